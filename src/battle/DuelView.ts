@@ -73,7 +73,7 @@ const FIRST_FIGHT = { passId: 101, seconds: 10 };
  * `DuelView.open(param)`
  */
 @regClassNameSign('DuelView')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuelView {
   override rejectOcclusion = true;
   override animTypeOpen = EntityAnimType.empty;

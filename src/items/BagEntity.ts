@@ -38,7 +38,7 @@ const ALL_TYPES = -1;
   SysDefine.BagBeastEquip,
 ])
 @regClassNameSign('BagEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class BagEntity extends Entity<BagComp> {
   override prefabPath = PathDefine.bagMain;
   childSysIds?: number[];

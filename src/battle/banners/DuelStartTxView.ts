@@ -3,7 +3,6 @@ import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { HeadHelper } from '../../ui/helpers/HeadHelper';
@@ -15,7 +14,6 @@ type AniState = 'none' | 'ing' | 'pause' | 'toplay';
 
 /** Both sides rush together before a fight. It starts the fight when it ends, and it always ends. */
 @regClassNameSign('DuelStartTxView')
-@regInterfaceSign('IS_IBind')
 export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocument; customData: any }> {
   override prefabPath = PathDefine.duelStartTxPrefab;
   override isOcclusion = false;

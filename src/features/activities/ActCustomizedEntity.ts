@@ -12,7 +12,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -35,7 +34,6 @@ const NONE = -1;
 
 /** Gifts that the player puts together: a page of the hall. */
 @regClassNameSign('ActCustomizedEntity')
-@regInterfaceSign('IS_IBind')
 export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actCustomized_prefab;
   override isOcclusion = false;

@@ -5,7 +5,6 @@ import { Prefab, type SceneNode } from '../../engine';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import {
@@ -30,7 +29,6 @@ const SMALL = { width: 88, height: 88 };
 
 /** Rewards for heroes that the player gains: a page of the hall. */
 @regClassNameSign('ActHeroGiftEntity')
-@regInterfaceSign('IS_IBind')
 export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actHeroGift_prefab;
   override isOcclusion = false;

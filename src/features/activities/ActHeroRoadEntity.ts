@@ -6,7 +6,6 @@ import { recoverUseNode } from '../../framework/common/reuse';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
@@ -34,7 +33,6 @@ const STONES: readonly ATYPE[] = [ATYPE.StoneTask, ATYPE.ActTaskStone];
 
 /** Tasks on three pages, one for each people or kind: a page of the hall. */
 @regClassNameSign('ActHeroRoadEntity')
-@regInterfaceSign('IS_IBind')
 export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actHeroRoad_prefab;
   override isOcclusion = false;

@@ -7,7 +7,6 @@ import { recoverUseNode } from '../../framework/common/reuse';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
@@ -27,7 +26,6 @@ const LIT = 0.1;
 
 /** The heroes whom recruitment favours, by country: a page of the hall of activities. */
 @regClassNameSign('ActRecruitUpEntity')
-@regInterfaceSign('IS_IBind')
 export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actRecruitUp_prefab;
   override isOcclusion = false;

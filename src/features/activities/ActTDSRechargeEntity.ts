@@ -12,7 +12,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -36,7 +35,6 @@ const text = TextLanguage.getText;
 
 /** Something small to buy each day, and a box after all of them: a page of the hall. */
 @regClassNameSign('ActTDSRechargeEntity')
-@regInterfaceSign('IS_IBind')
 export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actTDSRecharge_prefab;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { Prefab, type SceneNode } from '../../engine';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -25,7 +24,6 @@ const NONE = -1;
 
 /** The tasks of an activity: a page of the hall. */
 @regClassNameSign('ActTaskEntity')
-@regInterfaceSign('IS_IBind')
 export class ActTaskEntity extends Entity<ActTaskUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actTask_prefab;
   override isOcclusion = false;

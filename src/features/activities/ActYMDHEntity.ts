@@ -13,7 +13,6 @@ import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { EmptyParentEntity } from '../../framework/ecs/EmptyParentEntity';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -32,7 +31,6 @@ const { bigBG } = PathDefine.uiHead;
 
 /** The shop that takes feathers: a page of the hall. */
 @regClassNameSign('ActYMDHEntity')
-@regInterfaceSign('IS_IBind')
 export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actYMDH_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { Prefab } from '../../engine';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -19,7 +18,6 @@ const ORDER = [ST.canget, ST.ing, ST.hasget];
 
 /** Rewards for what is paid while the activity runs: a page of the hall. */
 @regClassNameSign('ChargeTaskMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.chargeTask.chargeTaskMain_prefab;
   override isOcclusion = false;

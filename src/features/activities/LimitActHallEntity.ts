@@ -94,7 +94,7 @@ const isRunning = (wanted: unknown): boolean =>
 @BindCheckSys((_type, wanted) => orSay(isRunning(wanted), Strings.s3080001))
 @BindSys(SysDefine.actHall, [SysDefine.S19, SysDefine.S61, SysDefine.S62])
 @regClassNameSign('LimitActHallEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.limitActHall_prefab;
   childSysIds?: number[];

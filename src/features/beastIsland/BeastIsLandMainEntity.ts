@@ -8,7 +8,6 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { drawInParts } from '../../framework/ecs/drawInParts';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, getAssetNum } from '../../items/AssetHelper';
@@ -23,7 +22,6 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 /** The islands of beasts: the next floor between its neighbours, and all that belongs to it. */
 @BindSys(SysDefine.S50)
 @regClassNameSign('BeastIsLandMainEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandMain_prefab;
   private readonly _model = GameModel.inst.MBeastIsland;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -13,7 +12,6 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 /** What each difficulty gives once. */
 @BindSys(SysDefine.BeastIslandDiffReward)
 @regClassNameSign('BeastIslandDiffRewardEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastIslandDiffRewardEntity extends Entity<BeastIslandDiffRewardView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandDiffReward_prefab;
   override isOcclusion = false;

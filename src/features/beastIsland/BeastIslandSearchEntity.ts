@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -14,7 +13,6 @@ import type { BeastIslandSearchView } from './BeastIslandSearchView';
 /** Where heroes can search the islands. */
 @BindSys(SysDefine.BeastIslandSearch)
 @regClassNameSign('BeastIslandSearchEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandSearch_prefab;
   override isOcclusion = false;

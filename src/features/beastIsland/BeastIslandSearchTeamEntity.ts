@@ -9,7 +9,6 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { drawInParts } from '../../framework/ecs/drawInParts';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
@@ -37,7 +36,6 @@ const { Normal, Finish, Box } = SearchState;
 /** Chooses who searches a site and for how long; or shows who is out there. */
 @BindSys(SysDefine.BeastIslandSearchTeam)
 @regClassNameSign('BeastIslandSearchTeamEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamView, number> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandSearchTeam_prefab;
   override isOcclusion = false;

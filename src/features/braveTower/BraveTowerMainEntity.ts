@@ -9,7 +9,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -27,7 +26,6 @@ import type { UIBraveTowerMain } from './UIBraveTowerMain';
 /** One brave tower, floor by floor, and the road from a floor to its fight and back. */
 @BindSys(SysDefine.S113)
 @regClassNameSign('BraveTowerMainEntity')
-@regInterfaceSign('IS_IBind')
 export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerMain_prefab;
 

@@ -5,7 +5,6 @@ import { Pages } from '../../framework/common/Pages';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -19,7 +18,6 @@ const PAGE = 20;
 @BindSys(SysDefine.BraveTowerTabEntity)
 @closesWithEvent(([aid]: readonly [number, TowerTab]) => aid)
 @regClassNameSign('BraveTowerTabEntity')
-@regInterfaceSign('IS_IBind')
 export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: number, tab: TowerTab]> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerTab_prefab;
   override isOcclusion = false;

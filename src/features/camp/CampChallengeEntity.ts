@@ -4,7 +4,6 @@ import { Prefab } from '../../engine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SkillClickListComp } from '../heroes/widgets/SkillClickListComp';
 import { SkillClickListSet } from '../heroes/widgets/SkillClickListSet';
@@ -21,7 +20,6 @@ const PRIZE = { width: 92, height: 92 };
 /** Before a boss: what he can, and what he guards. */
 @BindSys(SysDefine.CampChallenge)
 @regClassNameSign('CampChallengeEntity')
-@regInterfaceSign('IS_IBind')
 export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
   override prefabPath = PathDefine.uiHead.camp.camp_challenge_prefab;
   override isOcclusion = false;

@@ -8,7 +8,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { HeadHelper } from '../../ui/helpers/HeadHelper';
@@ -28,7 +27,6 @@ const FOUR = 4;
 /** The bosses of the camp, chapter by chapter. The parameter leads to one of them. */
 @BindSys(SysDefine.S23)
 @regClassNameSign('CampMainEntity')
-@regInterfaceSign('IS_IBind')
 export class CampMainEntity extends Entity<CampMainUI, number | null | undefined> {
   override prefabPath = camp.camp_main_prefab;
   private chapter = 0;

@@ -52,7 +52,7 @@ const starOf = (card: AssetInfo | null | undefined): number => card?.star ?? 0;
 /** The heroes of a trial: chosen before it, seen while it runs. */
 @BindSys(SysDefine.CampSend)
 @regClassNameSign('CampSendEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class CampSendEntity extends Entity<CampSendUI, Param> {
   override prefabPath = PathDefine.uiHead.camp.camp_send_list_prefab;
   private heroes: Candidate[] = [];

@@ -7,7 +7,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -37,7 +36,6 @@ const text = TextLanguage.getText;
 /** All camps to which heroes can be sent. */
 @BindSys(SysDefine.CampTestList)
 @regClassNameSign('CampTestListEntity')
-@regInterfaceSign('IS_IBind')
 export class CampTestListEntity extends Entity<CampTestListUI> {
   override prefabPath = camp.camp_test_list_prefab;
   private camps: TestCamp[] = [];

@@ -23,7 +23,7 @@ const text = TextLanguage.getText;
 /** Brings idle time forward, on the way to a level that a pass asks for. */
 @BindSys(SysDefine.ExpSpeedUp)
 @regClassNameSign('ExpSpeedUpEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class ExpSpeedUpEntity extends Entity<ExpSpeedUpUI, IdleParam> {
   static override genDefaultParam(): IdleParam {
     return { isLimit: false };

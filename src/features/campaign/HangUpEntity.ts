@@ -12,7 +12,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import { secodeToDHOrHMSStr, secondToHMS, secondToTwoStr } from '../../framework/common/timeTexts';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -44,7 +43,6 @@ const text = TextLanguage.getText;
 @BindSys(SysDefine.S69, [SysDefine.S66])
 @BindSys(SysDefine.HangUpEntityView)
 @regClassNameSign('HangUpEntity')
-@regInterfaceSign('IS_IBind')
 export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined> {
   override prefabPath = PathDefine.uiHead.s_mineline.entity_HangUp_prefab;
   private handupTime = 0;

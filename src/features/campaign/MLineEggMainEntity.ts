@@ -8,7 +8,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -28,7 +27,6 @@ const text = TextLanguage.getText;
 /** The eggs that the player has found on the road, and what their points bring. */
 @BindSys(SysDefine.S59)
 @regClassNameSign('MLineEggMainEntity')
-@regInterfaceSign('IS_IBind')
 export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
   override prefabPath = mlineAbyss.mLineEggMain_prefab;
 

@@ -65,7 +65,7 @@ const isOpen = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId);
 /** The map of the chapter: the way into every fight of the campaign. */
 @BindSys(SysDefine.S3, [SysDefine.S69])
 @regClassNameSign('MLineMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class MLineMainEntity extends Entity<MLineMainUI> {
   override prefabPath = mlineAbyss.mLineMain_prefab;
   override isOcclusion = false;

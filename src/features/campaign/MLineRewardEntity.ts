@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
@@ -19,7 +18,6 @@ const GROUP = 4;
 /** The rewards that the road promises, four at a time. */
 @BindSys(SysDefine.MLineReward)
 @regClassNameSign('MLineRewardEntity')
-@regInterfaceSign('IS_IBind')
 export class MLineRewardEntity extends Entity {
   override prefabPath = PathDefine.uiHead.mlineAbyss.mlineReward_prefab;
   private ui!: MLineRewardUI;

@@ -9,7 +9,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
@@ -31,7 +30,6 @@ const ORDER = [State.claimable, State.below, State.claimed];
 @BindSys(SysDefine.ChickenRunAchieve)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('ChickenRunAchieveEntity')
-@regInterfaceSign('IS_IBind')
 export class ChickenRunAchieveEntity extends Entity<ChickenRunAchieveView, number> {
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunAchieve_prefab;
   private _actCfg!: ChickenRunConfigRow;

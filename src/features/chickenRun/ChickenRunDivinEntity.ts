@@ -4,7 +4,6 @@ import { Prefab } from '../../engine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -19,7 +18,6 @@ export const REVEAL = 2 * STEP;
 /** Three cards: the picked one goes with the chicken's next roll. Nobody gets around them. */
 @BindSys(SysDefine.ChickenRunDivin)
 @regClassNameSign('ChickenRunDivinEntity')
-@regInterfaceSign('IS_IBind')
 export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunDivin_prefab;
   private _isSelected = false;

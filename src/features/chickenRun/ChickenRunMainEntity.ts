@@ -11,7 +11,6 @@ import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -51,7 +50,6 @@ const held = (asset: Asset): number => AssetHelp.getAssetHas(...asset);
 @BindCheckSys(() => GameModel.inst.MChickenRun.getAllAids().length > 0)
 @BindSys(SysDefine.S82)
 @regClassNameSign('ChickenRunMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunMain_prefab;
   private readonly _model = GameModel.inst.MChickenRun;

@@ -40,7 +40,7 @@ const text = TextLanguage.getText;
 /** A workshop: who holds it and what it brings. From here the player takes it, or robs it. */
 @BindSys(SysDefine.WarCityInfo)
 @regClassNameSign('WarCityInfoEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
   override prefabPath = warGame.warInfo_prefab;
   override isOcclusion = false;

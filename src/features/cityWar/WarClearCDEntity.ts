@@ -22,7 +22,7 @@ const NONE = -1;
 /** Sells the end of the rest after a capture; then the one that waits goes on. */
 @BindSys(SysDefine.WarClearCD)
 @regClassNameSign('WarClearCDEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, optionType?: WarOption]> {
   override prefabPath = PathDefine.uiHead.warGame.clearCD_prefab;
   override isOcclusion = false;

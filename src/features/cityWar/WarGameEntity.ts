@@ -12,7 +12,6 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { EmptyParentEntity } from '../../framework/ecs/EmptyParentEntity';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -47,7 +46,6 @@ interface Page {
 /** The maps of the city's workshops. */
 @BindSys(SysDefine.S24)
 @regClassNameSign('WarGameEntity')
-@regInterfaceSign('IS_IBind')
 export class WarGameEntity extends Entity<WarGameUI> {
   override prefabPath = warGame.warGame_prefab;
 

@@ -9,7 +9,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { secondToDay, secondToHour } from '../../framework/common/timeTexts';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -36,7 +35,6 @@ export function ageText(seconds: number): string {
 /** Who has come for the player's workshops. */
 @BindSys(SysDefine.WarLog)
 @regClassNameSign('WarLogEntity')
-@regInterfaceSign('IS_IBind')
 export class WarLogEntity extends Entity<WarLogUI> {
   override prefabPath = warGame.warLog_prefab;
   override isOcclusion = false;

@@ -20,7 +20,7 @@ import type { WarMyOccupyUI } from './WarMyOccupyUI';
 /** What the player holds, and how often he may still rob. */
 @BindSys(SysDefine.WarMyOccupy)
 @regClassNameSign('WarMyOccupyEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
   override prefabPath = PathDefine.uiHead.warGame.myWarInfo_prefab;
   override isOcclusion = false;

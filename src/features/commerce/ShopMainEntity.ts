@@ -13,7 +13,6 @@ import { cloneByJSON } from '../../framework/common/values';
 import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { orSay } from '../../framework/hub/orSay';
@@ -42,7 +41,6 @@ function mayEnter(param: unknown): boolean {
 @BindCheckSys((_type, param) => mayEnter(param))
 @BindSys(SysDefine.S13)
 @regClassNameSign('ShopMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | undefined> {
   override prefabPath = PathDefine.uiHead.shop.shopMain_prefab;
 

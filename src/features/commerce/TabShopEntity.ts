@@ -7,7 +7,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { Global } from '../../framework/hub/Global';
@@ -44,7 +43,6 @@ interface TabShop {
 /** Shops that a feature shows side by side. */
 @BindSys(SysDefine.TabShop)
 @regClassNameSign('TabShopEntity')
-@regInterfaceSign('IS_IBind')
 export class TabShopEntity extends Entity<TabShopView, TabShop> {
   override prefabPath = PathDefine.uiHead.shop.tabShop_prefab;
 

@@ -7,7 +7,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -23,7 +22,6 @@ const CLOSED = 1;
 /** The daily copies: which are open today, and how often. */
 @BindSys(SysDefine.S20)
 @regClassNameSign('DailyCopyEntity')
-@regInterfaceSign('IS_IBind')
 export class DailyCopyEntity extends Entity<DailyCopyUI> {
   override prefabPath = PathDefine.dailyCopy;
   override isOcclusion = false;

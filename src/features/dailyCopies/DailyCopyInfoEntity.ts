@@ -10,7 +10,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { canPay } from '../../ui/helpers/Expend';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -48,7 +47,6 @@ export function shownMissions(missions: readonly number[], isOpen: (passId: numb
 /** The missions of a daily copy. */
 @BindSys(SysDefine.DailyCopyInfo)
 @regClassNameSign('DailyCopyInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> {
   override prefabPath = PathDefine.dailyCopyInfo;
   override isOcclusion = false;

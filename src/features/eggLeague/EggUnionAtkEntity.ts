@@ -14,7 +14,6 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { drawInParts } from '../../framework/ecs/drawInParts';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { getRankUrl } from '../../ui/helpers/Rank';
@@ -62,7 +61,6 @@ const textIn = (row: SceneNode, name: string): Label => row.find(name)!.getCompo
 @BindSys(SysDefine.CrossEggUnionEggCamp)
 @BindSys(SysDefine.CrossEggUnionChickenCamp)
 @regClassNameSign('EggUnionAtkEntity')
-@regInterfaceSign('IS_IBind')
 export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   override prefabPath = eggUnion.tab.eggUnionAtk_prefab;
   override isOcclusion = false;

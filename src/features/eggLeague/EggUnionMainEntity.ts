@@ -17,7 +17,7 @@ import type { EggUnionMainView } from './EggUnionMainView';
 @BindSys(SysDefine.S88, [SysDefine.EggUnionSelCamp, SysDefine.EggUnionMainTab])
 @BindSys(SysDefine.S110, [SysDefine.CrossEggUnionSelCamp, SysDefine.CrossEggUnionMainTab])
 @regClassNameSign('EggUnionMainEntity')
-@regInterfaceSign('IS_ISysIdTabEntity', 'IS_IBind')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class EggUnionMainEntity extends TabBoxEntity<EggUnionMainView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.eggUnionMain_prefab;
   childSysIds?: number[];

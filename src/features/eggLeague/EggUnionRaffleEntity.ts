@@ -9,7 +9,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
@@ -38,7 +37,6 @@ interface Drawn {
 @BindSys(SysDefine.EggUnionRaffle)
 @BindSys(SysDefine.CrossEggUnionRaffle)
 @regClassNameSign('EggUnionRaffleEntity')
-@regInterfaceSign('IS_IBind')
 export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionRaffle_prefab;
   override isOcclusion = false;

@@ -5,7 +5,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -20,7 +19,6 @@ import type { EggUnionSelCampView } from './EggUnionSelCampView';
 @BindSys(SysDefine.EggUnionSelCamp)
 @BindSys(SysDefine.CrossEggUnionSelCamp)
 @regClassNameSign('EggUnionSelCampEntity')
-@regInterfaceSign('IS_IBind')
 export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionSelCamp_prefab;
   override isOcclusion = false;

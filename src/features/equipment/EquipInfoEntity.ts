@@ -10,7 +10,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { getAttrDesc } from '../../ui/helpers/Attribute';
 import { LQualityColor } from '../../framework/hub/GameDefine';
@@ -27,7 +26,6 @@ type Property = readonly [key: PKey, value: number];
 /** One piece: what it gives, and what can be done with it where it was opened. */
 @BindSys(SysDefine.EquipInfo)
 @regClassNameSign('EquipInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipInfoEntity extends Entity<EquipInfoUI, Param> {
   override prefabPath = PathDefine.equipInfo;
   private dHid = 0;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { Global } from '../../framework/hub/Global';
@@ -16,7 +15,6 @@ import type { EquipListUI } from './EquipListUI';
 /** The pieces that are held for one place of a hero, the best first. */
 @BindSys(SysDefine.EquipList)
 @regClassNameSign('EquipListEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, type: number]> {
   override prefabPath = PathDefine.equipList;
   private dEquipDatas: AssetInfo[] = [];

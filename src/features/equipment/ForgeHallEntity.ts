@@ -7,7 +7,6 @@ import { convertCount } from '../../framework/common/shortNumbers';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
@@ -40,7 +39,6 @@ const { redPoint_prefab: DOT } = PathDefine.resourcesHead.common.prefab3;
 /** Several pieces of a kind become a better one. */
 @BindSys(SysDefine.S14)
 @regClassNameSign('ForgeHallEntity')
-@regInterfaceSign('IS_IBind')
 export class ForgeHallEntity extends Entity<
   ForgeHallUI,
   readonly [target: number, type: EquipType] | 0 | undefined

@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -37,7 +36,6 @@ const LOCKED = 0;
 /** What a hero wears. */
 @BindSys(SysDefine.HeroInfoEqTab)
 @regClassNameSign('HeroInfoEquipTab')
-@regInterfaceSign('IS_IBind')
 export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
   override prefabPath = PathDefine.heroInfoEquipTab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -12,7 +11,6 @@ import type { GodWarBannerView } from './GodWarBannerView';
 /** Tells in the town how the war here stands. */
 @BindSys(SysDefine.GodWarBanner)
 @regClassNameSign('GodWarBannerEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarBannerEntity extends Entity<GodWarBannerView> {
   override prefabPath = PathDefine.uiHead.godWar.godWarBanner_prefab;
 

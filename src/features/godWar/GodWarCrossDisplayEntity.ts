@@ -9,7 +9,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -43,7 +42,6 @@ const SHOWN = 3;
 /** The champion of all servers, until the next war. */
 @BindSys(SysDefine.GodWarCrossDisplay)
 @regClassNameSign('GodWarCrossDisplayEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarCrossDisplayEntity extends Entity<GodWarCrossDisplayView> {
   override prefabPath = PathDefine.uiHead.godWarCross.godWarCrossDisplay_prefab;
   override isOcclusion = false;

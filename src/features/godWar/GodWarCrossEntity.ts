@@ -18,7 +18,7 @@ import { CROSS_WAR } from './wars';
   SysDefine.GodWarCrossDisplay,
 ])
 @regClassNameSign('GodWarCrossEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class GodWarCrossEntity extends GodWarHost<GodWarCrossView> {
   override prefabPath = PathDefine.uiHead.godWarCross.godWarCross_prefab;
   protected readonly war = CROSS_WAR;

@@ -24,7 +24,7 @@ const ICONS = ['icon_grouda', 'icon_groudb', 'icon_groudc', 'icon_groudd'];
 
 @BindSys(SysDefine.GodWarCrossFight, [...GROUPS, FINAL])
 @regClassNameSign('GodWarCrossFightEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class GodWarCrossFightEntity extends GodWarFightHost<GodWarCrossFightView> {
   override prefabPath = PathDefine.uiHead.godWarCross.godWarCrossFight_prefab;
   protected readonly war = CROSS_WAR;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarBracket } from './GodWarBracket';
@@ -13,7 +12,6 @@ import { CROSS_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarCrossFightFinal)
 @regClassNameSign('GodWarCrossFightFinalEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarCrossFightFinalEntity extends GodWarBracket<GodWarCrossFightFinalView> {
   override prefabPath = PathDefine.uiHead.godWarCross.godWarCrossFightFinal_prefab;
   protected readonly war = CROSS_WAR;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -18,7 +17,6 @@ import { CROSS_WAR } from './wars';
 @BindSys(SysDefine.GodWarCrossFight3)
 @BindSys(SysDefine.GodWarCrossFight4)
 @regClassNameSign('GodWarCrossFightGroupEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarCrossFightGroupEntity extends GodWarBracket<GodWarCrossFightGroupView, number> {
   override prefabPath = PathDefine.uiHead.godWarCross.godWarCrossFightGroup_prefab;
   protected readonly war = CROSS_WAR;

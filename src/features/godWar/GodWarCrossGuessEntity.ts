@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarGuessScreen } from './GodWarGuessScreen';
@@ -10,7 +9,6 @@ import { CROSS_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarCrossGuess)
 @regClassNameSign('GodWarCrossGuessEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarCrossGuessEntity extends GodWarGuessScreen {
   override prefabPath = PathDefine.uiHead.godWar.godWarGuess_prefab;
   protected readonly war = CROSS_WAR;

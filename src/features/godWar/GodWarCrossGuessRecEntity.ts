@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarGuessRecords } from './GodWarGuessRecords';
@@ -10,7 +9,6 @@ import { CROSS_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarCrossGuessRec)
 @regClassNameSign('GodWarCrossGuessRecEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarCrossGuessRecEntity extends GodWarGuessRecords {
   override prefabPath = PathDefine.uiHead.godWar.godWarGuessRecord_prefab;
   protected readonly war = CROSS_WAR;

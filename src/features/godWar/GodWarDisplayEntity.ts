@@ -6,7 +6,6 @@ import { Newest } from '../../framework/common/Newest';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -22,7 +21,6 @@ const SHOWN = 7;
 /** The champion of the war here, until the next one. */
 @BindSys(SysDefine.GodWarDisplay)
 @regClassNameSign('GodWarDisplayEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarDisplayEntity extends Entity<GodWarDisplayView> {
   override prefabPath = PathDefine.uiHead.godWar.godWarDisplay_prefab;
   override isOcclusion = false;

@@ -24,7 +24,7 @@ const PARTS: Readonly<Record<number, readonly [icon: string, text: number]>> = {
 
 @BindSys(SysDefine.GodWarFight, [GodWarFightTop, GodWarFightBot, GodWarFightFinal])
 @regClassNameSign('GodWarFightEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class GodWarFightEntity extends GodWarFightHost<GodWarFightView> {
   override prefabPath = PathDefine.uiHead.godWar.godWarFight_prefab;
   protected readonly war = LOCAL_WAR;

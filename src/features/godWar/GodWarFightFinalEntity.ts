@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarBracket } from './GodWarBracket';
@@ -13,7 +12,6 @@ import { LOCAL_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarFightFinal)
 @regClassNameSign('GodWarFightFinalEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarFightFinalEntity extends GodWarBracket<GodWarFightFinalView> {
   override prefabPath = PathDefine.uiHead.godWar.godWarFightFinal_prefab;
   protected readonly war = LOCAL_WAR;

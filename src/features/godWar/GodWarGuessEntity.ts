@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarGuessScreen } from './GodWarGuessScreen';
@@ -10,7 +9,6 @@ import { LOCAL_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarGuess)
 @regClassNameSign('GodWarGuessEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarGuessEntity extends GodWarGuessScreen {
   override prefabPath = PathDefine.uiHead.godWar.godWarGuess_prefab;
   protected readonly war = LOCAL_WAR;

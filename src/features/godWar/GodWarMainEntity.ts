@@ -14,7 +14,7 @@ import { LOCAL_WAR } from './wars';
 
 @BindSys(SysDefine.S57, [SysDefine.GodWarReady, SysDefine.GodWarFight, SysDefine.GodWarDisplay])
 @regClassNameSign('GodWarMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class GodWarMainEntity extends GodWarHost<GodWarMainView> {
   override prefabPath = PathDefine.uiHead.godWar.godWarMain_prefab;
   protected readonly war = LOCAL_WAR;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarRecords } from './GodWarRecords';
@@ -10,7 +9,6 @@ import { LOCAL_WAR } from './wars';
 
 @BindSys(SysDefine.GodWarRecord)
 @regClassNameSign('GodWarRecordEntity')
-@regInterfaceSign('IS_IBind')
 export class GodWarRecordEntity extends GodWarRecords {
   override prefabPath = PathDefine.uiHead.godWar.godWarRecord_prefab;
   protected readonly war = LOCAL_WAR;

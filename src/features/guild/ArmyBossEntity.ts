@@ -8,7 +8,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
@@ -33,7 +32,6 @@ const { boss: PREFABS } = PathDefine.uiHead.army;
 @BindSys(SysDefine.ArmyBoss)
 @closesWithGuild
 @regClassNameSign('ArmyBossEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyBossEntity extends Entity<ArmyBossView> {
   override prefabPath = PREFABS.armyBoss_prefab;
   private army: Army | undefined;

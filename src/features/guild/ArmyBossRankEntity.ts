@@ -4,7 +4,6 @@ import { Pages } from '../../framework/common/Pages';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -18,7 +17,6 @@ import { closesWithGuild } from './closesWithGuild';
 @BindSys(SysDefine.ArmyBossRank)
 @closesWithGuild
 @regClassNameSign('ArmyBossRankEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyBossRankEntity extends Entity<ArmyBossRankView> {
   override prefabPath = PathDefine.uiHead.army.boss.armyBossRank_prefab;
   override isOcclusion = false;

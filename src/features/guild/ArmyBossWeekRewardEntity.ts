@@ -8,7 +8,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -23,7 +22,6 @@ import { closesWithGuild } from './closesWithGuild';
 @BindSys(SysDefine.ArmyBossWeekReward)
 @closesWithGuild
 @regClassNameSign('ArmyBossWeekRewardEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyBossWeekRewardEntity extends Entity<ArmyBossWeekRewardView> {
   override prefabPath = PathDefine.uiHead.army.boss.armyBossWeekReward_prefab;
   override isOcclusion = false;

@@ -50,7 +50,7 @@ const open = (sysId: number, param?: unknown) => GameMgr.inst.sendMsgToCreater(s
 @BindSys(SysDefine.ArmyContent, [NO_TAB, SysDefine.S38])
 @BindCheckSys(() => orSay(GameModel.inst.MArmy.isInArmy(), Strings.s4049107))
 @regClassNameSign('ArmyContentEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class ArmyContentEntity extends Entity<ArmyContentView> {
   override prefabPath = PathDefine.uiHead.army.armyContent_prefab;
   override isOcclusion = false;

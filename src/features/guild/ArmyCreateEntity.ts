@@ -5,7 +5,6 @@ import { Prefab } from '../../engine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -16,7 +15,6 @@ import { ArmyHelper } from './ArmyHelper';
 /** A new guild: its name, its flag, and who may join. */
 @BindSys(SysDefine.ArmyCreate)
 @regClassNameSign('ArmyCreateEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyCreateEntity extends Entity<ArmyCreateView> {
   override prefabPath = PathDefine.uiHead.army.armyCreate_prefab;
   override isOcclusion = false;

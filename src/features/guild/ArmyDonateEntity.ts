@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -30,7 +29,6 @@ interface Kind {
 @BindSys(SysDefine.ArmyDonate)
 @closesWithGuild
 @regClassNameSign('ArmyDonateEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyDonateEntity extends Entity<ArmyDonateView> {
   override prefabPath = PathDefine.uiHead.army.armyDonate_prefab;
   override isOcclusion = false;

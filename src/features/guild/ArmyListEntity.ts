@@ -5,7 +5,6 @@ import { Pages } from '../../framework/common/Pages';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
@@ -27,7 +26,6 @@ function pageFrom(place: number): number {
 /** The guilds that a player may join: those of the ranking, or what he has searched for. */
 @BindSys(SysDefine.ArmyList)
 @regClassNameSign('ArmyListEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyListEntity extends Entity<ArmyListView> {
   override prefabPath = PathDefine.uiHead.army.armyList_prefab;
   override isOcclusion = false;

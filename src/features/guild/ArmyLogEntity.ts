@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { timeToDateFormat } from '../../framework/common/timeTexts';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -15,7 +14,6 @@ import { closesWithGuild } from './closesWithGuild';
 @BindSys(SysDefine.ArmyLog)
 @closesWithGuild
 @regClassNameSign('ArmyLogEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyLogEntity extends Entity<ArmyLogView> {
   override prefabPath = PathDefine.uiHead.army.armyLog_prefab;
   override isOcclusion = false;

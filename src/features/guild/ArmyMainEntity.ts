@@ -15,7 +15,7 @@ import type { ArmyMainView } from './ArmyMainView';
 /** The hall of the player's guild, or the guilds that he may join. */
 @BindSys(SysDefine.S4, [SysDefine.ArmyContent, SysDefine.ArmyList])
 @regClassNameSign('ArmyMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class ArmyMainEntity extends TabBoxEntity<ArmyMainView> {
   override prefabPath = PathDefine.uiHead.army.armyMain_prefab;
   override isOcclusion = false;

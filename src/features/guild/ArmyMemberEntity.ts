@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { canPay } from '../../ui/helpers/Expend';
@@ -20,7 +19,6 @@ import type { ArmyMemberView } from './ArmyMemberView';
 /** On a member's card: what the player's post lets him do with that member. */
 @BindSys(SysDefine.ArmyMember)
 @regClassNameSign('ArmyMemberEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
   override prefabPath = PathDefine.uiHead.army.armyMember_prefab;
   override isOcclusion = false;

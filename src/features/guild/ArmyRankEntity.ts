@@ -4,7 +4,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -27,7 +26,6 @@ const NEAR_END = 3;
 @BindSys(SysDefine.ArmyRank)
 @closesWithGuild
 @regClassNameSign('ArmyRankEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyRankEntity extends Entity<ArmyRankView> {
   override prefabPath = PathDefine.uiHead.army.armyRank_prefab;
   override isOcclusion = false;

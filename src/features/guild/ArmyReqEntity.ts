@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -19,7 +18,6 @@ import { closesWithGuild } from './closesWithGuild';
 @BindSys(SysDefine.ArmyReq)
 @closesWithGuild
 @regClassNameSign('ArmyReqEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmyReqEntity extends Entity<ArmyReqView> {
   override prefabPath = PathDefine.uiHead.army.armyReq_prefab;
   override isOcclusion = false;

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { onTimeStyle } from '../../framework/common/timeTexts';
@@ -20,7 +19,6 @@ import type { ArmySettingView } from './ArmySettingView';
 /** Who may join the guild, and its flag: what an officer has changed is sent when the screen closes. */
 @BindSys(SysDefine.ArmySetting)
 @regClassNameSign('ArmySettingEntity')
-@regInterfaceSign('IS_IBind')
 export class ArmySettingEntity extends Entity<ArmySettingView> {
   override prefabPath = PathDefine.uiHead.army.armySetting_prefab;
   override isOcclusion = false;

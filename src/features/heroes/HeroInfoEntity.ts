@@ -90,7 +90,7 @@ const ATTACKS = [0, Strings.s200036, Strings.s200035, Strings.s200034];
   SysDefine.HeroInfoStarUp,
 ])
 @regClassNameSign('HeroInfoEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfo;
 

@@ -11,7 +11,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -41,7 +40,6 @@ const text = TextLanguage.getText;
 /** A hero's level: his properties and skills, and what the next step costs. */
 @BindSys(SysDefine.HeroInfoLvTab)
 @regClassNameSign('HeroInfoHeroTab')
-@regInterfaceSign('IS_IBind')
 export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
   /** So many levels does one tap buy at most. */
   static readonly LVUPMULTIMES = 5;

@@ -4,7 +4,6 @@ import { inTurns, Prefab, type SceneNode } from '../../engine';
 import { BindIdArray, BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
@@ -33,7 +32,6 @@ import type { HeroMainUI } from './HeroMainUI';
 /** All heroes of the player, those of his team above the others. */
 @BindSys(SysDefine.S2)
 @regClassNameSign('HeroMainEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroMainEntity extends Entity<HeroMainUI> {
   override prefabPath = PathDefine.heroMain;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -12,7 +11,6 @@ import type { UIWarehouseTips } from './UIWarehouseTips';
 /** There is no place for another hero: some can go, or more places can be bought. */
 @BindSys(SysDefine.WarehouseTipsEntity)
 @regClassNameSign('WarehouseTipsEntity')
-@regInterfaceSign('IS_IBind')
 export class WarehouseTipsEntity extends Entity<UIWarehouseTips> {
   override prefabPath = PathDefine.uiCommon.warehouseTips_prefab;
 

@@ -33,7 +33,7 @@ type Tab = Entity & Partial<Pick<EmbattleContentEntity, 'teams' | 'saveTeam' | '
 @BindSys(SysDefine.S65, TABS)
 @BindSys(SysDefine.EmbattleMain, TABS)
 @regClassNameSign('EmbattleMainEntity')
-@regInterfaceSign('IS_ISysIdTabEntity', 'IS_IBind')
+@regInterfaceSign('IS_ISysIdTabEntity')
 @closesOn(
   [PSC.PushLeaveArmy, PSC.PushArmyOther],
   ({ param }) => (param as EmbattleParam).isForMembers === true,

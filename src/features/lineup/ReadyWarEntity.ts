@@ -12,7 +12,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -47,7 +46,6 @@ const TOWER = 4;
 /** The last stop before a fight on a board: what it is about, who fights, and with which weapons. */
 @BindSys(SysDefine.compReady)
 @regClassNameSign('ReadyWarEntity')
-@regInterfaceSign('IS_IBind')
 export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
   override prefabPath = PathDefine.uiHead.readyWar.compReady_prefab;
 

@@ -9,7 +9,6 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -27,7 +26,6 @@ const PAID = 1;
 /** A small wheel for every day: the first turn is free, the others follow an advertisement. */
 @BindSys(SysDefine.S52)
 @regClassNameSign('DailyTurntableMainEntity')
-@regInterfaceSign('IS_IBind')
 export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
   override prefabPath = PathDefine.uiHead.dailyTurntable.dailyTurntableMain_prefab;
   override isOcclusion = false;

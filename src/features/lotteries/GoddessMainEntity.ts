@@ -10,7 +10,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { drawInParts } from '../../framework/ecs/drawInParts';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { canPay } from '../../ui/helpers/Expend';
 import { type Reply } from '../../framework/hub/GameMgr';
@@ -30,7 +29,6 @@ const FREE = 1;
 /** The goddess deals eight cards: each that is turned gives what it shows, and costs more than the one before. */
 @BindSys(SysDefine.S64)
 @regClassNameSign('GoddessMainEntity')
-@regInterfaceSign('IS_IBind')
 export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessMain_prefab;
   private readonly model = GameModel.inst.MGoddess;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameModel } from '../../models/GameModel';
 import { DrawNoticeEntity } from './DrawNoticeEntity';
@@ -11,7 +10,6 @@ import { GoddessHelper } from './GoddessHelper';
 
 @BindSys(SysDefine.GoddessNotice)
 @regClassNameSign('GoddessNoticeEntity')
-@regInterfaceSign('IS_IBind')
 export class GoddessNoticeEntity extends DrawNoticeEntity {
   protected override readonly isLight = true;
 

@@ -48,7 +48,7 @@ const ASK_AGAIN = 5;
 /** A wheel of ten prizes, turned once or ten times at a go. */
 @BindSys(SysDefine.S84)
 @regClassNameSign('turnTableEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class turnTableEntity extends Entity<turnTableUI, number> {
   override prefabPath = PathDefine.uiHead.turnTable.turnTable_prefab;
   private readonly model = GameModel.inst.MLuckyTurnTable;

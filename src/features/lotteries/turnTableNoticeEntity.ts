@@ -7,7 +7,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { QualityColor } from '../../framework/hub/GameDefine';
 import { GameModel } from '../../models/GameModel';
@@ -17,7 +16,6 @@ import { rewardTexts } from './GoddessHelper';
 
 @BindSys(SysDefine.turnTableNotice)
 @regClassNameSign('turnTableNoticeEntity')
-@regInterfaceSign('IS_IBind')
 export class turnTableNoticeEntity extends DrawNoticeEntity {
   protected ask(): void {
     void GameModel.inst.MLuckyTurnTable.sendNotice(this.param);

@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -21,7 +20,6 @@ import { MazeHelper } from './MazeHelper';
 /** One of three joins the player for the rest of the way. */
 @BindSys(SysDefine.CampEventUI)
 @regClassNameSign('CampEventEntity')
-@regInterfaceSign('IS_IBind')
 export class CampEventEntity extends Entity<CampEventUI, MazeEventParam<readonly Rec<'HeroBrief'>[]>> {
   override prefabPath = PathDefine.campEventUI;
   override isOcclusion = false;

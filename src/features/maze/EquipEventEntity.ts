@@ -5,7 +5,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -18,7 +17,6 @@ import { MazeHelper } from './MazeHelper';
 /** One of three finds strengthens the player's team for the rest of the way. */
 @BindSys(SysDefine.EquipEventUI)
 @regClassNameSign('EquipEventEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipEventEntity extends Entity<EquipEventUI, MazeEventParam<readonly number[]>> {
   override prefabPath = PathDefine.equipEventUI;
   override isOcclusion = false;

@@ -51,7 +51,7 @@ const text = TextLanguage.getText;
 /** The maze of the day: tiles from the gate below to the boss above. */
 @BindSys(SysDefine.S22)
 @regClassNameSign('MazeEntity')
-@regInterfaceSign('IS_IBind', 'IS_ILateUpdate')
+@regInterfaceSign('IS_ILateUpdate')
 export class MazeEntity extends Entity<MazeUI> {
   override prefabPath = PathDefine.mazeUI;
 

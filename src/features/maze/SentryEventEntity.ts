@@ -8,7 +8,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -28,7 +27,6 @@ const PLACES = 8;
 /** Somebody stands in the way. Who it is shows only in the fight. */
 @BindSys(SysDefine.SentryEventUI)
 @regClassNameSign('SentryEventEntity')
-@regInterfaceSign('IS_IBind')
 export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam<unknown>, 'coordinate'>> {
   override prefabPath = PathDefine.sentryEventUI;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { Prefab } from '../../engine';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
@@ -20,7 +19,6 @@ const { goodsItem_prefab } = PathDefine.uiHead.tysys.goodsItem;
 /** A trader with three things. They can be seen from afar and are sold on the spot. */
 @BindSys(SysDefine.ShopEventUI)
 @regClassNameSign('ShopEventEntity')
-@regInterfaceSign('IS_IBind')
 export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly Rec<'GoodsRecord'>[]>> {
   override prefabPath = PathDefine.shopEventUI;
   override isOcclusion = false;

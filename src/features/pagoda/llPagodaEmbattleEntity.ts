@@ -7,7 +7,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -34,7 +33,6 @@ export interface CompactLineup {
 /** A small line-up: the team that is there already can be put into another order, and go. */
 @BindSys(SysDefine.llPagodaEmbattle)
 @regClassNameSign('llPagodaEmbattleEntity')
-@regInterfaceSign('IS_IBind')
 export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, CompactLineup> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaEmbattle_prefab;
   override isOcclusion = false;

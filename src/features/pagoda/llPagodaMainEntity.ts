@@ -9,7 +9,6 @@ import { Bundle } from '../../engine/bundles';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -26,7 +25,6 @@ const BEST = 3;
 /** The pagoda, floor by floor. */
 @BindSys(SysDefine.S21)
 @regClassNameSign('llPagodaMainEntity')
-@regInterfaceSign('IS_IBind')
 export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
   override prefabPath = lingLongPagoda.llPagodaMain_prefab;
   override isOcclusion = false;

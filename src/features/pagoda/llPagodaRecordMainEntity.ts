@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -13,7 +12,6 @@ import type { UIllPagodaRecordMain } from './UIllPagodaRecordMain';
 /** Who has won a floor lately; each fight can be watched. */
 @BindSys(SysDefine.llPagodaRecordMain)
 @regClassNameSign('llPagodaRecordMainEntity')
-@regInterfaceSign('IS_IBind')
 export class llPagodaRecordMainEntity extends Entity<UIllPagodaRecordMain, number> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaRecordMain_prefab;
   override isOcclusion = false;

@@ -30,7 +30,7 @@ const WORN = 3;
 /** The equipment of a pet: one piece is chosen, its level or its stars rise. */
 @BindSys(SysDefine.BeastEquipInfo, [SysDefine.BeastEqLvUpTab, SysDefine.BeastEqStarUpTab])
 @regClassNameSign('BeastEquipInfoEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEquipParam> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastEquipInfo_prefab;
   childSysIds?: number[];

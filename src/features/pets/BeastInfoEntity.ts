@@ -6,7 +6,6 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { canPay } from '../../ui/helpers/Expend';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -25,7 +24,6 @@ const SKILL = '#FFF82F';
 /** Raises a pet. */
 @BindSys(SysDefine.BeastLvUp)
 @regClassNameSign('BeastInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastInfo_prefab;
   private lastLv = 0;

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { ItemQuality } from '../../framework/hub/GameDefine';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -30,7 +29,6 @@ const MARKED = 1;
 /** Spare equipment becomes food. */
 @BindSys(SysDefine.BeastResolve)
 @regClassNameSign('BeastResolveEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastResolveEntity extends Entity<BeastResolveUI> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastResolve_prefab;
   equips: AssetInfo[] = [];

@@ -9,7 +9,6 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { QualityColor } from '../../framework/hub/GameDefine';
@@ -42,7 +41,6 @@ const BLACK = '#000000';
 /** Where the pets live. */
 @BindSys(SysDefine.S70)
 @regClassNameSign('BeastsLoftMainEntity')
-@regInterfaceSign('IS_IBind')
 export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastsLoftMain_prefab;
   beastIds: number[] = [];

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { type Reply } from '../../framework/hub/GameMgr';
@@ -18,7 +17,6 @@ type Rewards = Rec<'AssetItem'>[];
 /** Offerings to the beasts bring their equipment. */
 @BindSys(SysDefine.S77)
 @regClassNameSign('GodsWorshipMainEntity')
-@regInterfaceSign('IS_IBind')
 export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
   override prefabPath = PathDefine.uiHead.bless.worship.godsWorshipMain_prefab;
   override isOcclusion = false;

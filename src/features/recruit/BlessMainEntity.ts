@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { type Reply } from '../../framework/hub/GameMgr';
@@ -19,7 +18,6 @@ import type { RecruitResultParam } from './RecruitDefine';
 /** A hero of a country that the player chooses. */
 @BindSys(SysDefine.S93)
 @regClassNameSign('BlessMainEntity')
-@regInterfaceSign('IS_IBind')
 export class BlessMainEntity extends Entity<BlessMainUI> {
   override prefabPath = PathDefine.uiHead.bless.blessMain_prefab;
   override isOcclusion = false;

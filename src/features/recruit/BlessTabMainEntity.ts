@@ -21,7 +21,7 @@ const SYSTEMS = [SysDefine.S93, SysDefine.S35, SysDefine.S77, SysDefine.S63];
 /** The house of blessings: several ways to ask the heavens for something. */
 @BindSys(SysDefine.Bless, SYSTEMS)
 @regClassNameSign('BlessTabMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class BlessTabMainEntity extends TabBoxEntity<BlessTabMainUI> {
   override prefabPath = PathDefine.uiHead.bless.blessTabMain_prefab;
   childSysIds?: number[];

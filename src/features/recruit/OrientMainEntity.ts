@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -22,7 +21,6 @@ import { OrientRateEntity } from './OrientRateEntity';
 /** The summon whose prizes the player names. */
 @BindSys(SysDefine.S63)
 @regClassNameSign('OrientMainEntity')
-@regInterfaceSign('IS_IBind')
 export class OrientMainEntity extends Entity<OrientMainUI> {
   override prefabPath = PathDefine.uiHead.bless.orient.orientMain_prefab;
   override isOcclusion = false;

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -21,7 +20,6 @@ const NONE = -1;
 /** The player chooses what a place of the directed summon gives. */
 @BindSys(SysDefine.OrientSelectRewardEntity)
 @regClassNameSign('OrientSelectRewardEntity')
-@regInterfaceSign('IS_IBind')
 export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, OrientSlot> {
   override prefabPath = PathDefine.uiHead.bless.orient.orientSelectReward_prefab;
   private _pageIds: OrientPage[] = [];

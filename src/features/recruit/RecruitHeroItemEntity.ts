@@ -1,13 +1,11 @@
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Rec } from '../../net/schema/fields';
 import type { UIRecruitHeroItem } from './UIRecruitHeroItem';
 
 @regClassNameSign('RecruitHeroItemEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitHeroItemEntity extends Entity<UIRecruitHeroItem, Rec<'AssetItem'>> {
   override prefabPath = PathDefine.recruitHeroItem;
   override isOcclusion = false;

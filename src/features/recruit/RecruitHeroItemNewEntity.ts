@@ -1,12 +1,10 @@
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Rec } from '../../net/schema/fields';
 import type { UIRecruitHeroItemNewView } from './UIRecruitHeroItemNewView';
 
 @regClassNameSign('RecruitHeroItemNewEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitHeroItemNewEntity extends Entity<UIRecruitHeroItemNewView, Rec<'AssetItem'>> {
   override prefabPath = PathDefine.uiHead.recruit.card.recruitHeroItem_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
@@ -24,7 +23,6 @@ const AUTO = 1;
 /** Where heroes come from: three pools to draw from. It opens on the one that is asked for, else on the first. */
 @BindSys(SysDefine.S18)
 @regClassNameSign('RecruitMainEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefined> {
   override prefabPath = PathDefine.recruitMain;
   _showId: number = RecruitPool.normal;

@@ -8,7 +8,6 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -23,7 +22,6 @@ const LARGE = 1.56;
 /** What a blessing has brought, one after the other: a new hero is introduced before the next card turns. */
 @BindSys(SysDefine.RecruitResultEntity)
 @regClassNameSign('RecruitResultEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultParam> {
   override prefabPath = PathDefine.recruitResultMain;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -11,7 +10,6 @@ import type { UIRecruitRewardBarView } from './UIRecruitRewardBarView';
 
 /** How near the prize of a pool is. */
 @regClassNameSign('RecruitRewardBarEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitRewardBarEntity extends Entity<UIRecruitRewardBarView> {
   override prefabPath = PathDefine.recruitRewardBar;
   override isOcclusion = false;

@@ -8,7 +8,6 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -22,7 +21,6 @@ const CARD = PathDefine.uiHead.recruit.recruitSelectedItem_prefab;
 /** The player chooses whom the legend pool favours. */
 @BindSys(SysDefine.RecruitSelected)
 @regClassNameSign('RecruitSelectedEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
   override prefabPath = PathDefine.uiHead.recruit.recruitSelected_prefab;
   private actId = 0;

@@ -4,7 +4,6 @@ import { Prefab } from '../../engine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -13,7 +12,6 @@ import type { UIRecruitShowHeroView } from './UIRecruitShowHeroView';
 /** The hero whom a full score brings. */
 @BindSys(SysDefine.RecruitShowHeroEntity)
 @regClassNameSign('RecruitShowHeroEntity')
-@regInterfaceSign('IS_IBind')
 export class RecruitShowHeroEntity extends Entity<UIRecruitShowHeroView, number> {
   override prefabPath = PathDefine.recruitRewardInfo;
   override isOcclusion = false;

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -22,7 +21,6 @@ const PRIZE = { width: 77, height: 77 };
 @BindSys(SysDefine.S95)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('RuinExplorersMainEntity')
-@regInterfaceSign('IS_IBind')
 export class RuinExplorersMainEntity extends Entity<UIRuinExplorersMain, number> {
   override prefabPath = PathDefine.uiHead.ruinExplorers.ruinExplorersMain_prefab;
 

@@ -30,7 +30,7 @@ const SOLD: readonly number[] = [ASSET.diamond, ASSET.coin];
 @BindSys(RuinExplorersShopEntry, [RuinExplorersShop, RuinExplorersTrove])
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('RuinExplorersShopEntryEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntry, number> {
   override prefabPath = PathDefine.uiHead.ruinExplorers.ruinExplorersShop_prefab;
   childSysIds: number[] = [];

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -22,7 +21,6 @@ import type { UIRuinExplorersXiao } from './UIRuinExplorersXiao';
 /** The board in the ruins. Nobody fights after it: what it has dug out is the prize. */
 @BindSys(SysDefine.RuinExplorersXiaoEntity)
 @regClassNameSign('RuinExplorersXiaoEntity')
-@regInterfaceSign('IS_IBind')
 export class RuinExplorersXiaoEntity extends Entity<UIRuinExplorersXiao, number> {
   override prefabPath = PathDefine.uiHead.ruinExplorers.ruinExplorerXiao_prefab;
   private board: XiaoMainEntity | null = null;

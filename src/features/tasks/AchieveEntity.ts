@@ -5,7 +5,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { type Reply } from '../../framework/hub/GameMgr';
@@ -30,7 +29,6 @@ const BLOCK = 5;
 @BindSys(SysDefine.TaskAchieve)
 @BindSys(SysDefine.S51)
 @regClassNameSign('AchieveEntity')
-@regInterfaceSign('IS_IBind')
 export class AchieveEntity extends Entity<AchieveUI> {
   override prefabPath = PathDefine.uiHead.achieve.achieve_prefab;
 

@@ -9,7 +9,6 @@ import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { Global } from '../../framework/hub/Global';
@@ -27,7 +26,6 @@ const coloured = (colour: string, text: string | number): string => `<color=${co
 
 /** Tells on the main screens of the achievement to look at next. There is one, which moves from screen to screen. */
 @regClassNameSign('AchieveTipEntity')
-@regInterfaceSign('IS_IBind')
 export class AchieveTipEntity extends Entity<EntityView, boolean> {
   override isOcclusion = false;
 

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -28,7 +27,6 @@ const SCALE = 1.3;
 /** The bird of the achievements at home: who feeds it gets its eggs. */
 @BindSys(SysDefine.chick)
 @regClassNameSign('ChickEntity')
-@regInterfaceSign('IS_IBind')
 export class ChickEntity extends Entity<ChickUI, number> {
   override prefabPath = PathDefine.uiHead.achieve.chick_prefab;
 

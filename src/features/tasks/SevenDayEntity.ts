@@ -11,7 +11,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -39,7 +38,6 @@ function hintOf(day: number, ready: number): number {
 /** The rewards for logging in. */
 @BindSys(SysDefine.S47)
 @regClassNameSign('SevenDayEntity')
-@regInterfaceSign('IS_IBind')
 export class SevenDayEntity extends Entity<SevenDayView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDay.sevenSignIn_prefab;
 

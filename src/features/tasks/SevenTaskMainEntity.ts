@@ -7,7 +7,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { Global } from '../../framework/hub/Global';
@@ -34,7 +33,6 @@ enum DayLook {
 /** The tasks of the first seven days, what their points bring and an offer a day. */
 @BindSys(SysDefine.S48)
 @regClassNameSign('SevenTaskMainEntity')
-@regInterfaceSign('IS_IBind')
 export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDayTask.sevenTaskMain_prefab;
 

@@ -25,7 +25,7 @@ const PAGES: Readonly<Record<number, ShareType>> = {
 /** Rewards for telling others of the game. */
 @BindSys(SysDefine.S78, [SysDefine.Share, SysDefine.Invite, SysDefine.SharePass])
 @regClassNameSign('ShareEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class ShareEntity extends Entity<ShareUI> {
   override prefabPath = PathDefine.uiHead.share.shareMain_prefab;
   childSysIds?: number[];

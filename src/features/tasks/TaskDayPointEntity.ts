@@ -7,7 +7,6 @@ import { Bundle } from '../../engine/bundles';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -27,7 +26,6 @@ const { task, tysys } = PathDefine.uiHead;
 
 /** The points of the day and the boxes that they open. */
 @regClassNameSign('TaskDayPointEntity')
-@regInterfaceSign('IS_IBind')
 export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
   override prefabPath = task.task_day_point_prefab;
   override isOcclusion = false;

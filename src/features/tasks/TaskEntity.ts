@@ -18,7 +18,7 @@ import type { TaskUI } from './TaskUI';
 /** What there is to do today and this week. */
 @BindSys(SysDefine.S6, [SysDefine.TaskDay, SysDefine.TaskWeek])
 @regClassNameSign('TaskEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class TaskEntity extends Entity<TaskUI> {
   override prefabPath = PathDefine.uiHead.task.task_main_prefab;
   childSysIds?: number[];

@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import type { SceneNode } from '../../engine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { GameModel } from '../../models/GameModel';
@@ -17,7 +16,6 @@ import type { TaoAttack5RecordEntityView } from './TaoAttack5RecordEntityView';
 @BindSys(SysDefine.TaoAttack5RecordEntityView)
 @closesWithGuild
 @regClassNameSign('TaoAttack5RecordEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoAttack5RecordEntity extends EntityLoader<TaoAttack5RecordEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoAttack5Record_prefab;
   override isOcclusion = false;

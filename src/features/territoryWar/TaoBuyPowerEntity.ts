@@ -10,7 +10,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { QualityColor } from '../../framework/hub/GameDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -26,7 +25,6 @@ const { getText } = TextLanguage;
 @BindSys(SysDefine.TaoBuyPowerEntityView)
 @closesWithGuild
 @regClassNameSign('TaoBuyPowerEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoBuyPowerEntity extends EntityLoader<TaoBuyPowerEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoBuyPower_prefab;
   override isOcclusion = false;

@@ -5,7 +5,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { CommonRankView } from '../../ui/composite/CommonRankView';
@@ -20,7 +19,6 @@ const TITLES = [Strings.s3100137, Strings.s2430014, Strings.s3020046];
 @BindSys(SysDefine.TaoDaimondRankEntityView)
 @closesWithGuild
 @regClassNameSign('TaoDaimondRankEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoDaimondRankEntity extends EntityLoader<TaoDaimondRankEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoDaimondRank_prefab;
   override isOcclusion = false;

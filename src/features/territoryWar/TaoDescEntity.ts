@@ -5,7 +5,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -20,7 +19,6 @@ const HELP = 70020;
 @BindSys(SysDefine.TaoDescEntityView)
 @closesWithGuild
 @regClassNameSign('TaoDescEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoDescEntity extends EntityLoader<TaoDescEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoDesc_prefab;
   override isOcclusion = false;

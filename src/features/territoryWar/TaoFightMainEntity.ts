@@ -9,7 +9,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { style } from '../../framework/common/timeTexts';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -36,7 +35,6 @@ const { getText } = TextLanguage;
 @BindSys(SysDefine.TaoFightMainEntityView, [SysDefine.S106])
 @closesWithGuild
 @regClassNameSign('TaoFightMainEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoFightMain_prefab;
   private readonly fills = new RowFills(this);

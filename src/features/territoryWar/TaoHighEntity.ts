@@ -9,7 +9,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -51,7 +50,6 @@ const { getText } = TextLanguage;
 @BindSys(SysDefine.TaoHighEntityView)
 @closesWithGuild
 @regClassNameSign('TaoHighEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalParam> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoHigh_prefab;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { escapeMarkup, type SceneNode } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
@@ -19,7 +18,6 @@ const NAMING: readonly number[] = [HegemonySLogTextId.awardText, HegemonySLogTex
 
 /** What has become of the player's crystals, and what they have brought. */
 @regClassNameSign('TaoLogTabContentLogEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoLogTabContentLogEntity extends EntityLoader<TaoLogTabContentLogEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTabContentLog_prefab;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { Color, type SceneNode } from '../../engine';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
@@ -20,7 +19,6 @@ const [WON, LOST] = ['1:0', '0:1'];
 
 /** The player's battles for crystals; each can be seen again. */
 @regClassNameSign('TaoLogTabContentRecordEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoLogTabContentRecordEntity extends EntityLoader<TaoLogTabContentRecordEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTabContentRecord_prefab;
   override isOcclusion = false;

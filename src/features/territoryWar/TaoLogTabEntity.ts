@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { TaoLogTabContentLogEntity } from './TaoLogTabContentLogEntity';
 import { TaoLogTabContentRecordEntity } from './TaoLogTabContentRecordEntity';
@@ -12,7 +11,6 @@ import { type TaoTab, TaoTabBox } from './TaoTabBox';
 @BindSys(SysDefine.TaoLogTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoLogTabEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoLogTabEntity extends TaoTabBox {
   protected readonly tabs: readonly TaoTab[] = [
     { textId: Strings.s2470039, type: TaoLogTabContentLogEntity, redKey: 'tao_Log' },

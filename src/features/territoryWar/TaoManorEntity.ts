@@ -7,7 +7,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -28,7 +27,6 @@ const TURN = 0.1;
 @BindSys(SysDefine.TaoManorEntityView)
 @closesWithGuild
 @regClassNameSign('TaoManorEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoManor_prefab;
   private readonly fills = new RowFills(this);

@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { TaoRecordTabContentRankEntity } from './TaoRecordTabContentRankEntity';
 import { TaoRecordTabContentResEntity } from './TaoRecordTabContentResEntity';
@@ -12,7 +11,6 @@ import { type TaoTab, TaoTabBox } from './TaoTabBox';
 @BindSys(SysDefine.TaoRecordTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoRecordTabEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoRecordTabEntity extends TaoTabBox {
   protected readonly tabs: readonly TaoTab[] = [
     { textId: Strings.s3020043, type: TaoRecordTabContentRankEntity },

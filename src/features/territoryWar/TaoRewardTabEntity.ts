@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { TaoRewardTabContentManorEntity } from './TaoRewardTabContentManorEntity';
 import { TaoRewardTabContentRankEntity } from './TaoRewardTabContentRankEntity';
@@ -12,7 +11,6 @@ import { type TaoTab, TaoTabBox } from './TaoTabBox';
 @BindSys(SysDefine.TaoRewardTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoRewardTabEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoRewardTabEntity extends TaoTabBox {
   protected readonly tabs: readonly TaoTab[] = [
     { textId: Strings.s2470057, type: TaoRewardTabContentManorEntity },

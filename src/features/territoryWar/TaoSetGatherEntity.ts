@@ -7,7 +7,6 @@ import { format } from '../../framework/common/format';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { GameModel } from '../../models/GameModel';
@@ -19,7 +18,6 @@ import type { TaoSetGatherEntityView } from './TaoSetGatherEntityView';
 @BindSys(SysDefine.TaoSetGatherEntityView)
 @closesWithGuild
 @regClassNameSign('TaoSetGatherEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoSetGatherEntity extends EntityLoader<TaoSetGatherEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoSetGather_prefab;
   override isOcclusion = false;

@@ -6,7 +6,6 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import type { SceneNode } from '../../engine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -25,7 +24,6 @@ const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 @BindSys(SysDefine.TaoTaskEntityView)
 @closesWithGuild
 @regClassNameSign('TaoTaskEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoTaskEntity extends EntityLoader<TaoTaskEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoTask_prefab;
   override isOcclusion = false;

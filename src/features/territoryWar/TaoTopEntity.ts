@@ -8,7 +8,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
@@ -32,7 +31,6 @@ const PAGE = 20;
 @BindSys(SysDefine.TaoTopEntityView)
 @closesWithGuild
 @regClassNameSign('TaoTopEntity')
-@regInterfaceSign('IS_IBind')
 export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoTop_prefab;
   private readonly rankTid = RankTid.R38;

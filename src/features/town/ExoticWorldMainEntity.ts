@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -17,7 +16,6 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 /** Behind the crystal gate of the town: the altar, the loft of the pets, the college. */
 @BindSys(SysDefine.S15)
 @regClassNameSign('ExoticWorldMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
   override prefabPath = PathDefine.uiHead.exoticWorld.exoticWorldMain_prefab;
 

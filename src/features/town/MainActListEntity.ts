@@ -8,7 +8,6 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { logError } from '../../framework/ecs/ecsLog';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
@@ -120,7 +119,6 @@ function targetOf({ sysId, type, gid, etype }: MainCityEntry): [sysId: number, p
 
 /** Icons of offers and events over the town and the outskirts: a row at the top, a column on the right. */
 @regClassNameSign('MainActListEntity')
-@regInterfaceSign('IS_IBind')
 export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   override prefabPath = maincity.activityList_prefab;
 

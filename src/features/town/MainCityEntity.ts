@@ -7,7 +7,6 @@ import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { logError } from '../../framework/ecs/ecsLog';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -46,7 +45,6 @@ const OFFERS = 0.5;
 /** The town: its buildings lead to what the player does every day. */
 @BindSys(SysDefine.S1)
 @regClassNameSign('MainCityEntity')
-@regInterfaceSign('IS_IBind')
 export class MainCityEntity extends Entity<MainCityUI> {
   override prefabPath = PathDefine.uiHead.maincity.maincity_prefab;
   override isOcclusion = false;

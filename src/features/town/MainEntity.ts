@@ -33,7 +33,7 @@ const MENU = [SysDefine.S1, SysDefine.S2, SysDefine.S3, SysDefine.S4, SysDefine.
   SysDefine.S30,
 ])
 @regClassNameSign('MainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class MainEntity extends TabBoxEntity<MainUI> {
   /** The abyss begins with the difficulty that waits for the player when it is shown next. */
   static ABYSS_REFRESH_FORCE = true;

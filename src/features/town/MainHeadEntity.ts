@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -13,7 +12,6 @@ import type { MainHeadUI } from './MainHeadUI';
 
 /** The player at the upper edge of the main screens: each has one of its own. */
 @regClassNameSign('MainHeadEntity')
-@regInterfaceSign('IS_IBind')
 export class MainHeadEntity extends Entity<MainHeadUI> {
   override prefabPath = PathDefine.uiHead.maincity.mainHead_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { Layout, type SceneNode } from '../../engine';
 import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
@@ -22,7 +21,6 @@ const WIDTH = 70;
 
 /** Bag, tasks, mail and the like, in a row that can be folded away. */
 @regClassNameSign('MainSystemListEntity')
-@regInterfaceSign('IS_IBind')
 export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
   override prefabPath = PathDefine.uiHead.maincity.systemList_prefab;
 

@@ -7,7 +7,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -38,7 +37,6 @@ const isArenaOpen = (): boolean => ArenaEntry_CHILD_SYSIDS.some(isOpen);
   SysDefine.ArenaEntry,
 ])
 @regClassNameSign('OutCityEntity')
-@regInterfaceSign('IS_IBind')
 export class OutCityEntity extends Entity<OutCityUI> {
   override prefabPath = PathDefine.uiHead.maincity.outcity_prefab;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { Weapon } from '../../items/builders';
@@ -21,7 +20,6 @@ interface Param {
 /** A weapon has risen a grade: what that has changed. */
 @BindSys(SysDefine.WeaponUpgradeRet)
 @regClassNameSign('WpGradeRetEntity')
-@regInterfaceSign('IS_IBind')
 export class WpGradeRetEntity extends Entity<WpGradeRetUI, Param> {
   override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_ret_prefab;
 

@@ -9,7 +9,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { setLabel } from '../../framework/common/setLabel';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { getAttrDescNum, getPropIcon } from '../../ui/helpers/Attribute';
 import { isEnoughArray } from '../../ui/helpers/Expend';
@@ -32,7 +31,6 @@ const [ROLL, RISE] = [0.8, 1];
 
 /** Raises the levels of a weapon, one or several at a time. */
 @regClassNameSign('WpLevelUpEntity')
-@regInterfaceSign('IS_IBind')
 export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_levelup_prefab;
   private _lastAttr: readonly AttributeLine[] = [];

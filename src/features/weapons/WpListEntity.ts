@@ -3,7 +3,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -15,7 +14,6 @@ import type { WpListUI } from './WpListUI';
 /** The weapons that a hero could wear and nobody does. */
 @BindSys(SysDefine.WeaponList)
 @regClassNameSign('WpListEntity')
-@regInterfaceSign('IS_IBind')
 export class WpListEntity extends Entity<WpListUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_list_prefab;
 

@@ -58,7 +58,7 @@ const TABS: Readonly<Record<number, TabKind>> = {
   SysDefine.WeaponResetMain,
 ])
 @regClassNameSign('WpMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_main_prefab;
   childSysIds: number[] = [];

@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { canPay } from '../../ui/helpers/Expend';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../../items/AssetHelper';
@@ -14,7 +13,6 @@ import { listRewards } from '../../ui/common/listRewards';
 /** Tells what a reset gives back, and asks once more. */
 @BindSys(SysDefine.WeaponReset)
 @regClassNameSign('WpResetEntity')
-@regInterfaceSign('IS_IBind')
 export class WpResetEntity extends Entity<WpResetUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_reset_tip_prefab;
 

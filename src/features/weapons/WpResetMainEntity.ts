@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
@@ -13,7 +12,6 @@ import type { WpResetMainUI } from './WpResetMainUI';
 /** Makes a weapon as it was at first; what was spent on it comes back. */
 @BindSys(SysDefine.WeaponResetMain)
 @regClassNameSign('WpResetMainEntity')
-@regInterfaceSign('IS_IBind')
 export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_reset_prefab;
 

@@ -5,7 +5,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -24,7 +23,6 @@ interface Param {
 /** Makes the missing materials of a weapon out of others of lower grades. */
 @BindSys(SysDefine.SoonUp)
 @regClassNameSign('WpSoonUpEntity')
-@regInterfaceSign('IS_IBind')
 export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
   override prefabPath = PathDefine.uiHead.weapon.wp_soonUp_prefab;
 

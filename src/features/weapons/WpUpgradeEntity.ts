@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { C$0f526d } from '../../framework/hub/GameDefine';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -28,7 +27,6 @@ const text = TextLanguage.getText;
 
 /** Raises the grade of a weapon: others of its kind go into it. */
 @regClassNameSign('WpUpgradeEntity')
-@regInterfaceSign('IS_IBind')
 export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_prefab;
   private _cost?: UpgradeCost[];

@@ -4,7 +4,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StartAutoWash } from './WeaponDefine';
@@ -14,7 +13,6 @@ import type { WpWashAttrListUI } from './WpWashAttrListUI';
 /** All that washing can bring, by attribute and colour; on request the player chooses what he wants. */
 @BindSys(SysDefine.WeaponWashList)
 @regClassNameSign('WpWashAttrListEntity')
-@regInterfaceSign('IS_IBind')
 export class WpWashAttrListEntity extends Entity<
   WpWashAttrListUI,
   readonly [wpId: number, start: StartAutoWash | null, isView: boolean]

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { getAttrDesc, getAttrDescNum } from '../../ui/helpers/Attribute';
 import type { Dialog } from '../../framework/hub/DefineType';
@@ -28,7 +27,6 @@ const textOf = TextLanguage.getText;
 
 /** Washes a weapon: chance gives it other attributes, but for those that the player has locked. */
 @regClassNameSign('WpWashEntity')
-@regInterfaceSign('IS_IBind')
 export class WpWashEntity extends WeaponTab<WpWashUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_wash_prefab;
   private _lockIdx: number[] = [];

@@ -7,7 +7,6 @@ import { Bundle } from '../../engine/bundles';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -25,7 +24,6 @@ const BEST = 3;
 /** The boss of a battle of wits, and the army that was merged against him. */
 @BindSys(SysDefine.WitBattleMainEntity)
 @regClassNameSign('WitBattleMainEntity')
-@regInterfaceSign('IS_IBind')
 export class WitBattleMainEntity extends Entity<UIWitBattleMain, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleMain_prefab;
 

@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
@@ -20,7 +19,6 @@ import { openRankings, rankingOf } from './witRankings';
 @BindSys(SysDefine.S60)
 @BindSys(SysDefine.S100)
 @regClassNameSign('WitBattleRewardMainEntity')
-@regInterfaceSign('IS_IBind')
 export class WitBattleRewardMainEntity extends Entity<UIWitBattleReward, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleRewardMain_prefab;
   private kind: WitBattleType | null = null;

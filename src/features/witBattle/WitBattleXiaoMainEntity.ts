@@ -12,7 +12,6 @@ import { Utils } from '../../framework/common/Utils';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -37,7 +36,6 @@ const RAISED = 150;
 /** The board on which an army is merged. The player keeps it, or the one he had. */
 @BindSys(SysDefine.WitBattleXiaoMainEntity)
 @regClassNameSign('WitBattleXiaoMainEntity')
-@regInterfaceSign('IS_IBind')
 export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleXiaoMain_prefab;
 

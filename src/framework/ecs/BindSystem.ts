@@ -5,7 +5,7 @@ import { isInterface } from './interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 import { System } from './System';
 
-/** Lets screens tagged "IS_IBind" hear messages from their init to their end. */
+/** Lets screens with bound methods hear messages from their init to their end. */
 @regClassNameSign('BindSystem')
 export class BindSystem extends System {
   filter(entity: Entity): boolean {

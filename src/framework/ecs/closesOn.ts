@@ -1,6 +1,5 @@
 import { BindIdArray } from './Bind';
 import type { Entity, EntityClass } from './Entity';
-import { regInterfaceSign } from './interfaceSigns';
 import type { Message } from './Message';
 
 /**
@@ -14,6 +13,5 @@ export function closesOn(mIds: readonly number[], isOver: (screen: Entity) => bo
     }
     const { prototype } = type as unknown as { prototype: object };
     BindIdArray(mIds)(prototype, '', { value });
-    regInterfaceSign('IS_IBind')(type);
   };
 }

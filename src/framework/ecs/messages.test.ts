@@ -4,7 +4,6 @@ import { LOG } from '../../base/LOG';
 import { BindId, BindIdArray } from './Bind';
 import { regClassNameSign } from './classSigns';
 import { Entity, type EntityClass } from './Entity';
-import { regInterfaceSign } from './interfaceSigns';
 import { Message } from './Message';
 import { freshScreens, type TestWorld } from './testing';
 
@@ -13,7 +12,6 @@ let world: TestWorld;
 let log: string[];
 
 @regClassNameSign('Listening')
-@regInterfaceSign('IS_IBind')
 class Listening extends Entity {
   override prefabPath = 'screen';
   override isUnique = false;
@@ -76,7 +74,6 @@ test('a hidden screen gets the last message of each id when it is shown again, b
 test('screens may fail, close others and open new ones while a message is delivered', async () => {
   const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   @regClassNameSign('Changing')
-  @regInterfaceSign('IS_IBind')
   class Changing extends Listening {
     @BindId(GOLD)
     change(): void {

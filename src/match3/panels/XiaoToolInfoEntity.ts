@@ -7,7 +7,6 @@ import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -57,7 +56,6 @@ export class UIToolTip extends EntityView {
 /** What an organ, a stone or a lock does. Who has read it gets no tip about it any more. */
 @BindSys(SysDefine.XiaoToolInfoEntity)
 @regClassNameSign('XiaoToolInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
   override prefabPath = PathDefine.xiaoPath.trapInfo_prefab;
   override isOcclusion = false;

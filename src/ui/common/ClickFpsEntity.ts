@@ -5,7 +5,6 @@ import { getFullScreenUINode } from '../../framework/common/uiNodes';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
 import { Agent } from '../../launcher/agent/Agent';
@@ -18,7 +17,6 @@ const isLow = (): boolean => frames.rate <= Number(LONG_LOW_FRAME_RATE);
 
 /** Saves power while nobody touches the screen. It stands from the start to the restart. */
 @BindSys(SysDefine.ClickFps)
-@regInterfaceSign('IS_IBind')
 @regClassNameSign('ClickFpsEntity')
 export class ClickFpsEntity extends Entity {
   /** Seconds without a touch until the rate falls: usually, and during a battle. */

@@ -1,7 +1,6 @@
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -13,7 +12,6 @@ import type { CloundUI } from './CloundUI';
  * it runs once the clouds have closed.
  */
 @BindSys(SysDefine.Clound)
-@regInterfaceSign('IS_IBind')
 @regClassNameSign('CloundEntity')
 export class CloundEntity extends Entity<CloundUI> {
   override prefabPath = PathDefine.cloundUI;

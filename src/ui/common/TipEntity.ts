@@ -3,7 +3,6 @@ import { getFullScreenUINode } from '../../framework/common/uiNodes';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
@@ -17,7 +16,6 @@ const MOST = 4;
 
 /** Shows the tips that anybody raises with `Global.showTip`. It stands from the start to the restart. */
 @BindSys(SysDefine.Tip)
-@regInterfaceSign('IS_IBind')
 @regClassNameSign('TipEntity')
 export class TipEntity extends Entity {
   override isOcclusion = false;

@@ -1,7 +1,6 @@
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { AssetHelp } from '../../items/AssetHelper';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -38,7 +37,6 @@ const CHANGES = new Map<number, Shows>([
 ]);
 
 /** How much the player has of one currency or item. */
-@regInterfaceSign('IS_IBind')
 @regClassNameSign('ResourceBarEntity')
 export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   override prefabPath = PathDefine.uiCommon.comp3.resourceBar_prefab;

@@ -12,7 +12,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { placesText } from '../../../ui/helpers/Rank';
 import { type Reply } from '../../../framework/hub/GameMgr';
@@ -56,7 +55,6 @@ const text = TextLanguage.getText;
 
 /** One contest: who leads, what the places bring, how far the player is. */
 @regClassNameSign('OSActRankTab')
-@regInterfaceSign('IS_IBind')
 export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId: number }> {
   override prefabPath = PathDefine.uiHead.activity.openSerAct.oSActRankTab_prefab;
   override isOcclusion = false;

@@ -5,7 +5,6 @@ import { type SceneNode } from '../../../engine';
 import { setLabel } from '../../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -30,7 +29,6 @@ const CHOICE = 0.5;
 /** Contests of some days, a tab for each. */
 @BindSys(SysDefine.S58)
 @regClassNameSign('OpenSerActHallEntity')
-@regInterfaceSign('IS_IBind')
 export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number> {
   override prefabPath = PathDefine.uiHead.activity.openSerAct.openSerActHall_prefab;
   actList: Rec<'ActivityRecord'>[] = [];

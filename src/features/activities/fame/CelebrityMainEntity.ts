@@ -6,7 +6,6 @@ import { RefDataMgr } from '../../../config/RefDataMgr';
 import type { List, SceneNode } from '../../../engine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -19,7 +18,6 @@ const LOWER = 2;
 /** The hall of fame: a banner for each title, with the head of its bearer. */
 @BindSys(SysDefine.CelebrityMainEntityView, [SysDefine.S114])
 @regClassNameSign('CelebrityMainEntity')
-@regInterfaceSign('IS_IBind')
 export class CelebrityMainEntity extends EntityLoader<CelebrityMainEntityView> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityMain_prefab;
 

@@ -6,7 +6,6 @@ import { RefDataMgr } from '../../../config/RefDataMgr';
 import type { SceneNode } from '../../../engine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { ST, takeableFirst, Type } from '../../tasks/TaskDefine';
@@ -20,7 +19,6 @@ const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 /** What whoever wants to become famous can do. */
 @BindSys(SysDefine.CelebrityTaskEntityView)
 @regClassNameSign('CelebrityTaskEntity')
-@regInterfaceSign('IS_IBind')
 export class CelebrityTaskEntity extends EntityLoader<CelebrityTaskEntityView> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityTask_prefab;
   override isOcclusion = false;

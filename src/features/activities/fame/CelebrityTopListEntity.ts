@@ -5,7 +5,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { EntityLoader } from '../../../ui/composite/EntityLoader';
@@ -15,7 +14,6 @@ import type { CelebrityTopListEntityView } from './CelebrityTopListEntityView';
 /** All who ever bore a title, the latest first. */
 @BindSys(SysDefine.CelebrityTopListEntityView)
 @regClassNameSign('CelebrityTopListEntity')
-@regInterfaceSign('IS_IBind')
 export class CelebrityTopListEntity extends EntityLoader<CelebrityTopListEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityTopList_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Newest } from '../../../framework/common/Newest';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -17,7 +16,6 @@ const STAR = 1;
 /** Who bears a title; the player may bow before him once. */
 @BindSys(SysDefine.CelebrityWorshipEntityView)
 @regClassNameSign('CelebrityWorshipEntity')
-@regInterfaceSign('IS_IBind')
 export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityWorship_prefab;
   private readonly figure = new DataSkeleton();

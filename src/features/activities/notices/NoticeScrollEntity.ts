@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -12,7 +11,6 @@ import type { UINoticeScrollMain } from './UINoticeScrollMain';
 /** Texts run across the screen, one after the other; the chat model brings them. */
 @BindSys(SysDefine.NoticeScroll)
 @regClassNameSign('NoticeScrollEntity')
-@regInterfaceSign('IS_IBind')
 export class NoticeScrollEntity extends Entity<UINoticeScrollMain, string[]> {
   override prefabPath = PathDefine.uiCommon.noticeNode_prefab;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { PiecemealCfgMgr } from '../../../config/PiecemealCfgMgr';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Reply } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { Agent, Expansion } from '../../../launcher/agent/Agent';
@@ -17,7 +16,6 @@ import type { PTaskState } from './PTaskUI';
 /** A reward for whoever goes on in the app. */
 @BindSys(SysDefine.S103)
 @regClassNameSign('PDeeplinkEntity')
-@regInterfaceSign('IS_IBind')
 export class PDeeplinkEntity extends PShortcutEntity {
   override prefabPath = PathDefine.uiHead.ptasks.deeplink_prefab;
 

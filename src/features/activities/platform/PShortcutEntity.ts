@@ -9,7 +9,6 @@ import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { EntityView } from '../../../framework/ecs/EntityView';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -23,7 +22,6 @@ import { type PTaskState, PTaskUI } from './PTaskUI';
 /** A reward for whoever puts the game on his desktop. */
 @BindSys(SysDefine.S102)
 @regClassNameSign('PShortcutEntity')
-@regInterfaceSign('IS_IBind')
 export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
   override prefabPath = PathDefine.uiHead.ptasks.shortcut_prefab;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { Newest } from '../../../framework/common/Newest';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { challengePlayer, getDailyFreeCnt } from '../../../ui/helpers/Arena';
@@ -19,7 +18,6 @@ import type { ArenaChallengeView } from './ArenaChallengeView';
 /** Whom the player may challenge now. */
 @BindSys(SysDefine.ArenaChallenge)
 @regClassNameSign('ArenaChallengeEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
   override prefabPath = PathDefine.uiHead.arena.arenaChallenge_prefab;
 

@@ -3,7 +3,6 @@ import { BattleStyle } from '../../../battle/engine/defs/DuelEnums';
 import { ownPanels } from '../../../battle/result/ownPanels';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { Resp } from '../../../net/schema/fields';
@@ -11,7 +10,6 @@ import { ArenaResult } from './ArenaResult';
 
 /** Below the hero of a fight in the arena that the player has lost. */
 @regClassNameSign('ArenaLose')
-@regInterfaceSign('IS_IBind')
 export class ArenaLose extends ArenaResult {
   override prefabPath = PathDefine.uiHead.arena.arena_lose_prefab;
   protected readonly cards = [9, 10, 11];

@@ -10,7 +10,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
 import { getSettleTime } from '../../../ui/helpers/Arena';
@@ -30,7 +29,6 @@ const SECOND = 1000;
 /** The arena: who leads, how long the season lasts, and the ways to fight. */
 @BindSys(SysDefine.S25)
 @regClassNameSign('ArenaMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaMainEntity extends Entity<ArenaMainView> {
   override prefabPath = PathDefine.uiHead.arena.arenaMain_prefab;
 

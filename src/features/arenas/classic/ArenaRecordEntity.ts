@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -13,7 +12,6 @@ import type { ArenaRecordView } from './ArenaRecordView';
 /** The player's last fights in the arena, the newest first. */
 @BindSys(SysDefine.ArenaRecord)
 @regClassNameSign('ArenaRecordEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaRecordEntity extends Entity<ArenaRecordView> {
   override prefabPath = PathDefine.uiHead.arena.arenaRecord_prefab;
 

@@ -9,7 +9,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { getSettleTime } from '../../../ui/helpers/Arena';
@@ -42,7 +41,6 @@ const isCalling = (sysId: number): boolean =>
 /** The gates to all arenas. */
 @BindSys(SysDefine.ArenaEntry, ArenaEntry_CHILD_SYSIDS)
 @regClassNameSign('ArenaEntryEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaEntryEntity extends Entity<ArenaEntryView> {
   override prefabPath = PathDefine.uiHead.arenaEntry.arenaEntry_prefab;
 

@@ -7,7 +7,6 @@ import { LocalSave } from '../../../framework/common/LocalSave';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -25,7 +24,6 @@ const RUNNING = 1;
 /** The merged arena while its season runs. */
 @BindSys(SysDefine.S101)
 @regClassNameSign('ArenaMergeMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeMain_prefab;
 

@@ -4,7 +4,6 @@ import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -20,7 +19,6 @@ const RUNNING = 1;
 @BindSys(SysDefine.ArenaMergeMatchEntity)
 @closesOn([MsgDefine.arenaMergeClose])
 @regClassNameSign('ArenaMergeMatchEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaMergeMatchEntity extends Entity<UIArenaMergeMatch> {
   override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeMatch_prefab;
   private match: Resp<'CompArenaMatchSuc'> | null = null;

@@ -4,7 +4,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -16,7 +15,6 @@ import type { UIArenaMergeOffSeason } from './UIArenaMergeOffSeason';
 @BindSys(SysDefine.ArenaMergeOffSeasonEntity)
 @closesOn([MsgDefine.arenaMergeClose])
 @regClassNameSign('ArenaMergeOffSeasonEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaMergeOffSeasonEntity extends Entity<UIArenaMergeOffSeason> {
   override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeOffSeason_prefab;
 

@@ -3,7 +3,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -12,7 +11,6 @@ import type { UIArenaMergeRank } from './UIArenaMergeRank';
 @BindSys(SysDefine.ArenaMergeRankEntity)
 @closesOn([MsgDefine.arenaMergeClose])
 @regClassNameSign('ArenaMergeRankEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaMergeRankEntity extends Entity<UIArenaMergeRank> {
   override prefabPath = PathDefine.uiHead.arenaMerge.arenaMergeRank_prefab;
 

@@ -4,7 +4,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -15,7 +14,6 @@ import type { UIArenaPeakEmbattleEnter } from './UIArenaPeakEmbattleEnter';
 @BindSys(SysDefine.ArenaPeakEmbattleEnterEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakEmbattleEnterEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakEmbattleEnterEntity extends Entity<UIArenaPeakEmbattleEnter> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakEmbattleEnter_prefab;
 

@@ -8,7 +8,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -29,7 +28,6 @@ import type { UIArenaPeakEmbattleMain } from './UIArenaPeakEmbattleMain';
 /** The three teams that attack in the peak arena, or those that defend. It edits copies. */
 @BindSys(SysDefine.ArenaPeakEmbattleMainEntity)
 @regClassNameSign('ArenaPeakEmbattleMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain, EmbattleParam> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakEmbattleMain_prefab;
   override isOcclusion = false;

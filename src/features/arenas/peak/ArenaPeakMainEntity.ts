@@ -5,7 +5,6 @@ import { ShopType } from '../../commerce/ShopDefine';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Global } from '../../../framework/hub/Global';
@@ -16,7 +15,6 @@ import type { UIArenaPeakMain } from './UIArenaPeakMain';
 /** The peak arena while a season runs. */
 @BindSys(SysDefine.S26)
 @regClassNameSign('ArenaPeakMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakMain_prefab;
 

@@ -3,7 +3,6 @@ import { ShopType } from '../../commerce/ShopDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -13,7 +12,6 @@ import type { UIArenaPeakOldChampionMain } from './UIArenaPeakOldChampionMain';
 /** The first three of each season; between two seasons also the door of the peak arena. */
 @BindSys(SysDefine.ArenaPeakOldChampionEntity)
 @regClassNameSign('ArenaPeakOldChampionEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakOldChampionEntity extends Entity<UIArenaPeakOldChampionMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakOldChampion_prefab;
   /** A season was running when the player came. */

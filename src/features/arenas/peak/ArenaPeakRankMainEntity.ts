@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { UIArenaPeakRank } from './UIArenaPeakRank';
@@ -11,7 +10,6 @@ import type { UIArenaPeakRank } from './UIArenaPeakRank';
 /** The rankings of the peak arena, also between its seasons. */
 @BindSys(SysDefine.ArenaPeakRankMainEntity)
 @regClassNameSign('ArenaPeakRankMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakRankMainEntity extends Entity<UIArenaPeakRank> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakRankMain_prefab;
 

@@ -5,7 +5,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -16,7 +15,6 @@ import type { UIArenaPeakRecordMain } from './UIArenaPeakRecordMain';
 @BindSys(SysDefine.ArenaPeakRecordMainEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakRecordMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakRecordMainEntity extends Entity<UIArenaPeakRecordMain, number | undefined> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakRecordMain_prefab;
   private readonly records = new Newest(this);

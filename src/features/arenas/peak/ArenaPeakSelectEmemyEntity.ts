@@ -5,7 +5,6 @@ import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { canPay } from '../../../ui/helpers/Expend';
@@ -21,7 +20,6 @@ const ask = (isRefresh: 0 | 1) => GameMgr.inst.sendMsgToServer(PSC.TopArenaRival
 @BindSys(SysDefine.ArenaPeakSelectEmemyEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakSelectEmemyEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakSelectEmemyBattle_prefab;
   private readonly lists = new Newest(this);

@@ -3,7 +3,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -13,7 +12,6 @@ import type { UIArenaPeakShowGradeIMain } from './UIArenaPeakShowGradeIMain';
 @BindSys(SysDefine.ArenaPeakShowGradeEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakShowGradeEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakShowGradeEntity extends Entity<UIArenaPeakShowGradeIMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakShowGrade_prefab;
 

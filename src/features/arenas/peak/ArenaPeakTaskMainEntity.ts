@@ -5,7 +5,6 @@ import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -18,7 +17,6 @@ import { TaskTab, type UIArenaPeakTaskMain } from './UIArenaPeakTaskMain';
 @BindSys(SysDefine.ArenaPeakTaskMainEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakTaskMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ArenaPeakTaskMainEntity extends Entity<UIArenaPeakTaskMain, number | undefined> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakTaskMain_prefab;
   private _selectIndex = TaskTab.daily;

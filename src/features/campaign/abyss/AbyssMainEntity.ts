@@ -58,7 +58,7 @@ interface Page {
 /** The map of the abyss, a page for each chapter, in four difficulties. */
 @BindSys(SysDefine.S30, [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87])
 @regClassNameSign('AbyssMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override prefabPath = mlineAbyss.abyssMain_prefab;
   override isOcclusion = false;

@@ -9,7 +9,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
 import { Global } from '../../../framework/hub/Global';
@@ -35,7 +34,6 @@ const ITEM_SCALE = 1.2;
 /** A pass in all its difficulties: who waits there, what it brings, what opens it. */
 @BindSys(SysDefine.AbyssPassInfoUI)
 @regClassNameSign('AbyssPassInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
   override prefabPath = PathDefine.uiHead.mlineAbyss.abyssCity_prefab;
 

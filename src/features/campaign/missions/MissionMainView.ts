@@ -11,7 +11,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { canPay } from '../../../ui/helpers/Expend';
@@ -47,7 +46,6 @@ const text = TextLanguage.getText;
 /** The board of missions for heroes who have nothing to do. */
 @BindSys(SysDefine.S12)
 @regClassNameSign('MissionMainView')
-@regInterfaceSign('IS_IBind')
 export class MissionMainView extends Entity<MissionMainUI> {
   override prefabPath = PathDefine.uiHead.missionReward.missionMain_prefab;
   private _missionInfo: readonly Mission[] = [];

@@ -7,7 +7,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -29,7 +28,6 @@ import type { Mission } from './ModelMissionReward';
 /** Chooses the heroes for a mission. */
 @BindSys(SysDefine.MissionWpView)
 @regClassNameSign('MissionWpView')
-@regInterfaceSign('IS_IBind')
 export class MissionWpView extends Entity<MissionWpUI, Mission> {
   override prefabPath = PathDefine.uiHead.missionReward.missionWp_prefab;
   private _offerTaskJson!: OfferTaskRow;

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -58,7 +57,6 @@ const LOOKS: Readonly<Record<FundType, Look>> = {
 
 /** One fund: what it gives, its price, and its steps. */
 @regClassNameSign('GrowFundTabEntity')
-@regInterfaceSign('IS_IBind')
 export class GrowFundTabEntity extends Entity<GrowFundTabView, FundType> {
   override prefabPath = PathDefine.uiHead.fund.growFundTab_prefab;
   override isOcclusion = false;

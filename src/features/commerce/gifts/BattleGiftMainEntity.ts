@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -12,7 +11,6 @@ import type { UIBattleGiftMain } from './UIBattleGiftMain';
 /** Helps those who have lost a battle: one gift is for sale, the next ones are shown. */
 @BindSys(SysDefine.TuiSongGiftMainEntity)
 @regClassNameSign('BattleGiftMainEntity')
-@regInterfaceSign('IS_IBind')
 export class BattleGiftMainEntity extends Entity<UIBattleGiftMain> {
   override prefabPath = PathDefine.uiHead.giftBattleLost.battleGiftMain_prefab;
 

@@ -6,7 +6,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { CurrencySymbol } from '../../../framework/hub/ConfigDefine';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -33,7 +32,6 @@ const text = TextLanguage.getText;
 @BindSys(SysDefine.S105)
 @BindSys(SysDefine.LimitGitEntityView)
 @regClassNameSign('LimitGitEntity')
-@regInterfaceSign('IS_IBind')
 export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
   override prefabPath = PathDefine.uiHead.s_limitgift.entity_LimitGift_prefab;
 

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -23,7 +22,6 @@ const { pushGift } = PathDefine.uiHead.gift;
 @BindSys(SysDefine.S83)
 @BindSys(SysDefine.S96)
 @regClassNameSign('TeQuanGiftMainEntity')
-@regInterfaceSign('IS_IBind')
 export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
   static override genDefaultParam(sysId = 0): GiftSelector | undefined {
     return GameModel.inst.MGift.getGiftEnterData(sysId)[0];

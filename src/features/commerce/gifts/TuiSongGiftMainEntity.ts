@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -14,7 +13,6 @@ import type { UITuiSongGiftMain } from './UITuiSongGiftMain';
 /** What the player has brought about: opened by itself with a gift's id, or from its icon. */
 @BindSys(SysDefine.S53)
 @regClassNameSign('TuiSongGiftMainEntity')
-@regInterfaceSign('IS_IBind')
 export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | GiftSelector> {
   override prefabPath = PathDefine.uiHead.giftPush.pushGiftMain_prefab;
 

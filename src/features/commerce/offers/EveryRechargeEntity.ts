@@ -4,7 +4,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -20,7 +19,6 @@ const text = TextLanguage.getText;
 /** A reward for a sum of purchases while an activity runs. */
 @BindSys(SysDefine.EveryRechargeEntityView, [SysDefine.S111])
 @regClassNameSign('EveryRechargeEntity')
-@regInterfaceSign('IS_IBind')
 export class EveryRechargeEntity extends EntityLoader<EveryRechargeEntityView> {
   override prefabPath = PathDefine.uiHead.activity.entity_EveryRecharge_prefab;
 

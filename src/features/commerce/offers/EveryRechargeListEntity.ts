@@ -8,7 +8,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -30,7 +29,6 @@ const text = TextLanguage.getText;
 /** The packages of the day, and a bonus for all of them. */
 @BindSys(SysDefine.S112)
 @regClassNameSign('EveryRechargeListEntity')
-@regInterfaceSign('IS_IBind')
 export class EveryRechargeListEntity extends EntityLoader<EveryRechargeListEntityView> {
   override prefabPath = PathDefine.uiHead.activity.entity_EveryRechargeList_prefab;
   override isOcclusion = false;

@@ -45,7 +45,7 @@ const text = (id: number, ...values: (number | string)[]): string => TextLanguag
 /** A hero who is sold for some days, with rewards for the days after. */
 @BindSys(SysDefine.S37)
 @regClassNameSign('FirstRechargeEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
   override prefabPath = PathDefine.uiHead.activity.firstRecharge_prefab;
 

@@ -8,7 +8,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { eBuyState } from '../../../framework/hub/DefineUI';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -30,7 +29,6 @@ const text = TextLanguage.getText;
 /** What a first purchase brings, and a hundred yuan in all: seven days of rewards each. */
 @BindSys(SysDefine.NewFirstRechargeEntityView, [SysDefine.S109])
 @regClassNameSign('NewFirstRechargeEntity')
-@regInterfaceSign('IS_IBind')
 export class NewFirstRechargeEntity extends EntityLoader<NewFirstRechargeEntityView> {
   override prefabPath = PathDefine.uiHead.s_firstRecharge.entity_NewFirstRecharge_prefab;
 

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../../items/AssetHelper';
@@ -22,7 +21,6 @@ type Now = readonly [icon: string, num: number];
 /** The cards that bring something each day. */
 @BindSys(SysDefine.S40)
 @regClassNameSign('PCardEntity')
-@regInterfaceSign('IS_IBind')
 export class PCardEntity extends Entity<PCardView> {
   override prefabPath = PathDefine.uiHead.activity.pCardMain_prefab;
   override isOcclusion = false;

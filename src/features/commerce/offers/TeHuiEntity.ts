@@ -9,7 +9,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
 import { secondToHMS } from '../../../framework/common/timeTexts';
@@ -37,7 +36,6 @@ const text = TextLanguage.getText;
 /** Offers of the day, the week and the month, each with a gift. */
 @BindSys(SysDefine.S36)
 @regClassNameSign('TeHuiEntity')
-@regInterfaceSign('IS_IBind')
 export class TeHuiEntity extends Entity<TeHuiUI> {
   override prefabPath = PathDefine.uiHead.activity.tehuiMain_prefab;
   override isOcclusion = false;

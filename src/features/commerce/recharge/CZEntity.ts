@@ -18,7 +18,7 @@ import type { CZUI } from './CZUI';
 /** What is sold for money, and the VIP levels that purchases lead to. */
 @BindSys(SysDefine.S34, [SysDefine.czList, SysDefine.vip])
 @regClassNameSign('CZEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class CZEntity extends TabBoxEntity<CZUI> {
   override prefabPath = PathDefine.uiHead.cz.cz_main_prefab;
   override isOcclusion = false;

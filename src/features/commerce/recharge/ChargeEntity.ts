@@ -6,7 +6,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { type ChargeEntry, PCardTypeToTeQuanId } from '../ChargeDefine';
@@ -16,7 +15,6 @@ import type { ChargeView } from './ChargeView';
 
 /** Cards and diamonds with their prices. */
 @regClassNameSign('ChargeEntity')
-@regInterfaceSign('IS_IBind')
 export class ChargeEntity extends Entity<ChargeView> {
   override prefabPath = PathDefine.uiHead.cz.charge.charge_main_prefab;
   override isOcclusion = false;

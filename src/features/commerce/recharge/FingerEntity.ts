@@ -29,7 +29,7 @@ const { finger } = PathDefine.uiHead;
 /** Coins for diamonds, and now and then for nothing. */
 @BindSys(SysDefine.S33)
 @regClassNameSign('FingerEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class FingerEntity extends Entity<FingerUI> {
   override prefabPath = finger.finger_main_prefab;
 

@@ -5,7 +5,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -28,7 +27,6 @@ interface RightLine {
 
 /** What each VIP level allows and brings. */
 @regClassNameSign('VipEntity')
-@regInterfaceSign('IS_IBind')
 export class VipEntity extends Entity<VipUI> {
   override prefabPath = PathDefine.uiHead.cz.vip.vip_main_prefab;
   override isOcclusion = false;

@@ -35,7 +35,7 @@ const NOTHING: Face = ['', ''];
 /** Gathers what is sold and given day by day, a tab for each feature. */
 @BindSys(SysDefine.S45, [SysDefine.S112, SysDefine.S36, SysDefine.S40, SysDefine.FundEntrance, SysDefine.S74])
 @regClassNameSign('WelfareHallEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class WelfareHallEntity extends TabBoxEntity<WelfareHallUI> {
   override prefabPath = PathDefine.uiHead.activity.welfareHall_prefab;
 

@@ -26,7 +26,7 @@ const TABS = [
 /** The courses by the place of equipment that they serve. */
 @BindSys(SysDefine.EquipCastBookBox, TABS)
 @regClassNameSign('EquipCastBookBoxEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class EquipCastBookBoxEntity extends TabBoxEntity<EquipCastBookBoxView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastBookBox_prefab;
   childSysIds?: number[];

@@ -11,7 +11,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 import { isEnoughArray } from '../../../ui/helpers/Expend';
@@ -42,7 +41,6 @@ const sourceOf = (target: number): CollegeItemRow | undefined =>
 /** Several notes of a kind become a better one. */
 @BindSys(SysDefine.EquipCastBookUp)
 @regClassNameSign('EquipCastBookUpEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastBookUp_prefab;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -14,7 +13,6 @@ import type { EquipCastMainView } from './EquipCastMainView';
 /** The casting college: the course that is studied, and a book for each place of equipment. */
 @BindSys(SysDefine.S90)
 @regClassNameSign('EquipCastMainEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastMainEntity extends Entity<EquipCastMainView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastMain_prefab;
 

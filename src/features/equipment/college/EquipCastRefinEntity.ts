@@ -4,7 +4,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -20,7 +19,6 @@ const HOLE = -1;
 /** Turns equipment into notes. */
 @BindSys(SysDefine.EquipCastRefin)
 @regClassNameSign('EquipCastRefinEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastRefinEntity extends Entity<EquipCastRefinView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastRefin_prefab;
   override isOcclusion = false;

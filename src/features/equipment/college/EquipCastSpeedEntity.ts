@@ -8,7 +8,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -26,7 +25,6 @@ const NONE = Color.parse('#FF1E00');
 /** Makes a study shorter; closes with it. */
 @BindSys(SysDefine.EquipCastLearnFaster)
 @regClassNameSign('EquipCastSpeedEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastSpeed_prefab;
   private items: Asset[] = [];

@@ -8,7 +8,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { canPay } from '../../../ui/helpers/Expend';
 import { Global } from '../../../framework/hub/Global';
@@ -25,7 +24,6 @@ const textOf = TextLanguage.getText;
 /** A course: what its next level brings and takes. */
 @BindSys(SysDefine.EquipCastLearn)
 @regClassNameSign('EquipCastStudyEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastStudyEntity extends Entity<EquipCastStudyView, number> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastStudy_prefab;
   private conditions: CourseCondition[] = [];

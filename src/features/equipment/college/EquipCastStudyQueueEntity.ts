@@ -3,7 +3,6 @@ import type { SceneNode } from '../../../engine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -16,7 +15,6 @@ import type { EquipCastStudyQueueView } from './EquipCastStudyQueueView';
 /** What is studied, and what comes next. */
 @BindSys(SysDefine.EquipCastLearnQueue)
 @regClassNameSign('EquipCastStudyQueueEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipCastStudyQueueEntity extends Entity<EquipCastStudyQueueView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastStudyQueue_prefab;
 

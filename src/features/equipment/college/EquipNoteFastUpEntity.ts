@@ -9,7 +9,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -28,7 +27,6 @@ const WANTED = [Color.parse('#383737'), Color.parse('#FF1414')] as const;
 /** Makes the notes that a course lacks. */
 @BindSys(SysDefine.EquipCastFastBookUp)
 @regClassNameSign('EquipNoteFastUpEntity')
-@regInterfaceSign('IS_IBind')
 export class EquipNoteFastUpEntity extends Entity<EquipNoteFastUpView, Param> {
   override prefabPath = PathDefine.uiHead.equipCast.equipNoteFastUp_prefab;
   /** What is used up, and how much of it there is. */

@@ -8,7 +8,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -47,7 +46,6 @@ const [ENOUGH, LACKING] = ['#069529', '#FF0000'];
 /** Where stars end, a legend awakens step by step. */
 @BindSys(SysDefine.S56)
 @regClassNameSign('HeroInfoAwakeTab')
-@regInterfaceSign('IS_IBind')
 export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfoTabsHead.awakeTab_prefab;
   override isOcclusion = false;

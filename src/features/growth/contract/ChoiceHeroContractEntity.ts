@@ -5,7 +5,6 @@ import type { SceneNode } from '../../../engine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { CountryType } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
@@ -31,7 +30,6 @@ const CHOSEN = 1;
 /** Who shall vouch for the guest. */
 @BindSys(SysDefine.ChoiceHeroContractEntity)
 @regClassNameSign('ChoiceHeroContractEntity')
-@regInterfaceSign('IS_IBind')
 export class ChoiceHeroContractEntity extends Entity<ChoiceHeroContractUI, Param> {
   override prefabPath = PathDefine.uiHead.activity.heroContract.choiceHeroContract_prefab;
   private heroes: AssetInfo[] = [];

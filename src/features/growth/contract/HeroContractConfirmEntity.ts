@@ -8,7 +8,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { renderAsset } from '../../../items/AssetHelper';
@@ -24,7 +23,6 @@ const RULES = [Strings.s3192017, Strings.s3192018, Strings.s3192019];
 @BindSys(SysDefine.HeroContractConfirm)
 @closesWithEvent(({ aid }: { aid: number }) => aid)
 @regClassNameSign('HeroContractConfirmEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroContractConfirmEntity extends Entity<
   HeroContractConfirmView,
   { aid: number; linkInfo: AssetInfo }

@@ -7,7 +7,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -32,7 +31,6 @@ const CHOSEN = 1;
 @BindSys(SysDefine.S89)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('HeroContractEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroContractEntity extends Entity<HeroContractUI, number> {
   /** Ways that lead here name no event. */
   static override genDefaultParam(): number | undefined {

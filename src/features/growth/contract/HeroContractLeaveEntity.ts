@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { AssetComp16 } from '../../../items/AssetComp16';
 import { genAssetInfo, renderAsset } from '../../../items/AssetHelper';
@@ -18,7 +17,6 @@ const FIRST = 1;
 /** The guest has left. Nobody tells of which event he was: the pictures are those of the first contract. */
 @BindSys(SysDefine.HeroContractLeaveEntity)
 @regClassNameSign('HeroContractLeaveEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {
   override prefabPath = PathDefine.uiHead.activity.heroContract.heroContractLeave_prefab;
 

@@ -6,7 +6,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { canPay } from '../../../ui/helpers/Expend';
 import { Global } from '../../../framework/hub/Global';
@@ -21,7 +20,6 @@ import type { PillsLvTopView } from './PillsLvTopView';
 /** What a hero needs for his next grade, which lets him take more pills. */
 @BindSys(SysDefine.PillsLvTop)
 @regClassNameSign('PillsLvTopEntity')
-@regInterfaceSign('IS_IBind')
 export class PillsLvTopEntity extends Entity<PillsLvTopView, number> {
   override prefabPath = PathDefine.uiHead.pills.pillsLvTop_prefab;
 

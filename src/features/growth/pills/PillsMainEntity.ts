@@ -55,7 +55,7 @@ const towards = (value: number, goal: number, step: number): number =>
 /** A hero takes pills, up to what his grade can bear. */
 @BindSys(SysDefine.S115)
 @regClassNameSign('PillsMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
   override prefabPath = PathDefine.uiHead.pills.pillsMain_prefab;
 

@@ -6,7 +6,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Tick } from '../../../framework/ecs/Tick';
 import { isEnough } from '../../../ui/helpers/Expend';
@@ -27,7 +26,6 @@ import { OneHeroTab } from './OneHeroTab';
 /** A hero of many stars becomes again those who went into him. Then the player has to wait, or to pay. */
 @BindSys(SysDefine.HeroRebornTab)
 @regClassNameSign('HeroRebornTab')
-@regInterfaceSign('IS_IBind')
 export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
   override prefabPath = PathDefine.heroHead.optTabs.heroRebornTab_prefab;
   override isOcclusion = false;

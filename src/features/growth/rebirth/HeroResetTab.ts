@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -17,7 +16,6 @@ import { OneHeroTab } from './OneHeroTab';
 /** A hero begins again at level 1; all that his levels have cost comes back. */
 @BindSys(SysDefine.HeroResetTab)
 @regClassNameSign('HeroResetTab')
-@regInterfaceSign('IS_IBind')
 export class HeroResetTab extends OneHeroTab<HeroResetTabUI> {
   override prefabPath = PathDefine.heroHead.optTabs.heroResetTab_prefab;
   override isOcclusion = false;

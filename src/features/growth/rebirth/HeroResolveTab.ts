@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -21,7 +20,6 @@ import type { HeroResolveTabUI } from './HeroResolveTabUI';
 /** Several heroes at once become essence; all that went into them comes back. */
 @BindSys(SysDefine.HeroResolveTab)
 @regClassNameSign('HeroResolveTab')
-@regInterfaceSign('IS_IBind')
 export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
   override prefabPath = PathDefine.heroHead.optTabs.heroResolveTab_prefab;
   override isOcclusion = false;

@@ -12,7 +12,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
@@ -66,7 +65,6 @@ const isFilled = (list?: readonly unknown[] | null): boolean => Boolean(list?.le
 @BindSys(SysDefine.S94)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('HeroReplaceMainEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
   /** Ways that lead here name no event. */
   static override genDefaultParam(): number | undefined {

@@ -7,7 +7,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
@@ -27,7 +26,6 @@ import { drawPit, type Material } from './pits';
 /** A hero's next star: what it brings, and the places for his material. */
 @BindSys(SysDefine.HeroInfoStarUp)
 @regClassNameSign('HeroInfoStarUpTab')
-@regInterfaceSign('IS_IBind')
 export class HeroInfoStarUpTab extends Entity<HeroInfoStarUpTabView, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfoTabsHead.starUpTab_prefab;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
@@ -25,7 +24,6 @@ export interface StarUpOrder {
 /** Asks before a hero rises: what he gains, and who goes for him. */
 @BindSys(SysDefine.HeroStarUpInfo)
 @regClassNameSign('HeroStarUpInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStarUpInfoEntity extends Entity<HeroStarUpInfoView, StarUpOrder> {
   override prefabPath = PathDefine.heroHead.heroStarUp.heroStarUpInfo_prefab;
   private costs: AssetInfo[] = [];

@@ -6,7 +6,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
@@ -36,7 +35,6 @@ type Param = { eid?: number } | undefined;
 /** Chooses a hero who rises in stars, and the others who go for him. */
 @BindSys(SysDefine.S16)
 @regClassNameSign('HeroStarUpMainEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
   override prefabPath = PathDefine.heroHead.heroStarUp.heroStarUpMain_prefab;
 

@@ -4,7 +4,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -22,7 +21,6 @@ import type { HeroStarUpMulView } from './HeroStarUpMulView';
 /** Several heroes rise at once, each with material that was chosen for him. */
 @BindSys(SysDefine.HeroStarUpMul)
 @regClassNameSign('HeroStarUpMulEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStarUpMulEntity extends Entity<HeroStarUpMulView, { itemDatas: StarUpPlanItem[] }> {
   override prefabPath = PathDefine.heroHead.heroStarUp.heroStarUpMul_prefab;
   /** By the rows: what goes for each hero. */

@@ -9,7 +9,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { canPay } from '../../../ui/helpers/Expend';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -50,7 +49,6 @@ const write = (node: SceneNode | null | undefined, text: string): void => {
 /** Strong heroes guard the altar, and lend their level to those who stand on it. */
 @BindSys(SysDefine.S31)
 @regClassNameSign('altarView')
-@regInterfaceSign('IS_IBind')
 export class AltarEntity extends Entity<AltarView> {
   override prefabPath = PathDefine.uiHead.altar.altar_prefab;
 

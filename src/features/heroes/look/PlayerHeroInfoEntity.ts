@@ -9,7 +9,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys, getBindSysCtor } from '../../../framework/ecs/Bind';
 import { getCtorClassNameSign, regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -51,7 +50,6 @@ const itemOf = (node: SceneNode): SceneNode => node.find('assetItem')!;
 /** What heroes wear and can do, also those of other players. */
 @BindSys(SysDefine.PlayerHeroInfo)
 @regClassNameSign('PlayerHeroInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInfoParam> {
   override prefabPath = PathDefine.uiHead.playerInfo.playerHeroInfo_prefab;
 

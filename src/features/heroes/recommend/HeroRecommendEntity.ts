@@ -10,7 +10,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -54,7 +53,6 @@ const TAKEN = 5;
 /** Teams that go well together, with a reward for those who have them all. */
 @BindSys(SysDefine.S108)
 @regClassNameSign('HeroRecommendEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroRecommendEntity extends Entity<HeroRecommendView> {
   override prefabPath = PathDefine.uiHead.heroRecommend.heroRecommend_prefab;
   private stages: Stage[] = [];

@@ -11,7 +11,6 @@ import { setLabel } from '../../../framework/common/setLabel';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { LoadMgr } from '../../../framework/loader/LoadMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -27,7 +26,6 @@ const { btn_box_prefab: BOX, entity_PlayGameMain_prefab: SCREEN } = PathDefine.u
 /** The carnival: the points of the season with their boxes, and the door to its game. */
 @BindSys(SysDefine.PlayGameMainEntityView, [SysDefine.S97])
 @regClassNameSign('PlayGameMainEntity')
-@regInterfaceSign('IS_IBind')
 export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
   override prefabPath = SCREEN;
 

@@ -49,7 +49,7 @@ const DELAY = 1800;
 /** The game of tiles. */
 @BindSys(SysDefine.SheepMainEntityView)
 @regClassNameSign('SheepMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
   override prefabPath = SCREEN;
 

@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -17,7 +16,6 @@ import { SheepRewardEntity } from './SheepRewardEntity';
 /** A ranking of the carnival, and what its places bring. */
 @BindSys(SysDefine.SheepRankEntityView)
 @regClassNameSign('SheepRankEntity')
-@regInterfaceSign('IS_IBind')
 export class SheepRankEntity extends TabBoxEntity<SheepRankEntityView, RankTid> {
   override prefabPath = PathDefine.uiHead.sheep.entity_SheepRank_prefab;
 

@@ -6,7 +6,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -31,7 +30,6 @@ const replay = (): void =>
 /** How a game of tiles has ended. */
 @BindSys(SysDefine.SheepResultEntityView)
 @regClassNameSign('SheepResultEntity')
-@regInterfaceSign('IS_IBind')
 export class SheepResultEntity extends Entity<SheepResultEntityView> {
   override prefabPath = PathDefine.uiHead.sheep.entity_SheepResult_prefab;
 

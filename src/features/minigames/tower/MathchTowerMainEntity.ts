@@ -5,7 +5,6 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/EcsTools';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -39,7 +38,6 @@ const roof = (isLeft: boolean): TowerFloor => ({ type: Occupant.roof, showId: 0,
 /** Two towers: the finger draws the hero from floor to floor, and whoever is weaker makes him stronger. */
 @BindSys(SysDefine.MathchTowerMainEntity)
 @regClassNameSign('MathchTowerMainEntity')
-@regInterfaceSign('IS_IBind')
 export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | undefined> {
   override prefabPath = PathDefine.uiHead.matchTower.matchTowerMain_prefab;
   passId = 0;

@@ -4,7 +4,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genHeroBriefInfo } from '../../../items/genHeroBriefInfo';
@@ -29,7 +28,6 @@ const WITHOUT_FRIENDS: readonly PlayerLookParm[] = [
 /** Another player's card: `MPInfo.reqPlayerLook` opens it. */
 @BindSys(SysDefine.PlayerInfo)
 @regClassNameSign('PlayerInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {
   override prefabPath = PathDefine.uiHead.playerInfo.playerInfo_prefab;
 

@@ -6,7 +6,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
@@ -20,7 +19,6 @@ import type { UIChatMain } from './UIChatMain';
 /** What players write to all and to their guild, and what the server tells. Opened with a text, it offers to send it. */
 @BindSys(SysDefine.S10)
 @regClassNameSign('ChatMainEntity')
-@regInterfaceSign('IS_IBind')
 export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> {
   override prefabPath = PathDefine.uiHead.chat.chatMain_prefab;
   private isWorldOpen = false;

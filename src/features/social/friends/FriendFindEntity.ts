@@ -4,7 +4,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -20,7 +19,6 @@ const PAGE = 5;
 
 /** People who may become friends: suggested by the server, or searched. */
 @regClassNameSign('FriendFindEntity')
-@regInterfaceSign('IS_IBind')
 export class FriendFindEntity extends Entity<UIFriendFind> {
   override prefabPath = PathDefine.uiHead.friend.friendFind_prefab;
   override isOcclusion = false;

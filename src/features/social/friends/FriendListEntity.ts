@@ -2,7 +2,6 @@ import { PSC } from '../../../base/PSC';
 import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -15,7 +14,6 @@ import type { UIFriendList } from './UIFriendList';
 
 /** The player's friends and the gifts of the day. */
 @regClassNameSign('FriendListEntity')
-@regInterfaceSign('IS_IBind')
 export class FriendListEntity extends Entity<UIFriendList> {
   override prefabPath = PathDefine.uiHead.friend.friendList_prefab;
   override isOcclusion = false;

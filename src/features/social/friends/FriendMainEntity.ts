@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import type { EntityClass } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
@@ -21,7 +20,6 @@ const PAGES: Readonly<Record<FriendPage, EntityClass>> = {
 /** The player's friends, people who may become friends, and who asks for it. */
 @BindSys(SysDefine.S11)
 @regClassNameSign('FriendMainEntity')
-@regInterfaceSign('IS_IBind')
 export class FriendMainEntity extends TabBoxEntity<UIFriendMain, FriendPage | undefined> {
   override prefabPath = PathDefine.uiHead.friend.friendMain_prefab;
   override isOcclusion = false;

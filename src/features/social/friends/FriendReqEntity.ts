@@ -2,7 +2,6 @@ import { PSC } from '../../../base/PSC';
 import { BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -12,7 +11,6 @@ import type { UIFriendReq } from './UIFriendReq';
 
 /** Who wants to be the player's friend. */
 @regClassNameSign('FriendReqEntity')
-@regInterfaceSign('IS_IBind')
 export class FriendReqEntity extends Entity<UIFriendReq> {
   override prefabPath = PathDefine.uiHead.friend.friendReq_prefab;
   override isOcclusion = false;

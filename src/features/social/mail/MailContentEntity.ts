@@ -3,7 +3,6 @@ import { PSC } from '../../../base/PSC';
 import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
@@ -19,7 +18,6 @@ const CONTENT = '#4C5561';
 
 /** One letter. Opening it reads it. */
 @regClassNameSign('MailContentEntity')
-@regInterfaceSign('IS_IBind')
 export class MailContentEntity extends Entity<MailContentView, { emId: number }> {
   override prefabPath = PathDefine.uiHead.mail.tab.mailContent_prefab;
   override isOcclusion = false;

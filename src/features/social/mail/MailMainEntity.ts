@@ -5,7 +5,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -19,7 +18,6 @@ import type { MailMainView } from './MailMainView';
 /** The player's letters: new ones first, then those whose gifts still wait. */
 @BindSys(SysDefine.S9)
 @regClassNameSign('MailMainEntity')
-@regInterfaceSign('IS_IBind')
 export class MailMainEntity extends Entity<MailMainView> {
   override prefabPath = PathDefine.uiHead.mail.mailMain_prefab;
   private mails: MailData[] = [];

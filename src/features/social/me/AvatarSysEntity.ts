@@ -18,7 +18,7 @@ import type { AvatarSysUI } from './AvatarSysUI';
 /** Chooses the head and the frame by which others know the player. They are worn when the screen closes. */
 @BindSys(SysDefine.AvatarSys, [SysDefine.AvatarSysTabHead, SysDefine.AvatarSysTabFrame])
 @regClassNameSign('AvatarSysEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class AvatarSysEntity extends TabBoxEntity<AvatarSysUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSys_prefab;
   override isOcclusion = false;

@@ -11,7 +11,7 @@ import { type AvatarChoice, AvatarSysTabEntity } from './AvatarSysTabEntity';
 
 @BindSys(SysDefine.AvatarSysTabFrame)
 @regClassNameSign('AvatarSysTabFrameEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class AvatarSysTabFrameEntity extends AvatarSysTabEntity {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSysTabFrame_prefab;
   readonly borderIds = HeadHelper.inst.getAllBorderIds();

@@ -12,7 +12,7 @@ import { type AvatarChoice, AvatarSysTabEntity } from './AvatarSysTabEntity';
 
 @BindSys(SysDefine.AvatarSysTabHead)
 @regClassNameSign('AvatarSysTabHeadEntity')
-@regInterfaceSign('IS_IBind', 'IS_IUpdate')
+@regInterfaceSign('IS_IUpdate')
 export class AvatarSysTabHeadEntity extends AvatarSysTabEntity {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSysTabHead_prefab;
   readonly headIds = HeadHelper.inst.getAllHeadIds();

@@ -12,7 +12,7 @@ import type { MyInfoUI } from './MyInfoUI';
 /** The player's own page: who he is, and how he wants the game. */
 @BindSys(SysDefine.MyInfo, [SysDefine.MyInfoTabInfo, SysDefine.MyInfoTabSetting])
 @regClassNameSign('MyInfoEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class MyInfoEntity extends TabBoxEntity<MyInfoUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.myInfo_prefab;
   override isOcclusion = false;

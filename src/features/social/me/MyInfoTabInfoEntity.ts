@@ -5,7 +5,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -22,7 +21,6 @@ const UID = 'UID:';
 /** The player's face, name and level, and the place for codes of gifts. */
 @BindSys(SysDefine.MyInfoTabInfo)
 @regClassNameSign('MyInfoTabInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class MyInfoTabInfoEntity extends Entity<MyInfoTabInfoUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.myInfoTabInfo_prefab;
   override isOcclusion = false;

@@ -6,7 +6,6 @@ import { copyFirst, recoverUseNode } from '../../../framework/common/reuse';
 import { setLabel } from '../../../framework/common/setLabel';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -21,7 +20,6 @@ const PAGE = 7;
 
 /** One ranking, page by page, on a tab of any screen. */
 @regClassNameSign('RankContentEntity')
-@regInterfaceSign('IS_IBind')
 export class RankContentEntity extends Entity<UIRankMain, RankTid | RankPageItem> {
   override prefabPath = PathDefine.uiHead.rank.rankMainView_prefab;
   override isOcclusion = false;

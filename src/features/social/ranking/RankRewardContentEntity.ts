@@ -4,7 +4,6 @@ import { Newest } from '../../../framework/common/Newest';
 import { BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -17,7 +16,6 @@ import type { UIRankRewardMain } from './UIRankRewardMain';
 
 /** The milestones of a ranking: each opens its reward for everybody when the first player comes to it. */
 @regClassNameSign('RankRewardContentEntity')
-@regInterfaceSign('IS_IBind')
 export class RankRewardContentEntity extends Entity<UIRankRewardMain, RankTid> {
   override prefabPath = PathDefine.uiHead.rank.rankMainReward_prefab;
   override isOcclusion = false;

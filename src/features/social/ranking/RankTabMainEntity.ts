@@ -4,7 +4,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Global } from '../../../framework/hub/Global';
@@ -19,7 +18,6 @@ import type { UIRankTabView } from './UIRankTabView';
 /** Two pages: the list of a ranking and the rewards of its milestones, or whatever the opener asks for. */
 @BindSys(SysDefine.RankTabMainEntity)
 @regClassNameSign('RankTabMainEntity')
-@regInterfaceSign('IS_IBind')
 export class RankTabMainEntity extends TabBoxEntity<UIRankTabView, RankTid | RankTabParams> {
   override prefabPath = PathDefine.uiHead.rank.rankTabView_prefab;
 

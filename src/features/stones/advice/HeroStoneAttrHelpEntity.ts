@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneAttrHelp } from './UIHeroStoneAttrHelp';
@@ -10,7 +9,6 @@ import type { UIHeroStoneAttrHelp } from './UIHeroStoneAttrHelp';
 /** What the main attribute of a stone can be, by its place. */
 @BindSys(SysDefine.HeroStoneAttrHelpEntity)
 @regClassNameSign('HeroStoneAttrHelpEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneAttrHelpEntity extends Entity<UIHeroStoneAttrHelp> {
   override prefabPath = PathDefine.uiHead.stone.attrInfoHelp_prefab;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
@@ -10,7 +9,6 @@ import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
 /** All suits and what they give. */
 @BindSys(SysDefine.HeroStoneTuJianEntity)
 @regClassNameSign('HeroStoneTuJianEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneTuJianEntity extends Entity<UIHeroStoneTuJianPanel, number> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneTuJian_prefab;
   override isOcclusion = false;

@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -14,7 +13,6 @@ type Param = { showType: 1; data: SuitOption } | { showType: 2; data: SortItem }
 /** Chooses a suit, or by what a list is sorted. */
 @BindSys(SysDefine.HeroStoneTypeSelectEntity)
 @regClassNameSign('HeroStoneTypeSelectEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneTypeSelectEntity extends Entity<UIHeroStoneTypeSelectMain, Param> {
   override prefabPath = PathDefine.uiHead.stone.itemView.heroStoneTypeSort_prefab;
   override isOcclusion = false;

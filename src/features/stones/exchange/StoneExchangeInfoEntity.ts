@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { StoneRecord } from '../StoneDefine';
 import type { UIStoneExchangeInfo } from './UIStoneExchangeInfo';
@@ -11,7 +10,6 @@ import type { UIStoneExchangeInfo } from './UIStoneExchangeInfo';
 /** A stone that an exchange has brought. */
 @BindSys(SysDefine.StoneExchangeInfoEntity)
 @regClassNameSign('StoneExchangeInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class StoneExchangeInfoEntity extends Entity<UIStoneExchangeInfo, StoneRecord> {
   override prefabPath = PathDefine.uiHead.bless.stoneExchange.stoneExchangeInfo_prefab;
 

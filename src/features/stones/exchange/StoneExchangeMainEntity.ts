@@ -5,7 +5,6 @@ import type { Asset } from '../../../base/tables';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -19,7 +18,6 @@ const barOf = ([proId, subId, num]: Asset): ResourceBarItem =>
 @BindSys(SysDefine.S35)
 @BindSys(SysDefine.StoneExchange)
 @regClassNameSign('StoneExchangeMainEntity')
-@regInterfaceSign('IS_IBind')
 export class StoneExchangeMainEntity extends Entity<UIStoneExchangeMainView> {
   override prefabPath = PathDefine.uiHead.bless.stoneExchange.stoneExchangeMainView_prefab;
   override isOcclusion = false;

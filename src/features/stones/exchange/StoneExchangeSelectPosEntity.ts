@@ -4,7 +4,6 @@ import { Prefab } from '../../../engine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { UIStoneExchangeSelectPos } from './UIStoneExchangeSelectPos';
@@ -12,7 +11,6 @@ import type { UIStoneExchangeSelectPos } from './UIStoneExchangeSelectPos';
 /** Chooses the place of a stone, and exchanges shards for it. */
 @BindSys(SysDefine.StoneExchangeSelectPosEntity)
 @regClassNameSign('StoneExchangeSelectPosEntity')
-@regInterfaceSign('IS_IBind')
 export class StoneExchangeSelectPosEntity extends Entity<UIStoneExchangeSelectPos, number> {
   override prefabPath = PathDefine.uiHead.bless.stoneExchange.stoneExchangeSelectPos_prefab;
 

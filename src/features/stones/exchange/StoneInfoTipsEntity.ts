@@ -4,7 +4,6 @@ import { Bundle } from '../../../engine/bundles';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
@@ -14,7 +13,6 @@ import { HeroStoneInfoEntity, type StoneEntry } from '../wear/HeroStoneInfoEntit
 /** The tip of an owned stone. */
 @BindSys(SysDefine.StoneInfoTipsEntity)
 @regClassNameSign('StoneInfoTipsEntity')
-@regInterfaceSign('IS_IBind')
 export class StoneInfoTipsEntity extends Entity<never, StoneEntry> {
   override prefabPath = PathDefine.stoneHead.itemView.showStoneInfoView_prefab;
   #panel: HeroStoneInfoEntity | null | undefined;

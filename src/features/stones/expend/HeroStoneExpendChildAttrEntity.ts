@@ -2,7 +2,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -14,7 +13,6 @@ import type { ChildAttrs } from './UIStoneSortChildAttr';
 /** Chooses the further attributes that stones must have, and must not have. */
 @BindSys(SysDefine.StoneExpendChildAttrSelect)
 @regClassNameSign('HeroStoneExpendChildAttrEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneExpendChildAttrEntity extends Entity<
   UIHeroStoneExpendChildAttrMain,
   Partial<ChildAttrs>

@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -13,7 +12,6 @@ import type { UIHeroStoneExpendMainAttrMain } from './UIHeroStoneExpendMainAttrM
 /** Chooses the main attribute of stones. */
 @BindSys(SysDefine.StoneExpendMainAttrSelect)
 @regClassNameSign('HeroStoneExpendMainAttrEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneExpendMainAttrEntity extends Entity<
   UIHeroStoneExpendMainAttrMain,
   { pkey: PKey | 0; pos: readonly number[] }

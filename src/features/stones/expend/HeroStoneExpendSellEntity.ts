@@ -5,7 +5,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -24,7 +23,6 @@ const WORST_FIRST = 100;
 /** Sells stones, chosen by hand or by filters. */
 @BindSys(SysDefine.StoneSell)
 @regClassNameSign('HeroStoneExpendSellEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain> {
   override prefabPath = PathDefine.uiHead.stone.stoneExpend.heroStoneSellMain_prefab;
   override isOcclusion = false;

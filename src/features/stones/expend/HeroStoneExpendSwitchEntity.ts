@@ -4,7 +4,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -24,7 +23,6 @@ const UNLOCKED = 1;
 /** Changes stones into something else. */
 @BindSys(SysDefine.StoneSwitch)
 @regClassNameSign('HeroStoneExpendSwitchEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchMain> {
   override prefabPath = PathDefine.uiHead.stone.stoneExpend.heroStoneSwitchMain_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { Prefab } from '../../../engine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { StoneRecord } from '../StoneDefine';
 import type { UIStoneUpLvInfo } from './UIStoneUpLvInfo';
@@ -11,7 +10,6 @@ import type { UIStoneUpLvInfo } from './UIStoneUpLvInfo';
 /** A stone has risen. */
 @BindSys(SysDefine.HeroStoneLvUpInfoEntity)
 @regClassNameSign('HeroStoneLvUpInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneLvUpInfoEntity extends Entity<
   UIStoneUpLvInfo,
   readonly [stid: number, oldLevel: number, old: StoneRecord]

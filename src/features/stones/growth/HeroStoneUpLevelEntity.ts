@@ -5,7 +5,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -22,7 +21,6 @@ const COINS = [ASSET.coin, 1] as const;
 /** Feeds a stone with others. */
 @BindSys(SysDefine.HeroStoneUpLevelEntity)
 @regClassNameSign('HeroStoneUpLevelEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
   override prefabPath = PathDefine.heroStoneUpLevel;
   override isOcclusion = false;

@@ -5,7 +5,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { UIHeroStoneUpLvSortMain } from './UIHeroStoneUpLvSortMain';
@@ -15,7 +14,6 @@ const STARS = [2, 3, 4, 5, 6];
 /** Up to how many stars the quick choice takes stones. */
 @BindSys(SysDefine.HeroStoneUpLvSortEntity)
 @regClassNameSign('HeroStoneUpLvSortEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneUpLvSortEntity extends Entity<UIHeroStoneUpLvSortMain, number> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneUpLvSortMain_prefab;
   override isOcclusion = false;

@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -12,7 +11,6 @@ import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 /** A stone to look at, such as one of another player's hero. */
 @BindSys(SysDefine.HeroShowStoneInfoEntity)
 @regClassNameSign('HeroShowStoneInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroShowStoneInfoEntity extends Entity<never, StoneEntry> {
   override prefabPath = PathDefine.showStoneInfo;
   override isOcclusion = false;

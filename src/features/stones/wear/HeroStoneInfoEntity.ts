@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -27,7 +26,6 @@ const AT_TOP = '已达强化到上限，无法再强化';
 
 /** One stone with what can be done with it: a part of other screens. */
 @regClassNameSign('HeroStoneInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   override prefabPath = PathDefine.heroStoneInfo;
   override isUnique = false;

@@ -5,7 +5,6 @@ import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -25,7 +24,6 @@ interface Param {
 /** The stones of a hero: a tab of his page. */
 @BindSys(SysDefine.S28)
 @regClassNameSign('HeroStoneMainEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
   override prefabPath = PathDefine.stoneMain;
   override isOcclusion = false;

@@ -4,7 +4,6 @@ import { Prefab, type SceneNode } from '../../../engine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
@@ -17,7 +16,6 @@ import type { UIHeroStoneMainInfo } from './UIHeroStoneMainInfo';
 /** One stone, or the one that lies in a place beside one that could take it. */
 @BindSys(SysDefine.HeroStoneInfoEntity)
 @regClassNameSign('HeroStoneMainInfoEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonly StoneEntry[]> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneMainInfo_prefab;
   stoneInfo1: HeroStoneInfoEntity | null = null;

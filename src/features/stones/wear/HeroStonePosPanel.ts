@@ -3,7 +3,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import type { Reply } from '../../../framework/hub/GameMgr';
@@ -19,7 +18,6 @@ type Choice = { type: 1; data: SuitOption } | { type: 2; data: SortItem };
 
 /** The stones that nobody wears, by place and suit: a part of the screen that switches stones. */
 @regClassNameSign('HeroStonePosPanel')
-@regInterfaceSign('IS_IBind')
 export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number; posType: number }> {
   override prefabPath = PathDefine.heroStonePosPanel;
   override isOcclusion = false;

@@ -8,7 +8,6 @@ import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { EntityAnimType } from '../../../framework/ecs/EntityAnimType';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
@@ -40,7 +39,6 @@ const PAUSE = 0.2;
 /** Chooses stones for heroes. */
 @BindSys(SysDefine.HeroStoneSwitchEntity)
 @regClassNameSign('HeroStoneSwitchEntity')
-@regInterfaceSign('IS_IBind')
 export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   override prefabPath = PathDefine.heroStoneSwitch;
   override animTypeOpen = EntityAnimType.openAnim1;

@@ -22,7 +22,7 @@ const HEADINGS = [Strings.s3040010, Strings.s3040011, Strings.s3040021, Strings.
 /** The standing books: a page of the welfare hall. */
 @BindSys(SysDefine.S74, [...BOOK_SYSTEMS])
 @regClassNameSign('HonourMainEntity')
-@regInterfaceSign('IS_IBind', 'IS_ISysIdTabEntity')
+@regInterfaceSign('IS_ISysIdTabEntity')
 export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
   override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
   override isOcclusion = false;

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -22,7 +21,6 @@ interface HonourShop {
 /** What the coins of the books buy. */
 @BindSys(SysDefine.HonourShopEntity)
 @regClassNameSign('HonourShopEntity')
-@regInterfaceSign('IS_IBind')
 export class HonourShopEntity extends Entity<UIHonourShop, HonourShop> {
   override prefabPath = PathDefine.uiHead.honourHand.honourShop_prefab;
 

@@ -8,7 +8,6 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
@@ -21,7 +20,6 @@ const text = TextLanguage.getText;
 /** The offer of a standing book as a window of its own. */
 @BindSys(SysDefine.HonourUnlockDialogEntity)
 @regClassNameSign('HonourUnlockDialogEntity')
-@regInterfaceSign('IS_IBind')
 export class HonourUnlockDialogEntity extends Entity<UIHonourUnlock, HonourPayData> {
   override prefabPath = PathDefine.uiHead.honourHand.honourUnlock_prefab;
 

@@ -5,7 +5,6 @@ import { Bundle } from '../../../engine/bundles';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -21,7 +20,6 @@ const ENDLESS = -1;
 /** The book for logging in. */
 @BindSys(SysDefine.S107)
 @regClassNameSign('LoginBookMainEntity')
-@regInterfaceSign('IS_IBind')
 export class LoginBookMainEntity extends Entity<UIHonourMain> {
   override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
   override isUnique = false;

@@ -5,7 +5,6 @@ import { Bundle } from '../../../engine/bundles';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
-import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
 import type { Message } from '../../../framework/ecs/Message';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -19,7 +18,6 @@ const ACTIVITY = 1;
 /** The book of a holiday, by its activity. */
 @BindSys(SysDefine.S91)
 @regClassNameSign('YearGoodsMainEntity')
-@regInterfaceSign('IS_IBind')
 export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
   /** Ways that lead here name no event. */
   static override genDefaultParam(): number | undefined {
