@@ -92,13 +92,13 @@ export class ModelBag extends SyncModel<Item> {
   }
 
   @BindId(PSC.getWallet)
-  protected _resvGetWallet({ code, sMsg }: Reply<PSC.getWallet>): void {
-    if (code === 0) this.wallet = sMsg?.wallet ?? null;
+  protected _resvGetWallet({ sMsg }: Reply<PSC.getWallet>): void {
+    this.wallet = sMsg?.wallet ?? null;
   }
 
   @BindId(PSC.pushMoney)
-  protected _onMoney({ code, sMsg }: Message<Partial<Resp<'pushMoney'>> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onMoney({ sMsg }: Message<Partial<Resp<'pushMoney'>> | null>): void {
+    if (!sMsg) return;
     for (const name of ['gloryPoint', 'diligencePoint', 'compPoint', 'mazePoint'] as const)
       // Only what was sent has changed; the others read as 0.
       if (Object.hasOwn(sMsg, name)) this[name] = sMsg[name] ?? 0;
@@ -108,8 +108,8 @@ export class ModelBag extends SyncModel<Item> {
 
   @BindId(PSC.IncrBag)
   @BindId(PSC.pushAsset)
-  protected _onAssets({ code, sMsg }: Message<Resp<'pushAsset'> | null>): void {
-    if (code === 0) for (const item of sMsg?.data ?? []) this.put(genAssetKeyByItem(item), item);
+  protected _onAssets({ sMsg }: Message<Resp<'pushAsset'> | null>): void {
+    for (const item of sMsg?.data ?? []) this.put(genAssetKeyByItem(item), item);
   }
 
   protected override put(key: string, item: Item): void {

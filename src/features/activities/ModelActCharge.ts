@@ -59,8 +59,7 @@ export class ModelActCharge extends BaseModel {
   }
 
   @BindId(PSC.ActRechargeInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.ActRechargeInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.ActRechargeInfo>): void {
     for (const act of sMsg?.acts ?? []) {
       this._actMap.set(act.aid, act);
       this.updateLimitRechargRed(act.aid);
@@ -72,8 +71,8 @@ export class ModelActCharge extends BaseModel {
   }
 
   @BindId(PSC.ActRechargeReward)
-  protected _onReward({ code, sMsg }: Reply<PSC.ActRechargeReward>): void {
-    if (code === 0) void Global.showRewardServeView(sMsg?.adds ?? []);
+  protected _onReward({ sMsg }: Reply<PSC.ActRechargeReward>): void {
+    void Global.showRewardServeView(sMsg?.adds ?? []);
   }
 
   getChargeCfgs(aid: number): readonly RechargeDay[] {

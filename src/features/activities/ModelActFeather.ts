@@ -36,8 +36,8 @@ export class ModelActFeather extends BaseModel {
   }
 
   @BindId(PSC.ActFeatherInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.ActFeatherInfo>): void {
-    if (code === 0 && sMsg) this.discountDic.set(sMsg.aid, sMsg.discount);
+  protected _onInfo({ sMsg }: Reply<PSC.ActFeatherInfo>): void {
+    if (sMsg) this.discountDic.set(sMsg.aid, sMsg.discount);
   }
 
   getCfg(aid: number): FeatherConfigRow | undefined {

@@ -62,19 +62,19 @@ export class ModelActRecruitUp extends BaseModel {
   }
 
   @BindId(PSC.ActRecruitInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.ActRecruitInfo>): void {
-    if (code === 0 && sMsg) this.infos.set(sMsg.aid, sMsg);
+  protected _onInfo({ sMsg }: Reply<PSC.ActRecruitInfo>): void {
+    if (sMsg) this.infos.set(sMsg.aid, sMsg);
   }
 
   @BindId(PSC.ActRecruitSelect)
-  protected _onSelect({ code, sMsg }: Reply<PSC.ActRecruitSelect>): void {
-    const info = code === 0 && sMsg && this.infoOf(sMsg.aid);
+  protected _onSelect({ sMsg }: Reply<PSC.ActRecruitSelect>): void {
+    const info = sMsg && this.infoOf(sMsg.aid);
     if (info) info.upid = sMsg.upid;
   }
 
   @BindId(PSC.ActRecruitLike)
-  protected _onLike({ code, sMsg }: Reply<PSC.ActRecruitLike>): void {
-    const info = code === 0 && sMsg && this.infoOf(sMsg.aid);
+  protected _onLike({ sMsg }: Reply<PSC.ActRecruitLike>): void {
+    const info = sMsg && this.infoOf(sMsg.aid);
     if (info) Object.assign(info, { likes: sMsg.likes, stars: sMsg.stars });
   }
 

@@ -78,13 +78,12 @@ export class ModelActTask extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.ActTaskInfo)
-  protected onRecvActTask({ code, sMsg }: Reply<PSC.ActTaskInfo>): void {
-    if (code === 0 && sMsg) this.replace(sMsg.aid, sMsg.tasks);
+  protected onRecvActTask({ sMsg }: Reply<PSC.ActTaskInfo>): void {
+    if (sMsg) this.replace(sMsg.aid, sMsg.tasks);
   }
 
   @BindId(PSC.NewActTaskInfo)
-  protected _onNewActTaskInfo({ code, sMsg }: Reply<PSC.NewActTaskInfo>): void {
-    if (code !== 0) return;
+  protected _onNewActTaskInfo({ sMsg }: Reply<PSC.NewActTaskInfo>): void {
     for (const { aid, tasks, pg } of sMsg?.acts ?? []) {
       this.actPgDict.set(aid, pg);
       this.replace(aid, tasks);
@@ -93,8 +92,8 @@ export class ModelActTask extends BaseModel {
 
   @BindId(PSC.ActTaskPush)
   @BindId(PSC.NewActTaskPush)
-  protected _onActTaskPush({ code, sMsg }: Message<Resp<'NewActTaskPush'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onActTaskPush({ sMsg }: Message<Resp<'NewActTaskPush'> | null>): void {
+    if (!sMsg) return;
     const { aid, tasks } = sMsg;
     const known = this.taskPgDict.get(aid);
     // Their dots are lit by the answer that is still on its way.
@@ -106,14 +105,14 @@ export class ModelActTask extends BaseModel {
 
   @BindId(PSC.ActTaskPg)
   @BindId(PSC.NewActTaskPg)
-  protected _onActTaskPg({ code, sMsg }: Message<Resp<'NewActTaskPg'> | null>): void {
-    if (code === 0 && sMsg) this.actPgDict.set(sMsg.aid, sMsg.pg);
+  protected _onActTaskPg({ sMsg }: Message<Resp<'NewActTaskPg'> | null>): void {
+    if (sMsg) this.actPgDict.set(sMsg.aid, sMsg.pg);
   }
 
   @BindId(PSC.ActTaskReward)
   @BindId(PSC.NewActTaskReward)
-  protected _onActTaskReward({ code, sMsg }: Reply<PSC.NewActTaskReward>): void {
-    if (code === 0) void Global.showRewardServeView(sMsg?.adds ?? []);
+  protected _onActTaskReward({ sMsg }: Reply<PSC.NewActTaskReward>): void {
+    void Global.showRewardServeView(sMsg?.adds ?? []);
   }
 
   private replace(aid: number, tasks: TaskState[]): void {

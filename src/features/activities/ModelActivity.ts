@@ -77,20 +77,18 @@ export class ModelActivity extends BaseModel {
   }
 
   @BindId(PSC.NewActivityList)
-  protected _onNewActivityList({ code, sMsg }: Reply<PSC.NewActivityList>): void {
-    if (code !== 0) return;
+  protected _onNewActivityList({ sMsg }: Reply<PSC.NewActivityList>): void {
     this.actList = (sMsg?.alist ?? []).filter(isSold);
     this.timedIcon = sMsg?.timedIcon || 1;
   }
 
   @BindId(PSC.NewActivityIcon)
-  protected _onNewActivityIcon({ code, sMsg }: Message<Resp<'NewActivityIcon'> | null>): void {
-    if (code === 0) this.timedIcon = sMsg?.timedIcon || 1;
+  protected _onNewActivityIcon({ sMsg }: Message<Resp<'NewActivityIcon'> | null>): void {
+    this.timedIcon = sMsg?.timedIcon || 1;
   }
 
   @BindId(PSC.NewActivityConfig)
-  protected _onNewActivityConfig({ code, sMsg }: Reply<PSC.NewActivityConfig>): void {
-    if (code !== 0) return;
+  protected _onNewActivityConfig({ sMsg }: Reply<PSC.NewActivityConfig>): void {
     const filled: Activity[] = [];
     for (const { aid, cfg } of sMsg?.configs ?? []) {
       const record = this.getActInfoByActId(aid);
@@ -102,15 +100,15 @@ export class ModelActivity extends BaseModel {
   }
 
   @BindId(PSC.NewActivityOpen)
-  protected _onNewActivityOpen({ code, sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
-    const record = code === 0 && sMsg?.ainfo;
+  protected _onNewActivityOpen({ sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
+    const record = sMsg?.ainfo;
     if (record && this.add(record)) void this.checkNoConfigByAids([record]);
   }
 
   /** Of an older kind, which comes with its configuration. */
   @BindId(PSC.ActivityOpen)
-  protected _onActivityOpen({ code, sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
-    const record = code === 0 && sMsg?.ainfo;
+  protected _onActivityOpen({ sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
+    const record = sMsg?.ainfo;
     if (!record) return;
     record.etype = ActEType.LoopAct;
     if (this.add(record)) this.announce([record]);
@@ -118,8 +116,8 @@ export class ModelActivity extends BaseModel {
 
   @BindId(PSC.ActivityClose)
   @BindId(PSC.NewActivityClose)
-  protected _onActivityClose({ code, sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
-    const record = code === 0 && sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
+  protected _onActivityClose({ sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
+    const record = sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
     if (!record) return;
     const { aid, atype } = record;
     if (atype === ATYPE.Customized) this.checkFreeRed(aid, true);
@@ -283,8 +281,8 @@ export class ModelActivity extends BaseModel {
   // ---------------------------------------------------------------- what is new
 
   @BindId(PSC.ActivityNewRed)
-  protected onRecvActivityNewRed({ code, sMsg }: Message<Resp<'ActivityNewRed'> | null>): void {
-    if (code === 0) for (const { aid, redpoint } of sMsg?.reds ?? []) this.actRed.set(aid, redpoint);
+  protected onRecvActivityNewRed({ sMsg }: Message<Resp<'ActivityNewRed'> | null>): void {
+    for (const { aid, redpoint } of sMsg?.reds ?? []) this.actRed.set(aid, redpoint);
   }
 
   getRed(aid: number): boolean {
@@ -312,18 +310,18 @@ export class ModelActivity extends BaseModel {
   }
 
   @BindId(PSC.ActCustomizedInfo)
-  protected onRecvActCustomized({ code, sMsg }: Reply<PSC.ActCustomizedInfo>): void {
-    if (code === 0) for (const { aid, gifts } of sMsg?.acts ?? []) this.storeGifts(aid, gifts);
+  protected onRecvActCustomized({ sMsg }: Reply<PSC.ActCustomizedInfo>): void {
+    for (const { aid, gifts } of sMsg?.acts ?? []) this.storeGifts(aid, gifts);
   }
 
   @BindId(PSC.ActCustomizedPush)
-  protected _onActCustomizedPush({ code, sMsg }: Message<Resp<'ActCustomizedPush'> | null>): void {
-    if (code === 0 && sMsg) this.storeGifts(sMsg.aid, sMsg.gifts);
+  protected _onActCustomizedPush({ sMsg }: Message<Resp<'ActCustomizedPush'> | null>): void {
+    if (sMsg) this.storeGifts(sMsg.aid, sMsg.gifts);
   }
 
   @BindId(PSC.ActCustomizedFree)
-  protected _onActCustomizedFree({ code, sMsg }: Reply<PSC.ActCustomizedFree>): void {
-    if (code === 0) void Global.showRewardServeView(sMsg?.adds ?? []);
+  protected _onActCustomizedFree({ sMsg }: Reply<PSC.ActCustomizedFree>): void {
+    void Global.showRewardServeView(sMsg?.adds ?? []);
   }
 
   getActCustomizedCfg(aid: number): readonly ActCustomizedRow[] {

@@ -67,38 +67,36 @@ export class ModelHeroGift extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.ActHeroGiftInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.ActHeroGiftInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.ActHeroGiftInfo>): void {
+    if (!sMsg) return;
     this.currentAid = sMsg.aid;
     this.gains.set(sMsg.aid, sMsg.heroIds);
   }
 
   @BindId(PSC.ActHeroGiftPush)
-  protected _onPush({ code, sMsg }: Message<Resp<'ActHeroGiftPush'> | null>): void {
-    if (code === 0 && sMsg && this.currentAid !== undefined) this.add(this.currentAid, sMsg.heroIds);
+  protected _onPush({ sMsg }: Message<Resp<'ActHeroGiftPush'> | null>): void {
+    if (sMsg && this.currentAid !== undefined) this.add(this.currentAid, sMsg.heroIds);
   }
 
   @BindId(PSC.ActHeroGiftReward)
-  protected _onReward({ code, sMsg }: Reply<PSC.ActHeroGiftReward>): void {
-    if (code !== 0) return;
+  protected _onReward({ sMsg }: Reply<PSC.ActHeroGiftReward>): void {
     if (this.currentAid !== undefined) this.gains.delete(this.currentAid);
     void Global.showRewardServeView(sMsg?.adds ?? []);
   }
 
   @BindId(PSC.NewActHeroGiftInfo)
-  protected _onNewInfo({ code, sMsg }: Reply<PSC.NewActHeroGiftInfo>): void {
-    if (code !== 0) return;
+  protected _onNewInfo({ sMsg }: Reply<PSC.NewActHeroGiftInfo>): void {
     for (const { aid, rewards } of sMsg?.infos ?? []) this.gains.set(aid, this.gainsIn(aid, rewards));
   }
 
   @BindId(PSC.NewActHeroGiftPush)
-  protected _onNewPush({ code, sMsg }: Message<Resp<'NewActHeroGiftPush'> | null>): void {
-    if (code === 0 && sMsg?.rewards?.length) this.add(sMsg.aid, this.gainsIn(sMsg.aid, sMsg.rewards));
+  protected _onNewPush({ sMsg }: Message<Resp<'NewActHeroGiftPush'> | null>): void {
+    if (sMsg?.rewards?.length) this.add(sMsg.aid, this.gainsIn(sMsg.aid, sMsg.rewards));
   }
 
   @BindId(PSC.NewActHeroGiftReward)
-  protected _onNewReward({ code, sMsg }: Reply<PSC.NewActHeroGiftReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onNewReward({ sMsg }: Reply<PSC.NewActHeroGiftReward>): void {
+    if (!sMsg) return;
     this.gains.delete(sMsg.aid);
     void Global.showRewardServeView(sMsg.adds ?? []);
   }

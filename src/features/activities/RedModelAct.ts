@@ -24,37 +24,37 @@ export class RedModelAct extends BaseRedModel {
 
   @BindId(PSC.ActivityClose)
   @BindId(PSC.NewActivityClose)
-  protected onRecvActivityClose({ code, sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvActivityClose({ sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
+    if (!sMsg) return;
     this.updateNewActRed(sMsg.aid);
     // What has ended gives nothing any more.
     ActivityHelper.inst.light(Red.keys['{0}ActHasReward{1}'], sMsg.aid, false);
   }
 
   @BindId(PSC.ActivityNewRed)
-  protected onRecvActivityNewRed({ code, sMsg }: Message<Resp<'ActivityNewRed'> | null>): void {
-    if (code === 0) for (const { aid } of sMsg?.reds ?? []) this.updateNewActRed(aid);
+  protected onRecvActivityNewRed({ sMsg }: Message<Resp<'ActivityNewRed'> | null>): void {
+    for (const { aid } of sMsg?.reds ?? []) this.updateNewActRed(aid);
   }
 
   @BindId(PSC.ActHeroGiftInfo)
-  protected onRecvActHeroGiftInfo({ code, sMsg }: Reply<PSC.ActHeroGiftInfo>): void {
-    if (code === 0 && sMsg) this.updateHeroGiftRed(sMsg.aid);
+  protected onRecvActHeroGiftInfo({ sMsg }: Reply<PSC.ActHeroGiftInfo>): void {
+    if (sMsg) this.updateHeroGiftRed(sMsg.aid);
   }
 
   @BindId(PSC.NewActHeroGiftInfo)
-  protected _onNewActHeroGiftInfo({ code, sMsg }: Reply<PSC.NewActHeroGiftInfo>): void {
-    if (code === 0) for (const { aid } of sMsg?.infos ?? []) this.updateHeroGiftRed(aid);
+  protected _onNewActHeroGiftInfo({ sMsg }: Reply<PSC.NewActHeroGiftInfo>): void {
+    for (const { aid } of sMsg?.infos ?? []) this.updateHeroGiftRed(aid);
   }
 
   @BindId(PSC.ActHeroGiftPush)
   @BindId(PSC.ActHeroGiftReward)
-  protected onRecvActHeroGiftPush({ code }: Message): void {
-    if (code === 0) this.updateHeroGiftRed(GameModel.inst.MHeroGift.getLimitActHeroGiftActId());
+  protected onRecvActHeroGiftPush(): void {
+    this.updateHeroGiftRed(GameModel.inst.MHeroGift.getLimitActHeroGiftActId());
   }
 
   @BindId(PSC.NewActHeroGiftPush)
   @BindId(PSC.NewActHeroGiftReward)
-  protected _onNewActHeroGiftPush({ code, sMsg }: Message<{ aid: number } | null>): void {
-    if (code === 0 && sMsg) this.updateHeroGiftRed(sMsg.aid);
+  protected _onNewActHeroGiftPush({ sMsg }: Message<{ aid: number } | null>): void {
+    if (sMsg) this.updateHeroGiftRed(sMsg.aid);
   }
 }

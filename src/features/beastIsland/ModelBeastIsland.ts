@@ -91,58 +91,57 @@ export class ModelBeastIsland extends BaseModel {
   // ---------------------------------------------------------------- the server's replies
 
   @BindId(PSC.BeastIslandInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.BeastIslandInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.BeastIslandInfo>): void {
+    if (!sMsg) return;
     const { ceng, energy, enetsp, enebuy, pldused, plds, achs } = sMsg;
     Object.assign(this, { ceng, energy, enetsp, enebuy, pldused, plds: plds ?? [], achs: achs ?? [] });
   }
 
   @BindId(PSC.BeastAchieveReward)
-  protected _onAch({ code, sMsg }: Reply<PSC.BeastAchieveReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onAch({ sMsg }: Reply<PSC.BeastAchieveReward>): void {
+    if (!sMsg) return;
     if (!this.achIsGet(sMsg.id)) this.achs.push(sMsg.id);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindIdArray([PSC.BeastPlunder, PSC.BeastPlunderCancel, PSC.BeastPlunderReward])
-  protected _onPlunder({ code, sMsg }: Reply<PSC.BeastPlunderCancel>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onPlunder({ sMsg }: Reply<PSC.BeastPlunderCancel>): void {
+    if (!sMsg) return;
     this.pldused = sMsg.pldused;
     this.keep(sMsg.pld);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindIdArray([PSC.BeastPlunderAdd, PSC.BeastPlunderBox])
-  protected _onPlunderChange({ code, sMsg }: Reply<PSC.BeastPlunderBox>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onPlunderChange({ sMsg }: Reply<PSC.BeastPlunderBox>): void {
+    if (!sMsg) return;
     this.keep(sMsg.pld);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.PushBeastIslandEnergy)
-  protected _recvEnergy({ code, sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _recvEnergy({ sMsg }: Reply<PSC.PushBeastIslandEnergy>): void {
+    if (!sMsg) return;
     this.energy = sMsg.energy ?? this.energy;
     this.enetsp = sMsg.enetsp ?? this.enetsp;
     this.enebuy = sMsg.enebuy ?? this.enebuy;
   }
 
   @BindId(PSC.BeastIslandBat)
-  protected _onBat({ code, sMsg }: Reply<PSC.BeastIslandBat>): void {
-    if (code === 0 && sMsg) this.ceng = sMsg.ceng;
+  protected _onBat({ sMsg }: Reply<PSC.BeastIslandBat>): void {
+    if (sMsg) this.ceng = sMsg.ceng;
   }
 
   @BindId(PSC.BeastIslandRec)
-  protected _onRec({ code, sMsg }: Reply<PSC.BeastIslandRec>): void {
-    if (code !== 0) return;
+  protected _onRec({ sMsg }: Reply<PSC.BeastIslandRec>): void {
     this.passcnt = sMsg?.cnt ?? 0;
     this.pass1st = sMsg?.pass1st ?? undefined;
     this.passpower = sMsg?.passpower ?? undefined;
   }
 
   @BindId(PSC.BeastIslandBuyEnergy)
-  protected _onBuy({ code, sMsg }: Reply<PSC.BeastIslandBuyEnergy>): void {
-    if (code === 0 && sMsg) Global.showRewardServeView(sMsg.adds);
+  protected _onBuy({ sMsg }: Reply<PSC.BeastIslandBuyEnergy>): void {
+    if (sMsg) Global.showRewardServeView(sMsg.adds);
   }
 
   /** In the place of the site's last one; heroes who have left the player meanwhile search no more. */

@@ -281,9 +281,9 @@ export class ModelBraveTower extends BaseModel {
 
   /** Also unasked, when a day begins. */
   @BindId(PSC.BraveTowerInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.BraveTowerInfo>): void {
+  protected _onInfo({ sMsg }: Reply<PSC.BraveTowerInfo>): void {
     const activity = sMsg && GameModel.inst.MAct.getAct(ATYPE.braveTower, sMsg.aid);
-    if (code !== 0 || !activity) return;
+    if (!activity) return;
     this.records.set(sMsg.aid, { ...sMsg, ...numbersOf(sMsg), endTime: activity.endTime });
     this.updateFreeRed(sMsg.aid);
   }
@@ -297,20 +297,20 @@ export class ModelBraveTower extends BaseModel {
   }
 
   @BindId(PSC.BraveTowerBoxesReward)
-  protected _onBox({ code, sMsg }: Reply<PSC.BraveTowerBoxesReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBox({ sMsg }: Reply<PSC.BraveTowerBoxesReward>): void {
+    if (!sMsg) return;
     this.change(sMsg.aid, ({ passBoxes }) => ({ passBoxes: [...passBoxes, sMsg.ceng] }));
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.BraveTowerComp)
-  protected onStart({ code, sMsg }: Reply<PSC.BraveTowerComp>): void {
-    if (code === 0 && sMsg) this.change(sMsg.aid, () => ({ ticket: sMsg.ticket }));
+  protected onStart({ sMsg }: Reply<PSC.BraveTowerComp>): void {
+    if (sMsg) this.change(sMsg.aid, () => ({ ticket: sMsg.ticket }));
   }
 
   @BindId(PSC.BraveTowerBat)
-  protected _onFight({ code, sMsg }: Reply<PSC.BraveTowerBat>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onFight({ sMsg }: Reply<PSC.BraveTowerBat>): void {
+    if (!sMsg) return;
     const { aid, mission: floor } = sMsg;
     const numbers = numbersOf(sMsg);
     this.change(aid, ({ mission }) => {
@@ -321,13 +321,13 @@ export class ModelBraveTower extends BaseModel {
   }
 
   @BindId(PSC.BraveTowerSetItems)
-  protected _onTools({ code, sMsg }: Reply<PSC.BraveTowerSetItems>): void {
-    if (code === 0 && sMsg) this.change(sMsg.aid, () => ({ compItemIds: sMsg.ItemIds }));
+  protected _onTools({ sMsg }: Reply<PSC.BraveTowerSetItems>): void {
+    if (sMsg) this.change(sMsg.aid, () => ({ compItemIds: sMsg.ItemIds }));
   }
 
   @BindId(PSC.BraveTowerPushHero)
-  protected _onDeaths({ code, sMsg }: Message<Resp<'BraveTowerPushHero'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onDeaths({ sMsg }: Message<Resp<'BraveTowerPushHero'> | null>): void {
+    if (!sMsg) return;
     const told = Object.fromEntries(sMsg.heros.map(({ eid, num }) => [eid, num]));
     this.deaths.set(sMsg.aid, { ...this.deaths.get(sMsg.aid), ...told });
   }

@@ -141,8 +141,7 @@ export class ModelCamp extends BaseModel {
 
   /** Of somebody who has never been here nothing is told: all is 0. */
   @BindId(PSC.CampInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.CampInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.CampInfo>): void {
     for (const trial of sMsg?.trials ?? []) this.store(trial);
     this.isModify = true;
     this.takeProgress(sMsg);
@@ -150,23 +149,22 @@ export class ModelCamp extends BaseModel {
   }
 
   @BindId(PSC.CampEnd)
-  protected _onEnd({ code, sMsg }: Reply<PSC.CampEnd>): void {
-    if (code !== 0) return;
+  protected _onEnd({ sMsg }: Reply<PSC.CampEnd>): void {
     this.takeProgress(sMsg);
     GuideEvent.inst.emit(GuideEventId.SysPass, SysDefine.S23);
   }
 
   @BindId(PSC.TrialUp)
-  protected _onUp({ code, sMsg }: Reply<PSC.TrialUp>): void {
-    if (code !== 0 || !sMsg?.trial) return;
+  protected _onUp({ sMsg }: Reply<PSC.TrialUp>): void {
+    if (!sMsg?.trial) return;
     this.store(sMsg.trial);
     this.lightFreeTeam();
   }
 
   @BindId(PSC.TrialCancel)
   @BindId(PSC.TrialReward)
-  protected _onOver({ code, sMsg }: Reply<PSC.TrialCancel>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onOver({ sMsg }: Reply<PSC.TrialCancel>): void {
+    if (!sMsg) return;
     this.trials.delete(sMsg.camp);
     ClockTaskMgr.inst.delTask(alarmOf(sMsg.camp));
     this.lightReward(sMsg.camp, false);

@@ -90,8 +90,8 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   @BindId(PSC.MLineInfo)
-  protected onRecvMLineInfo({ code, sMsg }: Reply<PSC.MLineInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMLineInfo({ sMsg }: Reply<PSC.MLineInfo>): void {
+    if (!sMsg) return;
     this.lowPassId = sMsg.lowPass;
     this.lastHandUpTime = sMsg.getHookTime;
     this.takeGoals(sMsg);
@@ -104,20 +104,20 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   @BindId(PSC.MLineHook)
-  protected onRecvMLineHook({ code, sMsg }: Reply<PSC.MLineHook>): void {
-    if (code === 0) this.DataHook = sMsg;
+  protected onRecvMLineHook({ sMsg }: Reply<PSC.MLineHook>): void {
+    this.DataHook = sMsg;
   }
 
   @BindId(PSC.MLGetHook)
-  protected onRecvMLGetHook({ code, sMsg }: Reply<PSC.MLGetHook>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMLGetHook({ sMsg }: Reply<PSC.MLGetHook>): void {
+    if (!sMsg) return;
     this.lastHandUpTime = sMsg.getHookTime;
     this.resetHandUpTime();
   }
 
   @BindId(PSC.MLGetGoal)
-  protected onRecvMLGetGoal({ code, sMsg }: Reply<PSC.MLGetGoal>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMLGetGoal({ sMsg }: Reply<PSC.MLGetGoal>): void {
+    if (!sMsg) return;
     this.takeGoals(sMsg);
     Global.showRewardServeView(sMsg.adds);
     this.updateTargeRedPoint();
@@ -125,8 +125,8 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   /** A pass has been won. */
   @BindId(PSC.MLineBat)
-  protected onRecvMLineBat({ code, sMsg }: Reply<PSC.MLineBat>): void {
-    if (code !== 0 || !sMsg?.lowPass) return;
+  protected onRecvMLineBat({ sMsg }: Reply<PSC.MLineBat>): void {
+    if (!sMsg?.lowPass) return;
     const isNew = sMsg.lowPass !== this.lowPassId;
     this.lowPassId = sMsg.lowPass;
     // What the very first win opens waits until the rest of the game has loaded.
@@ -139,17 +139,17 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   @BindId(PSC.PushEgg)
   protected onRecvPushEgg(message: Message<Resp<'PushEgg'> | null>): void {
     this._onIncrEgg(message);
-    if (message.code === 0) this.updateEggRedPoint();
+    this.updateEggRedPoint();
   }
 
   @BindId(PSC.IncrEgg)
-  protected _onIncrEgg({ code, sMsg }: Message<Resp<'IncrEgg'> | null>): void {
-    if (code === 0) for (const egg of sMsg?.eggs ?? []) this.put(egg.id, egg);
+  protected _onIncrEgg({ sMsg }: Message<Resp<'IncrEgg'> | null>): void {
+    for (const egg of sMsg?.eggs ?? []) this.put(egg.id, egg);
   }
 
   @BindId(PSC.SmashEgg)
-  protected onRecvSmashEgg({ code, sMsg }: Reply<PSC.SmashEgg>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvSmashEgg({ sMsg }: Reply<PSC.SmashEgg>): void {
+    if (!sMsg) return;
     if (sMsg.egg) this.put(sMsg.egg.id, sMsg.egg);
     this.eggScore = sMsg.eggPoint;
     Global.showRewardServeView(sMsg.adds);
@@ -157,8 +157,8 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   @BindId(PSC.getEggPointReward)
-  protected _onEggPointReward({ code, sMsg }: Reply<PSC.getEggPointReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onEggPointReward({ sMsg }: Reply<PSC.getEggPointReward>): void {
+    if (!sMsg) return;
     this.eggScore = sMsg.eggPoint;
     this.eggId = sMsg.eggPointId;
     Global.showRewardServeView(sMsg.adds);
@@ -166,8 +166,8 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   @BindId(PSC.MLineSpeed)
-  protected onRecvMLineSpeed({ code, sMsg }: Reply<PSC.MLineSpeed>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMLineSpeed({ sMsg }: Reply<PSC.MLineSpeed>): void {
+    if (!sMsg) return;
     this.takeSpeeds(sMsg);
     Global.showRewardServeView(sMsg.adds ?? []);
   }

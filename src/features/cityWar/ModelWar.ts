@@ -78,8 +78,7 @@ export class ModelWar extends BaseModel {
 
   /** The answer, and what has changed since. Without a body all is 0. */
   @BindId(PSC.WarSelfInfo)
-  protected _onSelf({ code, sMsg }: Reply<PSC.WarSelfInfo>): void {
-    if (code !== 0) return;
+  protected _onSelf({ sMsg }: Reply<PSC.WarSelfInfo>): void {
     this.clearTick = sMsg?.cdTsp ?? 0;
     this.clearedTimes = sMsg?.cdCnt ?? 0;
     this.robedTimes = sMsg?.harCnt ?? 0;
@@ -92,8 +91,7 @@ export class ModelWar extends BaseModel {
   }
 
   @BindId(PSC.WarInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.WarInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.WarInfo>): void {
     this.mapDict.clear();
     this.warsDict.clear();
     this.reqMapIds.clear();
@@ -103,13 +101,12 @@ export class ModelWar extends BaseModel {
   }
 
   @BindId(PSC.WarShops)
-  protected _onShops({ code, sMsg }: Reply<PSC.WarShops>): void {
-    if (code === 0) for (const shop of sMsg?.wshops ?? []) this.warsDict.set(shop.wsId, shop);
+  protected _onShops({ sMsg }: Reply<PSC.WarShops>): void {
+    for (const shop of sMsg?.wshops ?? []) this.warsDict.set(shop.wsId, shop);
   }
 
   @BindId(PSC.WarCapture)
-  protected _onCapture({ code, sMsg }: Reply<PSC.WarCapture>): void {
-    if (code !== 0) return;
+  protected _onCapture({ sMsg }: Reply<PSC.WarCapture>): void {
     this.myWarId = sMsg?.wsId ?? 0;
     this.clearTick = sMsg?.cdTsp ?? 0;
     this.updateOccupyRedPoint();
@@ -118,26 +115,25 @@ export class ModelWar extends BaseModel {
   }
 
   @BindId(PSC.WarHarry)
-  protected _onHarry({ code, sMsg }: Reply<PSC.WarHarry>): void {
-    if (code === 0) this.robedTimes = sMsg?.harCnt ?? 0;
+  protected _onHarry({ sMsg }: Reply<PSC.WarHarry>): void {
+    this.robedTimes = sMsg?.harCnt ?? 0;
   }
 
   @BindId(PSC.WarClear)
-  protected _onClear({ code, sMsg }: Reply<PSC.WarClear>): void {
-    if (code !== 0) return;
+  protected _onClear({ sMsg }: Reply<PSC.WarClear>): void {
     this.clearTick = sMsg?.cdTsp ?? 0;
     this.clearedTimes = sMsg?.cdCnt ?? 0;
   }
 
   @BindId(PSC.WarRefresh)
-  protected _onRefresh({ code, sMsg }: Reply<PSC.WarRefresh>): void {
-    if (code === 0) this.mapDict.set(SPECIAL_MAP, sMsg?.wsIds ?? []);
+  protected _onRefresh({ sMsg }: Reply<PSC.WarRefresh>): void {
+    this.mapDict.set(SPECIAL_MAP, sMsg?.wsIds ?? []);
   }
 
   @BindId(PSC.WarLogs)
-  protected _onLogs({ code, sMsg }: Reply<PSC.WarLogs>): void {
+  protected _onLogs({ sMsg }: Reply<PSC.WarLogs>): void {
     const logs = sMsg?.logs ?? [];
-    if (code !== 0 || logs.length === 0) return;
+    if (logs.length === 0) return;
     // Two questions may have been under way at once.
     this.beRobLogs.push(...logs.filter(({ id }) => id > this.lastLogId));
     this.lastLogId = logs.at(-1)!.id;

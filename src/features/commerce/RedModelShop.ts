@@ -2,7 +2,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import type { Message } from '../../framework/ecs/Message';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { light } from '../../navigation/light';
@@ -17,8 +16,7 @@ export class RedModelShop extends BaseRedModel {
   private readonly _dbTag = 'shopLogin';
 
   @BindIdArray([PSC.ShopInfo, PSC.ShopPush])
-  protected _onShops({ code }: Message): void {
-    if (code !== 0) return;
+  protected _onShops(): void {
     this._loginRed = isNewToday(this._dbTag);
     this.light();
   }

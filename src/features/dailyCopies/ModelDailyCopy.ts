@@ -41,8 +41,8 @@ export class ModelDailyCopy extends BaseModel {
   }
 
   @BindId(PSC.DCopyInfo)
-  onRecvDCopyInfo({ code, sMsg }: Reply<PSC.DCopyInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvDCopyInfo({ sMsg }: Reply<PSC.DCopyInfo>): void {
+    if (!sMsg) return;
     const { dct, passIds, use, buy } = sMsg;
     this.copyPassDict.set(dct, passIds);
     this.copyUseDict.set(dct, use);
@@ -51,8 +51,8 @@ export class ModelDailyCopy extends BaseModel {
   }
 
   @BindId(PSC.DCopyBat)
-  onRecvDCopyBat({ code, sMsg }: Reply<PSC.DCopyBat>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvDCopyBat({ sMsg }: Reply<PSC.DCopyBat>): void {
+    if (!sMsg) return;
     const dct = this.getTypeByPassId(sMsg.passId);
     this.copyPassDict.set(dct, sMsg.passIds);
     this.copyUseDict.set(dct, sMsg.use);
@@ -60,16 +60,16 @@ export class ModelDailyCopy extends BaseModel {
   }
 
   @BindId(PSC.DCopyMop)
-  onRecvDCopyMop({ code, sMsg }: Reply<PSC.DCopyMop>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvDCopyMop({ sMsg }: Reply<PSC.DCopyMop>): void {
+    if (!sMsg) return;
     const dct = this.getTypeByPassId(sMsg.passId);
     this.copyUseDict.set(dct, sMsg.use);
     this.updateRedPointByType(dct);
   }
 
   @BindId(PSC.DCopyBuy)
-  onRecvDCopyBuy({ code, sMsg }: Reply<PSC.DCopyBuy>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvDCopyBuy({ sMsg }: Reply<PSC.DCopyBuy>): void {
+    if (!sMsg) return;
     this.copyBuyDict.set(sMsg.dct, sMsg.buy);
     this.updateRedPointByType(sMsg.dct);
   }

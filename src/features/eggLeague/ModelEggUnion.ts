@@ -232,9 +232,9 @@ export class ModelEggUnion extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.EggLeagueInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.EggLeagueInfo>): void {
+  protected _onInfo({ sMsg }: Reply<PSC.EggLeagueInfo>): void {
     // The league may have ended while the answer was on its way.
-    if (code !== 0 || !sMsg || !this.raffles.has(sMsg.aid)) return;
+    if (!sMsg || !this.raffles.has(sMsg.aid)) return;
     const { aid, camp, tsp, dayDrawNum, tools, selary, bosses, rrecs } = sMsg;
     const lists = { tools: tools ?? [], selary: selary ?? [], bosses: bosses ?? [], rrecs: rrecs ?? [] };
     this.infos.set(aid, { aid, camp, tsp, dayDrawNum, ...lists });
@@ -279,8 +279,8 @@ export class ModelEggUnion extends BaseModel {
   }
 
   @BindId(PSC.EggLeagueAtk)
-  protected _onAtk({ code, sMsg }: Reply<PSC.EggLeagueAtk>): void {
-    if (code === 0) this.thrown.add(sMsg?.adds);
+  protected _onAtk({ sMsg }: Reply<PSC.EggLeagueAtk>): void {
+    this.thrown.add(sMsg?.adds);
   }
 
   @BindId(PSC.EggLeaguePushBoss)

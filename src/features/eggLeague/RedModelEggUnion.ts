@@ -21,33 +21,33 @@ export class RedModelEggUnion extends BaseRedModel {
   private readonly free = new Map<number, Map<string, [shop: number, goods: number]>>();
 
   @BindId(PSC.EggLeagueInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.EggLeagueInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.EggLeagueInfo>): void {
+    if (!sMsg) return;
     this.checkCamp(sMsg.aid);
     this.checkDraw(sMsg.aid);
     void this.checkShops(sMsg.aid);
   }
 
   @BindId(PSC.EggLeagueChooseCamp)
-  protected _onCamp({ code, sMsg }: Reply<PSC.EggLeagueChooseCamp>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onCamp({ sMsg }: Reply<PSC.EggLeagueChooseCamp>): void {
+    if (!sMsg) return;
     this.checkCamp(sMsg.aid);
     void this.checkShops(sMsg.aid);
   }
 
   @BindId(PSC.EggLeagueDraw)
-  protected _onDraw({ code, sMsg }: Reply<PSC.EggLeagueDraw>): void {
-    if (code === 0 && sMsg) this.checkDraw(sMsg.aid);
+  protected _onDraw({ sMsg }: Reply<PSC.EggLeagueDraw>): void {
+    if (sMsg) this.checkDraw(sMsg.aid);
   }
 
   @BindId(PSC.EggLeaguePushBoss)
-  protected _onBoss({ code, sMsg }: Message<Resp<'EggLeaguePushBoss'> | null>): void {
-    if (code === 0 && sMsg) void this.checkShops(sMsg.aid);
+  protected _onBoss({ sMsg }: Message<Resp<'EggLeaguePushBoss'> | null>): void {
+    if (sMsg) void this.checkShops(sMsg.aid);
   }
 
   @BindId(PSC.ShopBuy)
-  protected _onBuy({ code }: Message): void {
-    if (code === 0) for (const aid of GameModel.inst.MEggUnion.getAllOpenAids()) void this.checkShops(aid);
+  protected _onBuy(): void {
+    for (const aid of GameModel.inst.MEggUnion.getAllOpenAids()) void this.checkShops(aid);
   }
 
   /** What has ended calls nobody. */

@@ -39,17 +39,17 @@ export class ModelEqWear extends SyncModel<Worn> {
   }
 
   @BindIdArray([PSC.EquipWear, PSC.EquipOff, PSC.EquipOneWear, PSC.EquipOneOff])
-  protected _onOne({ code, sMsg }: One): void {
-    if (code === 0 && sMsg?.heroEqs) this.put(sMsg.heroEqs.eid, sMsg.heroEqs);
+  protected _onOne({ sMsg }: One): void {
+    if (sMsg?.heroEqs) this.put(sMsg.heroEqs.eid, sMsg.heroEqs);
   }
 
   @BindId(PSC.IncrEqWear)
   @BindId(PSC.pushEqWear)
-  protected _onSeveral({ code, sMsg }: Several): void {
-    if (code === 0) for (const worn of sMsg?.heroEqs ?? []) this.put(worn.eid, worn);
+  protected _onSeveral({ sMsg }: Several): void {
+    for (const worn of sMsg?.heroEqs ?? []) this.put(worn.eid, worn);
   }
   @BindId(PSC.deleteHero)
-  protected _onHeroesGone({ code, sMsg }: Message<Resp<'deleteHero'> | null>): void {
-    if (code === 0) for (const eid of sMsg?.heros ?? []) this.deleteData(eid);
+  protected _onHeroesGone({ sMsg }: Message<Resp<'deleteHero'> | null>): void {
+    for (const eid of sMsg?.heros ?? []) this.deleteData(eid);
   }
 }

@@ -11,7 +11,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
-import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
+import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
@@ -230,9 +230,9 @@ export class ModelEquip extends SyncModel<Stack> {
   // ---------------------------------------------------------------- from the server
 
   @BindIdArray([PSC.EquipInfo, PSC.EquipAutoCompose])
-  protected _onAuto({ code, sMsg }: Message<{ auto?: number } | null>): void {
+  protected _onAuto({ sMsg }: Message<{ auto?: number } | null>): void {
     // An answer that holds nothing but zeros has no body.
-    if (code === 0) this.auto = sMsg?.auto ?? 0;
+    this.auto = sMsg?.auto ?? 0;
   }
 
   @BindIdArray([
@@ -245,8 +245,7 @@ export class ModelEquip extends SyncModel<Stack> {
     PSC.saleEquip,
     PSC.pushEquip,
   ])
-  protected _onStacks({ code, sMsg }: Message<Equipped | null>): void {
-    if (code !== 0) return;
+  protected _onStacks({ sMsg }: Message<Equipped | null>): void {
     this._equipsModifys.clear();
     for (const stack of [...(sMsg?.equips ?? []), ...(sMsg?.equip ? [sMsg.equip] : [])])
       this.put(stack.id, stack);
@@ -256,12 +255,12 @@ export class ModelEquip extends SyncModel<Stack> {
   @BindIdArray([PSC.EquipCompose, PSC.EquipOneCompose])
   protected _onComposed(message: Message<Equipped | null>): void {
     this._onStacks(message);
-    const rewards = message.code === 0 ? message.sMsg?.rewards : null;
+    const rewards = message.sMsg?.rewards;
     if (rewards?.length) Global.showRewardServeView(rewards);
   }
 
   @BindId(PSC.getWallet)
-  protected _onWallet({ code }: Reply<PSC.getWallet>): void {
-    if (code === 0 && SystemOpen.checkSysOpen(SysDefine.S14)) this.updateRedPoint();
+  protected _onWallet(): void {
+    if (SystemOpen.checkSysOpen(SysDefine.S14)) this.updateRedPoint();
   }
 }

@@ -39,6 +39,6 @@ export class ModelGodWar extends GodWarModel {
 
   @BindIdArray(heardBy(localMessages))
   protected _recvMsg(message: Message): void {
-    if (message.code === 0) this.take(message);
+    this.take(message);
   }
 }

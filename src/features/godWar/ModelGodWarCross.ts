@@ -73,11 +73,11 @@ export class ModelGodWarCross extends GodWarModel {
 
   @BindIdArray(heardBy(crossMessages))
   protected _recvMsg(message: Message): void {
-    if (message.code === 0) this.take(message);
+    this.take(message);
   }
 
   @BindId(crossMessages.info)
-  protected _onServers({ code, sMsg }: Reply<typeof crossMessages.info>): void {
-    if (code === 0 && sMsg) this._serverNum = sMsg.serverNum;
+  protected _onServers({ sMsg }: Reply<typeof crossMessages.info>): void {
+    if (sMsg) this._serverNum = sMsg.serverNum;
   }
 }

@@ -41,8 +41,8 @@ export class ModelPraise extends BaseModel {
   }
 
   @BindId(PSC.PraisePlayer)
-  protected _onPlayer({ code, sMsg }: Reply<PSC.PraisePlayer>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onPlayer({ sMsg }: Reply<PSC.PraisePlayer>): void {
+    if (!sMsg) return;
     if (sMsg.info) this.add(sMsg.info);
     Global.showRewardServeView(sMsg.adds);
   }

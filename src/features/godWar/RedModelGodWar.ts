@@ -28,6 +28,6 @@ export class RedModelGodWar extends GodWarRedModel {
 
   @BindIdArray(callsOf(localMessages))
   protected _recvMsg(message: Message): void {
-    if (message.code === 0) this.take(message);
+    this.take(message);
   }
 }

@@ -30,6 +30,6 @@ export class RedModelGodWarCross extends GodWarRedModel {
 
   @BindIdArray(callsOf(crossMessages))
   protected _recvMsg(message: Message): void {
-    if (message.code === 0) this.take(message);
+    this.take(message);
   }
 }

@@ -43,8 +43,7 @@ export class ModelGuide extends BaseModel {
   }
 
   @BindId(PSC.PlayerOnline)
-  protected _onPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
-    if (code !== 0) return;
+  protected _onPlayerOnline({ sMsg }: Reply<PSC.PlayerOnline>): void {
     for (const [root, { value }] of Object.entries(sMsg?.intro?.guide?.map ?? {}))
       this.progress.set(root, value);
   }

@@ -172,8 +172,8 @@ export class ModelArmy extends BaseModel {
 
   /** What was pushed while the line was broken is lost. */
   @BindId(PSC.PlayerOnline)
-  protected async _onOnline({ code }: Reply<PSC.PlayerOnline>): Promise<void> {
-    if (code !== 0 || !this.hasAsked) return;
+  protected async _onOnline(): Promise<void> {
+    if (!this.hasAsked) return;
     await send(PSC.ArmyInfo);
     if (this.members.length > 0) void this.sendArmyMenberList();
   }
@@ -320,8 +320,8 @@ export class ModelArmy extends BaseModel {
   // ---------------------------------------------------------------- what the server tells: of the player
 
   @BindId(PSC.PushArmyInfo)
-  protected _onInfo({ code, sMsg }: Push<'PushArmyInfo'>): void {
-    if (code !== 0 || !sMsg?.army) return;
+  protected _onInfo({ sMsg }: Push<'PushArmyInfo'>): void {
+    if (!sMsg?.army) return;
     const { army, post, donates = [], boxes = [], bossNum = 0, bossReward = 0 } = sMsg;
     if (army.armyId !== this.army?.armyId) this.members = [];
     this.army = army;
@@ -333,8 +333,7 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.PushArmyOther)
-  protected _onOther({ code, sMsg }: Push<'PushArmyOther'>): void {
-    if (code !== 0) return;
+  protected _onOther({ sMsg }: Push<'PushArmyOther'>): void {
     // Who has been dismissed while he was away hears nothing else.
     if (this.isInArmy()) return this.leave(sMsg);
     this.takeApplys(sMsg);
@@ -342,8 +341,8 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.PushLeaveArmy)
-  protected _onLeft({ code, sMsg }: Push<'PushLeaveArmy'>): void {
-    if (code === 0) this.leave(sMsg);
+  protected _onLeft({ sMsg }: Push<'PushLeaveArmy'>): void {
+    this.leave(sMsg);
   }
 
   private leave(sMsg: Resp<'PushLeaveArmy'> | null): void {
@@ -362,68 +361,67 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.ApplyArmy)
-  protected _onApplied({ code, sMsg }: Reply<PSC.ApplyArmy>): void {
-    if (code !== 0 || !sMsg || sMsg.op === ApplyOp.joinSuc) return;
+  protected _onApplied({ sMsg }: Reply<PSC.ApplyArmy>): void {
+    if (!sMsg || sMsg.op === ApplyOp.joinSuc) return;
     const others = this.applys.filter((id) => id !== sMsg.armyId);
     this.applys = sMsg.op === ApplyOp.reqSuc ? [...others, sMsg.armyId] : others;
   }
 
   /** A guild does not want him. */
   @BindId(PSC.PushArmyApply)
-  protected _onRefused({ code, sMsg }: Push<'PushArmyApply'>): void {
-    if (code !== 0) return;
+  protected _onRefused({ sMsg }: Push<'PushArmyApply'>): void {
     Global.showTipId(Strings.s3100098);
     this.applys = this.applys.filter((id) => id !== sMsg?.armyId);
   }
 
   @BindId(PSC.ArmyPostChanged)
-  protected _onPost({ code, sMsg }: Push<'ArmyPostChanged'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onPost({ sMsg }: Push<'ArmyPostChanged'>): void {
+    if (!sMsg) return;
     this.ownPost = sMsg.post;
     this.lightApply();
   }
 
   @BindId(PSC.ArmyTransfer)
-  protected _onTransfer({ code, sMsg }: Reply<PSC.ArmyTransfer>): void {
-    if (code === 0 && sMsg) this.ownPost = sMsg.post;
+  protected _onTransfer({ sMsg }: Reply<PSC.ArmyTransfer>): void {
+    if (sMsg) this.ownPost = sMsg.post;
   }
 
   // ---------------------------------------------------------------- of guilds and members
 
   @BindId(PSC.ArmySearch)
-  protected _onFound({ code, sMsg }: Reply<PSC.ArmySearch>): void {
-    if (code === 0) this.found = new Map((sMsg?.armys ?? []).map((intro) => [intro.armyId, named(intro)]));
+  protected _onFound({ sMsg }: Reply<PSC.ArmySearch>): void {
+    this.found = new Map((sMsg?.armys ?? []).map((intro) => [intro.armyId, named(intro)]));
   }
 
   @BindId(PSC.ArmyBrief)
-  protected _onBrief({ code, sMsg }: Reply<PSC.ArmyBrief>): void {
-    if (code === 0) for (const intro of sMsg?.armys ?? []) this.intros.set(intro.armyId, named(intro));
+  protected _onBrief({ sMsg }: Reply<PSC.ArmyBrief>): void {
+    for (const intro of sMsg?.armys ?? []) this.intros.set(intro.armyId, named(intro));
   }
 
   @BindId(PSC.ArmyMemberList)
-  protected _onMembers({ code, sMsg }: Reply<PSC.ArmyMemberList>): void {
-    if (code !== 0 || !this.isInArmy()) return;
+  protected _onMembers({ sMsg }: Reply<PSC.ArmyMemberList>): void {
+    if (!this.isInArmy()) return;
     if (sMsg?.members?.length) this.members = [...sMsg.members];
     this.lightApply();
   }
 
   @BindId(PSC.ArmyApplyList)
-  protected _onApplys({ code, sMsg }: Reply<PSC.ArmyApplyList>): void {
-    if (code !== 0 || !this.army) return;
+  protected _onApplys({ sMsg }: Reply<PSC.ArmyApplyList>): void {
+    if (!this.army) return;
     this.army.applys = sMsg?.applys ?? [];
     this.lightApply();
   }
 
   @BindId(PSC.ArmyLeave)
-  protected _onMemberLeft({ code, sMsg }: Reply<PSC.ArmyLeave>): void {
-    if (code === 0) this.members = this.members.filter(({ pid }) => pid !== sMsg?.pid);
+  protected _onMemberLeft({ sMsg }: Reply<PSC.ArmyLeave>): void {
+    this.members = this.members.filter(({ pid }) => pid !== sMsg?.pid);
   }
 
   // ---------------------------------------------------------------- of what the guild does
 
   @BindId(PSC.ArmyInfoChanged)
-  protected _onChanged({ code, sMsg }: Push<'ArmyInfoChanged'>): void {
-    if (code !== 0 || !sMsg || !this.army) return;
+  protected _onChanged({ sMsg }: Push<'ArmyInfoChanged'>): void {
+    if (!sMsg || !this.army) return;
     const { announce, ...numbers } = sMsg;
     for (const [name, value] of Object.entries(numbers))
       if (typeof value === 'number') Object.assign(this.army, { [name]: value });
@@ -435,21 +433,19 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.ArmyDissolve)
-  protected _onDissolve({ code, sMsg }: Reply<PSC.ArmyDissolve>): void {
-    if (code === 0 && this.army) this.army.dissolveTime = sMsg?.dissolveTime ?? 0;
+  protected _onDissolve({ sMsg }: Reply<PSC.ArmyDissolve>): void {
+    if (this.army) this.army.dissolveTime = sMsg?.dissolveTime ?? 0;
   }
 
   @BindId(PSC.ArmyDonate)
-  protected _onDonated({ code, sMsg }: Reply<PSC.ArmyDonate>): void {
-    if (code !== 0) return;
+  protected _onDonated({ sMsg }: Reply<PSC.ArmyDonate>): void {
     this.donates = sMsg?.donates ?? [];
     this.lightDonate();
     Global.showTipId(Strings.s3100123);
   }
 
   @BindId(PSC.ArmyScoreBox)
-  protected _onBox({ code, sMsg }: Reply<PSC.ArmyScoreBox>): void {
-    if (code !== 0) return;
+  protected _onBox({ sMsg }: Reply<PSC.ArmyScoreBox>): void {
     this.boxes = sMsg?.boxes ?? [];
     Global.showRewardServeView(sMsg?.rewards);
     this.lightBoxes();
@@ -457,8 +453,7 @@ export class ModelArmy extends BaseModel {
 
   /** Of a new day. */
   @BindId(PSC.PushArmyDonate)
-  protected _onDonates({ code, sMsg }: Push<'PushArmyDonate'>): void {
-    if (code !== 0) return;
+  protected _onDonates({ sMsg }: Push<'PushArmyDonate'>): void {
     this.donates = sMsg?.donates ?? [];
     this.boxes = sMsg?.boxes ?? [];
     this.lightDonate();
@@ -466,15 +461,15 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.PushScoreBox)
-  protected _onBoxes({ code, sMsg }: Push<'PushScoreBox'>): void {
-    if (code !== 0 || !this.army) return;
+  protected _onBoxes({ sMsg }: Push<'PushScoreBox'>): void {
+    if (!this.army) return;
     this.army.boxes = sMsg?.boxes ?? [];
     this.lightBoxes();
   }
 
   @BindId(PSC.ArmyBossChanged)
-  protected _onBoss({ code, sMsg }: Push<'ArmyBossChanged'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBoss({ sMsg }: Push<'ArmyBossChanged'>): void {
+    if (!sMsg) return;
     this.bossReward = sMsg.bossReward ?? this.bossReward;
     if (sMsg.bossNum == null) return;
     this.fights = sMsg.bossNum;
@@ -482,16 +477,15 @@ export class ModelArmy extends BaseModel {
   }
 
   @BindId(PSC.ArmyBossReward)
-  protected _onBossReward({ code, sMsg }: Reply<PSC.ArmyBossReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBossReward({ sMsg }: Reply<PSC.ArmyBossReward>): void {
+    if (!sMsg) return;
     this.bossReward = sMsg.bossReward;
     Global.showRewardServeView(sMsg.rewards);
     this.lightWeek();
   }
 
   @BindId(PSC.ChallengeArmyBoss)
-  protected _onChallenge({ code, sMsg }: Reply<PSC.ChallengeArmyBoss>): void {
-    if (code !== 0) return;
+  protected _onChallenge({ sMsg }: Reply<PSC.ChallengeArmyBoss>): void {
     this.fights = sMsg?.bossNum ?? 0;
     this.lightBoss();
   }

@@ -70,8 +70,8 @@ export class ModelAltar extends BaseModel {
   }
 
   @BindId(PSC.AltarInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.AltarInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.AltarInfo>): void {
+    if (!sMsg) return;
     this.change(() => {
       this._guardList = sMsg.guards ?? this._guardList;
       if (sMsg.altars?.length) this._altarInfo = sMsg.altars;
@@ -79,8 +79,8 @@ export class ModelAltar extends BaseModel {
   }
 
   @BindIdArray([PSC.UnlockAltar, PSC.UpAltar, PSC.DownAltar, PSC.ClearAlterCd, PSC.PushAltars])
-  protected _onSlots({ code, sMsg }: Message<Changes>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onSlots({ sMsg }: Message<Changes>): void {
+    if (!sMsg) return;
     this.change(() => {
       for (const slot of [sMsg.altar, ...(sMsg.altars ?? [])]) if (slot) this.store(slot);
     });

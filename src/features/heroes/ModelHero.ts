@@ -176,28 +176,27 @@ export class ModelHero extends SyncModel<Hero> {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.heroInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.heroInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.heroInfo>): void {
     // A message of nothing but zeros has no body.
     this.buyTimes = sMsg?.buytimes ?? 0;
     this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
   @BindIdArray([PSC.IncrHero, PSC.pushHeros, PSC.getHero])
-  protected _onHeroes({ code, sMsg }: Heroes): void {
-    if (code === 0) this.store(...(sMsg?.heros ?? []));
+  protected _onHeroes({ sMsg }: Heroes): void {
+    this.store(...(sMsg?.heros ?? []));
   }
 
   @BindIdArray([PSC.heroLock, PSC.heroAwake])
-  protected _onHero({ code, mId, sMsg }: Message<{ hero: Hero | null } | null>): void {
-    if (code !== 0 || !sMsg?.hero) return;
+  protected _onHero({ mId, sMsg }: Message<{ hero: Hero | null } | null>): void {
+    if (!sMsg?.hero) return;
     this.store(sMsg.hero);
     if (mId === PSC.heroLock) sayLock(sMsg.hero.islock);
   }
 
   @BindId(PSC.heroLvUp)
-  protected _onLvUp({ code, sMsg }: Reply<PSC.heroLvUp>): void {
-    const hero = code === 0 && sMsg?.hero;
+  protected _onLvUp({ sMsg }: Reply<PSC.heroLvUp>): void {
+    const hero = sMsg?.hero;
     if (!hero) return;
     this.store(hero);
     if (HeroHelper.inst.checkLvCanTopped(hero.lv - 1))
@@ -205,8 +204,8 @@ export class ModelHero extends SyncModel<Hero> {
   }
 
   @BindId(PSC.heroStarUp)
-  protected _onStarUp({ code, sMsg }: Reply<PSC.heroStarUp>): void {
-    const raised = (code === 0 && sMsg?.heros) || [];
+  protected _onStarUp({ sMsg }: Reply<PSC.heroStarUp>): void {
+    const raised = sMsg?.heros ?? [];
     this.store(...raised);
     if (raised.length === 0) return;
     clock.after(SOON, () => {
@@ -217,45 +216,45 @@ export class ModelHero extends SyncModel<Hero> {
   }
 
   @BindId(PSC.deleteHero)
-  protected _onDeleted({ code, sMsg }: Message<Resp<'deleteHero'> | null>): void {
-    if (code === 0) for (const eid of sMsg?.heros ?? []) this.deleteData(eid);
+  protected _onDeleted({ sMsg }: Message<Resp<'deleteHero'> | null>): void {
+    for (const eid of sMsg?.heros ?? []) this.deleteData(eid);
   }
 
   @BindId(PSC.heroReborn)
-  protected _onReborn({ code, sMsg }: Reply<PSC.heroReborn>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onReborn({ sMsg }: Reply<PSC.heroReborn>): void {
+    if (!sMsg) return;
     this.rebornTs = sMsg.rebornTs;
     showRewards(sMsg.rewards);
   }
 
   @BindId(PSC.heroReset)
-  protected _onReset({ code, sMsg }: Reply<PSC.heroReset>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onReset({ sMsg }: Reply<PSC.heroReset>): void {
+    if (!sMsg) return;
     if (sMsg.hero) this.store(sMsg.hero);
     showRewards(sMsg.rewards);
   }
 
   @BindId(PSC.heroResolve)
-  protected _onResolve({ code, sMsg }: Reply<PSC.heroResolve>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onResolve({ sMsg }: Reply<PSC.heroResolve>): void {
+    if (!sMsg) return;
     showRewards(sMsg.rewards, sMsg.parm ? TextLanguage.getText(Strings.s400028) : undefined);
   }
 
   @BindId(PSC.clearRebornTs)
-  protected _onRebornCleared({ code, sMsg }: Reply<PSC.clearRebornTs>): void {
-    if (code === 0) this.rebornTs = sMsg?.rebornTs ?? 0;
+  protected _onRebornCleared({ sMsg }: Reply<PSC.clearRebornTs>): void {
+    this.rebornTs = sMsg?.rebornTs ?? 0;
   }
 
   @BindId(PSC.buyHeroGrid)
-  protected _onGridBought({ code, sMsg }: Reply<PSC.buyHeroGrid>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onGridBought({ sMsg }: Reply<PSC.buyHeroGrid>): void {
+    if (!sMsg) return;
     this.buyTimes = sMsg.buytimes;
     Global.showTipId(Strings.s200384);
   }
 
   @BindId(PSC.showHero)
-  protected _onShowHero({ code, sMsg }: Message<Resp<'showHero'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onShowHero({ sMsg }: Message<Resp<'showHero'> | null>): void {
+    if (!sMsg) return;
     const hero = { hid: sMsg.id, star: sMsg.star };
     if (GameModel.inst.MRecruit.keepNewcomer(hero)) return;
     clock.after(SHOW_DELAY, () => Global.open(SysDefine.GetHeroShow, hero));

@@ -28,13 +28,13 @@ export class ModelHeroRecommend extends BaseModel {
   }
 
   @BindId(PSC.HeroRecommendInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.HeroRecommendInfo>): void {
-    if (code === 0) this._ids = sMsg?.ids ?? [];
+  protected _onInfo({ sMsg }: Reply<PSC.HeroRecommendInfo>): void {
+    this._ids = sMsg?.ids ?? [];
   }
 
   @BindId(PSC.HeroRecommendReward)
-  protected _onReward({ code, sMsg }: Reply<PSC.HeroRecommendReward>): void {
-    if (code !== 0 || !sMsg || this.hasReward(sMsg.id)) return;
+  protected _onReward({ sMsg }: Reply<PSC.HeroRecommendReward>): void {
+    if (!sMsg || this.hasReward(sMsg.id)) return;
     this._ids = [...this._ids, sMsg.id];
     Global.showRewardServeView(sMsg.adds);
   }

@@ -118,13 +118,13 @@ export class ModelLib extends SyncModel<Entry> {
   }
 
   @BindIdArray([PSC.IncrHeroMaps, PSC.pushHeroMaps])
-  protected _onMaps({ code, sMsg }: Message<{ maps?: Entry[] } | null>): void {
-    if (code === 0) for (const entry of sMsg?.maps ?? []) this.put(entry.id, entry);
+  protected _onMaps({ sMsg }: Message<{ maps?: Entry[] } | null>): void {
+    for (const entry of sMsg?.maps ?? []) this.put(entry.id, entry);
   }
 
   @BindId(PSC.claimHeroMapReward)
-  protected _onClaimed({ code, sMsg }: Reply<PSC.claimHeroMapReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onClaimed({ sMsg }: Reply<PSC.claimHeroMapReward>): void {
+    if (!sMsg) return;
     const entry = this.records[sMsg.id];
     if (entry) this.put(sMsg.id, { ...entry, claim: 1 });
     if (sMsg.rewards?.length) Global.showRewardServeView(sMsg.rewards);

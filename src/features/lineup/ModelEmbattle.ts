@@ -68,18 +68,18 @@ export class ModelEmbattle extends BaseModel {
 
   @BindId(PSC.NewTeamGet)
   @BindId(PSC.NewTeamPush)
-  protected _onTeams({ code, sMsg }: Message<Resp<'NewTeamPush'> | null>): void {
-    if (code === 0) this.store(sMsg?.teams);
+  protected _onTeams({ sMsg }: Message<Resp<'NewTeamPush'> | null>): void {
+    this.store(sMsg?.teams);
   }
 
   @BindId(PSC.NewTeamUpate)
-  protected _onTeam({ code, sMsg }: Reply<PSC.NewTeamUpate>): void {
-    if (code === 0 && sMsg) this.store([sMsg]);
+  protected _onTeam({ sMsg }: Reply<PSC.NewTeamUpate>): void {
+    if (sMsg) this.store([sMsg]);
   }
 
   @BindId(PSC.MultiTeamUpdate)
-  protected _onTeamList({ code, sMsg }: Reply<PSC.MultiTeamUpdate>): void {
-    if (code === 0) this.store(sMsg?.tlist);
+  protected _onTeamList({ sMsg }: Reply<PSC.MultiTeamUpdate>): void {
+    this.store(sMsg?.tlist);
   }
 
   private store(records: readonly Rec<'TeamRecord'>[] | null | undefined): void {

@@ -148,8 +148,8 @@ export class ModelGoddess extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.GoddessInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.GoddessInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.GoddessInfo>): void {
+    if (!sMsg) return;
     const { aid, score, refresh, cards, wrec } = sMsg;
     // The event may have ended while the answer was on its way.
     if (!this.records.has(aid)) return;
@@ -159,8 +159,8 @@ export class ModelGoddess extends BaseModel {
   }
 
   @BindId(PSC.GoddessNotice)
-  protected _onNotice({ code, sMsg }: Reply<PSC.GoddessNotice>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onNotice({ sMsg }: Reply<PSC.GoddessNotice>): void {
+    if (!sMsg) return;
     const { playerId } = GameModel.inst.MRole;
     this.notices.set(sMsg.aid, {
       [GoddessNoticeTab.Self]: (sMsg.mrecs ?? []).map((id) => ({ pid: playerId, id })),
@@ -169,8 +169,8 @@ export class ModelGoddess extends BaseModel {
   }
 
   @BindId(PSC.PushGoddessNotice)
-  protected _onPushNotice({ code, sMsg }: Message<Resp<'PushGoddessNotice'> | null>): void {
-    const state = code === 0 && sMsg ? this.getGoddess(sMsg.aid) : undefined;
+  protected _onPushNotice({ sMsg }: Message<Resp<'PushGoddessNotice'> | null>): void {
+    const state = sMsg ? this.getGoddess(sMsg.aid) : undefined;
     if (!state || !sMsg?.wrec) return;
     state.wrec = sMsg.wrec;
     const lists = this.notices.get(sMsg.aid) ?? {};
@@ -179,8 +179,8 @@ export class ModelGoddess extends BaseModel {
   }
 
   @BindId(PSC.GoddessDraw)
-  protected _onDraw({ code, sMsg }: Reply<PSC.GoddessDraw>): void {
-    const state = code === 0 && sMsg ? this.getGoddess(sMsg.aid) : undefined;
+  protected _onDraw({ sMsg }: Reply<PSC.GoddessDraw>): void {
+    const state = sMsg ? this.getGoddess(sMsg.aid) : undefined;
     if (!state || !sMsg) return;
     Object.assign(state, { score: sMsg.score, refresh: sMsg.refresh });
     for (const { id, pos } of sMsg.cards ?? []) {
@@ -192,16 +192,16 @@ export class ModelGoddess extends BaseModel {
   }
 
   @BindId(PSC.GoddessRefresh)
-  protected _onRefresh({ code, sMsg }: Reply<PSC.GoddessRefresh>): void {
-    const state = code === 0 && sMsg ? this.getGoddess(sMsg.aid) : undefined;
+  protected _onRefresh({ sMsg }: Reply<PSC.GoddessRefresh>): void {
+    const state = sMsg ? this.getGoddess(sMsg.aid) : undefined;
     if (!state || !sMsg) return;
     Object.assign(state, { refresh: sMsg.refresh, cards: sMsg.cards ?? [] });
     this.updateReds(sMsg.aid);
   }
 
   @BindId(PSC.GoddessScoreReward)
-  protected _onScoreReward({ code, sMsg }: Reply<PSC.GoddessScoreReward>): void {
-    const state = code === 0 && sMsg ? this.getGoddess(sMsg.aid) : undefined;
+  protected _onScoreReward({ sMsg }: Reply<PSC.GoddessScoreReward>): void {
+    const state = sMsg ? this.getGoddess(sMsg.aid) : undefined;
     if (!state || !sMsg) return;
     state.score = sMsg.score;
     Global.showRewardServeView(sMsg.adds);
@@ -209,8 +209,8 @@ export class ModelGoddess extends BaseModel {
   }
 
   @BindId(PSC.PushGoddessRefresh)
-  protected _onPushRefresh({ code, sMsg }: Message<Resp<'PushGoddessRefresh'> | null>): void {
-    const state = code === 0 && sMsg ? this.getGoddess(sMsg.aid) : undefined;
+  protected _onPushRefresh({ sMsg }: Message<Resp<'PushGoddessRefresh'> | null>): void {
+    const state = sMsg ? this.getGoddess(sMsg.aid) : undefined;
     if (state && sMsg) state.refresh = sMsg.refresh;
   }
 

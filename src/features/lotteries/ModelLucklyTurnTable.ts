@@ -96,20 +96,19 @@ export class ModelLucklyTurnTable extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.ActTurntableInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.ActTurntableInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.ActTurntableInfo>): void {
     this.infos = sMsg?.infos ?? [];
     this.updateReds();
   }
 
   @BindId(PSC.PushTurntableNotice)
-  protected _onPushNotice({ code, sMsg }: Message<Resp<'PushTurntableNotice'> | null>): void {
-    if (code === 0) this.newest = sMsg?.wrecs ?? [];
+  protected _onPushNotice({ sMsg }: Message<Resp<'PushTurntableNotice'> | null>): void {
+    this.newest = sMsg?.wrecs ?? [];
   }
 
   @BindId(PSC.TurntableNotice)
-  protected _onNotice({ code, sMsg }: Reply<PSC.TurntableNotice>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onNotice({ sMsg }: Reply<PSC.TurntableNotice>): void {
+    if (!sMsg) return;
     const { playerId } = GameModel.inst.MRole;
     this.notices.set(sMsg.aid, {
       [GoddessNoticeTab.Self]: (sMsg.mrecs ?? []).map((id) => ({ pid: playerId, id })),
@@ -118,8 +117,8 @@ export class ModelLucklyTurnTable extends BaseModel {
   }
 
   @BindId(PSC.TurntableDraw)
-  protected _onDraw({ code, sMsg }: Reply<PSC.TurntableDraw>): void {
-    const info = code === 0 && sMsg ? this.getInfo(sMsg.aid) : undefined;
+  protected _onDraw({ sMsg }: Reply<PSC.TurntableDraw>): void {
+    const info = sMsg ? this.getInfo(sMsg.aid) : undefined;
     if (!info || !sMsg) return;
     const { ids, freetsp, freeused, buynum, dayDrawNum } = sMsg;
     Object.assign(info, { freetsp, freeused, buynum, dayDrawNum });
@@ -129,23 +128,23 @@ export class ModelLucklyTurnTable extends BaseModel {
 
   /** The next tickets cost more, also when no draw follows. */
   @BindId(PSC.TurntableBuy)
-  protected _onBuy({ code }: Reply<PSC.TurntableBuy>): void {
+  protected _onBuy(): void {
     const info = this.buying && this.getInfo(this.buying.aid);
-    if (code === 0 && info) info.buynum += this.buying!.num;
+    if (info) info.buynum += this.buying!.num;
     this.buying = undefined;
   }
 
   @BindId(PSC.PushTurntablePool)
-  protected _onPool({ code, sMsg }: Reply<PSC.PushTurntablePool>): void {
-    const info = code === 0 && sMsg ? this.getInfo(sMsg.aid) : undefined;
+  protected _onPool({ sMsg }: Reply<PSC.PushTurntablePool>): void {
+    const info = sMsg ? this.getInfo(sMsg.aid) : undefined;
     if (!info || !sMsg) return;
     info.diamondPool = sMsg.diamondPool;
     if (sMsg.nextAddTime) info.nextAddTime = sMsg.nextAddTime;
   }
 
   @BindId(PSC.PushTurntableFreeused)
-  protected _onFreeUsed({ code, sMsg }: Message<Resp<'PushTurntableFreeused'> | null>): void {
-    const info = code === 0 && sMsg ? this.getInfo(sMsg.aid) : undefined;
+  protected _onFreeUsed({ sMsg }: Message<Resp<'PushTurntableFreeused'> | null>): void {
+    const info = sMsg ? this.getInfo(sMsg.aid) : undefined;
     if (!info || !sMsg) return;
     Object.assign(info, { freeused: sMsg.freeused, dayDrawNum: sMsg.dayDrawNum });
     this.updateReds();

@@ -48,8 +48,8 @@ export class ModelTurntable extends BaseModel {
   }
 
   @BindId(PSC.WheelInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.WheelInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.WheelInfo>): void {
+    if (!sMsg) return;
     const wheel = RefDataMgr.inst.getRefData(Ref.Wheel) ?? [];
     this.mlineId = wheelGroup(
       wheel.map(({ pass }) => pass),
@@ -59,8 +59,8 @@ export class ModelTurntable extends BaseModel {
   }
 
   @BindId(PSC.getWheelAward)
-  protected _onAward({ code, sMsg }: Reply<PSC.getWheelAward>): void {
-    if (code === 0 && sMsg) this.use(sMsg.cnt);
+  protected _onAward({ sMsg }: Reply<PSC.getWheelAward>): void {
+    if (sMsg) this.use(sMsg.cnt);
   }
 
   private use(count: number): void {

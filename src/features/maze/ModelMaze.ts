@@ -266,8 +266,8 @@ export class ModelMaze extends BaseModel {
 
   /** Also unasked, when a day begins. */
   @BindId(PSC.MazeInfo)
-  protected onRecvMazeInfo({ code, sMsg }: Reply<PSC.MazeInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMazeInfo({ sMsg }: Reply<PSC.MazeInfo>): void {
+    if (!sMsg) return;
     this.pBoxRecord.clear();
     this.takeWay(sMsg);
     this.equips = [...sMsg.equips];
@@ -310,8 +310,8 @@ export class ModelMaze extends BaseModel {
   }
 
   @BindId(PSC.Maze2Step)
-  protected onRecvMazeStep({ code, sMsg }: Reply<PSC.Maze2Step>): void {
-    if (code === 0 && sMsg) this.onRecvMaze2Step(sMsg);
+  protected onRecvMazeStep({ sMsg }: Reply<PSC.Maze2Step>): void {
+    if (sMsg) this.onRecvMaze2Step(sMsg);
   }
 
   private onRecvMaze2Step({ tile, index, life, isWin }: Resp<'Maze2Step'>): void {
@@ -344,35 +344,35 @@ export class ModelMaze extends BaseModel {
   }
 
   @BindId(PSC.MazeLife)
-  protected onRecvMazeLife({ code, sMsg }: Reply<PSC.MazeLife>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMazeLife({ sMsg }: Reply<PSC.MazeLife>): void {
+    if (!sMsg) return;
     this.takeLife(sMsg.life);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.MazePass)
-  protected onRecvMazePass({ code, sMsg }: Reply<PSC.MazePass>): void {
-    if (code === 0 && sMsg) this.takeWay(sMsg);
+  protected onRecvMazePass({ sMsg }: Reply<PSC.MazePass>): void {
+    if (sMsg) this.takeWay(sMsg);
   }
 
   @BindId(PSC.MazePBox)
-  protected onRecvMazePBox({ code, sMsg }: Reply<PSC.MazePBox>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMazePBox({ sMsg }: Reply<PSC.MazePBox>): void {
+    if (!sMsg) return;
     this.pBoxRecord.set(this.mazeId, sMsg.pbox);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.MazeLook)
-  protected onRecvMazeLook({ code, sMsg }: Reply<PSC.MazeLook>): void {
-    if (code !== 0 || !sMsg) return;
+  protected onRecvMazeLook({ sMsg }: Reply<PSC.MazeLook>): void {
+    if (!sMsg) return;
     const { tile, ...info } = sMsg;
     this.eventInfos.set(tile, info);
     this.onEventLook(tile, info);
   }
 
   @BindId(PSC.MazeEnter)
-  protected onRecvMazeEnter({ code, sMsg }: Reply<PSC.MazeEnter>): void {
-    if (code === 0) this.setRedState(sMsg?.red ?? 0);
+  protected onRecvMazeEnter({ sMsg }: Reply<PSC.MazeEnter>): void {
+    this.setRedState(sMsg?.red ?? 0);
   }
 
   // ---------------------------------------------------------------- dots

@@ -228,8 +228,7 @@ export class ModelllPagoda extends BaseModel {
 
   /** Also unasked, when a day begins. Of somebody who has never been here nothing is told: all is 0. */
   @BindId(PSC.TowerInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.TowerInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.TowerInfo>): void {
     this.passId = sMsg?.passId ?? 0;
     this.rewardTime = sMsg?.mbTime ?? 0;
     this.bufferId = sMsg?.buffId ?? 0;
@@ -241,8 +240,8 @@ export class ModelllPagoda extends BaseModel {
   }
 
   @BindId(PSC.TowerBat)
-  protected _onBat({ code, sMsg }: Reply<PSC.TowerBat>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBat({ sMsg }: Reply<PSC.TowerBat>): void {
+    if (!sMsg) return;
     const isFirst = this.passId === 0;
     this.passId = sMsg.passId;
     this.cPassId = sMsg.cpassId;
@@ -254,22 +253,22 @@ export class ModelllPagoda extends BaseModel {
   }
 
   @BindId(PSC.TowerGet)
-  protected _onGet({ code, sMsg }: Reply<PSC.TowerGet>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onGet({ sMsg }: Reply<PSC.TowerGet>): void {
+    if (!sMsg) return;
     this.rewardTime = sMsg.mbTime;
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.TowerBuf)
-  protected _onBuf({ code, sMsg }: Reply<PSC.TowerBuf>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBuf({ sMsg }: Reply<PSC.TowerBuf>): void {
+    if (!sMsg) return;
     this.bufferId = sMsg.buffId;
     this.skillADNum = sMsg.advNum;
   }
 
   @BindId(PSC.TowerTen)
-  protected _onTen({ code, sMsg }: Reply<PSC.TowerTen>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onTen({ sMsg }: Reply<PSC.TowerTen>): void {
+    if (!sMsg) return;
     this.tenId = sMsg.tenId;
     this.updateBoxRed();
     const rewards = genAssetInfoAryByAssetItem(sMsg.adds);
@@ -277,8 +276,8 @@ export class ModelllPagoda extends BaseModel {
   }
 
   @BindId(PSC.TowerCD)
-  protected _onCD({ code, sMsg }: Reply<PSC.TowerCD>): void {
-    if (code === 0) this.failCdTime = sMsg?.failCdTime ?? 0;
+  protected _onCD({ sMsg }: Reply<PSC.TowerCD>): void {
+    this.failCdTime = sMsg?.failCdTime ?? 0;
   }
 
   private updateTreasureRed(): void {

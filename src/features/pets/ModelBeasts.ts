@@ -326,8 +326,7 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   @BindId(PSC.BeastsLoftInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.BeastsLoftInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.BeastsLoftInfo>): void {
     for (const { beastId, lv, equips } of sMsg?.info ?? []) {
       this.petLvDic.set(beastId, lv);
       for (const equip of equips) this.worn.set(equip.equipId, equip);
@@ -341,15 +340,15 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   @BindId(PSC.BeastsLoftBtLvUp)
-  protected _onLvUp({ code, sMsg }: Reply<PSC.BeastsLoftBtLvUp>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onLvUp({ sMsg }: Reply<PSC.BeastsLoftBtLvUp>): void {
+    if (!sMsg) return;
     this.petLvDic.set(sMsg.beastId, sMsg.lv);
     this.updateAllCanLvUpRed();
   }
 
   @BindIdArray([PSC.BeastsLoftEqLvUp, PSC.BeastsLoftEqStUp])
-  protected _onEquipUp({ code, sMsg }: Message<(Partial<EquipState> & { beastId: number }) | null>): void {
-    if (code !== 0 || !sMsg?.equipId) return;
+  protected _onEquipUp({ sMsg }: Message<(Partial<EquipState> & { beastId: number }) | null>): void {
+    if (!sMsg?.equipId) return;
     const { beastId, equipId } = sMsg;
     const before = this.worn.get(equipId) ?? this.makeUpIBeastsLoftEquip(equipId, 0, 0);
     const { lv = before.lv, star = before.star, starPos = before.starPos } = sMsg;
@@ -360,8 +359,8 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   @BindId(PSC.BeastsLoftEquip)
-  protected _onWear({ code, sMsg }: Reply<PSC.BeastsLoftEquip>): void {
-    const equip = code === 0 && sMsg?.equip;
+  protected _onWear({ sMsg }: Reply<PSC.BeastsLoftEquip>): void {
+    const equip = sMsg?.equip;
     if (!equip) return;
     const { beastId } = sMsg;
     this.petWearDic.set(beastId, [...this.getWearEqsById(beastId), equip.equipId]);
@@ -371,23 +370,23 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   @BindIdArray([PSC.PushBeastEquip, PSC.IncrBeastEquip])
-  protected _onStock({ code, sMsg }: Message<Resp<'PushBeastEquip'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onStock({ sMsg }: Message<Resp<'PushBeastEquip'> | null>): void {
+    if (!sMsg) return;
     for (const stock of sMsg.equips ?? []) this.put(stock.equipId, stock);
     this.updateAllCanLvUpRed();
     this.updateAllEquipRed();
   }
 
   @BindIdArray([PSC.WorshipInfo, PSC.WorshipDraw])
-  protected _onWorship({ code, sMsg }: Message<{ freeTime: number } | null>): void {
-    if (code === 0 && sMsg) this.updateFreeTime(sMsg.freeTime);
+  protected _onWorship({ sMsg }: Message<{ freeTime: number } | null>): void {
+    if (sMsg) this.updateFreeTime(sMsg.freeTime);
   }
 
   @BindId(PSC.pushAsset)
-  protected _recvGetAsset({ code, sMsg }: Message<Resp<'pushAsset'> | null>): void {
+  protected _recvGetAsset({ sMsg }: Message<Resp<'pushAsset'> | null>): void {
     const isMaterial = ({ proId, subId }: Rec<'AssetItem'>) =>
       proId === ASSET.item && MATERIALS.includes(subId);
-    if (code === 0 && sMsg?.data?.some(isMaterial)) this.updateAllEquipRed();
+    if (sMsg?.data?.some(isMaterial)) this.updateAllEquipRed();
   }
 
   // ---------------------------------------------------------------- red dots

@@ -40,25 +40,24 @@ export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
   }
 
   @BindId(PSC.PlayerOnline)
-  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
-    if (code === 0) this.wear(sMsg?.intro?.frameId);
+  onRecvPlayerOnline({ sMsg }: Reply<PSC.PlayerOnline>): void {
+    this.wear(sMsg?.intro?.frameId);
   }
 
   @BindId(PSC.ReHead)
-  onRecvRehead({ code, sMsg }: Reply<PSC.ReHead>): void {
-    if (code === 0) this.wear(sMsg?.frameId, sMsg?.frameGetNum ?? 1);
+  onRecvRehead({ sMsg }: Reply<PSC.ReHead>): void {
+    this.wear(sMsg?.frameId, sMsg?.frameGetNum ?? 1);
   }
 
   @BindIdArray([PSC.IncrFrame, PSC.FramePush])
-  onRecvHeadPush({ code, sMsg }: Message<Resp<'FramePush'> | null>): void {
-    if (code !== 0) return;
+  onRecvHeadPush({ sMsg }: Message<Resp<'FramePush'> | null>): void {
     for (const frame of sMsg?.frames ?? []) this.put(frame.frameId, frame);
     this.wornCount = this.getGetNum(this.worn) || 1;
   }
 
   @BindId(PSC.FrameClick)
-  onRecvFrameClick({ code, sMsg }: Reply<PSC.FrameClick>): void {
-    if (code === 0 && sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame);
+  onRecvFrameClick({ sMsg }: Reply<PSC.FrameClick>): void {
+    if (sMsg?.frame) this.store(sMsg.frame.frameId, sMsg.frame);
   }
 
   protected override showRed(id: number | string, isOn: boolean): void {

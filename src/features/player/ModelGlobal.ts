@@ -4,7 +4,6 @@ import { ClockTask } from '../../framework/containers/ClockTask';
 import { ClockTaskMgr } from '../../framework/containers/ClockTaskMgr';
 import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { BaseModel } from '../../models/BaseModel';
 import { GameModel } from '../../models/GameModel';
@@ -107,8 +106,7 @@ export class ModelGlobal extends BaseModel {
   }
 
   @BindId(PSC.ServerTime)
-  protected _onServerTime({ code, sMsg }: Reply<PSC.ServerTime>): void {
-    if (code !== 0) return;
+  protected _onServerTime({ sMsg }: Reply<PSC.ServerTime>): void {
     const { utcOffset, nowTime, lang, currency, dailyTime, openDays } = sMsg ?? {};
     this.serverOffset = utcOffset ?? this.serverOffset;
     if (typeof nowTime === 'number') this.setClock(nowTime);
@@ -127,8 +125,7 @@ export class ModelGlobal extends BaseModel {
   }
 
   @BindId(PSC.NewDay)
-  protected _onNewDay({ code }: Message): void {
-    if (code !== 0) return;
+  protected _onNewDay(): void {
     this.isNewDay = true;
     void this.sendServerTime();
   }

@@ -22,22 +22,22 @@ export class ModelHead extends LookModel<Rec<'HeadRecord'>> {
   }
 
   @BindId(PSC.PlayerOnline)
-  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
-    if (code === 0 && sMsg?.intro) this.headId = sMsg.intro.headId;
+  onRecvPlayerOnline({ sMsg }: Reply<PSC.PlayerOnline>): void {
+    if (sMsg?.intro) this.headId = sMsg.intro.headId;
   }
 
   @BindId(PSC.ReHead)
-  onRecvRehead({ code, sMsg }: Reply<PSC.ReHead>): void {
-    if (code === 0 && sMsg) this.headId = sMsg.headId;
+  onRecvRehead({ sMsg }: Reply<PSC.ReHead>): void {
+    if (sMsg) this.headId = sMsg.headId;
   }
 
   @BindIdArray([PSC.IncrHead, PSC.HeadPush])
-  onRecvHeadPush({ code, sMsg }: Message<Resp<'HeadPush'> | null>): void {
-    if (code === 0) for (const head of sMsg?.heads ?? []) this.put(head.headId, head);
+  onRecvHeadPush({ sMsg }: Message<Resp<'HeadPush'> | null>): void {
+    for (const head of sMsg?.heads ?? []) this.put(head.headId, head);
   }
 
   @BindId(PSC.HeadClick)
-  onRecvHeadClick({ code, sMsg }: Reply<PSC.HeadClick>): void {
-    if (code === 0 && sMsg?.head) this.store(sMsg.head.headId, sMsg.head);
+  onRecvHeadClick({ sMsg }: Reply<PSC.HeadClick>): void {
+    if (sMsg?.head) this.store(sMsg.head.headId, sMsg.head);
   }
 }

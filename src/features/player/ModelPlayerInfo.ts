@@ -84,13 +84,13 @@ export class ModelPlayerInfo extends BaseModel {
   }
 
   @BindId(PSC.PlayerLook)
-  onRecivPlayerLook({ code, sMsg }: Reply<PSC.PlayerLook>): void {
-    if (code === 0 && sMsg?.player?.intro) this.updatePlayerInfo([sMsg.player.intro]);
+  onRecivPlayerLook({ sMsg }: Reply<PSC.PlayerLook>): void {
+    if (sMsg?.player?.intro) this.updatePlayerInfo([sMsg.player.intro]);
   }
 
   @BindId(PSC.PlayerBrief)
-  onRecivPlayerBrief({ code, sMsg }: Reply<PSC.PlayerBrief>): void {
-    if (code === 0) this.updatePlayerInfo(sMsg?.intros ?? []);
+  onRecivPlayerBrief({ sMsg }: Reply<PSC.PlayerBrief>): void {
+    this.updatePlayerInfo(sMsg?.intros ?? []);
   }
 }
 

@@ -186,38 +186,38 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.PlayerSign)
-  onRecvPlayerSign({ code, sMsg }: Reply<PSC.PlayerSign>): void {
-    if (code === 0 && sMsg) this.sign = sMsg.sign;
+  onRecvPlayerSign({ sMsg }: Reply<PSC.PlayerSign>): void {
+    if (sMsg) this.sign = sMsg.sign;
   }
 
   @BindId(PSC.OtherLoad)
-  onRecvOtherLoad({ code }: Message): void {
-    if (code === 0) this.leave(SessionState.Replaced);
+  onRecvOtherLoad(): void {
+    this.leave(SessionState.Replaced);
   }
 
   @BindId(PSC.KickPlayer)
-  onRecvKickPlayer({ code }: Message): void {
-    if (code === 0) this.leave(SessionState.Kicked);
+  onRecvKickPlayer(): void {
+    this.leave(SessionState.Kicked);
   }
 
   @BindId(PSC.PlayerHalt)
-  onRecvPlayerHalt({ code }: Message): void {
-    if (code === 0) this.sessionState = SessionState.Halted;
+  onRecvPlayerHalt(): void {
+    this.sessionState = SessionState.Halted;
   }
 
   @BindId(PSC.PlayerReload)
-  onRecvPlayerReload({ code }: Message): void {
-    if (code === 0) this.sessionState = SessionState.Reload;
+  onRecvPlayerReload(): void {
+    this.sessionState = SessionState.Reload;
   }
 
   @BindId(PSC.NodeEnv)
-  onRecvNodeEnv({ code, sMsg }: Message<Resp<'NodeEnv'> | null>): void {
-    if (code === 0) this.nodeEnv = sMsg?.env ?? '';
+  onRecvNodeEnv({ sMsg }: Message<Resp<'NodeEnv'> | null>): void {
+    this.nodeEnv = sMsg?.env ?? '';
   }
 
   @BindId(PSC.SystemSwitch)
-  onRecvSystemSwitch({ code, sMsg }: Message<Resp<'SystemSwitch'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvSystemSwitch({ sMsg }: Message<Resp<'SystemSwitch'> | null>): void {
+    if (!sMsg) return;
     MainMgr.getInstance().loginData.sysSwitchs = sMsg.switchs;
     this.applySwitches(sMsg.switchs);
   }
@@ -225,8 +225,8 @@ export class ModelRole extends BaseModel {
   // The player's record
 
   @BindId(PSC.PlayerOnline)
-  onRecvPlayerOnline({ code, sMsg }: Reply<PSC.PlayerOnline>): void {
-    if (code !== 0 || !sMsg?.intro) return;
+  onRecvPlayerOnline({ sMsg }: Reply<PSC.PlayerOnline>): void {
+    if (!sMsg?.intro) return;
     const before = this.intro;
     this.intro = sMsg.intro;
     GameModel.inst.MMBag.firstTriggerLvBox();
@@ -237,8 +237,8 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.PlayerLvExp)
-  onRecvPlayerLvExp({ code, sMsg }: Message<Resp<'PlayerLvExp'> | null>): void {
-    if (code !== 0 || !sMsg || !this.intro) return;
+  onRecvPlayerLvExp({ sMsg }: Message<Resp<'PlayerLvExp'> | null>): void {
+    if (!sMsg || !this.intro) return;
     const { level } = this.intro;
     this.intro.exp = sMsg.exp;
     this.intro.level = sMsg.level;
@@ -248,14 +248,14 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.PlayerPower)
-  onRecvPlayerPower({ code, sMsg }: Message<Resp<'PlayerPower'> | null>): void {
-    if (code === 0 && this.intro) this.intro.power = sMsg?.power ?? 0;
+  onRecvPlayerPower({ sMsg }: Message<Resp<'PlayerPower'> | null>): void {
+    if (this.intro) this.intro.power = sMsg?.power ?? 0;
   }
 
   @BindId(PSC.ReName)
-  onRecvRename({ code, sMsg }: Reply<PSC.ReName>): void {
+  onRecvRename({ sMsg }: Reply<PSC.ReName>): void {
     // Who confirms the name that he has changes nothing.
-    if (code !== 0 || !sMsg || !this.intro || sMsg.name === this.intro.name) return;
+    if (!sMsg || !this.intro || sMsg.name === this.intro.name) return;
     this.intro.name = sMsg.name;
     this.intro.renameCnt++;
     TOTA(TaEvent.rename);
@@ -295,8 +295,8 @@ export class ModelRole extends BaseModel {
   // Battles
 
   @BindId(PSC.PlayerDuel)
-  onRecvPlayerDuel({ code, sMsg }: Reply<PSC.PlayerDuel>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecvPlayerDuel({ sMsg }: Reply<PSC.PlayerDuel>): void {
+    if (!sMsg) return;
     setRate(sMsg.pveRate, SPEEDS.pve, setChoiceSpeedUpIndex);
     setRate(sMsg.pvpRate, SPEEDS.pvp, setPvpChoiceSpeedUpIndex);
     setRate(sMsg.lastPveRate, SPEEDS.pve, setLastSpeedIndex);
@@ -315,19 +315,19 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.SaveGear)
-  onRecvSaveGear({ code, sMsg }: Reply<PSC.SaveGear>): void {
-    if (code === 0 && sMsg && this.intro) this.intro.gears.push(sMsg.jiguan);
+  onRecvSaveGear({ sMsg }: Reply<PSC.SaveGear>): void {
+    if (sMsg && this.intro) this.intro.gears.push(sMsg.jiguan);
   }
 
   @BindId(PSC.CompItem)
-  onRecviveCompItem({ code, sMsg }: Reply<PSC.CompItem>): void {
-    if (code === 0) this.carry(sMsg?.compItemIds);
+  onRecviveCompItem({ sMsg }: Reply<PSC.CompItem>): void {
+    this.carry(sMsg?.compItemIds);
   }
 
   /** Fills the slot of a used item again. */
   @BindId(PSC.UseCompItem)
-  onRecviveUseCompItem({ code, sMsg }: Reply<PSC.UseCompItem>): void {
-    if (code !== 0 || !sMsg) return;
+  onRecviveUseCompItem({ sMsg }: Reply<PSC.UseCompItem>): void {
+    if (!sMsg) return;
     const { pos, compItemId, compItemIds } = sMsg;
     const next = compItemIds[pos] ? -1 : this.getAutoUpCompItem(compItemId, compItemIds);
     if (next === -1) return this.carry(compItemIds);
@@ -405,8 +405,7 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.advInfo)
-  onRecriveAdvInfo({ code, sMsg }: Reply<PSC.advInfo>): void {
-    if (code !== 0) return;
+  onRecriveAdvInfo({ sMsg }: Reply<PSC.advInfo>): void {
     // There is no body when all counts are back at 0.
     this.dayStep = sMsg?.dayStep ?? 0;
     this.watched = sMsg?.advCount ?? 0;
@@ -415,28 +414,28 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.advXiaoReset)
-  onReciveAdvXiaoReset({ code, sMsg }: Reply<PSC.advXiaoReset>): void {
-    if (code === 0 && sMsg) this.resets.set(sMsg.battleType, sMsg.passId);
+  onReciveAdvXiaoReset({ sMsg }: Reply<PSC.advXiaoReset>): void {
+    if (sMsg) this.resets.set(sMsg.battleType, sMsg.passId);
   }
 
   @BindId(PSC.advLook)
-  onRecriveadvLook({ code, sMsg }: Reply<PSC.advLook>): void {
-    if (code === 0 && sMsg) this.watched = sMsg.advCount;
+  onRecriveadvLook({ sMsg }: Reply<PSC.advLook>): void {
+    if (sMsg) this.watched = sMsg.advCount;
   }
 
   @BindId(PSC.WitBattleAddComp)
-  onRecriveWitBattleAddComp({ code, sMsg }: Reply<PSC.WitBattleAddComp>): void {
-    if (code === 0 && sMsg) this.watched = sMsg.advCount;
+  onRecriveWitBattleAddComp({ sMsg }: Reply<PSC.WitBattleAddComp>): void {
+    if (sMsg) this.watched = sMsg.advCount;
   }
 
   @BindId(PSC.addXiaoStep)
-  onRecriveAddXiaoStep({ code, sMsg }: Reply<PSC.addXiaoStep>): void {
-    if (code === 0) this.dayStep = sMsg?.dayStep ?? 0;
+  onRecriveAddXiaoStep({ sMsg }: Reply<PSC.addXiaoStep>): void {
+    this.dayStep = sMsg?.dayStep ?? 0;
   }
 
   @BindId(PSC.AdvVipSkip)
-  onReciveAdvVipSkip({ code, sMsg }: Reply<PSC.AdvVipSkip>): void {
-    if (code === 0) this.skipped = sMsg?.advSkip ?? 0;
+  onReciveAdvVipSkip({ sMsg }: Reply<PSC.AdvVipSkip>): void {
+    this.skipped = sMsg?.advSkip ?? 0;
   }
 
   // Tasks of the platform
@@ -460,8 +459,8 @@ export class ModelRole extends BaseModel {
   }
 
   @BindId(PSC.CompletePTask)
-  onRecviveCompletePTask({ code, sMsg }: Reply<PSC.CompletePTask>): void {
-    if (code === 0) this.pTaskMap = sMsg?.pTaskMap ?? {};
+  onRecviveCompletePTask({ sMsg }: Reply<PSC.CompletePTask>): void {
+    this.pTaskMap = sMsg?.pTaskMap ?? {};
   }
 
   private leave(state: SessionState): void {

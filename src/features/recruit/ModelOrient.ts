@@ -134,26 +134,24 @@ export class ModelOrient extends BaseModel {
   }
 
   @BindId(PSC.orientInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.orientInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.orientInfo>): void {
     this._cnt = sMsg?.cnt ?? 0;
     this._selay = sMsg?.selary ?? [];
   }
 
   @BindIdArray([PSC.orientDraw, PSC.orientPushCnt])
-  protected _onCount({ code, sMsg }: Message<{ cnt: number } | null>): void {
-    if (code === 0) this._cnt = sMsg?.cnt ?? 0;
+  protected _onCount({ sMsg }: Message<{ cnt: number } | null>): void {
+    this._cnt = sMsg?.cnt ?? 0;
   }
 
   @BindId(PSC.orientSelect)
-  protected _onSelect({ code, sMsg }: Reply<PSC.orientSelect>): void {
-    const chosen = code === 0 && sMsg?.sel;
+  protected _onSelect({ sMsg }: Reply<PSC.orientSelect>): void {
+    const chosen = sMsg?.sel;
     if (chosen) this._selay = [...this._selay.filter(({ id }) => id !== chosen.id), chosen];
   }
 
   @BindId(PSC.orientSelaryReset)
-  protected _onReset({ code }: Message): void {
-    if (code !== 0) return;
+  protected _onReset(): void {
     this._selay = [];
     this._isShowReset = true;
   }

@@ -267,31 +267,28 @@ export class ModelRecruit extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.recruitInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.recruitInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.recruitInfo>): void {
     for (const record of sMsg?.datas ?? []) this.data.set(record.rcid, record);
     this.countTens(sMsg?.cnt10);
     this.updateRed();
   }
 
   @BindId(PSC.recruitHero)
-  protected _onHeroes({ code, sMsg }: Reply<PSC.recruitHero>): void {
-    if (code !== 0) return;
+  protected _onHeroes({ sMsg }: Reply<PSC.recruitHero>): void {
     this.store(sMsg?.data);
     this.countTens(sMsg?.cnt10);
     this.updateRed();
   }
 
   @BindId(PSC.recruitReward)
-  protected _onReward({ code, sMsg }: Reply<PSC.recruitReward>): void {
-    if (code !== 0) return;
+  protected _onReward({ sMsg }: Reply<PSC.recruitReward>): void {
     this.store(sMsg?.data);
     Global.showRewardServeView(sMsg?.heroes);
   }
 
   @BindId(PSC.chickenGift)
-  protected _onGift({ code, sMsg }: Message<Resp<'chickenGift'> | null>): void {
-    if (code === 0) this._chickenGifts.push(sMsg?.adds);
+  protected _onGift({ sMsg }: Message<Resp<'chickenGift'> | null>): void {
+    this._chickenGifts.push(sMsg?.adds);
   }
 
   private store(record: PoolRecord | null | undefined): void {

@@ -4,7 +4,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { ShopHelper } from '../commerce/ShopHelper';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import type { Message } from '../../framework/ecs/Message';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
@@ -39,21 +38,20 @@ export class RedModelRuinExplorer extends BaseRedModel {
   }
 
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
-  protected _recvAsset({ code }: Message): void {
-    if (code === 0) this.forEach((aid) => this.checkTools(aid));
+  protected _recvAsset(): void {
+    this.forEach((aid) => this.checkTools(aid));
   }
 
   @BindIdArray([PSC.ShopInfo, PSC.ShopPush, PSC.ShopBuy])
-  protected _recvShop({ code }: Message): void {
-    if (code !== 0) return;
+  protected _recvShop(): void {
     this.hasShops = true;
     this.forEach((aid) => this.checkShops(aid));
   }
 
   /** Also that of a new day, which may bring something free again. */
   @BindId(PSC.ShopDetail)
-  protected _onDetail({ code }: Message): void {
-    if (code === 0) this.forEach((aid) => this.checkShops(aid, false));
+  protected _onDetail(): void {
+    this.forEach((aid) => this.checkShops(aid, false));
   }
 
   @BindIdArray([
@@ -63,8 +61,8 @@ export class RedModelRuinExplorer extends BaseRedModel {
     PSC.NewActTaskReward,
     PSC.NewActTaskPr,
   ])
-  protected _recvTask({ code }: Message): void {
-    if (code === 0) this.forEach((aid) => this.checkTasks(aid));
+  protected _recvTask(): void {
+    this.forEach((aid) => this.checkTasks(aid));
   }
 
   private forEach(check: (aid: number) => void): void {

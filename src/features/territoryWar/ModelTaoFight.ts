@@ -445,8 +445,7 @@ export class ModelTaoFight extends BaseModel {
     ...[PSC.HegemonyInfoChange, PSC.HegemonyDefInfo, PSC.HegemonyNiceOpen, PSC.HegemonyArmyPalace],
     ...[PSC.HegemonyUseItem, PSC.HegemonyPushInfo],
   ])
-  protected _onRecv({ mId, code, sMsg }: Message<object | null>): void {
-    if (code !== 0) return;
+  protected _onRecv({ mId, sMsg }: Message<object | null>): void {
     if (mId === PSC.HegemonyInfoChange) this.sendHegemonyInfo();
     else if (sMsg) this.takers[mId]?.(sMsg as never);
   }

@@ -607,18 +607,17 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   @BindIdArray([PSC.IncrWeapon, PSC.pushWeapon])
-  protected _onReciveWeapon({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
-    if (code === 0) for (const weapon of sMsg?.weapons ?? []) this.put(weapon.wpId, weapon);
+  protected _onReciveWeapon({ sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
+    for (const weapon of sMsg?.weapons ?? []) this.put(weapon.wpId, weapon);
   }
 
   @BindIdArray([PSC.weaponLevelup, PSC.weaponWash, PSC.weaponReset])
-  protected _onRecive({ code, sMsg }: Message<{ weapon?: WeaponRecord | null } | null>): void {
-    if (code === 0 && sMsg?.weapon) this.put(sMsg.weapon.wpId, sMsg.weapon);
+  protected _onRecive({ sMsg }: Message<{ weapon?: WeaponRecord | null } | null>): void {
+    if (sMsg?.weapon) this.put(sMsg.weapon.wpId, sMsg.weapon);
   }
 
   @BindId(PSC.weaponUpgrade)
-  protected _onUpgrade({ code, sMsg }: Reply<PSC.weaponUpgrade>): void {
-    if (code !== 0) return;
+  protected _onUpgrade({ sMsg }: Reply<PSC.weaponUpgrade>): void {
     for (const wpId of sMsg?.wpIds ?? []) this.#remove(wpId);
     if (!sMsg?.weapon) return;
     this._modifyUp(sMsg.weapon.id);
@@ -626,8 +625,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   @BindId(PSC.weaponWear)
-  protected _onWear({ code, sMsg }: Reply<PSC.weaponWear>): void {
-    if (code !== 0) return;
+  protected _onWear({ sMsg }: Reply<PSC.weaponWear>): void {
     for (const { eid, wpId } of sMsg?.wears ?? []) {
       const weapon = this.records[wpId];
       if (!weapon) continue;
@@ -638,15 +636,15 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
   }
 
   @BindId(PSC.deleteWeapon)
-  protected _onDelete({ code, sMsg }: Message<{ wpIds?: number[] } | null>): void {
-    if (code === 0) for (const wpId of sMsg?.wpIds ?? []) this.#remove(wpId);
+  protected _onDelete({ sMsg }: Message<{ wpIds?: number[] } | null>): void {
+    for (const wpId of sMsg?.wpIds ?? []) this.#remove(wpId);
   }
 
   @BindId(PSC.pushWeaponExpire)
-  protected _recvpushWeaponExpire({ code, sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
+  protected _recvpushWeaponExpire({ sMsg }: Message<{ weapons?: WeaponRecord[] } | null>): void {
     const waiting = new Set(this.WeaponExpire.getData().map(({ wpId }) => wpId));
     // After a break of the line the server tells again of all that it does not know to be shown.
-    const news = (code === 0 && sMsg?.weapons?.filter(({ wpId }) => !waiting.has(wpId))) || [];
+    const news = sMsg?.weapons?.filter(({ wpId }) => !waiting.has(wpId)) ?? [];
     for (const weapon of news) this.WeaponExpire.push(weapon);
   }
 }

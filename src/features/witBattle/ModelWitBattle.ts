@@ -75,7 +75,7 @@ export class ModelWitBattle extends BaseModel {
   @BindId(PSC.WitBattleAddComp)
   @BindId(PSC.WitBattleSubComp)
   protected _recvAll(message: Change): void {
-    if (message.code !== 0 || !message.sMsg) return;
+    if (!message.sMsg) return;
     if ('info' in message.sMsg) return this.takeInfo(message.sMsg.info);
     const { sMsg } = message;
     if ('adds' in sMsg) {

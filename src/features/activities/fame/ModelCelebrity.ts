@@ -41,24 +41,22 @@ export class ModelCelebrity extends BaseModel {
   }
 
   @BindId(PSC.FameInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.FameInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.FameInfo>): void {
     for (const state of sMsg?.info ?? []) this.infos.set(state.fameId, state);
     this.champions = sMsg?.champions ?? [];
     this.updateRed();
   }
 
   @BindId(PSC.FamePraise)
-  protected _onPraise({ code, sMsg }: Reply<PSC.FamePraise>): void {
-    if (code !== 0) return;
+  protected _onPraise({ sMsg }: Reply<PSC.FamePraise>): void {
     if (sMsg?.info) this.infos.set(sMsg.info.fameId, sMsg.info);
     UtilUI.showReward(sMsg?.adds);
     this.updateRed();
   }
 
   @BindId(PSC.FameChampion)
-  protected _onChampion({ code, sMsg }: Reply<PSC.FameChampion>): void {
-    if (code === 0) this.lastChampions = sMsg?.champions ?? [];
+  protected _onChampion({ sMsg }: Reply<PSC.FameChampion>): void {
+    this.lastChampions = sMsg?.champions ?? [];
   }
 
   // ---------------------------------------------------------------- questions

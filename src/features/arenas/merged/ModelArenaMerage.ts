@@ -381,8 +381,8 @@ export class ModelArenaMerage extends BaseModel {
   }
 
   @BindId(PSC.CompArenaInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.CompArenaInfo>): void {
-    if (code === 0 && sMsg) this.updateBaseInfo(sMsg);
+  protected _onInfo({ sMsg }: Reply<PSC.CompArenaInfo>): void {
+    if (sMsg) this.updateBaseInfo(sMsg);
   }
 
   updateBaseInfo(info: Resp<'CompArenaInfo'>): void {
@@ -397,8 +397,8 @@ export class ModelArenaMerage extends BaseModel {
 
   /** Tells only what has changed. */
   @BindId(PSC.PushCompArenaInfo)
-  protected _onChange({ code, sMsg }: Push<Resp<'PushCompArenaInfo'>>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onChange({ sMsg }: Push<Resp<'PushCompArenaInfo'>>): void {
+    if (!sMsg) return;
     const { fightNum, score, seasonId, lastSeasonId, state } = sMsg;
     this._seasonId = seasonId ?? this._seasonId;
     this._lastSeasonId = lastSeasonId ?? this._lastSeasonId;
@@ -411,8 +411,8 @@ export class ModelArenaMerage extends BaseModel {
 
   /** A new day has nothing but zeros: then there is no body. */
   @BindId(PSC.CompArenaDawn)
-  protected _onDawn({ code, sMsg }: Push<Resp<'CompArenaDawn'>>): void {
-    if (code === 0) this.takeDay(sMsg ?? { fightNum: 0, worshipNum: 0, boxes: [] });
+  protected _onDawn({ sMsg }: Push<Resp<'CompArenaDawn'>>): void {
+    this.takeDay(sMsg ?? { fightNum: 0, worshipNum: 0, boxes: [] });
   }
 
   private takeDay({ fightNum, worshipNum, boxes }: Resp<'CompArenaDawn'>): void {
@@ -425,8 +425,8 @@ export class ModelArenaMerage extends BaseModel {
 
   /** A season has ended: the screens of the arena close. Some hear it twice. */
   @BindId(PSC.CompArenaSeason)
-  protected _onSeason({ code, sMsg }: Push<Resp<'CompArenaSeason'>>): void {
-    if (code !== 0 || !sMsg || sMsg.seasonTsp === this._timeEnd) return;
+  protected _onSeason({ sMsg }: Push<Resp<'CompArenaSeason'>>): void {
+    if (!sMsg || sMsg.seasonTsp === this._timeEnd) return;
     this.takeSeason(sMsg);
     this._first = false;
     this.updateLoginRed();
@@ -443,8 +443,7 @@ export class ModelArenaMerage extends BaseModel {
 
   /** Another season begins. */
   @BindId(PSC.CompArenaReset)
-  protected _onReset({ code, sMsg }: Push<Resp<'CompArenaReset'>>): void {
-    if (code !== 0) return;
+  protected _onReset({ sMsg }: Push<Resp<'CompArenaReset'>>): void {
     this._taskGradeData = [...(sMsg?.gradeReward ?? [])];
     this.updateScore(sMsg?.score ?? this._score);
     this.updateLoginRed();
@@ -452,24 +451,24 @@ export class ModelArenaMerage extends BaseModel {
   }
 
   @BindId(PSC.CompArenaBoxReward)
-  protected _onBoxReward({ code, sMsg }: Reply<PSC.CompArenaBoxReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBoxReward({ sMsg }: Reply<PSC.CompArenaBoxReward>): void {
+    if (!sMsg) return;
     this._rewardIds.push(sMsg.id);
     Global.showRewardServeView(sMsg.adds);
     this.updateBoxRed();
   }
 
   @BindId(PSC.CompArenaGradeReward)
-  protected _onGradeReward({ code, sMsg }: Reply<PSC.CompArenaGradeReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onGradeReward({ sMsg }: Reply<PSC.CompArenaGradeReward>): void {
+    if (!sMsg) return;
     this._taskGradeData.push(sMsg.grade);
     Global.showRewardServeView(sMsg.adds);
     this.updateGradeRed();
   }
 
   @BindId(PSC.CompArenaWorship)
-  protected _onWorship({ code, sMsg }: Reply<PSC.CompArenaWorship>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onWorship({ sMsg }: Reply<PSC.CompArenaWorship>): void {
+    if (!sMsg) return;
     this._worshipNum = sMsg.worshipNum;
     Global.showRewardServeView(sMsg.adds);
     this.updateWorshipRed();
@@ -477,14 +476,14 @@ export class ModelArenaMerage extends BaseModel {
 
   /** The next round, or how the match has ended. */
   @BindId(PSC.CompArenaRound)
-  protected _onRound({ code, sMsg }: Push<Resp<'CompArenaRound'>>): void {
-    if (code === 0) this._duelResult = sMsg?.result ?? null;
+  protected _onRound({ sMsg }: Push<Resp<'CompArenaRound'>>): void {
+    this._duelResult = sMsg?.result ?? null;
   }
 
   /** A board has been opened: what was before is past. */
   @BindId(PSC.CompArenaAck)
-  protected _onAck({ code }: Reply<PSC.CompArenaAck>): void {
-    if (code === 0) this._duelResult = null;
+  protected _onAck(): void {
+    this._duelResult = null;
   }
 }
 

@@ -70,8 +70,8 @@ export class ModelAbyss extends BaseModel {
   }
 
   @BindIdArray([PSC.AbyssInfo, PSC.AbyssComp, PSC.AbyssBat])
-  protected onRecvPaid({ code, sMsg }: Reply<PSC.AbyssInfo | PSC.AbyssComp | PSC.AbyssBat>): void {
-    if (code === 0) this.paidPassIds = sMsg?.paidIds ?? [];
+  protected onRecvPaid({ sMsg }: Reply<PSC.AbyssInfo | PSC.AbyssComp | PSC.AbyssBat>): void {
+    this.paidPassIds = sMsg?.paidIds ?? [];
   }
 
   /** Who has left a board goes on with it for nothing. */
@@ -80,24 +80,21 @@ export class ModelAbyss extends BaseModel {
   }
 
   @BindId(PSC.AbyssInfo)
-  protected onRecvAbyssInfo({ code, sMsg }: Reply<PSC.AbyssInfo>): void {
-    if (code !== 0) return;
+  protected onRecvAbyssInfo({ sMsg }: Reply<PSC.AbyssInfo>): void {
     this.abyssPassIds = sMsg?.passIds ?? [];
     this.lastRecoverTick = sMsg?.rtime ?? 0;
     this.updateRedPoint();
   }
 
   @BindId(PSC.AbyssBat)
-  protected onRecvAbyssBat({ code, sMsg }: Reply<PSC.AbyssBat>): void {
-    if (code !== 0) return;
+  protected onRecvAbyssBat({ sMsg }: Reply<PSC.AbyssBat>): void {
     this.abyssPassIds = sMsg?.passIds ?? this.abyssPassIds;
     GuideEvent.inst.emit(GuideEventId.AbyssPassId);
     this.updateRedPoint();
   }
 
   @BindId(PSC.AbyssRTime)
-  protected onRecvAbyssRTime({ code, sMsg }: Reply<PSC.AbyssInfo>): void {
-    if (code !== 0) return;
+  protected onRecvAbyssRTime({ sMsg }: Reply<PSC.AbyssInfo>): void {
     this.lastRecoverTick = sMsg?.rtime ?? 0;
     this.updateRedPoint();
   }

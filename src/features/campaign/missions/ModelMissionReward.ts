@@ -57,8 +57,8 @@ export class ModelMissionReward extends BaseModel {
     PSC.OfferDone,
     PSC.OfferEnd,
   ])
-  protected _recvAll({ mId, code, sMsg }: Message<News | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _recvAll({ mId, sMsg }: Message<News | null>): void {
+    if (!sMsg) return;
     this.deleteRedPoint();
     if (mId === PSC.OfferInfo || mId === PSC.OfferRefresh) this._missionInfo = [...(sMsg.tasks ?? [])];
     else if (mId === PSC.OfferDone) this.remove(sMsg.id);

@@ -46,8 +46,7 @@ export class RedModelFund extends BaseRedModel {
   }
 
   @BindId(PSC.fundInfo)
-  protected _onInfo({ code }: Reply<PSC.fundInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo(): void {
     const { MFund } = GameModel.inst;
     for (const type of FUNDS)
       light(FUND_DOTS[type].open, MFund.hasBuyFType(type) && MFund.takenOf(type).length === 0);
@@ -57,35 +56,35 @@ export class RedModelFund extends BaseRedModel {
   }
 
   @BindId(PSC.fundGet)
-  protected _onGet({ code, sMsg }: Reply<PSC.fundGet>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onGet({ sMsg }: Reply<PSC.fundGet>): void {
+    if (!sMsg) return;
     const row = stepsOf(sMsg.ftype).find(({ id }) => id === sMsg.idx);
     if (row) this.#checkStep(sMsg.ftype, row);
   }
 
   @BindId(PSC.fundBuy)
-  protected _onBuy({ code, sMsg }: Message<Resp<'fundBuy'> | null>): void {
-    if (code === 0 && sMsg) this.#checkFund(sMsg.ftype);
+  protected _onBuy({ sMsg }: Message<Resp<'fundBuy'> | null>): void {
+    if (sMsg) this.#checkFund(sMsg.ftype);
   }
 
   @BindId(PSC.PlayerLvExp)
-  protected _onLevel({ code }: Message): void {
-    if (code === 0) this.#checkFund(FundType.Grow);
+  protected _onLevel(): void {
+    this.#checkFund(FundType.Grow);
   }
 
   @BindIdArray([PSC.TowerInfo, PSC.TowerBat])
-  protected _onTower({ code }: Message): void {
-    if (code === 0) this.#checkFund(FundType.Tower);
+  protected _onTower(): void {
+    this.#checkFund(FundType.Tower);
   }
 
   @BindIdArray([PSC.BeastIslandInfo, PSC.BeastIslandEnd])
-  protected _onIsland({ code }: Message): void {
-    if (code === 0) this.#checkFund(FundType.Beast);
+  protected _onIsland(): void {
+    this.#checkFund(FundType.Beast);
   }
 
   @BindIdArray([PSC.MLineInfo, PSC.MLineBat])
-  protected _onCampaign({ code }: Message): void {
-    if (code === 0) this.#checkFund(FundType.Stone);
+  protected _onCampaign(): void {
+    this.#checkFund(FundType.Stone);
   }
 
   #checkFund(type: FundType): void {

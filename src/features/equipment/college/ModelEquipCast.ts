@@ -124,13 +124,12 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   }
 
   @BindId(PSC.IncrCourse)
-  protected _onCourses({ code, sMsg }: Message<Resp<'IncrCourse'> | null>): void {
-    if (code === 0) for (const course of sMsg?.course ?? []) this.put(course.id, course);
+  protected _onCourses({ sMsg }: Message<Resp<'IncrCourse'> | null>): void {
+    for (const course of sMsg?.course ?? []) this.put(course.id, course);
   }
 
   @BindId(PSC.EquipCastInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.EquipCastInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.EquipCastInfo>): void {
     // There is no body when nothing is studied any more.
     this._studys = [...(sMsg?.study ?? [])];
     this._waitIds = [...(sMsg?.waitIds ?? [])];
@@ -138,16 +137,16 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   }
 
   @BindId(PSC.CastStudyCourse)
-  protected _onStudy({ code, sMsg }: Reply<PSC.CastStudyCourse>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onStudy({ sMsg }: Reply<PSC.CastStudyCourse>): void {
+    if (!sMsg) return;
     this._pushStudy(sMsg.study);
     if (sMsg.waitId && !this.courseIsWait(sMsg.waitId)) this._waitIds.push(sMsg.waitId);
     void this._checkCourseRed();
   }
 
   @BindId(PSC.CastCancelStudy)
-  protected _onCancel({ code, sMsg }: Reply<PSC.CastCancelStudy>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onCancel({ sMsg }: Reply<PSC.CastCancelStudy>): void {
+    if (!sMsg) return;
     this.end(sMsg.courseId);
     this._pushStudy(sMsg.study);
     Global.showRewardServeView(sMsg.adds);
@@ -155,23 +154,23 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   }
 
   @BindId(PSC.CastCancelWait)
-  protected _onCancelWait({ code, sMsg }: Reply<PSC.CastCancelWait>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onCancelWait({ sMsg }: Reply<PSC.CastCancelWait>): void {
+    if (!sMsg) return;
     this._deleteWait(sMsg.courseId);
     Global.showRewardServeView(sMsg.adds);
     void this._checkCourseRed();
   }
 
   @BindId(PSC.CastFastStudy)
-  protected _onFaster({ code, sMsg }: Reply<PSC.CastFastStudy>): void {
-    const study = code === 0 && sMsg ? this.getStudy(sMsg.courseId) : undefined;
+  protected _onFaster({ sMsg }: Reply<PSC.CastFastStudy>): void {
+    const study = sMsg ? this.getStudy(sMsg.courseId) : undefined;
     if (study) study.speed = sMsg!.speed;
   }
 
   /** A study has come to its end. */
   @BindId(PSC.CastPushCourse)
-  protected _onEnd({ code, sMsg }: Message<Resp<'CastPushCourse'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onEnd({ sMsg }: Message<Resp<'CastPushCourse'> | null>): void {
+    if (!sMsg) return;
     const { course, study } = sMsg;
     if (course) {
       this.put(course.id, course);
@@ -182,8 +181,8 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   }
 
   @BindId(PSC.CastPushStudy)
-  protected _onStudies({ code, sMsg }: Message<Resp<'CastPushStudy'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onStudies({ sMsg }: Message<Resp<'CastPushStudy'> | null>): void {
+    if (!sMsg) return;
     this._studys = [...(sMsg.study ?? [])];
     for (const { id } of this._studys) this._deleteWait(id);
     void this._checkCourseRed();
@@ -191,12 +190,12 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
 
   /** What courses cost may have been spent elsewhere. */
   @BindIdArray([PSC.getWallet, PSC.pushAsset])
-  protected _onWealth({ code }: Message): void {
-    if (code === 0 && isOpen(SysDefine.S90)) void this._checkCourseRed();
+  protected _onWealth(): void {
+    if (isOpen(SysDefine.S90)) void this._checkCourseRed();
   }
 
   @BindIdArray([PSC.EquipResolve, PSC.CastCompose])
-  protected _onAdds({ code, sMsg }: Message<{ adds?: Rec<'AssetItem'>[] } | null>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.adds);
+  protected _onAdds({ sMsg }: Message<{ adds?: Rec<'AssetItem'>[] } | null>): void {
+    Global.showRewardServeView(sMsg?.adds);
   }
 }

@@ -111,8 +111,8 @@ export class ModelHeroContract extends BaseModel {
   }
 
   @BindIdArray([PSC.HeroContractInfo, PSC.HeroContractSign])
-  protected _onInfo({ code, sMsg }: Message<Resp<'HeroContractInfo'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Message<Resp<'HeroContractInfo'> | null>): void {
+    if (!sMsg) return;
     this.aid = sMsg.aid;
     this.linkHeroEid = sMsg.ohero;
     this.qyHeroEid = sMsg.chero;
@@ -120,8 +120,8 @@ export class ModelHeroContract extends BaseModel {
   }
 
   @BindId(PSC.HeroContractEnd)
-  protected _onEnd({ code, sMsg }: Message<Resp<'HeroContractEnd'> | null>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onEnd({ sMsg }: Message<Resp<'HeroContractEnd'> | null>): void {
+    if (!sMsg) return;
     this.isOpenLeave = true;
     this.overOhero = sMsg.ohero ?? {};
     this.overChero = sMsg.chero ?? {};

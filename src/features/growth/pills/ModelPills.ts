@@ -48,31 +48,30 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
   }
 
   @BindId(PSC.PushPillsUse)
-  protected _onUse({ code, sMsg }: Reply<PSC.PushPillsUse>): void {
+  protected _onUse({ sMsg }: Reply<PSC.PushPillsUse>): void {
     // A message of nothing but zeros has no body.
-    if (code === 0) this.count = sMsg?.num ?? 0;
+    this.count = sMsg?.num ?? 0;
   }
 
   @BindId(PSC.IncrPills)
-  protected _onPills({ code, sMsg }: Message<Resp<'IncrPills'> | null>): void {
-    if (code === 0) for (const pills of sMsg?.pills ?? []) this.put(pills.eid, pills);
+  protected _onPills({ sMsg }: Message<Resp<'IncrPills'> | null>): void {
+    for (const pills of sMsg?.pills ?? []) this.put(pills.eid, pills);
   }
 
   @BindId(PSC.PushPills)
-  protected _onPush({ code, sMsg }: Message<Resp<'PushPills'> | null>): void {
-    if (code === 0 && sMsg?.pills) this.put(sMsg.pills.eid, sMsg.pills);
+  protected _onPush({ sMsg }: Message<Resp<'PushPills'> | null>): void {
+    if (sMsg?.pills) this.put(sMsg.pills.eid, sMsg.pills);
   }
 
   @BindId(PSC.PillsExercise)
-  protected _onExercise({ code, sMsg }: Reply<PSC.PillsExercise>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onExercise({ sMsg }: Reply<PSC.PillsExercise>): void {
+    if (!sMsg) return;
     if (sMsg.pills) this.put(sMsg.pills.eid, sMsg.pills);
     this.count = sMsg.num;
   }
 
   @BindId(PSC.PillsExceed)
-  protected _onExceed({ code, sMsg }: Reply<PSC.PillsExceed>): void {
-    if (code !== 0) return;
+  protected _onExceed({ sMsg }: Reply<PSC.PillsExceed>): void {
     const { pills, succeed = false } = sMsg ?? {};
     if (pills) this.put(pills.eid, pills);
     if (!succeed) Global.showTipId(Strings.s200112);

@@ -73,20 +73,20 @@ export class ModelHeroReplace extends BaseModel {
   }
 
   @BindId(PSC.HeroReplaceInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.HeroReplaceInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.HeroReplaceInfo>): void {
+    if (!sMsg) return;
     this._infoMap.set(sMsg.aid, sMsg.infos ?? []);
     this.showRed(sMsg.aid, sMsg.redpoint);
   }
 
   @BindId(PSC.HeroReplaceRedpoint)
-  protected _onRed({ code, sMsg }: Reply<PSC.HeroReplaceRedpoint>): void {
-    if (code === 0 && sMsg) this.showRed(sMsg.aid, sMsg.redpoint);
+  protected _onRed({ sMsg }: Reply<PSC.HeroReplaceRedpoint>): void {
+    if (sMsg) this.showRed(sMsg.aid, sMsg.redpoint);
   }
 
   @BindId(PSC.HeroReplace)
-  protected _onReplace({ code, sMsg }: Reply<PSC.HeroReplace>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onReplace({ sMsg }: Reply<PSC.HeroReplace>): void {
+    if (!sMsg) return;
     const { aid, info, adds } = sMsg;
     if (info) {
       const others = (this._infoMap.get(aid) ?? []).filter(({ id }) => id !== info.id);

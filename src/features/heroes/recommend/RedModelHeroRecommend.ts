@@ -2,7 +2,6 @@ import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import type { Message } from '../../../framework/ecs/Message';
 import { isOpen } from '../../../models/ask';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { BaseRedModel } from '../../../navigation/BaseRedModel';
@@ -34,7 +33,7 @@ export class RedModelHeroRecommend extends BaseRedModel {
   }
 
   @BindIdArray([PSC.HeroRecommendInfo, PSC.HeroRecommendReward, PSC.IncrHeroMaps, PSC.pushHeroMaps])
-  protected _onChange({ code }: Message): void {
-    if (code === 0) this.checkAllRed();
+  protected _onChange(): void {
+    this.checkAllRed();
   }
 }

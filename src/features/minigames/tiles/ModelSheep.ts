@@ -666,25 +666,24 @@ export class ModelSheep extends BaseModel {
   }
 
   @BindId(PSC.SheepEnter)
-  protected _onEnter({ code, sMsg }: Reply<PSC.SheepEnter>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onEnter({ sMsg }: Reply<PSC.SheepEnter>): void {
+    if (!sMsg) return;
     this.ensureId = sMsg.ensureId ?? 0;
     this.serverSheepId = sMsg.sheepPassId ?? this.serverSheepId;
   }
 
   @BindId(PSC.SheepUseTool)
-  protected _onUseTool({ code, sMsg }: Reply<PSC.SheepUseTool>): void {
-    if (code === 0) this.take(sMsg?.index ?? eSheepProp.moveOut);
+  protected _onUseTool({ sMsg }: Reply<PSC.SheepUseTool>): void {
+    this.take(sMsg?.index ?? eSheepProp.moveOut);
   }
 
   @BindId(PSC.PushSheepTools)
-  protected _onTools({ code, sMsg }: Push<{ tools?: number[]; used?: number[] }>): void {
-    if (code === 0) this.setTools(sMsg);
+  protected _onTools({ sMsg }: Push<{ tools?: number[]; used?: number[] }>): void {
+    this.setTools(sMsg);
   }
 
   @BindId(PSC.SheepReconnect)
-  protected _onReconnect({ code, sMsg }: Reply<PSC.SheepReconnect>): void {
-    if (code !== 0) return;
+  protected _onReconnect({ sMsg }: Reply<PSC.SheepReconnect>): void {
     this.setScore(sMsg?.score ?? 0);
     this.setTools(sMsg);
   }
@@ -695,15 +694,14 @@ export class ModelSheep extends BaseModel {
   }
 
   @BindId(PSC.SheepXiaoReport)
-  protected _onReport({ code, sMsg }: Reply<PSC.SheepXiaoReport>): void {
-    if (code !== 0 || sMsg?.ensureId !== this.ensureId) return;
+  protected _onReport({ sMsg }: Reply<PSC.SheepXiaoReport>): void {
+    if (sMsg?.ensureId !== this.ensureId) return;
     for (const id of sMsg.ids ?? []) removeFirst(this.clearCells, id);
     UtilLog.Log(`剩余 ${this.clearCells}`);
   }
 
   @BindId(PSC.SheepEnd)
-  protected _onEnd({ code, sMsg }: Reply<PSC.SheepEnd>): void {
-    if (code !== 0) return;
+  protected _onEnd({ sMsg }: Reply<PSC.SheepEnd>): void {
     this.result = sMsg?.result ?? 0;
     this.rank = sMsg?.rank ?? 0;
     this.curScore = sMsg?.score ?? 0;
@@ -780,8 +778,8 @@ export class ModelSheep extends BaseModel {
   }
 
   @BindId(PSC.CarnieInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.CarnieInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.CarnieInfo>): void {
+    if (!sMsg) return;
     this.seasonTsp = sMsg.seasonTsp ?? 0;
     this.serverSheepId = sMsg.sheep?.passId ?? this.serverSheepId;
     this.sheepState = sMsg.sheep?.state ?? 0;
@@ -791,28 +789,26 @@ export class ModelSheep extends BaseModel {
   }
 
   @BindId(PSC.PushCarnieScore)
-  protected _onScore({ code, sMsg }: Push<{ score?: number }>): void {
-    if (code === 0) this.setScore(sMsg?.score ?? 0);
+  protected _onScore({ sMsg }: Push<{ score?: number }>): void {
+    this.setScore(sMsg?.score ?? 0);
   }
 
   @BindId(PSC.PushCarnieReset)
-  protected _onReset({ code, sMsg }: Push<{ boxes?: number[]; sheepState?: number; score?: number }>): void {
-    if (code !== 0) return;
+  protected _onReset({ sMsg }: Push<{ boxes?: number[]; sheepState?: number; score?: number }>): void {
     this.boxes = [...(sMsg?.boxes ?? [])];
     this.sheepState = sMsg?.sheepState ?? 0;
     this.setScore(sMsg?.score ?? 0);
   }
 
   @BindId(PSC.PushCarnieSys)
-  protected _onSys({ code, sMsg }: Push<{ sheepPassId?: number; seasonTsp?: number }>): void {
-    if (code !== 0) return;
+  protected _onSys({ sMsg }: Push<{ sheepPassId?: number; seasonTsp?: number }>): void {
     this.serverSheepId = sMsg?.sheepPassId ?? this.serverSheepId;
     this.seasonTsp = sMsg?.seasonTsp ?? 0;
   }
 
   @BindId(PSC.CarnieBoxReward)
-  protected _onBox({ code, sMsg }: Reply<PSC.CarnieBoxReward>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onBox({ sMsg }: Reply<PSC.CarnieBoxReward>): void {
+    if (!sMsg) return;
     this.boxes.push(sMsg.id ?? 0);
     this.updateRedPoint();
     Global.showRewardServeView(sMsg.adds);

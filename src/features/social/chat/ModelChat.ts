@@ -125,51 +125,50 @@ export class ModelChat extends BaseModel {
 
   /** What was said while the line was broken. */
   @BindId(PSC.PlayerOnline)
-  protected _onOnline({ code }: Reply<PSC.PlayerOnline>): void {
-    if (code !== 0 || !this.hasAsked) return;
+  protected _onOnline(): void {
+    if (!this.hasAsked) return;
     this.sendMsg();
     this.armyChatOpen();
   }
 
   @BindId(PSC.chatFrdInfo)
-  protected _onWorld({ code, sMsg }: Reply<PSC.chatFrdInfo>): void {
-    if (code === 0) this.addLines(ChatType.World, sMsg?.msgs ?? [], true);
+  protected _onWorld({ sMsg }: Reply<PSC.chatFrdInfo>): void {
+    this.addLines(ChatType.World, sMsg?.msgs ?? [], true);
   }
 
   @BindId(PSC.chatArmyInfo)
-  protected _onGuild({ code, sMsg }: Reply<PSC.chatArmyInfo>): void {
-    if (code === 0) this.addLines(ChatType.Corp, sMsg?.msgs ?? [], true);
+  protected _onGuild({ sMsg }: Reply<PSC.chatArmyInfo>): void {
+    this.addLines(ChatType.Corp, sMsg?.msgs ?? [], true);
   }
 
   @BindId(PSC.chatFrdPush)
-  protected _onWorldLine({ code, sMsg }: Push<'chatFrdPush'>): void {
-    if (code === 0 && sMsg?.msg) this.addLines(ChatType.World, [sMsg.msg]);
+  protected _onWorldLine({ sMsg }: Push<'chatFrdPush'>): void {
+    if (sMsg?.msg) this.addLines(ChatType.World, [sMsg.msg]);
   }
 
   @BindId(PSC.chatArmyPush)
-  protected _onGuildLine({ code, sMsg }: Push<'chatArmyPush'>): void {
-    if (code === 0 && sMsg?.msg) this.addLines(ChatType.Corp, [sMsg.msg]);
+  protected _onGuildLine({ sMsg }: Push<'chatArmyPush'>): void {
+    if (sMsg?.msg) this.addLines(ChatType.Corp, [sMsg.msg]);
   }
 
   @BindId(PSC.chatNoticeInfo)
-  protected _onNotices({ code, sMsg }: Reply<PSC.chatNoticeInfo>): void {
-    if (code !== 0) return;
+  protected _onNotices({ sMsg }: Reply<PSC.chatNoticeInfo>): void {
     this.readCaps();
     this.notices.replace((sMsg?.msgs ?? []).map((noticeItem) => ({ noticeItem, preSendTime: 0 })));
     this.tellOf(ChatType.Notifi);
   }
 
   @BindId(PSC.chatNoticePush)
-  protected _onNotice({ code, sMsg }: Push<'chatNoticePush'>): void {
-    if (code !== 0 || !sMsg?.msg) return;
+  protected _onNotice({ sMsg }: Push<'chatNoticePush'>): void {
+    if (!sMsg?.msg) return;
     this.readCaps();
     this.notices.add({ noticeItem: sMsg.msg, preSendTime: 0 });
     this.tellOf(ChatType.Notifi);
   }
 
   @BindId(PSC.chatExpiredPush)
-  protected _onExpired({ code, sMsg }: Push<'chatExpiredPush'>): void {
-    const channel = code === 0 && sMsg ? CHANNELS[sMsg.ct] : undefined;
+  protected _onExpired({ sMsg }: Push<'chatExpiredPush'>): void {
+    const channel = sMsg ? CHANNELS[sMsg.ct] : undefined;
     if (channel === undefined) return;
     this.lists[channel]!.drop((id) => id <= sMsg!.id);
     this.tellOf(channel);
@@ -177,8 +176,8 @@ export class ModelChat extends BaseModel {
 
   /** Here the server numbers the channels as the tabs are. */
   @BindId(PSC.chatDel)
-  protected _onDeleted({ code, sMsg }: Push<'chatDel'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onDeleted({ sMsg }: Push<'chatDel'>): void {
+    if (!sMsg) return;
     const { ct = ChatType.Notifi, ids = [] } = sMsg;
     this.lists[ct]?.drop((id) => ids.includes(id));
     this.tellOf(ct);
@@ -207,8 +206,8 @@ export class ModelChat extends BaseModel {
 
   /** Whoever has a new name or head has it in all his lines. */
   @BindId(PSC.PlayerBrief)
-  protected _onWriters({ code, sMsg }: Reply<PSC.PlayerBrief>): void {
-    if (code !== 0 || !sMsg?.intros?.length) return;
+  protected _onWriters({ sMsg }: Reply<PSC.PlayerBrief>): void {
+    if (!sMsg?.intros?.length) return;
     const intros = new Map(sMsg.intros.map((intro) => [intro.playerId, intro]));
     for (const channel of [ChatType.World, ChatType.Corp] as const) {
       const records = this.linesOf(channel).records.filter(({ chatItem }) => intros.has(chatItem.playerId));
@@ -253,8 +252,8 @@ export class ModelChat extends BaseModel {
   // ---------------------------------------------------------------- texts that run across the screen
 
   @BindId(PSC.addMarq)
-  protected _onMarquees({ code, sMsg }: Push<'addMarq'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onMarquees({ sMsg }: Push<'addMarq'>): void {
+    if (!sMsg) return;
     const { creativeId } = GameCFG;
     const once = sMsg.marqs.filter(({ marqId }) => marqId <= 0);
     const kept = sMsg.marqs.filter(
@@ -270,8 +269,8 @@ export class ModelChat extends BaseModel {
   }
 
   @BindId(PSC.delMarq)
-  protected _onMarqueeDeleted({ code, sMsg }: Push<'delMarq'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onMarqueeDeleted({ sMsg }: Push<'delMarq'>): void {
+    if (!sMsg) return;
     for (const notice of this.scrollNotices) if (notice.record.marqId === sMsg.marqId) notice.show = false;
     this.scrollNotices = this.scrollNotices.filter(({ show }) => show);
     if (this.scrollNotices.length === 0) tell(MsgDefine.closeScrollNotice);

@@ -152,15 +152,14 @@ export class ModelFriend extends BaseModel {
 
   /** What was pushed while the line was broken is lost. */
   @BindId(PSC.PlayerOnline)
-  protected _onOnline({ code }: Reply<PSC.PlayerOnline>): void {
-    if (code === 0 && this.hasList) this.sendFriendList();
+  protected _onOnline(): void {
+    if (this.hasList) this.sendFriendList();
   }
   private hasList = false;
 
   /** Also comes by itself when a day begins. */
   @BindId(PSC.FrdInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.FrdInfo>): void {
-    if (code !== 0) return;
+  protected _onInfo({ sMsg }: Reply<PSC.FrdInfo>): void {
     const { claim = 0, donate = 0, rejNames = [], frds = [] } = sMsg ?? {};
     this.hasList = true;
     [this.claimCount, this.donateCount] = [claim, donate];
@@ -170,26 +169,25 @@ export class ModelFriend extends BaseModel {
   }
 
   @BindId(PSC.FrdAskList)
-  protected _onAsks({ code, sMsg }: Reply<PSC.FrdAskList>): void {
-    if (code !== 0) return;
+  protected _onAsks({ sMsg }: Reply<PSC.FrdAskList>): void {
     this.asks.clear();
     for (const ask of sMsg?.asks ?? []) this.asks.set(ask.playerId, ask);
     this.lightAsks();
   }
 
   @BindId(PSC.FrdRec)
-  protected _onRecommended({ code, sMsg }: Reply<PSC.FrdRec>): void {
-    if (code === 0) this.recommended = [...(sMsg?.frdIds ?? [])];
+  protected _onRecommended({ sMsg }: Reply<PSC.FrdRec>): void {
+    this.recommended = [...(sMsg?.frdIds ?? [])];
   }
 
   @BindId(PSC.FrdAsk)
-  protected _onAsked({ code }: Reply<PSC.FrdAsk>): void {
-    if (code === 0) Global.showTipId(Strings.s2250015);
+  protected _onAsked(): void {
+    Global.showTipId(Strings.s2250015);
   }
 
   @BindId(PSC.FrdAdd)
-  protected _onAdd({ code, sMsg }: Push<'FrdAdd'>): void {
-    if (code !== 0 || !sMsg?.frd) return;
+  protected _onAdd({ sMsg }: Push<'FrdAdd'>): void {
+    if (!sMsg?.frd) return;
     this.merge([sMsg.frd]);
     // Both may have asked: one answer is enough.
     this.asks.delete(sMsg.frd.playerId);
@@ -197,59 +195,59 @@ export class ModelFriend extends BaseModel {
   }
 
   @BindId(PSC.FrdAskAdd)
-  protected _onAskAdd({ code, sMsg }: Push<'FrdAskAdd'>): void {
-    if (code !== 0 || !sMsg?.ask) return;
+  protected _onAskAdd({ sMsg }: Push<'FrdAskAdd'>): void {
+    if (!sMsg?.ask) return;
     this.asks.set(sMsg.ask.playerId, sMsg.ask);
     this.lightAsks();
   }
 
   @BindId(PSC.FrdAgree)
   @BindId(PSC.FrdRefuse)
-  protected _onAnswered({ code, sMsg }: Reply<PSC.FrdAgree>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onAnswered({ sMsg }: Reply<PSC.FrdAgree>): void {
+    if (!sMsg) return;
     this.asks.delete(sMsg.frdId);
     this.lightAsks();
   }
 
   @BindId(PSC.FrdRemove)
-  protected _onRemove({ code, sMsg }: Reply<PSC.FrdRemove>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onRemove({ sMsg }: Reply<PSC.FrdRemove>): void {
+    if (!sMsg) return;
     this.friends.delete(sMsg.frdId);
     Global.showTipId(Strings.s2250017);
     this.lightFriends();
   }
 
   @BindId(PSC.PushFrdRemove)
-  protected _onRemoved({ code, sMsg }: Push<'PushFrdRemove'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onRemoved({ sMsg }: Push<'PushFrdRemove'>): void {
+    if (!sMsg) return;
     this.friends.delete(sMsg.playerId);
     this.lightFriends();
   }
 
   @BindId(PSC.FrdDonate)
-  protected _onDonate({ code, sMsg }: Reply<PSC.FrdDonate>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onDonate({ sMsg }: Reply<PSC.FrdDonate>): void {
+    if (!sMsg) return;
     this.donateCount = sMsg.donate;
     this.merge(sMsg.frds);
     Global.showTipId(Strings.s2250003);
   }
 
   @BindId(PSC.FrdClaim)
-  protected _onClaim({ code, sMsg }: Reply<PSC.FrdClaim>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onClaim({ sMsg }: Reply<PSC.FrdClaim>): void {
+    if (!sMsg) return;
     this.claimCount = sMsg.claim;
     this.merge(sMsg.frds);
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.FrdUpdate)
-  protected _onUpdate({ code, sMsg }: Push<'FrdUpdate'>): void {
-    if (code === 0) this.merge(sMsg?.frds ?? []);
+  protected _onUpdate({ sMsg }: Push<'FrdUpdate'>): void {
+    this.merge(sMsg?.frds ?? []);
   }
 
   @BindId(PSC.PushFrdReject)
-  protected _onReject({ code, sMsg }: Push<'PushFrdReject'>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onReject({ sMsg }: Push<'PushFrdReject'>): void {
+    if (!sMsg) return;
     tellRefusal(sMsg.pname);
     void GameMgr.inst.sendMsgToServer(PSC.AckFrdReject);
   }

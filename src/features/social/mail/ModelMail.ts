@@ -93,37 +93,35 @@ export class ModelMail extends SyncModel<MailData> {
   // ---------------------------------------------------------------- what the server tells
 
   @BindIdArray([PSC.IncrMail, PSC.MailPush])
-  protected _onMails({ code, sMsg }: Message<Resp<'MailPush'> | null>): void {
-    if (code === 0) for (const mail of sMsg?.mds ?? []) this.put(mail.emId, mail);
+  protected _onMails({ sMsg }: Message<Resp<'MailPush'> | null>): void {
+    for (const mail of sMsg?.mds ?? []) this.put(mail.emId, mail);
   }
 
   @BindId(PSC.MailRead)
-  protected _onMailRead({ code, sMsg }: Reply<PSC.MailRead>): void {
-    if (code === 0) this.apply([sMsg?.ms]);
+  protected _onMailRead({ sMsg }: Reply<PSC.MailRead>): void {
+    this.apply([sMsg?.ms]);
   }
 
   @BindId(PSC.MailGetReward)
-  protected _onMailGetReward({ code, sMsg }: Reply<PSC.MailGetReward>): void {
-    if (code !== 0) return;
+  protected _onMailGetReward({ sMsg }: Reply<PSC.MailGetReward>): void {
     this.apply([sMsg?.ms]);
     showRewards(sMsg?.rewards);
   }
 
   @BindId(PSC.MailGetAllReward)
-  protected _onMailGetAllReward({ code, sMsg }: Reply<PSC.MailGetAllReward>): void {
-    if (code !== 0) return;
+  protected _onMailGetAllReward({ sMsg }: Reply<PSC.MailGetAllReward>): void {
     this.apply(sMsg?.mss);
     showRewards(sMsg?.rewards);
   }
 
   @BindId(PSC.MailDelAllRead)
-  protected _onMailDelAllRead({ code, sMsg }: Reply<PSC.MailDelAllRead>): void {
-    if (code === 0) for (const emId of sMsg?.deleted ?? []) this.deleteData(emId);
+  protected _onMailDelAllRead({ sMsg }: Reply<PSC.MailDelAllRead>): void {
+    for (const emId of sMsg?.deleted ?? []) this.deleteData(emId);
   }
 
   @BindId(PSC.MailAllRead)
-  protected _onMailAllRead({ code, sMsg }: Reply<PSC.MailAllRead>): void {
-    if (code === 0) this.apply(sMsg?.mss);
+  protected _onMailAllRead({ sMsg }: Reply<PSC.MailAllRead>): void {
+    this.apply(sMsg?.mss);
   }
 
   private apply(changes: readonly (Rec<'MailStatus'> | null | undefined)[] = []): void {

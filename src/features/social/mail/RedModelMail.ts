@@ -1,7 +1,6 @@
 import { PSC } from '../../../base/PSC';
 import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import type { Message } from '../../../framework/ecs/Message';
 import type { Reply } from '../../../framework/hub/GameMgr';
 import { GameModel } from '../../../models/GameModel';
 import { BaseRedModel } from '../../../navigation/BaseRedModel';
@@ -24,23 +23,23 @@ export class RedModelMail extends BaseRedModel {
 
   /** Those of `IncrMail` came while the line was broken. */
   @BindIdArray([PSC.MailPush, PSC.IncrMail, PSC.MailGetAllReward])
-  protected _onMails({ code }: Message): void {
-    if (code === 0) this.checkAllRed();
+  protected _onMails(): void {
+    this.checkAllRed();
   }
 
   @BindId(PSC.MailRead)
-  protected _onRead({ code, sMsg }: Reply<PSC.MailRead>): void {
-    if (code === 0 && sMsg?.ms) this.checkUnread(sMsg.ms.emId);
+  protected _onRead({ sMsg }: Reply<PSC.MailRead>): void {
+    if (sMsg?.ms) this.checkUnread(sMsg.ms.emId);
   }
 
   @BindId(PSC.MailGetReward)
-  protected onReward({ code, sMsg }: Reply<PSC.MailGetReward>): void {
-    if (code === 0 && sMsg?.ms) this.checkReward(sMsg.ms.emId);
+  protected onReward({ sMsg }: Reply<PSC.MailGetReward>): void {
+    if (sMsg?.ms) this.checkReward(sMsg.ms.emId);
   }
 
   @BindId(PSC.MailAllRead)
-  protected _onAllRead({ code, sMsg }: Reply<PSC.MailAllRead>): void {
-    if (code === 0) for (const { emId } of sMsg?.mss ?? []) this.checkUnread(emId);
+  protected _onAllRead({ sMsg }: Reply<PSC.MailAllRead>): void {
+    for (const { emId } of sMsg?.mss ?? []) this.checkUnread(emId);
   }
 
   private checkUnread(emId: number): void {

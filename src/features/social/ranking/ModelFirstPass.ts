@@ -25,8 +25,8 @@ export class ModelFirstPass extends MilestoneModel<Rec<'PioneerRecord'>> {
   }
 
   @BindIdArray([PSC.IncrRank, PSC.PushPioneer])
-  protected _onPioneers({ code, sMsg }: Message<Resp<'PushPioneer'> | null>): void {
-    if (code === 0) this.updateMap(sMsg?.pioneers ?? []);
+  protected _onPioneers({ sMsg }: Message<Resp<'PushPioneer'> | null>): void {
+    this.updateMap(sMsg?.pioneers ?? []);
   }
 
   /** Whether a reward of this ranking waits for the player. */

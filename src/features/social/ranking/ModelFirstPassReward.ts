@@ -17,7 +17,7 @@ export class ModelFirstPassReward extends MilestoneModel<Rec<'MilestoneClaim'>> 
   }
 
   @BindIdArray([PSC.IncrRankPlayer, PSC.PushMelon])
-  protected _onMelons({ code, sMsg }: Message<Resp<'PushMelon'> | null>): void {
-    if (code === 0) this.updateMap(sMsg?.melons ?? []);
+  protected _onMelons({ sMsg }: Message<Resp<'PushMelon'> | null>): void {
+    this.updateMap(sMsg?.melons ?? []);
   }
 }

@@ -57,8 +57,8 @@ export class ModelHonour extends BaseModel {
   }
 
   @BindId(PSC.GloryInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.GloryInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.GloryInfo>): void {
+    if (!sMsg) return;
     const { glory, diligence, comp, maze } = sMsg;
     this.#keep(HankbookType.honour, glory);
     this.#keep(HankbookType.diligent, diligence);
@@ -76,8 +76,8 @@ export class ModelHonour extends BaseModel {
   }
 
   @BindId(PSC.getGloryRewards)
-  protected _onRewards({ code, sMsg }: Reply<PSC.getGloryRewards>): void {
-    if (code === 0 && sMsg) Global.showRewardServeView(sMsg.rewards);
+  protected _onRewards({ sMsg }: Reply<PSC.getGloryRewards>): void {
+    if (sMsg) Global.showRewardServeView(sMsg.rewards);
   }
 
   // ---------------------------------------------------------------- tables

@@ -79,8 +79,8 @@ export class ModelYearGoods extends BaseModel {
   }
 
   @BindId(PSC.YearGoodsInfo)
-  protected _onInfo({ code, sMsg }: Reply<PSC.YearGoodsInfo>): void {
-    if (code !== 0 || !sMsg) return;
+  protected _onInfo({ sMsg }: Reply<PSC.YearGoodsInfo>): void {
+    if (!sMsg) return;
     const { aid, info } = sMsg;
     if (info && this.actionTypeMap.has(aid)) {
       this.actionMap.set(aid, Object.assign(info, { aid }));
@@ -105,8 +105,8 @@ export class ModelYearGoods extends BaseModel {
 
   @BindId(PSC.YearGoodsRewards)
   @BindId(PSC.LoginBookRewards)
-  protected _onRewards({ code, sMsg }: Reply<PSC.YearGoodsRewards>): void {
-    if (code === 0) Global.showRewardServeView(sMsg?.rewards);
+  protected _onRewards({ sMsg }: Reply<PSC.YearGoodsRewards>): void {
+    Global.showRewardServeView(sMsg?.rewards);
   }
 
   getRawUrlData(aid: number): HolidayOrderSumRow | undefined {
@@ -201,8 +201,8 @@ export class ModelYearGoods extends BaseModel {
   }
 
   @BindId(PSC.LoginBookInfo)
-  protected _onLoginBook({ code, sMsg }: Reply<PSC.LoginBookInfo>): void {
-    if (code === 0 && sMsg?.info) this.loginRecord = sMsg.info;
+  protected _onLoginBook({ sMsg }: Reply<PSC.LoginBookInfo>): void {
+    if (sMsg?.info) this.loginRecord = sMsg.info;
   }
 
   getLoginBookRawData(): readonly LoginBookRewardRow[] {
