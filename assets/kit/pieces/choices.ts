@@ -1,4 +1,4 @@
-import type { LayoutType, ResizeMode, SceneNode, Toggle } from '../../../src/engine';
+import type { SceneNode, Toggle } from '../../../src/engine';
 import type { PageMenusComp } from '../../../src/ui/composite/PageMenusComp';
 import type { CBMode, CheckBox } from '../../../src/ui/controls/CheckBox';
 import type { UIBtnScaleType } from '../../../src/ui/controls/UIBtnScaleType';
@@ -6,14 +6,12 @@ import type { UIBtnSelected } from '../../../src/ui/controls/UIBtnSelected';
 import type { UIPageTab1 } from '../../../src/ui/controls/UIPageTab1';
 import type { UIPageTabItem1 } from '../../../src/ui/controls/UIPageTabItem1';
 import { type AnyHandle, Handle, node, prefab } from '../../prefab';
+import { AS_NEEDED, LINE } from '../layout';
 import { gaps, TAB_HEIGHT, TOUCH } from '../measures';
 import { COMMON, image, type ImageOptions, SCREENS, slot } from './image';
 import { redDot } from './marks';
 import { states } from './states';
 import { label, textStyles } from './text';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 

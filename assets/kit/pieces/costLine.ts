@@ -1,12 +1,9 @@
-import type { LayoutType, ResizeMode } from '../../../src/engine';
 import type { CostItemComp } from '../../../src/items/CostItemComp';
 import { type Handle, node } from '../../prefab';
+import { AS_NEEDED, LINE } from '../layout';
 import { assetItem } from './assetItem';
 import { COMMON, image, type ImageOptions, slot } from './image';
 import { label } from './text';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = Pick<ImageOptions, 'at' | 'name'>;
 
@@ -15,7 +12,7 @@ function sums() {
   const lbMax = label({ name: 'has', style: 'sum', fontSize: 25, align: 'left' });
   const lbNum = label({ name: 'num', style: 'sum', fontSize: 25, align: 'left', text: '0' });
   const line = node({ name: 'sums' }, [lbMax, lbNum]);
-  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
   return { line, lbMax, lbNum };
 }
 

@@ -1,15 +1,14 @@
-import type { LayoutType, ResizeMode, Sprite } from '../../../src/engine';
+import type { Sprite } from '../../../src/engine';
 import type { UISkillComp } from '../../../src/ui/composite/UISkillComp';
 import type { UIStar } from '../../../src/ui/composite/UIStar';
 import { type AnyHandle, frame, type Handle, node, point } from '../../prefab';
+import { AS_NEEDED, LINE } from '../layout';
 import { CARD_SIZE, ITEM_SIZE } from '../measures';
 import { COMMON, image, type ImageOptions, SCREENS } from './image';
 import { label } from './text';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /** From one star to the next, as a share of their size. */
 const PITCH = 0.87;
 

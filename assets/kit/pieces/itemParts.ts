@@ -1,5 +1,6 @@
-import type { Component, LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { Component, SceneNode, Sprite } from '../../../src/engine';
 import { type Handle, node } from '../../prefab';
+import { AS_NEEDED, COLUMN, LINE } from '../layout';
 import { CARD_SIZE, ITEM_SIZE } from '../measures';
 import { countBar } from './bars';
 import { COMMON, image, SCREENS, slot } from './image';
@@ -11,10 +12,6 @@ import { label } from './text';
  * What an item can show, each part a prefab of its own: the game puts those that it needs on top of each other. A part
  * covers the whole item, whose size it follows; heroes are upright cards in some places.
  */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const SQUARE = [ITEM_SIZE, ITEM_SIZE] as const;
 const ALL_SIDES = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };

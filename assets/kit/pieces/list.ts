@@ -1,23 +1,11 @@
-import type {
-  LayoutType,
-  List,
-  ResizeMode,
-  ScrollView,
-  SelectMode,
-  StartAxis,
-  VerticalDirection,
-} from '../../../src/engine';
+import type { List, ScrollView, SelectMode, VerticalDirection } from '../../../src/engine';
 import { type AnyHandle, type Handle, node, prefab } from '../../prefab';
+import { ACROSS, AS_NEEDED, COLUMN, GRID, LINE } from '../layout';
 import { gaps } from '../measures';
 import { empty } from './empty';
 import type { ImageOptions } from './image';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const COLUMN: LayoutType.VERTICAL = 2;
-const GRID: LayoutType.GRID = 3;
 const UPWARDS: VerticalDirection.BOTTOM_TO_TOP = 0;
-const ACROSS: StartAxis.HORIZONTAL = 0;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const ONE: SelectMode.SINGLE = 1;
 
 interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {

@@ -1,18 +1,16 @@
-import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { SceneNode, Sprite } from '../../../src/engine';
 import type { UIAvatarComp } from '../../../src/ui/composite/UIAvatarComp';
 import type { UIHeadItem } from '../../../src/ui/composite/UIHeadItem';
 import type { UIPowerComp } from '../../../src/ui/composite/UIPowerComp';
 import type { UIResourceBarComp } from '../../../src/ui/composite/UIResourceBarComp';
 import { type Handle, node } from '../../prefab';
+import { AS_NEEDED, LINE } from '../layout';
 import { gaps, TOUCH } from '../measures';
 import { COMMON, image, type ImageOptions, SCREENS, slot } from './image';
 import { lock, redDot } from './marks';
 import { states } from './states';
 import { label } from './text';
 import { PRESS_SCALE, touchable } from './touch';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 

@@ -1,15 +1,14 @@
-import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { SceneNode, Sprite } from '../../../src/engine';
 import type { SelectedType } from '../../../src/launcher/widgets/RowOf';
 import type { ListItem } from '../../../src/ui/controls/ListItem';
 import { type AnyHandle, type Handle, node } from '../../prefab';
+import { AS_NEEDED, LINE } from '../layout';
 import { ROW_HEIGHT } from '../measures';
 import { COMMON, image, type ImageOptions } from './image';
 import { label, type TextStyleName } from './text';
 import { PRESS_SCALE } from './touch';
 
-const ROW: LayoutType.HORIZONTAL = 1;
 const BY_FLAG: SelectedType.TOGGLE = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = readonly [x: number, y: number];
 
@@ -74,6 +73,6 @@ export function sideBySide(
   pieces: readonly AnyHandle[],
 ): Handle<SceneNode> {
   const line = node({ size: [0, 50], ...place }, pieces);
-  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
   return line;
 }

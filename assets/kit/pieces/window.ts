@@ -1,6 +1,7 @@
-import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../src/engine';
+import type { SceneNode, Sprite } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { night } from '../colours';
+import { AS_NEEDED, LINE } from '../layout';
 import { SCREEN } from '../measures';
 import { closeButton } from './button';
 import { COMMON, image, type ImageOptions } from './image';
@@ -104,8 +105,6 @@ export function dialog(
   return window.add(holdAtTop(closer, window));
 }
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /** Free room between a plaque's words and its sides. */
 const PLAQUE_EDGE = 56;
 
@@ -124,7 +123,7 @@ export function plaque(title: Title, { width, small = false, ...place }: PlaqueO
   );
   if (width === undefined)
     sign.with('Layout', {
-      type: ROW,
+      type: LINE,
       resizeMode: AS_NEEDED,
       paddingLeft: PLAQUE_EDGE,
       paddingRight: PLAQUE_EDGE,

@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../src/engine';
-import { COMMON, image, label } from '../../kit';
+import { AS_NEEDED, COLUMN, COMMON, image, label } from '../../kit';
 import { clip, node } from '../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** A short message, as high as its text needs. Code shows it when its clip begins. */
 const words = label({ name: 'label_desc', style: 'tip', wrap: 500 });

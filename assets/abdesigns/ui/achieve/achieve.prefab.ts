@@ -1,6 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
   arrows,
+  AS_NEEDED,
   assetItem,
   between,
   chips,
@@ -8,6 +8,7 @@ import {
   entry,
   image,
   label,
+  LINE,
   list,
   page,
   plaque,
@@ -16,9 +17,6 @@ import {
   view,
 } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const figure = node({ name: 'figure', at: [0, 12] })
   .with('Skeleton')

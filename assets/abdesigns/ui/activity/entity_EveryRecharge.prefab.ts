@@ -1,20 +1,18 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   button,
   countDown,
   image,
   label,
   labelOf,
+  LINE,
   panel,
   popup,
   SCREENS,
   sideBySide,
 } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** Items side by side around a middle. */
 const group = (name: string, y: number, scale: number) => {

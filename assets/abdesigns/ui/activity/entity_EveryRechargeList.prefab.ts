@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   atBottom,
   between,
@@ -9,6 +9,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   list,
   redDot,
   SCREENS,
@@ -17,9 +18,6 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 import { offerRow } from './offerRow';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const packages = list({
   size: [688, 620],

@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   atBottom,
@@ -9,6 +8,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   list,
   notice,
   page,
@@ -19,8 +19,6 @@ import {
   touchable,
 } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
 
 const skBoss = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 /** Figures bring a size of their own. */

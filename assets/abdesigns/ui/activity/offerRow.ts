@@ -1,9 +1,7 @@
-import type { LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, redDot, states } from '../../../kit';
+import type { SceneNode } from '../../../../src/engine';
+import { AS_NEEDED, assetItem, button, COMMON, image, label, LINE, redDot, states } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SIZE = [676, 176] as const;
 const look = (tone: string) => `${COMMON}/btn_${tone}_medium`;
 

@@ -1,9 +1,17 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, COMMON, image, label, labelOf, sideBySide, slot, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  LINE,
+  sideBySide,
+  slot,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const VIP = 'ui/icon/vip_icon';
 
 const SIZE = [336, 760] as const;

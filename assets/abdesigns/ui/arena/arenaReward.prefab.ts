@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   atBottom,
@@ -7,6 +6,7 @@ import {
   COMMON,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -17,8 +17,6 @@ import {
   tabsOf,
 } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
 
 /* What each place brings, every day and at the end of the season. */
 

@@ -1,10 +1,8 @@
-import type { HorizontalAlign, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
-import { assetItem, button, headItem, image, label, SCREENS, states } from '../../../kit';
+import type { HorizontalAlign, SceneNode } from '../../../../src/engine';
+import { AS_NEEDED, assetItem, button, headItem, image, label, LINE, SCREENS, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { color, type Handle, node } from '../../../prefab';
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CENTER: HorizontalAlign.CENTER = 1;
 
 const CARD = [104, 132] as const;
@@ -40,7 +38,7 @@ export function resultPanel(y: { title: number; players: number; cards: number; 
   const card = node({ size: CARD }, [assetItem({ name: 'item', scale: 0.92 }), back]);
   card.with('Button', { pressScale: PRESS_SCALE });
   const rewardLayout = node({ name: 'cards', size: [0, CARD[1]] }, [card]);
-  rewardLayout.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 30 });
+  rewardLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 30 });
   const timeOutLb = label({ name: 'time', style: 'light', fontSize: 22, at: [0, -84] });
   const rewardNode = node({ name: 'rewards', at: [0, y.cards] }, [rewardLayout, timeOutLb]);
   const close = button('yellow', {

@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   atBottom,
   atTop,
   between,
@@ -7,6 +7,7 @@ import {
   COMMON,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -23,8 +24,6 @@ import { gradeBadge } from './pieces';
 const WIDTH = 608;
 const left = -WIDTH / 2;
 const right = WIDTH / 2;
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 function rewards(at: readonly [number, number]) {
   const line = node({ name: 'rewards', at, anchor: [0, 0.5], size: [0, 82] });

@@ -1,11 +1,9 @@
-import type { LayoutType } from '../../../../src/engine';
-import { bar, image, label, panel, popup, SCREENS, sideBySide, states } from '../../../kit';
+import { bar, image, label, LINE, panel, popup, SCREENS, sideBySide, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 /* What members give fills the boxes of all. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WIDTH = 560;
 const BOXES = 4;
 

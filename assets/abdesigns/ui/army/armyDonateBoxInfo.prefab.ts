@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { dialog, popup } from '../../../kit';
+import { AS_NEEDED, dialog, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* What lies in a box that is still closed. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const rewardsNode = node({ name: 'rewards', at: [0, -16], size: [0, 116] });
 rewardsNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20, alignVertical: true });

@@ -1,10 +1,8 @@
-import type { LayoutType } from '../../../../src/engine';
-import { between, COMMON, empty, image, label, list, panel, popup } from '../../../kit';
+import { between, COLUMN, COMMON, empty, image, label, list, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* What has happened in the guild, day by day. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
 const LINE = 44;
 
 const time = label({ name: 'time', style: 'sum', fontSize: 23, align: 'left', at: [-268, 0] });

@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, states } from '../../../kit';
+import { AS_NEEDED, button, LINE, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* What an officer can do with a member: buttons on the member's card. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const one = (tone: 'blue' | 'yellow' | 'danger', name: string, text: string, width = 132) =>
   button(tone, { name, text, width });

@@ -1,10 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { ArmySettingLayout } from '../../../../src/features/guild/ArmySettingLayout';
-import { COMMON, field, image, label, SCREENS, states, touchable } from '../../../kit';
+import { AS_NEEDED, COMMON, field, image, label, LINE, SCREENS, states, touchable } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** Name, way to join, level and flag of a guild: 560 wide, 500 high. */
 export function guildSettings(place: { at: readonly [number, number] }): Handle<ArmySettingLayout> {

@@ -1,9 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, dialog, label, popup } from '../../../kit';
+import { AS_NEEDED, assetItem, button, dialog, label, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /** One for each people that the item may name. */
 const PLACES = 5;
 
@@ -13,7 +10,7 @@ const places = Array.from({ length: PLACES }, (_, i) => {
   return place;
 });
 const row = node({ at: [0, 30], size: [496, 120] }, places);
-const loAssetComp = row.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: -8 });
+const loAssetComp = row.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: -8 });
 const btUse = button('yellow', { text: '召唤', width: 240, at: [0, -110] });
 const words = label({ text: '选择英雄的阵营', at: [0, 122] });
 

@@ -1,10 +1,21 @@
 import type { ASSET } from '../../../../src/base/ASSET';
 import type { ItemSubType } from '../../../../src/base/ItemDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atBottom, button, chips, entry, label, notice, page, redDot, slot } from '../../../kit';
+import {
+  AS_NEEDED,
+  atBottom,
+  button,
+  chips,
+  entry,
+  label,
+  LINE,
+  notice,
+  page,
+  redDot,
+  slot,
+} from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { islandSpots } from '../../../kit/scenery';
 import { type AnyHandle, call, node } from '../../../prefab';
@@ -17,8 +28,6 @@ const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ITEM: ASSET.item = 1;
 const ENERGY: ItemSubType.BeastIslandEnergy = 25;
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const spots = islandSpots.map(([x, y], i) =>
   node({ name: `island${i + 1}`, at: [x - 360, 640 - y - 4], scale: 1.1 - i * 0.07 }),

@@ -1,11 +1,20 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { avatar, between, button, COMMON, empty, image, label, list, panel, popup } from '../../../kit';
+import {
+  AS_NEEDED,
+  avatar,
+  between,
+  button,
+  COMMON,
+  empty,
+  image,
+  label,
+  LINE,
+  list,
+  panel,
+  popup,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
 /* Who has won a floor: his two teams, and the battle of each. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const team = (name: string, y: number) => {
   const places = node({ name, at: [-62, y], size: [0, 66] });

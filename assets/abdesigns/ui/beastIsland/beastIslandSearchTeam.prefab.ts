@@ -1,9 +1,9 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   atTop,
   button,
   COMMON,
+  GRID,
   image,
   label,
   labelOf,
@@ -19,7 +19,6 @@ import { node } from '../../../prefab';
 
 /* Who goes on a search, and for how long. */
 
-const GRID: LayoutType.GRID = 3;
 /** Two rows of four. */
 const PLACE = [98, 124] as const;
 

@@ -1,10 +1,8 @@
-import type { LayoutType, ResizeMode, SpriteType } from '../../../../src/engine';
-import { button, COMMON, image, label, notice, states } from '../../../kit';
+import type { SpriteType } from '../../../../src/engine';
+import { AS_NEEDED, button, COMMON, image, label, LINE, notice, states } from '../../../kit';
 import { clip, frame, node } from '../../../prefab';
 import { costPiece } from './costPiece';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const PART: SpriteType.FILLED = 3;
 
 const star = node({ name: 'star', size: [52, 52] }).with('Sprite', {

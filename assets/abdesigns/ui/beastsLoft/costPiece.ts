@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, image, label, SCREENS } from '../../../kit';
+import { AS_NEEDED, assetItem, image, label, LINE, SCREENS } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** What something takes, as an item; below it how much of it there is. */
 export function costPiece(
@@ -14,7 +10,7 @@ export function costPiece(
   const lbMax = label({ name: 'has', style: 'level', fontSize: 22, align: 'left' });
   const lbNum = label({ name: 'num', style: 'level', fontSize: 22, align: 'left', text: '0' });
   const sums = node({ name: 'sums', at: [0, -54] }, [lbMax, lbNum]);
-  sums.with('Layout', { type: ROW, resizeMode: AS_NEEDED });
+  sums.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
   const ground = image(`${SCREENS}/level`, { name: 'ground', at: [0, -54], size: [126, 30] });
   return node({ name, at, size: [116, 150] }, [adComp, ground, sums]).with('AssetCostItemComp', {
     adComp,

@@ -1,9 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import { textColours } from '../../../kit/colours';
+import { AS_NEEDED, COLUMN } from '../../../kit/layout';
 import { type AnyHandle, color, type Handle, node } from '../../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 interface Place {
   at: readonly [number, number];

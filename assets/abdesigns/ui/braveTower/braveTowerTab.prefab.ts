@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   atBottom,
   avatar,
@@ -6,6 +5,7 @@ import {
   COMMON,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -20,7 +20,6 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /* Places in a brave tower and what they bring; the own one lies below. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WIDTH = 608;
 const size = [WIDTH, ROW_HEIGHT] as const;
 

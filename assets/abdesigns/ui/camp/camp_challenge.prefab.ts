@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, heroSkills, image, label, panel, popup } from '../../../kit';
+import { AS_NEEDED, button, heroSkills, image, label, LINE, panel, popup } from '../../../kit';
 import { call, node } from '../../../prefab';
 
 /* A boss before the fight. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const skBoss = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 const boss = node({ name: 'boss', at: [-178, 16], scale: 1.2 }, [skBoss]);

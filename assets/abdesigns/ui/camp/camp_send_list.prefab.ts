@@ -1,13 +1,21 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, image, label, labelOf, list, panel, popup, sideBySide, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  GRID,
+  image,
+  label,
+  labelOf,
+  LINE,
+  list,
+  panel,
+  popup,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { boost } from './boost';
 
 /* The heroes of a trial. While it runs, their camp lies where the others are listed before. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const GRID: LayoutType.GRID = 3;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const lbName = label({ name: 'name', style: 'title' });
 const lbTeamDec = label({ name: 'teams', style: 'caption', align: 'left', at: [-296, 414] });

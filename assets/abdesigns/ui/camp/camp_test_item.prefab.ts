@@ -1,13 +1,21 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { COMMON, image, label, lock, redDot, SCREENS, states, touchable } from '../../../kit';
+import {
+  AS_NEEDED,
+  COMMON,
+  image,
+  label,
+  LINE,
+  lock,
+  redDot,
+  SCREENS,
+  states,
+  touchable,
+} from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { buttonFace } from './parts';
 
 /* A camp for trials: what it gives, what it wants, and how its trial stands. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SIZE = [608, 212] as const;
 const RIGHT = 206;
 

@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { avatar, image, label } from '../../../kit';
+import { AS_NEEDED, avatar, image, label, LINE } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 export const WIDTH = 688;
 /** The widest text of a bubble. */
@@ -21,7 +17,7 @@ export function chatLine(own: boolean) {
   const timeLb = label({ name: 'time', style: 'caption', fontSize: 22, colour: '#9A8A76' });
   const heading: AnyHandle[] = own ? [timeLb, nameLb] : [nameLb, timeLb];
   const words = node({ name: 'heading', anchor: [anchor, 0.5], at: [start, -14], size: [0, 30] }, heading);
-  words.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
+  words.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
   const msgLb = label({
     name: 'msg',
     wrap: WIDEST,

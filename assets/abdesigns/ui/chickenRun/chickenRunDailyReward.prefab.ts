@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, dialog, label, popup } from '../../../kit';
+import { AS_NEEDED, assetItem, button, dialog, label, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /* The dice of the day. */
 

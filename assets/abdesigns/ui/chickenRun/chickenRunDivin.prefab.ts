@@ -1,11 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { EntityAnimType } from '../../../../src/framework/ecs/EntityAnimType';
-import { image, label, ribbon, screen, SCREENS } from '../../../kit';
+import { AS_NEEDED, image, label, LINE, ribbon, screen, SCREENS } from '../../../kit';
 import { night } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const APPEAR: EntityAnimType.openAnim3 = 3;
 const VANISH: EntityAnimType.closeAnim5 = 5;
 

@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { amount, assetItem, button, dialog, label, slot } from '../../../kit';
+import { amount, AS_NEEDED, assetItem, button, dialog, label, LINE, slot } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** A price with its currency before it. */
 function price(at: readonly [number, number], style: 'sum' | 'body' = 'sum') {

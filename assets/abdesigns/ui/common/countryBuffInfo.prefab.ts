@@ -1,11 +1,9 @@
-import type { LayoutType } from '../../../../src/engine';
-import { COMMON, countryBadge, image, label, list, panel, popup, states } from '../../../kit';
+import { COMMON, countryBadge, GRID, image, label, list, panel, popup, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 /* All that teams can earn by their peoples. */
 
-const GRID: LayoutType.GRID = 3;
 const [WIDTH, HEIGHT] = [608, 150];
 const GREY = '#A79CA4';
 

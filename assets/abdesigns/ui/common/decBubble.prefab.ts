@@ -1,9 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { image, label, notice, screen, SCREENS, states } from '../../../kit';
+import { AS_NEEDED, COLUMN, image, label, notice, screen, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 340;
 /** How far the arrow stands from the end of the bubble. */
 const INSET = 44;

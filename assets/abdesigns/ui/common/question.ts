@@ -1,10 +1,17 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { DialogView } from '../../../../src/ui/common/DialogView';
-import { button, closeButton, dialog, label, labelOf, popup, sideBySide, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  closeButton,
+  COLUMN,
+  dialog,
+  label,
+  labelOf,
+  popup,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { type AnyHandle, call, type Handle } from '../../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** The window of the dialogs, as high as its text needs, and what their view binds. */
 export function question(...extras: AnyHandle[]) {

@@ -1,11 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, COMMON, image, label, list, lock, SCREENS, states } from '../../../kit';
+import { AS_NEEDED, button, COMMON, image, label, LINE, list, lock, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* A mission of a daily copy. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SIZE = [688, 150] as const;
 
 const icon = image('ui/dailyCopy/img3/rcfb_fonts_img01', { name: 'bgSp2', at: [-284, 0], size: [92, 92] });

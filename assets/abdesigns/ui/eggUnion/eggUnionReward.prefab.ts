@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   atBottom,
   atTop,
@@ -7,6 +7,7 @@ import {
   COMMON,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -17,9 +18,6 @@ import {
 import { node } from '../../../prefab';
 
 /* What places bring, in tabs; the player's own lies over the foot. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 function tier(name: string, isOwn = false) {
   const medals = [1, 2, 3].map((place) =>

@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   atBottom,
   belowNotch,
   between,
@@ -7,9 +7,11 @@ import {
   COMMON,
   countrySift,
   empty,
+  GRID,
   image,
   label,
   labelOf,
+  LINE,
   list,
   roundButton,
   screen,
@@ -23,9 +25,6 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /* The teams of a system: alone, against an enemy, or one of several. The stage ends above the sheet. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const GRID: LayoutType.GRID = 3;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CARD = [162, 206] as const;
 const GAP = 12;
 const wide = (count: number) => count * (CARD[0] + GAP) - GAP;

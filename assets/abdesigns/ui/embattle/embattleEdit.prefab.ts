@@ -1,12 +1,10 @@
-import type { LayoutType } from '../../../../src/engine';
-import { belowNotch, COMMON, image, label, list, lock, screen, states } from '../../../kit';
+import { belowNotch, COMMON, image, label, LINE, list, lock, screen, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { TOUCH } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* All teams that the player can edit, side by side. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const size = [196, 72] as const;
 
 const chosen = image(`${COMMON}/tab_on`, { name: 'selected', size });

@@ -1,11 +1,19 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, panel, popup, SCREENS } from '../../../kit';
+import {
+  AS_NEEDED,
+  assetItem,
+  button,
+  COMMON,
+  image,
+  label,
+  LINE,
+  panel,
+  popup,
+  SCREENS,
+} from '../../../kit';
 import { call, node } from '../../../prefab';
 
 /* Which of the player's teams meets which enemy: drag one onto the other. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const PLACE = 62;
 
 const heroes = (name: string) => {

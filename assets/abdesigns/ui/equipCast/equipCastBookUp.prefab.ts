@@ -1,7 +1,10 @@
-import type { Constraint, LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
 import {
+  ACROSS,
+  AS_NEEDED,
   assetItem,
   button,
+  COLUMNS,
+  GRID,
   image,
   label,
   numberPicker,
@@ -14,11 +17,6 @@ import {
 import { node, point } from '../../../prefab';
 
 /* Several notes go into a better one; below, all that can be made, a row for each piece of equipment. */
-
-const GRID: LayoutType.GRID = 3;
-const ACROSS: StartAxis.HORIZONTAL = 0;
-const COLUMNS: Constraint.FIXED_COL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const curAsset = assetItem({ name: 'source', at: [-180, 60], scale: 1.2 });
 const numLb = label({ name: 'held', style: 'number', at: [-180, -38] });

@@ -1,13 +1,22 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { bar, button, COMMON, image, label, panel, popup, sideBySide, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  bar,
+  button,
+  COLUMN,
+  COMMON,
+  image,
+  label,
+  panel,
+  popup,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { call, node } from '../../../prefab';
 import { bookIcon, column, conditionRow, costPlace, propRow } from './pieces';
 
 /* A course as a window: the book, what the next level brings and takes, and the time. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 608;
 const LEFT = -WIDTH / 2;
 

@@ -1,8 +1,10 @@
-import type { LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
+import type { SceneNode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   bar,
   button,
+  COLUMN,
   COMMON,
   image,
   label,
@@ -14,9 +16,6 @@ import {
 } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { type AnyHandle, call, type Handle, node } from '../../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = Readonly<{ at?: readonly [number, number]; name?: string }>;
 

@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { label, panel, popup, sideBySide } from '../../../kit';
+import { AS_NEEDED, COLUMN, label, panel, popup, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const loItem = node({ name: 'gears', anchor: [0.5, 1], at: [0, 230], size: [608, 0] });
 loItem.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 12 });

@@ -1,10 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { belowNotch, COMMON, image, label, redDot, states } from '../../../kit';
+import { AS_NEEDED, belowNotch, COMMON, image, label, LINE, redDot, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SIZE = [164, 72] as const;
 
 const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: SIZE });

@@ -1,20 +1,18 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   button,
   closeButton,
   COMMON,
   image,
   label,
   labelOf,
+  LINE,
   listAcross,
   redDot,
   SCREENS,
   sideBySide,
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** The window of one gift at a time: a parcel on a ribbon, what it holds, one price, and tabs for more gifts. */
 export function giftOffer(...more: readonly AnyHandle[]) {

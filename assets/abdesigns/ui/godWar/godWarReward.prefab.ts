@@ -1,8 +1,6 @@
-import type { LayoutType } from '../../../../src/engine';
-import { COMMON, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
+import { COMMON, image, label, LINE, list, panel, popup, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const MEDALS = 'ui/common/img3';
 
 /* What each rank brings. */

@@ -1,12 +1,20 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { button, entry, image, label, list, ribbon, scene, sheet, touchable } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  entry,
+  image,
+  label,
+  LINE,
+  list,
+  ribbon,
+  scene,
+  sheet,
+  touchable,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
 import { displayPit } from '../godWar/displayPit';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /* The champion of all servers with the hero who went first. */
 

@@ -1,8 +1,5 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, COMMON, image, label, list, panel, popup, states } from '../../../kit';
+import { assetItem, COMMON, image, label, LINE, list, panel, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
 
 /* What each rank brings. */
 

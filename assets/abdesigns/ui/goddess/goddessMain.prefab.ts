@@ -1,13 +1,15 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   atBottom,
   bar,
   button,
   chestBox,
   entry,
+  GRID,
   image,
   label,
+  LINE,
   listAcross,
   notice,
   page,
@@ -21,10 +23,6 @@ import { buttonTones } from '../../../kit/colours';
 import { call, color, node } from '../../../prefab';
 
 /* The goddess deals eight cards: what is on the board is known, but not where. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const GRID: LayoutType.GRID = 3;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** What something costs: code copies its first child. */
 function costs(at: readonly [number, number], colour: string) {

@@ -1,11 +1,20 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { atTop, between, COMMON, empty, image, label, list, panel, popup, tab } from '../../../kit';
+import {
+  AS_NEEDED,
+  atTop,
+  between,
+  COMMON,
+  empty,
+  image,
+  label,
+  LINE,
+  list,
+  panel,
+  popup,
+  tab,
+} from '../../../kit';
 import { call, node } from '../../../prefab';
 
 /* Who has drawn what: all players, or oneself. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const words = node({ name: 'lb_layout', anchor: [0, 0.5], at: [-280, 0] }, [
   label({ name: 'get_lb', style: 'body', fontSize: 24 }),

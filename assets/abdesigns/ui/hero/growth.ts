@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode, SceneNode, Sprite } from '../../../../src/engine';
-import { COMMON, image, label, SCREENS, slot, states } from '../../../kit';
+import type { SceneNode, Sprite } from '../../../../src/engine';
+import { AS_NEEDED, COLUMN, COMMON, image, label, LINE, SCREENS, slot, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { CARD_SIZE } from '../../../kit/measures';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
@@ -11,9 +11,6 @@ interface Place {
   name?: string;
 }
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const ROW_HEIGHT = 44;
 
 interface ChangeOptions extends Place {

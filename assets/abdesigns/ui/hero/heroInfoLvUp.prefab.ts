@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { image, label, SCREENS } from '../../../kit';
+import { AS_NEEDED, COLUMN, image, label, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
 /* Over a hero who has grown. */
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const burst = image(`${SCREENS}/prize_rays`, { name: 'burst', opacity: 0 });
 const rise = image(`${SCREENS}/confetti`, { name: 'rise', opacity: 0, hidden: true, scale: 0.8 });

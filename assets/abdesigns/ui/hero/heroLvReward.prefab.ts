@@ -1,14 +1,22 @@
-import type { LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
-import { assetItem, COMMON, heroProp, image, label, panel, plaque, popup, sideBySide } from '../../../kit';
+import {
+  ACROSS,
+  AS_NEEDED,
+  assetItem,
+  COLUMN,
+  COMMON,
+  GRID,
+  heroProp,
+  image,
+  label,
+  panel,
+  plaque,
+  popup,
+  sideBySide,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { column } from './growth';
 
 /* Gates that eight heroes open together. */
-
-const GRID: LayoutType.GRID = 3;
-const ACROSS: StartAxis.HORIZONTAL = 0;
-const DOWN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const gate = (name: string, title: string) => {
   const lvLb = label({ style: 'sum', fontSize: 44 });
@@ -28,7 +36,7 @@ const gate = (name: string, title: string) => {
     propLayout,
   );
   // As high as what the gate adds.
-  ground.with('Layout', { type: DOWN, resizeMode: AS_NEEDED, paddingTop: 44, paddingBottom: 24 });
+  ground.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, paddingTop: 44, paddingBottom: 24 });
   const all = node({ name, size: [292, 120] }, [
     ground,
     plaque(title, { small: true, width: 190, at: [0, 56] }),

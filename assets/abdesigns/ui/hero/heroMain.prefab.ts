@@ -1,16 +1,19 @@
-import type { LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
+  ACROSS,
+  AS_NEEDED,
   between,
   button,
   COMMON,
   countrySift,
   empty,
   entry,
+  GRID,
   image,
   label,
+  LINE,
   list,
   page,
   redDot,
@@ -25,10 +28,6 @@ import { call, node } from '../../../prefab';
 
 /* All heroes: the team on its shelf, the others below. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const GRID: LayoutType.GRID = 3;
-const ACROSS: StartAxis.HORIZONTAL = 0;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ROW = 4 * CARD_SIZE[0] + 3 * gaps.cards;

@@ -1,11 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { dialog, heroSkill, label, popup, states } from '../../../kit';
+import { AS_NEEDED, COLUMN, dialog, heroSkill, label, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* What a skill does at each of its levels. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 560;
 const LEFT = -WIDTH / 2;
 

@@ -1,10 +1,12 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   between,
   button,
+  COLUMN,
   COMMON,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -16,9 +18,6 @@ import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 /* Teams that go well together, by the stage of a player's road. Stages and teams open by a tap. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 608;
 
 const dot = (at: readonly [number, number]): AnyHandle => {

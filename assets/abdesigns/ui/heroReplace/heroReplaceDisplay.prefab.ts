@@ -1,10 +1,7 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, dialog, popup } from '../../../kit';
+import { assetItem, dialog, GRID, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* Heroes who were handed in. */
-
-const GRID: LayoutType.GRID = 3;
 
 const layout = node({ name: 'heroes', size: [500, 250] }, [assetItem()]);
 layout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });

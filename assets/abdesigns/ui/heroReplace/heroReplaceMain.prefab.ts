@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   between,
@@ -8,6 +7,7 @@ import {
   costLine,
   image,
   label,
+  LINE,
   list,
   page,
   SCREENS,
@@ -18,7 +18,6 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /* What is handed in on the left, what the player gets for it on the right. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const DIAMOND = 21;
 const SIZE = [124, 124] as const;
 

@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   atBottom,
   atTop,
   belowNotch,
@@ -7,6 +7,7 @@ import {
   button,
   image,
   label,
+  LINE,
   list,
   redDot,
   roundButton,
@@ -42,8 +43,6 @@ const pages = tabsOf(kinds);
 // Books that are closed have no tab.
 [41, 42, 72, 92].forEach((sysId, i) => pages[i]!.set({ checkShow: true, sysId, btnParent: pages[i]!.node }));
 // Those that are left stay in the middle.
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
 const btnTabNode = belowNotch(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
 

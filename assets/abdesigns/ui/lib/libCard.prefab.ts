@@ -1,13 +1,9 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { image, label, redDot, slot, states } from '../../../kit';
+import { AS_NEEDED, image, label, LINE, redDot, slot, states } from '../../../kit';
 import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 /* A hero in the library. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const ground = image('ui/icon/quality/cm_yxpzdi_3', { name: 'ground', size: CARD_SIZE });
 const veil = image('ui/icon/quality/card_veil_5', { name: 'veil', at: [0, -65] });

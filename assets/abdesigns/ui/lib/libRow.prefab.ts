@@ -1,14 +1,8 @@
-import type { LayoutType, ResizeMode, StartAxis } from '../../../../src/engine';
-import { label, plaque, states } from '../../../kit';
+import { ACROSS, AS_NEEDED, COLUMN, GRID, label, plaque, states } from '../../../kit';
 import { CARD_SIZE, gaps } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* The heroes of one quality. */
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const GRID: LayoutType.GRID = 3;
-const ACROSS: StartAxis.HORIZONTAL = 0;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const title = label({ style: 'plaque' });
 const head = node({ name: 'head', size: [720, 140] }, [plaque(title, { width: 260, at: [0, -10] })]);

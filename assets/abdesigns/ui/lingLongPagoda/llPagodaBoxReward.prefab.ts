@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { ceremony, label, reward } from '../../../kit';
+import { AS_NEEDED, ceremony, label, LINE, reward } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* What the treasure of ten floors has given. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const loReward = node({ name: 'rewards', at: [0, 96], size: [0, 109] });
 loReward.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });

@@ -1,12 +1,20 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, COMMON, image, label, notice, panel, popup, states, teamHead } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  COMMON,
+  GRID,
+  image,
+  label,
+  LINE,
+  notice,
+  panel,
+  popup,
+  states,
+  teamHead,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
 /* The team as it stands: it can change places, and go. */
-
-const GRID: LayoutType.GRID = 3;
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const titleLb = label({ name: 'title', style: 'title' });
 const loReward = node({ name: 'rewards', at: [110, 250], size: [0, 100], scale: 0.8 });

@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode, SizeMode } from '../../../../src/engine';
-import { image, label, lock, redDot, SCREENS, states, touchable } from '../../../kit';
+import type { SizeMode } from '../../../../src/engine';
+import { AS_NEEDED, image, label, LINE, lock, redDot, SCREENS, states, touchable } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { textStyles } from '../../../kit/pieces/text';
 import { PAGODA } from '../../../kit/scenery';
@@ -7,8 +7,6 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /* A floor of the pagoda. All is placed from its lower edge, as some floors carry a hall with a treasure. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OWN_SIZE: SizeMode.TRIMMED = 1;
 const IMG = 'ui/lingLongPagoda/img';
 const { width, floor, feet } = PAGODA;

@@ -1,10 +1,7 @@
-import type { LayoutType } from '../../../../src/engine';
-import { label, notice, panel, popup, teamHead } from '../../../kit';
+import { GRID, label, notice, panel, popup, teamHead } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* All who guard a floor. */
-
-const GRID: LayoutType.GRID = 3;
 
 const titleLb = label({ name: 'title', style: 'title' });
 const countryBuff = teamHead({ name: 'head', at: [0, 6] });

@@ -1,18 +1,21 @@
-import type {
-  Constraint,
-  HorizontalDirection,
-  LayoutType,
-  ResizeMode,
-  SelectMode,
-} from '../../../../src/engine';
-import { atTop, countDown, image, label, redDot, SCREENS, slot, touchable } from '../../../kit';
+import type { Constraint, HorizontalDirection, SelectMode } from '../../../../src/engine';
+import {
+  AS_NEEDED,
+  atTop,
+  COLUMN,
+  countDown,
+  GRID,
+  image,
+  label,
+  redDot,
+  SCREENS,
+  slot,
+  touchable,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
 /* Lies over the sky: a row below the purse, a column at the right edge. */
 
-const GRID: LayoutType.GRID = 3;
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const FROM_RIGHT: HorizontalDirection.RIGHT_TO_LEFT = 1;
 const ONE: SelectMode.SINGLE = 1;
 

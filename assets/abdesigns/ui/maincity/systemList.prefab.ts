@@ -1,11 +1,9 @@
-import type { LayoutType, ResizeMode, SelectMode } from '../../../../src/engine';
-import { atBottom, image, label, redDot, SCREENS, touchable } from '../../../kit';
+import type { SelectMode } from '../../../../src/engine';
+import { AS_NEEDED, atBottom, image, label, LINE, redDot, SCREENS, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* Lies above the main menu. */
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const ONE: SelectMode.SINGLE = 1;
 
 const button = node({ name: 'button', size: [70, 70] });
@@ -19,7 +17,7 @@ button.with('ListItem');
 const fromLeft = { anchor: [0, 0.5], size: [70, 124] } as const;
 const content = node({ name: 'content', ...fromLeft });
 content.with('Layout', {
-  type: ROW,
+  type: LINE,
   resizeMode: AS_NEEDED,
   spacingX: 20,
   paddingLeft: 12,

@@ -1,11 +1,20 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, notice, panel, popup, SCREENS, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  assetItem,
+  button,
+  COMMON,
+  image,
+  label,
+  LINE,
+  notice,
+  panel,
+  popup,
+  SCREENS,
+  states,
+} from '../../../kit';
 import { call, node } from '../../../prefab';
 
 /* Somebody in the way: what his defeat brings, and whether to see the fight. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const titleLb = label({ name: 'title', style: 'title' });
 const enemyCard = assetItem({ name: 'enemy', at: [-216, 6] });

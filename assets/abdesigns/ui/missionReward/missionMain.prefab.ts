@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   bar,
   between,
@@ -9,6 +9,7 @@ import {
   countDown,
   image,
   label,
+  LINE,
   list,
   page,
   slot,
@@ -20,8 +21,6 @@ import { type AnyHandle, node } from '../../../prefab';
 
 /* The board of missions for heroes who have nothing to do. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const [WIDE, HIGH] = [680, 156];
 
 // A mission

@@ -1,12 +1,21 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, COMMON, countrySift, image, label, list, panel, popup, slot } from '../../../kit';
+import {
+  AS_NEEDED,
+  assetItem,
+  button,
+  COMMON,
+  countrySift,
+  image,
+  label,
+  LINE,
+  list,
+  panel,
+  popup,
+  slot,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { lineOf } from '../mlineAbyss/idleParts';
 
 /* Chooses the heroes for a mission. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const item = assetItem({ at: [-236, 380] });
 const titleLb = label({ style: 'heading', align: 'left', at: [-162, 412] });

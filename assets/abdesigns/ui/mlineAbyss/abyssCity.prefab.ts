@@ -1,13 +1,23 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, COMMON, image, label, list, panel, popup, SCREENS, slot, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  COMMON,
+  image,
+  label,
+  LINE,
+  list,
+  panel,
+  popup,
+  SCREENS,
+  slot,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { tickets } from './tickets';
 
 /* A pass of the abyss in all its difficulties. */
 
 const ART = 'ui/mlineAbyss/img';
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CARD = [608, 214] as const;
 
 const labelTitle = label({ text: '5-3', style: 'title' });
@@ -24,7 +34,7 @@ heroMask.with('Mask');
 const shade = image(`${COMMON}/notice`, { name: 'cm_mask_4', at: [66, 14], size: [400, 84], opacity: 0 });
 const rewardLayout = node({ name: 'rewardLayout', at: [66, 14], scale: 0.6, size: [0, 140] });
 rewardLayout.with('Layout', {
-  type: ROW,
+  type: LINE,
   resizeMode: AS_NEEDED,
   spacingX: 14,
   alignVertical: true,
@@ -42,7 +52,7 @@ const conditions = node({ name: 'Layout', size: [0, 50] }, [
   condition('通关'),
   condition('前关'),
 ]);
-conditions.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });
+conditions.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });
 const asked = node({ name: 'zy_mask_1', at: [66, -66], size: [440, 60] }, [conditions]);
 asked.with('Button');
 

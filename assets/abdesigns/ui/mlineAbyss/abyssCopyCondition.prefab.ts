@@ -1,13 +1,10 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { EntityAnimType } from '../../../../src/framework/ecs/EntityAnimType';
-import { bubble, image, label, screen, SCREENS } from '../../../kit';
+import { AS_NEEDED, bubble, COLUMN, image, label, screen, SCREENS } from '../../../kit';
 import { night } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
 /* What opens a pass of the abyss, beside what was tapped. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const GROW: EntityAnimType.openAnim1 = 1;
 const VANISH: EntityAnimType.closeAnim5 = 5;
 const SIZE = [440, 196] as const;

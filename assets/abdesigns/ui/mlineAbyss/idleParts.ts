@@ -1,10 +1,7 @@
 import { CARD_DAYS, pCardType } from '../../../../src/base/Define';
-import type { Sprite, LayoutType, ResizeMode, SceneNode } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, slot } from '../../../kit';
+import type { Sprite, SceneNode } from '../../../../src/engine';
+import { AS_NEEDED, assetItem, button, COMMON, image, label, LINE, slot } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 type Place = readonly [x: number, y: number];
 
@@ -22,14 +19,14 @@ export const outputLine = (names: readonly [icon: string, words: string], at: Pl
 /** Pieces side by side around the middle, also those that code adds. */
 export function lineOf(pieces: readonly AnyHandle[], at: Place, gap = 12): Handle<SceneNode> {
   const line = node({ name: 'line', at, size: [0, 56] }, pieces);
-  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
   return line;
 }
 
 /** The idle card: what comes with it, and its price or the time that is left. */
 export function cardOffer(at: Place) {
   const rewards = node({ name: 'rewards', at: [-166, 0], scale: 0.72 }, [assetItem()]);
-  rewards.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 16 });
+  rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });
   const buy = button('green', { name: 'buy', text: '¥30', width: 168, at: [210, 0] });
   const day = label({ name: 'time', style: 'sum', fontSize: 24, at: [0, -14] });
   const data = node({ name: 'left', at: [210, 0], hidden: true }, [

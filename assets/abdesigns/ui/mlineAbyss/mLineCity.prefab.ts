@@ -1,9 +1,10 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   button,
   COMMON,
   image,
   label,
+  LINE,
   panel,
   popup,
   SCREENS,
@@ -16,9 +17,6 @@ import { heightOf, rewardGrid } from '../reward/rewardGrid';
 
 /* Who waits at a pass, and what it brings. */
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
-
 const titleLb = label({ style: 'title' });
 const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 const boss = node({ name: 'boss', at: [0, 108] }, [skeView]);
@@ -29,7 +27,7 @@ const listReward = rewardGrid([620, heightOf(1)], { name: 'rewards', at: [0, -54
 
 const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -174] });
 const outputs = node({ name: 'outputs', at: [0, -232], size: [608, 56] });
-outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 8 });
+outputs.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8 });
 
 // What opens a pass of the abyss
 
@@ -45,7 +43,7 @@ const conditionNode = node({ name: 'conditions', at: [0, -254], size: [608, 88] 
   condition('通关'),
   condition('上一关'),
 ]);
-conditionNode.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
+conditionNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
 const conditionBtn = touchable(
   { name: 'more', at: [0, -176], size: [200, 40] },
   label({ text: '解锁条件', style: 'heading' }),

@@ -1,13 +1,14 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   atBottom,
   atTop,
-  belowNotch,
   bar,
+  belowNotch,
   COMMON,
   entry,
   image,
   label,
+  LINE,
   notice,
   plaque,
   redDot,
@@ -24,8 +25,6 @@ import { clip, node } from '../../../prefab';
 /* The map of a chapter. The main menu covers the lowest 120. */
 
 const ICONS = 'ui/icon/sys_icon';
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const dot = (key: string, at: readonly [number, number]) => {
   const spot = redDot({ at });
@@ -124,7 +123,7 @@ expSpeedBtn.add(dot('mlineExpSpeed', [30, 30]));
 const rewardIcon = slot({ name: 'reward', size: [84, 84] });
 const star = image(`${COMMON}/star`, { size: [20, 20] });
 const starsParent = node({ name: 'stars', at: [0, -40], size: [80, 20] }, [star]);
-starsParent.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: -3 });
+starsParent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: -3 });
 const rewardGround = slot({ name: 'ground', size: [104, 104] });
 const prize = node({ name: 'prize', at: [-84, -2], size: [104, 104] }, [
   rewardGround,

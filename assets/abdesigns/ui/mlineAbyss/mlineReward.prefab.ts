@@ -1,11 +1,9 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, button, COMMON, image, label, panel, popup, SCREENS } from '../../../kit';
+import { assetItem, button, COMMON, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
 import { BAR_INSET, barHeights } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* The rewards that the road promises, four at a time. */
 
-const ROW: LayoutType.HORIZONTAL = 1;
 const PITCH = 138;
 const WIDTH = 4 * PITCH;
 
@@ -17,7 +15,7 @@ const slots = [0, 1, 2, 3].map((i) =>
   ]),
 );
 const rewards = node({ name: 'targets', at: [0, 66], size: [WIDTH, 220] }, slots);
-const loRewards = rewards.with('Layout', { type: ROW });
+const loRewards = rewards.with('Layout', { type: LINE });
 
 const height = barHeights.small;
 const pbStep = image(`${COMMON}/bar_small_experience`, {

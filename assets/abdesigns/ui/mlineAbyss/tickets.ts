@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { label, notice, slot } from '../../../kit';
+import { AS_NEEDED, label, LINE, notice, slot } from '../../../kit';
 import { node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** How many tickets of the abyss there are, and when the next one comes back. */
 export function tickets(at: readonly [x: number, y: number]) {
@@ -11,7 +7,7 @@ export function tickets(at: readonly [x: number, y: number]) {
   const itemNum = label({ name: 'count', style: 'amount' });
   const countdown = label({ name: 'countdown', style: 'light', fontSize: 22 });
   const line = node({ name: 'line', size: [0, 44] }, [itemIcon, itemNum, countdown]);
-  line.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
+  line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 12, alignVertical: true });
   const plate = notice([250, 44], { name: 'tickets', at }).add(line);
   return { plate, itemIcon, itemNum, countdown };
 }

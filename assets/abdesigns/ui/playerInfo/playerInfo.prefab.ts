@@ -1,9 +1,11 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   button,
+  GRID,
   image,
   label,
+  LINE,
   panel,
   popup,
   power as powerPlate,
@@ -17,9 +19,6 @@ import { heroCard } from '../hero/growth';
 
 /* Somebody else: who he is, and who defends him. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const GRID: LayoutType.GRID = 3;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const CARD = 0.86;
 const PLACES = 8;
 const size = [CARD_SIZE[0] * CARD, CARD_SIZE[1] * CARD] as const;

@@ -1,12 +1,10 @@
-import type { HorizontalAlign, LayoutType, ResizeMode, Toggle } from '../../../../src/engine';
+import type { HorizontalAlign, Toggle } from '../../../../src/engine';
 import type { PTaskUI } from '../../../../src/features/activities/platform/PTaskUI';
 import { textColours } from '../../../kit/colours';
-import { button, dialog, image, popup } from '../../../kit';
+import { AS_NEEDED, button, dialog, image, LINE, popup } from '../../../kit';
 import { color, type Handle, node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const CENTER: HorizontalAlign.CENTER = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 interface OfferOptions {
   title: string;

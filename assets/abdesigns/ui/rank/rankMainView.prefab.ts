@@ -1,11 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { atBottom, between, COMMON, image, label, list, sheet, states } from '../../../kit';
+import { AS_NEEDED, atBottom, between, COMMON, image, label, LINE, list, sheet, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { rankItem } from './rankItem';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const TAB = [164, 64] as const;
 
 /* A ranking on its sheet: who stands in it, and over the foot where the player is. */

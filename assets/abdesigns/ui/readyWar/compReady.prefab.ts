@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   between,
   button,
@@ -8,6 +8,7 @@ import {
   empty,
   image,
   label,
+  LINE,
   list,
   page,
   plaque,
@@ -23,9 +24,6 @@ import {
 import { type AnyHandle, node } from '../../../prefab';
 
 /* The last stop before a fight: the pass, who waits there, the team, who else could fight. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const caption = (text: string, at: readonly [number, number], align: 'left' | 'right' = 'left') =>
   label({ text, style: 'name', fontSize: 24, align, at });

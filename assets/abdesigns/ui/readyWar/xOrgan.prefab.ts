@@ -1,8 +1,17 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, button, empty, image, label, list, panel, popup, SCREENS, states } from '../../../kit';
+import {
+  assetItem,
+  button,
+  empty,
+  image,
+  label,
+  LINE,
+  list,
+  panel,
+  popup,
+  SCREENS,
+  states,
+} from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
 
 const place = (i: number): AnyHandle =>
   image(`${SCREENS}/tool`, { name: `${i + 1}`, at: [(i - 1) * 150, 0], size: [128, 128] }).add(

@@ -1,10 +1,6 @@
-import type { Constraint, LayoutType } from '../../../../src/engine';
-import { button, COMMON, image, label, list, panel, popup, states } from '../../../kit';
+import { button, COLUMNS, COMMON, GRID, image, label, list, panel, popup, states } from '../../../kit';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { node, point } from '../../../prefab';
-
-const GRID: LayoutType.GRID = 3;
-const COLUMNS: Constraint.FIXED_COL = 2;
 
 const labelIndex = label({ name: 'round', style: 'sum', at: [-266, 0] });
 const heroNode = node({ name: 'heroes', at: [40, 0], size: [620, 242], scale: 0.8 });

@@ -1,9 +1,7 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
+import { assetItem, COMMON, image, label, LINE, SCREENS, states } from '../../../kit';
 import { touchable } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const TALL = 370;
 
 /** Everything is placed from the upper edge. */

@@ -1,9 +1,7 @@
-import type { Constraint } from '../../../../src/engine';
-import { list } from '../../../kit';
+import { COLUMNS, list } from '../../../kit';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { type Handle, node, point } from '../../../prefab';
 
-const COLUMNS: Constraint.FIXED_COL = 2;
 const PER_ROW = 4;
 const gap = { x: 40, y: 44 };
 /** Below an item stands its name. */

@@ -1,8 +1,8 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
+  AS_NEEDED,
   ball,
   between,
   button,
@@ -10,6 +10,7 @@ import {
   entry,
   image,
   label,
+  LINE,
   list,
   notice,
   page,
@@ -23,8 +24,6 @@ import { digger, PLACE, SPADE } from './parts';
 
 /* Before the temple: the spades, what lies in there, and the tasks that bring more. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const SPADES = 8;

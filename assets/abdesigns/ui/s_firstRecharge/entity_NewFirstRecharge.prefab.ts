@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   atBottom,
@@ -8,6 +7,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   list,
   notice,
   page,
@@ -16,8 +16,6 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 import { panel } from './panel';
-
-const LINE: LayoutType.HORIZONTAL = 1;
 
 // ---------------------------------------------------------------- seven days
 

@@ -1,10 +1,10 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   assetItem,
   button,
   closeButton,
   COMMON,
   countDown,
+  GRID,
   image,
   label,
   listAcross,
@@ -16,7 +16,6 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-const GRID: LayoutType.GRID = 3;
 const CARD = [176, 300] as const;
 
 const rewards = node({ name: 'rewards', at: [0, 30], size: [116, 240], scale: 0.78 }, [assetItem()]);

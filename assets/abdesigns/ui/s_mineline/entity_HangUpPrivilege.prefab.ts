@@ -1,13 +1,9 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, dialog, label, labelOf, popup } from '../../../kit';
+import { AS_NEEDED, assetItem, button, dialog, label, labelOf, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** The card that lets boards play by themselves. */
 const rewards = node({ name: 'rewards', at: [0, -4] }, [assetItem()]);
-rewards.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 18 });
+rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 18 });
 const buy = button('green', { name: 'buy', text: '¥30', width: 240, at: [0, -136] });
 const day = label({ name: 'time', style: 'sum', at: [0, 0] });
 const data = node({ name: 'left', at: [0, -136], hidden: true }, [day]);

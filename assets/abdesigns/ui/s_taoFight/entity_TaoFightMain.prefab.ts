@@ -1,8 +1,8 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   bar,
   button,
   chips,
+  COLUMN,
   COMMON,
   countDown,
   entry,
@@ -21,7 +21,6 @@ import { IMG } from './pieces';
 /* Guilds fight for the islands of the sky: the map, and the player's three teams. */
 
 const STAMINA = 59;
-const COLUMN: LayoutType.VERTICAL = 2;
 
 const map = node(
   { name: 'territories' },

@@ -1,17 +1,14 @@
-import type { LayoutType } from '../../../../src/engine';
-import { atTop, label, panel, popup, redDot, tab } from '../../../kit';
+import { atTop, label, LINE, panel, popup, redDot, tab } from '../../../kit';
 import { TAB_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* A window with tabs: logs, rankings and rewards of the war have one each. */
 
-const ROW: LayoutType.HORIZONTAL = 1;
-
 const title = label({ name: 'title', style: 'title' });
 const first = tab('', { width: 192 });
 first.add(redDot({ name: 'redPoint', at: [86, TAB_HEIGHT / 2 - 8] }).with('RedNodeComp'));
 const kinds = node({ name: 'tabs', size: [608, TAB_HEIGHT] }, [first]);
-kinds.with('Layout', { type: ROW, spacingX: 8, alignHorizontal: true, alignVertical: true });
+kinds.with('Layout', { type: LINE, spacingX: 8, alignHorizontal: true, alignVertical: true });
 const group = kinds.with('Button/UIBtnTab');
 const content = node({ name: 'content', size: [640, 820] });
 content.with('Widget', { isAlignTop: true, top: 190, isAlignBottom: true, bottom: 40 });

@@ -1,13 +1,10 @@
-import type { LayoutType } from '../../../../src/engine';
-import { image } from '../../../kit';
+import { image, LINE } from '../../../kit';
 import { node } from '../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
 
 /** From the weapon to the finger: as many arrows as fit. */
 const arrow = image('ui/sanxiao/img/aim', { size: [58, 40] });
 const content = node({ name: 'content', anchor: [0, 0.5], size: [0, 40] });
-content.with('Layout', { type: ROW });
+content.with('Layout', { type: LINE });
 const view = node({ name: 'view', anchor: [0, 0.5], size: [5, 40] }, [content]);
 view.with('Mask');
 view.with('Widget', { isAlignLeft: true, isAlignRight: true });

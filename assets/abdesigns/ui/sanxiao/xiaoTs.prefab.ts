@@ -1,15 +1,13 @@
-import type { LayoutType } from '../../../../src/engine';
-import { closeButton, image, label, panel, popup, SCREENS } from '../../../kit';
+import { closeButton, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { color, node, prefab } from '../../../prefab';
 
-const ROW: LayoutType.HORIZONTAL = 1;
 const PAGE = [560, 400] as const;
 /** As many as any help has pages. */
 const DOTS = 8;
 
 const content = node({ name: 'content', anchor: [0, 0.5], size: PAGE });
-content.with('Layout', { type: ROW });
+content.with('Layout', { type: LINE });
 const view = node({ name: 'view', anchor: [0, 0.5], at: [-PAGE[0] / 2, 0], size: PAGE }, [content]);
 view.with('Mask');
 const pages = node({ name: 'pages', size: PAGE, at: [0, 92] }, [view]);
@@ -29,7 +27,7 @@ const dots = node(
   { name: 'dots', at: [0, -136], size: [0, 44] },
   Array.from({ length: DOTS }, (_, i) => dot(i)),
 );
-dots.with('Layout', { type: ROW, spacingX: 4, resizeMode: 1 });
+dots.with('Layout', { type: LINE, spacingX: 4, resizeMode: 1 });
 
 const arrow = (name: string, x: number) =>
   image(`${SCREENS}/round_${name}`, { name, at: [x, -238] }).with('Button', { pressScale: 0.96 });

@@ -1,8 +1,6 @@
-import type { LayoutType } from '../../../../src/engine';
-import { assetItem, atBottom, between, label, list, rankRow, sheet } from '../../../kit';
+import { assetItem, atBottom, between, label, LINE, list, rankRow, sheet } from '../../../kit';
 import { node } from '../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WIDTH = 688;
 
 /* What each place brings, and over the foot what the player's own does. */

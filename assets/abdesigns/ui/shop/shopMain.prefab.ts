@@ -1,10 +1,11 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
 import {
+  AS_NEEDED,
   between,
   chips,
   footTabs,
   image,
   label,
+  LINE,
   list,
   page,
   SCREENS,
@@ -13,9 +14,6 @@ import {
   states,
 } from '../../../kit';
 import { node, prefab } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const costLayout = chips();
 const pageMenu = footTabs(4);

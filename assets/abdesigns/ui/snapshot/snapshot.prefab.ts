@@ -1,7 +1,5 @@
-import type { LayoutType } from '../../../../src/engine';
+import { COLUMN } from '../../../kit/layout';
 import { node } from '../../../prefab';
-
-const COLUMN: LayoutType.VERTICAL = 2;
 
 const content = node({ name: 'content', anchor: [0.5, 1], size: [1024, 0] });
 content.with('Layout', { type: COLUMN, spacingY: 20 });

@@ -1,10 +1,8 @@
-import { COMMON, image, label, redDot } from '../../../kit';
+import { COMMON, image, label, LINE, redDot } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type Handle, node } from '../../../prefab';
 import type { ImageOptions } from '../../../kit/pieces/image';
-import type { Button, Label, LayoutType, SceneNode } from '../../../../src/engine';
-
-const LINE: LayoutType.HORIZONTAL = 1;
+import type { Button, Label, SceneNode } from '../../../../src/engine';
 
 /** Its picture and the colour of its words change with what a tap does. */
 export function taskButton(place: Pick<ImageOptions, 'at' | 'name'>): [Handle<Button>, Handle<Label>] {

@@ -1,10 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { label, touchable } from '../../../kit';
+import { AS_NEEDED, label, LINE, touchable } from '../../../kit';
 import { clip, node } from '../../../prefab';
 import { image, SCREENS } from '../../../kit';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const an = node({ name: 'ready', at: [0, 6], size: [150, 150] }, [
   image(`${SCREENS}/prize_light`, { name: 'light', size: [150, 150] }),

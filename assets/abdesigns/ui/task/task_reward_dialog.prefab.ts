@@ -1,9 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { button, dialog, label, labelOf, popup, states } from '../../../kit';
+import { AS_NEEDED, button, dialog, label, labelOf, LINE, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const title = label({ text: 701001, style: 'plaque' });
 const rewardLo = node({ name: 'rewards', at: [0, 26], size: [116, 116] });

@@ -1,11 +1,21 @@
-import type { LayoutType } from '../../../../src/engine';
 import type { PlayerLookParm } from '../../../../src/features/player/PlayerLookParm';
-import { avatar, button, COMMON, image, label, panel, popup, power, sideBySide, states } from '../../../kit';
+import {
+  avatar,
+  button,
+  COMMON,
+  image,
+  label,
+  LINE,
+  panel,
+  popup,
+  power,
+  sideBySide,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 
 /* A workshop: what it brings, who holds it, and how to get it. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WAR: PlayerLookParm.War = 1;
 
 const title = label({ style: 'title' });

@@ -1,5 +1,16 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { atBottom, button, COMMON, image, label, panel, popup, scroller, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  atBottom,
+  button,
+  COLUMN,
+  COMMON,
+  image,
+  label,
+  panel,
+  popup,
+  scroller,
+  states,
+} from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 import { IMG } from './pieces';
 
@@ -10,9 +21,6 @@ const NAME = 140;
 const CELL = (WIDTH - NAME) / 5;
 const COLUMNS = [0, 1, 2, 3, 4] as const;
 const xOf = (i: number) => NAME - WIDTH / 2 + (i + 0.5) * CELL;
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** A value with a box to tick below it. */
 function cell(i: number, height: number) {

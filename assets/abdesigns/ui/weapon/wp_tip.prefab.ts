@@ -1,12 +1,21 @@
-import type { LayoutType, ResizeMode } from '../../../../src/engine';
-import { assetItem, button, dialog, image, label, labelOf, popup, slot, states } from '../../../kit';
+import {
+  AS_NEEDED,
+  assetItem,
+  button,
+  COLUMN,
+  dialog,
+  image,
+  label,
+  labelOf,
+  popup,
+  slot,
+  states,
+} from '../../../kit';
 import { node } from '../../../prefab';
 import { IMG, inPairs } from './pieces';
 
 /* A weapon, as tall as what there is to say of it. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 560;
 const LEFT = -WIDTH / 2;
 

@@ -1,4 +1,3 @@
-import type { LayoutType } from '../../../../src/engine';
 import {
   atBottom,
   between,
@@ -8,6 +7,7 @@ import {
   entry,
   image,
   label,
+  LINE,
   list,
   page,
   redDot,
@@ -21,7 +21,6 @@ import { node } from '../../../prefab';
 
 /* What places in a battle of wits bring, the player's own one, and the way to the boss. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 const WIDTH = 656;
 
 const tier = () => {

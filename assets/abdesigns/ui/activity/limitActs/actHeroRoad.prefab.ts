@@ -1,10 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { atTop, between, list, sheetOf } from '../../../../kit';
+import { AS_NEEDED, atTop, between, LINE, list, sheetOf } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { actHead, SHEET_TOP } from './actHead';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const { head, ...view } = actHead('task_heroes');
 const tagsParent = node({ name: 'tags', size: [640, 72] });

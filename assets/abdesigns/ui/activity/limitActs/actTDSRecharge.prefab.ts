@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import {
+  AS_NEEDED,
   atTop,
   bar,
   button,
@@ -7,6 +7,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   redDot,
   SCREENS,
   sheet,
@@ -15,9 +16,6 @@ import {
 } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { actHead, SHEET_TOP } from './actHead';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const { head, ...view } = actHead('recharge_days');
 

@@ -1,8 +1,6 @@
-import type { LayoutType, ResizeMode, SceneNode } from '../../../../../src/engine';
+import type { SceneNode } from '../../../../../src/engine';
+import { AS_NEEDED, LINE } from '../../../../kit/layout';
 import { type Handle, node } from '../../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** Holds things side by side from the left. */
 export function slotLine(name: string, at: readonly [x: number, y: number], gap = 10): Handle<SceneNode> {

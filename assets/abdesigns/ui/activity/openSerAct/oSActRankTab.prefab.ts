@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   atBottom,
   avatar,
@@ -11,6 +11,7 @@ import {
   entry,
   image,
   label,
+  LINE,
   list,
   listAcross,
   notice,
@@ -28,8 +29,6 @@ import { contestRow } from './contestRow';
  * and where he stands.
  */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SHEET_TOP = 616;
 
 const itemsInLine = (at: readonly [number, number]) => {

@@ -1,9 +1,6 @@
-import type { LayoutType, ResizeMode, SceneNode } from '../../../../../src/engine';
-import { button, COMMON, image, label, panel, popup, states } from '../../../../kit';
+import type { SceneNode } from '../../../../../src/engine';
+import { AS_NEEDED, button, COMMON, image, label, LINE, panel, popup, states } from '../../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const [WIDTH, HEIGHT] = [672, 944];
 const TOP = HEIGHT / 2;

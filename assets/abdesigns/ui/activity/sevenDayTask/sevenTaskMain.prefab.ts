@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   bar,
   between,
@@ -10,6 +10,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   list,
   page,
   redDot,
@@ -19,9 +20,6 @@ import {
   touchable,
 } from '../../../../kit';
 import { call, node } from '../../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 // The seven days.
 

@@ -1,11 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { image, itemHead, label, notice, popup, SCREENS } from '../../../../kit';
+import { AS_NEEDED, COLUMN, image, itemHead, label, notice, popup, SCREENS } from '../../../../kit';
 import { node } from '../../../../prefab';
 
 /* What an item is, beside the one that was tapped: as high as its words. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 560;
 
 const assetNode = itemHead({ bare: true, width: WIDTH - 20 });

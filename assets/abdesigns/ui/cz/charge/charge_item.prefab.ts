@@ -1,9 +1,6 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { button, COMMON, image, label, labelOf, SCREENS, states } from '../../../../kit';
+import { AS_NEEDED, button, COMMON, image, label, labelOf, LINE, SCREENS, states } from '../../../../kit';
 import { call, color, node } from '../../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const SIZE = [672, 148] as const;
 
 const iconSp = node({ name: 'icon', at: [-262, 4], size: [104, 104] }).with('Sprite');

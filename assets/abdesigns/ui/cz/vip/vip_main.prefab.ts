@@ -1,5 +1,5 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import {
+  AS_NEEDED,
   assetItem,
   atBottom,
   between,
@@ -7,6 +7,7 @@ import {
   COMMON,
   image,
   label,
+  LINE,
   list,
   redDot,
   SCREENS,
@@ -15,9 +16,6 @@ import {
   touchable,
 } from '../../../../kit';
 import { color, node } from '../../../../prefab';
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 // ---------------------------------------------------------------- a right
 

@@ -6,6 +6,7 @@ import {
   helpButton,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -15,11 +16,9 @@ import {
   touchable,
 } from '../../../../kit';
 import { call, color, node } from '../../../../prefab';
-import type { LayoutType } from '../../../../../src/engine';
 
 /* Eight places around an egg: a light runs over them. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
 /** Clockwise from the upper left corner. */
 const PLACES = [
   [-1, 1],

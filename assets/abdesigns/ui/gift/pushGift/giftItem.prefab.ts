@@ -1,10 +1,18 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { button, COMMON, image, label, labelOf, redDot, sideBySide, states } from '../../../../kit';
+import {
+  AS_NEEDED,
+  button,
+  COMMON,
+  image,
+  label,
+  labelOf,
+  LINE,
+  redDot,
+  sideBySide,
+  states,
+} from '../../../../kit';
 import { GIFT_ROW } from '../../../../kit/draw';
 import { call, node } from '../../../../prefab';
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const PUSH = 'ui/tysys/sys_push';
 /** Where the price stands. */
 const RIGHT = 246;

@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { COMMON, image, label, states } from '../../../../kit';
+import { AS_NEEDED, COMMON, image, label, LINE, states } from '../../../../kit';
 import { node } from '../../../../prefab';
 
 /* One of the rewards that lie on the board: a tick when its card is turned. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const nameLb = label({ name: 'name', style: 'light', fontSize: 20 });
 const countLb = label({ name: 'count', style: 'light', fontSize: 20 });

@@ -1,8 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
 import type { ClickOpenParent } from '../../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../../src/base/SysDefine';
 import {
+  AS_NEEDED,
   button,
   COMMON,
   countDown,
@@ -12,6 +12,7 @@ import {
   image,
   label,
   labelOf,
+  LINE,
   plaque,
   redDot,
   states,
@@ -20,8 +21,6 @@ import { call, node } from '../../../../prefab';
 
 /* A hero's level. Counts from the middle of the sheet's upper edge. */
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const OPEN: ClickOptIds.openSysId = 1;
 const CANVAS: ClickOpenParent.Canvas = 1;
 

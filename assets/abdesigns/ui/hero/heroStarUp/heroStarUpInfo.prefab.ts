@@ -1,12 +1,8 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { assetItem, button, dialog, label, popup } from '../../../../kit';
+import { AS_NEEDED, assetItem, button, COLUMN, dialog, label, popup } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { changeRow, column, fromTo, heroCard, line } from '../growth';
 
 /* Before a hero rises: what he gains, and who goes for him. */
-
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const [curNode, beforeNode] = [heroCard({ name: 'now' }), heroCard({ name: 'then' })];
 const propNode = column(changeRow({ width: 480 }), { name: 'properties' });

@@ -1,13 +1,10 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { button, dialog, image, label, popup, states } from '../../../../kit';
+import { AS_NEEDED, button, COLUMN, dialog, image, label, popup, states } from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { call, node } from '../../../../prefab';
 import { changeRow, column, costField, line } from '../growth';
 
 /* Before a breakthrough: what the next level brings, and what it costs. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 680;
 
 const titleLb = label({ style: 'plaque', size: [220, 44] });

@@ -1,13 +1,10 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { button, ceremony, image, label, reward, states } from '../../../../kit';
+import { AS_NEEDED, button, ceremony, COLUMN, image, label, reward, states } from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { call, clip, color, node } from '../../../../prefab';
 import { changeRow, column, line } from '../growth';
 
 /* After a breakthrough: what the new level has brought. */
 
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const WIDTH = 540;
 
 const propNode = changeRow({ width: WIDTH, dark: true }).set({ hidden: true });

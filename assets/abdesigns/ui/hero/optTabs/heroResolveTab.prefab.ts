@@ -1,11 +1,8 @@
-import type { LayoutType } from '../../../../../src/engine';
-import { button, states } from '../../../../kit';
+import { button, GRID, states } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 import { giveBackTab, place } from './giveBack';
 
 /* Up to six heroes become essence. */
-
-const GRID: LayoutType.GRID = 3;
 
 const places = node({ name: 'places', at: [0, 12], size: [456, 290] }, [place(134)]);
 places.with('Layout', { type: GRID, spacingX: 27, spacingY: 22 });

@@ -1,5 +1,4 @@
-import type { LayoutType, ResizeMode } from '../../../../../src/engine';
-import { COMMON, image, label, redDot, states } from '../../../../kit';
+import { AS_NEEDED, COLUMN, COMMON, image, label, LINE, redDot, states } from '../../../../kit';
 import { textColours } from '../../../../kit/colours';
 import { ITEM_SIZE } from '../../../../kit/measures';
 import { stoneFace } from '../../../../kit/pieces/itemParts';
@@ -14,9 +13,6 @@ interface Place {
   scale?: number;
 }
 
-const LINE: LayoutType.HORIZONTAL = 1;
-const COLUMN: LayoutType.VERTICAL = 2;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 const STAR = 'ui/common/img3/cm_icon_star4';
 
 export function stoneStars(size: number, place: Place = {}): Handle<Components['Star/UIStar']> {

@@ -1,16 +1,12 @@
-import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
-import { button, image, label, screen } from '../../../../../kit';
+import { AS_NEEDED, button, image, label, LINE, screen } from '../../../../../kit';
 import { night } from '../../../../../kit/colours';
 import { color, node } from '../../../../../prefab';
 import { floorResult } from './pieces';
 
 /* In cold light: who has beaten the player, and what makes stronger. */
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
-
 const loway = node({ name: 'ways', at: [0, -336], size: [620, 140] }).with('Layout', {
-  type: ROW,
+  type: LINE,
   resizeMode: AS_NEEDED,
   spacingX: 6,
 });

@@ -1,11 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
-import { image, label, states } from '../../../../../kit';
+import { AS_NEEDED, image, label, LINE, states } from '../../../../../kit';
 import { type AnyHandle, node } from '../../../../../prefab';
 
 /* What a won and a lost floor have in common: stars, scores, the hero who did most. */
-
-const LINE: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 const task = (at: readonly [number, number], i: number) => {
   const star = image('resources/common/img/star', { name: 'star', at: [-230, 0], size: [36, 36] });

@@ -1,17 +1,12 @@
-import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
-import { button, image, label, states } from '../../../../../kit';
+import { AS_NEEDED, button, image, label, LINE, states } from '../../../../../kit';
 import { node } from '../../../../../prefab';
-
-const ROW: LayoutType.HORIZONTAL = 1;
-/** Keeps the row in the middle. */
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 
 /** Below the winner of a lost battle: what makes stronger, and the way back in. */
 const titleLb = label({ style: 'page', at: [0, -116] });
 const infoLb = label({ style: 'light', at: [0, -154] });
-// With a gift to those who have lost there are five.
+// With a gift to those who have lost there are five: the row stays in the middle.
 const loway = node({ name: 'ways', at: [0, -256], size: [620, 140] }).with('Layout', {
-  type: ROW,
+  type: LINE,
   resizeMode: AS_NEEDED,
   spacingX: 6,
 });
@@ -22,7 +17,7 @@ const uiLostWay = node({ name: 'lostWay' }, [
   tips,
 ]).with('LostWay', { loway, tips });
 const resultRecNode = node({ name: 'rounds', at: [0, -262], size: [620, 120] });
-resultRecNode.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 18 });
+resultRecNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 18 });
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216, at: [-124, -456] });
 const rightBt = button('yellow', { text: '再战', size: 'large', width: 216, at: [124, -456] });
 

@@ -1,10 +1,7 @@
-import type { LayoutType, ResizeMode } from '../../../../../../src/engine';
-import { button, label, notice, slot, states } from '../../../../../kit';
+import { AS_NEEDED, button, label, LINE, notice, slot, states } from '../../../../../kit';
 import { node } from '../../../../../prefab';
 import { heightOf, rewardGrid } from '../../../reward/rewardGrid';
 
-const ROW: LayoutType.HORIZONTAL = 1;
-const AS_NEEDED: ResizeMode.CONTAINER = 1;
 /** The buttons: both, or the way back alone. */
 const [LEFT, MIDDLE] = [
   [-124, -394],
@@ -20,7 +17,7 @@ const output = notice([160, 48]).add(
   label({ name: 'lbtime', style: 'amount', fontSize: 22, align: 'left', at: [-30, 0], size: [92, 32] }),
 );
 const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [output]);
-const infoLo = outputs.with('Layout', { type: ROW, resizeMode: AS_NEEDED, spacingX: 10 });
+const infoLo = outputs.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });
 
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
 /** The tutorial knows the way out by this name. */
