@@ -120,8 +120,11 @@ const lists: Source[] = [
 
 const DOOR_TEXTS = 7104200;
 const door = (wayId: number, gotoUi: number, system: number, name: number): AchieveWayRow => ({
-  ...{ wayId, gotoUi, parm: 0 },
-  ...{ icon: `sys_${system}`, name },
+  wayId,
+  gotoUi,
+  parm: 0,
+  icon: `sys_${system}`,
+  name,
 });
 const DOOR = { raffle: 2001, dice: 2002, ruinShop: 2003, feathers: 2004 };
 const doors: AchieveWayRow[] = [

@@ -99,8 +99,13 @@ const doings: Partial<Record<keyof typeof Deed, () => unknown>> = {
 };
 
 const tables = [
-  ...[Ref.DayTask, Ref.WeekTask, Ref.AchieveTask, Ref.Task7d],
-  ...[Ref.shareTask, Ref.sharePost, Ref.shareWar],
+  Ref.DayTask,
+  Ref.WeekTask,
+  Ref.AchieveTask,
+  Ref.Task7d,
+  Ref.shareTask,
+  Ref.sharePost,
+  Ref.shareWar,
 ] as const;
 type TaskRow = Readonly<{ id: number; target: readonly number[] }>;
 const rows = (): TaskRow[] => tables.flatMap((table): readonly TaskRow[] => listOf(table));

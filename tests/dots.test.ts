@@ -11,19 +11,20 @@ test.each([
   [
     'one who has come far and owns a lot',
     [
-      ...[
-        'level 60',
-        'pass 1208',
-        'vip 9000',
-        ...THINGS,
-        'give 24 9000000',
-        'give 25 900000',
-        'give 10 23 4',
-      ],
+      'level 60',
+      'pass 1208',
+      'vip 9000',
+      ...THINGS,
+      'give 24 9000000',
+      'give 25 900000',
+      'give 10 23 4',
       ...['2 4 1 60', '6 4 9', '4 104 9', '4 204 9', '52 1 40', '52 6 40', '27 4 20'].map(
         (what) => `give ${what}`,
       ),
-      ...['hero 4 100 60', 'hero 12 40 20', ...Array<string>(9).fill('hero 4 50 40'), 'pet 41 5 2'],
+      'hero 4 100 60',
+      'hero 12 40 20',
+      ...Array<string>(9).fill('hero 4 50 40'),
+      'pet 41 5 2',
     ],
   ],
 ])('red dots lead %s to all that waits, and go out with it', async (_, commands) => {

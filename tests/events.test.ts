@@ -45,15 +45,19 @@ async function closeAll(game: Game): Promise<void> {
 
 /** What gives something in an event. */
 const TAKES = [
-  ...[PSC.ActTaskReward, PSC.NewActTaskReward, PSC.ActRechargeReward, PSC.ActHeroGiftReward],
-  ...[
-    PSC.NewActHeroGiftReward,
-    PSC.ActRankBox,
-    PSC.ActCustomizedFree,
-    PSC.GoddessDraw,
-    PSC.GoddessScoreReward,
-  ],
-  ...[PSC.TurntableDraw, PSC.EggLeagueDraw, PSC.EggLeagueAtk, PSC.EggLeagueUseTools],
+  PSC.ActTaskReward,
+  PSC.NewActTaskReward,
+  PSC.ActRechargeReward,
+  PSC.ActHeroGiftReward,
+  PSC.NewActHeroGiftReward,
+  PSC.ActRankBox,
+  PSC.ActCustomizedFree,
+  PSC.GoddessDraw,
+  PSC.GoddessScoreReward,
+  PSC.TurntableDraw,
+  PSC.EggLeagueDraw,
+  PSC.EggLeagueAtk,
+  PSC.EggLeagueUseTools,
 ];
 const bodyOf = (aid: number) => ({ aid, tid: 1, id: 1, times: 1, poses: [1], type: 0 });
 

@@ -126,7 +126,12 @@ const TALKING = [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.arenaMerge,
 
 /** The first one's words, then the other side's answer. */
 const talk = (id: number, target: Moment, vsAB: Speaker, targetNum = 0): DialogueRow => ({
-  ...{ id, systemId: TALKING, chapterId: 0, target, vsAB, targetNum },
+  id,
+  systemId: TALKING,
+  chapterId: 0,
+  target,
+  vsAB,
+  targetNum,
   dialogueA: [[TALKS + 10 * id + 1], [1, TALKS + 10 * id + 2]],
 });
 

@@ -28,8 +28,26 @@ const ring: [column: number, row: number][] = [
 ];
 const { start, thing, badges, raise, cards, dice } = Field;
 const fields = [
-  ...[start, badges, thing, badges, raise, thing, badges, cards, thing, badges],
-  ...[dice, badges, thing, raise, badges, thing, badges, cards, thing, badges],
+  start,
+  badges,
+  thing,
+  badges,
+  raise,
+  thing,
+  badges,
+  cards,
+  thing,
+  badges,
+  dice,
+  badges,
+  thing,
+  raise,
+  badges,
+  thing,
+  badges,
+  cards,
+  thing,
+  badges,
 ];
 const GROUNDS: Record<Field, FieldGround> = {
   [start]: 'gold',

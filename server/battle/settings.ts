@@ -18,7 +18,10 @@ declare module '../Player' {
 }
 
 playerPart('battleSettings', () => ({
-  ...{ pveRate: 0, lastPveRate: 0, pvpRate: 0, lastPvpRate: 0 },
+  pveRate: 0,
+  lastPveRate: 0,
+  pvpRate: 0,
+  lastPvpRate: 0,
   quickPve: 1,
   autoComp: {},
 }));

@@ -124,8 +124,17 @@ export function quietLair(people: People, guild: Guild, now: number): Lair {
   if (lost > lostBefore) share(harm, partsOf(people, guild, [start, at]), lost - lostBefore);
   const firstWeek = isMade ? weekOf(opening) : week;
   return {
-    ...{ floor, hp, preboss, at, week, firstWeek, harm },
-    ...{ refresh: 0, fighters: [], harmBefore: {}, paid: [] },
+    floor,
+    hp,
+    preboss,
+    at,
+    week,
+    firstWeek,
+    harm,
+    refresh: 0,
+    fighters: [],
+    harmBefore: {},
+    paid: [],
   };
 }
 

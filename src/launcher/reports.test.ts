@@ -61,9 +61,22 @@ function lastEvent(): unknown {
 }
 
 const role = {
-  ...{ playerId: 5, nickName: 'ann', level: 9, sid: 3, sname: '青溪镇', time: 12_000, vipLevel: 2 },
-  ...{ diamond: 60, isNew: 1, power: 700, isFinishGuide: true, roleCTime: 11 },
-  ...{ passId: 0, passName: 0, result: -1, step: -1 },
+  playerId: 5,
+  nickName: 'ann',
+  level: 9,
+  sid: 3,
+  sname: '青溪镇',
+  time: 12_000,
+  vipLevel: 2,
+  diamond: 60,
+  isNew: 1,
+  power: 700,
+  isFinishGuide: true,
+  roleCTime: 11,
+  passId: 0,
+  passName: 0,
+  result: -1,
+  step: -1,
 };
 
 test.each([

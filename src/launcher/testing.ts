@@ -25,8 +25,18 @@ interface Given {
 }
 
 export const server = (id: number, more: object = {}): object => ({
-  ...{ id, name: `S${id}`, host: 'localhost', port: 8080, status: 3, priority: id, recommend: 0 },
-  ...{ showVerCode: 0, entryVercode: 0, serverTypeName: 'A', serverType: 1, ...more },
+  id,
+  name: `S${id}`,
+  host: 'localhost',
+  port: 8080,
+  status: 3,
+  priority: id,
+  recommend: 0,
+  showVerCode: 0,
+  entryVercode: 0,
+  serverTypeName: 'A',
+  serverType: 1,
+  ...more,
 });
 
 const PAGE_GLOBALS = ['CFGConfig', 'Agent', 'nativeShell', 'nativeBridge', 'UCGame', 'G_DEBUG'] as const;

@@ -357,8 +357,15 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     const { dt } = frames;
     XiaoAnimManager.inst.AddXiaoAnimData(
       new XiaoAnimData({
-        ...{ animObj: this, startPos, endPos, duration, FuncId, customData, action },
-        ...{ startTime: dt, runTime: dt },
+        animObj: this,
+        startPos,
+        endPos,
+        duration,
+        FuncId,
+        customData,
+        action,
+        startTime: dt,
+        runTime: dt,
       }),
     );
   }

@@ -392,7 +392,13 @@ test.each([0, 23])(
     const request = owner.mark(1);
     await clock.pass(60_000);
     expect(owner.log).toEqual([
-      ...['close 0', 'lost', 'connected again', 'close 0', 'lost', 'connected again', 'close 1006'],
+      'close 0',
+      'lost',
+      'connected again',
+      'close 0',
+      'lost',
+      'connected again',
+      'close 1006',
     ]);
     expect(report).toHaveBeenCalledTimes(3);
     expect((await request).code).toBe(-999999);

@@ -28,8 +28,13 @@ const FAILED = -1;
 
 /** With these a session goes on after a loss: they pass all that waits for it. */
 const RESUMING: readonly number[] = [
-  ...[PSC.KeepAlive, PSC.PlayerREC, PSC.PlayerCLR, PSC.PlayerDLG],
-  ...[PSC.IncrSync, PSC.IncrVerify, PSC.PlayerOnline],
+  PSC.KeepAlive,
+  PSC.PlayerREC,
+  PSC.PlayerCLR,
+  PSC.PlayerDLG,
+  PSC.IncrSync,
+  PSC.IncrVerify,
+  PSC.PlayerOnline,
 ];
 
 /** An operation that others wait for. */

@@ -16,15 +16,13 @@ const times = (count: number, command: (at: number) => string) =>
   Array.from({ length: count }, (_, i) => command(i));
 /** Somebody who has played for weeks, with enough to raise heroes and to open boxes. */
 const PLAYER = [
-  ...[
-    `age ${AGE}`,
-    'level 60',
-    `pass ${WON}`,
-    'give 21 900000',
-    'give 22 900000000',
-    'give 24 900000000',
-    'give 8 1 9000',
-  ],
+  `age ${AGE}`,
+  'level 60',
+  `pass ${WON}`,
+  'give 21 900000',
+  'give 22 900000000',
+  'give 24 900000000',
+  'give 8 1 9000',
   ...times(40, (at) => `hero ${1 + (at % 20)}`),
   ...times(40, (at) => `give 1 ${1 + at} 10`),
   ...times(16, (at) => `give 4 ${100 * (1 + (at % 4)) + 1 + (at >> 2)} 4`),

@@ -157,9 +157,16 @@ const EVENTS: Partial<Record<ATYPE, [minutes: number, visit: Visit]>> = {
   [ATYPE.ChickenRun]: [1, chickenRun],
 };
 const CONTESTS: readonly ATYPE[] = [
-  ...[ATYPE.ActMlineRank, ATYPE.ActPowerRank, ATYPE.ActRecruitRank, ATYPE.CrossRecruitRank],
-  ...[ATYPE.ActStoneRank, ATYPE.ActWeaponRank, ATYPE.ActPrayRank, ATYPE.CrossPrayRank],
-  ...[ATYPE.ActRitesRank, ATYPE.CrossRitesRank],
+  ATYPE.ActMlineRank,
+  ATYPE.ActPowerRank,
+  ATYPE.ActRecruitRank,
+  ATYPE.CrossRecruitRank,
+  ATYPE.ActStoneRank,
+  ATYPE.ActWeaponRank,
+  ATYPE.ActPrayRank,
+  ATYPE.CrossPrayRank,
+  ATYPE.ActRitesRank,
+  ATYPE.CrossRitesRank,
 ];
 for (const atype of CONTESTS) EVENTS[atype] = [0.1, contest];
 

@@ -21,7 +21,11 @@ export class GameSource {
     const code = await this.#code.newer();
     if (!code) return null;
     return code.createGame({
-      ...{ store: this.store, now: Date.now, random: Math.random, isLively: true, turn: TURN },
+      store: this.store,
+      now: Date.now,
+      random: Math.random,
+      isLively: true,
+      turn: TURN,
       ...(this.hasTower && { firstGame: MiniGameType.tower }),
     });
   }

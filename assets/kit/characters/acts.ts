@@ -169,8 +169,16 @@ type Acts = Readonly<Record<string, Act>>;
 function all(base: Record<keyof typeof common, Act>, [attack_1, attack_2]: readonly [Act, Act]): Acts {
   const { stand, injured, die, ...others } = base;
   return {
-    ...{ stand, stand_2: stand, idle: stand, attack_1, attack_2 },
-    ...{ injured_1: injured, injured_2: injured, die, comeback: backwards(die), ...others },
+    stand,
+    stand_2: stand,
+    idle: stand,
+    attack_1,
+    attack_2,
+    injured_1: injured,
+    injured_2: injured,
+    die,
+    comeback: backwards(die),
+    ...others,
   };
 }
 

@@ -19,7 +19,11 @@ import { arrive, TestClient, testServer } from '../../testing';
 const HOUR = 3600;
 const config = (cond: number) =>
   JSON.stringify({
-    ...{ opentsp: HOUR, closetsp: 4 * HOUR, title: '', cond, showReward: [] },
+    opentsp: HOUR,
+    closetsp: 4 * HOUR,
+    title: '',
+    cond,
+    showReward: [],
     rankReward: [
       { rank: [1, 1], reward: [[ASSET.diamond, 100]] },
       { rank: [2, 3000], reward: [[ASSET.diamond, 7]] },

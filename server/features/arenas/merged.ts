@@ -77,24 +77,26 @@ export interface EndedMatch {
 }
 
 playerPart('mergedArena', () => ({
-  ...{
-    season: 0,
-    score: 0,
-    gradeReward: [],
-    day: 0,
-    fightNum: 0,
-    boxes: [],
-    worshipNum: 0,
-    records: [],
-    told: 0,
-  },
+  season: 0,
+  score: 0,
+  gradeReward: [],
+  day: 0,
+  fightNum: 0,
+  boxes: [],
+  worshipNum: 0,
+  records: [],
+  told: 0,
 }));
 
 const MOST_RECORDS = 10;
 const ALLOWANCE = 1;
 
 export const ladder = new Ladder('merged', {
-  ...{ sysId: SysDefine.S101, weeks: seasons.merged.weeks, start: 0, reach: 1000, isCross: true },
+  sysId: SysDefine.S101,
+  weeks: seasons.merged.weeks,
+  start: 0,
+  reach: 1000,
+  isCross: true,
 });
 addRanking(RankTid.R30, (season) => ladder.rankingOf(season || ladder.season));
 
@@ -107,7 +109,9 @@ const LENGTH = ladder.length;
 const LAST_MATCHES = 600;
 
 new Arena({
-  ...{ name: 'merged', ladder, open: OPEN + LAST_MATCHES },
+  name: 'merged',
+  ladder,
+  open: OPEN + LAST_MATCHES,
   paySeason({ rank }) {
     const row = rowAt(listOf(Ref.mergeArenaSeason), rank, ({ target }) => target);
     return row && { id: MailId.M1007, values: [rank], reward: row.reward };

@@ -150,7 +150,11 @@ function roundFor({ people }: GameServer, match: Match, id: number) {
   const { seeds, saved, rounds } = sides[0].board;
   const [atk, def] = sides.map((side) => ({ base: people.introOf(side.id), step: side.step, hp: side.hp }));
   const xround = {
-    ...{ roundId: round, mapId, seeds, tsp: endsAt, stepData: JSON.stringify(rounds.at(-1)) },
+    roundId: round,
+    mapId,
+    seeds,
+    tsp: endsAt,
+    stepData: JSON.stringify(rounds.at(-1)),
     heros: JSON.stringify(saved?.mapHero ?? []),
     mapSetting: JSON.stringify(saved?.mapSetting ?? rowsOf(Ref.mergeArenaMap, 'levelID').get(mapId)!.i2),
   };
@@ -237,9 +241,15 @@ function newSide({ people }: GameServer, id: number, mapId: number, seeds: numbe
   const team = people.find(id)!.team(SysDefine.S101, TeamType.Atk).slice(0, HEROES);
   const families = team.map((hero) => hero.id);
   return {
-    ...{ id, eids: team.map(({ eid }) => eid), hp: LIVES, step: stepsOf(mapId, 1), sent: 0 },
+    id,
+    eids: team.map(({ eid }) => eid),
+    hp: LIVES,
+    step: stepsOf(mapId, 1),
+    sent: 0,
     board: { mapId, families, seeds: [...seeds], from: 1, rounds: [[]] },
-    ...{ isDone: false, at: afterFight(0), movesAt: secondsNow() + OPENING },
+    isDone: false,
+    at: afterFight(0),
+    movesAt: secondsNow() + OPENING,
     summary: { fightNum: 0, comb: 0, heroId: families[0]! * 1000 + 1, familyIndex: 0 },
   };
 }
@@ -249,14 +259,14 @@ function start(server: GameServer, ids: readonly [number, number]): void {
   const { levelID: mapId } = pick(listOf(Ref.mergeArenaMap), server.random());
   const seeds = newBoardSeeds(server);
   const match: Match = {
-    ...{
-      id: ++matches.last,
-      mapId,
-      mark: markOf(BattleStyle.arenaMerge, mapId),
-      round: 1,
-      endsAt: secondsNow() + OPENING + ROUND,
-    },
-    ...{ phase: Phase.play, until: 0, reports: [] },
+    id: ++matches.last,
+    mapId,
+    mark: markOf(BattleStyle.arenaMerge, mapId),
+    round: 1,
+    endsAt: secondsNow() + OPENING + ROUND,
+    phase: Phase.play,
+    until: 0,
+    reports: [],
     sides: [newSide(server, ids[0], mapId, seeds), newSide(server, ids[1], mapId, seeds)],
   };
   matches.waiting = matches.waiting.filter(({ id }) => !ids.includes(id));
@@ -346,7 +356,12 @@ function decide(server: GameServer, match: Match): void {
     const pk = `${LIVES - other.hp}:${LIVES - side.hp}`;
     const base = intros[1 - at];
     const result = {
-      ...{ isWin, record: pk, mbase: intros[at], ebase: base, mxiao: side.summary, exiao: other.summary },
+      isWin,
+      record: pk,
+      mbase: intros[at],
+      ebase: base,
+      mxiao: side.summary,
+      exiao: other.summary,
     } as Rec<'MatchResult'>;
     const record = {
       tsp: secondsNow(),

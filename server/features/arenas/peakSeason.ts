@@ -53,15 +53,28 @@ declare module '../../Player' {
 const START = 1000;
 
 playerPart('peakArena', () => ({
-  ...{ season: 0, score: 0, farewell: 0, topScore: START, lastScore: START, isSeen: false, claimed: [] },
-  ...{ day: 0, fights: 0, draws: 0, lists: 0, offer: [] },
+  season: 0,
+  score: 0,
+  farewell: 0,
+  topScore: START,
+  lastScore: START,
+  isSeen: false,
+  claimed: [],
+  day: 0,
+  fights: 0,
+  draws: 0,
+  lists: 0,
+  offer: [],
 }));
 
 const { weeks, fights } = seasons.peak;
 /** From the first fight of a season to the last one, in seconds. */
 export const OPEN = fights[1] * DAY;
 export const ladder = new Ladder('peak', {
-  ...{ sysId: SysDefine.S26, weeks, start: START, reach: 1950 },
+  sysId: SysDefine.S26,
+  weeks,
+  start: START,
+  reach: 1950,
   isCross: true,
 });
 
@@ -124,8 +137,14 @@ export function stateOf(player: Player): Peak {
     const reached = levelAt(state.topScore);
     forgetGrades(player, SysDefine.S26, listOf(Ref.topArenaLevel), { reached, taken: state.claimed });
     Object.assign(state, {
-      ...{ season, score: 0, farewell: state.score, topScore: START, lastScore: START },
-      ...{ isSeen: false, claimed: [], offer: [] },
+      season,
+      score: 0,
+      farewell: state.score,
+      topScore: START,
+      lastScore: START,
+      isSeen: false,
+      claimed: [],
+      offer: [],
     });
     const places = openPlaces(START);
     for (const record of teamsOf(player, SysDefine.S26))

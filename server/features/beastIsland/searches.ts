@@ -82,7 +82,12 @@ on(PSC.BeastPlunder, (player, { id, dtime, teams }) => {
   if (!isFair || team.length < 1 || team.length > SEARCHERS || !searchLengths()[dtime])
     throw new Refusal(Refused.invalid);
   const search: Search = {
-    ...{ id, tsp: secondsNow(), dtime, add: 0, box: 0, teams: [...teams] },
+    id,
+    tsp: secondsNow(),
+    dtime,
+    add: 0,
+    box: 0,
+    teams: [...teams],
     cloudId: keepSent(player, teams),
     speed: speedOf(team.map((hero) => ({ star: hero.star, country: countryOf(hero.id) }))),
   };

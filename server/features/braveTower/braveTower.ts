@@ -82,8 +82,15 @@ declare module '../../Player' {
 playerPart('braveTowers', () => ({}));
 
 const newTower = (): Tower => ({
-  ...{ floors: [], score: 0, boxes: [], items: [0, 0, 0], deaths: {} },
-  ...{ day: 0, tickets: 0, board: null, result: null },
+  floors: [],
+  score: 0,
+  boxes: [],
+  items: [0, 0, 0],
+  deaths: {},
+  day: 0,
+  tickets: 0,
+  board: null,
+  result: null,
 });
 
 /** Refuses what belongs to a tower that is closed. */

@@ -77,12 +77,19 @@ test('what nobody has earned is refused, and a restart changes nothing', () => {
   expect([enter(), enter()]).toEqual([2, 0]);
   gain(player, [[ASSET.diamond, 1000]]);
   expect([buy(0), buy(-3), buy(21), buy(20), buy(1)]).toEqual([
-    ...[Refused.invalid, Refused.invalid, Refused.usedUp, 0, Refused.usedUp],
+    Refused.invalid,
+    Refused.invalid,
+    Refused.usedUp,
+    0,
+    Refused.usedUp,
   ]);
   expect(chest(1)).toBe(Refused.early);
   gain(player, [[ASSET.chickenbadge, 20]]);
   expect([chest(1), chest(1), chest(2), heldOf(player, ASSET.chickenbadge, 0)]).toEqual([
-    ...[0, Refused.claimed, Refused.early, 20],
+    0,
+    Refused.claimed,
+    Refused.early,
+    20,
   ]);
   expect(client.ask(PSC.ActChickenRunUsedice, { aid: aid + 1, steps: 1 }).code).toBe(Refused.invalid);
   roll(4);

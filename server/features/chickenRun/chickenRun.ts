@@ -76,8 +76,13 @@ type Rules = ReturnType<typeof rulesOf>;
 
 function raceOf({ data: { races } }: Player, activity: Activity): Race {
   return (races[activity.aid] ??= {
-    ...{ pos: 1, levels: rulesOf(activity).fields.map(() => 1), card: 0, dealt: [] },
-    ...{ chests: [], bought: 0, day: 0 },
+    pos: 1,
+    levels: rulesOf(activity).fields.map(() => 1),
+    card: 0,
+    dealt: [],
+    chests: [],
+    bought: 0,
+    day: 0,
   });
 }
 

@@ -265,8 +265,12 @@ function found(player: Player, aid: number): Activity {
 /** The first look of a day brings its stones. */
 function memberOf(player: Player, { aid }: Activity): Member {
   const member = (player.data.eggLeagues[aid] ??= {
-    ...{ camp: 0, tsp: today(), choices: [], harm: 0 },
-    ...{ day: 0, draws: 0 },
+    camp: 0,
+    tsp: today(),
+    choices: [],
+    harm: 0,
+    day: 0,
+    draws: 0,
   });
   if (isOver(member.day, today())) {
     Object.assign(member, { day: today(), draws: 0 });

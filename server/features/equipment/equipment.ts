@@ -115,7 +115,12 @@ const priceOf = (cost: readonly Asset[], times: number): Asset[] =>
   cost.slice(0, 1).map((asset) => timesOf(asset, times));
 
 const reward = (id: number, num: number): Reward => ({
-  ...{ proId: ASSET.equip, subId: id, num, param: 0, v: 0, eid: null },
+  proId: ASSET.equip,
+  subId: id,
+  num,
+  param: 0,
+  v: 0,
+  eid: null,
 });
 
 /**

@@ -77,7 +77,15 @@ function recordOf(server: GameServer, guild: Guild): RespSent<'PushArmyInfo'>['a
   const { armyId, name, flag, lv, exp, joinType, joinLv, members } = guild;
   const { announce, applys, dissolveTime } = hallOf(people, armyId);
   return {
-    ...{ armyId, name, flag, lv, exp, joinType, joinLv, announce, dissolveTime },
+    armyId,
+    name,
+    flag,
+    lv,
+    exp,
+    joinType,
+    joinLv,
+    announce,
+    dissolveTime,
     ...dayOf(people, guild),
     ...bossOf(keptLair(server, guild)),
     applys: applys.map(({ pid }) => pid),

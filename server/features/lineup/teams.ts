@@ -262,7 +262,9 @@ export const boardTeamOf = (player: Player, sysId: number): readonly OwnedHeroRe
 /** What makes a hero strong. */
 export function propertiesOf(player: Player, { eid, id, lv, star }: Rec<'HeroBrief'>) {
   return {
-    ...{ id, lv, star },
+    id,
+    lv,
+    star,
     eqs: wornBy(player, eid),
     sts: wornStones(player, eid),
     wp: weaponOf(player, eid) ?? null,

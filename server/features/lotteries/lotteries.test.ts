@@ -153,8 +153,13 @@ test('a card is turned once; a full score that was not taken comes by mail when 
   const draw = (...poses: number[]) => ann.ask(PSC.GoddessDraw, { aid, poses }).code === 0;
   expect([info().cards.length, info().refresh]).toEqual([8, 1]);
   expect([draw(), draw(0), draw(9), draw(3, 3), draw(3), draw(3), draw(1, 2, 3)]).toEqual([
-    ...[false, false, false, false],
-    ...[true, false, false],
+    false,
+    false,
+    false,
+    false,
+    true,
+    false,
+    false,
   ]);
   expect(ann.ask(PSC.GoddessScoreReward, { aid }).code).not.toBe(0);
   const price = ANOTHER_DEAL![0]!.at(-1)!;

@@ -81,9 +81,17 @@ function runOf(player: Player, server: GameServer): Run {
   if (maze.run && !isOver(maze.run.day, today())) return maze.run;
   const former = maze.run?.heros ?? [];
   maze.run = {
-    ...{ day: today(), pass: role.mlineId, isNew: true },
-    ...{ mazeId: 1, fields: [], walks: [], pending: 0, isBoxTaken: false },
-    ...{ equips: [], heros: [], hired: 0 },
+    day: today(),
+    pass: role.mlineId,
+    isNew: true,
+    mazeId: 1,
+    fields: [],
+    walks: [],
+    pending: 0,
+    isBoxTaken: false,
+    equips: [],
+    heros: [],
+    hired: 0,
   };
   enter(player, maze.run, 1, server);
   leaveTeams(

@@ -71,8 +71,12 @@ declare module '../../Player' {
 const ofSeason = () => ({ points: 0, boxes: [], best: 0 });
 const ofDay = () => ({ hasCleared: false, runs: [], tools: [...carnivalTools] });
 playerPart('carnival', () => ({
-  ...{ season: 0, day: 0, lastRun: 0, run: null },
-  ...{ ...ofSeason(), ...ofDay() },
+  season: 0,
+  day: 0,
+  lastRun: 0,
+  run: null,
+  ...ofSeason(),
+  ...ofDay(),
 }));
 
 const WEEK = 7 * DAY;

@@ -49,8 +49,14 @@ test('names that nobody may have are refused and cost nothing', () => {
     (name) => ann.ask(PSC.ReName, { name }).code,
   );
   expect(codes).toEqual([
-    ...[Refused.noText, Refused.noText, Refused.noText, Refused.noText, Refused.longText],
-    ...[Refused.words, Refused.nameTaken, Refused.nameTaken],
+    Refused.noText,
+    Refused.noText,
+    Refused.noText,
+    Refused.noText,
+    Refused.longText,
+    Refused.words,
+    Refused.nameTaken,
+    Refused.nameTaken,
   ]);
   expect(player.data.role).toMatchObject({ name: 'ann', renameCnt: 0 });
 });
@@ -68,7 +74,10 @@ test('who is new is called as his account, unless nobody may be called so or som
     return game.server.people.introOf(client.pid)!.name!;
   };
   expect(['cem', '小云', '卖外挂', 'a'.repeat(60)].map(nameOf)).toEqual([
-    ...['cem', '玩家10004', '玩家10005', '玩家10006'],
+    'cem',
+    '玩家10004',
+    '玩家10005',
+    '玩家10006',
   ]);
 });
 

@@ -40,8 +40,17 @@ declare module '../../Player' {
 }
 
 playerPart('ownWar', () => ({
-  ...{ stamina: 0, grownAt: 0, day: 0, bought: {}, strengthened: 0, restsUntil: 0, scouted: {} },
-  ...{ battles: [], events: [], newBattles: 0, newEvents: 0 },
+  stamina: 0,
+  grownAt: 0,
+  day: 0,
+  bought: {},
+  strengthened: 0,
+  restsUntil: 0,
+  scouted: {},
+  battles: [],
+  events: [],
+  newBattles: 0,
+  newEvents: 0,
 }));
 
 const KEPT = 50;

@@ -231,9 +231,18 @@ export function hold(
   const lasts = (hours ?? warParm(WarParm.hoursHeld)) * HOUR;
   const armyId = people.guilds.idOf(owner);
   const holding: Holding = {
-    ...{ owner, armyId, team, sent, morale: warParm(WarParm.mostMorale), since: at },
+    owner,
+    armyId,
+    team,
+    sent,
+    morale: warParm(WarParm.mostMorale),
+    since: at,
     until: Math.min(at + lasts, endOf(war)),
-    ...{ emptied: at, coinsFrom: at, itemsFrom: at, robbedCoins: 0, robbedItems: 0 },
+    emptied: at,
+    coinsFrom: at,
+    itemsFrom: at,
+    robbedCoins: 0,
+    robbedItems: 0,
     shelteredUntil: isTaken ? at + warParm(WarParm.hoursOfShelter) * HOUR : 0,
     strongUntil: 0,
   };

@@ -104,7 +104,11 @@ on(PSC.HegemonyInfo, (player, _req, server) => {
   const own = ownWar(player);
   const selfIntro = ownRecords(player, server);
   return {
-    ...{ state, openCnt, openTime, endTime, hp: own.stamina },
+    state,
+    openCnt,
+    openTime,
+    endTime,
+    hp: own.stamina,
     info: territoriesOf(people),
     armyPalaceId: gatheringOf(player, people),
     ...strengtheningOf(player),
@@ -135,7 +139,9 @@ on(PSC.HegemonyMapInfo, (player, { palaceId, mapId }, server) => {
   const page = places().filter((place) => place.palaceId === palaceId && place.page === mapId);
   if (page.length === 0) throw new Refusal(Refused.invalid);
   return {
-    ...{ mapId, palaceId, hp: ownWar(player).stamina },
+    mapId,
+    palaceId,
+    hp: ownWar(player).stamina,
     crystals: page.map((place) => recordOf(player, server.world, place)),
     armyId: territoriesOf(server.people).find((territory) => territory.palaceId === palaceId)!.armyId,
   };

@@ -104,7 +104,12 @@ const bossOf = ({ startTime }: Pick<Activity, 'startTime'>): number =>
 function witsOf(player: Player, aid: number): [wits: Wits, activity: Activity] {
   const activity = requireActivity(player, TYPES, aid);
   const wits = (player.data.witBattles[aid] ??= {
-    ...{ day: 0, fights: 0, merges: 0, board: null, army: null, harm: 0 },
+    day: 0,
+    fights: 0,
+    merges: 0,
+    board: null,
+    army: null,
+    harm: 0,
   });
   renew(wits, { fights: 0, merges: witMerges });
   return [wits, activity];

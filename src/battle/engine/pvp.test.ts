@@ -111,8 +111,12 @@ describe('a buff counts with the actions of its owner', () => {
 describe('a unit comes back', () => {
   const revival = (event: TouchOff, fields: Partial<SkillRow>): Partial<SkillRow> =>
     skillRow(SKILL, {
-      ...{ f: SkillType.trigger, h: [event, 10000, BUFF], i: SkillTarget.pvpSelf, sk: 5 },
-      ...{ l1: EffKind.pvpSummon, m1: [[EffProperty.maxblood, 0, 5000]] },
+      f: SkillType.trigger,
+      h: [event, 10000, BUFF],
+      i: SkillTarget.pvpSelf,
+      sk: 5,
+      l1: EffKind.pvpSummon,
+      m1: [[EffProperty.maxblood, 0, 5000]],
       ...fields,
     });
   const returns = (unit: DuelHeroData) => unit._skillNumMap?.get(SKILL);

@@ -81,17 +81,19 @@ test.each([
 
 /** Two arrows, 20 frames apart, and what they show when they arrive. Its own end comes too early. */
 const ARROWS = {
-  ...{ id: 1, time: [0, 0, 20, 10], effectType: [8, 1, 1, 4], range: [2, 1, 1, 0] },
-  ...{
-    name: ['arrowHit', 'arrow', 'arrow', ''],
-    size: [
-      [1, 1],
-      [1, 1],
-      [1, 1],
-      [1, 1],
-    ],
-  },
-  ...{ pos: [], offset: [] },
+  id: 1,
+  time: [0, 0, 20, 10],
+  effectType: [8, 1, 1, 4],
+  range: [2, 1, 1, 0],
+  name: ['arrowHit', 'arrow', 'arrow', ''],
+  size: [
+    [1, 1],
+    [1, 1],
+    [1, 1],
+    [1, 1],
+  ],
+  pos: [],
+  offset: [],
 } as unknown as SkillEffectRow;
 
 test('a hero without a picture does not call out under that of another', async () => {
@@ -143,14 +145,15 @@ test.each(['pictures', 'no pictures', 'strikes without an end'])(
     if (what === 'no pictures') missing.mockReturnValue(null);
     const target = unit(90, DuelType.defDuel);
     const cast = new SkillAnimView({
-      ...{
-        skillId: 9022,
-        heroObj: unit(0, DuelType.atkDuel),
-        targetObj: target,
-        eventPos: null,
-        petData: null,
-      },
-      ...{ topNode: layer, bottomNode: layer, battleMode: BattleMode.pvp, skillRaw: ARROWS },
+      skillId: 9022,
+      heroObj: unit(0, DuelType.atkDuel),
+      targetObj: target,
+      eventPos: null,
+      petData: null,
+      topNode: layer,
+      bottomNode: layer,
+      battleMode: BattleMode.pvp,
+      skillRaw: ARROWS,
     });
     const heard: unknown[] = [];
     cast.setHurtOverHandler((...hit) => heard.push(hit));

@@ -14,7 +14,13 @@ type Talk = [chapterId: number, target: number, ...more: Partial<{ vsAB: number;
 
 /** Text 10 and the answer 11 belong to the first row, 20 and 21 to the second. */
 const rowOf = ([chapterId, target, more]: Talk, i: number) => ({
-  ...{ id: i, systemId: [BattleStyle.defalut], chapterId, target, vsAB: 1, targetNum: 2, ...more },
+  id: i,
+  systemId: [BattleStyle.defalut],
+  chapterId,
+  target,
+  vsAB: 1,
+  targetNum: 2,
+  ...more,
   dialogueA: [[10 * (i + 1)], [1, 10 * (i + 1) + 1]],
 });
 

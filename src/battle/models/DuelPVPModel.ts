@@ -167,7 +167,10 @@ export class DuelPVPModel extends DuelDefaultModel {
       const { star, wq } = data.heroData[key]!;
       const record = {
         ...unitRecord(data, type, heroId, [x, y], level, key, this.sides[type].eid++),
-        ...{ pvpPosIndex: i, isFirst: i === 0, star, wq },
+        pvpPosIndex: i,
+        isFirst: i === 0,
+        star,
+        wq,
       };
       if (key === FRONT || i === 0) this.addTouchArea(record);
       return record;

@@ -66,7 +66,10 @@ test('an instance has all fields before it loads, and nothing in common with the
   const [node, other] = [prefab.instantiate(), prefab.instantiate()];
   const panel = node.getComponent(RowPanel)!;
   expect([node.width, node.anchorX, node.find('icon')!.width, node.find('Label')!.active]).toEqual([
-    ...[300, 0, 64, false],
+    300,
+    0,
+    64,
+    false,
   ]);
   expect([panel.icons[0]!.frame, panel.steps[0]!.color.b, panel.loadedLevel]).toEqual([frame, 3, -1]);
   scene.addChild(node);

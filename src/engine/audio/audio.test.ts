@@ -49,7 +49,10 @@ test('a source plays its clip to the end, or round and round until it is stopped
   source.clip = click;
   expect(source.playing).toBe(false);
   expect(heard).toEqual([
-    ...['start sound:button 1 0', 'start sound:city 0.8 0', 'change sound:city 0.5 true', 'stop sound:city'],
+    'start sound:button 1 0',
+    'start sound:city 0.8 0',
+    'change sound:city 0.5 true',
+    'stop sound:city',
   ]);
 });
 
@@ -70,7 +73,10 @@ test('playing goes on where it was paused, and a stop begins anew', () => {
   source.stop();
   source.play();
   expect(heard.filter((line) => line.startsWith('start'))).toEqual([
-    ...['start sound:city 1 0', 'start sound:city 1 30', 'start sound:city 1 0', 'start sound:city 1 0'],
+    'start sound:city 1 0',
+    'start sound:city 1 30',
+    'start sound:city 1 0',
+    'start sound:city 1 0',
   ]);
 });
 

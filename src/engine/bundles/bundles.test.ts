@@ -199,7 +199,9 @@ test('what could not be loaded is asked for again by whoever wants next what sho
   expect(sword.holds).toBe(2);
   bag.releaseAll();
   expect([sword.valid, sword.texture.valid, item.find('sword/spriteFrame', SpriteFrame)]).toEqual([
-    ...[false, false, null],
+    false,
+    false,
+    null,
   ]);
 });
 

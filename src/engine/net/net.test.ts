@@ -142,8 +142,14 @@ test('client and server can share a process, and never answer within a call', as
   far.close();
   await clock.pass(0);
   expect(log).toEqual([
-    ...['connect ws://game', 'open', 'server got 1', 'server got 2', 'message 1', 'message 2'],
-    ...['server closed', 'close 3'],
+    'connect ws://game',
+    'open',
+    'server got 1',
+    'server got 2',
+    'message 1',
+    'message 2',
+    'server closed',
+    'close 3',
   ]);
 
   const dropped = follow(new Socket('ws://game'));

@@ -97,8 +97,14 @@ test('hooks may switch off, switch on and destroy what is just coming to life', 
   };
   scene.addChild(parent.node);
   expect(log).toEqual([
-    ...['load two', 'load parent', 'enable two', 'enable parent', 'load one', 'enable one'],
-    ...['disable two', 'disable parent'],
+    'load two',
+    'load parent',
+    'enable two',
+    'enable parent',
+    'load one',
+    'enable one',
+    'disable two',
+    'disable parent',
   ]);
 
   log.length = 0;
@@ -118,7 +124,10 @@ test('what hooks hang on a dying node does not outlive it', () => {
   parent.node.destroy();
   expect(late!.valid).toBe(false);
   expect(log.filter((line) => line.endsWith('late'))).toEqual([
-    ...['load late', 'enable late', 'disable late', 'destroy late'],
+    'load late',
+    'enable late',
+    'disable late',
+    'destroy late',
   ]);
 });
 

@@ -101,7 +101,10 @@ test.each([
     canvas.addComponent(Canvas);
     const layer = new SceneNode('layer');
     Object.assign(layer.addComponent(Widget), {
-      ...{ isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true },
+      isAlignTop: true,
+      isAlignBottom: true,
+      isAlignLeft: true,
+      isAlignRight: true,
     });
     canvas.addChild(layer);
     expect([layer.width, layer.height, layer.x, layer.y]).toEqual([width, height, 0, 0]);

@@ -33,7 +33,11 @@ export class RestPose {
     });
     this.numbers = Float64Array.from([
       ...bones.flatMap(({ x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1 }) => [
-        ...[x, y, rotation, scaleX, scaleY],
+        x,
+        y,
+        rotation,
+        scaleX,
+        scaleY,
       ]),
       ...slots.flatMap(({ color = '' }) => colorNumbers(color)),
     ]);

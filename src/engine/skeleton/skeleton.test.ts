@@ -143,7 +143,11 @@ test('listeners hear of every start, event, round and end, also while the figure
   one.node.active = false;
   clock.advance(1600);
   expect(log.splice(0)).toEqual([
-    ...['event hit 250', 'complete hit 500', 'end hit 500', 'start stand 500', 'complete stand 1500'],
+    'event hit 250',
+    'complete hit 500',
+    'end hit 500',
+    'start stand 500',
+    'complete stand 1500',
   ]);
   expect(one.animationOn()).toBe('stand');
 
@@ -156,8 +160,12 @@ test('listeners hear of every start, event, round and end, also while the figure
   one.addAnimation(0, 'hit', false, 0.2);
   clock.advance(500);
   expect(log.splice(0)).toEqual([
-    ...['complete stand 7050', 'end stand 7050', 'start empty 7050', 'complete empty 7067'],
-    ...['end empty 7150', 'start hit 7150'],
+    'complete stand 7050',
+    'end stand 7050',
+    'start empty 7050',
+    'complete empty 7067',
+    'end empty 7150',
+    'start hit 7150',
   ]);
   one.clearTracks();
   clock.advance(1000);

@@ -67,8 +67,17 @@ test('a frame runs start, update, timers and tweens, lateUpdate, drawing and the
 
   clock.advance(FRAME);
   expect(log).toEqual([
-    ...['start a', 'start b', 'update a 0.017', 'update b 0.017', 'timer', 'tween'],
-    ...['late a', 'late b', 'updated', 'draw', 'drawn'],
+    'start a',
+    'start b',
+    'update a 0.017',
+    'update b 0.017',
+    'timer',
+    'tween',
+    'late a',
+    'late b',
+    'updated',
+    'draw',
+    'drawn',
   ]);
 
   log.length = 0;

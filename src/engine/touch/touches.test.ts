@@ -43,8 +43,14 @@ test('the topmost node and its ancestors get the touch until the finger leaves, 
   touches.start(0, at(50, -50));
   touches.end(0, at(0));
   expect(log).toEqual([
-    ...['button start', 'screen start', 'button move', 'screen move', 'button cancel', 'screen cancel'],
-    ...['button start', 'button end'],
+    'button start',
+    'screen start',
+    'button move',
+    'screen move',
+    'button cancel',
+    'screen cancel',
+    'button start',
+    'button end',
   ]);
 });
 
@@ -62,9 +68,7 @@ test('a touch passes through to the nodes below as long as each lets it, and nev
   blocker.enabled = false;
   touches.start(0, at(0));
   touches.end(0, at(0));
-  expect(log).toEqual([
-    ...['item start', 'panel start', 'ground start', 'item end', 'panel end', 'ground end'],
-  ]);
+  expect(log).toEqual(['item start', 'panel start', 'ground start', 'item end', 'panel end', 'ground end']);
 });
 
 test('who let a touch begin below can keep its moves and its end', () => {
@@ -115,7 +119,13 @@ test('a scroll view takes the touch from the button inside, once', () => {
   touches.move(0, at(26));
   touches.end(0, at(0));
   expect(log).toEqual([
-    ...['button move', 'row move', 'view move', 'button cancel', 'row cancel', 'view move', 'view end'],
+    'button move',
+    'row move',
+    'view move',
+    'button cancel',
+    'row cancel',
+    'view move',
+    'view end',
   ]);
 });
 
@@ -165,7 +175,12 @@ test('a hit needs a camera that sees the node, a size, a scale and no mask in th
   const node = box(view, 'node', 20, 0, 100, 50);
   const hit = (x: number, y = 0): boolean => node.hitTest(at(x, y));
   expect([hit(40), hit(41), hit(0, 25), hit(0, 26), hit(-30), hit(-31)]).toEqual([
-    ...[true, false, true, false, true, false],
+    true,
+    false,
+    true,
+    false,
+    true,
+    false,
   ]);
   mask.enabled = false;
   expect([hit(70), hits(node, at(85), 40, 0), hits(node, at(91), 40, 0)]).toEqual([true, true, false]);

@@ -78,8 +78,12 @@ export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
   }
 
   @BindIdArray([
-    ...[PSC.NewActHeroGiftInfo, PSC.NewActHeroGiftReward, PSC.NewActHeroGiftPush],
-    ...[PSC.ActHeroGiftInfo, PSC.ActHeroGiftReward, PSC.ActHeroGiftPush],
+    PSC.NewActHeroGiftInfo,
+    PSC.NewActHeroGiftReward,
+    PSC.NewActHeroGiftPush,
+    PSC.ActHeroGiftInfo,
+    PSC.ActHeroGiftReward,
+    PSC.ActHeroGiftPush,
   ])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.#showRewards();

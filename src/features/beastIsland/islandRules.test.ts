@@ -44,7 +44,11 @@ test('only an extended search has boxes, one a day', () => {
   const { Ing, Box, Finish, Normal, Lock } = SearchState;
   const length = searchLengths()[0]!;
   expect([at(length - 1, 0), at(length, 0), at(day - 1, 1), at(day, 1), at(day, 1, 1)]).toEqual([
-    ...[Ing, Finish, Ing, Box, Ing],
+    Ing,
+    Finish,
+    Ing,
+    Box,
+    Ing,
   ]);
   expect(at(length + day, 1)).toBe(Finish);
   expect(stateOf({ unlock_id: 2 }, undefined, { ceng: 1, now: 0 })).toBe(Lock);
@@ -56,7 +60,10 @@ test('only an extended search has boxes, one a day', () => {
 
 test('floors open places, and searches', () => {
   expect([isPlaceOpen(7, 0, 0), isPlaceOpen(4, 1, 4), isPlaceOpen(4, 1, 5), isPlaceOpen(0, 2, 60)]).toEqual([
-    ...[true, false, true, false],
+    true,
+    false,
+    true,
+    false,
   ]);
   expect([openPlaces(0, 0), openPlaces(1, 0), openPlaces(1, 20), openPlaces(2, 60)]).toEqual([8, 4, 8, 0]);
   expect([0, 1, 9, 10, 24, 25].map(slotsAt)).toEqual([0, 1, 1, 2, 2, 3]);

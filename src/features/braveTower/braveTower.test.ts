@@ -50,8 +50,12 @@ async function climb(ceng: number) {
 
   const input = towerFight(aid, passId, ceng, start.sMsg!.seed, start.sMsg!.power)!;
   const { records, board } = finishBoard({
-    ...{ battleType: BattleStyle.braveTower, level: passId, seeds: start.sMsg!.seed },
-    ...{ families: [], weapons: [], layout: input.xiaoData! },
+    battleType: BattleStyle.braveTower,
+    level: passId,
+    seeds: start.sMsg!.seed,
+    families: [],
+    weapons: [],
+    layout: input.xiaoData!,
   });
   const fight = await send(PSC.BraveTowerBat, { aid, ceng, xiao: JSON.stringify(records) });
   const end = await send(PSC.BraveTowerEnd, { aid });
@@ -93,7 +97,11 @@ test('a box is opened once; those that nobody opened come by mail, and places ar
   await clock.pass(100);
   const claim = async (ceng: number) => (await send(PSC.BraveTowerBoxesReward, { aid, ceng })).code === 0;
   expect([isLit('braveReward{0}'), await claim(5), await claim(5), await claim(7), await claim(15)]).toEqual([
-    ...[true, true, false, false, false],
+    true,
+    true,
+    false,
+    false,
+    false,
   ]);
   const boxes = [5, 7, 10, 15].map((layer) => tower().getBraveTowerRewardState(aid, layer));
   expect(boxes).toEqual([BoxState.taken, BoxState.none, BoxState.ready, BoxState.locked]);
@@ -140,14 +148,18 @@ test('who has died too often joins no team, but stays where he stands', async ()
     (await MEmbattle.sendTeamUpdate(team.map(Number), SysDefine.S113, TeamType.Atk, 0, String(aid)))?.code ===
     0;
   expect([await save(bob, eve, ann), await save(bob, eve, last), await save(bob, eve, 0)]).toEqual([
-    ...[true, false, true],
+    true,
+    false,
+    true,
   ]);
   expect(await save(bob, eve, ann)).toBe(false);
 });
 
 test('nobody climbs after the end, however late the places are paid', async () => {
   game.player.data.braveTowers[aid]!.floors = Array.from({ length: 5 }, (_, at) => ({
-    ...{ ceng: at + 1, star: 2, score: 1300 },
+    ceng: at + 1,
+    star: 2,
+    score: 1300,
   }));
   game.net.game.server.players.save(game.player);
   const { clock: time } = game.net.game;

@@ -55,8 +55,12 @@ export class BuyRndDiceEntity extends Entity<never, number> {
     const { dice_quota: limit, dice_price } = ChickenRunHelper.getActCfg(aid);
     const [money, price] = dice_price;
     const param: MulBuyParam = {
-      ...{ asset: [ASSET.item, ItemSubType.RandomDice, 1], money, price, limit },
-      ...{ limitDes: TextLanguage.getText(Strings.s3120362), buyMax: 0 },
+      asset: [ASSET.item, ItemSubType.RandomDice, 1],
+      money,
+      price,
+      limit,
+      limitDes: TextLanguage.getText(Strings.s3120362),
+      buyMax: 0,
       buyNum: MChickenRun.getHasBuyDice(aid),
       endTime: GameModel.inst.MAct.getActEndTimeByActId(aid),
       onClickBuy: (count) => void MChickenRun.sendBuyDice(aid, count),

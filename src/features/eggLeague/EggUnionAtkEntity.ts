@@ -342,7 +342,10 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     if (!this.info) return;
     const { aid: rankArgs } = this.param;
     const tabOf = (tid: RankTid, text: number, rows: ReturnType<typeof EggUnionHelper.getPerRewardCfgs>) => ({
-      ...{ tid, rankArgs, btnText: TextLanguage.getText(text), rewards: rows },
+      tid,
+      rankArgs,
+      btnText: TextLanguage.getText(text),
+      rewards: rows,
       getSelfRewards: (rank: number) => EggUnionHelper.findRewardCfg(rows, rank),
     });
     const param: RewardTabs = {

@@ -33,7 +33,8 @@ function held(armyIds: readonly number[]) {
   const waits = [...armyIds.filter((id) => model.isApplyTheArmy(id)), model.isReqCD()];
   if (!model.isInArmy()) return { members, waits };
   return {
-    ...{ members, waits },
+    members,
+    waits,
     army: model.getArmyCopy(),
     own: [model.post, model.bossNum, model.isGetBossReward()],
     gifts: ArmyHelper.getDonatesCfg().map(({ Id }) => model.canDonate(Id)),

@@ -49,7 +49,16 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 const plain = ({ stid, id, lv, exp, ma, sa, eid: wearer, sn, lock, v }: Rec<'StoneRecord'>) => ({
-  ...{ stid, id, lv, exp, ma, sa: [...sa], wearer, sn: wearer > 0 ? sn : 0, lock, v },
+  stid,
+  id,
+  lv,
+  exp,
+  ma,
+  sa: [...sa],
+  wearer,
+  sn: wearer > 0 ? sn : 0,
+  lock,
+  v,
 });
 const same = () => {
   expect(Object.values(model().getALLData()).map(plain)).toEqual(stones.all(game.player).map(plain));
@@ -217,7 +226,16 @@ test.each([1, 2, 3])('whatever is asked, nothing is worn twice or lost (seed %d)
 
 describe('rules', () => {
   const stone = (stid: number, id: number, values: Partial<StoneRecord> = {}): StoneRecord => ({
-    ...{ stid, id, lv: 0, exp: 0, ma: 30000, sa: [], eid: 0, sn: 0, lock: 0, v: stid },
+    stid,
+    id,
+    lv: 0,
+    exp: 0,
+    ma: 30000,
+    sa: [],
+    eid: 0,
+    sn: 0,
+    lock: 0,
+    v: stid,
     ...values,
   });
   const hold = (...records: StoneRecord[]) =>
@@ -286,7 +304,12 @@ describe('rules', () => {
 
   const { damage: hits, speed: fast, maxHp: life } = PKey;
   const nothing: StoneFilter = {
-    ...{ suitId: -1, stars: [], places: [], counts: [], main: 0, children: [[], []] },
+    suitId: -1,
+    stars: [],
+    places: [],
+    counts: [],
+    main: 0,
+    children: [[], []],
   };
   test.each<[string, Partial<StoneFilter>, number[]]>([
     ['no filter', {}, []],

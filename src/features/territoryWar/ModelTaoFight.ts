@@ -439,11 +439,25 @@ export class ModelTaoFight extends BaseModel {
   };
 
   @BindIdArray([
-    ...[PSC.HegemonyInfo, PSC.HegemonyMapInfo, PSC.HegemonyCrystalInfo, PSC.HegemonyCapture],
-    ...[PSC.HegemonyAtk, PSC.HegemonyScsInfo, PSC.HegemonyDetect, PSC.HegemonyLogs, PSC.HegemonySLogs],
-    ...[PSC.HegemonyRank, PSC.HegemonyAward, PSC.HegemonyCancle, PSC.HegemonyHpBuy],
-    ...[PSC.HegemonyInfoChange, PSC.HegemonyDefInfo, PSC.HegemonyNiceOpen, PSC.HegemonyArmyPalace],
-    ...[PSC.HegemonyUseItem, PSC.HegemonyPushInfo],
+    PSC.HegemonyInfo,
+    PSC.HegemonyMapInfo,
+    PSC.HegemonyCrystalInfo,
+    PSC.HegemonyCapture,
+    PSC.HegemonyAtk,
+    PSC.HegemonyScsInfo,
+    PSC.HegemonyDetect,
+    PSC.HegemonyLogs,
+    PSC.HegemonySLogs,
+    PSC.HegemonyRank,
+    PSC.HegemonyAward,
+    PSC.HegemonyCancle,
+    PSC.HegemonyHpBuy,
+    PSC.HegemonyInfoChange,
+    PSC.HegemonyDefInfo,
+    PSC.HegemonyNiceOpen,
+    PSC.HegemonyArmyPalace,
+    PSC.HegemonyUseItem,
+    PSC.HegemonyPushInfo,
   ])
   protected _onRecv({ mId, sMsg }: Message<object | null>): void {
     if (mId === PSC.HegemonyInfoChange) this.sendHegemonyInfo();

@@ -96,8 +96,12 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   // ---------------------------------------------------------------- drawing
 
   @BindIdArray([
-    ...[PSC.HegemonyInfo, PSC.HegemonyCrystalInfo, PSC.HegemonyScsInfo],
-    ...[PSC.HegemonyArmyPalace, PSC.HegemonyNiceOpen, PSC.HegemonyAward],
+    PSC.HegemonyInfo,
+    PSC.HegemonyCrystalInfo,
+    PSC.HegemonyScsInfo,
+    PSC.HegemonyArmyPalace,
+    PSC.HegemonyNiceOpen,
+    PSC.HegemonyAward,
   ])
   protected refresh(): void {
     if (this.model.getState() === eStateTao.close) return;

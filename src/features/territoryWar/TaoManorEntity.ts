@@ -70,8 +70,12 @@ export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
   }
 
   @BindIdArray([
-    ...[PSC.HegemonyPushInfo, PSC.HegemonyCancle, PSC.HegemonyCapture],
-    ...[PSC.HegemonyAtk, PSC.HegemonyCrystalInfo, PSC.HegemonyMapInfo],
+    PSC.HegemonyPushInfo,
+    PSC.HegemonyCancle,
+    PSC.HegemonyCapture,
+    PSC.HegemonyAtk,
+    PSC.HegemonyCrystalInfo,
+    PSC.HegemonyMapInfo,
   ])
   protected refreshUI(): void {
     const { view, model, palaceId } = this;

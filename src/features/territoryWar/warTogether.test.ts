@@ -35,7 +35,12 @@ function held() {
   const { MTaoFight: model } = GameModel.inst;
   const { state, niceBuffNum, niceBuffCd, logRedPoint, sLogRedPoint, armyPalaceId } = model.dataHegemony!;
   return {
-    ...{ state, niceBuffNum, niceBuffCd, logRedPoint, sLogRedPoint, armyPalaceId },
+    state,
+    niceBuffNum,
+    niceBuffCd,
+    logRedPoint,
+    sLogRedPoint,
+    armyPalaceId,
     teams: model.selfInfo.map(({ crystalId, teamIndex, owner }) => [teamIndex, crystalId, owner]).sort(),
     bought: [1, 2].map((id) => model.getBuyNum(id)),
     tokens: AssetHelp.getAssetHas(ASSET.item, ItemSubType.tao_tjyl, 0),

@@ -102,8 +102,12 @@ export class OutCityEntity extends Entity<OutCityUI> {
   }
 
   @BindIdArray([
-    ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose],
-    ...[PSC.ActivityOpen, PSC.ActivityClose, PSC.WarInfo],
+    PSC.NewActivityList,
+    PSC.NewActivityOpen,
+    PSC.NewActivityClose,
+    PSC.ActivityOpen,
+    PSC.ActivityClose,
+    PSC.WarInfo,
   ])
   protected _onActivities(): void {
     this.refreshDoubleActNode();

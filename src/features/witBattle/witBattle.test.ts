@@ -51,8 +51,12 @@ async function merge(cross = 0) {
   const { bossId } = wits().getActionData(aid)!;
   const { xiaoData } = MLineHelper.getXiaoWitBattle(aid, bossId);
   const { records } = finishBoard({
-    ...{ battleType: BattleStyle.witBattle, level: bossId, seeds: xiaoData!.seeds },
-    ...{ families: [], weapons: [], layout: xiaoData! },
+    battleType: BattleStyle.witBattle,
+    level: bossId,
+    seeds: xiaoData!.seeds,
+    families: [],
+    weapons: [],
+    layout: xiaoData!,
   });
   const xiao = JSON.stringify(records);
   return { xiao, reply: await send(PSC.WitBattleComp, { aid, xiao, cross }) };
@@ -116,6 +120,8 @@ test('each day brings new fights and merges; the end pays places and sets the te
   await clock.pass(100);
   expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([1, false]);
   expect([wits().isOpen(true), wits().getActionData(aid), game.player.data.witBattles]).toEqual([
-    ...[false, undefined, {}],
+    false,
+    undefined,
+    {},
   ]);
 });

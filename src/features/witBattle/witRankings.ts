@@ -17,7 +17,10 @@ export function rankingOf(aid: number, kind: WitBattleType): RankTid {
 export function openRankings(aid: number, first: WitBattleType): void {
   const iscross = GameModel.inst.MWitBattle.getActionCross(aid) === 1;
   const page = (kind: WitBattleType, text: number): RankPageItem => ({
-    ...{ pageType: RankTabPageType.Rank, id: rankingOf(aid, kind), args: aid, iscross },
+    pageType: RankTabPageType.Rank,
+    id: rankingOf(aid, kind),
+    args: aid,
+    iscross,
     btnText: TextLanguage.getText(text),
   });
   const param: RankTabParams = {

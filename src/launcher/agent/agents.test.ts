@@ -14,8 +14,18 @@ import type { IAgent, PayRecord } from './IAgent';
 vi.mock('./copyText', () => ({ copyText: vi.fn(() => true) }));
 
 const order: PayRecord = {
-  ...{ sid: 3, sname: 'S3', playerId: 7, openId: 'x', nickName: 'ann', level: 9, Amount: 6 },
-  ...{ productId: 'gem', productName: 'gems', cpChannel: 'vemo', orderId: 'o1', time: 5 },
+  sid: 3,
+  sname: 'S3',
+  playerId: 7,
+  openId: 'x',
+  nickName: 'ann',
+  level: 9,
+  Amount: 6,
+  productId: 'gem',
+  productName: 'gems',
+  cpChannel: 'vemo',
+  orderId: 'o1',
+  time: 5,
 };
 
 /** What the game has said to the shell, and how that answers. */
@@ -67,11 +77,24 @@ test('a payment reaches the shell whole; only a confirmed one counts for the mon
   const heard = vi.fn();
   Agent.openPay(heard, order);
   expect(said[0]).toEqual({
-    ...{ eventId: 0, eventName: 'recharge' },
+    eventId: 0,
+    eventName: 'recharge',
     payInfo: {
-      ...{ serverId: 3, serverName: 'S3', playerId: 7, openId: 'x', playerName: 'ann', playerLevel: 9 },
-      ...{ postAmount: 6, productId: 'gem', productName: 'gems', productDesc: '', cpChannel: 'vemo' },
-      ...{ orderId: 'o1', custom: 'o1#7', exchange: 10, timestamp: 5 },
+      serverId: 3,
+      serverName: 'S3',
+      playerId: 7,
+      openId: 'x',
+      playerName: 'ann',
+      playerLevel: 9,
+      postAmount: 6,
+      productId: 'gem',
+      productName: 'gems',
+      productDesc: '',
+      cpChannel: 'vemo',
+      orderId: 'o1',
+      custom: 'o1#7',
+      exchange: 10,
+      timestamp: 5,
     },
   });
   reply({ code: -1000 });

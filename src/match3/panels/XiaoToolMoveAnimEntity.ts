@@ -36,8 +36,12 @@ export class XiaoToolMoveAnimEntity extends Entity<never, ToolMove> {
     if (player && !player.playing) player.play();
     XiaoAnimManager.inst.AddXiaoAnimData(
       new XiaoAnimData({
-        ...{ animObj: this, startPos: spos, endPos: epos, duration: time },
-        ...{ FuncId: XiaoAnimType.Line, customData: 'moveHero' },
+        animObj: this,
+        startPos: spos,
+        endPos: epos,
+        duration: time,
+        FuncId: XiaoAnimType.Line,
+        customData: 'moveHero',
         action: () => {
           func?.(custonData);
           if (!this.destroyed) this.dispose();

@@ -46,8 +46,12 @@ export function widgetsOf(duelType: BattleStyle, customData: any): BoardWidgets 
       return { ...usual, topBtnsNode: false, heroInfoNode: true, battleInfoNode: false, shaPanTx: true };
     case BattleStyle.ruinExplorers:
       return {
-        ...{ ...usual, topBtnsNode: false, heroInfoNode: false, battleInfoNode: false },
-        ...{ ruinExplorersNode: true, adBtn: false },
+        ...usual,
+        topBtnsNode: false,
+        heroInfoNode: false,
+        battleInfoNode: false,
+        ruinExplorersNode: true,
+        adBtn: false,
       };
     case BattleStyle.arenaMerge:
       return { ...usual, topBtnsNode: false, arenaMergeTitleNode: true, adBtn: false };
@@ -56,8 +60,11 @@ export function widgetsOf(duelType: BattleStyle, customData: any): BoardWidgets 
       const canLeave = duelType === BattleStyle.abyss || !FIRST_PASSES.includes(customData);
       const from = Number(PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.quickPlayDuel) ?? Infinity);
       return {
-        ...{ ...usual, heroInfoNode: false, showJumpDuel: MMLine.getLowPassedId() >= from },
-        ...{ showResetBtn: canLeave, showExitBtn: canLeave },
+        ...usual,
+        heroInfoNode: false,
+        showJumpDuel: MMLine.getLowPassedId() >= from,
+        showResetBtn: canLeave,
+        showExitBtn: canLeave,
       };
     }
     case BattleStyle.braveTower:

@@ -103,7 +103,14 @@ function viewOf(screen: XiaoMainEntity, record: PieceRecord): HeroViewData {
 }
 
 export const plainPiece = (heroId: number, gridId = -1, lv = 0): PieceRecord => ({
-  ...{ heroId, gridId, lv, gridType: 0, toolAttr: [], xskill: 0, params: null, braveTowerTag: false },
+  heroId,
+  gridId,
+  lv,
+  gridType: 0,
+  toolAttr: [],
+  xskill: 0,
+  params: null,
+  braveTowerTag: false,
 });
 
 function isNews(piece: XiaoHeroEntity): boolean {

@@ -38,9 +38,21 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
   private editor = true;
   private xiaoView: XiaoMainEntity | null = null;
   private readonly xiaoData: XiaoMainParam = {
-    ...{ duelType: BattleStyle.simulator, step: 10, upFamilyId: [], map: [], mapHero: [], mapSetting: [] },
-    ...{ seed: [], xskillData: [], weaponSkillData: [], drop: [], upHeroId: [], progress: [], showTime: 0 },
-    ...{ braveTowerData: [], xiaoCustomData: null },
+    duelType: BattleStyle.simulator,
+    step: 10,
+    upFamilyId: [],
+    map: [],
+    mapHero: [],
+    mapSetting: [],
+    seed: [],
+    xskillData: [],
+    weaponSkillData: [],
+    drop: [],
+    upHeroId: [],
+    progress: [],
+    showTime: 0,
+    braveTowerData: [],
+    xiaoCustomData: null,
     handler: (message) => this.callbackXiaoView(message),
   };
 

@@ -41,7 +41,10 @@ test('heroes: stars, power, id; what is given away starts with the weakest', () 
 
 test('mails: unread, then with something to take, then the newest', () => {
   const mail = (readStatus: number, getAttach: number, sendTime: number, attachment: number[] = []) => ({
-    ...{ readStatus, getAttach, sendTime, attachment },
+    readStatus,
+    getAttach,
+    sendTime,
+    attachment,
   });
   const mails = [mail(1, 0, 9), mail(0, 0, 5), mail(0, 0, 1, [1]), mail(0, 1, 7, [1]), mail(1, 0, 1, [1])];
   expect(order(descendingCompare, SortFormula.calcMail, mails)).toEqual([2, 3, 1, 4, 0]);

@@ -53,15 +53,19 @@ function makeData(): SkeletonData {
 }
 
 const row = (picId: number) => ({
-  ...{
-    picId,
-    sxSkeletonName: '',
-    unitScaleUi: 100,
-    skeletonName: [`hero_${picId}`, 'other'],
-    unitScale: [80, 50],
-  },
-  ...{ width: 100, height: 100, imageOffsetX: 5, imageOffsetY: 10, shenqitx: ['sword', '', 'bow', 'none'] },
-  ...{ buff_offsetX: 0, buff_offsetY: 0, fxScale: 1 },
+  picId,
+  sxSkeletonName: '',
+  unitScaleUi: 100,
+  skeletonName: [`hero_${picId}`, 'other'],
+  unitScale: [80, 50],
+  width: 100,
+  height: 100,
+  imageOffsetX: 5,
+  imageOffsetY: 10,
+  shenqitx: ['sword', '', 'bow', 'none'],
+  buff_offsetX: 0,
+  buff_offsetY: 0,
+  fxScale: 1,
 });
 const TABLES: Record<string, [key: number, row: object][]> = {
   [Ref.TOOL_SKELETON]: [[3, { sxSkeletonName: 'drum', unitScale: [50], width: 30, height: 40 }]],
@@ -171,7 +175,12 @@ test('the end of an attack lets others play; the owner hears of all', async () =
   await clock.pass(1100);
   view.setAnimation(0, 'hit', false);
   expect(heard).toEqual([
-    ...['end stand', 'start attack_1', 'event attack_1', 'complete attack_1', 'end attack_1', 'start hit'],
+    'end stand',
+    'start attack_1',
+    'event attack_1',
+    'complete attack_1',
+    'end attack_1',
+    'start hit',
   ]);
   // One without a rank blocks everything until it ends.
   view.enforceSetAnimation(0, 'purchase', false);

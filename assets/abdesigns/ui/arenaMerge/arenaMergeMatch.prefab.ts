@@ -39,7 +39,10 @@ const state = root.with(
   ),
 );
 export default root.with('arenaMerge/UIArenaMergeMatch', {
-  ...{ state, timeLb, btnCancel, animNode },
+  state,
+  timeLb,
+  btnCancel,
+  animNode,
   avatars: [own.head.get('UIAvatarComp'), rival.head.get('UIAvatarComp')],
   names: [own.title, rival.title],
   servers: [own.server, rival.server],

@@ -18,7 +18,9 @@ export default page({ title: '合成竞技排行榜', ground: 'ui/arenaMerge/img
     atBottom(uimyRank, 12),
   ),
 ]).with('arenaMerge/UIArenaMergeRank', {
-  ...{ uiRankTop, uiCommonRank, uimyRank },
+  uiRankTop,
+  uiCommonRank,
+  uimyRank,
   uiBtnTab: seasons.get('Button/UIBtnTab'),
   uiBtnItem: tabsOf(seasons),
 });

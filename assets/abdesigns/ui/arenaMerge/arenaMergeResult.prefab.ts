@@ -23,7 +23,12 @@ function side(name: 'own' | 'rival', x: number) {
   const best = label({ text: '最高品阶', style: 'light', align: 'left', at: [-110, -176] });
   const parts = [head, playName, serverName, fights, fightNum, chain, comb, best, heroBg, hero];
   return node({ name, at: [x, -40] }, parts).with('arenaMerge/UIArenaMergeResultItem', {
-    ...{ playName, serverName, fightNum, comb, heroBg, hero },
+    playName,
+    serverName,
+    fightNum,
+    comb,
+    heroBg,
+    hero,
     avatar: head.get('UIAvatarComp'),
   });
 }
@@ -37,7 +42,12 @@ const note = label({ name: 'note', text: '战斗回放-播放完毕', style: 'am
 const confirm = button('yellow', { name: 'confirm', text: '确定', size: 'large', width: 280, at: [0, -356] });
 
 const { ui, looks } = outcome({ height: 500, prize: gradeIcon }, [
-  ...[record, progress, note, uiAtk, uiDef, confirm],
+  record,
+  progress,
+  note,
+  uiAtk,
+  uiDef,
+  confirm,
 ]);
 const winState = ui.with('StateView', states(...looks, { of: record, colour: ['#4FFA3F', '#FF5F54'] }));
 const root = ceremony(ui, confirm);
@@ -47,5 +57,12 @@ const replayState = root.with(
 );
 root.with('ClickOptComp', { optItems: [{ target: confirm.node }] });
 export default root.with('arenaMerge/UIArenaMergeResult', {
-  ...{ winState, replayState, record, progress, score, gradeIcon, uiAtk, uiDef },
+  winState,
+  replayState,
+  record,
+  progress,
+  score,
+  gradeIcon,
+  uiAtk,
+  uiDef,
 });

@@ -25,7 +25,11 @@ const swords = node({ name: 'prize', at: [0, 190] }, [
 ]);
 const { ui, looks } = outcome({ height: 430, prize: swords }, [
   node({ name: 'words', at: [0, 138] }, [won, lost]),
-  ...[battles, score, progress, uiGradeNo, uiGradeNoNext],
+  battles,
+  score,
+  progress,
+  uiGradeNo,
+  uiGradeNoNext,
   label({ text: '点击任意处关闭', style: 'light', at: [0, -270] }),
 ]);
 const root = ceremony(ui, ui);
@@ -41,7 +45,11 @@ const state = root.with(
   ),
 );
 export default root.with('arenaPeak/UIArenaPeakResoultMain', {
-  ...{ state, resoultInfo, score, uiGradeNo, uiGradeNoNext },
+  state,
+  resoultInfo,
+  score,
+  uiGradeNo,
+  uiGradeNoNext,
   bar: progress,
   scoreNext: progress.child('num').get('Label'),
 });

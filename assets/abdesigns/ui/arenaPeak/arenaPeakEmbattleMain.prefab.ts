@@ -50,7 +50,14 @@ const cards = [1, 2, 3].map((team) => {
   titleBg.add(rankBg, rank, uiPower, countryBuff, btn, herosNode);
   titleBg.with('Button');
   return titleBg.with('arenaPeak/UIArenaPeakEmbattleItem', {
-    ...{ titleBg, rankBg, rank, btn, btnIcon, uiPower, uiPos, countryBuff },
+    titleBg,
+    rankBg,
+    rank,
+    btn,
+    btnIcon,
+    uiPower,
+    uiPos,
+    countryBuff,
     herosNode: herosNode.node,
   });
 });
@@ -85,13 +92,16 @@ const bot = node({ name: 'bot', size: [720, 1280] }, [
 ]);
 bot.with('Widget', { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true });
 const embattleBot = bot.with('EmbattleBot', {
-  ...{ heroList, nothing, helpNode },
+  heroList,
+  nothing,
+  helpNode,
   countrySift: sift,
   startBtnTxt: labelOf(btn),
 });
 
 const main = screen(bot, belowNotch(top), belowNotch(teams, 92)).with('arenaPeak/UIArenaPeakEmbattleMain', {
-  ...{ btn, helpTips },
+  btn,
+  helpTips,
   uiEmbattles: cards,
   scroll: teams,
   bot: embattleBot,

@@ -49,6 +49,15 @@ export default page(
     sheet({ top: 400 }).add(uiRank),
   ],
 ).with('arenaPeak/UIArenaPeakMain', {
-  ...{ btnBattle, btnEmbattle, btnBZ, btnBattleRecord, btnTask, btnShop },
-  ...{ uiScore, uiGradeNo, gradeIcon, showTime, uiRank },
+  btnBattle,
+  btnEmbattle,
+  btnBZ,
+  btnBattleRecord,
+  btnTask,
+  btnShop,
+  uiScore,
+  uiGradeNo,
+  gradeIcon,
+  showTime,
+  uiRank,
 });

@@ -21,10 +21,20 @@ const items = Array.from({ length: PLACES }, (_, i) => {
   const uiPower = powerLabel({ at: [-52, -6], dark: true });
   const serverName = label({ name: 'server', style: 'amount', fontSize: 19, at: [0, -34] });
   const place = node({ name: `place${i + 1}`, at: [x, 0] }, [
-    ...[skeleton, rank, uiGrade, nameName, uiPower, serverName],
+    skeleton,
+    rank,
+    uiGrade,
+    nameName,
+    uiPower,
+    serverName,
   ]);
   return place.with('arenaPeak/UIArenaPeakBaZhuItem', {
-    ...{ rank, uiGrade, heroSkel, uiPower, nameName, serverName },
+    rank,
+    uiGrade,
+    heroSkel,
+    uiPower,
+    nameName,
+    serverName,
   });
 });
 
@@ -51,7 +61,11 @@ export default page(
   { title: '往届霸主', ground: 'ui/arenaPeak/img/stands', foot: [btnShop, btnReward, btnRank] },
   [stage],
 ).with('arenaPeak/UIArenaPeakOldChampionMain', {
-  ...{ items, season, btnShop, btnReward, btnRank },
+  items,
+  season,
+  btnShop,
+  btnReward,
+  btnRank,
   left: turn.child('leftArrow').get('Button'),
   right: turn.child('rightArrow').get('Button'),
 });

@@ -63,11 +63,26 @@ function ownRow() {
   const score = label({ name: 'score', style: 'sum', fontSize: 26, at: [right - 78, 38] });
   const btnReplay = replayButton([right - 78, -16]);
   const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 128] }).add(
-    ...[word, resoult, head, playName, uiPower, serverName, time, score, btnReplay],
+    word,
+    resoult,
+    head,
+    playName,
+    uiPower,
+    serverName,
+    time,
+    score,
+    btnReplay,
   );
   const state = row.with('StateView', looks);
   return row.with('arenaPeak/UIArenaPeakRecordMySelfItem', {
-    ...{ resoult, state, score, uiPower, playName, serverName, time, btnReplay },
+    resoult,
+    state,
+    score,
+    uiPower,
+    playName,
+    serverName,
+    time,
+    btnReplay,
     avatar: head,
   });
 }
@@ -98,11 +113,24 @@ function side(y: number) {
     peakPlace({ name: `hero${i + 1}`, side: 62, at: [left + 50 + i * 72, -46] }),
   );
   const one = node({ name: 'side', at: [0, y], size: [WIDTH, SIDE] }, [
-    ...[word, head, playName, uiPower, serverName, uiGrade, score, ...uiHero],
+    word,
+    head,
+    playName,
+    uiPower,
+    serverName,
+    uiGrade,
+    score,
+    ...uiHero,
   ]);
   const state = one.with('StateView', looks);
   return one.with('arenaPeak/UIArenaPeakRecordKingSingleItem', {
-    ...{ state, score, uiPower, playName, serverName, uiGrade, uiHero },
+    state,
+    score,
+    uiPower,
+    playName,
+    serverName,
+    uiGrade,
+    uiHero,
     avatar: head,
   });
 }
@@ -129,7 +157,10 @@ export default popup(
     atBottom(label({ text: '记录最新10条的战斗信息', style: 'caption' }), 46),
   ]),
 ).with('arenaPeak/UIArenaPeakRecordMain', {
-  ...{ title, recordMyList, recordKingList, nothing },
+  title,
+  recordMyList,
+  recordKingList,
+  nothing,
   uiBtnTab: kinds.get('Button/UIBtnTab'),
   uiBtnScale: tabsOf(kinds),
 });

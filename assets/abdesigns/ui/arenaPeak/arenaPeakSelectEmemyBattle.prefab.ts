@@ -41,10 +41,22 @@ const btn = button('blue', { ...action, name: 'paid', text: '' });
 const uiCost = costLine({ width: 128, at: [0, 4] });
 btn.add(uiCost);
 const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 132] }).add(
-  ...[head, namePlay, power, scoreLine, gain, freeBtn, btn],
+  head,
+  namePlay,
+  power,
+  scoreLine,
+  gain,
+  freeBtn,
+  btn,
 );
 const rival = row.with('arenaPeak/UIArenaPeakEmemyItem', {
-  ...{ namePlay, score, winScoreTip, winScore, freeBtn, btn, uiCost },
+  namePlay,
+  score,
+  winScoreTip,
+  winScore,
+  freeBtn,
+  btn,
+  uiCost,
   UIAvatar: head,
   UIPower: power,
 });

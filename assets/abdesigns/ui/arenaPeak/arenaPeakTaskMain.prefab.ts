@@ -46,7 +46,13 @@ function taskRow(from: number, open: string, more: readonly AnyHandle[] = []) {
   const waits = label({ name: 'waits', text: open, style: 'caption', at: [right - 88, -18] });
   const taken = label({ name: 'taken', text: '已领取', style: 'caption', at: [right - 88, -18] });
   const row = image(`${COMMON}/row`, { name: 'row', size: [WIDTH, 148] }).add(
-    ...[...more, dec, bar, loReward, btn, waits, taken],
+    ...more,
+    dec,
+    bar,
+    loReward,
+    btn,
+    waits,
+    taken,
   );
   const state = row.with(
     'StateView',
@@ -70,7 +76,8 @@ function seasonRow() {
   const bg = image('ui/common/img3/cm_di_ph2', { name: 'row', size: [WIDTH, 148] });
   const titleBg = image('ui/common/img3/cm_ranking_word_bg4', {
     name: 'place',
-    ...{ at: [left + 66, 0], size: [108, 124] },
+    at: [left + 66, 0],
+    size: [108, 124],
   });
   const icon = slot({ name: 'icon', at: [left + 66, 0], size: [92, 92] });
   const rank = label({ name: 'rank', style: 'sum', at: [left + 66, 0], size: [100, 44] });
@@ -108,7 +115,12 @@ const byMail = button('green', {
 });
 const uiGrey = byMail.with('GreyComponent');
 const standing = image(`${COMMON}/row_on`, { name: 'standing', size: [WIDTH, 120] }).add(
-  ...[ownTitle, ownGrade, other, ownScore, time, byMail],
+  ownTitle,
+  ownGrade,
+  other,
+  ownScore,
+  time,
+  byMail,
 );
 const seasonNode = node({ name: 'season', size: [WIDTH, 780] }, [
   between(seasonList, 0, 132),
@@ -116,7 +128,9 @@ const seasonNode = node({ name: 'season', size: [WIDTH, 780] }, [
 ]);
 seasonNode.with('Widget', { isAlignTop: true, top: 188, isAlignBottom: true, bottom: 44 });
 const panelOf = seasonNode.with('arenaPeak/UIArenaPeakTaskRankPanel', {
-  ...{ other, time, uiGrey },
+  other,
+  time,
+  uiGrey,
   list: seasonList,
   title: ownTitle,
   grade: ownGrade,
@@ -140,7 +154,9 @@ export default popup(
     seasonNode,
   ]),
 ).with('arenaPeak/UIArenaPeakTaskMain', {
-  ...{ title, dailyList, gradeList },
+  title,
+  dailyList,
+  gradeList,
   uiBtnTab: kinds.get('Button/UIBtnTab'),
   uiBtnScale: tabsOf(kinds),
   seasonNode: panelOf,

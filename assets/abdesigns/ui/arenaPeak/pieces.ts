@@ -100,7 +100,14 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
     states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
   );
   return bg.with('arenaPeak/UIArenaPeakRankItem', {
-    ...{ rankNo, bg, state, gradeNo, playName, rankScore, tagName, aramyIcon },
+    rankNo,
+    bg,
+    state,
+    gradeNo,
+    playName,
+    rankScore,
+    tagName,
+    aramyIcon,
     avatar: head,
   });
 }

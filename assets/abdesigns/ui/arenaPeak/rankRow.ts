@@ -60,7 +60,14 @@ export function arenaRankRow(place: Pick<ImageOptions, 'at' | 'name'> = {}): Han
     states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
   );
   return bg.with('arenaPeak/UIArenaPeakRankItem', {
-    ...{ rankNo, bg, state, gradeNo, playName, rankScore, tagName, aramyIcon },
+    rankNo,
+    bg,
+    state,
+    gradeNo,
+    playName,
+    rankScore,
+    tagName,
+    aramyIcon,
     avatar: head.get('UIAvatarComp'),
   });
 }

@@ -47,8 +47,15 @@ const row = image(`${COMMON}/row`, { name: 'row', size: [608, 372] }).add(
   bottom.watch,
 );
 row.with('BeastIslandRecordItem', {
-  ...{ titleLb, playerHead, playerNameLb, playerValueNameLb, playerValueLb },
-  ...{ topLayout: top.places, botLayout: bottom.places, topBtn: top.watch, botBtn: bottom.watch },
+  titleLb,
+  playerHead,
+  playerNameLb,
+  playerValueNameLb,
+  playerValueLb,
+  topLayout: top.places,
+  botLayout: bottom.places,
+  topBtn: top.watch,
+  botBtn: bottom.watch,
 });
 
 const rows = list({ size: [608, 754], row });

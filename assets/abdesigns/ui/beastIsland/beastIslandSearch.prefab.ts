@@ -43,8 +43,19 @@ const rewardRed = redDot({ at: [70, 22] }).with('RedNodeComp');
 rewardBtn.add(rewardRed);
 
 const row = image(`${COMMON}/row`, { name: 'row', size: [608, 216] }).add(
-  ...[selfBtn, titleLb, items, helpBtn, sea, boat, closed, unLockLb],
-  ...[timeLb, timeAddBtn, startBtn, cancelBtn, rewardBtn],
+  selfBtn,
+  titleLb,
+  items,
+  helpBtn,
+  sea,
+  boat,
+  closed,
+  unLockLb,
+  timeLb,
+  timeAddBtn,
+  startBtn,
+  cancelBtn,
+  rewardBtn,
 );
 /** Nobody there, under way, over, closed, under way with a box. */
 const state = row.with(
@@ -62,8 +73,19 @@ const state = row.with(
   ),
 );
 row.with('BeastIslandSearchItem', {
-  ...{ titleLb, timeLb, list: items, unLockLb, rewardRed, state, boat: boat.node },
-  ...{ selfBtn, helpBtn, timeAddBtn, rewardBtn, startBtn, cancelBtn },
+  titleLb,
+  timeLb,
+  list: items,
+  unLockLb,
+  rewardRed,
+  state,
+  boat: boat.node,
+  selfBtn,
+  helpBtn,
+  timeAddBtn,
+  rewardBtn,
+  startBtn,
+  cancelBtn,
 });
 
 const title = label({ name: 'title', text: '海域探寻', style: 'title' });

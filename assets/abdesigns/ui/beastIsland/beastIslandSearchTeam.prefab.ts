@@ -84,7 +84,14 @@ const [TALL, SHORT] = [1060, 690];
 const top = atTop(
   node({ name: 'top', size: [672, 0] }, [
     node({ name: 'middle', at: [0, -TALL / 2] }, [
-      ...[counts, teamLayout, speeds, time1.button, time2.button, countdownLb, buttons, heroList],
+      counts,
+      teamLayout,
+      speeds,
+      time1.button,
+      time2.button,
+      countdownLb,
+      buttons,
+      heroList,
     ]),
   ]),
 );
@@ -116,8 +123,25 @@ const lookState = root.with(
 );
 const rewardState = rewardBtn.node.with('StateView', states({ of: rewardBtn, shown: [false, true] }));
 export default root.with('BeastIslandSearchTeamView', {
-  ...{ titleLb, cntLb, timeLb, countrySpeedLb, starSpeedLb, totalSpeedLb, teamLayout, heroList },
-  ...{ time1State: time1.state, time1Lb: time1.words, time1Btn: time1.button },
-  ...{ time2State: time2.state, time2Lb: time2.words, time2Btn: time2.button },
-  ...{ countdownLb, lookState, rewardState, oneKeyBtn, startBtn, startLb: labelOf(startBtn), rewardBtn },
+  titleLb,
+  cntLb,
+  timeLb,
+  countrySpeedLb,
+  starSpeedLb,
+  totalSpeedLb,
+  teamLayout,
+  heroList,
+  time1State: time1.state,
+  time1Lb: time1.words,
+  time1Btn: time1.button,
+  time2State: time2.state,
+  time2Lb: time2.words,
+  time2Btn: time2.button,
+  countdownLb,
+  lookState,
+  rewardState,
+  oneKeyBtn,
+  startBtn,
+  startLb: labelOf(startBtn),
+  rewardBtn,
 });

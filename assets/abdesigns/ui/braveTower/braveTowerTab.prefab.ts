@@ -68,7 +68,13 @@ function player(own: boolean) {
     states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
   );
   return root.with('BraveTower/UIBraveRankItem', {
-    ...{ uiRank, uiAvatar, playerName, serverName, starValue, scoreValue, state },
+    uiRank,
+    uiAvatar,
+    playerName,
+    serverName,
+    starValue,
+    scoreValue,
+    state,
   });
 }
 
@@ -84,7 +90,10 @@ const ownReward = () => {
   const timeText = label({ name: 'time', style: 'body', align: 'left', at: [-170, 0], size: [280, 36] });
   const { starValue, scoreValue, parts } = amounts();
   return row(true, 'own', [uiRank, timeText, ...parts]).with('BraveTower/UIBraveRewardMyItem', {
-    ...{ uiRank, timeText, starValue, scoreValue },
+    uiRank,
+    timeText,
+    starValue,
+    scoreValue,
   });
 };
 
@@ -114,5 +123,10 @@ export default popup(
   title,
   uiBtnTab: kinds.get('Button/UIBtnTab'),
   uiBtnTabItem: tabsOf(kinds),
-  ...{ rankVode, rewardNode, rankList, myRank, rewardList, myReward },
+  rankVode,
+  rewardNode,
+  rankList,
+  myRank,
+  rewardList,
+  myReward,
 });

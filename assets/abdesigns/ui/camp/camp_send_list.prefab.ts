@@ -57,7 +57,16 @@ away.with('Mask');
 
 const root = popup(
   panel({ title: lbName, size: [672, 1060] }, [
-    ...[lbTeamDec, lbTime, loEmBattle, needs, c50, c100, btOne, btStart, lsHeros, away],
+    lbTeamDec,
+    lbTime,
+    loEmBattle,
+    needs,
+    c50,
+    c100,
+    btOne,
+    btStart,
+    lsHeros,
+    away,
   ]),
 );
 root.with(
@@ -76,7 +85,17 @@ root.with(
   ),
 );
 export default root.with('CampSendUI', {
-  ...{ c50, c100, lbTeamDec, lbCondition, loStars, lbAllStar, loEmBattle, lsHeros, btOne, btStart, lbName },
+  c50,
+  c100,
+  lbTeamDec,
+  lbCondition,
+  loStars,
+  lbAllStar,
+  loEmBattle,
+  lsHeros,
+  btOne,
+  btStart,
+  lbName,
   lbBtn: labelOf(btStart),
   lbTime,
 });

@@ -68,7 +68,15 @@ root.with(
   ),
 );
 export default root.with('CampTestItemUI', {
-  ...{ lbName, lbTime, lbStaticOrCondition, loReward, loStars, btTest, btOutRule, lbcdDec, lbcd },
+  lbName,
+  lbTime,
+  lbStaticOrCondition,
+  loReward,
+  loStars,
+  btTest,
+  btOutRule,
+  lbcdDec,
+  lbcd,
   redNode: ready.with('RedNodeComp'),
   newNode: fresh.with('RedNodeComp'),
 });

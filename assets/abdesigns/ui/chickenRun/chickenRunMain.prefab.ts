@@ -134,7 +134,15 @@ root.with('ClickOptComp', {
 });
 const view = root.with('ChickenRunMainView', {
   chickenMoveSp: 380,
-  ...{ bannerSp, bgSp, helpBtn, mapNode, chickenNode, diceNode, stateName, stateLb, skipState },
+  bannerSp,
+  bgSp,
+  helpBtn,
+  mapNode,
+  chickenNode,
+  diceNode,
+  stateName,
+  stateLb,
+  skipState,
   noCard: noCard.node,
   cdLb: time.child('num').get('Label'),
   randomDiceNameLb: random.face.child('Label').get('Label'),

@@ -19,6 +19,9 @@ const state = board.with(
 const root = popup(board);
 root.with('ClickOptComp', { optItems: [{ target: go.node }, opens(go, SysDefine.S57)] });
 export default root.with('GodWarBannerView', {
-  ...{ state, cdNode, cdLb, cdTimeLb },
+  state,
+  cdNode,
+  cdLb,
+  cdTimeLb,
   cdTimeSp: cdTimeSp.node,
 });

@@ -49,7 +49,9 @@ const [root, back] = stage(
         label({ text: '展示剩余', style: 'name', fontSize: 23 }),
         countdownLb,
       ]),
-      ...[record, shop, reward],
+      record,
+      shop,
+      reward,
     ],
     scene: scene({ ground: `${COURT}/dawn_court`, height: 760 }, [
       image('ui/common/winners/light', { anchor: [0.5, 0], at: [0, -30] }),
@@ -66,7 +68,13 @@ const [root, back] = stage(
 );
 root.with('ClickOptComp', { optItems: [opensShop(shop), opens(reward, SysDefine.GodWarReward)] });
 const view = root.with('GodWarDisplayView', {
-  ...{ countdownLb, champHead, champNameLb, fourLb, fourNode, eightLb, eightNode },
+  countdownLb,
+  champHead,
+  champNameLb,
+  fourLb,
+  fourNode,
+  eightLb,
+  eightNode,
 });
 calls(back, view, 'onClickClose');
 calls(record, view, 'onClickRecord');

@@ -45,9 +45,14 @@ function side(name: string, x: number) {
     second.tap,
   );
   const pit = ground.with('GodWarGuessPit', {
-    ...{ head, powerLb },
-    ...{ price1Sp: first.icon, price1Lb: first.num, price1State: first.state },
-    ...{ price2Sp: second.icon, price2Lb: second.num, price2State: second.state },
+    head,
+    powerLb,
+    price1Sp: first.icon,
+    price1Lb: first.num,
+    price1State: first.state,
+    price2Sp: second.icon,
+    price2Lb: second.num,
+    price2State: second.state,
   });
   first.tap.set({ clickEvents: [call(pit, 'onClickPrice1')] });
   second.tap.set({ clickEvents: [call(pit, 'onClickPrice2')] });
@@ -66,9 +71,12 @@ const advert = button('green', {
 });
 confirm.source.fields.at = [0, -290];
 const window = panel({ title: '胜负竞猜', size: [672, 800] }, [
-  ...[leftPit, rightPit],
+  leftPit,
+  rightPit,
   image('ui/duel/img/versus', { at: [0, 192], scale: 0.86 }),
-  ...[explainLb, advert, confirm],
+  explainLb,
+  advert,
+  confirm,
 ]);
 const root = popup(window);
 root.with(

@@ -28,14 +28,23 @@ const rewardedNode = label({ name: 'taken', text: '已领取', style: 'caption',
 const ground = image(`${COMMON}/row`, { size: [608, 188] });
 ground.add(
   image('ui/duel/img/versus', { at: [-110, 20], scale: 0.46 }),
-  ...[leftPit, rightPit, outcome, rewardSp, rewardLb, rewardedNode],
+  leftPit,
+  rightPit,
+  outcome,
+  rewardSp,
+  rewardLb,
+  rewardedNode,
 );
 const state = ground.with(
   'StateView',
   states({ of: outcome, text: ['待揭晓', '猜对了', '猜错了'], colour: ['#0F526D', '#3E8E2F', '#C8402E'] }),
 );
 const row = ground.with('GodWarGuessRecordItem', {
-  ...{ state, rewardSp, rewardLb, leftPit, rightPit },
+  state,
+  rewardSp,
+  rewardLb,
+  leftPit,
+  rightPit,
   rewardedNode: rewardedNode.node,
 });
 

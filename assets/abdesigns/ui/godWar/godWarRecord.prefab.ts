@@ -12,7 +12,10 @@ const ground = image(`${COMMON}/row`, { size: [608, 188] });
 ground.add(
   image(`${COMMON}/row_on`, { at: [-212, 0], size: [184, 188] }),
   image('ui/duel/img/versus', { at: [-110, 20], scale: 0.46 }),
-  ...[numLb, leftPit, rightPit, replay],
+  numLb,
+  leftPit,
+  rightPit,
+  replay,
 );
 const row = ground.with('GodWarRecordItem', { numLb, leftPit, rightPit });
 replay.set({ clickEvents: [call(row, 'onClickRecord')] });

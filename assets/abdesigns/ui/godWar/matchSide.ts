@@ -12,7 +12,9 @@ export function matchSide(name: string, at: readonly [number, number], canBeGues
   const sign = canBeGuessed && image(`${COMMON}/check_on`, { name: 'guessed', at: [42, 62], scale: 0.8 });
   if (sign) side.add(sign);
   return side.with('GodWarRecrodItemPit', {
-    ...{ head, nameLb, powerLb },
+    head,
+    nameLb,
+    powerLb,
     ...(sign && { guessTargetSign: sign.node }),
   });
 }

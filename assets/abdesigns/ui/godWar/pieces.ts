@@ -29,7 +29,10 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
 /** What a button opens without code, with what that method of the screen gives. */
 export const opens = (target: AnyHandle, sysId: number, genParamFuncName?: string) => ({
-  ...{ target: target.node, id: OPEN, openSysId: sysId as never, openParent: ON_CANVAS },
+  target: target.node,
+  id: OPEN,
+  openSysId: sysId as never,
+  openParent: ON_CANVAS,
   ...(genParamFuncName && { openParam: true, genParamFuncName }),
 });
 

@@ -17,7 +17,10 @@ const [root, back] = stage({ title: 7104099, ground: `${COURT}/night_court`, foo
     time,
     image('ui/common/winners/light', { anchor: [0.5, 0], at: [0, -170] }),
     image(`${BRACKET}/cup`, { at: [0, 60], scale: 1.3 }),
-    ...[decLb1, decLb2, reward, shop],
+    decLb1,
+    decLb2,
+    reward,
+    shop,
   ]),
 ]);
 root.with('ClickOptComp', { optItems: [opensShop(shop), opens(reward, SysDefine.GodWarCrossReward)] });

@@ -32,6 +32,9 @@ export default page({ bare: true, scene: atBottom(image('ui/matchTower/img/groun
   field,
   belowNotch(node({ name: 'top', size: [720, 100] }, [sign]), 12),
 ]).with('UIMathchTowerMain', {
-  ...{ leftNode: leftNode!, rightNode: rightNode!, animNode, hintNode },
+  leftNode: leftNode!,
+  rightNode: rightNode!,
+  animNode,
+  hintNode,
   level: sign.child('level').get('Label'),
 });

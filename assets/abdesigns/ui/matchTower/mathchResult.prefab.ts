@@ -27,7 +27,8 @@ const lose_btnBack = button('blue', { name: 'leave', text: '离开', width: 200,
 const lost_btnBattle = button('yellow', { name: 'again', text: '再来一次', width: 230, at: [112, -70] });
 const lost = dialog({ name: 'lost', title: '打不过他', size: [560, 308] }, [
   label({ text: '先打数字小的，变强了再来！', style: 'heading', fontSize: 30, at: [0, 46] }),
-  ...[lose_btnBack, lost_btnBattle],
+  lose_btnBack,
+  lost_btnBattle,
 ]);
 
 const root = screen(node({ name: 'ui', size: SCREEN }, [won, lost]));
@@ -43,6 +44,12 @@ const state = root.with(
   states({ of: won, shown: [true, false] }, { of: lost, shown: [false, true] }),
 );
 export default root.with('UIMathchTowerResult', {
-  ...{ state, win_resName, win_resNum, win_time, win_btn, lose_btnBack, lost_btnBattle },
+  state,
+  win_resName,
+  win_resNum,
+  win_time,
+  win_btn,
+  lose_btnBack,
+  lost_btnBattle,
   win_btnText: win_btn.child('Label').get('Label'),
 });

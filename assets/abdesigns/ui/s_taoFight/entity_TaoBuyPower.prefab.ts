@@ -24,7 +24,9 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 156] }).add(
     label({ name: 'Label', style: 'heading', fontSize: 26, align: 'left', at: [74, 0], size: [230, 40] }),
   ]),
   label({ name: 'Label', style: 'caption', fontSize: 22, at: [204, 52] }),
-  ...[state, buy, charge],
+  state,
+  buy,
+  charge,
 );
 const rows = list({ at: [0, -26], size: [628, 340], edge: 10, row });
 

@@ -113,8 +113,15 @@ const window = panel({ title, size: [672, 748] }, [
   seen,
   scoutNode,
   idle,
-  ...[capture, scout, once, fiveTimes, leave, get],
-  ...[captureCost, onceCost, fiveCost],
+  capture,
+  scout,
+  once,
+  fiveTimes,
+  leave,
+  get,
+  captureCost,
+  onceCost,
+  fiveCost,
 ]);
 const state = node({ name: 'state' }).with(
   'StateView',

@@ -19,7 +19,10 @@ const row = ground().add(
   label({ name: 'lbl_name', style: 'heading', align: 'left', at: [-284, 42], size: [400, 40] }),
   label({ name: 'lbl_num', style: 'sum', fontSize: 24, at: [218, 44], size: [150, 32] }),
   rewardLine({ name: 'layout', at: [-284, -24] }, 0.74).add(assetItem()),
-  ...[state, get, taken, waits],
+  state,
+  get,
+  taken,
+  waits,
 );
 const rows = list({ at: [0, -26], size: [628, 500], edge: 10, row });
 

@@ -8,8 +8,12 @@ function half(way: 1 | -1) {
   const head = avatar({ at: [way * 300, 0], scale: 0.8 });
   const plate = image(`${SCREENS}/side_${side}`, { at: [way * 176, 24], size: [206, 44] });
   const name = label({
-    ...{ name: `${side}Name`, style: 'name', fontSize: 22, align },
-    ...{ at: [way * 246, 24], size: [150, 32] },
+    name: `${side}Name`,
+    style: 'name',
+    fontSize: 22,
+    align,
+    at: [way * 246, 24],
+    size: [150, 32],
   });
   const lives = [0, 1].map((i) =>
     image('ui/sanxiao/img/life', { name: `${side}Life${i}`, at: [way * (232 - i * 38), -22] }),
@@ -22,7 +26,11 @@ function half(way: 1 | -1) {
 const [left, right] = [half(-1), half(1)];
 const num = label({ name: 'round', style: 'plaque', fontSize: 28, at: [0, 24] });
 const parts = [left, right].flatMap(({ head, plate, name, lives, caption, step }) => [
-  ...[plate, head, name, caption, step],
+  plate,
+  head,
+  name,
+  caption,
+  step,
   ...lives,
 ]);
 

@@ -68,6 +68,12 @@ const root = page(
   ],
 );
 export default root.with('PlayGameMainEntityView', {
-  ...{ v_pro_bar_, v_node_layout_, v_lbl_exp_, v_cdc_time_: left, v_node_end_time_: over.node },
-  ...{ v_btn_SheepGame_, v_btn_rank_, v_btn_quit_: root.child('foot/close').get('Button') },
+  v_pro_bar_,
+  v_node_layout_,
+  v_lbl_exp_,
+  v_cdc_time_: left,
+  v_node_end_time_: over.node,
+  v_btn_SheepGame_,
+  v_btn_rank_,
+  v_btn_quit_: root.child('foot/close').get('Button'),
 });

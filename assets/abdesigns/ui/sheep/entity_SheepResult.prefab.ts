@@ -54,7 +54,10 @@ const v_node_points_ = sideBySide({ name: 'gained', at: [0, 108], gap: 14 }, [
   v_lbl_failSorce_,
 ]);
 const lost = dialog({ name: 'lost', title: '没有空位了', size: [620, 480], close: v_btn_close_ }, [
-  ...[v_node_points_, v_lbl_rebirth_, v_btn_rebirth_, choices],
+  v_node_points_,
+  v_lbl_rebirth_,
+  v_btn_rebirth_,
+  choices,
 ]);
 
 const root = screen(node({ name: 'ui', size: SCREEN }, [won, lost]));
@@ -82,6 +85,15 @@ const v_state_ctrl_ = root.with(
   ),
 );
 export default root.with('SheepResultEntityView', {
-  ...{ v_state_ctrl_, v_lbl_rank_, v_lbl_winSorce_, v_lbl_failSorce_, v_node_points_, v_lbl_rebirth_ },
-  ...{ v_btn_rebirth_, v_btn_replay_, v_btn_win_, v_btn_back_, v_btn_close_ },
+  v_state_ctrl_,
+  v_lbl_rank_,
+  v_lbl_winSorce_,
+  v_lbl_failSorce_,
+  v_node_points_,
+  v_lbl_rebirth_,
+  v_btn_rebirth_,
+  v_btn_replay_,
+  v_btn_win_,
+  v_btn_back_,
+  v_btn_close_,
 });

@@ -37,7 +37,10 @@ const root = popup(
   panel({ title: '商店', size: [712, 1060] }, [tabBtnList, goods, resetNode, purse, unLockLb]),
 );
 export default root.with('TabShopView', {
-  ...{ resetNode, resetTimeLb, unLockLb, tabBtnList },
+  resetNode,
+  resetTimeLb,
+  unLockLb,
+  tabBtnList,
   list: goods,
   resourcesBar: root.with('ResourceBarsComp', { parentNode: purse }),
 });

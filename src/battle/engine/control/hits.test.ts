@@ -120,8 +120,13 @@ describe('buffs of a skill', () => {
     const { duel, atk, def } = smallBattle([{}], [{}, {}, {}]);
     scriptDraws(duel, 0, draw);
     buffCallback(duel, {
-      ...{ heroObj: atk[0], targetObj: def[0], skillId: HIT, petData: null },
-      ...{ trajectoryAllNum: 0, trajectoryNum: 0, multipleInjuries: 0 },
+      heroObj: atk[0],
+      targetObj: def[0],
+      skillId: HIT,
+      petData: null,
+      trajectoryAllNum: 0,
+      trajectoryNum: 0,
+      multipleInjuries: 0,
     });
     expect(carriers(def)).toEqual(eids);
   });

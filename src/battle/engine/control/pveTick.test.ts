@@ -28,7 +28,9 @@ beforeEach(() =>
     ...testContent,
     skills: [
       ...testContent.skills,
-      ...[chance(LIKELY, 5000), chance(UNLIKELY, 1000), powerSkillRow(POWER)],
+      chance(LIKELY, 5000),
+      chance(UNLIKELY, 1000),
+      powerSkillRow(POWER),
       skillRow(REAR, { i: SkillTarget.AttackRear, g: 60 }),
     ],
     buffs: [

@@ -16,15 +16,17 @@ beforeEach(() =>
   useTables({
     Hero: [
       {
-        ...{ familyId: FAMILY, initial_attribute: 1, grow_attribute: 5, country: 2, atkType: 3 },
-        ...{
-          damage: 0.5,
-          skill1: [101, 102],
-          skill2: [201],
-          skill3: [301],
-          skill4: [401, 402],
-          skill8: [801, 0],
-        },
+        familyId: FAMILY,
+        initial_attribute: 1,
+        grow_attribute: 5,
+        country: 2,
+        atkType: 3,
+        damage: 0.5,
+        skill1: [101, 102],
+        skill2: [201],
+        skill3: [301],
+        skill4: [401, 402],
+        skill8: [801, 0],
       },
     ],
     HeroAttr: [

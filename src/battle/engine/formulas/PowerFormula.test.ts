@@ -42,10 +42,30 @@ beforeEach(() => useTables({ PowerCoef: [COEFFICIENTS] }));
 
 test('every property counts with its own coefficient', () => {
   const ary = Map2Propary({
-    ...{ damage: 100, phyDefence: 10, maxHp: 1000, hp: 1000, godDamage: 1, godPhyDefence: 2 },
-    ...{ critical: 1, vsCritical: 2, dodge: 3, vsDodge: 4, block: 5, vsBlock: 6 },
-    ...{ criticalHurt: 1, vsCriticalHurt: 2, bounce: 1, hematophagia: 2, power: 3, combo: 4, speed: 1 },
-    ...{ addDamage: 1, addPhyDefence: 1, addHp: 1, burn: 1000, buffAdd: 1000 },
+    damage: 100,
+    phyDefence: 10,
+    maxHp: 1000,
+    hp: 1000,
+    godDamage: 1,
+    godPhyDefence: 2,
+    critical: 1,
+    vsCritical: 2,
+    dodge: 3,
+    vsDodge: 4,
+    block: 5,
+    vsBlock: 6,
+    criticalHurt: 1,
+    vsCriticalHurt: 2,
+    bounce: 1,
+    hematophagia: 2,
+    power: 3,
+    combo: 4,
+    speed: 1,
+    addDamage: 1,
+    addPhyDefence: 1,
+    addHp: 1,
+    burn: 1000,
+    buffAdd: 1000,
   });
   // PvP core 140 x 2 + 14 x 3 + 2800 x 5 = 14322; god 29; rates 273; critical damage 51; specials 190; speed 23
   expect(PowerFormula.CalcPower(ary, 5, pvp)).toBe(8326); // 14888 / 1.788

@@ -21,8 +21,15 @@ describe('equipment', () => {
       EquipAttr: [{ id: 1, damage: 100, maxHp: 100, phyDefence: 100 }],
       collegeAttr: [
         {
-          ...{ id: 2, weaponDamage: 100, weaponMaxHp: 200, helmetDamage: 300, helmetPhyDefence: 400 },
-          ...{ bootsMaxHp: 500, bootsPhyDefence: 600, armorMaxHp: 700, armorPhyDefence: 800 },
+          id: 2,
+          weaponDamage: 100,
+          weaponMaxHp: 200,
+          helmetDamage: 300,
+          helmetPhyDefence: 400,
+          bootsMaxHp: 500,
+          bootsPhyDefence: 600,
+          armorMaxHp: 700,
+          armorPhyDefence: 800,
         },
         { id: 3, weaponDamage: 1000 },
       ],
@@ -177,15 +184,24 @@ describe('beasts', () => {
       ],
       BeastsLoftEquip: [
         {
-          ...{ id: 1, quality: 3, basicAttribute: [1, 1] },
-          ...{ objectiveLevel: [0, 10], objective: [1, 2505], objectiveAttribute: [2, 2] },
+          id: 1,
+          quality: 3,
+          basicAttribute: [1, 1],
+          objectiveLevel: [0, 10],
+          objective: [1, 2505],
+          objectiveAttribute: [2, 2],
         },
         { id: 2, quality: 4, basicAttribute: [], objectiveLevel: [], objective: [], objectiveAttribute: [] },
       ],
       BeastsLoft: [
         {
-          ...{ id: 1, petQuality: 3, mainOjective: [2504], mainAttribute: [4] },
-          ...{ extraOjective: [1, 2541], extraLevel: [1, 5], extraAttribute: [3, 2] },
+          id: 1,
+          petQuality: 3,
+          mainOjective: [2504],
+          mainAttribute: [4],
+          extraOjective: [1, 2541],
+          extraLevel: [1, 5],
+          extraAttribute: [3, 2],
         },
         {
           id: 2,

@@ -31,8 +31,18 @@ const effKinds = members(EffKind);
 const targetKinds = members(SkillTarget);
 const touchOffs = members(TouchOff);
 const changedKeys = [
-  ...[PKey.damage, PKey.maxHp, PKey.phyDefence, PKey.critical, PKey.dodge, PKey.block],
-  ...[PKey.moveSpd, PKey.attackRange, PKey.attackSpace, PKey.combo, PKey.bounce, PKey.speed],
+  PKey.damage,
+  PKey.maxHp,
+  PKey.phyDefence,
+  PKey.critical,
+  PKey.dodge,
+  PKey.block,
+  PKey.moveSpd,
+  PKey.attackRange,
+  PKey.attackSpace,
+  PKey.combo,
+  PKey.bounce,
+  PKey.speed,
 ];
 
 /** Makes tables and a report from nothing but a seed: skills and buffs of every kind, in every combination. */
@@ -132,9 +142,12 @@ class BattleMaker {
 
   private summon(): Partial<SkillRow> {
     return {
-      ...{ i: SkillTarget.minDisObj, j: 1 },
-      ...{ l1: EffKind.summon, m1: [this.effectRow(EffKind.summon)] },
-      ...{ l2: EffKind.summonBuff, m2: [this.effectRow(EffKind.summonBuff)] },
+      i: SkillTarget.minDisObj,
+      j: 1,
+      l1: EffKind.summon,
+      m1: [this.effectRow(EffKind.summon)],
+      l2: EffKind.summonBuff,
+      m2: [this.effectRow(EffKind.summonBuff)],
     };
   }
 
@@ -147,8 +160,12 @@ class BattleMaker {
   private lastBlow(): Partial<SkillRow> {
     const m1 = [this.effectRow(EffKind.hurt)];
     return {
-      ...{ f: SkillType.trigger, h: [TouchOff.heroDie, 8000], i: SkillTarget.rangeObj, j: 999 },
-      ...{ l1: EffKind.hurt, m1 },
+      f: SkillType.trigger,
+      h: [TouchOff.heroDie, 8000],
+      i: SkillTarget.rangeObj,
+      j: 999,
+      l1: EffKind.hurt,
+      m1,
     };
   }
 

@@ -78,8 +78,19 @@ export function buffRow(
 }
 
 const powerCoefficients: PowerCoefRow = {
-  ...{ id: 1, A: 1, B: 1, C: 0.2, D: 1, E: 1 },
-  ...{ F: 0.1, G: 0.1, H: 0.1, I: 1, X: 1, Y: 1, Z: 1 },
+  id: 1,
+  A: 1,
+  B: 1,
+  C: 0.2,
+  D: 1,
+  E: 1,
+  F: 0.1,
+  G: 0.1,
+  H: 0.1,
+  I: 1,
+  X: 1,
+  Y: 1,
+  Z: 1,
 };
 
 /** Puts rows into the battle tables, in place of all that was there. */

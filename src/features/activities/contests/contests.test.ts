@@ -14,7 +14,11 @@ const HOUR = 3600;
 beforeEach(() => arrive({ mlineId: 505, level: 40 }));
 
 const contest = (opentsp: number, cond: number) => ({
-  ...{ opentsp, closetsp: 8 * HOUR, title: 'rank_recruit', cond, showReward: [[ASSET.diamond, 500]] },
+  opentsp,
+  closetsp: 8 * HOUR,
+  title: 'rank_recruit',
+  cond,
+  showReward: [[ASSET.diamond, 500]],
   rankReward: [
     { rank: [1, 1], reward: [[ASSET.diamond, 500]] },
     { rank: [2, 20], reward: [[ASSET.diamond, 200]] },

@@ -206,7 +206,9 @@ export class ModelArenaMerage extends BaseModel {
     const rows = [...(RefDataMgr.inst.getRefData(Ref.mergeArenaDaily) ?? [])];
     rows.sort((a, b) => a.target - b.target);
     return rows.map(({ id, target, reward }) => ({
-      ...{ id, reward, num: target },
+      id,
+      reward,
+      num: target,
       state: this.getBoxState(id, target),
     }));
   }
@@ -244,7 +246,10 @@ export class ModelArenaMerage extends BaseModel {
 
   getTaskGradeData(): GradeReward[] {
     const rewards = rewardedGrades().map(({ id, target, reward }) => ({
-      ...{ id, reward, gradeData: this.getGradeData(target), dec: this.getTaskGradeDes(target) },
+      id,
+      reward,
+      gradeData: this.getGradeData(target),
+      dec: this.getTaskGradeDes(target),
       state: this.getTaskGradeRewardState(target),
       bar: this.getTaskGradeBar(target),
     }));
@@ -265,7 +270,11 @@ export class ModelArenaMerage extends BaseModel {
 
   getTaskSeasonData(): SeasonReward[] {
     return (RefDataMgr.inst.getRefData(Ref.mergeArenaSeason) ?? []).map(({ target, reward }, at) => ({
-      ...{ grade: target[0], dec: '', rank: at + 1, reward, gradeUrl: '' },
+      grade: target[0],
+      dec: '',
+      rank: at + 1,
+      reward,
+      gradeUrl: '',
       rankDec: this.getRankDec(target),
     }));
   }
@@ -299,9 +308,15 @@ export class ModelArenaMerage extends BaseModel {
   async getMyGradeInfo(): Promise<OwnSeason> {
     const { rank = 0, v1 = this._score } = (await this.getRank(false)) ?? {};
     return {
-      ...{ rank, rankName: placeText(rank) },
-      ...{ grade: this._grade, lv: NO_STEP, gradeName: this.getGradeFullName(this._grade), score: v1 },
-      ...{ state: 0, time: this.getTimeEndDes(), sysId: SysDefine.S101 },
+      rank,
+      rankName: placeText(rank),
+      grade: this._grade,
+      lv: NO_STEP,
+      gradeName: this.getGradeFullName(this._grade),
+      score: v1,
+      state: 0,
+      time: this.getTimeEndDes(),
+      sysId: SysDefine.S101,
     };
   }
 
@@ -311,8 +326,17 @@ export class ModelArenaMerage extends BaseModel {
   getPlayBase(base: PlayerIntro): PlayerIntro {
     return {
       ...base,
-      ...{ v: 0, snAddr: GameModel.inst.MRole.getAbrName(base.sn), arenaPower: 0, logoutTime: 0, mlineId: 0 },
-      ...{ fame: 0, apScore: 0, apGrade: 0, apPower: base.power, armyId: 0, frameGetNum: 0 },
+      v: 0,
+      snAddr: GameModel.inst.MRole.getAbrName(base.sn),
+      arenaPower: 0,
+      logoutTime: 0,
+      mlineId: 0,
+      fame: 0,
+      apScore: 0,
+      apGrade: 0,
+      apPower: base.power,
+      armyId: 0,
+      frameGetNum: 0,
     };
   }
 

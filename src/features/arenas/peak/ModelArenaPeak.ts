@@ -211,7 +211,8 @@ export class ModelArenaPeak extends BaseModel {
     const hasRisen = score > preScore && levelOf(before) < levelOf(after);
     this._duelResultData = {
       ...after,
-      ...{ score, preScore },
+      score,
+      preScore,
       results: [won, sMsg.results.length - won],
       chanelScore: score - preScore,
       showAnim: hasRisen ? [before, after] : [],
@@ -483,7 +484,10 @@ export class ModelArenaPeak extends BaseModel {
     const tasks = this.getArenaDailyRefData().map(({ id, target, reward }) => {
       const current = this.getTaskDailyNumData(id) ?? 0;
       return {
-        ...{ id, target, reward, current },
+        id,
+        target,
+        reward,
+        current,
         dec: TaskHelper.taskDec(target),
         state: this.getTaskDailyRewardState(id) ?? ST.ing,
         bar: `${current}/${target.at(-1)}`,
@@ -496,7 +500,9 @@ export class ModelArenaPeak extends BaseModel {
     return this.getArenaSeasonRefData().map(({ target: [grade = None, ...places], reward }, i) => {
       const range = places.length === 2 ? places : [];
       return {
-        ...{ grade, reward, rank: i + 1 },
+        grade,
+        reward,
+        rank: i + 1,
         dec: this.getTaskSeasonDes(grade, range),
         gradeUrl: range.length === 0 ? this.getGradeBgUrl(grade) : '',
         rankDec: this.getRankDec(range),
@@ -574,7 +580,8 @@ function kingRecord(record: PeakRecord): KingRecord {
     const playerIntro = isAttacker ? playerBase : tplayerBase;
     return {
       ...stepOf(playerIntro?.apGrade ?? 0),
-      ...{ isWin, playerIntro },
+      isWin,
+      playerIntro,
       score: change.length > 0 ? Math[isWin ? 'max' : 'min'](...change) : 0,
       power: playerIntro?.apPower ?? 0,
       embattle: isAttacker ? team : tteam,

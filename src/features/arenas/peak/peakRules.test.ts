@@ -35,11 +35,18 @@ test('steps follow each other up to the king, and places of a ranking are told f
     [7, 1, 2800],
   ]);
   expect([[], [5], [5, 5], [5, 0], [4, 10]].map((range) => model().getRankDec(range))).toEqual([
-    ...['', '5', '5', '5+', '4-10'],
+    '',
+    '5',
+    '5',
+    '5+',
+    '4-10',
   ]);
   const { gradeUrl, lvUrl } = model().getGradeData(7, 1);
   expect([gradeUrl !== '', lvUrl, model().getGradeFullName(7, 1), model().getTaskGradeBar(7, 1)]).toEqual([
-    ...[true, '', '王者', ''],
+    true,
+    '',
+    '王者',
+    '',
   ]);
 });
 
@@ -62,7 +69,11 @@ test('a record is told from the own side, and to everybody as winner and loser',
     playerBase: { playerId: 7, apGrade: 41 },
     tplayerBase: { playerId: own, apGrade: 12 },
     record: [1, 0, 0].map((result, i) => ({ baturl: `${i}`, result })),
-    ...{ change: [-20, 15], ts: 0, result: 0, team: [1], tteam: [2] },
+    change: [-20, 15],
+    ts: 0,
+    result: 0,
+    team: [1],
+    tteam: [2],
   } as unknown as PeakRecord;
   const [defended] = model().updateDuelRecords([record]);
   expect(defended).toMatchObject({ resoult: '2:1', isWin: true, score: '+15', battleUrl: ['0', '1', '2'] });

@@ -59,8 +59,11 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
   }
 
   @BindIdArray([
-    ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose],
-    ...[PSC.ActivityOpen, PSC.ActivityClose],
+    PSC.NewActivityList,
+    PSC.NewActivityOpen,
+    PSC.NewActivityClose,
+    PSC.ActivityOpen,
+    PSC.ActivityClose,
   ])
   protected _onActivities(): void {
     this.#followActivity();

@@ -37,8 +37,12 @@ export class EveryRechargeEntity extends EntityLoader<EveryRechargeEntityView> {
   }
 
   @BindIdArray([
-    ...[PSC.ActCharge18Info, PSC.ActCharge18Award],
-    ...[PSC.NewActivityList, PSC.NewActivityOpen, PSC.NewActivityClose, PSC.ActivityClose],
+    PSC.ActCharge18Info,
+    PSC.ActCharge18Award,
+    PSC.NewActivityList,
+    PSC.NewActivityOpen,
+    PSC.NewActivityClose,
+    PSC.ActivityClose,
   ])
   protected refresh(): void {
     const { view, model } = this;

@@ -33,11 +33,24 @@ export type GodWarMessages = typeof localMessages | typeof crossMessages;
 
 /** What the model of a war hears. */
 export const heardBy = ({ info, guess, maps, guesses, award, ...ids }: GodWarMessages): number[] => [
-  ...[info, guess, maps, guesses, award, ids.mapChange, ids.guessChange, ids.infoChange],
+  info,
+  guess,
+  maps,
+  guesses,
+  award,
+  ids.mapChange,
+  ids.guessChange,
+  ids.infoChange,
   PSC.PlayerOnline,
 ];
 
 /** What its red dots hang on. */
 export const callsOf = ({ info, guess, guesses, maps, ...ids }: GodWarMessages): number[] => [
-  ...[info, guess, guesses, maps, ids.redPoint, ids.guessRed, ids.award],
+  info,
+  guess,
+  guesses,
+  maps,
+  ids.redPoint,
+  ids.guessRed,
+  ids.award,
 ];

@@ -68,8 +68,12 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
     .findComponents(Label)
     .filter(({ node }) => node.activeInHierarchy);
   expect(labels.map(({ text }) => text)).toEqual([
-    ...['8名英雄', '40', '级'],
-    ...['英雄可升到', '80', '级'],
+    '8名英雄',
+    '40',
+    '级',
+    '英雄可升到',
+    '80',
+    '级',
     '下一关卡',
   ]);
   await game.tap('close');

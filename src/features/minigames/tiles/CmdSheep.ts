@@ -188,5 +188,9 @@ export class cmdShuffle extends cmdSheepBase {
 }
 
 const placeOf = ({ layer, col, row, stackRenderLayer, genCellType }: DataSheepCell) => ({
-  ...{ layer, col, row, stackRenderLayer, genCellType },
+  layer,
+  col,
+  row,
+  stackRenderLayer,
+  genCellType,
 });

@@ -256,7 +256,10 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
 
   @BindIdArray([
     MsgDefine.refreshView,
-    ...[PSC.PushSheepTools, PSC.SheepGetTool, PSC.SheepUseTool, PSC.SheepReconnect],
+    PSC.PushSheepTools,
+    PSC.SheepGetTool,
+    PSC.SheepUseTool,
+    PSC.SheepReconnect,
   ])
   protected refreshView(): void {
     const { MSheep } = GameModel.inst;

@@ -246,7 +246,9 @@ test('as the first game of a new player tiles need no server, and one level foll
   await game.tap('goOn');
   await game.pass(3000);
   expect([game.top(), model().isCanClick(), GameModel.inst.MMSheep.curIndex]).toEqual([
-    ...['SheepMainEntity', true, 1],
+    'SheepMainEntity',
+    true,
+    1,
   ]);
   const asked = game.net.asked.slice(length);
   expect(asked.filter((id) => id >= PSC.CarnieInfo && id <= PSC.SheepReconnect)).toEqual([]);

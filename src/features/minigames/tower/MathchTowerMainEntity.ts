@@ -125,8 +125,11 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
       return { type: kind, showId: reward, att, isLeft };
     };
     this._myData = {
-      ...{ type: Occupant.monster, showId: Number(img), att: identity },
-      ...{ isMy: true, isLeft: true },
+      type: Occupant.monster,
+      showId: Number(img),
+      att: identity,
+      isMy: true,
+      isLeft: true,
     };
     const others = type.map(([, id]) => floorOf(id, false));
     if (others.length > 0) others.at(-1)!.isNpcTop = true;

@@ -77,7 +77,9 @@ test('a letter arrives, is read, and its reward comes once', async () => {
 
 test('all at once: rewards are taken, the rest is read, and what is empty goes', async () => {
   expect([model.sendMailGetAllReward(), model.sendMailDelAllRead(), model.sendMailAllRead(), tips]).toEqual([
-    ...[undefined, undefined, undefined],
+    undefined,
+    undefined,
+    undefined,
     [4041055, 4041056],
   ]);
   await send(REWARD, PLAIN, REWARD);

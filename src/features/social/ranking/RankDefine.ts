@@ -91,7 +91,9 @@ export interface RankTabParams {
 export function getRankTabParams(id: RankTid): RankTabParams {
   const iscross = id === RankTid.R33 || id === RankTid.R34;
   const page = (pageType: RankTabPageType, text: number): RankPageItem => ({
-    ...{ pageType, id, iscross },
+    pageType,
+    id,
+    iscross,
     btnText: TextLanguage.getText(text),
   });
   return {

@@ -93,7 +93,10 @@ const record = (rank: number, playerId: number): RankedRow => ({
   RankPlayer: { rank, v1: 7, playerId },
 });
 const listPage = (more: Partial<RankPageItem>): RankPageItem => ({
-  ...{ pageType: RankTabPageType.Rank, id: RankTid.R25, btnText: 'list', iscross: false },
+  pageType: RankTabPageType.Rank,
+  id: RankTid.R25,
+  btnText: 'list',
+  iscross: false,
   ...more,
 });
 

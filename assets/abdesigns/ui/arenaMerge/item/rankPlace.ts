@@ -21,7 +21,13 @@ export function rankPlace(at: readonly [number, number]): Handle<UIArenaMergeRan
     states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
   );
   return bg.with('arenaMerge/UIArenaMergeRankPageItem', {
-    ...{ rankIcon, bg, state, playName, serverName, score, gradeIcon },
+    rankIcon,
+    bg,
+    state,
+    playName,
+    serverName,
+    score,
+    gradeIcon,
     avatar: head.get('UIAvatarComp'),
   });
 }

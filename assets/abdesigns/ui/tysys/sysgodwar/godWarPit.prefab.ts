@@ -23,9 +23,19 @@ const lineRecordBtn = button('record', 'watch');
 for (const one of [lineGuessBtn, lineRecordBtn]) one.with('Button', { pressScale: PRESS_SCALE });
 
 export default node({ name: 'godWarPit', size: [96, 96] }, [
-  ...[root, bgSp, rankLb, asset, lineGuessBtn, lineRecordBtn],
+  root,
+  bgSp,
+  rankLb,
+  asset,
+  lineGuessBtn,
+  lineRecordBtn,
 ]).with('GodWarPit', {
-  ...{ root, bgSp, rankLb, asset, lineGuessBtn, lineRecordBtn },
+  root,
+  bgSp,
+  rankLb,
+  asset,
+  lineGuessBtn,
+  lineRecordBtn,
   lineGuessCompleteNode: lineGuessCompleteNode.node,
   lineGuessBtnRed: dot.with('RedNodeComp'),
 });

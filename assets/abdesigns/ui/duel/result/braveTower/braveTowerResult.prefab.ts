@@ -28,5 +28,8 @@ root.with('EntitySettingComp', {
 
 export default root.with('BraveTower/UIBraveTowerResult', {
   content: content.with('BraveTower/UIBraveTowerResultContent', fields),
-  ...{ uiTaskItems, btnSure, btnNext, sk },
+  uiTaskItems,
+  btnSure,
+  btnNext,
+  sk,
 });

@@ -39,5 +39,8 @@ root.with('EntitySettingComp', {
 
 export default root.with('BraveTower/UIBraveTowerResult', {
   content: content.with('BraveTower/UIBraveTowerResultContent', { ...fields, uiLostWay }),
-  ...{ uiTaskItems, btnSure, btnNext, sk },
+  uiTaskItems,
+  btnSure,
+  btnNext,
+  sk,
 });
