@@ -6,31 +6,31 @@ const LIMIT = 600;
 
 /** Names a test that never lets go of its thread, and ends the run: no time limit within that thread could. */
 export default class HangReporter implements Reporter {
-  readonly #heard = new Map<TestModule, { looks: number; last: string }>();
-  #timer: NodeJS.Timeout | undefined;
+  private readonly heard = new Map<TestModule, { looks: number; last: string }>();
+  private timer: NodeJS.Timeout | undefined;
 
   onTestRunStart(): void {
-    this.#timer = setInterval(() => this.#look(), 1000).unref();
+    this.timer = setInterval(() => this.look(), 1000).unref();
   }
 
   onTestModuleStart(file: TestModule): void {
-    this.#heard.set(file, { looks: 0, last: 'its start' });
+    this.heard.set(file, { looks: 0, last: 'its start' });
   }
 
   onTestCaseResult({ module, fullName }: TestCase): void {
-    this.#heard.set(module, { looks: 0, last: `"${fullName}"` });
+    this.heard.set(module, { looks: 0, last: `"${fullName}"` });
   }
 
   onTestModuleEnd(file: TestModule): void {
-    this.#heard.delete(file);
+    this.heard.delete(file);
   }
 
   onTestRunEnd(): void {
-    clearInterval(this.#timer);
+    clearInterval(this.timer);
   }
 
-  #look(): void {
-    for (const [file, heard] of this.#heard) {
+  private look(): void {
+    for (const [file, heard] of this.heard) {
       if (++heard.looks < LIMIT) continue;
       console.error(`${file.relativeModuleId} hangs after ${heard.last}`);
       endWorkers();

@@ -37,11 +37,11 @@ export class TestNet {
   readonly refused: string[] = [];
   /** Nobody answers: new connections fail. */
   isDown = false;
-  readonly #store;
-  readonly #chance: PseudoRandom;
-  readonly #lines = new Set<SocketLine>();
-  #muted = new Set<SocketLine>();
-  static #alarm?: Timer;
+  private readonly store;
+  private readonly chance: PseudoRandom;
+  private readonly lines = new Set<SocketLine>();
+  private muted = new Set<SocketLine>();
+  private static alarm?: Timer;
 
   static async start(seed: number): Promise<TestNet> {
     return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
@@ -51,13 +51,13 @@ export class TestNet {
     private readonly built: typeof ServerModule,
     seed: number,
   ) {
-    this.#store = new built.MemoryStore();
-    this.#chance = new PseudoRandom(seed, 0, 1e6);
-    this.#startServer();
-    TestNet.#alarm?.stop();
-    TestNet.#alarm = clock.every(1000, () => this.server.wake());
-    TestNet.#alarm.lasts = true;
-    const connect = inMemory((_address, line) => this.#connect(line));
+    this.store = new built.MemoryStore();
+    this.chance = new PseudoRandom(seed, 0, 1e6);
+    this.startServer();
+    TestNet.alarm?.stop();
+    TestNet.alarm = clock.every(1000, () => this.server.wake());
+    TestNet.alarm.lasts = true;
+    const connect = inMemory((_address, line) => this.connect(line));
     carriers.socket = (address, listener) => {
       if (!this.isDown) {
         const line = connect(address, listener);
@@ -82,36 +82,36 @@ export class TestNet {
 
   /** All connections break. */
   cut(): void {
-    for (const line of this.#lines) line.close();
+    for (const line of this.lines) line.close();
   }
 
   /** What is on the present connections gets lost, and neither side hears of it. */
   mute(): void {
-    this.#muted = new Set(this.#lines);
+    this.muted = new Set(this.lines);
   }
 
   /** The server ends and starts again: it knows only what it has saved. */
   restart(): void {
-    this.#startServer();
+    this.startServer();
     this.cut();
   }
 
-  #startServer(): void {
+  private startServer(): void {
     this.server = this.built.createGame({
-      store: this.#store,
+      store: this.store,
       now: () => clock.wallTime,
-      random: () => this.#chance.next() / 1e6,
+      random: () => this.chance.next() / 1e6,
     });
   }
 
-  #connect(line: SocketLine): ServerLine {
-    this.#lines.add(line);
+  private connect(line: SocketLine): ServerLine {
+    this.lines.add(line);
     const requests = new Map<number, Uint8Array>();
     const deliver = (frame: Uint8Array, fate: Fate, to: (bytes: Uint8Array) => void): void => {
-      if (this.#muted.has(line)) return;
+      if (this.muted.has(line)) return;
       for (const ms of fate(idOf(frame))) {
         if (ms === 0) to(frame);
-        else clock.after(ms, () => this.#lines.has(line) && to(frame));
+        else clock.after(ms, () => this.lines.has(line) && to(frame));
       }
     };
     const server = this.server.connect({
@@ -130,7 +130,7 @@ export class TestNet {
         deliver(frame, this.toServer, (bytes) => server.receive(bytes));
       },
       closed: () => {
-        this.#lines.delete(line);
+        this.lines.delete(line);
         server.closed();
       },
     };

@@ -32,71 +32,71 @@ function nameOf(node: SceneNode): string {
 export class Wanderer {
   /** Promises after which nothing opened and nothing was said, and ways back to where he stood. */
   readonly broken: string[] = [];
-  readonly #followed = new Set<string>();
-  readonly #tip = vi.spyOn(Global, 'showTip');
+  private readonly followed = new Set<string>();
+  private readonly tip = vi.spyOn(Global, 'showTip');
 
   constructor(private readonly game: Game) {}
 
   async visit(...screen: Screen): Promise<void> {
-    await this.#open(screen);
+    await this.open(screen);
     const { length } = promises();
     for (let i = 0; i < length; i++) {
-      if (i > 0) await this.#open(screen);
+      if (i > 0) await this.open(screen);
       const button = promises()[i];
       const name = `${this.game.top()}: ${button && nameOf(button)}`;
-      if (!button || this.#followed.has(name)) continue;
-      this.#followed.add(name);
-      const from = this.#place;
-      if (!(await this.#leads(button, [from]))) this.broken.push(name);
+      if (!button || this.followed.has(name)) continue;
+      this.followed.add(name);
+      const from = this.place;
+      if (!(await this.leads(button, [from]))) this.broken.push(name);
       else if (this.game.top() === 'AccessTipEntity')
-        await this.#followWays(name, from, async () => {
-          await this.#open(screen);
-          await this.#tap(promises()[i]!);
+        await this.followWays(name, from, async () => {
+          await this.open(screen);
+          await this.tap(promises()[i]!);
         });
     }
   }
 
   /** Asks where a thing comes from. */
   async ask(thing: readonly number[]): Promise<void> {
-    const open = () => this.#open([SysDefine.AccessTip, thing]);
+    const open = () => this.open([SysDefine.AccessTip, thing]);
     await open();
-    await this.#followWays(`[${thing.join()}]`, '', open);
+    await this.followWays(`[${thing.join()}]`, '', open);
   }
 
-  async #followWays(name: string, from: string, readAgain: () => Promise<void>): Promise<void> {
+  private async followWays(name: string, from: string, readAgain: () => Promise<void>): Promise<void> {
     const { length } = ways();
     if (length === 0) this.broken.push(`${name} comes from nowhere`);
     for (let i = 0; i < length; i++) {
       if (i > 0) await readAgain();
       const way = ways()[i]!;
       const to = nameOf(way);
-      if (!(await this.#leads(way, [from, this.#home]))) this.broken.push(`${name} -> ${to}`);
+      if (!(await this.leads(way, [from, this.home]))) this.broken.push(`${name} -> ${to}`);
     }
   }
 
   /** Whether a tap leads to another place than these, or something is said. */
-  async #leads(button: SceneNode, known: readonly string[]): Promise<boolean> {
-    const said = this.#tip.mock.calls.length;
-    await this.#tap(button);
-    return this.#tip.mock.calls.length > said || !known.includes(this.#place);
+  private async leads(button: SceneNode, known: readonly string[]): Promise<boolean> {
+    const said = this.tip.mock.calls.length;
+    await this.tap(button);
+    return this.tip.mock.calls.length > said || !known.includes(this.place);
   }
 
-  async #tap(button: SceneNode): Promise<void> {
+  private async tap(button: SceneNode): Promise<void> {
     await this.game.press(button);
     await this.game.pass(1500);
   }
 
-  #home = '';
-  async #open(screen: Screen): Promise<void> {
+  private home = '';
+  private async open(screen: Screen): Promise<void> {
     for (const open of this.game.screens().slice(1).reverse()) open.dispose();
     await this.game.pass(500);
-    this.#home = this.#place;
+    this.home = this.place;
     void this.game.hub.sendMsgToCreater(...screen);
     await this.game.pass(1500);
   }
 
   /** The screens above each other. Of those with several faces the parameter tells which. */
-  get #place(): string {
+  private get place(): string {
     const open = this.game.screens().map(({ csSign, param }) => [csSign, Array.isArray(param) ? param : '']);
     return `${open.join()} ${this.game.top()}`;
   }

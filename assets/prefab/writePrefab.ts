@@ -15,59 +15,59 @@ export function writePrefab(root: AnyHandle, name: string): PrefabData {
 /** A prefab's nodes in drawing order, with the children that only a component names. */
 class Tree {
   readonly nodes: NodeSource[] = [];
-  readonly #children = new Map<NodeSource, NodeSource[]>();
-  readonly #parents = new Map<NodeSource, NodeSource>();
-  readonly #names = new Map<NodeSource, string>();
-  readonly #numbers = new Map<NodeSource, number>();
+  private readonly children = new Map<NodeSource, NodeSource[]>();
+  private readonly parents = new Map<NodeSource, NodeSource>();
+  private readonly names = new Map<NodeSource, string>();
+  private readonly numbers = new Map<NodeSource, number>();
 
   constructor(
     readonly root: NodeSource,
     name: string,
   ) {
-    this.#names.set(root, name);
-    this.#gather(root);
+    this.names.set(root, name);
+    this.gather(root);
   }
 
   write(node: NodeSource): NodeData {
     const components = node.components.flatMap((component) => [
       component.type,
-      this.#writeFields(node, component),
+      this.writeFields(node, component),
     ]);
-    const { name = this.#names.get(node), ...fields } = node.fields;
+    const { name = this.names.get(node), ...fields } = node.fields;
     checkNumbers(node, fields);
-    return [this.#children.get(node)!.length, { ...(name && { name }), ...fields }, ...components];
+    return [this.children.get(node)!.length, { ...(name && { name }), ...fields }, ...components];
   }
 
-  #gather(node: NodeSource): void {
-    this.#numbers.set(node, this.nodes.length);
+  private gather(node: NodeSource): void {
+    this.numbers.set(node, this.nodes.length);
     this.nodes.push(node);
     const children = [...node.children];
-    this.#children.set(node, children);
+    this.children.set(node, children);
     for (const { fields } of node.components)
       for (const [field, value] of Object.entries(fields))
         for (const named of handlesIn(value)) {
-          if (named.source !== node && named === value) this.#nameOnce(named.source, field);
-          if (named.source === this.root || this.#parentOf(named.source)) continue;
-          this.#parents.set(named.source, node);
+          if (named.source !== node && named === value) this.nameOnce(named.source, field);
+          if (named.source === this.root || this.parentOf(named.source)) continue;
+          this.parents.set(named.source, node);
           children.push(named.source);
         }
-    for (const child of children) this.#gather(child);
+    for (const child of children) this.gather(child);
   }
 
-  #parentOf(node: NodeSource): NodeSource | null {
-    return node.parent ?? this.#parents.get(node) ?? null;
+  private parentOf(node: NodeSource): NodeSource | null {
+    return node.parent ?? this.parents.get(node) ?? null;
   }
 
-  #nameOnce(node: NodeSource, name: string): void {
-    if (!this.#names.has(node)) this.#names.set(node, name);
+  private nameOnce(node: NodeSource, name: string): void {
+    if (!this.names.has(node)) this.names.set(node, name);
   }
 
-  #writeFields(node: NodeSource, component: ComponentSource): ComponentFields {
+  private writeFields(node: NodeSource, component: ComponentSource): ComponentFields {
     const entries = Object.entries(component.fields).filter(([, value]) => value !== undefined);
     return Object.fromEntries(
       entries.map(([field, value]) => {
         try {
-          return [field, this.#writeValue(value)];
+          return [field, this.writeValue(value)];
         } catch (error) {
           throw new Error(`${component.type}.${field} of ${node}: ${(error as Error).message}`);
         }
@@ -75,24 +75,24 @@ class Tree {
     );
   }
 
-  #writeValue(value: unknown): unknown {
-    if (value instanceof Handle) return this.#reference(value);
+  private writeValue(value: unknown): unknown {
+    if (value instanceof Handle) return this.reference(value);
     if (value instanceof Call) {
       const { target, method, data } = value;
       return {
-        $: ['EventHandler', this.#reference(target.node), target.component!.type, method, data],
+        $: ['EventHandler', this.reference(target.node), target.component!.type, method, data],
       } satisfies Mark;
     }
-    if (Array.isArray(value)) return value.map((item) => this.#writeValue(item));
+    if (Array.isArray(value)) return value.map((item) => this.writeValue(item));
     if (typeof value === 'object' && value !== null)
-      return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, this.#writeValue(item)]));
+      return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, this.writeValue(item)]));
     if (typeof value === 'function') throw new Error('a function cannot be stored');
     if (typeof value === 'number' && !Number.isFinite(value)) throw new Error(`${value} cannot be stored`);
     return value;
   }
 
-  #reference({ source, component }: AnyHandle): Mark {
-    const number = this.#numbers.get(source);
+  private reference({ source, component }: AnyHandle): Mark {
+    const number = this.numbers.get(source);
     if (number === undefined) throw new Error(`${source} is not part of this prefab`);
     return { $: component === null ? [number] : [number, source.components.indexOf(component)] };
   }

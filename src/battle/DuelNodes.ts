@@ -45,11 +45,11 @@ export class DuelNodes {
     this._duelNode.addChild(this._layoutNode);
     this._layoutNode.addChild(this._dynamicNode);
     this._duelNode.addChild(this._staticNode);
-    for (const name of FIELD_LAYERS) this.#add(name, this._dynamicNode);
-    for (const name of SCREEN_LAYERS) this.#add(name, this._staticNode);
+    for (const name of FIELD_LAYERS) this.add(name, this._dynamicNode);
+    for (const name of SCREEN_LAYERS) this.add(name, this._staticNode);
   }
 
-  #add(name: DuelLayer, parent: SceneNode): void {
+  private add(name: DuelLayer, parent: SceneNode): void {
     const layer = getDuelUINode(name);
     parent.addChild(layer);
     this.layers[name] = layer;

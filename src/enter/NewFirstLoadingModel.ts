@@ -18,7 +18,7 @@ export class NewFirstLoadingModel extends DefaultLoadingMode {
 
   override onInit(): void {
     super.onInit();
-    void this.#load();
+    void this.load();
   }
 
   override onLoading(done: number, total: number): void {
@@ -26,7 +26,7 @@ export class NewFirstLoadingModel extends DefaultLoadingMode {
     if (done === total) this._loadingEntityBox.complete();
   }
 
-  async #load(): Promise<void> {
+  private async load(): Promise<void> {
     const groups = [
       LoadEntity._onLoadAllConfig(),
       LoadEntity.loadSync(GamePart.Rest),

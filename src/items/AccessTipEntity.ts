@@ -35,7 +35,7 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
   accessDatas: number[] = [];
 
   override onInit(): void {
-    const ways = this.#show().filter(
+    const ways = this.show().filter(
       (wayId) => wayId !== NOWHERE && (Switch.isReCharge || !RECHARGE_WAYS.has(wayId)),
     );
     this.accessDatas = AccessHelper.inst.sortIdByOpen(ways);
@@ -68,10 +68,10 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
   @BindId(PSC.pushAsset)
   @BindId(PSC.getWallet)
   protected _onOwnedChanged(): void {
-    this.#show();
+    this.show();
   }
 
-  #show(): number[] {
+  private show(): number[] {
     const { view, param } = this;
     const access = accessOf(param);
     view.onRender(access);

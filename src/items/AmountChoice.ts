@@ -10,32 +10,32 @@ interface Parts {
 
 /** Lets the player choose how many, by a slider and two buttons. */
 export class AmountChoice {
-  #amount = 1;
-  #max = 1;
+  private chosenAmount = 1;
+  private max = 1;
 
   constructor(
     private readonly parts: Parts,
     private readonly onChange?: (amount: number) => void,
   ) {
-    parts.add.node.on('click', () => this.set(this.#amount + 1));
-    parts.sub.node.on('click', () => this.set(this.#amount - 1));
+    parts.add.node.on('click', () => this.set(this.chosenAmount + 1));
+    parts.sub.node.on('click', () => this.set(this.chosenAmount - 1));
     parts.slider.sliderEvent = (value) => this.set(value);
   }
 
   get amount(): number {
-    return this.#amount;
+    return this.chosenAmount;
   }
 
   start(max: number, amount = 1): void {
-    this.#max = Math.max(1, max);
-    Object.assign(this.parts.slider, { min: 1, max: this.#max, step: 1 });
+    this.max = Math.max(1, max);
+    Object.assign(this.parts.slider, { min: 1, max: this.max, step: 1 });
     this.set(amount);
   }
 
   set(amount: number): void {
-    this.#amount = Math.min(Math.max(1, amount), this.#max);
-    this.parts.label.text = `${this.#amount}/${this.#max}`;
-    this.parts.slider.value = this.#amount;
-    this.onChange?.(this.#amount);
+    this.chosenAmount = Math.min(Math.max(1, amount), this.max);
+    this.parts.label.text = `${this.chosenAmount}/${this.max}`;
+    this.parts.slider.value = this.chosenAmount;
+    this.onChange?.(this.chosenAmount);
   }
 }

@@ -36,16 +36,16 @@ export class AssetActionComp extends EntityView {
   closeListener?: () => void;
   confirmListener?: (amount: number) => void;
 
-  #choice!: AmountChoice;
+  private choice!: AmountChoice;
   /** What one gives. */
-  #gain = 0;
+  private gain = 0;
 
   override onLoad(): void {
     super.onLoad();
     const { slider, addBtn: add, subBtn: sub, progressLabel: label } = this;
-    this.#choice = new AmountChoice({ slider, add, sub, label }, (amount) => this.#showGain(amount));
+    this.choice = new AmountChoice({ slider, add, sub, label }, (amount) => this.showGain(amount));
     this.cancleBtn.node.on('click', () => this.closeListener?.());
-    this.confrimBtn.node.on('click', () => this.confirmListener?.(this.#choice.amount));
+    this.confrimBtn.node.on('click', () => this.confirmListener?.(this.choice.amount));
   }
 
   setResInfo({ resInfo, costRate = 1, useAndGetReward, saleAndGetReward }: BagInfo): void {
@@ -58,15 +58,15 @@ export class AssetActionComp extends EntityView {
       node.active = Boolean(reward);
     if (reward) {
       const gain = genAssetInfo(...reward);
-      this.#gain = gain.num;
+      this.gain = gain.num;
       this.priceLabel.text = TextLanguage.getText(isUse ? Strings.s70012 : Strings.s70014);
       void this.priceIcon.url(this, gain.iconUrl);
     }
     const max = Math.floor(resInfo.num / costRate);
-    this.#choice.start(max, resInfo.proId === ASSET.hpic ? max : 1);
+    this.choice.start(max, resInfo.proId === ASSET.hpic ? max : 1);
   }
 
-  #showGain(amount: number): void {
-    this.priceNumLabel.text = convertCount(this.#gain * amount);
+  private showGain(amount: number): void {
+    this.priceNumLabel.text = convertCount(this.gain * amount);
   }
 }

@@ -20,11 +20,11 @@ export class AssetActionEntity extends Entity<AssetActionComp, BagInfo> {
   override onInit(): void {
     const { view, param } = this;
     view.closeListener = () => this.dispose();
-    view.confirmListener = (amount) => this.#confirm(amount * (param.costRate ?? 1));
+    view.confirmListener = (amount) => this.confirm(amount * (param.costRate ?? 1));
     view.setResInfo(param);
   }
 
-  #confirm(num: number): void {
+  private confirm(num: number): void {
     const { resInfo, useAndGetReward, onClickConfirm } = this.param;
     const { proId, subId } = resInfo;
     const item = genAssetitem(proId, subId, resInfo.num);

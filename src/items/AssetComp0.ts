@@ -13,11 +13,11 @@ declare global {
 export class AssetComp0 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem0;
 
-  #sprite = (): Sprite => this.node.getComponent(Sprite)!;
+  private sprite = (): Sprite => this.node.getComponent(Sprite)!;
 
   /** Without a path it is the common one; "" clears it. */
   setKuang(path: string | undefined): this {
-    void this.#sprite().url(this, path ?? PathDefine.commonHead.img3.fx_di_04_png.spriteFrame);
+    void this.sprite().url(this, path ?? PathDefine.commonHead.img3.fx_di_04_png.spriteFrame);
     return this;
   }
 

@@ -16,18 +16,18 @@ export class AssetComp20 extends AssetBaseComp {
 
   iconStarComp!: HeroStarComp;
   cardStarComp!: HeroStarComp;
-  #isCard = false;
+  private isCard = false;
 
   get curStarComp(): HeroStarComp {
-    return this.#isCard ? this.cardStarComp : this.iconStarComp;
+    return this.isCard ? this.cardStarComp : this.iconStarComp;
   }
 
   override onLoad(): void {
-    this.setCard(this.#isCard);
+    this.setCard(this.isCard);
   }
 
   setCard(isCard = false): this {
-    this.#isCard = isCard;
+    this.isCard = isCard;
     this.iconStarComp.node.active = !isCard;
     this.cardStarComp.node.active = isCard;
     return this;

@@ -29,30 +29,30 @@ export class AssetComp5 extends AssetBaseComp {
   cardLvLb!: Label;
   signNode!: SceneNode;
   signLb!: Label;
-  #isCard = false;
-  #showsLv = true;
+  private isCard = false;
+  private showsLv = true;
 
   get curLvSignNode(): SceneNode {
-    return this.#isCard ? this.cardLvSignNode : this.iconLvSignNode;
+    return this.isCard ? this.cardLvSignNode : this.iconLvSignNode;
   }
 
   get curLvLb(): Label {
-    return this.#isCard ? this.cardLvLb : this.iconLvLb;
+    return this.isCard ? this.cardLvLb : this.iconLvLb;
   }
 
   override onLoad(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   setCard(flag = false): this {
-    this.#isCard = flag;
-    this.#refresh();
+    this.isCard = flag;
+    this.refresh();
     return this;
   }
 
   setLvNodeVis(flag: boolean): this {
-    this.#showsLv = flag;
-    this.#refresh();
+    this.showsLv = flag;
+    this.refresh();
     return this;
   }
 
@@ -76,7 +76,7 @@ export class AssetComp5 extends AssetBaseComp {
 
   setLv(level: unknown, isAltar = false): this {
     this.curLvLb.text = String(level);
-    const looks = (this.#isCard ? this.cardLvNode : this.iconLvNode).getComponent(StateView);
+    const looks = (this.isCard ? this.cardLvNode : this.iconLvNode).getComponent(StateView);
     if (looks) looks.CurState = isAltar ? 1 : 0;
     return this;
   }
@@ -86,9 +86,9 @@ export class AssetComp5 extends AssetBaseComp {
     if (text) this.signLb.text = text;
   }
 
-  #refresh(): void {
-    this.iconLvNode.active = this.#showsLv && !this.#isCard;
-    this.cardLvNode.active = this.#showsLv && this.#isCard;
-    this.state.CurState = this.#isCard ? 1 : 0;
+  private refresh(): void {
+    this.iconLvNode.active = this.showsLv && !this.isCard;
+    this.cardLvNode.active = this.showsLv && this.isCard;
+    this.state.CurState = this.isCard ? 1 : 0;
   }
 }

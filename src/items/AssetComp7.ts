@@ -32,28 +32,28 @@ export class AssetComp7 extends AssetBaseComp {
   equipLayoutMaxSpace = 1;
   stoneLayoutSpace = 1;
   stoneLayoutMaxSpace = 1;
-  #layout?: Layout;
-  #type?: StarType;
+  private layout?: Layout;
+  private type?: StarType;
 
   override onLoad(): void {
-    this.node.on('size-changed', this.#space, this);
+    this.node.on('size-changed', this.space, this);
   }
 
   setStar(value = 0, type = StarType.Hero, layout = StateType.bot_hor): void {
-    this.#type = type;
+    this.type = type;
     this.state.CurState = layout === StateType.left_ver ? 1 : 0;
-    this.#layout = layout === StateType.left_ver ? this.left_ver_layout : this.bot_hor_layout;
-    drawStars(this, this.#layout.node, type, value);
+    this.layout = layout === StateType.left_ver ? this.left_ver_layout : this.bot_hor_layout;
+    drawStars(this, this.layout.node, type, value);
   }
 
-  #space(): void {
-    const layout = this.#layout;
-    if (!layout || this.#type === undefined) return;
+  private space(): void {
+    const layout = this.layout;
+    if (!layout || this.type === undefined) return;
     const [space, most] = {
       [StarType.Hero]: [this.heroLayoutSpace, this.heroLayoutMaxSpace],
       [StarType.Equip]: [this.equipLayoutSpace, this.equipLayoutMaxSpace],
       [StarType.Stone]: [this.stoneLayoutSpace, this.stoneLayoutMaxSpace],
-    }[this.#type] as [number, number];
+    }[this.type] as [number, number];
     if (layout.type === LayoutType.HORIZONTAL) layout.spacingX = (this.node.width * space) / most;
     else layout.spacingY = (this.node.height * space) / most;
   }

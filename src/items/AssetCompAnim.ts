@@ -18,19 +18,19 @@ const DELAY = 0.2;
 export class AssetCompAnim extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItemAnim;
 
-  readonly #loading = new Set<string>();
+  private readonly loading = new Set<string>();
   /** What the layer is to play now. */
-  #wanted = new Set<string>();
+  private wanted = new Set<string>();
   /** What it was last drawn with. */
-  #drawn = '';
-  readonly #start = (): void => this.setAnimation(this.#drawn);
+  private drawn = '';
+  private readonly startAnimation = (): void => this.setAnimation(this.drawn);
 
   /** Plays them soon, or on. Those of another item that stood here end at once. */
   draw(paths: string): void {
-    if (paths !== this.#drawn) this.stop();
-    else if (this.#wanted.size > 0) return;
-    this.#drawn = paths;
-    this.scheduleOnce(this.#start, DELAY);
+    if (paths !== this.drawn) this.stop();
+    else if (this.wanted.size > 0) return;
+    this.drawn = paths;
+    this.scheduleOnce(this.startAnimation, DELAY);
   }
 
   /** Several paths are joined by "#". */
@@ -40,27 +40,27 @@ export class AssetCompAnim extends AssetBaseComp {
   }
 
   async addAnimation(path: string): Promise<void> {
-    this.#wanted.add(path);
+    this.wanted.add(path);
     const there = this.node.find(nameOfEffect(path));
-    if (there) return this.#play(there);
+    if (there) return this.play(there);
     // One that cannot be loaded is not asked for again.
-    if (!path || this.#loading.has(path)) return;
-    this.#loading.add(path);
+    if (!path || this.loading.has(path)) return;
+    this.loading.add(path);
     const prefab = await this._load(path, Prefab);
     if (!prefab || !isValid(this)) return;
     const effect = prefab.instantiate();
     effect.name = nameOfEffect(path);
     this.node.addChild(effect);
-    this.#loading.delete(path);
+    this.loading.delete(path);
     // Another item may stand here by now.
-    if (this.#wanted.has(path)) this.#play(effect);
+    if (this.wanted.has(path)) this.play(effect);
     else effect.active = false;
   }
 
   /** One effect, or all. */
   stop(path?: string): void {
-    if (path === undefined) this.#wanted.clear();
-    else this.#wanted.delete(path);
+    if (path === undefined) this.wanted.clear();
+    else this.wanted.delete(path);
     const effects = path === undefined ? this.node.children : [this.node.find(nameOfEffect(path))];
     for (const effect of effects) {
       effect?.getComponent(ClipPlayer)?.stop();
@@ -68,7 +68,7 @@ export class AssetCompAnim extends AssetBaseComp {
     }
   }
 
-  #play(effect: SceneNode): void {
+  private play(effect: SceneNode): void {
     effect.active = true;
     frames.afterUpdate(() => {
       if (isValid(effect) && effect.active) effect.getComponent(ClipPlayer)?.play();

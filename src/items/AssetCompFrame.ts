@@ -32,7 +32,7 @@ export class AssetCompFrame extends AssetBaseComp {
   setFrame(frameId: number, path: string, count = 0): void {
     void this.iconSp.url(this, path);
     for (const child of this.node.children) child.active = false;
-    if (COUNTED.has(frameId)) this.#showCount(Math.min(Math.max(count, 0), MOST));
+    if (COUNTED.has(frameId)) this.showCount(Math.min(Math.max(count, 0), MOST));
   }
 
   /** Frames in a list of items keep their ornaments inside; around a head they reach beyond. */
@@ -47,8 +47,8 @@ export class AssetCompFrame extends AssetBaseComp {
     });
   }
 
-  #showCount(count: number): void {
-    const overlay = this.node.find(OVERLAY) ?? this.#addOverlay();
+  private showCount(count: number): void {
+    const overlay = this.node.find(OVERLAY) ?? this.addOverlay();
     if (!overlay) return;
     overlay.active = true;
     const showFirst = (name: string, shown: number): void =>
@@ -57,7 +57,7 @@ export class AssetCompFrame extends AssetBaseComp {
     showFirst('star_layout', count % FIVE);
   }
 
-  #addOverlay(): SceneNode | undefined {
+  private addOverlay(): SceneNode | undefined {
     const overlay = managers.LoadMgr.inst.get(PathDefine.assetFrame116, Prefab)?.instantiate();
     if (overlay) this.node.addChild(overlay);
     return overlay;

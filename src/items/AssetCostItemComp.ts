@@ -22,19 +22,19 @@ export class AssetCostItemComp extends BaseComponent {
 
   num = 0;
   maxNum = 0;
-  #colour = Color.WHITE;
-  #lackColour = Color.parse('#FF0000');
+  private colour = Color.WHITE;
+  private lackColour = Color.parse('#FF0000');
 
   get isEnough(): boolean {
     return this.maxNum >= this.num;
   }
 
   setDefaultColor(colour: Color): void {
-    this.#colour = colour;
+    this.colour = colour;
   }
 
   setDefaultRedColor(colour: Color): void {
-    this.#lackColour = colour;
+    this.lackColour = colour;
   }
 
   updateAsset(asset: readonly number[], showsOwned = false): void {
@@ -50,6 +50,6 @@ export class AssetCostItemComp extends BaseComponent {
     renderAsset(this.adComp, info);
     onClickTipAsset(this.adComp, info);
     this.adComp.getComp(AssetComp1)?.updateNum(0);
-    writeCost(this, { needed: this.num, owned: this.maxNum, showsOwned }, [this.#colour, this.#lackColour]);
+    writeCost(this, { needed: this.num, owned: this.maxNum, showsOwned }, [this.colour, this.lackColour]);
   }
 }

@@ -25,20 +25,20 @@ export class AssetOptItemComp extends BaseComponent {
   togle!: Toggle;
   btNode!: Button;
   checkListener?: (index: number) => void;
-  #index = 0;
+  private index = 0;
 
   override onLoad(): void {
-    const check = () => this.checkListener?.(this.#index);
+    const check = () => this.checkListener?.(this.index);
     this.btNode.node.on('click', check);
     this.togle.node.on('click', check);
   }
 
   getIdx(): number {
-    return this.#index;
+    return this.index;
   }
 
   updateItem({ index, isCheck, resInfo }: BoxOpts): void {
-    this.#index = index;
+    this.index = index;
     renderAsset(this.assetDefault, resInfo);
     onClickTipAsset(this.assetDefault, resInfo);
     this.lbName.text = resInfo.name;

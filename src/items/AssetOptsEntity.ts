@@ -20,38 +20,38 @@ import { Box } from './builders';
 @regClassNameSign('AssetOptsEntity')
 export class AssetOptsEntity extends Entity<AssetOptsComp, AssetInfo> {
   override prefabPath = PathDefine.bagAssetOpt;
-  #options: BoxOpts[] = [];
+  private options: BoxOpts[] = [];
 
   override onInit(): void {
     const { view, param } = this;
     const row = Box.getRaw(genAssetKeyByArray([param.proId, param.subId, param.num]));
-    this.#options = (row?.reward ?? []).map((reward, i) => ({
+    this.options = (row?.reward ?? []).map((reward, i) => ({
       index: i + 1,
       isCheck: false,
       resInfo: genAssetInfo(...reward),
     }));
-    view.onCheckListener = (index) => this.#check(index);
-    view.onConfirmListener = (amount) => this.#confirm(amount);
-    view.setShowListData(this.#options);
+    view.onCheckListener = (index) => this.check(index);
+    view.onConfirmListener = (amount) => this.confirm(amount);
+    view.setShowListData(this.options);
     view.setTitle(param.name);
     view.setProgress(1, param.num);
-    this.#showChoice();
+    this.showChoice();
   }
 
   /** A second tap takes the choice back. */
-  #check(index: number): void {
-    for (const option of this.#options) option.isCheck = option.index === index && !option.isCheck;
+  private check(index: number): void {
+    for (const option of this.options) option.isCheck = option.index === index && !option.isCheck;
     this.view.cancleCheck();
-    this.#showChoice();
+    this.showChoice();
   }
 
-  #showChoice(): void {
-    const count = this.#options.filter(({ isCheck }) => isCheck).length;
+  private showChoice(): void {
+    const count = this.options.filter(({ isCheck }) => isCheck).length;
     this.view.setLb(`${TextLanguage.getText(Strings.s2220016)}${count}/1`);
   }
 
-  #confirm(num: number): void {
-    const chosen = this.#options.find(({ isCheck }) => isCheck);
+  private confirm(num: number): void {
+    const chosen = this.options.find(({ isCheck }) => isCheck);
     if (!chosen) return Global.showTipId(Strings.s2220016);
     const { proId, subId } = this.param;
     const data = [{ proId, subId, num, v: 0, param: chosen.index }];

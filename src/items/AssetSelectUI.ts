@@ -18,12 +18,12 @@ export class AssetSelectUI extends EntityView {
   loAssetComp!: Layout;
   btUse!: Button;
   onClickUse?: (index: number) => void;
-  #chosen = -1;
+  private chosen = -1;
 
   override onLoad(): void {
     super.onLoad();
     this.btUse.node.on('click', () => {
-      if (this.#chosen >= 0) this.onClickUse?.(this.#chosen);
+      if (this.chosen >= 0) this.onClickUse?.(this.chosen);
     });
   }
 
@@ -33,13 +33,13 @@ export class AssetSelectUI extends EntityView {
       if (!node.active) return;
       renderAsset(node, infos[i]);
       node.off('click');
-      node.on('click', () => this.#choose(i));
+      node.on('click', () => this.choose(i));
     });
-    this.#choose(-1);
+    this.choose(-1);
   }
 
-  #choose(index: number): void {
-    this.#chosen = index;
+  private choose(index: number): void {
+    this.chosen = index;
     UtilUI.setGrey(this.btUse.node, index >= 0);
     this.loAssetComp.node.children.forEach((node, i) => {
       const item = node.getComponent(AssetDefaultComp)!;

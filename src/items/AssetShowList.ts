@@ -42,24 +42,24 @@ export class AssetShowList extends BaseComponent {
   /** Hears of a tap first; true ends it there. */
   assetClick?: (info: AssetInfo) => boolean;
 
-  #infos: readonly AssetInfo[] = [];
-  #selected: readonly number[] = [];
+  private infos: readonly AssetInfo[] = [];
+  private selected: readonly number[] = [];
 
   /** Nothing to show leaves the list as it is. */
   setListNum(infos: readonly AssetInfo[] | null | undefined, selected: readonly number[] = []): void {
     if (!infos?.length) return;
-    this.#infos = infos;
-    this.#selected = selected;
+    this.infos = infos;
+    this.selected = selected;
     const list = this.node.getComponent(List)!;
     list.selectedMode = SelectMode.SINGLE;
-    list.tmpGenFunc = () => this.#makeItem();
-    list.renderEvent = (row, i) => this.#draw(row, i);
-    list.selectedEvent = (_row, i) => this.#tap(i);
+    list.tmpGenFunc = () => this.makeItem();
+    list.renderEvent = (row, i) => this.draw(row, i);
+    list.selectedEvent = (_row, i) => this.tap(i);
     list.clear();
     list.numItems = infos.length;
   }
 
-  #makeItem(): SceneNode {
+  private makeItem(): SceneNode {
     const { node } = AssetHelp.createDefault();
     node.addComponent(Button);
     node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
@@ -67,20 +67,20 @@ export class AssetShowList extends BaseComponent {
     return node;
   }
 
-  #draw(row: SceneNode, i: number): void {
-    const info = this.#infos[i];
+  private draw(row: SceneNode, i: number): void {
+    const info = this.infos[i];
     if (!info) return;
     renderAsset(row, info);
     if (this.selectedMode === SelectedType.NONE) return;
     const item = row.getComponent(AssetDefaultComp)!;
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
-    mark.node.active = this.#selected.includes(i);
+    mark.node.active = this.selected.includes(i);
     mark.setState(this.selectedStyle);
   }
 
-  #tap(i: number): void {
-    const info = this.#infos[i];
+  private tap(i: number): void {
+    const info = this.infos[i];
     if (!info || this.assetClick?.(info)) return;
     const isReward = this.stay !== StayShow.default;
     if (isReward && info.proId === ASSET.stone) AssetClickTip.Stone.onClickTip(info, true);

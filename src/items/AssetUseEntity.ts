@@ -22,11 +22,11 @@ export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {
     const { view, param } = this;
     view.setShowState(param.useAndGetReward, param.saleAndGetReward);
     view.setResInfo(param.resInfo);
-    view.useListener = () => this.#use();
-    view.saleListener = () => this.#askAmount({ ...param, useAndGetReward: undefined });
+    view.useListener = () => this.use();
+    view.saleListener = () => this.askAmount({ ...param, useAndGetReward: undefined });
   }
 
-  #use(): void {
+  private use(): void {
     const { resInfo, costRate = 1, param } = this.param;
     const { proId, subId, num } = resInfo;
     if (proId === ASSET.item && subId === ItemSubType.CountryHero) {
@@ -36,12 +36,12 @@ export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {
     }
     const count = Math.floor(num / costRate);
     if (count === 0) return Global.showTipId(Strings.s70013);
-    if (count > 1) return this.#askAmount({ ...this.param, saleAndGetReward: undefined });
+    if (count > 1) return this.askAmount({ ...this.param, saleAndGetReward: undefined });
     void GameModel.inst.MMBag.use(genAssetitem(proId, subId, num), costRate);
     this.dispose();
   }
 
-  #askAmount(info: BagInfo): void {
+  private askAmount(info: BagInfo): void {
     Global.open(SysDefine.AssetAction, info);
     this.dispose();
   }

@@ -42,8 +42,8 @@ const ALL_TYPES = -1;
 export class BagEntity extends Entity<BagComp> {
   override prefabPath = PathDefine.bagMain;
   childSysIds?: number[];
-  #page?: BagClass;
-  #firstPage = BagClass.Prop;
+  private page?: BagClass;
+  private firstPage = BagClass.Prop;
 
   override onInit(): void {
     this.view.onSelectPageListener = (page) => this.refreshView(page);
@@ -51,21 +51,21 @@ export class BagEntity extends Entity<BagComp> {
   }
 
   switchTabBySysId(sysId: number = SysDefine.BagPro): null {
-    this.#firstPage = PAGES[sysId] ?? this.#firstPage;
-    this.view.selectPage(this.#firstPage);
+    this.firstPage = PAGES[sysId] ?? this.firstPage;
+    this.view.selectPage(this.firstPage);
     return null;
   }
 
   refreshView(page: BagClass): void {
-    const isSame = page === this.#page;
-    this.#page = page;
-    const entries = this.#entriesOf(page);
+    const isSame = page === this.page;
+    this.page = page;
+    const entries = this.entriesOf(page);
     if (isSame) this.view.refresh(entries);
     else this.view.showList(page, entries);
     if (page === BagClass.Stone) this.view.updateHeroStoneNum();
   }
 
-  #entriesOf(page: BagClass): BagEntry[] {
+  private entriesOf(page: BagClass): BagEntry[] {
     const { MMBag, MWeapon, MEquip, MHeroStone, MBeasts } = GameModel.inst;
     const plain = { [BagClass.Stone]: MHeroStone, [BagClass.Beast]: MBeasts };
     if (page === BagClass.Equip) {
@@ -92,7 +92,7 @@ export class BagEntity extends Entity<BagComp> {
   @BindId(PSC.saleEquip)
   protected _onEquipSold({ code, sMsg }: Message<{ rewards?: Items } | null>): void {
     if (code !== 0) return;
-    this.#refresh();
+    this.refresh();
     showRewards(sMsg?.rewards);
   }
 
@@ -108,7 +108,7 @@ export class BagEntity extends Entity<BagComp> {
 
   @BindId(PSC.pushAsset)
   protected _onAssets({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindIdArray([
@@ -125,17 +125,17 @@ export class BagEntity extends Entity<BagComp> {
     PSC.weaponWear,
   ])
   protected _onEquipment({ code }: Message): void {
-    if (code === 0) this.#refresh(BagClass.Equip);
+    if (code === 0) this.refresh(BagClass.Equip);
   }
 
   @BindIdArray([PSC.stoneLevelup, PSC.stoneLock, PSC.stoneSell, PSC.stonetrans])
   protected _onStones({ code }: Message): void {
-    if (code === 0) this.#refresh(BagClass.Stone);
+    if (code === 0) this.refresh(BagClass.Stone);
   }
 
   /** On request only while that page is shown. */
-  #refresh(page = this.#page): void {
-    if (page !== undefined && page === this.#page) this.refreshView(page);
+  private refresh(page = this.page): void {
+    if (page !== undefined && page === this.page) this.refreshView(page);
   }
 }
 

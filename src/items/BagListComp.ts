@@ -44,50 +44,50 @@ const OTHER_PARTS = [AssetComp8, AssetComp7];
 
 @component('BagListComp')
 export class BagListComp extends BaseComponent {
-  #page = BagClass.Prop;
-  #entries: readonly BagEntry[] = [];
+  private page = BagClass.Prop;
+  private entries: readonly BagEntry[] = [];
   /** Its rows are made for the page. */
-  #isSetUp = false;
+  private isSetUp = false;
 
   /** Shows another page. */
   show(page: BagClass, entries: readonly BagEntry[]): void {
-    this.#page = page;
-    this.#entries = entries;
-    this.#isSetUp = entries.length > 0;
+    this.page = page;
+    this.entries = entries;
+    this.isSetUp = entries.length > 0;
     const list = this.node.getComponent(List)!;
     // Its paper is as long as its rows.
-    if (!this.#isSetUp) list.numItems = 0;
-    this.node.active = this.#isSetUp;
-    if (!this.#isSetUp) return;
+    if (!this.isSetUp) list.numItems = 0;
+    this.node.active = this.isSetUp;
+    if (!this.isSetUp) return;
     list.selectedMode = SelectMode.SINGLE;
     list.clear();
-    list.tmpGenFunc = () => this.#makeRow();
-    list.renderEvent = (row, i) => this.#draw(row, i);
-    list.selectedEvent = (_row, i) => this.#tap(i);
+    list.tmpGenFunc = () => this.makeRow();
+    list.renderEvent = (row, i) => this.draw(row, i);
+    list.selectedEvent = (_row, i) => this.tap(i);
     list.numItems = entries.length;
   }
 
   /** The same page with what has changed; it stays where it was scrolled to. */
   refresh(entries: readonly BagEntry[]): void {
-    if (!this.#isSetUp) return this.show(this.#page, entries);
-    this.#entries = entries;
+    if (!this.isSetUp) return this.show(this.page, entries);
+    this.entries = entries;
     this.node.getComponent(List)!.numItems = entries.length;
   }
 
-  #makeRow(): SceneNode {
+  private makeRow(): SceneNode {
     const node = AssetHelp.createItem();
     node.addComponent(Button);
     node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
     const item = node.getComponent(AssetDefaultComp)!;
-    for (const part of PARTS[this.#page] ?? OTHER_PARTS) item.registComp(part);
+    for (const part of PARTS[this.page] ?? OTHER_PARTS) item.registComp(part);
     return node;
   }
 
-  #draw(row: SceneNode, i: number): void {
-    const entry = this.#entries[i];
+  private draw(row: SceneNode, i: number): void {
+    const entry = this.entries[i];
     if (!entry) return;
     const item = row.getComponent(AssetDefaultComp)!;
-    if (this.#page === BagClass.Hpic) {
+    if (this.page === BagClass.Hpic) {
       const kind = entry.info.proId === ASSET.weaponPiece ? AssetRender.WPic : AssetRender.HPic;
       return kind.renderbag(item, entry.info);
     }
@@ -98,8 +98,8 @@ export class BagListComp extends BaseComponent {
     dot.cpRed.setRedFormatName(Red.keys['bagProItem{0}'], entry.key!);
   }
 
-  #tap(i: number): void {
-    const info = this.#entries[i]?.info;
+  private tap(i: number): void {
+    const info = this.entries[i]?.info;
     if (!info) return;
     if (info.proId === ASSET.equip) AssetClickTip.Equip.onClickTip(info, IN_BAG);
     else (getAssetUseClickFunc(info) ?? getAssetClickTipFunc(info))?.();

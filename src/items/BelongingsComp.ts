@@ -15,21 +15,21 @@ declare global {
 @component('BelongingsComp')
 export class BelongingsComp extends BaseComponent implements Listener {
   readonly active = true;
-  #recount: (() => void) | null = null;
+  private recount: (() => void) | null = null;
 
   get destroyed(): boolean {
     return !isValid(this);
   }
 
   follow(recount: () => void): void {
-    const isNew = this.#recount === null;
-    this.#recount = recount;
+    const isNew = this.recount === null;
+    this.recount = recount;
     if (isNew) managers.GameMgr.inst.bindTarget(this);
   }
 
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
   protected _onChange(): void {
-    this.#recount?.();
+    this.recount?.();
   }
 
   override onDestroy(): void {

@@ -39,7 +39,7 @@ export class CostItemComp extends BaseComponent {
   num = 0;
   maxNum = 0;
   /** What it counts by itself, and what it has written of it. */
-  #counted: { asset: readonly number[]; showsOwned: boolean; text: string } | null = null;
+  private counted: { asset: readonly number[]; showsOwned: boolean; text: string } | null = null;
 
   get isEnough(): boolean {
     return this.maxNum >= this.num;
@@ -55,19 +55,19 @@ export class CostItemComp extends BaseComponent {
 
   updateAsset(asset: readonly number[], showsOwned = false): void {
     this.updateAssetEx({ info: genAssetInfo(...asset), maxNum: AssetHelp.getAssetHas(...asset) }, showsOwned);
-    this.#counted = { asset, showsOwned, text: this.lbNum.text };
+    this.counted = { asset, showsOwned, text: this.lbNum.text };
     followBelongings(this.node, () => this.recount());
   }
 
   /** Unless its screen has written something else there. */
   recount(): void {
-    const { asset = [], showsOwned, text } = this.#counted ?? {};
+    const { asset = [], showsOwned, text } = this.counted ?? {};
     if (text !== this.lbNum.text || AssetHelp.getAssetHas(...asset) === this.maxNum) return;
     this.updateAsset(asset, showsOwned);
   }
 
   updateAssetEx({ info, maxNum }: AssetCost, showsOwned = false): void {
-    this.#counted = null;
+    this.counted = null;
     this.num = info.num;
     this.maxNum = maxNum;
     if (this.isUseSprite) void this.spIcon?.url(this, info.iconUrl);

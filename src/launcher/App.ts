@@ -48,7 +48,7 @@ export class App extends Component {
   static CODE = 1;
 
   persistNode: SceneNode | null = null;
-  #update!: UpdateMgr;
+  private updateMgr!: UpdateMgr;
 
   override onLoad(): void {
     const count = storage.get(COUNT_KEY);
@@ -69,17 +69,17 @@ export class App extends Component {
 
   /** Every step repeats until it succeeds, or leads to the login screen. */
   async onCreate(agentSwitches: Promise<unknown>): Promise<void> {
-    this.#update = UpdateMgr.create();
+    this.updateMgr = UpdateMgr.create();
     step(MainTextDic.s32);
-    await this.#update.requestGameConfig();
+    await this.updateMgr.requestGameConfig();
     await runPlatformActions();
     await initAgent();
     Agent.initAD(GameCFG.getADParam());
     await agentSwitches;
     Switch.initAgentSwitch();
-    await this.#update.checkUpdate();
+    await this.updateMgr.checkUpdate();
     ProtectMgr.getInstance().setLimits(GameCFG.configSwitch(GameConfigSwitchEnum.limits, null));
-    this.#update.setHealth();
+    this.updateMgr.setHealth();
     await this.onAppStart();
   }
 

@@ -79,7 +79,7 @@ export class TestLaunch {
     Object.assign(page, { G_LOG: 0 }, this.given.page);
     GameCFG.useAgent = AgentType.default;
     Switch.isSettingRestart = undefined;
-    this.#listenToTips();
+    this.listenToTips();
     this.net = new TestNetwork();
     carriers.http = async ({ address }) => {
       this.asked.push(address.split('?')[0]!);
@@ -93,7 +93,7 @@ export class TestLaunch {
     await this.pass(200);
   }
 
-  #listenToTips(): void {
+  private listenToTips(): void {
     const { tips } = this;
     TipMgr.prototype.showMsgTip = function (text) {
       tips.push(text);

@@ -57,7 +57,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
   private fadeClock = -1;
 
   override onInit(): void {
-    this.view.onStep = () => this.#step();
+    this.view.onStep = () => this.step();
   }
 
   override onEnable(): void {
@@ -80,7 +80,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
 
   playAnim(): void {
     this.showNum = 1;
-    this.#begin();
+    this.begin();
   }
 
   /** Below 0 it goes on until it is stopped. */
@@ -97,7 +97,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
     this.playing = false;
   }
 
-  #begin(): void {
+  private begin(): void {
     this.fadeClock = -1;
     this.node.opacity = 255;
     this.view.jtNode.width = 0;
@@ -105,7 +105,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
     this.playing = true;
   }
 
-  #step(): void {
+  private step(): void {
     if (!this.playing) return;
     this.arrowClock += frames.dt;
     if (this.arrowClock < this.arrowTime) {
@@ -120,16 +120,16 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
     }
     this.fadeClock += frames.dt;
     if (this.fadeClock < FADE) this.node.opacity = 255 * (1 - this.fadeClock / FADE);
-    else this.#endRound();
+    else this.endRound();
   }
 
-  #endRound(): void {
+  private endRound(): void {
     if (this.showNum >= ROUNDS) {
       this.playing = false;
       this.param?.([MsgTypeFingerTip.ShowTipAnimEnd]);
       return;
     }
     if (this.showNum >= 0) this.showNum++;
-    this.#begin();
+    this.begin();
   }
 }

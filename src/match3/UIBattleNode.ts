@@ -43,17 +43,17 @@ export class UIBattleNode extends EntityTickView {
   updateState(timer = true): void {
     this.timeNode.active = timer;
     this.battleEnemy.node.active = !timer;
-    if (!timer) return this.clearTick(this.#tick, this);
+    if (!timer) return this.clearTick(this.tick, this);
     void this.timeIcon.url(this, PathDefine.commonHead.img.timed_png.spriteFrame);
-    this.addTickEvent(this.#tick, this, 1);
+    this.addTickEvent(this.tick, this, 1);
   }
 
   updateTime(end: number): void {
     this._time = end;
-    this.#tick();
+    this.tick();
   }
 
-  #tick(): void {
+  private tick(): void {
     const left = this._time - Global.getServerTime();
     this.showTime.text = left <= 0 ? '00:00' : onTimeStyle(left, style.MMSS);
     this.showGreyView?.(left <= 0, left);

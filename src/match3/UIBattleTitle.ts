@@ -28,7 +28,7 @@ export class UIBattleTitle extends BaseComponent {
 
   /** The number shakes until it is told to stop. */
   playShake(on: boolean): void {
-    const player = this.#player;
+    const player = this.player;
     if (on === this.isShaking || !player) return;
     this.isShaking = on;
     if (on) return player.play(SHAKE);
@@ -39,13 +39,13 @@ export class UIBattleTitle extends BaseComponent {
 
   /** Pops once; a shake goes on afterwards. */
   playAnim(): void {
-    const player = this.#player;
+    const player = this.player;
     if (!player) return;
     player.play(POP);
     if (this.isShaking) void player.done.then(() => this.isShaking && !player.playing && player.play(SHAKE));
   }
 
-  get #player(): ClipPlayer | null {
+  private get player(): ClipPlayer | null {
     return this.valid ? this.node.getComponent(ClipPlayer) : null;
   }
 }

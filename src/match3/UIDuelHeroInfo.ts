@@ -30,14 +30,14 @@ export class UIDuelHeroInfo extends BaseComponent {
 
   override onLoad(): void {
     this.btn.node.on('click', this.onClickView, this);
-    this.#showDetails();
+    this.showDetails();
   }
 
   /** Open, unless the player has closed the details in this kind of battle. A battle of wits is about them. */
   initDuelType(battleType: number): void {
     this.battleType = battleType;
     this.show = battleType === BattleStyle.witBattle || LocalSave.get(formats(SAVED, battleType)) !== '0';
-    this.#showDetails();
+    this.showDetails();
   }
 
   initView(families: readonly number[]): void {
@@ -59,10 +59,10 @@ export class UIDuelHeroInfo extends BaseComponent {
   onClickView(): void {
     this.show = !this.show;
     LocalSave.set(formats(SAVED, this.battleType), this.show ? '1' : '0');
-    this.#showDetails();
+    this.showDetails();
   }
 
-  #showDetails(): void {
+  private showDetails(): void {
     this.nodeInfo.active = this.show;
     this.arrow.node.angle = this.show ? 180 : 0;
   }

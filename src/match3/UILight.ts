@@ -49,14 +49,14 @@ const LENGTHENED = 20;
 export class UILight extends BaseComponent {
   direction = LightDirection.left;
 
-  #size: { x: number; y: number } | null = null;
+  private size: { x: number; y: number } | null = null;
 
   updateData(data?: LightData | null): void {
     const { node } = this;
     node.active = data?.show === true;
     if (!node.active) return;
-    this.#size ??= node.size;
+    this.size ??= node.size;
     if (data!.switch === SwitchDirction.addLen)
-      node.setSize(this.#size.x + LENGTHENED + XiaoData.MIDDLE, this.#size.y);
+      node.setSize(this.size.x + LENGTHENED + XiaoData.MIDDLE, this.size.y);
   }
 }

@@ -24,11 +24,11 @@ export class UIXiaoBtnNode extends BaseComponent {
   override onLoad(): void {
     this.btnAuto.node.active = this.btnAYou.node.active = Switch.DEBUG;
     this.btnError.node.active = Switch.GM;
-    this.btnAYou.node.on('click', this.#switchSweep, this);
+    this.btnAYou.node.on('click', this.switchSweep, this);
   }
 
   /** For developers: whether the sweep at the end of the steps runs. */
-  #switchSweep(): void {
+  private switchSweep(): void {
     XControl.demoAyou = !XControl.demoAyou;
     this.btnAyouText.text = XControl.demoAyou ? '阿右：关' : '阿右：开';
   }

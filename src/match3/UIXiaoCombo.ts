@@ -18,7 +18,7 @@ export class UIXiaoCombo extends EntityView {
   state!: StateView;
 
   override onLoad(): void {
-    this.#player?.events.on('finished', () => (this.node.active = false));
+    this.player?.events.on('finished', () => (this.node.active = false));
   }
 
   updateData(combo: number): void {
@@ -26,10 +26,10 @@ export class UIXiaoCombo extends EntityView {
     const look = LOOKS.findIndex((below) => combo < below);
     const at = look < 0 ? LOOKS.length : look;
     this.state.CurState = at;
-    this.#player?.play(at);
+    this.player?.play(at);
   }
 
-  get #player(): ClipPlayer | null {
+  private get player(): ClipPlayer | null {
     return this.node.getComponent(ClipPlayer);
   }
 }

@@ -111,13 +111,13 @@ export class UIXiaoGrid extends EntityView {
 
   addGuideSelectAnim(node: SceneNode): void {
     this.guide = node;
-    this.#showGuide();
+    this.showGuide();
   }
 
   /** Also before its animation is there. */
   playGuideSelectAnim(show: boolean): void {
     this.isGuideShown = show;
-    this.#showGuide();
+    this.showGuide();
   }
 
   addLight(direction: LightDirection, data?: LightData): void {
@@ -139,7 +139,7 @@ export class UIXiaoGrid extends EntityView {
     if (data) light.updateData(data);
   }
 
-  #showGuide(): void {
+  private showGuide(): void {
     const { guide, isGuideShown } = this;
     if (!guide) return;
     guide.active = isGuideShown;

@@ -178,32 +178,32 @@ export class UIXiaoMainView extends EntityTickView {
 
   /** The board's input must be known: `getParam`. */
   initData(): void {
-    this.#drawVeil();
+    this.drawVeil();
     const param = this.getParam();
     if (!param) return;
     const { duelType, duelCustomData } = param;
     const widgets = (this._xiaoTypeData = widgetsOf(duelType, duelCustomData));
-    if (widgets.battleInfoNode) this.#add(this.addBattleNode, 'xiaoXiao/UIBattleNode', this.#battleAdded);
+    if (widgets.battleInfoNode) this.add(this.addBattleNode, 'xiaoXiao/UIBattleNode', this.battleAdded);
     if (widgets.ruinExplorersNode)
-      this.#add(this.addRuinExplorersNode, 'xiaoXiao/UIRuinExplorersInfo', this.#ruinAdded);
+      this.add(this.addRuinExplorersNode, 'xiaoXiao/UIRuinExplorersInfo', this.ruinAdded);
     this.ADButton.node.active = widgets.adBtn;
     this.ADButton.node.on('click', () => this.onClickAD(), this);
     this.texingNode.node.active = widgets.shaPanTx;
     this.texingNode.node.on('click', () => this.onClickShowTXInfo(), this);
     this.v_btn_auto.node.on('click', () => this.onAutoXiaoByTq(), this);
-    this.#startGuides(duelType, duelCustomData);
+    this.startGuides(duelType, duelCustomData);
     initQuickBattle(this, widgets.showJumpDuel, duelCustomData);
   }
 
-  #startGuides(duelType: BattleStyle, passId: number): void {
+  private startGuides(duelType: BattleStyle, passId: number): void {
     const isCampaign = duelType === BattleStyle.defalut;
     const isGuided = isCampaign && GUIDED.includes(passId);
-    if (isGuided) this.#add(this.addGuideNode, 'xiaoXiao/UIGuideTipView', this.#guideAdded);
+    if (isGuided) this.add(this.addGuideNode, 'xiaoXiao/UIGuideTipView', this.guideAdded);
     this.initGuideEnable(isGuided, passId);
     if (isCampaign && passId === ORGAN_GUIDE) this.openGuideTool();
   }
 
-  #drawVeil(): void {
+  private drawVeil(): void {
     const { alphaNode } = this;
     const { width, height } = alphaNode.node;
     alphaNode.clear();
@@ -213,7 +213,7 @@ export class UIXiaoMainView extends EntityTickView {
   }
 
   /** Adds a widget once; its component goes to `then`. */
-  async #add<C extends Component>(
+  private async add<C extends Component>(
     holder: AddPrefabComp,
     name: string,
     then: (this: this, part: C) => void,
@@ -245,10 +245,10 @@ export class UIXiaoMainView extends EntityTickView {
   async showBtn(shown: boolean): Promise<void> {
     if (!this._xiaoTypeData?.topBtnsNode) return;
     this.addPrefab.node.active = shown;
-    if (shown) await this.#add(this.addPrefab, 'xiaoXiao/UIXiaoBtnNode', this.#buttonsAdded);
+    if (shown) await this.add(this.addPrefab, 'xiaoXiao/UIXiaoBtnNode', this.buttonsAdded);
   }
 
-  #buttonsAdded(bar: UIXiaoBtnNode): void {
+  private buttonsAdded(bar: UIXiaoBtnNode): void {
     this.uiXiaoBtnNode = bar;
     const { btnReset, btnError, btnAuto, btnAuto2, btnTs, btnClose } = bar;
     btnReset.node.on('click', () => this.onClickBack(), this);
@@ -265,10 +265,10 @@ export class UIXiaoMainView extends EntityTickView {
     if (!this._xiaoTypeData?.arenaMergeTitleNode) return;
     this.addXiaoArenaMergePrefab.node.active = shown;
     if (shown)
-      await this.#add(this.addXiaoArenaMergePrefab, 'xiaoxiao/UIXiaoArenaMergeTitle', this.#titleAdded);
+      await this.add(this.addXiaoArenaMergePrefab, 'xiaoxiao/UIXiaoArenaMergeTitle', this.titleAdded);
   }
 
-  #titleAdded(title: UIXiaoArenaMergeTitle): void {
+  private titleAdded(title: UIXiaoArenaMergeTitle): void {
     this.uiXiaoArenaMergeTitle = title;
     if (this._xiaoMergeTitleData) title.initData(this._xiaoMergeTitleData);
   }
@@ -279,31 +279,31 @@ export class UIXiaoMainView extends EntityTickView {
 
   onEnterView(): void {
     if (this._xiaoTypeData.heroInfoNode)
-      void this.#add(this.addPrefabDuelHeroInfo, 'xiaoXiao/UIDuelHeroInfo', this.#heroInfoAdded);
-    void this.#add(this.addLastAnim, 'xiaoXiao/UILastStep', this.#lastStepAdded);
+      void this.add(this.addPrefabDuelHeroInfo, 'xiaoXiao/UIDuelHeroInfo', this.heroInfoAdded);
+    void this.add(this.addLastAnim, 'xiaoXiao/UILastStep', this.lastStepAdded);
     const tips = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.XiaoTipSP) ?? [];
     const tip = tips.find(([passId]) => passId === this.getParam()?.duelCustomData);
     if (tip) void this.tipSp.url(this, formats(PathDefine.tipSpUrl, tip[1]));
   }
 
-  #lastStepAdded(view: UILastStep): void {
+  private lastStepAdded(view: UILastStep): void {
     this.uiLastStep = view;
     view.node.active = false;
   }
 
   /** Once the pieces lie. */
   onEnterHeroView(screen: Entity, handler: FingerHandler): void {
-    void this.#addFinger(screen, handler);
-    void this.#addCombo(screen);
-    void this.#addLineArea(screen);
+    void this.addFinger(screen, handler);
+    void this.addCombo(screen);
+    void this.addLineArea(screen);
     if (!this._xiaoTypeData?.weaponInfoNode) return;
-    void this.#add(this.addWeaponNode, 'WeaponTool/UIWeaponContent', this.#weaponsAdded);
-    void this.#add<UIXiaoWeaponHand>(this.addWeaponHandNode, 'WeaponTool/UIXiaoWeaponHand', (line) =>
+    void this.add(this.addWeaponNode, 'WeaponTool/UIWeaponContent', this.weaponsAdded);
+    void this.add<UIXiaoWeaponHand>(this.addWeaponHandNode, 'WeaponTool/UIXiaoWeaponHand', (line) =>
       this.aimingLine.take(line),
     );
   }
 
-  #weaponsAdded(bar: UIWeaponContent): void {
+  private weaponsAdded(bar: UIWeaponContent): void {
     this.weaponContent = bar;
     bar.showHandTipView = (slot, kind, touch) => this.aimingLine.follow(slot, kind, touch);
     bar.initData(this.getParam()!.weaponSkillData);
@@ -325,7 +325,7 @@ export class UIXiaoMainView extends EntityTickView {
     UtilUI.setGrey(this.ADButton.node, isLeft);
   }
 
-  #battleAdded(widget: UIBattleNode): void {
+  private battleAdded(widget: UIBattleNode): void {
     this.uiBattleNode = widget;
     if (this.getParam()?.duelType === BattleStyle.arenaMerge) {
       this.greyTipsText = TextLanguage.getText(ARENA_WAITS);
@@ -389,7 +389,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- who was sent
 
-  #heroInfoAdded(panel: UIDuelHeroInfo): void {
+  private heroInfoAdded(panel: UIDuelHeroInfo): void {
     this.duelHeroInfo = panel;
     const { upFamilyId, duelType } = this.getParam()!;
     panel.initView(upFamilyId);
@@ -407,7 +407,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.duelHeroInfo?.initView(this.getParam()!.upFamilyId);
   }
 
-  #ruinAdded(panel: RuinPanel): void {
+  private ruinAdded(panel: RuinPanel): void {
     this.uiRuinExplorers = panel;
     panel.initView(this.getParam()!.upFamilyId);
     this.showRuinExplorersInfo(panel.getIconPos().map((place) => this.gridNode.toLocal(place)));
@@ -420,7 +420,7 @@ export class UIXiaoMainView extends EntityTickView {
   initShowBraveTowerInfo(entries: readonly BraveTowerRecord[]): void {
     this._braveTowerData = entries;
     if (this._xiaoTypeData?.showBraveTowerNode)
-      void this.#add<TowerPanel>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
+      void this.add<TowerPanel>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
         this.uiBraveTowerInfo = panel;
         panel.updateData(this._braveTowerData!);
       });
@@ -436,14 +436,14 @@ export class UIXiaoMainView extends EntityTickView {
   showAlphaView(shown: boolean): void {
     const { node } = this.alphaNode;
     node.active = shown;
-    this.heroNode.off('child-added', this.#raiseVeil, this);
+    this.heroNode.off('child-added', this.raiseVeil, this);
     if (!shown) return;
-    this.#raiseVeil();
-    this.heroNode.on('child-added', this.#raiseVeil, this);
+    this.raiseVeil();
+    this.heroNode.on('child-added', this.raiseVeil, this);
   }
 
   /** Above all pieces; those that shall be seen are raised once more. */
-  #raiseVeil(): void {
+  private raiseVeil(): void {
     const { node } = this.alphaNode;
     node.siblingIndex = (node.parent?.children.length ?? 1) - 1;
   }
@@ -478,7 +478,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- combo
 
-  async #addCombo(screen: Entity): Promise<void> {
+  private async addCombo(screen: Entity): Promise<void> {
     const env = SceneMgr.inst.activeEnv!;
     const combo = await env.addEntityToParent(XiaoComboAnim, null, screen, this.comboNode);
     if (!combo || screen.destroyed) return;
@@ -494,7 +494,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- hints
 
-  async #addFinger(screen: Entity, handler: FingerHandler): Promise<void> {
+  private async addFinger(screen: Entity, handler: FingerHandler): Promise<void> {
     const env = SceneMgr.inst.activeEnv!;
     const finger = await env.addEntityToParent(FingerTipEntity, handler, screen, this.animNode);
     if (!finger || screen.destroyed) return;
@@ -525,7 +525,7 @@ export class UIXiaoMainView extends EntityTickView {
     this._fingerView?.updateXiaoData(outline);
   }
 
-  async #addLineArea(screen: Entity): Promise<void> {
+  private async addLineArea(screen: Entity): Promise<void> {
     const env = SceneMgr.inst.activeEnv!;
     const area = await env.addEntityToParent(XiaoDrawLineAreaView, null, screen, this.drawLineNode);
     if (!area || screen.destroyed) return;
@@ -553,19 +553,19 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- guide
 
-  #guideAdded(tip: UIGuideTipView): void {
+  private guideAdded(tip: UIGuideTipView): void {
     this._guideNode = tip;
-    this.#showGuideTip();
+    this.showGuideTip();
   }
 
   /** Hiding it counts a guided move. */
   updateGuideTips(shown: boolean, place?: Point, textId = 0): void {
     this.guideTip = { show: shown, place, text: TextLanguage.getText(textId) };
-    this.#showGuideTip();
+    this.showGuideTip();
     if (!shown) this.updateGuideStep();
   }
 
-  #showGuideTip(): void {
+  private showGuideTip(): void {
     const { show, place, text } = this.guideTip;
     if (!this._guideNode) return;
     this._guideNode.node.active = show;

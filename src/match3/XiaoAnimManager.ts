@@ -89,9 +89,9 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
 
   /** Each part works on what is there when it begins. Its calls may add, remove and clear. */
   update(): void {
-    this.#move();
-    this.#runTasks();
-    this.#runTicks();
+    this.move();
+    this.runTasks();
+    this.runTicks();
   }
 
   AddXiaoAnimData(data: XiaoAnimData): void {
@@ -123,7 +123,7 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
     this.tickFrameData = [];
   }
 
-  #move(): void {
+  private move(): void {
     const list = this.data;
     for (let i = list.length - 1; i >= 0 && list === this.data; i--) {
       const data = list[i]!;
@@ -136,7 +136,7 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
     }
   }
 
-  #runTasks(): void {
+  private runTasks(): void {
     this.registData = this.registData.filter((task) => !task.end);
     const list = this.registData;
     const count = list.length;
@@ -149,7 +149,7 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
     }
   }
 
-  #runTicks(): void {
+  private runTicks(): void {
     for (const tick of [...this.tickFrameData]) {
       if (!this.tickFrameData.includes(tick) || ++tick.runFrame < tick.frame) continue;
       tick.runFrame -= tick.frame;

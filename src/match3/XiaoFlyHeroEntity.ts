@@ -48,13 +48,13 @@ export class XiaoFlyHeroEntity extends Entity {
 
   /** In an arc; `angle` bends it, -1 to either side by chance. */
   moveHero(target: Point, duration = 0, rotate = false, angle = -1): void {
-    this.#turn(rotate);
+    this.turn(rotate);
     const from = this.node.position;
     const bend = angle === -1 ? (randomInt(-45, 45) > 0 ? 45 : -45) : angle;
     XiaoAnimManager.inst.AddXiaoAnimData(
       new XiaoAnimData({
         animObj: this,
-        action: () => this.#land(),
+        action: () => this.land(),
         startPos: from,
         endPos: target,
         controlPos: GetMiddlePoint(from, target, bend, 0.5),
@@ -71,7 +71,7 @@ export class XiaoFlyHeroEntity extends Entity {
   }
 
   /** Either it turns, or it sits in its bubble. */
-  #turn(on: boolean): void {
+  private turn(on: boolean): void {
     this.spin?.stop();
     this.spin = null;
     const hero = this.node.find('hero')!;
@@ -81,7 +81,7 @@ export class XiaoFlyHeroEntity extends Entity {
     if (on) this.spin = tween(hero).by(TURN, { angle: 360 }).repeat().start();
   }
 
-  #land(): void {
+  private land(): void {
     const { handler } = this.data;
     const landed = deepClone(this.data);
     if (!this.destroyed) XiaoPoolManager.inst.removeFlyHeroEntity(this);

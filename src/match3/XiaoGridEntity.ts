@@ -28,8 +28,8 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
     this._gridId = gridId;
     this._gridType = gridType;
     this.node.scale = cellScale(this.node);
-    this.view.onSelected = () => this.#send(MsgXGridToMain.selectAnim);
-    this.#showFrame();
+    this.view.onSelected = () => this.send(MsgXGridToMain.selectAnim);
+    this.showFrame();
   }
 
   get gridId(): number {
@@ -40,7 +40,7 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
   set heroId(heroId: number) {
     if (heroId === this._heroId) return;
     this._heroId = heroId;
-    this.#showFrame();
+    this.showFrame();
   }
 
   get gridType(): number {
@@ -50,8 +50,8 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
   set gridType(gridType: number) {
     if (gridType === this._gridType) return;
     this._gridType = gridType;
-    this.#showFrame();
-    this.#send(MsgXGridToMain.updateGridType, [this._gridId, gridType]);
+    this.showFrame();
+    this.send(MsgXGridToMain.updateGridType, [this._gridId, gridType]);
   }
 
   /** A hit takes 1 from a stone; a lock opens with 1 more. */
@@ -79,11 +79,11 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
     this.view.playMerged();
   }
 
-  #showFrame(): void {
+  private showFrame(): void {
     this.view.setHeroId(this._gridType, this._heroId);
   }
 
-  #send(kind: MsgXGridToMain, data?: unknown): void {
+  private send(kind: MsgXGridToMain, data?: unknown): void {
     this.param.handler?.([kind, data]);
   }
 }

@@ -87,7 +87,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   }
 
   override onDestroy(): void {
-    this.#stopFlash();
+    this.stopFlash();
   }
 
   // ---------------------------------------------------------------- what it is
@@ -147,7 +147,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   /** Without data it stays empty, for later. */
   initData(data?: HeroViewData | null): void {
     if (!data) return;
-    this.#stopFlash();
+    this.stopFlash();
     this.toolEvent = null;
     this.view.resetFront();
     this.view.drawAlphaView(false);
@@ -164,13 +164,13 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     Object.assign(this, { jiHuo, comboNum, waitNum, grey });
     this.updateBraveTowerTag(data.braveTowerTag === true, BRAVE_STEPS);
     this.level = data.lv;
-    this.#refreshGridType(data.gridType > 0);
+    this.refreshGridType(data.gridType > 0);
     this.heroParent = this.view.heroNode.find('hero');
     this.view.showFinger(false);
     this.updateHero();
     const cost = COMBO_COST[data.heroId];
     this.standardComboNum = (cost === undefined ? 0 : getOrganRow(data.heroId)?.parameter?.[cost]) ?? 0;
-    this.#showCombo();
+    this.showCombo();
     if (this.isHero()) return;
     if (!data.params) this.waitNum = getOrganRow(data.heroId)?.waitNUM ?? this.waitNum;
     this.updateWaitNum(0);
@@ -184,13 +184,13 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.image = null;
     if (this._gridType > 0 || !heroParent) return;
     for (const child of [...heroParent.children]) child.destroy();
-    const handler = (): void => this.#sendTool();
+    const handler = (): void => this.sendTool();
     this.image = pool.addXiaoHeroImageEntity({ heroId, handler }, this, heroParent);
     view.setQuality(heroId, this.heroIndex);
     view.setHeroBg(this, heroId);
     view.setXSKillIcon(this.xskillId);
-    this.#send(MsgXHeroToMain.updateHeroId, [this._gridId, heroId]);
-    this.#showLevel();
+    this.send(MsgXHeroToMain.updateHeroId, [this._gridId, heroId]);
+    this.showLevel();
     if (this.quality() > 1) this.image?.playMagnifyAnim();
     GuideEvent.inst.emit(GuideEventId.XiaoZi, this.quality());
   }
@@ -208,14 +208,14 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.updateBraveTowerTag(false, 0);
     const rises = level > this.level;
     this.level = level;
-    if (rises) this.#sendLevel(notify, shown);
+    if (rises) this.sendLevel(notify, shown);
     this.updateHero();
   }
 
   setLevel(level: number, notify: boolean, shown = 0): void {
     this.level = level;
-    this.#sendLevel(notify, shown);
-    this.#showLevel();
+    this.sendLevel(notify, shown);
+    this.showLevel();
   }
 
   /** True when an organ has no use left. */
@@ -235,7 +235,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     const isStone = this._gridType > 0 || gridType > 0;
     this._gridType = gridType;
     if (isStone) this.updateHero();
-    this.#refreshGridType(isStone);
+    this.refreshGridType(isStone);
   }
 
   get gridId(): number {
@@ -245,15 +245,15 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   set gridId(gridId: number) {
     const before = this._gridId;
     this._gridId = gridId;
-    this.#send(MsgXHeroToMain.updateGridId, [gridId, this._heroId, before]);
+    this.send(MsgXHeroToMain.updateGridId, [gridId, this._heroId, before]);
   }
 
-  #refreshGridType(withFront: boolean): void {
+  private refreshGridType(withFront: boolean): void {
     const { view, _gridType: gridType, _heroId: heroId } = this;
     if (withFront) view.setHeroFrontView(this, gridType, heroId, this.waitNum);
     view.setLv(heroId, gridType, this.level);
-    this.#send(MsgXHeroToMain.updateGridType, [this._gridId, gridType]);
-    this.#showCombo();
+    this.send(MsgXHeroToMain.updateGridType, [this._gridId, gridType]);
+    this.showCombo();
   }
 
   // ---------------------------------------------------------------- marks
@@ -283,7 +283,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
 
   updateCombo(change: number): void {
     this.comboNum = Math.max(0, this.comboNum + change);
-    this.#showCombo();
+    this.showCombo();
   }
 
   /** An organ pays with what it has gathered. */
@@ -303,13 +303,13 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.view.setHeroFrontView(this, this._gridType, this._heroId, this.waitNum);
   }
 
-  #showCombo(): void {
+  private showCombo(): void {
     if (this._gridType > 0) return;
     const { standardComboNum, comboNum } = this;
     this.view.setCombo(standardComboNum === 0 ? 0 : Math.max(0, standardComboNum - comboNum));
   }
 
-  #showLevel(): void {
+  private showLevel(): void {
     if (this._gridType <= 0) this.view.setLv(this._heroId, this._gridType, this.level);
   }
 
@@ -330,23 +330,23 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     const info = this.getHeroInfoData();
     if (!info) return;
     GameMgr.inst.sendMsgToCreater(SysDefine.XiaoToolInfoEntity, info);
-    this.#send(MsgXHeroToMain.closeToolTips);
+    this.send(MsgXHeroToMain.closeToolTips);
   }
 
   // ---------------------------------------------------------------- motion
 
   dropMoveAnim(target: Point): void {
-    this.#move(target, XiaoData.timeDropMove, XiaoAnimType.BackOut, 'dropMoveAnim', () => {
+    this.move(target, XiaoData.timeDropMove, XiaoAnimType.BackOut, 'dropMoveAnim', () => {
       this._gridType = 0;
-      this.#send(MsgXHeroToMain.slumpComplete);
+      this.send(MsgXHeroToMain.slumpComplete);
     });
   }
 
   moveHero(target: Point, duration = 0): void {
-    this.#move(target, duration, XiaoAnimType.Line, 'moveHero', null);
+    this.move(target, duration, XiaoAnimType.Line, 'moveHero', null);
   }
 
-  #move(
+  private move(
     endPos: Point,
     duration: number,
     FuncId: XiaoAnimType,
@@ -380,25 +380,25 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
 
   /** Shows the organ's skill, then says so: at once when it has none to show. */
   playSkeleton(event: ToolEvent): void {
-    this.#sendTool();
+    this.sendTool();
     this.toolEvent = event;
-    if (!this.image?.playToolSkill()) this.#sendTool();
+    if (!this.image?.playToolSkill()) this.sendTool();
   }
 
   /** Blinks for so many seconds. */
   showFlashView(seconds: number): void {
-    this.#stopFlash();
+    this.stopFlash();
     const timer = clock.every(BLINK, () => {
       const node = this.image?.node;
       if (node) node.active = !node.active;
     });
     this.flashInterval = timer;
     XiaoAnimManager.inst.AddRegistTask(seconds, () => {
-      if (this.flashInterval === timer) this.#stopFlash();
+      if (this.flashInterval === timer) this.stopFlash();
     });
   }
 
-  #stopFlash(): void {
+  private stopFlash(): void {
     this.flashInterval?.stop();
     this.flashInterval = null;
     if (this.image?.node) this.image.node.active = true;
@@ -406,18 +406,18 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
 
   // ---------------------------------------------------------------- telling the screen
 
-  #sendTool(): void {
+  private sendTool(): void {
     const event = this.toolEvent;
     if (!event) return;
     this.toolEvent = null;
-    this.#send(MsgXHeroToMain.runTool, [this._gridId, this._heroId, event]);
+    this.send(MsgXHeroToMain.runTool, [this._gridId, this._heroId, event]);
   }
 
-  #sendLevel(notify: boolean, shown: number): void {
-    if (notify && shown > 0) this.#send(MsgXHeroToMain.heroUpLv, [this._gridId, shown]);
+  private sendLevel(notify: boolean, shown: number): void {
+    if (notify && shown > 0) this.send(MsgXHeroToMain.heroUpLv, [this._gridId, shown]);
   }
 
-  #send(kind: MsgXHeroToMain, data?: unknown): void {
+  private send(kind: MsgXHeroToMain, data?: unknown): void {
     this.handler?.([kind, data]);
   }
 }

@@ -57,11 +57,11 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     node.scale = scale;
     // The piece in a stone is fitted into the cell by itself.
     view.shanNode.scale = 1 / scale;
-    const refresh = (): void => this.#showIcon();
+    const refresh = (): void => this.showIcon();
     view.anim.handle('updateGridType', refresh);
     // Should a clip not say when.
     view.anim.events.on('stop', refresh);
-    this.#showIcon();
+    this.showIcon();
   }
 
   set initHeroId(heroId: number) {
@@ -85,7 +85,7 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     const { anim } = this.view;
     if (wasStone && gridType > 0) anim.play(HIT);
     else if (wasStone && gridType === 0) anim.play(BROKEN);
-    else this.#showIcon();
+    else this.showIcon();
   }
 
   /** For the next piece. */
@@ -94,10 +94,10 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     this.waitNum = 0;
     this.initHeroId = 0;
     this.view.anim.stop();
-    this.#showIcon();
+    this.showIcon();
   }
 
-  #showIcon(): void {
+  private showIcon(): void {
     if (this.destroyed) return;
     const { gridType, waitNum } = this;
     const isWaiting = gridType === 0 && waitNum > 0;

@@ -89,19 +89,19 @@ class Loop {
 
   start(rising: boolean): void {
     this.play = true;
-    this.#turn(rising);
+    this.turn(rising);
   }
 
   step(): void {
     if (!this.play) return;
     const way = (Math.max(0, clock.now - this.stime) / this.runTime) * this.speed;
     const value = this.addState ? this.startData + way : this.endData - way;
-    if (value >= this.endData && this.addState) this.#turn(false);
-    else if (value <= this.startData && !this.addState) this.#turn(true);
+    if (value >= this.endData && this.addState) this.turn(false);
+    else if (value <= this.startData && !this.addState) this.turn(true);
     this.func(Math.min(Math.max(value, this.startData), this.endData));
   }
 
-  #turn(rising: boolean): void {
+  private turn(rising: boolean): void {
     this.addState = rising;
     this.stime = clock.now;
   }
@@ -127,7 +127,7 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
   private readonly breath = new Loop(1, 1.1, 0.1, 1000, (scale) =>
     this.view.heroIcon.node.setScale(1, scale),
   );
-  private readonly flicker = new Loop(10, 255, 255, 3000, (alpha) => this.#fade(alpha));
+  private readonly flicker = new Loop(10, 255, 255, 3000, (alpha) => this.fade(alpha));
 
   override onInit(): void {
     this.breath.start(true);
@@ -145,9 +145,9 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     this.handler = handler ?? null;
     this.view.heroIcon.node.scale = 1;
     showPicture(this.view.heroIcon, this, isOrgan ? null : HelperManager.XiaoXiao.getHeroUrl(heroId));
-    if (isSameOrgan) return this.#stand();
-    this.#removeSkeleton();
-    if (isOrgan) void this.#addSkeleton(heroId);
+    if (isSameOrgan) return this.stand();
+    this.removeSkeleton();
+    if (isOrgan) void this.addSkeleton(heroId);
     else if (!this.breath.play) this.breath.start(true);
   }
 
@@ -167,10 +167,10 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
 
   stopFlickerAnim(): void {
     this.flicker.play = false;
-    this.#fade(255);
+    this.fade(255);
   }
 
-  async #addSkeleton(heroId: number): Promise<void> {
+  private async addSkeleton(heroId: number): Promise<void> {
     this.breath.play = false;
     const wish = this.wish;
     if (!findFigure(heroId, SkeletonType.Tool)) return;
@@ -180,7 +180,7 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
         heroId,
         skeType: SkeletonType.Tool,
         isStopStand: true,
-        func: ([type, entry]) => this.#hear(type, entry),
+        func: ([type, entry]) => this.hear(type, entry),
       },
       this,
       this.view.heroSkelton,
@@ -190,26 +190,26 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     this.skeleton = skeleton;
     const scale = XiaoData.GridWidth / ORGAN_CELL;
     skeleton.setScale(scale, scale);
-    this.#stand();
+    this.stand();
   }
 
-  #removeSkeleton(): void {
+  private removeSkeleton(): void {
     this.wish++;
     if (this.skeleton && !this.skeleton.destroyed) this.skeleton.disposeImmediately();
     this.skeleton = null;
   }
 
-  #hear(type: SkeletonEventType, { name }: TrackEntry): void {
+  private hear(type: SkeletonEventType, { name }: TrackEntry): void {
     if (type !== SkeletonEventType.complete || name !== ActionName.skill) return;
-    this.#stand();
+    this.stand();
     this.handler?.();
   }
 
-  #stand(): void {
+  private stand(): void {
     this.skeleton?.enforceSetAnimation(0, ActionName.stand, true);
   }
 
-  #fade(alpha: number): void {
+  private fade(alpha: number): void {
     const colour = new Color(255, 255, 255, Math.round(alpha));
     if (this.skeleton) this.skeleton.setColor(colour);
     else this.view.heroIcon.color = colour;

@@ -68,7 +68,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoHeroEntity(entity: Maybe<XiaoHeroEntity>): void {
-    this.#keep(this.xHeroPool, entity);
+    this.keep(this.xHeroPool, entity);
   }
 
   addXiaoHeroImageEntity(data: HeroImageData, owner: Entity, parent?: Parent): XiaoHeroImageEntity {
@@ -76,7 +76,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoHeroImageEntity(entity: Maybe<XiaoHeroImageEntity>): void {
-    this.#keep(this.xHeroImagePool, entity);
+    this.keep(this.xHeroImagePool, entity);
   }
 
   addXiaoHeroBgEntity(data: null | undefined, owner: Entity, parent?: Parent): XiaoHeroBgEntity {
@@ -84,7 +84,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoHeroBgEntity(entity: Maybe<XiaoHeroBgEntity>): void {
-    this.#keep(this.xHeroBgPool, entity);
+    this.keep(this.xHeroBgPool, entity);
   }
 
   addXiaoHeroFrontEntity(data: null | undefined, owner: Entity, parent?: Parent): XiaoHeroFrontEntity {
@@ -92,7 +92,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoHeroFrontEntity(entity: Maybe<XiaoHeroFrontEntity>): void {
-    this.#keep(this.xHeroFrontPool, entity);
+    this.keep(this.xHeroFrontPool, entity);
   }
 
   // ---------------------------------------------------------------- effects
@@ -102,7 +102,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeFlyHeroEntity(entity: Maybe<XiaoFlyHeroEntity>): void {
-    this.#keep(this.xFlyHeroPool, entity);
+    this.keep(this.xFlyHeroPool, entity);
   }
 
   addXiaoBlastEntity(place: EffectPlace, owner: Entity, parent?: Parent): XiaoBlastEntity {
@@ -110,7 +110,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoBlastEntity(entity: Maybe<XiaoBlastEntity>): void {
-    this.#keep(this.xBlastPool, entity);
+    this.keep(this.xBlastPool, entity);
   }
 
   async addXiaoDieEntity(place: EffectPlace, owner: Entity, parent?: Parent): Promise<XiaoDieEntity | null> {
@@ -118,7 +118,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoDieEntity(entity: Maybe<XiaoDieEntity>): void {
-    this.#keep(this.xDieAnimPool, entity);
+    this.keep(this.xDieAnimPool, entity);
   }
 
   async addXiaoKickFlyEntity(
@@ -130,7 +130,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoKickFlyEntity(entity: Maybe<XiaoKickFlyEntity>): void {
-    this.#keep(this.xKickFlyPool, entity);
+    this.keep(this.xKickFlyPool, entity);
   }
 
   /** Shows at the parent's middle how many levels a piece has gained. */
@@ -145,7 +145,7 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   }
 
   removeXiaoUpLvTipsEntity(entity: Maybe<XiaoUpLvTipsEntity>): void {
-    this.#keep(this.xUpLvTipsPool, entity);
+    this.keep(this.xUpLvTipsPool, entity);
   }
 
   addXiaoMergeAnimEntity(data: MergeEffect, owner: Entity, parent?: Parent): XiaoMergeAnimEntity {
@@ -157,10 +157,10 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
     if (!entity) return;
     const path = entity.prefabPath!;
     if (!this.xMergeAnimPool.has(path)) this.xMergeAnimPool.set(path, []);
-    this.#keep(this.xMergeAnimPool.get(path)!, entity);
+    this.keep(this.xMergeAnimPool.get(path)!, entity);
   }
 
-  #keep<E extends Entity>(pool: E[], entity: Maybe<E>): void {
+  private keep<E extends Entity>(pool: E[], entity: Maybe<E>): void {
     if (!entity || entity.destroyed || pool.includes(entity)) return;
     if (this._clearing) return end(entity);
     entity.node.detach();

@@ -14,7 +14,7 @@ export class XiaoUpLvTipsEntity extends Entity<EntityView, number> {
   override isOcclusion = false;
 
   override onInit(): void {
-    playerOf(this.node)?.events.on('stop', () => this.#end());
+    playerOf(this.node)?.events.on('stop', () => this.end());
     this.initData(this.param);
   }
 
@@ -22,10 +22,10 @@ export class XiaoUpLvTipsEntity extends Entity<EntityView, number> {
     setLabel(this.node, 'Node/Label', `+${levels}`);
     const player = playerOf(this.node);
     if (player) player.play();
-    else this.#end();
+    else this.end();
   }
 
-  #end(): void {
+  private end(): void {
     if (!this.destroyed) XiaoPoolManager.inst.removeXiaoUpLvTipsEntity(this);
   }
 }

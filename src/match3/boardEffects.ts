@@ -22,7 +22,7 @@ abstract class OneShotEntity<P> extends Entity<EntityView, P> {
   protected abstract giveBack(): void;
 
   override onInit(): void {
-    playerOf(this.node)?.events.on('stop', () => this.#end());
+    playerOf(this.node)?.events.on('stop', () => this.end());
     this.node.scale = cellScale(this.node);
     this.initData(this.param);
   }
@@ -31,14 +31,14 @@ abstract class OneShotEntity<P> extends Entity<EntityView, P> {
     this.node.position = this.placeOf(data);
     const player = playerOf(this.node);
     if (player) player.play();
-    else this.#end();
+    else this.end();
   }
 
   protected placeOf(data: P): Point {
     return data as Point;
   }
 
-  #end(): void {
+  private end(): void {
     if (!this.destroyed) this.giveBack();
   }
 }

@@ -15,61 +15,61 @@ interface Entry {
 
 /** What sources became, kept on disk from one build to the next. */
 export class Results {
-  readonly #entries: Map<string, Entry>;
-  readonly #made = new Map<string, Made>();
+  private readonly entries: Map<string, Entry>;
+  private readonly made = new Map<string, Made>();
 
   constructor(
     private readonly output: Output,
     private readonly stamps: Stamps,
   ) {
-    this.#entries = new Map(
+    this.entries = new Map(
       JSON.parse(output.read(`${output.cache}/sources.json`) ?? '[]') as [string, Entry][],
     );
   }
 
   /** Whether nothing that the source was made from has changed. */
   isFresh({ file }: Source): boolean {
-    const entry = this.#entries.get(file);
+    const entry = this.entries.get(file);
     return entry !== undefined && entry.stamp === this.stamps.of(entry.files);
   }
 
   keep({ source, files, made }: Evaluated): void {
-    if (made === null) return this.#forget(source.file);
-    this.output.write(this.#fileOf(source.file), JSON.stringify(made));
-    this.#made.set(source.file, made);
+    if (made === null) return this.forget(source.file);
+    this.output.write(this.fileOf(source.file), JSON.stringify(made));
+    this.made.set(source.file, made);
     const listing = listingOf(source, made);
-    this.#entries.set(source.file, { files, stamp: this.stamps.of(files), listing });
+    this.entries.set(source.file, { files, stamp: this.stamps.of(files), listing });
   }
 
   has({ file }: Source): boolean {
-    return this.#entries.has(file);
+    return this.entries.has(file);
   }
 
   madeOf({ file }: Source): Made {
-    return this.#made.get(file) ?? (JSON.parse(this.output.read(this.#fileOf(file))!) as Made);
+    return this.made.get(file) ?? (JSON.parse(this.output.read(this.fileOf(file))!) as Made);
   }
 
   stampOf({ file }: Source): string {
-    return this.#entries.get(file)!.stamp;
+    return this.entries.get(file)!.stamp;
   }
 
   listingOf({ file }: Source): Listing {
-    return this.#entries.get(file)!.listing;
+    return this.entries.get(file)!.listing;
   }
 
   /** Forgets all other sources. */
   save(sources: readonly Source[]): void {
     const files = new Set(sources.map(({ file }) => file));
-    for (const file of [...this.#entries.keys()]) if (!files.has(file)) this.#forget(file);
-    this.output.write(`${this.output.cache}/sources.json`, JSON.stringify([...this.#entries]));
+    for (const file of [...this.entries.keys()]) if (!files.has(file)) this.forget(file);
+    this.output.write(`${this.output.cache}/sources.json`, JSON.stringify([...this.entries]));
   }
 
-  #fileOf(source: string): string {
+  private fileOf(source: string): string {
     return `${this.output.cache}/${source.replaceAll('/', '.')}.json`;
   }
 
-  #forget(file: string): void {
-    this.#entries.delete(file);
-    this.output.remove(this.#fileOf(file));
+  private forget(file: string): void {
+    this.entries.delete(file);
+    this.output.remove(this.fileOf(file));
   }
 }

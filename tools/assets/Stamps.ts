@@ -7,17 +7,17 @@ export function hash(content: string | Uint8Array): string {
 
 /** Tells by their contents whether files have changed. Reads each file once. */
 export class Stamps {
-  readonly #known = new Map<string, string>();
+  private readonly known = new Map<string, string>();
 
   of(files: readonly string[]): string {
-    return hash(files.map((file) => this.#one(file)).join());
+    return hash(files.map((file) => this.one(file)).join());
   }
 
-  #one(file: string): string {
-    const known = this.#known.get(file);
+  private one(file: string): string {
+    const known = this.known.get(file);
     if (known !== undefined) return known;
     const stamp = existsSync(file) ? hash(readFileSync(file)) : 'gone';
-    this.#known.set(file, stamp);
+    this.known.set(file, stamp);
     return stamp;
   }
 }

@@ -19,7 +19,7 @@ const ALWAYS = ['package-lock.json'];
 
 /** Repeats the steps of a build only after a change of what they were made from. Results outlive the process, as JSON. */
 export class Steps {
-  readonly #stamps = new Stamps();
+  private readonly stamps = new Stamps();
 
   constructor(private readonly folder = 'build/cache/steps') {}
 
@@ -27,16 +27,16 @@ export class Steps {
   async do<Result>(name: string, work: () => Promise<Made<Result>>, key = ''): Promise<Result> {
     const memory = `${this.folder}/${name}.json`;
     const before = JSON.parse(readIfThere(memory)?.toString() ?? 'null') as Entry | null;
-    if (before && before.stamp === this.#stamp(before.files, key) && before.written.every(existsSync))
+    if (before && before.stamp === this.stamp(before.files, key) && before.written.every(existsSync))
       return before.result as Result;
     const made = await work();
     const files = [...ALWAYS, ...made.files];
-    const entry: Entry = { ...made, files, stamp: this.#stamp(files, key) };
+    const entry: Entry = { ...made, files, stamp: this.stamp(files, key) };
     replaceFile(memory, JSON.stringify(entry));
     return made.result;
   }
 
-  #stamp(files: readonly string[], key: string): string {
-    return hash(this.#stamps.of(files) + key);
+  private stamp(files: readonly string[], key: string): string {
+    return hash(this.stamps.of(files) + key);
   }
 }

@@ -41,11 +41,11 @@ function bendTime(): void {
 
 /** A phone in a Chromium without a window, with a server of its own that forgets everything when it ends. */
 export class Phone {
-  #touches!: CDPSession;
-  #pictures = 0;
-  #speed = 1;
-  #since = Date.now();
-  #then = Date.now();
+  private touches!: CDPSession;
+  private pictures = 0;
+  private speed = 1;
+  private since = Date.now();
+  private timeThen = Date.now();
 
   private constructor(
     readonly page: Page,
@@ -64,55 +64,55 @@ export class Phone {
     const opened = await openPage('about:blank', settings);
     phone = new Phone(opened.page, opened.errors, server, folder, commands.length > 0);
     await opened.page.addInitScript(bendTime);
-    phone.#touches = await opened.page.context().newCDPSession(opened.page);
+    phone.touches = await opened.page.context().newCDPSession(opened.page);
     await phone.load();
     return phone;
   }
 
   /** The time of day in its game. */
   get now(): number {
-    return this.#then + (Date.now() - this.#since) * this.#speed;
+    return this.timeThen + (Date.now() - this.since) * this.speed;
   }
 
   async load(): Promise<void> {
     await this.page.goto(`http://localhost:${this.server.port}/${this.isLoggedIn ? '?play' : ''}`);
-    await this.setSpeed(this.#speed);
+    await this.setSpeed(this.speed);
   }
 
   async setSpeed(speed: number): Promise<void> {
-    [this.#then, this.#since] = [this.now, Date.now()];
-    this.#speed = speed;
+    [this.timeThen, this.since] = [this.now, Date.now()];
+    this.speed = speed;
     await this.page.evaluate(
       ([to, wall]) =>
         (globalThis as unknown as { setSpeed(to: number, wall: number): void }).setSpeed(to!, wall!),
-      [speed, this.#then],
+      [speed, this.timeThen],
     );
   }
 
   /** So many milliseconds of its own time. */
   wait(ms: number): Promise<void> {
-    return sleep(ms / this.#speed);
+    return sleep(ms / this.speed);
   }
 
   async tap([x, y]: Place, ms = 40): Promise<void> {
-    await this.#touch('touchStart', [x, y]);
+    await this.touch('touchStart', [x, y]);
     await sleep(ms);
-    await this.#touch('touchEnd');
+    await this.touch('touchEnd');
     await this.wait(400);
   }
 
   async drag([x, y]: Place, [toX, toY]: Place): Promise<void> {
-    await this.#touch('touchStart', [x, y]);
+    await this.touch('touchStart', [x, y]);
     for (const part of [0, 0.3, 0.6, 1]) {
       await sleep(25);
-      await this.#touch('touchMove', [x + (toX - x) * part, y + (toY - y) * part]);
+      await this.touch('touchMove', [x + (toX - x) * part, y + (toY - y) * part]);
     }
-    await this.#touch('touchEnd');
+    await this.touch('touchEnd');
   }
 
-  async #touch(type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: Place[]): Promise<void> {
+  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: Place[]): Promise<void> {
     const touchPoints = places.map(([x, y]) => ({ x, y }));
-    await this.#touches.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
   }
 
   read(): Promise<Screen> {
@@ -121,7 +121,7 @@ export class Phone {
 
   /** Gives the file's path. */
   async picture(): Promise<string> {
-    const path = `${this.folder}/${String(++this.#pictures).padStart(4, '0')}.png`;
+    const path = `${this.folder}/${String(++this.pictures).padStart(4, '0')}.png`;
     await this.page.screenshot({ path });
     return path;
   }

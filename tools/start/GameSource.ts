@@ -9,7 +9,7 @@ const TURN = 5;
 
 /** The game server as its code and content are now. */
 export class GameSource {
-  readonly #code = new FreshModule<typeof Game>('server/game.ts');
+  private readonly code = new FreshModule<typeof Game>('server/game.ts');
 
   constructor(
     private readonly store: Store,
@@ -18,7 +18,7 @@ export class GameSource {
 
   /** A new server, or nothing while the last one is up to date. */
   async newer(): Promise<GameHost | null> {
-    const code = await this.#code.newer();
+    const code = await this.code.newer();
     if (!code) return null;
     return code.createGame({
       store: this.store,

@@ -7,42 +7,42 @@ const NEWS = { 'content-type': 'text/event-stream', 'cache-control': 'no-store' 
 
 /** The pages that are open, which load anew after each change. */
 export class OpenPages {
-  readonly #lines = new Set<ServerResponse>();
-  #version: string | null = null;
+  private readonly lines = new Set<ServerResponse>();
+  private newestVersion: string | null = null;
 
   constructor(private readonly folder: string) {}
 
   /** What they should show: pages with another version load anew. */
   get version(): string | null {
-    return this.#version;
+    return this.newestVersion;
   }
 
   set version(version: string | null) {
-    this.#version = version;
-    for (const line of this.#lines) this.#tell(line);
+    this.newestVersion = version;
+    for (const line of this.lines) this.tell(line);
   }
 
   /** Answers what only open pages ask for. */
   readonly answer = (request: IncomingMessage, response: ServerResponse): boolean => {
     const path = request.url!.replace(/\?.*/, '');
-    if (path === '/changes') this.#follow(response);
-    else if (path === '/') this.#sendDocument(response);
+    if (path === '/changes') this.follow(response);
+    else if (path === '/') this.sendDocument(response);
     else return false;
     return true;
   };
 
-  #follow(response: ServerResponse): void {
-    this.#lines.add(response);
-    response.on('close', () => this.#lines.delete(response));
+  private follow(response: ServerResponse): void {
+    this.lines.add(response);
+    response.on('close', () => this.lines.delete(response));
     response.writeHead(200, NEWS);
-    this.#tell(response);
+    this.tell(response);
   }
 
-  #tell(line: ServerResponse): void {
-    if (this.#version !== null) line.write(`data: ${this.#version}\n\n`);
+  private tell(line: ServerResponse): void {
+    if (this.newestVersion !== null) line.write(`data: ${this.newestVersion}\n\n`);
   }
 
-  #sendDocument(response: ServerResponse): void {
+  private sendDocument(response: ServerResponse): void {
     const text = readFileSync(`${this.folder}/index.html`, 'utf8').replace('<head>', `<head>${MARK}`);
     response
       .writeHead(200, { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' })

@@ -4,45 +4,45 @@ export abstract class Asset {
   name = '';
   /** False while something that it shows could not be loaded: the next one to load it asks for that again. */
   whole = true;
-  #holds = 0;
-  #dependents = 0;
-  #valid = true;
+  private holdCount = 0;
+  private dependentCount = 0;
+  private isAlive = true;
 
   /** False once destroyed. */
   get valid(): boolean {
-    return this.#valid;
+    return this.isAlive;
   }
 
   /** How many hold it. Nothing is freed at 0: whoever loaded it decides. */
   get holds(): number {
-    return this.#holds;
+    return this.holdCount;
   }
 
   /** How many of them are other assets that show it: it goes with the last of these. */
   get dependents(): number {
-    return this.#dependents;
+    return this.dependentCount;
   }
 
   hold(): void {
-    this.#holds++;
+    this.holdCount++;
   }
 
   letGo(): void {
-    this.#holds = Math.max(this.#holds - 1, 0);
+    this.holdCount = Math.max(this.holdCount - 1, 0);
   }
 
   /** As `hold`, for another asset. */
   use(): void {
-    this.#dependents++;
+    this.dependentCount++;
     this.hold();
   }
 
   endUse(): void {
-    this.#dependents--;
+    this.dependentCount--;
     this.letGo();
   }
 
   destroy(): void {
-    this.#valid = false;
+    this.isAlive = false;
   }
 }

@@ -34,7 +34,7 @@ export class Material extends Asset {
   /** Told of each change: the pictures that show it. */
   readonly users = new Set<{ changed(): void }>();
 
-  #blend: Blend | null = null;
+  private factors: Blend | null = null;
 
   constructor(readonly effect: ShaderEffect) {
     super();
@@ -44,27 +44,27 @@ export class Material extends Asset {
   set(name: string, value: Uniform): void {
     if (this.values.get(name) === value) return;
     this.values.set(name, value);
-    this.#tell();
+    this.tell();
   }
 
   /** Null: lies over what was there. With factors, the effect writes colours that are not multiplied with their alpha. */
   get blend(): Blend | null {
-    return this.#blend;
+    return this.factors;
   }
 
   set blend(factors: Blend | null) {
-    this.#blend = factors;
-    this.#tell();
+    this.factors = factors;
+    this.tell();
   }
 
   copy(): Material {
     const copy = new Material(this.effect);
     for (const [name, value] of this.values) copy.values.set(name, value);
-    copy.#blend = this.#blend;
+    copy.factors = this.factors;
     return copy;
   }
 
-  #tell(): void {
+  private tell(): void {
     for (const user of this.users) user.changed();
   }
 }

@@ -38,7 +38,7 @@ interface NodePlan {
 /** A tree of nodes that can be made any number of times. */
 @asset('Prefab')
 export class Prefab extends Asset {
-  #plan: readonly NodePlan[] | null = null;
+  private plan: readonly NodePlan[] | null = null;
 
   constructor(
     readonly data: PrefabData,
@@ -50,7 +50,7 @@ export class Prefab extends Asset {
   /** A new tree without a parent. Its components load when it is first shown. */
   instantiate(): SceneNode {
     // Only now are all component classes sure to be there.
-    const plan = (this.#plan ??= this.data.map((node) => planNode(node, this.findAsset)));
+    const plan = (this.plan ??= this.data.map((node) => planNode(node, this.findAsset)));
     const made: Made = { nodes: [], components: [] };
     makeTree(plan, made);
     for (let i = 0; i < plan.length; i++) fill(plan[i]!, made.components[i]!, made);

@@ -46,7 +46,7 @@ export class SpriteFrame extends Asset {
   /** May be copied into a page that is put together at run time. */
   packable = true;
 
-  #texture: Texture;
+  private currentTexture: Texture;
 
   constructor(
     /** What it was cut from. */
@@ -54,7 +54,7 @@ export class SpriteFrame extends Asset {
     { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS, air }: FrameOptions = {},
   ) {
     super();
-    this.#texture = source;
+    this.currentTexture = source;
     this.rect = rect ?? new Rect(0, 0, source.width, source.height);
     this.fullSize = fullSize ?? new Vec2(this.rect.width, this.rect.height);
     this.offset = offset;
@@ -65,12 +65,12 @@ export class SpriteFrame extends Asset {
 
   /** What it is drawn from. */
   get texture(): Texture {
-    return this.#texture;
+    return this.currentTexture;
   }
 
   /** From now on it is drawn from a copy, whose upper left corner is at (x, y). */
   moveTo(page: Texture, x: number, y: number): void {
-    this.#texture = page;
+    this.currentTexture = page;
     this.uv = corners(new Rect(x, y, this.width, this.height), page);
   }
 
@@ -79,7 +79,7 @@ export class SpriteFrame extends Asset {
   }
 
   override destroy(): void {
-    if (this.valid && this.#texture !== this.source) packing.forget(this);
+    if (this.valid && this.currentTexture !== this.source) packing.forget(this);
     super.destroy();
   }
 

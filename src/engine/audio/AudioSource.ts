@@ -12,72 +12,72 @@ declare global {
 /** Plays a clip, and others over it. A node may have several. Silent when destroyed. */
 @component('AudioSource', { copies: ['clip', 'loop', 'volume'] })
 export class AudioSource extends Component {
-  #sound: Sound | null = null;
-  #loop = false;
-  #volume = 1;
+  private sound: Sound | null = null;
+  private isLooped = false;
+  private loudness = 1;
 
   override onDestroy(): void {
     this.stop();
   }
 
   get clip(): AudioClip | null {
-    return this.#sound?.clip ?? null;
+    return this.sound?.clip ?? null;
   }
 
   /** Stops the one before. */
   set clip(clip: AudioClip | null) {
     if (clip === this.clip) return;
     this.stop();
-    this.#sound = clip && new Sound(clip);
-    this.#apply();
+    this.sound = clip && new Sound(clip);
+    this.apply();
   }
 
   get loop(): boolean {
-    return this.#loop;
+    return this.isLooped;
   }
 
   set loop(on: boolean) {
-    this.#loop = on;
-    this.#apply();
+    this.isLooped = on;
+    this.apply();
   }
 
   /** 0 to 1. */
   get volume(): number {
-    return this.#volume;
+    return this.loudness;
   }
 
   set volume(volume: number) {
-    this.#volume = volume;
-    this.#apply();
+    this.loudness = volume;
+    this.apply();
   }
 
   get playing(): boolean {
-    return this.#sound?.playing ?? false;
+    return this.sound?.playing ?? false;
   }
 
   /** From the start, or from where it was paused. */
   play(): void {
-    this.#sound?.play();
+    this.sound?.play();
   }
 
   pause(): void {
-    this.#sound?.pause();
+    this.sound?.pause();
   }
 
   stop(): void {
-    this.#sound?.stop();
+    this.sound?.stop();
   }
 
   /** Plays a clip once, whatever else plays; `scale` makes it softer than the source. */
   playOneShot(clip: AudioClip, scale = 1): void {
     const sound = new Sound(clip);
-    sound.volume = this.#volume * scale;
+    sound.volume = this.loudness * scale;
     sound.play();
   }
 
-  #apply(): void {
-    if (this.#sound === null) return;
-    this.#sound.loop = this.#loop;
-    this.#sound.volume = this.#volume;
+  private apply(): void {
+    if (this.sound === null) return;
+    this.sound.loop = this.isLooped;
+    this.sound.volume = this.loudness;
   }
 }

@@ -20,104 +20,104 @@ const LONG = 5;
  * sees the page: what is still to be heard after that goes on, short sounds of that time are left out.
  */
 export class PageSpeaker implements Speaker {
-  #context: AudioContext | null = null;
-  #output: AudioNode | null = null;
-  readonly #recordings: Recordings;
-  readonly #voices = new Map<Sound, Voice>();
+  private context: AudioContext | null = null;
+  private output: AudioNode | null = null;
+  private readonly recordings: Recordings;
+  private readonly voices = new Map<Sound, Voice>();
   /** What sounded when the context came to stand. */
-  readonly #cut = new Set<Sound>();
-  #isPaused = false;
+  private readonly cut = new Set<Sound>();
+  private isPaused = false;
 
   constructor(fetchSamples: FetchSamples) {
-    this.#recordings = new Recordings(fetchSamples);
-    for (const type of TOUCHES) addEventListener(type, () => this.#wake(), { capture: true, passive: true });
+    this.recordings = new Recordings(fetchSamples);
+    for (const type of TOUCHES) addEventListener(type, () => this.wake(), { capture: true, passive: true });
   }
 
   start(sound: Sound): void {
-    const recording = this.#recordings.get(sound.clip.address);
-    if (this.#context?.state !== 'running' || this.#isPaused) return;
-    const gain = this.#context.createGain();
+    const recording = this.recordings.get(sound.clip.address);
+    if (this.context?.state !== 'running' || this.isPaused) return;
+    const gain = this.context.createGain();
     gain.gain.value = sound.volume;
-    gain.connect(this.#output!);
+    gain.connect(this.output!);
     const voice: Voice = { gain, source: null };
-    this.#voices.set(sound, voice);
+    this.voices.set(sound, voice);
     const from = sound.time;
     void recording.then((samples) => {
-      if (this.#voices.get(sound) !== voice) return;
-      if (samples !== null && sound.playing) this.#sing(sound, voice, samples, from);
+      if (this.voices.get(sound) !== voice) return;
+      if (samples !== null && sound.playing) this.sing(sound, voice, samples, from);
       else this.stop(sound);
     });
   }
 
   change(sound: Sound): void {
-    const voice = this.#voices.get(sound);
+    const voice = this.voices.get(sound);
     if (voice === undefined) return;
     // At once would click.
-    voice.gain.gain.setTargetAtTime(sound.volume, this.#context!.currentTime, 0.02);
+    voice.gain.gain.setTargetAtTime(sound.volume, this.context!.currentTime, 0.02);
     if (voice.source !== null) voice.source.loop = sound.loop;
   }
 
   stop(sound: Sound): void {
-    this.#cut.delete(sound);
-    const voice = this.#voices.get(sound);
+    this.cut.delete(sound);
+    const voice = this.voices.get(sound);
     if (voice === undefined) return;
-    this.#voices.delete(sound);
+    this.voices.delete(sound);
     voice.source?.stop();
     voice.gain.disconnect();
   }
 
   prepare(address: string): void {
-    void this.#recordings.get(address);
+    void this.recordings.get(address);
   }
 
   pause(): void {
-    this.#isPaused = true;
-    this.#context?.suspend().catch(() => {});
+    this.isPaused = true;
+    this.context?.suspend().catch(() => {});
   }
 
   resume(): void {
-    this.#isPaused = false;
-    this.#context?.resume().catch(() => {}); // the next touch tries again
+    this.isPaused = false;
+    this.context?.resume().catch(() => {}); // the next touch tries again
   }
 
-  #sing(sound: Sound, voice: Voice, buffer: AudioBuffer, from: number): void {
-    const source = this.#context!.createBufferSource();
+  private sing(sound: Sound, voice: Voice, buffer: AudioBuffer, from: number): void {
+    const source = this.context!.createBufferSource();
     source.buffer = buffer;
     source.loop = sound.loop;
     source.connect(voice.gain);
     source.onended = () => {
-      if (this.#voices.get(sound) === voice) this.stop(sound);
+      if (this.voices.get(sound) === voice) this.stop(sound);
     };
     source.start(0, from);
     voice.source = source;
   }
 
   /** The clock goes on while the context stands, unless nobody sees the page. */
-  #followState(): void {
-    if (this.#context!.state !== 'running') {
-      for (const sound of [...this.#voices.keys()]) {
+  private followState(): void {
+    if (this.context!.state !== 'running') {
+      for (const sound of [...this.voices.keys()]) {
         this.stop(sound);
-        this.#cut.add(sound);
+        this.cut.add(sound);
       }
       return;
     }
     for (const sound of sounds.playing) {
       const isLong = sound.loop || sound.clip.duration > LONG;
-      if ((isLong || this.#cut.has(sound)) && !this.#voices.has(sound)) this.start(sound);
+      if ((isLong || this.cut.has(sound)) && !this.voices.has(sound)) this.start(sound);
     }
-    this.#cut.clear();
+    this.cut.clear();
   }
 
-  #wake(): void {
-    if (this.#context === null) this.#open();
+  private wake(): void {
+    if (this.context === null) this.open();
     // Also after a call on the phone.
-    if (!this.#isPaused && this.#context!.state !== 'running') this.resume();
+    if (!this.isPaused && this.context!.state !== 'running') this.resume();
   }
 
-  #open(): void {
-    this.#context = new AudioContext();
-    this.#output = makeLimiter(this.#context);
-    this.#context.onstatechange = () => this.#followState();
+  private open(): void {
+    this.context = new AudioContext();
+    this.output = makeLimiter(this.context);
+    this.context.onstatechange = () => this.followState();
     for (const sound of [...sounds.playing]) sound.play();
   }
 }

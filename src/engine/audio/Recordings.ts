@@ -20,41 +20,41 @@ const KEPT = 300_000;
 
 /** Clips ready to sound. */
 export class Recordings {
-  readonly #kept = new Map<string, Recording>();
+  private readonly kept = new Map<string, Recording>();
 
   constructor(private readonly fetchSamples: FetchSamples) {}
 
   /** Null when the clip cannot be had: missing sound never stops anything. */
   get(address: string): Promise<AudioBuffer | null> {
-    this.#freeOld();
-    let recording = this.#kept.get(address);
+    this.freeOld();
+    let recording = this.kept.get(address);
     if (recording === undefined) {
-      recording = { buffer: this.#fetch(address), isLarge: false, usedAt: 0 };
-      this.#kept.set(address, recording);
+      recording = { buffer: this.fetch(address), isLarge: false, usedAt: 0 };
+      this.kept.set(address, recording);
     }
     recording.usedAt = clock.now;
     return recording.buffer;
   }
 
-  #freeOld(): void {
+  private freeOld(): void {
     for (const { clip } of sounds.playing) {
-      const recording = this.#kept.get(clip.address);
+      const recording = this.kept.get(clip.address);
       if (recording !== undefined) recording.usedAt = clock.now;
     }
-    for (const [address, { isLarge, usedAt }] of this.#kept)
-      if (isLarge && clock.now - usedAt > KEPT) this.#kept.delete(address);
+    for (const [address, { isLarge, usedAt }] of this.kept)
+      if (isLarge && clock.now - usedAt > KEPT) this.kept.delete(address);
   }
 
-  async #fetch(address: string): Promise<AudioBuffer | null> {
+  private async fetch(address: string): Promise<AudioBuffer | null> {
     try {
       const samples = await this.fetchSamples(address);
       if (samples === null) return null;
       const buffer = await toBuffer(samples);
-      this.#kept.get(address)!.isLarge = buffer.duration > SHORT;
+      this.kept.get(address)!.isLarge = buffer.duration > SHORT;
       return buffer;
     } catch (error) {
       console.error(`${address}: ${String(error)}`);
-      this.#kept.delete(address); // the next one to ask tries again
+      this.kept.delete(address); // the next one to ask tries again
       return null;
     }
   }

@@ -32,13 +32,13 @@ const idOf = ([type, path]: AssetKey) => `${type} ${path}`;
  * prefabs that name each other never wait for each other.
  */
 export class AssetLoad {
-  readonly #members = new Map<string, Member>();
-  readonly #met = new Set<string>();
+  private readonly members = new Map<string, Member>();
+  private readonly met = new Set<string>();
   /** What others loaded before: it must not go while this load is under way. */
-  readonly #borrowed: Asset[] = [];
-  #error: unknown = null;
+  private readonly borrowed: Asset[] = [];
+  private error: unknown = null;
   /** Something cannot be had now, but perhaps later. */
-  #isTorn = false;
+  private isTorn = false;
 
   constructor(
     private readonly key: AssetKey,
@@ -47,83 +47,83 @@ export class AssetLoad {
 
   /** Rejects when the asset cannot be had. What it names may be missing: then its fields hold nothing. */
   async run(): Promise<Asset> {
-    await this.#gather();
-    const members = [...this.#members.values()];
-    await Promise.all(members.map((member) => this.#prepare(member)));
-    for (const { key } of members) this.#give(key);
-    for (const member of members) if (member.asset) this.#holdNeeds(member, member.asset);
+    await this.gather();
+    const members = [...this.members.values()];
+    await Promise.all(members.map((member) => this.prepare(member)));
+    for (const { key } of members) this.give(key);
+    for (const member of members) if (member.asset) this.holdNeeds(member, member.asset);
     for (const { origin } of members) origin.done?.();
-    for (const asset of this.#borrowed) asset.endUse();
-    this.#members.clear();
-    const asset = this.#find(...this.key);
-    if (asset === null) throw this.#error ?? new Error(`${idOf(this.key)}: its bundle was removed`);
+    for (const asset of this.borrowed) asset.endUse();
+    this.members.clear();
+    const asset = this.find(...this.key);
+    if (asset === null) throw this.error ?? new Error(`${idOf(this.key)}: its bundle was removed`);
     return asset;
   }
 
-  readonly #find = (type: string, path: string) => this.library.find(type as keyof Assets, path);
+  private readonly find = (type: string, path: string) => this.library.find(type as keyof Assets, path);
 
-  async #gather(): Promise<void> {
+  private async gather(): Promise<void> {
     for (let round: readonly AssetKey[] = [this.key]; round.length > 0;) {
-      const members = await Promise.all(round.map((key) => this.#meet(key)));
+      const members = await Promise.all(round.map((key) => this.meet(key)));
       round = members.flatMap((member) => member?.origin.needs ?? []);
     }
   }
 
   /** Takes an asset into this load, unless it is there or loaded. */
-  async #meet(key: AssetKey): Promise<Member | null> {
-    if (this.#met.has(idOf(key))) return null;
-    this.#met.add(idOf(key));
+  private async meet(key: AssetKey): Promise<Member | null> {
+    if (this.met.has(idOf(key))) return null;
+    this.met.add(idOf(key));
     try {
       const [bundle, path] = await this.library.locate(key[1]);
       const loaded = bundle.loaded(key[0], path);
       if (loaded) {
         loaded.use();
-        this.#borrowed.push(loaded);
+        this.borrowed.push(loaded);
         if (loaded.whole) return null;
       }
       const origin = bundle.originOf(key[0], path);
-      if (origin === null) return this.#fail(key, new Error(`there is no ${idOf(key)}`));
+      if (origin === null) return this.fail(key, new Error(`there is no ${idOf(key)}`));
       const member: Member = { key, bundle, path, origin, held: [], asset: loaded };
-      this.#members.set(idOf(key), member);
+      this.members.set(idOf(key), member);
       return member;
     } catch (error) {
-      this.#isTorn = true;
-      return this.#fail(key, error);
+      this.isTorn = true;
+      return this.fail(key, error);
     }
   }
 
-  async #prepare({ key, origin }: Member): Promise<void> {
+  private async prepare({ key, origin }: Member): Promise<void> {
     try {
       await origin.prepare?.();
     } catch (error) {
-      this.#isTorn = true;
-      this.#members.delete(idOf(key));
-      this.#fail(key, error);
+      this.isTorn = true;
+      this.members.delete(idOf(key));
+      this.fail(key, error);
     }
   }
 
   /** The asset, made now if it belongs to this load: some are made of others. */
-  #give(key: AssetKey): Asset | null {
-    const loaded = this.#find(...key); // perhaps by another load meanwhile
-    const member = this.#members.get(idOf(key));
+  private give(key: AssetKey): Asset | null {
+    const loaded = this.find(...key); // perhaps by another load meanwhile
+    const member = this.members.get(idOf(key));
     if (loaded || member === undefined || !member.bundle.valid) return loaded;
     try {
       member.asset = member.origin.make(
-        (type, path) => this.#give([type, path]),
+        (type, path) => this.give([type, path]),
         (what) => member.held.push(what),
       );
       member.bundle.add(key[0], member.path, member.asset, member.held);
     } catch (error) {
-      this.#members.delete(idOf(key));
-      this.#fail(key, error);
+      this.members.delete(idOf(key));
+      this.fail(key, error);
     }
     return member.asset;
   }
 
-  #holdNeeds({ key, bundle, path, origin, held }: Member, asset: Asset): void {
+  private holdNeeds({ key, bundle, path, origin, held }: Member, asset: Asset): void {
     if (origin.needs.length === 0) return;
     for (const need of origin.needs) {
-      const needed = this.#find(...need);
+      const needed = this.find(...need);
       if (needed === null) continue;
       needed.use();
       held.push({
@@ -134,11 +134,11 @@ export class AssetLoad {
       });
     }
     bundle.setHeld(key[0], path, asset, held);
-    asset.whole = !this.#isTorn;
+    asset.whole = !this.isTorn;
   }
 
-  #fail(key: AssetKey, error: unknown): null {
-    if (key === this.key) this.#error = error;
+  private fail(key: AssetKey, error: unknown): null {
+    if (key === this.key) this.error = error;
     else logFailure(error as Error);
     return null;
   }

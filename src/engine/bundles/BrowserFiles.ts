@@ -15,9 +15,9 @@ const SIZE = /width="([\d.]+)" height="([\d.]+)"/;
 
 /** Built files from the page's server, and images from anywhere. */
 export class BrowserFiles implements Files {
-  readonly #kept = new KeptPictures();
+  private readonly kept = new KeptPictures();
   /** Of the last drawing to be read. */
-  #turn: Promise<void> = Promise.resolve();
+  private turn: Promise<void> = Promise.resolve();
 
   constructor(
     /** The address of the folder of all built files. */
@@ -27,47 +27,47 @@ export class BrowserFiles implements Files {
   ) {}
 
   async text(address: string): Promise<string> {
-    return this.#fetch(address, (response) => response.text());
+    return this.fetch(address, (response) => response.text());
   }
 
   async bytes(address: string): Promise<Uint8Array> {
-    return new Uint8Array(await this.#fetch(address, (response) => response.arrayBuffer()));
+    return new Uint8Array(await this.fetch(address, (response) => response.arrayBuffer()));
   }
 
   async image(address: string): Promise<LoadedImage> {
-    if (BUILT.test(address)) return this.#keptDrawing(address);
-    if (/\.svg(\?|$)/.test(address)) return draw(await this.#read(address, this.pixels()));
-    const source = await createImageBitmap(await this.#fetch(address, (response) => response.blob()));
+    if (BUILT.test(address)) return this.keptDrawing(address);
+    if (/\.svg(\?|$)/.test(address)) return draw(await this.read(address, this.pixels()));
+    const source = await createImageBitmap(await this.fetch(address, (response) => response.blob()));
     return { source, width: source.width, height: source.height };
   }
 
   /** Drawn only where no earlier run has kept it. */
-  async #keptDrawing(address: string): Promise<LoadedImage> {
+  private async keptDrawing(address: string): Promise<LoadedImage> {
     const scale = this.pixels();
     const name = new URL(address, this.base);
     name.searchParams.set('scale', String(scale));
-    const kept = await this.#kept.find(name.href);
+    const kept = await this.kept.find(name.href);
     if (kept !== null) return kept;
-    const drawing = await this.#read(address, scale);
-    void this.#kept.keep(name.href, drawing);
+    const drawing = await this.read(address, scale);
+    void this.kept.keep(name.href, drawing);
     return draw(drawing);
   }
 
   /** Slow phones stand still while they read a drawing: frames and touches come between two of them. */
-  async #read(address: string, scale: number): Promise<Drawing> {
+  private async read(address: string, scale: number): Promise<Drawing> {
     const svg = await this.text(address);
     const [width, height] = sizeOf(svg);
     const bands: HTMLImageElement[] = [];
     for (const document of documentsOf(svg)) {
-      this.#turn = this.#turn.then(othersTurn);
-      await this.#turn;
+      this.turn = this.turn.then(othersTurn);
+      await this.turn;
       bands.push(await readDocument(document, scale));
     }
     return { bands, width, height };
   }
 
   /** Tries again when the line or the server fails, also halfway through. A file that is not there stays so. */
-  async #fetch<T>(address: string, read: (response: Response) => Promise<T>): Promise<T> {
+  private async fetch<T>(address: string, read: (response: Response) => Promise<T>): Promise<T> {
     const url = new URL(address, this.base).href;
     for (const pause of PAUSES) {
       try {

@@ -28,8 +28,8 @@ const FRAME = '/spriteFrame';
 @asset('Bundle')
 export class Bundle extends Asset {
   /** By type and path. */
-  readonly #entries = new Map<string, Entry>();
-  readonly #pages: readonly Page[];
+  private readonly entries = new Map<string, Entry>();
+  private readonly pages: readonly Page[];
 
   constructor(
     readonly root: string,
@@ -39,7 +39,7 @@ export class Bundle extends Asset {
   ) {
     super();
     this.name = root;
-    this.#pages = data.pages.map((page) => new Page(page, files));
+    this.pages = data.pages.map((page) => new Page(page, files));
   }
 
   /** The asset, if it is loaded. */
@@ -77,21 +77,21 @@ export class Bundle extends Asset {
 
   /** Frees an asset, whoever holds it, and what only it has used. */
   release(path: string, type: AssetType): void {
-    this.#free(`${nameOf(type)} ${path}`);
+    this.free(`${nameOf(type)} ${path}`);
   }
 
   /** Frees what nobody holds. */
   releaseUnused(): void {
-    for (const [key, { asset }] of this.#entries) if (asset.holds === 0) this.#free(key);
+    for (const [key, { asset }] of this.entries) if (asset.holds === 0) this.free(key);
   }
 
   releaseAll(): void {
-    for (const key of this.#entries.keys()) this.#free(key);
+    for (const key of this.entries.keys()) this.free(key);
   }
 
   /** For the layer: as `find`, by the name of the type. */
   loaded(type: string, path: string): Asset | null {
-    const { asset } = this.#entries.get(`${type} ${path}`) ?? {};
+    const { asset } = this.entries.get(`${type} ${path}`) ?? {};
     return asset?.valid ? asset : null;
   }
 
@@ -99,7 +99,7 @@ export class Bundle extends Asset {
   originOf(type: string, path: string): Origin | null {
     if (type === 'SpriteFrame') {
       const picture = path.endsWith(FRAME) && own(this.data.pictures, path.slice(0, -FRAME.length));
-      return picture ? pictureOrigin(this.#pages[picture[0]]!, picture) : null;
+      return picture ? pictureOrigin(this.pages[picture[0]]!, picture) : null;
     }
     const data = own(own(this.data.assets, type) ?? {}, path);
     if (data !== undefined) return dataOrigin(type, data);
@@ -110,12 +110,12 @@ export class Bundle extends Asset {
   /** For the layer: takes in a new asset, and what it uses. */
   add(type: string, path: string, asset: Asset, held: readonly Held[]): void {
     asset.name = `${this.root}/${path}`;
-    this.#entries.set(`${type} ${path}`, { asset, held });
+    this.entries.set(`${type} ${path}`, { asset, held });
   }
 
   /** For the layer: what an asset uses now, in place of what it has used. */
   setHeld(type: string, path: string, asset: Asset, held: readonly Held[]): void {
-    const entry = this.#entries.get(`${type} ${path}`);
+    const entry = this.entries.get(`${type} ${path}`);
     if (entry?.held === held) return;
     const isThere = entry?.asset === asset; // or it was released meanwhile
     const dropped = isThere ? entry.held : held;
@@ -125,13 +125,13 @@ export class Bundle extends Asset {
 
   /** For the layer: frees an asset if nobody holds it. */
   freeUnused(type: string, path: string): void {
-    if (this.loaded(type, path)?.holds === 0) this.#free(`${type} ${path}`);
+    if (this.loaded(type, path)?.holds === 0) this.free(`${type} ${path}`);
   }
 
-  #free(key: string): void {
-    const entry = this.#entries.get(key);
+  private free(key: string): void {
+    const entry = this.entries.get(key);
     if (entry === undefined) return;
-    this.#entries.delete(key);
+    this.entries.delete(key);
     entry.asset.destroy();
     for (const held of entry.held) held.letGo();
   }

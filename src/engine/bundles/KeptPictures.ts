@@ -15,19 +15,19 @@ const LONGEST = 60_000;
  * in it, all is drawn each time.
  */
 export class KeptPictures {
-  readonly #store = openStore();
+  private readonly store = openStore();
   /** What is there: who is new must not wait for each answer of the store. */
-  readonly #names = this.#store.then(namesIn).catch(() => new Set<string>());
-  readonly #waiting: (readonly [name: string, drawing: Drawing])[] = [];
-  #timer = 0;
-  #isKeeping = false;
-  #isFull = false;
+  private readonly names = this.store.then(namesIn).catch(() => new Set<string>());
+  private readonly waiting: (readonly [name: string, drawing: Drawing])[] = [];
+  private timer = 0;
+  private isKeeping = false;
+  private isFull = false;
 
   /** The picture of this name, a full address. Nothing when it must be drawn. */
   async find(name: string): Promise<LoadedImage | null> {
-    if (!(await this.#names).has(name)) return null;
+    if (!(await this.names).has(name)) return null;
     try {
-      const found = (await (await this.#store)!.match(name))!;
+      const found = (await (await this.store)!.match(name))!;
       const [width, height] = found.headers.get(SIZE)!.split(' ').map(Number) as [number, number];
       // The very colours that were drawn, whatever the screen can show.
       const source = await createImageBitmap(await found.blob(), { colorSpaceConversion: 'none' });
@@ -39,24 +39,24 @@ export class KeptPictures {
 
   /** Keeps it for the next time, once nothing else is being drawn. */
   async keep(name: string, drawing: Drawing): Promise<void> {
-    if ((await this.#store) === null || this.#isFull) return;
-    this.#waiting.push([name, drawing]);
-    clearTimeout(this.#timer);
-    this.#timer = window.setTimeout(() => void this.#keepAll(), CALM);
+    if ((await this.store) === null || this.isFull) return;
+    this.waiting.push([name, drawing]);
+    clearTimeout(this.timer);
+    this.timer = window.setTimeout(() => void this.keepAll(), CALM);
   }
 
-  async #keepAll(): Promise<void> {
-    if (this.#isKeeping) return;
-    this.#isKeeping = true;
+  private async keepAll(): Promise<void> {
+    if (this.isKeeping) return;
+    this.isKeeping = true;
     const keeper = new Worker(new URL('./keepPictures.ts', import.meta.url), { type: 'module' });
-    while (this.#waiting.length > 0 && !this.#isFull) {
-      const [name, drawing] = this.#waiting.shift()!;
-      this.#isFull = !(await handOver(keeper, name, drawing).catch(() => false));
-      if (!this.#isFull) (await this.#names).add(name);
+    while (this.waiting.length > 0 && !this.isFull) {
+      const [name, drawing] = this.waiting.shift()!;
+      this.isFull = !(await handOver(keeper, name, drawing).catch(() => false));
+      if (!this.isFull) (await this.names).add(name);
     }
     keeper.terminate();
-    this.#waiting.length = 0;
-    this.#isKeeping = false;
+    this.waiting.length = 0;
+    this.isKeeping = false;
   }
 }
 

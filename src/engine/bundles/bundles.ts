@@ -23,21 +23,21 @@ const EMPTY: BundleData = { assets: {}, pictures: {}, pages: [], files: [] };
 
 /** The bundles, by the folders that they hold. Every load completes: with nothing when something is missing. */
 class Bundles implements Library {
-  #files: Files | null = null;
-  #index: BundleIndex = {};
-  #versions: Readonly<Record<string, string>> = {};
-  readonly #loaded = new Map<string, Bundle>();
-  readonly #loading = new Map<string, Promise<Bundle>>();
-  readonly #assets = new Map<string, Promise<Asset>>();
-  readonly #code = new Map<string, readonly CodeFile[]>();
+  private files: Files | null = null;
+  private index: BundleIndex = {};
+  private versions: Readonly<Record<string, string>> = {};
+  private readonly loaded = new Map<string, Bundle>();
+  private readonly loading = new Map<string, Promise<Bundle>>();
+  private readonly assets = new Map<string, Promise<Asset>>();
+  private readonly code = new Map<string, readonly CodeFile[]>();
 
   /** Before all else: finds out what there is, and loads "assets/resources". Rejects when that cannot be had. */
   async start(files: Files): Promise<void> {
-    this.#files = files;
-    this.#index = JSON.parse(await files.text(INDEX_FILE)) as BundleIndex;
-    for (const bundle of this.#loaded.values()) this.remove(bundle);
-    this.#loaded.delete(ALWAYS);
-    await this.#need(ALWAYS);
+    this.files = files;
+    this.index = JSON.parse(await files.text(INDEX_FILE)) as BundleIndex;
+    for (const bundle of this.loaded.values()) this.remove(bundle);
+    this.loaded.delete(ALWAYS);
+    await this.need(ALWAYS);
   }
 
   /**
@@ -45,45 +45,45 @@ class Bundles implements Library {
    * all stays as it was: false.
    */
   async setServer(address: string): Promise<boolean> {
-    const { base } = this.#source;
-    this.#source.base = address;
+    const { base } = this.source;
+    this.source.base = address;
     try {
-      this.#index = JSON.parse(await this.#source.text(INDEX_FILE)) as BundleIndex;
+      this.index = JSON.parse(await this.source.text(INDEX_FILE)) as BundleIndex;
       return true;
     } catch (error) {
       logFailure(error as Error);
-      if (base === undefined) delete this.#source.base;
-      else this.#source.base = base;
+      if (base === undefined) delete this.source.base;
+      else this.source.base = base;
       return false;
     }
   }
 
   /** By root: a bundle with another version than before is fetched anew, whatever the browser has kept. */
   setVersions(versions: Readonly<Record<string, string>>): void {
-    this.#versions = versions;
+    this.versions = versions;
   }
 
   /** Says what a bundle of code consists of. It is loaded like any other. */
   setCode(root: string, files: readonly CodeFile[]): void {
-    this.#code.set(root, files);
+    this.code.set(root, files);
   }
 
   /** The bundle, if it is loaded. */
   get(root: string): Bundle | null {
-    return this.#loaded.get(root) ?? null;
+    return this.loaded.get(root) ?? null;
   }
 
   /** Loads a bundle once, however many ask. Code bundles are also known without "assets/". */
   async load(root: string, { failed = logFailure, progress }: Options = {}): Promise<Bundle | null> {
-    const full = this.#code.has(`assets/${root}`) ? `assets/${root}` : root;
-    return orNothing(this.#need(full, progress), failed);
+    const full = this.code.has(`assets/${root}`) ? `assets/${root}` : root;
+    return orNothing(this.need(full, progress), failed);
   }
 
   /** Frees all assets of a bundle and forgets it, but never "assets/resources". */
   remove(bundle: Bundle): void {
     bundle.releaseAll();
-    if (bundle.root === ALWAYS || this.#loaded.get(bundle.root) !== bundle) return;
-    this.#loaded.delete(bundle.root);
+    if (bundle.root === ALWAYS || this.loaded.get(bundle.root) !== bundle) return;
+    this.loaded.delete(bundle.root);
     bundle.destroy();
   }
 
@@ -93,66 +93,65 @@ class Bundles implements Library {
     type: AssetType<T>,
     failed: Failed = logFailure,
   ): Promise<T | null> {
-    return orNothing(readFile(nameOf(type), this.#source, address) as Promise<T>, failed);
+    return orNothing(readFile(nameOf(type), this.source, address) as Promise<T>, failed);
   }
 
   /** For the layer: a loaded asset by its full path. */
   readonly find = (type: string, path: string): Asset | null => {
-    const root = this.#rootOf(path);
-    return this.#loaded.get(root)?.loaded(type, path.slice(root.length + 1)) ?? null;
+    const root = this.rootOf(path);
+    return this.loaded.get(root)?.loaded(type, path.slice(root.length + 1)) ?? null;
   };
 
   async locate(path: string): Promise<readonly [Bundle, string]> {
-    const root = this.#rootOf(path);
-    return [await this.#need(root), path.slice(root.length + 1)];
+    const root = this.rootOf(path);
+    return [await this.need(root), path.slice(root.length + 1)];
   }
 
   freeUnused([type, path]: AssetKey): void {
-    const root = this.#rootOf(path);
-    this.#loaded.get(root)?.freeUnused(type, path.slice(root.length + 1));
+    const root = this.rootOf(path);
+    this.loaded.get(root)?.freeUnused(type, path.slice(root.length + 1));
   }
 
-  get #source(): Files {
-    if (this.#files === null) throw new Error('bundles.start() comes first');
-    return this.#files;
+  private get source(): Files {
+    if (this.files === null) throw new Error('bundles.start() comes first');
+    return this.files;
   }
 
   /** The nearest folder above a path that is a bundle; "" when there is none. */
-  #rootOf(path: string): string {
+  private rootOf(path: string): string {
     let folder = path;
-    while (folder !== '' && !Object.hasOwn(this.#index, folder))
+    while (folder !== '' && !Object.hasOwn(this.index, folder))
       folder = folder.slice(0, Math.max(folder.lastIndexOf('/'), 0));
     return folder;
   }
 
-  #need(root: string, progress?: Options['progress']): Promise<Bundle> {
-    const loaded = this.#loaded.get(root);
+  private need(root: string, progress?: Options['progress']): Promise<Bundle> {
+    const loaded = this.loaded.get(root);
     if (loaded) return Promise.resolve(loaded);
     const loading =
-      this.#loading.get(root) ?? this.#fetch(root, progress).finally(() => this.#loading.delete(root));
-    this.#loading.set(root, loading);
+      this.loading.get(root) ?? this.fetch(root, progress).finally(() => this.loading.delete(root));
+    this.loading.set(root, loading);
     return loading;
   }
 
-  async #fetch(root: string, progress?: Options['progress']): Promise<Bundle> {
-    const address = Object.hasOwn(this.#index, root) ? this.#index[root] : undefined;
+  private async fetch(root: string, progress?: Options['progress']): Promise<Bundle> {
+    const address = Object.hasOwn(this.index, root) ? this.index[root] : undefined;
     if (address === undefined) throw new Error(`there is no bundle "${root}"`);
-    const version = Object.hasOwn(this.#versions, root) ? this.#versions[root] : undefined;
+    const version = Object.hasOwn(this.versions, root) ? this.versions[root] : undefined;
     const query = version === undefined ? '' : `?v=${encodeURIComponent(version)}`;
-    const data =
-      address === '' ? EMPTY : (JSON.parse(await this.#source.text(address + query)) as BundleData);
-    await runCode(this.#code.get(root) ?? [], progress);
-    const bundle = new Bundle(root, data, this.#source, this.#loadAsset);
-    this.#loaded.set(root, bundle);
+    const data = address === '' ? EMPTY : (JSON.parse(await this.source.text(address + query)) as BundleData);
+    await runCode(this.code.get(root) ?? [], progress);
+    const bundle = new Bundle(root, data, this.source, this.loadAsset);
+    this.loaded.set(root, bundle);
     return bundle;
   }
 
   /** One load an asset, however many ask. */
-  readonly #loadAsset = (key: AssetKey): Promise<Asset> => {
+  private readonly loadAsset = (key: AssetKey): Promise<Asset> => {
     const id = key.join(' ');
     const loading =
-      this.#assets.get(id) ?? new AssetLoad(key, this).run().finally(() => this.#assets.delete(id));
-    this.#assets.set(id, loading);
+      this.assets.get(id) ?? new AssetLoad(key, this).run().finally(() => this.assets.delete(id));
+    this.assets.set(id, loading);
     return loading;
   };
 }

@@ -38,29 +38,29 @@ export class ClipPlayer extends Component implements Mover {
 
   readonly events = new Emitter<ClipEvents>();
 
-  #states = new Map<AnimationClip, ClipState>();
+  private states = new Map<AnimationClip, ClipState>();
   /** What plays; null for a clip that is missing. */
-  #state: ClipState | null = null;
-  #playing = false;
+  private currentState: ClipState | null = null;
+  private isPlaying = false;
   /** Counts the starts and ends, so that a listener's new start is noticed. */
-  #run = 0;
-  #frame = 0;
-  #done: Promise<void> | null = null;
-  #settle: (() => void) | null = null;
-  #handlers = new Map<string, Handler>();
+  private run = 0;
+  private frame = 0;
+  private whenDone: Promise<void> | null = null;
+  private settle: (() => void) | null = null;
+  private handlers = new Map<string, Handler>();
 
   override start(): void {
-    if (this.autoPlay && !this.#playing) this.play();
+    if (this.autoPlay && !this.isPlaying) this.play();
   }
 
   override onDestroy(): void {
     this.resume(); // so that the clip ends
-    this.#settleDone();
+    this.settleDone();
   }
 
   /** From its start to its end, pauses included. */
   get playing(): boolean {
-    return this.#playing;
+    return this.isPlaying;
   }
 
   /**
@@ -68,27 +68,27 @@ export class ClipPlayer extends Component implements Mover {
    * is destroyed.
    */
   get done(): Promise<void> {
-    if (!this.#playing || !this.valid) return Promise.resolve();
-    this.#done ??= new Promise((resolve) => {
-      this.#settle = resolve;
+    if (!this.isPlaying || !this.valid) return Promise.resolve();
+    this.whenDone ??= new Promise((resolve) => {
+      this.settle = resolve;
     });
-    return this.#done;
+    return this.whenDone;
   }
 
   /** Plays the default clip, or the one of that name or index, from its start. */
   play(which: string | number = 0): void {
     const state = this.state(which);
     if (state === null) logMissing(`${this.name}: there is no clip ${which}`);
-    this.#change(state, true);
-    this.#frame = frames.count;
-    this.#state?.begin(this.node);
+    this.change(state, true);
+    this.frame = frames.count;
+    this.currentState?.begin(this.node);
     movers.add(this);
   }
 
   /** Leaves everything where it is now. */
   stop(): void {
-    if (!this.#playing) return;
-    this.#change(null, false);
+    if (!this.isPlaying) return;
+    this.change(null, false);
     this.events.emit('stop');
   }
 
@@ -97,7 +97,7 @@ export class ClipPlayer extends Component implements Mover {
   }
 
   resume(): void {
-    if (this.#playing) movers.add(this);
+    if (this.isPlaying) movers.add(this);
   }
 
   /** How a clip plays, to set its speed; null when there is no such clip. */
@@ -105,73 +105,73 @@ export class ClipPlayer extends Component implements Mover {
     const clip =
       typeof which === 'number' ? this.clips[which] : this.clips.find((one) => one?.shortName === which);
     if (clip == null) return null;
-    let state = this.#states.get(clip);
-    if (state === undefined) this.#states.set(clip, (state = new ClipState(clip)));
+    let state = this.states.get(clip);
+    if (state === undefined) this.states.set(clip, (state = new ClipState(clip)));
     return state;
   }
 
   /** Has an event inside the clips call a function, besides the methods of that name on the node's components. */
   handle(method: string, handler: Handler): void {
-    this.#handlers.set(method, handler);
+    this.handlers.set(method, handler);
   }
 
   /** The layer's own. */
   get mayRest(): boolean {
-    const state = this.#state;
+    const state = this.currentState;
     return state !== null && state.head.loops && !state.clip.data.events?.length;
   }
 
   /** The layer's own. */
   move(dt: number): void {
     // A listener may start what ends at once: never twice in a frame.
-    if (this.#frame === frames.count) return;
-    const state = this.#state;
+    if (this.frame === frames.count) return;
+    const state = this.currentState;
     if (!this.valid) this.stop();
-    else if (state === null) this.#finish();
+    else if (state === null) this.finish();
     else {
       state.go(dt);
-      this.#pass(state);
+      this.pass(state);
     }
   }
 
-  #pass({ head, clip }: ClipState): void {
-    const run = this.#run;
+  private pass({ head, clip }: ClipState): void {
+    const run = this.run;
     for (let cue = head.next(); cue !== NOTHING; cue = head.next()) {
-      if (cue !== ROUND_ENDS) this.#call(clip.data.events![cue]!);
-      if (run !== this.#run) return;
+      if (cue !== ROUND_ENDS) this.call(clip.data.events![cue]!);
+      if (run !== this.run) return;
     }
-    if (head.ended) this.#finish();
+    if (head.ended) this.finish();
   }
 
-  #call([, method, ...args]: ClipEvent): void {
+  private call([, method, ...args]: ClipEvent): void {
     const components = [...this.node.components] as unknown as Record<string, unknown>[];
-    attempt(() => this.#handlers.get(method)?.(...args));
+    attempt(() => this.handlers.get(method)?.(...args));
     for (const one of components) {
       const call = one[method];
       if (typeof call === 'function') attempt(() => (call as Handler).apply(one, args));
     }
   }
 
-  #finish(): void {
-    this.#change(null, false);
-    const run = this.#run;
+  private finish(): void {
+    this.change(null, false);
+    const run = this.run;
     this.events.emit('finished');
-    if (run === this.#run) this.events.emit('stop');
+    if (run === this.run) this.events.emit('stop');
   }
 
-  #change(state: ClipState | null, playing: boolean): void {
-    if (this.#state !== null) this.#state.playing = false;
-    this.#state = state;
-    this.#playing = playing;
-    this.#run++;
+  private change(state: ClipState | null, playing: boolean): void {
+    if (this.currentState !== null) this.currentState.playing = false;
+    this.currentState = state;
+    this.isPlaying = playing;
+    this.run++;
     movers.delete(this);
-    this.#settleDone();
+    this.settleDone();
   }
 
-  #settleDone(): void {
-    this.#settle?.();
-    this.#settle = null;
-    this.#done = null;
+  private settleDone(): void {
+    this.settle?.();
+    this.settle = null;
+    this.whenDone = null;
   }
 }
 

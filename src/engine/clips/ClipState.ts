@@ -14,11 +14,11 @@ export class ClipState {
 
   /** The layer's own. */
   head: Playhead;
-  #tracks: FieldTrack[] = [];
+  private tracks: FieldTrack[] = [];
 
   constructor(readonly clip: AnimationClip) {
     this.wrap = clip.data.wrap;
-    this.head = this.#newHead();
+    this.head = this.newHead();
   }
 
   /** Seconds from the start of the clip. */
@@ -31,23 +31,23 @@ export class ClipState {
   /** The layer's own: takes up its first look on the node. */
   begin(node: SceneNode): void {
     this.playing = true;
-    this.head = this.#newHead();
-    this.#tracks = bindTracks(node, this.clip.data.tracks);
-    this.#write();
+    this.head = this.newHead();
+    this.tracks = bindTracks(node, this.clip.data.tracks);
+    this.write();
   }
 
   /** The layer's own. */
   go(dt: number): void {
     this.head.time += stepAt(this.speed, dt) * (this.clip.data.speed ?? 1);
-    this.#write();
+    this.write();
   }
 
-  #write(): void {
+  private write(): void {
     const { time } = this;
-    for (const track of this.#tracks) track.write(time);
+    for (const track of this.tracks) track.write(time);
   }
 
-  #newHead(): Playhead {
+  private newHead(): Playhead {
     const { length, events = [] } = this.clip.data;
     // Forth and back is one round.
     const round = this.wrap === 'swing' ? 2 * length : length;

@@ -8,8 +8,8 @@ export const ROUND_ENDS = -2;
 export class Playhead {
   /** Seconds since the start, all rounds together. */
   time = 0;
-  #round = 0;
-  #next = 0;
+  private round = 0;
+  private nextCue = 0;
   /** It has no end. */
   readonly loops: boolean;
 
@@ -25,7 +25,7 @@ export class Playhead {
   }
 
   get ended(): boolean {
-    return this.#round > 0 && !this.loops;
+    return this.round > 0 && !this.loops;
   }
 
   /** Where in the round it stands. */
@@ -35,12 +35,12 @@ export class Playhead {
 
   /** Ask again until it says `NOTHING`: the number of the next cue that has come due, or `ROUND_ENDS`. */
   next(): number {
-    const isCue = this.#next < this.cues.length;
-    const due = this.#round * this.length + (isCue ? this.cues[this.#next]! : this.length);
+    const isCue = this.nextCue < this.cues.length;
+    const due = this.round * this.length + (isCue ? this.cues[this.nextCue]! : this.length);
     if (this.ended || this.time < due - HAIR) return NOTHING;
-    if (isCue) return this.#next++;
-    this.#round++;
-    this.#next = 0;
+    if (isCue) return this.nextCue++;
+    this.round++;
+    this.nextCue = 0;
     return ROUND_ENDS;
   }
 }

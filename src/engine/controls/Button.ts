@@ -58,11 +58,11 @@ export class Button extends Component implements Toucher {
   normalColor: Color | null = null;
   disabledColor: Color | null = null;
 
-  #look = new PressLook(this);
-  #finger: number | null = null;
+  private look = new PressLook(this);
+  private finger: number | null = null;
 
   override onLoad(): void {
-    this.#look.showSwitch();
+    this.look.showSwitch();
   }
 
   override onEnable(): void {
@@ -71,12 +71,12 @@ export class Button extends Component implements Toucher {
 
   override onDisable(): void {
     leaveTouches(this.node, this);
-    this.#finger = null;
-    this.#look.reset();
+    this.finger = null;
+    this.look.reset();
   }
 
   changed(): void {
-    if (this.life.loaded) this.#look.showSwitch();
+    if (this.life.loaded) this.look.showSwitch();
   }
 
   /** Clicks as a tap does, also while not interactable, but without what comes before a tap. */
@@ -87,33 +87,33 @@ export class Button extends Component implements Toucher {
 
   touchStarted(touch: SceneTouch): void {
     touch.stop();
-    if (!this.interactable || this.#finger !== null) return;
-    this.#finger = touch.finger;
-    this.#look.pressed = true;
+    if (!this.interactable || this.finger !== null) return;
+    this.finger = touch.finger;
+    this.look.pressed = true;
   }
 
   touchMoved(touch: SceneTouch): void {
     touch.stop();
-    if (touch.finger === this.#finger) this.#look.pressed = this.node.hitTest(touch.position);
+    if (touch.finger === this.finger) this.look.pressed = this.node.hitTest(touch.position);
   }
 
   touchEnded(touch: SceneTouch): void {
     touch.stop();
-    if (!this.#release(touch) || !this.interactable) return;
+    if (!this.release(touch) || !this.interactable) return;
     attempt(() => Button.beforeTap(this));
     this.click();
   }
 
   touchCancelled(touch: SceneTouch): void {
     touch.stop();
-    this.#release(touch);
+    this.release(touch);
   }
 
   /** Whether that finger pressed the button. */
-  #release(touch: SceneTouch): boolean {
-    if (touch.finger !== this.#finger) return false;
-    this.#finger = null;
-    this.#look.pressed = false;
+  private release(touch: SceneTouch): boolean {
+    if (touch.finger !== this.finger) return false;
+    this.finger = null;
+    this.look.pressed = false;
     return true;
   }
 }

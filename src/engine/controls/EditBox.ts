@@ -36,11 +36,11 @@ export class EditBox extends Component {
   }
 
   override onEnable(): void {
-    this.node.on('touch-end', this.#tapped, this);
+    this.node.on('touch-end', this.tapped, this);
   }
 
   override onDisable(): void {
-    this.node.off('touch-end', this.#tapped, this);
+    this.node.off('touch-end', this.tapped, this);
     this.blur();
   }
 
@@ -89,7 +89,7 @@ export class EditBox extends Component {
     }
   }
 
-  #tapped(touch: SceneTouch): void {
+  private tapped(touch: SceneTouch): void {
     touch.stop();
     this.focus();
   }

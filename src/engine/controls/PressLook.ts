@@ -9,14 +9,14 @@ const UP = 0.12;
 
 /** How a button answers a finger and its switch: its picture, its scale, and what stands on it. */
 export class PressLook {
-  #pressed = false;
-  #sunk: SceneNode[] = [];
-  #zoom = 1;
-  #usualX = 1;
-  #usualY = 1;
-  #tween: Tween<PressLook> | null = null;
+  private isPressed = false;
+  private sunk: SceneNode[] = [];
+  private currentZoom = 1;
+  private usualX = 1;
+  private usualY = 1;
+  private tween: Tween<PressLook> | null = null;
   /** What it has put in the place of the usual picture, which may look the same. */
-  #shown?: SpriteFrame | null;
+  private shown?: SpriteFrame | null;
 
   constructor(private readonly button: Button) {}
 
@@ -26,18 +26,18 @@ export class PressLook {
   }
 
   set pressed(on: boolean) {
-    if (on === this.#pressed) return;
-    this.#pressed = on;
+    if (on === this.isPressed) return;
+    this.isPressed = on;
     this.showPicture();
-    if (on) this.#sink();
-    else this.#rise();
-    if (this.button.pressScale !== 1 || this.#zoom !== 1) this.#scale(on);
+    if (on) this.sink();
+    else this.rise();
+    if (this.button.pressScale !== 1 || this.currentZoom !== 1) this.scale(on);
   }
 
   /** At once as it usually looks. */
   reset(): void {
     this.pressed = false;
-    this.#tween?.stop();
+    this.tween?.stop();
     this.zoom = 1;
   }
 
@@ -57,14 +57,14 @@ export class PressLook {
 
   showPicture(): void {
     const { button } = this;
-    const wanted = button.interactable ? (this.#pressed ? button.pressed : null) : button.disabled;
+    const wanted = button.interactable ? (this.isPressed ? button.pressed : null) : button.disabled;
     const sprite = button.node.getComponent(Sprite);
     if (sprite === null) return;
     // A copy begins with what the original showed.
-    if (this.#shown === undefined)
-      this.#shown = button.normal && this.#isOurs(sprite.frame) ? sprite.frame : null;
-    const isUsual = this.#shown === null || sprite.frame !== this.#shown;
-    this.#shown = wanted;
+    if (this.shown === undefined)
+      this.shown = button.normal && this.isOurs(sprite.frame) ? sprite.frame : null;
+    const isUsual = this.shown === null || sprite.frame !== this.shown;
+    this.shown = wanted;
     if (wanted === null) {
       if (!isUsual) sprite.frame = button.normal;
       button.normal = null;
@@ -76,41 +76,42 @@ export class PressLook {
 
   /** The share of its usual scale. */
   get zoom(): number {
-    return this.#zoom;
+    return this.currentZoom;
   }
 
   set zoom(to: number) {
     const { node } = this.button;
     // Somebody else scales the node meanwhile: leave it to him.
-    const isOurs = node.scaleX === this.#usualX * this.#zoom && node.scaleY === this.#usualY * this.#zoom;
-    this.#zoom = to;
-    if (isOurs) node.setScale(this.#usualX * to, this.#usualY * to);
+    const isOurs =
+      node.scaleX === this.usualX * this.currentZoom && node.scaleY === this.usualY * this.currentZoom;
+    this.currentZoom = to;
+    if (isOurs) node.setScale(this.usualX * to, this.usualY * to);
   }
 
-  #isOurs(frame: SpriteFrame | null): boolean {
+  private isOurs(frame: SpriteFrame | null): boolean {
     return frame !== null && (frame === this.button.pressed || frame === this.button.disabled);
   }
 
-  #sink(): void {
+  private sink(): void {
     const { node, pressDepth } = this.button;
     if (pressDepth === 0) return;
-    this.#sunk = [...node.children];
-    for (const child of this.#sunk) child.y -= pressDepth;
+    this.sunk = [...node.children];
+    for (const child of this.sunk) child.y -= pressDepth;
   }
 
-  #rise(): void {
-    for (const child of this.#sunk) child.y += this.button.pressDepth;
-    this.#sunk = [];
+  private rise(): void {
+    for (const child of this.sunk) child.y += this.button.pressDepth;
+    this.sunk = [];
   }
 
-  #scale(down: boolean): void {
+  private scale(down: boolean): void {
     const { node, pressScale } = this.button;
-    if (this.#zoom === 1) {
-      this.#usualX = node.scaleX;
-      this.#usualY = node.scaleY;
+    if (this.currentZoom === 1) {
+      this.usualX = node.scaleX;
+      this.usualY = node.scaleY;
     }
-    this.#tween?.stop();
-    this.#tween = tween<PressLook>(this)
+    this.tween?.stop();
+    this.tween = tween<PressLook>(this)
       .to(down ? DOWN : UP, { zoom: down ? pressScale : 1 }, down ? 'linear' : 'backOut')
       .start();
   }

@@ -28,15 +28,15 @@ export class ProgressBar extends Component {
   /** The length of the full bar. */
   @watched totalLength = 100;
 
-  #progress = 0;
+  private share = 0;
 
   /** 0 to 1; what lies outside counts as the nearer end, and 0 / 0 as 0. */
   get progress(): number {
-    return this.#progress;
+    return this.share;
   }
 
   set progress(to: number) {
-    this.#progress = toShare(to);
+    this.share = toShare(to);
     this.changed();
   }
 
@@ -48,9 +48,9 @@ export class ProgressBar extends Component {
   changed(): void {
     const { bar } = this;
     if (bar === null || !this.life.loaded) return;
-    const length = this.totalLength * this.#progress;
+    const length = this.totalLength * this.share;
     if (this.mode === ProgressMode.HORIZONTAL) bar.width = length;
     else if (this.mode === ProgressMode.VERTICAL) bar.height = length;
-    else bar.getComponent(Sprite)!.fillRange = this.#progress;
+    else bar.getComponent(Sprite)!.fillRange = this.share;
   }
 }

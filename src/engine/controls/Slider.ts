@@ -34,18 +34,18 @@ export class Slider extends Component implements Toucher {
   /** Called in order before the listeners of "slide"; each gets the slider, then its own data. */
   slideEvents: EventHandler[] = [];
 
-  #progress = 0;
-  #touch: SceneTouch | null = null;
+  private share = 0;
+  private touch: SceneTouch | null = null;
   /** From the finger to the middle of the handle, as a share of the way. */
-  #grip = 0;
+  private grip = 0;
 
   /** 0 to 1. Writing it moves the handle and tells nobody. */
   get progress(): number {
-    return this.#progress;
+    return this.share;
   }
 
   set progress(to: number) {
-    this.#progress = toShare(to);
+    this.share = toShare(to);
     this.changed();
   }
 
@@ -53,7 +53,7 @@ export class Slider extends Component implements Toucher {
     this.node.on('size-changed', this.changed, this);
     // The handle can be taken also where it stands out of the bar.
     const isOnBar = this.node.hitTest.bind(this.node);
-    this.node.hitTest = (screen) => isOnBar(screen) || this.#isOnHandle(screen);
+    this.node.hitTest = (screen) => isOnBar(screen) || this.isOnHandle(screen);
     this.changed();
   }
 
@@ -63,58 +63,58 @@ export class Slider extends Component implements Toucher {
 
   override onDisable(): void {
     leaveTouches(this.node, this);
-    this.#touch = null;
+    this.touch = null;
   }
 
   /** Brings the handle to its place. */
   changed(): void {
     if (this.handle === null || !this.life.loaded) return;
-    const { at, anchor, size } = this.#side;
-    this.handle[at] = (this.#progress - this.node[anchor]) * this.node[size];
+    const { at, anchor, size } = this.side;
+    this.handle[at] = (this.share - this.node[anchor]) * this.node[size];
   }
 
   touchStarted(touch: SceneTouch): void {
     touch.stop();
-    if (this.#touch !== null) return;
-    this.#touch = touch;
+    if (this.touch !== null) return;
+    this.touch = touch;
     take(touch, this);
-    const isOnHandle = this.#isOnHandle(touch.position);
-    this.#grip = isOnHandle ? this.#progress - this.#shareAt(touch) : 0;
-    if (!isOnHandle) this.#slide(touch);
+    const isOnHandle = this.isOnHandle(touch.position);
+    this.grip = isOnHandle ? this.share - this.shareAt(touch) : 0;
+    if (!isOnHandle) this.slide(touch);
   }
 
   touchMoved(touch: SceneTouch): void {
     touch.stop();
-    if (touch === this.#touch) this.#slide(touch);
+    if (touch === this.touch) this.slide(touch);
   }
 
   touchEnded(touch: SceneTouch): void {
     touch.stop();
-    if (touch === this.#touch) this.#touch = null;
+    if (touch === this.touch) this.touch = null;
   }
 
   touchCancelled(touch: SceneTouch): void {
     this.touchEnded(touch);
   }
 
-  #slide(touch: SceneTouch): void {
-    this.progress = this.#shareAt(touch) + this.#grip;
+  private slide(touch: SceneTouch): void {
+    this.progress = this.shareAt(touch) + this.grip;
     EventHandler.callAll(this.slideEvents, this);
     if (this.valid) this.node.emit('slide', this);
   }
 
-  #isOnHandle(screen: Point): boolean {
+  private isOnHandle(screen: Point): boolean {
     return this.handle?.hitTest(screen) ?? false;
   }
 
   /** How far along the node the finger is. */
-  #shareAt({ position }: SceneTouch): number {
-    const { at, anchor, size } = this.#side;
+  private shareAt({ position }: SceneTouch): number {
+    const { at, anchor, size } = this.side;
     const place = placeOn(this.node, position);
-    return place === null ? this.#progress : place[at] / this.node[size] + this.node[anchor];
+    return place === null ? this.share : place[at] / this.node[size] + this.node[anchor];
   }
 
-  get #side(): typeof X | typeof Y {
+  private get side(): typeof X | typeof Y {
     return this.direction === SliderDirection.HORIZONTAL ? X : Y;
   }
 }

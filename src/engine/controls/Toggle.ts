@@ -22,59 +22,59 @@ export class Toggle extends Button {
   /** Called in order after each change, before the listeners of "toggle"; each gets the toggle, then its own data. */
   checkEvents: EventHandler[] = [];
 
-  #checked = false;
+  private isChecked = false;
 
   override onLoad(): void {
     super.onLoad();
-    this.#showMark();
+    this.showMark();
   }
 
   get checked(): boolean {
-    return this.#checked;
+    return this.isChecked;
   }
 
   /** Tells the listeners, once the toggle has loaded. */
   set checked(on: boolean) {
-    if (on === this.#checked) return;
-    this.#set(on);
-    if (on) for (const other of this.#others()) other.checked = false;
-    if (this.life.loaded) this.#tell();
+    if (on === this.isChecked) return;
+    this.set(on);
+    if (on) for (const other of this.others()) other.checked = false;
+    if (this.life.loaded) this.tell();
   }
 
   /** Checks or unchecks without telling anybody. */
   setSilently(on: boolean): void {
-    this.#set(on);
-    if (on) for (const other of this.#others()) other.#set(false);
+    this.set(on);
+    if (on) for (const other of this.others()) other.set(false);
   }
 
   override click(): void {
-    const group = this.#group;
-    if (!this.#checked || group === null || group.allowNone) this.checked = !this.#checked;
+    const group = this.group;
+    if (!this.isChecked || group === null || group.allowNone) this.checked = !this.isChecked;
     super.click();
   }
 
-  #tell(): void {
+  private tell(): void {
     EventHandler.callAll(this.checkEvents, this);
     if (this.valid) this.node.emit('toggle', this);
     // A listener may have refused the change.
-    if (this.#checked) this.#group?.tell(this);
+    if (this.isChecked) this.group?.tell(this);
   }
 
-  #set(on: boolean): void {
-    this.#checked = on;
-    if (this.life.loaded) this.#showMark();
+  private set(on: boolean): void {
+    this.isChecked = on;
+    if (this.life.loaded) this.showMark();
   }
 
-  #showMark(): void {
-    if (this.checkMark !== null) this.checkMark.active = this.#checked;
+  private showMark(): void {
+    if (this.checkMark !== null) this.checkMark.active = this.isChecked;
   }
 
   /** Those that cannot be checked together with this one. */
-  #others(): Toggle[] {
-    return this.#group?.toggles.filter((toggle) => toggle !== this) ?? [];
+  private others(): Toggle[] {
+    return this.group?.toggles.filter((toggle) => toggle !== this) ?? [];
   }
 
-  get #group(): ToggleGroup | null {
+  private get group(): ToggleGroup | null {
     return this.node.parent?.getComponent('ToggleGroup') ?? null;
   }
 }

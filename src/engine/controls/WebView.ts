@@ -15,20 +15,20 @@ export class WebView extends Component {
   static open: ((view: WebView) => () => void) | null = null;
 
   @watched url = '';
-  #close: (() => void) | null = null;
+  private close: (() => void) | null = null;
 
   override onEnable(): void {
     this.changed();
   }
 
   override onDisable(): void {
-    this.#close?.();
-    this.#close = null;
+    this.close?.();
+    this.close = null;
   }
 
   changed(): void {
     if (!this.enabledInHierarchy) return;
-    this.#close?.();
-    this.#close = this.url && WebView.open ? WebView.open(this) : null;
+    this.close?.();
+    this.close = this.url && WebView.open ? WebView.open(this) : null;
   }
 }

@@ -37,24 +37,24 @@ export class Camera extends Component {
   @watched target: RenderTexture | null = null;
 
   /** The list in which it stands while it draws. */
-  #list: Camera[] | null = null;
+  private list: Camera[] | null = null;
 
   override onEnable(): void {
-    this.#join();
+    this.join();
     this.changed();
   }
 
   override onDisable(): void {
-    this.#leave();
+    this.leave();
     this.changed();
   }
 
   changed(field?: string): void {
-    if (field === 'target' && this.#list !== null) {
-      this.#leave();
-      this.#join();
+    if (field === 'target' && this.list !== null) {
+      this.leave();
+      this.join();
     }
-    this.#list?.sort((a, b) => a.priority - b.priority);
+    this.list?.sort((a, b) => a.priority - b.priority);
     this.node.mark(PLACE); // the scene looks different
   }
 
@@ -64,7 +64,7 @@ export class Camera extends Component {
 
   /** Screen points are design units from the lower left corner. */
   screenToWorld(screen: Point): Vec2 {
-    const zoom = this.#zoom;
+    const zoom = this.zoom;
     const middle = this.node.worldPosition;
     return new Vec2(
       middle.x + (screen.x - display.width / 2) * zoom,
@@ -73,7 +73,7 @@ export class Camera extends Component {
   }
 
   worldToScreen(world: Point): Vec2 {
-    const zoom = this.#zoom;
+    const zoom = this.zoom;
     const middle = this.node.worldPosition;
     return new Vec2(
       (world.x - middle.x) / zoom + display.width / 2,
@@ -81,18 +81,18 @@ export class Camera extends Component {
     );
   }
 
-  #join(): void {
-    this.#list = this.target === null ? cameras : textureCameras;
-    this.#list.push(this);
+  private join(): void {
+    this.list = this.target === null ? cameras : textureCameras;
+    this.list.push(this);
   }
 
-  #leave(): void {
-    this.#list?.splice(this.#list.indexOf(this), 1);
-    this.#list = null;
+  private leave(): void {
+    this.list?.splice(this.list.indexOf(this), 1);
+    this.list = null;
   }
 
   /** World units for one unit of the screen. */
-  get #zoom(): number {
+  private get zoom(): number {
     return this.orthoHeight > 0 ? (this.orthoHeight * 2) / display.height : 1;
   }
 }

@@ -31,33 +31,33 @@ export class Graphics extends Renderable {
   strokes: Stroke[] = [];
 
   moveTo(x: number, y: number): void {
-    this.#add(['moveTo', x, y]);
+    this.add(['moveTo', x, y]);
   }
 
   lineTo(x: number, y: number): void {
-    this.#add(['lineTo', x, y]);
+    this.add(['lineTo', x, y]);
   }
 
   /** (x, y) is the lower left corner. */
   rect(x: number, y: number, width: number, height: number): void {
-    this.#add(['rect', x, y, width, height]);
+    this.add(['rect', x, y, width, height]);
   }
 
   circle(x: number, y: number, radius: number): void {
-    this.#add(['circle', x, y, radius]);
+    this.add(['circle', x, y, radius]);
   }
 
   /** A line back to where the path began. */
   close(): void {
-    this.#add(['close']);
+    this.add(['close']);
   }
 
   fill(): void {
-    this.#add(['fill', this.fillColor]);
+    this.add(['fill', this.fillColor]);
   }
 
   stroke(): void {
-    this.#add(['stroke', this.strokeColor, this.lineWidth]);
+    this.add(['stroke', this.strokeColor, this.lineWidth]);
   }
 
   clear(): void {
@@ -65,7 +65,7 @@ export class Graphics extends Renderable {
     this.changed();
   }
 
-  #add(stroke: Stroke): void {
+  private add(stroke: Stroke): void {
     this.strokes.push(stroke);
     this.changed();
   }

@@ -51,10 +51,10 @@ export class Label extends Renderable implements Settling {
   @watched overflow = Overflow.NONE;
 
   /** The width for which the text was broken into lines. */
-  #brokenAt = -1;
+  private brokenAt = -1;
 
   override sizeChanged(): void {
-    if (this.overflow === Overflow.WRAP && this.node.width !== this.#brokenAt) settleLater(this);
+    if (this.overflow === Overflow.WRAP && this.node.width !== this.brokenAt) settleLater(this);
   }
 
   override changed(field?: string): void {
@@ -65,7 +65,7 @@ export class Label extends Renderable implements Settling {
   settle(): void {
     const { measure } = Label;
     if (measure === null || this.overflow === Overflow.CLAMP || this.overflow === Overflow.SHRINK) return;
-    this.#brokenAt = this.node.width;
+    this.brokenAt = this.node.width;
     const room = measure(this);
     this.node.setSize(this.overflow === Overflow.WRAP ? this.node.width : room.x, room.y);
   }

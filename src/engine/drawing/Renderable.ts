@@ -22,8 +22,8 @@ export abstract class Renderable extends Component {
   /** True: it is drawn when the `order` of a picture further up names it, not in its place in the tree. */
   waits = false;
 
-  #shownMaterial: Material | null = null;
-  #ownMaterial: Material | null = null;
+  private shownMaterial: Material | null = null;
+  private copiedMaterial: Material | null = null;
 
   constructor() {
     super();
@@ -34,8 +34,8 @@ export abstract class Renderable extends Component {
 
   /** Its material as one that no other picture shows, so that its values can be changed for this picture alone. */
   get ownMaterial(): Material | null {
-    if (this.material !== this.#ownMaterial)
-      this.material = this.#ownMaterial = this.material?.copy() ?? null;
+    if (this.material !== this.copiedMaterial)
+      this.material = this.copiedMaterial = this.material?.copy() ?? null;
     return this.material;
   }
 
@@ -59,13 +59,13 @@ export abstract class Renderable extends Component {
   /** Call it after every change of what this draws. */
   changed(field?: string): void {
     this.node.mark(field === 'material' ? PICTURE : LOOK);
-    if (field === 'material') this.#follow(this.material);
+    if (field === 'material') this.follow(this.material);
   }
 
   /** Hears of the material's changes, but does not live on in a shared one. */
-  #follow(material: Material | null): void {
-    this.#shownMaterial?.users.delete(this);
-    this.#shownMaterial = material;
+  private follow(material: Material | null): void {
+    this.shownMaterial?.users.delete(this);
+    this.shownMaterial = material;
     material?.users.add(this);
     this.life.atEnd = material && (() => material.users.delete(this));
   }

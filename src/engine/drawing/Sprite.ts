@@ -53,10 +53,10 @@ export class Sprite extends Renderable {
 
   override changed(field?: string): void {
     super.changed(field);
-    if (field === 'frame' || field === 'sizeMode' || field === 'trim') this.#fitNode();
+    if (field === 'frame' || field === 'sizeMode' || field === 'trim') this.fitNode();
   }
 
-  #fitNode(): void {
+  private fitNode(): void {
     const { frame } = this;
     if (frame === null || this.sizeMode === SizeMode.CUSTOM) return;
     if (this.trim) this.node.setSize(frame.width, frame.height);

@@ -74,7 +74,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
   @watched constraintNum = 2;
   @watched affectedByScale = false;
 
-  #arranging = false;
+  private arranging = false;
 
   constructor() {
     super();
@@ -95,7 +95,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
 
   /** Lays out before the next drawing. */
   markDirty(): void {
-    if (!this.#arranging && this.type !== LayoutType.NONE) settleLater(this);
+    if (!this.arranging && this.type !== LayoutType.NONE) settleLater(this);
   }
 
   settle(): void {
@@ -105,13 +105,13 @@ export class Layout extends Component implements Settling, ChildWatcher {
   /** Lays out now. */
   layOut(): void {
     if (this.type === LayoutType.NONE) return;
-    this.#arranging = true;
+    this.arranging = true;
     try {
       const children = this.gather();
-      if (this.type === LayoutType.GRID) this.#layOutGrid(children);
-      else this.#layOutLine(children);
+      if (this.type === LayoutType.GRID) this.layOutGrid(children);
+      else this.layOutLine(children);
     } finally {
-      this.#arranging = false;
+      this.arranging = false;
     }
   }
 
@@ -120,43 +120,43 @@ export class Layout extends Component implements Settling, ChildWatcher {
     return this.node.children.filter((child) => child.active && child.hasSize);
   }
 
-  #layOutLine(children: SceneNode[]): void {
+  private layOutLine(children: SceneNode[]): void {
     const isRow = this.type === LayoutType.HORIZONTAL;
     const [main, cross] = isRow ? [this.horizontal, this.vertical] : [this.vertical, this.horizontal];
     const paddings = main.startPadding + main.endPadding;
     if (this.resizeMode === ResizeMode.CHILDREN) {
       const spaces = (children.length - 1) * main.spacing;
       const length = (this.node[main.size] - paddings - spaces) / children.length;
-      for (const child of children) child[main.size] = length / this.#usedScale(child, main);
+      for (const child of children) child[main.size] = length / this.usedScale(child, main);
     }
-    const lengths = this.#lengths(children, main);
+    const lengths = this.lengths(children, main);
     if (this.resizeMode === ResizeMode.CONTAINER) this.node[main.size] = total(lengths, main) + paddings;
-    this.#placeLine(children, main);
-    if (isRow ? this.alignVertical : this.alignHorizontal) this.#center(children, cross);
+    this.placeLine(children, main);
+    if (isRow ? this.alignVertical : this.alignHorizontal) this.center(children, cross);
   }
 
-  #layOutGrid(children: SceneNode[]): void {
+  private layOutGrid(children: SceneNode[]): void {
     const inRows = this.startAxis === StartAxis.HORIZONTAL;
     const [main, cross] = inRows ? [this.horizontal, this.vertical] : [this.vertical, this.horizontal];
     if (this.resizeMode === ResizeMode.CHILDREN) for (const child of children) child.size = this.cellSize;
     const most = this.mostInLine(children.length, inRows);
     const lines = breakLines(children, main, this.node[main.size], most, this.affectedByScale);
-    const depths = lines.map((line) => Math.max(...this.#lengths(line, cross)));
+    const depths = lines.map((line) => Math.max(...this.lengths(line, cross)));
     if (this.resizeMode === ResizeMode.CONTAINER) {
       this.node[cross.size] = total(depths, cross) + cross.startPadding + cross.endPadding;
-      const longest = Math.max(0, ...lines.map((line) => total(this.#lengths(line, main), main)));
+      const longest = Math.max(0, ...lines.map((line) => total(this.lengths(line, main), main)));
       if (most !== null) this.node[main.size] = longest + main.startPadding + main.endPadding;
     }
     let offset = cross.startPadding;
     lines.forEach((line, i) => {
-      this.#placeLine(line, main);
+      this.placeLine(line, main);
       for (const child of line)
         place(child, this.node, cross, offset, lengthOf(child, cross, this.affectedByScale));
       offset += depths[i]! + cross.spacing;
     });
   }
 
-  #placeLine(children: readonly SceneNode[], axis: Axis): void {
+  private placeLine(children: readonly SceneNode[], axis: Axis): void {
     let offset = axis.startPadding;
     for (const child of children) {
       const length = lengthOf(child, axis, this.affectedByScale);
@@ -165,7 +165,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     }
   }
 
-  #center(children: readonly SceneNode[], axis: Axis): void {
+  private center(children: readonly SceneNode[], axis: Axis): void {
     const room = this.node[axis.size] - axis.startPadding - axis.endPadding;
     for (const child of children) {
       const length = lengthOf(child, axis, this.affectedByScale);
@@ -173,12 +173,12 @@ export class Layout extends Component implements Settling, ChildWatcher {
     }
   }
 
-  #lengths(children: readonly SceneNode[], axis: Axis): number[] {
+  private lengths(children: readonly SceneNode[], axis: Axis): number[] {
     return children.map((child) => lengthOf(child, axis, this.affectedByScale));
   }
 
   /** Never 0: such a child could not be sized. */
-  #usedScale(child: SceneNode, axis: Axis): number {
+  private usedScale(child: SceneNode, axis: Axis): number {
     return this.affectedByScale ? Math.abs(child[axis.scale]) || 1 : 1;
   }
 

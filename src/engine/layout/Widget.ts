@@ -56,27 +56,27 @@ export class Widget extends Component implements Settling {
   /** What it aligns to; null: the parent. */
   @watched target: SceneNode | null = null;
 
-  #dirty = false;
-  #hasSettled = false;
-  #followed: SceneNode | null = null;
+  private dirty = false;
+  private hasSettled = false;
+  private followed: SceneNode | null = null;
 
   override onEnable(): void {
-    this.node.on('size-changed', this.#sizeChanged, this);
-    this.node.on('parent-changed', this.#parentChanged, this);
+    this.node.on('size-changed', this.sizeChanged, this);
+    this.node.on('parent-changed', this.parentChanged, this);
     // Parents are enabled first, so one pass brings a whole screen into place.
-    if (this.#isFollowing) this.align();
-    this.#parentChanged();
+    if (this.isFollowing) this.align();
+    this.parentChanged();
   }
 
   override onDisable(): void {
     this.node.offReceiver(this);
-    this.#followed?.offReceiver(this);
-    this.#followed = null;
+    this.followed?.offReceiver(this);
+    this.followed = null;
   }
 
   changed(field?: string): void {
-    if (field === 'target') this.#parentChanged();
-    if (this.#isFollowing) this.markDirty();
+    if (field === 'target') this.parentChanged();
+    if (this.isFollowing) this.markDirty();
   }
 
   /** The node whose edges count. */
@@ -86,30 +86,30 @@ export class Widget extends Component implements Settling {
 
   /** Aligns before the next drawing. */
   markDirty(): void {
-    this.#dirty = true;
+    this.dirty = true;
     settleLater(this, true);
   }
 
   /** Forgets what is due. */
   markClean(): void {
-    this.#dirty = false;
+    this.dirty = false;
   }
 
   settle(): void {
-    if (!this.#dirty || !this.enabledInHierarchy) return;
+    if (!this.dirty || !this.enabledInHierarchy) return;
     this.align();
-    this.#hasSettled = this.alignsTo()?.hasSize === true;
+    this.hasSettled = this.alignsTo()?.hasSize === true;
   }
 
   /** Aligns now, even when disabled. */
   align(): void {
-    this.#dirty = false;
+    this.dirty = false;
     const target = this.alignsTo();
     if (target === null || !target.hasSize) return;
     const [low, high] = boxOf(target, this.node.parent ?? target);
     const width = high.x - low.x;
     const height = high.y - low.y;
-    this.#alignAlong(X, low.x, width, {
+    this.alignAlong(X, low.x, width, {
       low: margin(this.isAlignLeft, this.left, this.isAbsoluteLeft, width),
       high: margin(this.isAlignRight, this.right, this.isAbsoluteRight, width),
       middle: margin(
@@ -119,14 +119,19 @@ export class Widget extends Component implements Settling {
         width,
       ),
     });
-    this.#alignAlong(Y, low.y, height, {
+    this.alignAlong(Y, low.y, height, {
       low: margin(this.isAlignBottom, this.bottom, this.isAbsoluteBottom, height),
       high: margin(this.isAlignTop, this.top, this.isAbsoluteTop, height),
       middle: margin(this.isAlignVerticalCenter, this.verticalCenter, this.isAbsoluteVerticalCenter, height),
     });
   }
 
-  #alignAlong(axis: typeof X | typeof Y, start: number, room: number, { low, high, middle }: Margins): void {
+  private alignAlong(
+    axis: typeof X | typeof Y,
+    start: number,
+    room: number,
+    { low, high, middle }: Margins,
+  ): void {
     const { node } = this;
     const scale = Math.abs(node[axis.scale]);
     const stretches = low !== null && high !== null;
@@ -138,19 +143,19 @@ export class Widget extends Component implements Settling {
     else if (middle !== null) node[axis.at] = start + room / 2 + middle + (anchor - 0.5) * length;
   }
 
-  #parentChanged(): void {
-    this.#followed?.offReceiver(this);
-    this.#followed = this.alignsTo();
-    if (this.enabledInHierarchy) this.#followed?.on('size-changed', this.#sizeChanged, this);
-    this.#sizeChanged();
+  private parentChanged(): void {
+    this.followed?.offReceiver(this);
+    this.followed = this.alignsTo();
+    if (this.enabledInHierarchy) this.followed?.on('size-changed', this.sizeChanged, this);
+    this.sizeChanged();
   }
 
-  #sizeChanged(): void {
-    if (this.#isFollowing) this.markDirty();
+  private sizeChanged(): void {
+    if (this.isFollowing) this.markDirty();
   }
 
-  get #isFollowing(): boolean {
-    return this.alignMode === AlignMode.ALWAYS || !this.#hasSettled;
+  private get isFollowing(): boolean {
+    return this.alignMode === AlignMode.ALWAYS || !this.hasSettled;
   }
 }
 

@@ -63,95 +63,95 @@ export class List extends Component implements Settling {
   /** How the rows come in when the list fills. */
   launchDefItemAnim = ListAnimType.None;
 
-  #scroll: ScrollView | null = null;
-  #window: RowWindow | null = null;
-  readonly #selection = new Selection();
-  readonly #seen = new SeenRows();
-  #page = 0;
+  private scroll: ScrollView | null = null;
+  private window: RowWindow | null = null;
+  private readonly selection = new Selection();
+  private readonly seen = new SeenRows();
+  private page = 0;
   // What was written before the load, or while nobody saw it.
-  #earlyCount: number | null = null;
-  #earlySelected: number | null = null;
-  #earlyScroll: (() => void) | null = null;
+  private earlyCount: number | null = null;
+  private earlySelected: number | null = null;
+  private earlyScroll: (() => void) | null = null;
 
   override onLoad(): void {
     const scroll = this.node.getComponent(ScrollView);
     if (!scroll?.content) throw new Error(`${this.name} needs a ScrollView with a content beside it`);
-    this.#scroll = scroll;
+    this.scroll = scroll;
     if (this.tmpNode !== null) {
       this.tmpNode.active = false;
       this.node.addChild(this.tmpNode);
     }
     // The rows of the list that this one was copied from.
     scroll.content.destroyChildren();
-    this.#window = new RowWindow(this, scroll);
-    this.#window.axis.land = (speed) => this.#land(speed);
-    scroll.view.on('size-changed', this.#viewChanged, this);
-    this.node.on('touch-start', this.#pressed, this, { capture: true });
+    this.window = new RowWindow(this, scroll);
+    this.window.axis.land = (speed) => this.land(speed);
+    scroll.view.on('size-changed', this.viewChanged, this);
+    this.node.on('touch-start', this.pressed, this, { capture: true });
   }
 
   override onEnable(): void {
-    const [count, selected, scroll] = [this.#earlyCount, this.#earlySelected, this.#earlyScroll];
-    this.#earlyCount = null;
-    this.#earlySelected = null;
-    this.#earlyScroll = null;
+    const [count, selected, scroll] = [this.earlyCount, this.earlySelected, this.earlyScroll];
+    this.earlyCount = null;
+    this.earlySelected = null;
+    this.earlyScroll = null;
     if (count !== null) this.numItems = count;
-    else this.#window?.refresh();
+    else this.window?.refresh();
     scroll?.();
     if (selected !== null) this.selectedId = selected;
   }
 
   override onDestroy(): void {
-    this.#window?.endNodes();
+    this.window?.endNodes();
   }
 
   override lateUpdate(): void {
-    if (!this.#window?.hasMoved) return;
-    this.#window.finish();
-    this.#window.refresh();
+    if (!this.window?.hasMoved) return;
+    this.window.finish();
+    this.window.refresh();
   }
 
   settle(): void {
-    this.#window?.refresh();
-    if (this.paged && !this.scrolling) this.#window?.keepAt(this.#page);
+    this.window?.refresh();
+    if (this.paged && !this.scrolling) this.window?.keepAt(this.page);
   }
 
   // Rows
 
   /** How many rows there are. Every write draws those in the view, also when the number stays. */
   get numItems(): number {
-    return this.#earlyCount ?? this.#window?.count ?? 0;
+    return this.earlyCount ?? this.window?.count ?? 0;
   }
 
   set numItems(to: number) {
     const count = Math.max(Math.trunc(to) || 0, 0);
-    if (this.#window === null) {
-      this.#earlyCount = count;
+    if (this.window === null) {
+      this.earlyCount = count;
       return;
     }
-    this.#selection.cut(count);
-    this.#page = Math.max(Math.min(this.#page, count - 1), 0);
-    this.#window.draw(count);
+    this.selection.cut(count);
+    this.page = Math.max(Math.min(this.page, count - 1), 0);
+    this.window.draw(count);
     if (this.nothing !== null) this.nothing.active = count === 0;
   }
 
   /** So many of the first rows are gone; told before the new count. What the player looks at stays where it is. */
   dropFirst(rows: number): void {
-    this.#selection.dropFirst(rows);
-    this.#showSelection();
-    this.#window?.dropFirst(rows);
+    this.selection.dropFirst(rows);
+    this.showSelection();
+    this.window?.dropFirst(rows);
   }
 
   /** Draws one row again, if it is in the view. */
   drawRow(index: number): void {
-    this.#window?.drawRow(index);
+    this.window?.drawRow(index);
   }
 
   /** Drops all rows and their nodes: the next ones are made anew. */
   clear(): void {
-    this.#earlyCount = null;
-    this.#selection.set([]);
-    this.#page = 0;
-    this.#window?.clear();
+    this.earlyCount = null;
+    this.selection.set([]);
+    this.page = 0;
+    this.window?.clear();
   }
 
   /** A new node as its rows are, for whoever shows one elsewhere. */
@@ -164,7 +164,7 @@ export class List extends Component implements Settling {
 
   /** The node that shows a row, if there is one. */
   rowAt(index: number): SceneNode | null {
-    const window = this.#window;
+    const window = this.window;
     if (index >= 0 && window?.find(index) === null) window.finish();
     return window?.find(index) ?? null;
   }
@@ -176,31 +176,31 @@ export class List extends Component implements Settling {
 
   /** One record for each row in the view. */
   get displayData(): { id: number }[] {
-    this.#window?.finish();
-    return this.#window?.shown.map(({ index }) => ({ id: index })) ?? [];
+    this.window?.finish();
+    return this.window?.shown.map(({ index }) => ({ id: index })) ?? [];
   }
 
   /** The highest index in the view, -1 for none. */
   get lastShown(): number {
-    this.#window?.finish();
-    return (this.#window?.end ?? 0) - 1;
+    this.window?.finish();
+    return (this.window?.end ?? 0) - 1;
   }
 
   // Scrolling
 
   /** Null before the list has loaded. */
   get scrollView(): ScrollView | null {
-    return this.#scroll;
+    return this.scroll;
   }
 
   /** Its children are the rows, in their order. */
   get content(): SceneNode {
-    this.#window?.finish();
+    this.window?.finish();
     return this.node.getComponent(ScrollView)!.content;
   }
 
   get scrolling(): boolean {
-    return this.#scroll?.scrolling ?? false;
+    return this.scroll?.scrolling ?? false;
   }
 
   /**
@@ -208,49 +208,49 @@ export class List extends Component implements Settling {
    * ends counts as the first or last row.
    */
   scrollTo(index: number, seconds = 0, inset = 0): void {
-    const window = this.#window;
+    const window = this.window;
     if (window === null || !this.node.activeInHierarchy) {
-      this.#earlyScroll = () => this.scrollTo(index, seconds, inset);
+      this.earlyScroll = () => this.scrollTo(index, seconds, inset);
     }
     if (window === null) return;
-    this.#page = this.#toPage(index);
-    this.#scroll!.glide(window.axis, () => window.offsetOf(index, inset), seconds);
+    this.page = this.toPage(index);
+    this.scroll!.glide(window.axis, () => window.offsetOf(index, inset), seconds);
     window.refresh();
   }
 
   // Pages
 
   get currentPage(): number {
-    return this.#page;
+    return this.page;
   }
 
   previousPage(): void {
-    this.goToPage(this.#page - 1);
+    this.goToPage(this.page - 1);
   }
 
   nextPage(): void {
-    this.goToPage(this.#page + 1);
+    this.goToPage(this.page + 1);
   }
 
   goToPage(page: number, seconds = TURN): void {
-    this.scrollTo(this.#toPage(page), Math.max(seconds, SHORTEST_TURN));
+    this.scrollTo(this.toPage(page), Math.max(seconds, SHORTEST_TURN));
   }
 
   /** At once. */
   jumpToPage(page: number): void {
-    this.scrollTo(this.#toPage(page));
+    this.scrollTo(this.toPage(page));
   }
 
-  #toPage(index: number): number {
+  private toPage(index: number): number {
     return Math.max(Math.min(Math.trunc(index) || 0, this.numItems - 1), 0);
   }
 
   /** A finger let go: pages turn to the next one or back. */
-  #land(speed: number): void {
+  private land(speed: number): void {
     if (!this.paged) return;
-    const window = this.#window!;
-    const moved = window.axis.offset - window.offsetOf(this.#page);
-    const place = this.#page + moved / window.axis.room;
+    const window = this.window!;
+    const moved = window.axis.offset - window.offsetOf(this.page);
+    const place = this.page + moved / window.axis.room;
     const isFlick = Math.abs(speed) > FLICK;
     this.goToPage(isFlick ? (speed > 0 ? Math.ceil(place) : Math.floor(place)) : Math.round(place));
   }
@@ -259,33 +259,33 @@ export class List extends Component implements Settling {
 
   /** The selected row, -1 for none. A write by code acts as a tap. */
   get selectedId(): number {
-    return this.#earlySelected ?? this.#selection.latest;
+    return this.earlySelected ?? this.selection.latest;
   }
 
   set selectedId(index: number) {
     if (!this.life.loaded) {
-      this.#earlySelected = index;
+      this.earlySelected = index;
       return;
     }
     if (this.selectedMode === SelectMode.NONE) return;
     const row = this.rowAt(index);
     if (index >= 0 && this.selectedCondition?.(row, index) === false) return;
-    const previous = this.#selection.latest;
-    this.#selection.mode = this.selectedMode;
-    const isSelected = this.#selection.tap(index);
-    this.#showSelection();
+    const previous = this.selection.latest;
+    this.selection.mode = this.selectedMode;
+    const isSelected = this.selection.tap(index);
+    this.showSelection();
     this.selectedEvent?.(row, index, previous, isSelected);
   }
 
   /** The selected rows in the order of the taps, the latest last. */
   getMultSelected(): number[] {
-    return this.#selection.rows;
+    return this.selection.rows;
   }
 
   /** Selects exactly these rows and tells nobody. */
   setMultSelected(indexes: readonly number[]): void {
-    this.#selection.set(indexes);
-    this.#showSelection();
+    this.selection.set(indexes);
+    this.showSelection();
   }
 
   /** For rows: a finger rests on one. It counts only while the list stands still. */
@@ -294,22 +294,22 @@ export class List extends Component implements Settling {
     if (!this.scrolling && (row === null || isMeant(row))) this.longSelectedEvent?.(row, index);
   }
 
-  #pressed(touch: SceneTouch): void {
-    const rows = this.#window?.rows ?? [];
+  private pressed(touch: SceneTouch): void {
+    const rows = this.window?.rows ?? [];
     const row = rows.find(({ node }) => touch.path.includes(node));
-    if (row && this.#seen.hasMoved(rows, row)) touch.keepFromInside(this.node);
+    if (row && this.seen.hasMoved(rows, row)) touch.keepFromInside(this.node);
   }
 
-  #showSelection(): void {
-    for (const row of this.#window?.rows ?? []) this.showSelected(row);
+  private showSelection(): void {
+    for (const row of this.window?.rows ?? []) this.showSelected(row);
   }
 
   /** The layer's own. */
   showSelected({ item, index }: Row): void {
-    if (item !== null) item.selected = this.#selection.has(index);
+    if (item !== null) item.selected = this.selection.has(index);
   }
 
-  #viewChanged(): void {
+  private viewChanged(): void {
     settleLater(this);
   }
 }

@@ -15,79 +15,79 @@ export class RowLayout {
   /** The room that a usual row takes across. */
   cell = 0;
 
-  readonly #content: SceneNode;
-  readonly #layout: Layout;
+  private readonly content: SceneNode;
+  private readonly layout: Layout;
   /** The way that the list scrolls. */
-  #along: Axis;
-  #across: Axis;
+  private along: Axis;
+  private across: Axis;
 
   constructor(scroll: ScrollView) {
-    this.#content = scroll.content;
-    this.#layout = this.#content.getComponent(Layout) ?? this.#content.addComponent(Layout);
+    this.content = scroll.content;
+    this.layout = this.content.getComponent(Layout) ?? this.content.addComponent(Layout);
     // Most of the rows have no node that it could place.
-    this.#layout.enabled = false;
-    this.isUp = goesUp(this.#layout, scroll);
-    this.#along = this.#axis(this.isUp);
-    this.#across = this.#axis(!this.isUp);
+    this.layout.enabled = false;
+    this.isUp = goesUp(this.layout, scroll);
+    this.along = this.axis(this.isUp);
+    this.across = this.axis(!this.isUp);
   }
 
   /** Takes over what the layout says now. */
   read(places: RowPlaces, axis: ScrollAxis): void {
-    const layout = this.#layout;
-    this.#along = this.#axis(this.isUp);
-    this.#across = this.#axis(!this.isUp);
-    places.startPadding = this.#along.startPadding;
-    places.endPadding = this.#along.endPadding;
-    places.spacing = this.#along.spacing;
-    places.perLine = this.#isGrid ? (layout.mostInLine(places.count, this.isUp) ?? this.#fitting()) : 1;
+    const layout = this.layout;
+    this.along = this.axis(this.isUp);
+    this.across = this.axis(!this.isUp);
+    places.startPadding = this.along.startPadding;
+    places.endPadding = this.along.endPadding;
+    places.spacing = this.along.spacing;
+    places.perLine = this.isGrid ? (layout.mostInLine(places.count, this.isUp) ?? this.fitting()) : 1;
     places.forget();
-    axis.reversed = this.#along.reversed !== this.isUp;
+    axis.reversed = this.along.reversed !== this.isUp;
     axis.centred = this.isUp ? layout.alignVertical : layout.alignHorizontal;
     // From there the place of a row does not depend on how long the content is.
-    this.#content[this.#along.anchor] = this.#along.reversed ? 1 : 0;
+    this.content[this.along.anchor] = this.along.reversed ? 1 : 0;
   }
 
   /** What a row takes of the way. */
   lengthOf(node: SceneNode): number {
-    return lengthOf(node, this.#along, this.#layout.affectedByScale);
+    return lengthOf(node, this.along, this.layout.affectedByScale);
   }
 
   widthOf(node: SceneNode): number {
-    return lengthOf(node, this.#across, this.#layout.affectedByScale);
+    return lengthOf(node, this.across, this.layout.affectedByScale);
   }
 
   /** Where a row belongs along the way. */
   alongOf(node: SceneNode, index: number, places: RowPlaces): number {
-    return placeOf(node, this.#content, this.#along, places.startOf(index), this.lengthOf(node));
+    return placeOf(node, this.content, this.along, places.startOf(index), this.lengthOf(node));
   }
 
   /** Where it belongs across: in a grid side by side, else in the middle. */
   acrossOf(node: SceneNode, index: number, places: RowPlaces): number {
-    const { startPadding, spacing } = this.#across;
+    const { startPadding, spacing } = this.across;
     const width = this.widthOf(node);
-    const start = this.#isGrid
+    const start = this.isGrid
       ? (index % places.perLine) * (this.cell + spacing)
-      : (this.#roomAcross - width) / 2;
-    return placeOf(node, this.#content, this.#across, startPadding + start, width);
+      : (this.roomAcross - width) / 2;
+    return placeOf(node, this.content, this.across, startPadding + start, width);
   }
 
   /** How many rows fit side by side. */
-  #fitting(): number {
-    const { spacing } = this.#across;
-    return Math.max(Math.floor((this.#roomAcross + spacing + TOLERANCE) / (this.cell + spacing)), 1);
+  private fitting(): number {
+    const { spacing } = this.across;
+    return Math.max(Math.floor((this.roomAcross + spacing + TOLERANCE) / (this.cell + spacing)), 1);
   }
 
-  get #roomAcross(): number {
-    const { size, startPadding, endPadding } = this.#across;
-    return this.#content[size] - startPadding - endPadding;
+  private get roomAcross(): number {
+    const { size, startPadding, endPadding } = this.across;
+    return this.content[size] - startPadding - endPadding;
   }
 
-  get #isGrid(): boolean {
-    return this.#layout.type === LayoutType.GRID;
+  private get isGrid(): boolean {
+    return this.layout.type === LayoutType.GRID;
   }
 
-  #axis(isUp: boolean): Axis {
-    return isUp ? this.#layout.vertical : this.#layout.horizontal;
+  private axis(isUp: boolean): Axis {
+    return isUp ? this.layout.vertical : this.layout.horizontal;
   }
 }
 

@@ -22,7 +22,7 @@ export interface Row {
 export class RowNodes {
   readonly rows: Row[] = [];
   /** Out of the tree, to be used again. */
-  readonly #spare: Row[] = [];
+  private readonly spare: Row[] = [];
 
   constructor(
     private readonly list: List,
@@ -41,19 +41,19 @@ export class RowNodes {
 
   /** Some row's node, to see how large rows are. */
   get sample(): SceneNode {
-    if (this.#spare.length === 0) this.#spare.push(this.#make());
-    return this.#spare[0]!.node;
+    if (this.spare.length === 0) this.spare.push(this.make());
+    return this.spare[0]!.node;
   }
 
   /** Gives a node to a row that has none: that of a free row at one of the ends, a spare one, or a new one. */
   take(index: number, isFree: (index: number) => boolean): Row {
-    const row = this.#takeFree(isFree) ?? this.#spare.pop() ?? this.#make();
+    const row = this.takeFree(isFree) ?? this.spare.pop() ?? this.make();
     const isNew = row.index < 0;
     if (row.index !== index) endPresses(this.list, row.node);
     row.index = index;
     row.drawn = false;
-    this.#insert(row);
-    if (isNew) this.#introduce(row);
+    this.insert(row);
+    if (isNew) this.introduce(row);
     return row;
   }
 
@@ -65,7 +65,7 @@ export class RowNodes {
   /** Of the nodes outside of these rows keeps so many at most. */
   putAside(first: number, end: number, count: number, most: number): void {
     const { rows } = this;
-    const spare = this.#spare;
+    const spare = this.spare;
     let kept = 0;
     for (let i = rows.length - 1; i >= 0; i--) {
       const row = rows[i]!;
@@ -86,15 +86,15 @@ export class RowNodes {
   /** Ends all nodes but those that somebody took away. */
   clear(): void {
     for (const row of this.rows.splice(0)) if (this.has(row)) row.node.destroy();
-    for (const { node } of this.#spare.splice(0)) node.destroy();
+    for (const { node } of this.spare.splice(0)) node.destroy();
   }
 
-  #make(): Row {
+  private make(): Row {
     const node = this.list.makeRow();
     return { node, item: listRowOn(node), index: -1, drawn: false, x: NaN, y: NaN, isPut: false };
   }
 
-  #takeFree(isFree: (index: number) => boolean): Row | null {
+  private takeFree(isFree: (index: number) => boolean): Row | null {
     const { rows } = this;
     while (rows.length > 0) {
       const row = isFree(rows[0]!.index) ? rows[0]! : rows.at(-1)!;
@@ -105,7 +105,7 @@ export class RowNodes {
     return null;
   }
 
-  #insert(row: Row): void {
+  private insert(row: Row): void {
     const { rows, content } = this;
     let at = rows.length;
     while (at > 0 && rows[at - 1]!.index > row.index) at--;
@@ -118,7 +118,7 @@ export class RowNodes {
     content.insertChild(row.node, isBefore ? before - 1 : before);
   }
 
-  #introduce({ node, item, index }: Row): void {
+  private introduce({ node, item, index }: Row): void {
     if (item !== null) {
       item.list = this.list;
       item.listId = index;

@@ -10,62 +10,62 @@ export class RowPlaces {
   /** The length of a row that is not known yet. */
   usual = 0;
 
-  #count = 0;
-  #lengths: (number | undefined)[] = [];
+  private rowCount = 0;
+  private lengths: (number | undefined)[] = [];
   /** Where each line starts; right for the first `#known`. */
-  #starts: number[] = [];
-  #known = 0;
+  private starts: number[] = [];
+  private known = 0;
 
   get count(): number {
-    return this.#count;
+    return this.rowCount;
   }
 
   set count(to: number) {
-    this.#count = to;
-    if (this.#lengths.length > to) this.#lengths.length = to;
-    this.#known = Math.min(this.#known, this.#lineOf(to));
+    this.rowCount = to;
+    if (this.lengths.length > to) this.lengths.length = to;
+    this.known = Math.min(this.known, this.lineOf(to));
   }
 
   /** The others move up and keep their lengths. */
   dropFirst(rows: number): void {
-    this.#lengths.splice(0, rows);
-    this.#count -= rows;
-    this.#known = 0;
+    this.lengths.splice(0, rows);
+    this.rowCount -= rows;
+    this.known = 0;
   }
 
   /** From edge to edge, paddings included. */
   get length(): number {
-    if (this.#count === 0) return 0;
-    const last = this.#lineOf(this.#count - 1);
-    return this.#startOfLine(last) + this.#lengthOfLine(last) + this.endPadding;
+    if (this.rowCount === 0) return 0;
+    const last = this.lineOf(this.rowCount - 1);
+    return this.startOfLine(last) + this.lengthOfLine(last) + this.endPadding;
   }
 
   startOf(row: number): number {
-    return this.#startOfLine(this.#lineOf(row));
+    return this.startOfLine(this.lineOf(row));
   }
 
   lengthOf(row: number): number {
-    return this.#lengths[row] ?? this.usual;
+    return this.lengths[row] ?? this.usual;
   }
 
   /** Gives whether this is news. */
   setLength(row: number, length: number): boolean {
     if (length === this.lengthOf(row)) {
-      this.#lengths[row] = length; // it holds also when another length becomes usual
+      this.lengths[row] = length; // it holds also when another length becomes usual
       return false;
     }
-    this.#lengths[row] = length;
-    this.#known = Math.min(this.#known, this.#lineOf(row) + 1);
+    this.lengths[row] = length;
+    this.known = Math.min(this.known, this.lineOf(row) + 1);
     return true;
   }
 
   /** The first row of the line at that place, or of the next one when the place lies between two. */
   firstAt(place: number): number {
     let low = 0;
-    let high = this.#lineOf(Math.max(this.#count - 1, 0));
+    let high = this.lineOf(Math.max(this.rowCount - 1, 0));
     while (low < high) {
       const middle = (low + high) >> 1;
-      if (this.#startOfLine(middle) + this.#lengthOfLine(middle) > place) high = middle;
+      if (this.startOfLine(middle) + this.lengthOfLine(middle) > place) high = middle;
       else low = middle + 1;
     }
     return low * this.perLine;
@@ -73,35 +73,35 @@ export class RowPlaces {
 
   /** After a change of anything but a single length. */
   forget(): void {
-    this.#known = 0;
+    this.known = 0;
   }
 
   forgetLengths(): void {
-    this.#lengths = [];
-    this.#known = 0;
+    this.lengths = [];
+    this.known = 0;
   }
 
-  #lineOf(row: number): number {
+  private lineOf(row: number): number {
     return Math.floor(row / this.perLine);
   }
 
-  #startOfLine(line: number): number {
-    const starts = this.#starts;
-    if (this.#known === 0) {
+  private startOfLine(line: number): number {
+    const starts = this.starts;
+    if (this.known === 0) {
       starts[0] = this.startPadding;
-      this.#known = 1;
+      this.known = 1;
     }
-    for (; this.#known <= line; this.#known++) {
-      const before = this.#known - 1;
-      starts[this.#known] = starts[before]! + this.#lengthOfLine(before) + this.spacing;
+    for (; this.known <= line; this.known++) {
+      const before = this.known - 1;
+      starts[this.known] = starts[before]! + this.lengthOfLine(before) + this.spacing;
     }
     return starts[line]!;
   }
 
-  #lengthOfLine(line: number): number {
+  private lengthOfLine(line: number): number {
     const first = line * this.perLine;
     if (this.perLine === 1) return this.lengthOf(first);
-    const end = Math.min(first + this.perLine, this.#count);
+    const end = Math.min(first + this.perLine, this.rowCount);
     let longest = 0;
     for (let row = first; row < end; row++) longest = Math.max(longest, this.lengthOf(row));
     return longest;

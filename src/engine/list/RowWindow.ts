@@ -31,72 +31,72 @@ export class RowWindow implements ChildWatcher {
   first = 0;
   end = 0;
 
-  readonly #nodes: RowNodes;
-  readonly #layout: RowLayout;
+  private readonly nodes: RowNodes;
+  private readonly layout: RowLayout;
   /** No row has shown yet how long rows are. */
-  #isGuess = false;
-  #entryEnd = 0;
+  private isGuess = false;
+  private entryEnd = 0;
 
   /** An empty list fills in turns: the view is not full yet. */
-  #isFilling = false;
-  #turnEnd = 0;
-  #isTurnDue = false;
+  private isFilling = false;
+  private turnEnd = 0;
+  private isTurnDue = false;
   /** A written count has not been shown in full. */
-  #isUnfinished = false;
+  private isUnfinished = false;
 
   /** A count that is still to be taken. */
-  #written: number | null = null;
-  #isBusy = false;
-  #again = false;
+  private written: number | null = null;
+  private isBusy = false;
+  private again = false;
   /** What changes now is the list's own doing. */
-  #isPlacing = false;
-  #isLayoutNew = true;
-  #seenOffset = NaN;
+  private isPlacing = false;
+  private isLayoutNew = true;
+  private seenOffset = NaN;
 
   constructor(
     private readonly list: List,
     private readonly scroll: ScrollView,
   ) {
     const { content } = scroll;
-    this.#nodes = new RowNodes(list, content);
-    this.#layout = new RowLayout(scroll);
+    this.nodes = new RowNodes(list, content);
+    this.layout = new RowLayout(scroll);
     content.layout = this;
-    this.axis = this.#layout.isUp ? scroll.yAxis : scroll.xAxis;
-    this.#layout.read(this.places, this.axis);
-    this.axis.isGrowing = () => this.#isFilling;
+    this.axis = this.layout.isUp ? scroll.yAxis : scroll.xAxis;
+    this.layout.read(this.places, this.axis);
+    this.axis.isGrowing = () => this.isFilling;
     this.axis.toStart();
   }
 
   /** As it was written last. */
   get count(): number {
-    return this.#written ?? this.places.count;
+    return this.written ?? this.places.count;
   }
 
   get rows(): readonly Row[] {
-    return this.#nodes.rows;
+    return this.nodes.rows;
   }
 
   /** Those in the view that have their node. */
   get shown(): Row[] {
-    return this.rows.filter((row) => row.index >= this.first && row.index < this.end && this.#nodes.has(row));
+    return this.rows.filter((row) => row.index >= this.first && row.index < this.end && this.nodes.has(row));
   }
 
   find(index: number): SceneNode | null {
-    const row = this.#nodes.find(index);
-    return row !== null && this.#nodes.has(row) ? row.node : null;
+    const row = this.nodes.find(index);
+    return row !== null && this.nodes.has(row) ? row.node : null;
   }
 
   /** Whoever looks at the rows finds all of the view, also while it is still filling. */
   finish(): void {
-    if (!this.#isFilling) return;
-    this.#isFilling = false;
+    if (!this.isFilling) return;
+    this.isFilling = false;
     this.refresh();
   }
 
   /** Draws all rows anew; from within a drawing row, after the others. */
   draw(count: number): void {
-    this.#written = count;
-    if (!this.#isBusy) this.refresh();
+    this.written = count;
+    if (!this.isBusy) this.refresh();
   }
 
   /** The rows that are left take their new places with the next count. */
@@ -109,22 +109,22 @@ export class RowWindow implements ChildWatcher {
   }
 
   drawRow(index: number): void {
-    const row = this.#nodes.find(index);
-    if (row !== null) this.#spoil(row);
+    const row = this.nodes.find(index);
+    if (row !== null) this.spoil(row);
     this.refresh();
   }
 
   /** Ends all nodes, also those that wait outside of the tree. */
   endNodes(): void {
-    this.#isPlacing = true;
-    this.#nodes.clear();
-    this.#isPlacing = false;
+    this.isPlacing = true;
+    this.nodes.clear();
+    this.isPlacing = false;
   }
 
   /** Ends all rows; the next ones are made and measured anew. */
   clear(): void {
     this.endNodes();
-    this.#written = null;
+    this.written = null;
     this.places.count = 0;
     this.places.usual = 0;
     this.refresh();
@@ -146,109 +146,109 @@ export class RowWindow implements ChildWatcher {
 
   /** Somebody changed the rows or the content. */
   childrenChanged(): void {
-    if (this.#isPlacing) return;
-    this.#isLayoutNew = true;
+    if (this.isPlacing) return;
+    this.isLayoutNew = true;
     settleLater(this.list);
   }
 
   /** Whether the view shows another part of the content than at the last look. */
   get hasMoved(): boolean {
-    return this.axis.offset !== this.#seenOffset;
+    return this.axis.offset !== this.seenOffset;
   }
 
   /** Brings the rows in line with what the view shows. */
   refresh(): void {
-    this.#again = true;
-    if (this.#isBusy) return;
-    this.#isBusy = true;
+    this.again = true;
+    if (this.isBusy) return;
+    this.isBusy = true;
     let repeats = 0;
     try {
-      for (let round = 0; this.#again && this.list.valid; round++) {
+      for (let round = 0; this.again && this.list.valid; round++) {
         if (round === MOST_ROUNDS) return settleLater(this.list);
-        this.#again = false;
-        const written = this.#written;
-        this.#written = null;
+        this.again = false;
+        const written = this.written;
+        this.written = null;
         // A row that writes the count each time it is drawn would never end.
         if (written !== null && (written !== this.places.count || repeats++ < 2)) {
-          this.#takeCount(written);
-          this.#isUnfinished = true;
+          this.takeCount(written);
+          this.isUnfinished = true;
         }
-        this.#look();
-        if (this.#written !== null) this.#again = true;
+        this.look();
+        if (this.written !== null) this.again = true;
       }
     } finally {
-      this.#isBusy = false;
-      this.#seenOffset = this.axis.offset;
+      this.isBusy = false;
+      this.seenOffset = this.axis.offset;
     }
-    if (this.#isFilling) this.#goOnLater();
-    if (this.#isFilling || !this.#isUnfinished) return;
-    this.#isUnfinished = false;
+    if (this.isFilling) this.goOnLater();
+    if (this.isFilling || !this.isUnfinished) return;
+    this.isUnfinished = false;
     attempt(() => this.list.frameByFrameRenderComplete?.());
   }
 
   /** One turn a frame, however often the list was emptied and filled in it. */
-  #goOnLater(): void {
-    if (this.#isTurnDue) return;
-    this.#isTurnDue = true;
+  private goOnLater(): void {
+    if (this.isTurnDue) return;
+    this.isTurnDue = true;
     afterFrame(() => {
-      this.#isTurnDue = false;
-      if (!this.#isFilling || !this.list.valid) return;
-      this.#turnEnd = clock.now + TURN;
+      this.isTurnDue = false;
+      if (!this.isFilling || !this.list.valid) return;
+      this.turnEnd = clock.now + TURN;
       this.refresh();
     });
   }
 
-  #takeCount(count: number): void {
+  private takeCount(count: number): void {
     const { places, list } = this;
     if (places.count === 0 && count > 0 && list.launchDefItemAnim !== ListAnimType.None) {
-      frames.afterUpdate(() => this.#comeIn());
+      frames.afterUpdate(() => this.comeIn());
     }
     // Rows that come in together have to be there together.
     const isTogether = !list.virtual || list.launchDefItemAnim !== ListAnimType.None;
     if (this.rows.length === 0 && !isTogether) {
-      this.#isFilling = true;
-      this.#turnEnd = clock.now + TURN;
+      this.isFilling = true;
+      this.turnEnd = clock.now + TURN;
     }
     places.count = count;
     list.rowSizes?.forEach((size, index) => {
       if (index < count) places.setLength(index, size);
     });
-    this.#isLayoutNew = true;
-    for (const row of [...this.rows]) this.#spoil(row);
+    this.isLayoutNew = true;
+    for (const row of [...this.rows]) this.spoil(row);
   }
 
   /** The row is to be drawn again, with another node when somebody took its own away. */
-  #spoil(row: Row): void {
+  private spoil(row: Row): void {
     row.drawn = false;
-    if (!this.#nodes.has(row)) this.#nodes.drop(row);
+    if (!this.nodes.has(row)) this.nodes.drop(row);
   }
 
   /** One look at the view. Drawn rows can turn out to have other sizes, and then it takes another one. */
-  #look(): void {
+  private look(): void {
     const { axis, places } = this;
-    this.#guess();
-    if (this.#isLayoutNew) this.#layout.read(places, axis);
-    this.#isLayoutNew = false;
-    this.#fitContent();
+    this.guess();
+    if (this.isLayoutNew) this.layout.read(places, axis);
+    this.isLayoutNew = false;
+    this.fitContent();
     const from = Math.max(axis.clamp(axis.offset), 0);
-    const steady = this.#steadyRow(from);
+    const steady = this.steadyRow(from);
     const before = places.startOf(steady);
-    this.#show(from);
+    this.show(from);
     if (!this.list.valid) return;
     // What the player looks at stays where it is when rows above it turn out to be longer or shorter.
     const moved = places.startOf(steady) - before;
     const wasInside = axis.isInside;
     if (moved !== 0) axis.shift(moved);
-    this.#fitContent();
+    this.fitContent();
     if (wasInside && !axis.isInside) axis.offset = axis.clamp(axis.offset);
-    this.#putAside();
-    for (const row of this.rows) if (this.#nodes.has(row)) this.#put(row);
+    this.putAside();
+    for (const row of this.rows) if (this.nodes.has(row)) this.put(row);
     const hasMoved = Math.max(axis.clamp(axis.offset), 0) !== from;
-    if (hasMoved || this.#firstAt(from) !== this.first) this.#again = true;
+    if (hasMoved || this.firstAt(from) !== this.first) this.again = true;
   }
 
   /** The first drawn row in the view; 0 without one. */
-  #steadyRow(from: number): number {
+  private steadyRow(from: number): number {
     const { places } = this;
     for (const { index, drawn } of this.rows) {
       if (!drawn || index >= places.count) continue;
@@ -258,34 +258,34 @@ export class RowWindow implements ChildWatcher {
     return 0;
   }
 
-  #show(from: number): void {
+  private show(from: number): void {
     const { places, list } = this;
     const to = list.virtual ? from + this.axis.room : Infinity;
-    this.first = this.#firstAt(from);
+    this.first = this.firstAt(from);
     this.end = this.first;
     while (this.end < places.count && places.startOf(this.end) < to) {
-      const there = this.#nodes.find(this.end);
-      if (there === null && this.#mayWait) return;
-      const row = there ?? this.#take(this.end, to);
-      if (!row.drawn) this.#draw(row);
+      const there = this.nodes.find(this.end);
+      if (there === null && this.mayWait) return;
+      const row = there ?? this.take(this.end, to);
+      if (!row.drawn) this.fillRow(row);
       if (!list.valid) return;
-      this.#measure(row);
+      this.measure(row);
       this.end++;
     }
-    this.#isFilling = false;
+    this.isFilling = false;
   }
 
   /** The next line may come with the next frame. */
-  get #mayWait(): boolean {
+  private get mayWait(): boolean {
     const isLine = this.end > this.first && this.end % this.places.perLine === 0;
-    return this.#isFilling && isLine && clock.now >= this.#turnEnd;
+    return this.isFilling && isLine && clock.now >= this.turnEnd;
   }
 
-  #firstAt(place: number): number {
+  private firstAt(place: number): number {
     return this.list.virtual ? this.places.firstAt(place) : 0;
   }
 
-  #draw(row: Row): void {
+  private fillRow(row: Row): void {
     const { list } = this;
     const { node, item, index } = row;
     row.drawn = true;
@@ -302,81 +302,81 @@ export class RowWindow implements ChildWatcher {
     settle();
   }
 
-  #measure(row: Row): void {
-    if (this.list.paged || !this.#nodes.has(row)) return;
-    const length = this.#layout.lengthOf(row.node);
-    if (this.#isGuess && length > 0) this.#setUsual(length);
-    if (!this.#isGuess) this.places.setLength(row.index, length);
+  private measure(row: Row): void {
+    if (this.list.paged || !this.nodes.has(row)) return;
+    const length = this.layout.lengthOf(row.node);
+    if (this.isGuess && length > 0) this.setUsual(length);
+    if (!this.isGuess) this.places.setLength(row.index, length);
   }
 
-  #setUsual(length: number): void {
+  private setUsual(length: number): void {
     this.places.usual = length;
     this.places.forget();
-    this.#isGuess = false;
+    this.isGuess = false;
   }
 
   // Nodes
 
   /** A node for a row that comes into the view. */
-  #take(index: number, to: number): Row {
+  private take(index: number, to: number): Row {
     const { places } = this;
-    this.#isPlacing = true;
+    this.isPlacing = true;
     try {
-      return this.#nodes.take(
+      return this.nodes.take(
         index,
         (other) => other < this.first || other >= places.count || places.startOf(other) >= to,
       );
     } finally {
-      this.#isPlacing = false;
+      this.isPlacing = false;
     }
   }
 
   /** Lets go of the nodes that the view does not need. */
-  #putAside(): void {
+  private putAside(): void {
     const { places } = this;
-    this.#isPlacing = true;
-    this.#nodes.putAside(this.first, this.end, places.count, MOST_SPARE * places.perLine);
-    this.#isPlacing = false;
+    this.isPlacing = true;
+    this.nodes.putAside(this.first, this.end, places.count, MOST_SPARE * places.perLine);
+    this.isPlacing = false;
   }
 
   /** Says how long rows are that nobody has drawn yet. */
-  #guess(): void {
+  private guess(): void {
     const { places, axis, list } = this;
     if (list.paged) {
       if (places.usual === axis.room) return;
       places.forgetLengths();
-      this.#setUsual(axis.room);
+      this.setUsual(axis.room);
       for (const { node } of this.rows) node.size = this.scroll.view.size;
     } else if (places.usual === 0 && places.count > 0) {
-      const { sample } = this.#nodes;
-      this.#layout.cell = this.#layout.widthOf(sample);
-      this.#setUsual(this.#layout.lengthOf(sample));
+      const { sample } = this.nodes;
+      this.layout.cell = this.layout.widthOf(sample);
+      this.setUsual(this.layout.lengthOf(sample));
       if (places.usual > 0) return;
       // It gets its length later. Until then one fills the view, or all of them would be made.
-      this.#setUsual(axis.room);
-      this.#isGuess = true;
+      this.setUsual(axis.room);
+      this.isGuess = true;
     }
   }
 
   // Places
 
-  #fitContent(): void {
-    this.#isPlacing = true;
+  private fitContent(): void {
+    this.isPlacing = true;
     this.scroll.content[this.axis.side.size] = this.places.length;
-    this.#isPlacing = false;
+    this.isPlacing = false;
     this.axis.follow();
   }
 
-  #put(row: Row): void {
+  private put(row: Row): void {
     const { places } = this;
-    const { isUp } = this.#layout;
-    const along = this.#layout.alongOf(row.node, row.index, places);
-    const across = this.#layout.acrossOf(row.node, row.index, places);
-    this.#putAt(row, isUp ? across : along, isUp ? along : across);
+    const { isUp } = this.layout;
+    const along = this.layout.alongOf(row.node, row.index, places);
+    const across = this.layout.acrossOf(row.node, row.index, places);
+    this.putAt(row, isUp ? across : along, isUp ? along : across);
   }
 
-  #putAt(row: Row, x: number, y: number): void {
-    const isEntering = clock.now < this.#entryEnd;
+  private putAt(row: Row, x: number, y: number): void {
+    const isEntering = clock.now < this.entryEnd;
     const isThere = x === row.x && y === row.y;
     if (isThere && (row.isPut || isEntering)) return;
     if (isEntering) tweens.stopAll(row.node);
@@ -387,13 +387,13 @@ export class RowWindow implements ChildWatcher {
   }
 
   /** The rows of a list that was empty come in. */
-  #comeIn(): void {
+  private comeIn(): void {
     const { launchDefItemAnim, valid } = this.list;
     if (!valid) return;
     for (const { node, item, x, y } of this.shown) {
       if (launchDefItemAnim === ListAnimType.VerBottomToTop) node.y = y - this.scroll.view.height;
       item?.renderAnimEvent({ launchDefItemAnim, pos: new Vec2(x, y) });
     }
-    this.#entryEnd = clock.now + ENTRY;
+    this.entryEnd = clock.now + ENTRY;
   }
 }

@@ -35,15 +35,15 @@ const DOUBLE_TAP = 300;
 
 /** Rows as they looked when a finger was last put on one. */
 export class SeenRows {
-  #at = -Infinity;
-  #looks: ReadonlyMap<number, readonly unknown[]> = new Map();
+  private at = -Infinity;
+  private looks: ReadonlyMap<number, readonly unknown[]> = new Map();
 
   /** Whether rows have moved up under two quick taps, so that the second one would count for the next row. */
   hasMoved(rows: readonly Row[], pressed: Row): boolean {
-    const [at, before] = [this.#at, this.#looks];
+    const [at, before] = [this.at, this.looks];
     const now = new Map(rows.map(({ index, node }) => [index, lookOf(node)]));
-    this.#at = clock.now;
-    this.#looks = now;
+    this.at = clock.now;
+    this.looks = now;
     if (clock.now - at >= DOUBLE_TAP || !before.has(pressed.index)) return false;
     const look = now.get(pressed.index)!;
     const isIn = (looks: typeof before, index: number) => isAlike(looks.get(index) ?? [], look);

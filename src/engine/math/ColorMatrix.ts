@@ -23,7 +23,7 @@ export class ColorMatrix {
     const cos = Math.cos(by * Math.PI);
     const sin = Math.sin(by * Math.PI);
     const [r, g, b] = LIGHT;
-    return this.#add([
+    return this.add([
       [r + cos * (1 - r) - sin * r, g - cos * g - sin * g, b - cos * b + sin * (1 - b), 0, 0],
       [r - cos * r + sin * 0.143, g + cos * (1 - g) + sin * 0.14, b - cos * b - sin * 0.283, 0, 0],
       [r - cos * r - sin * (1 - r), g - cos * g + sin * g, b + cos * (1 - b) + sin * b, 0, 0],
@@ -38,25 +38,25 @@ export class ColorMatrix {
       0,
       0,
     ]);
-    return this.#add([...rows, IDENTITY[3]!]);
+    return this.add([...rows, IDENTITY[3]!]);
   }
 
   /** All one grey at -1, twice as far from it at 1. */
   contrast(by: number): this {
-    return this.#each(1 + by, -by / 2);
+    return this.each(1 + by, -by / 2);
   }
 
   /** Black at -1, white at 1. */
   brightness(by: number): this {
-    return this.#each(1, by);
+    return this.each(1, by);
   }
 
-  #each(factor: number, plus: number): this {
+  private each(factor: number, plus: number): this {
     const rows = [0, 1, 2].map((row) => [0, 1, 2, 3].map((i) => (i === row ? factor : 0)).concat(plus));
-    return this.#add([...rows, IDENTITY[3]!]);
+    return this.add([...rows, IDENTITY[3]!]);
   }
 
-  #add(step: Rows): this {
+  private add(step: Rows): this {
     const { rows } = this;
     this.rows = step.map((factors) =>
       [0, 1, 2, 3, 4].map((i) =>

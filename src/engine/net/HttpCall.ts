@@ -15,37 +15,37 @@ export type HttpEnd =
 export class HttpCall {
   /** Comes in every case, and once. */
   readonly end: Promise<HttpEnd>;
-  readonly #control = new AbortController();
-  #finish!: (end: HttpEnd) => void;
+  private readonly control = new AbortController();
+  private finish!: (end: HttpEnd) => void;
 
   constructor(request: HttpRequest) {
     this.end = new Promise((resolve) => {
-      this.#finish = resolve;
+      this.finish = resolve;
     });
-    const timer = clock.after(request.timeout ?? TIMEOUT, () => this.#giveUp({ kind: 'time-out' }));
+    const timer = clock.after(request.timeout ?? TIMEOUT, () => this.giveUp({ kind: 'time-out' }));
     timer.lasts = true;
-    void this.#run(request).then((end) => {
+    void this.run(request).then((end) => {
       timer.stop();
-      this.#finish(end);
+      this.finish(end);
     });
   }
 
   /** Ends it as an error, unless it has ended. */
   abort(): void {
-    this.#giveUp({ kind: 'error', cause: 'aborted' });
+    this.giveUp({ kind: 'error', cause: 'aborted' });
   }
 
-  async #run(request: HttpRequest): Promise<HttpEnd> {
+  private async run(request: HttpRequest): Promise<HttpEnd> {
     try {
-      return { kind: 'done', ...(await carriers.http(request, this.#control.signal)) };
+      return { kind: 'done', ...(await carriers.http(request, this.control.signal)) };
     } catch (error) {
       return { kind: 'error', cause: causeOf(error) };
     }
   }
 
-  #giveUp(end: HttpEnd): void {
-    this.#finish(end);
-    this.#control.abort();
+  private giveUp(end: HttpEnd): void {
+    this.finish(end);
+    this.control.abort();
   }
 }
 

@@ -22,43 +22,43 @@ export interface SocketEvents {
 /** A connection to a server for messages of bytes. It opens by itself; `events.clear()` detaches all handlers. */
 export class Socket {
   readonly events = new Emitter<SocketEvents>();
-  #state = SocketState.CONNECTING;
-  readonly #line: SocketLine;
+  private currentState = SocketState.CONNECTING;
+  private readonly line: SocketLine;
 
   constructor(address: string) {
-    this.#line = carriers.socket(address, {
-      opened: () => this.#open(),
+    this.line = carriers.socket(address, {
+      opened: () => this.open(),
       received: (bytes) => this.events.emit('message', bytes),
       failed: () => this.events.emit('error'),
-      closed: () => this.#end(),
+      closed: () => this.end(),
     });
   }
 
   get state(): SocketState {
-    return this.#state;
+    return this.currentState;
   }
 
   /** Goes nowhere unless the socket is open. */
   send(bytes: Uint8Array): void {
-    if (this.#state === SocketState.OPEN) this.#line.send(bytes);
+    if (this.currentState === SocketState.OPEN) this.line.send(bytes);
   }
 
   /** The close event comes later. */
   close(): void {
-    if (this.#state >= SocketState.CLOSING) return;
-    this.#state = SocketState.CLOSING;
-    this.#line.close();
+    if (this.currentState >= SocketState.CLOSING) return;
+    this.currentState = SocketState.CLOSING;
+    this.line.close();
   }
 
-  #open(): void {
-    if (this.#state !== SocketState.CONNECTING) return;
-    this.#state = SocketState.OPEN;
+  private open(): void {
+    if (this.currentState !== SocketState.CONNECTING) return;
+    this.currentState = SocketState.OPEN;
     this.events.emit('open');
   }
 
-  #end(): void {
-    if (this.#state === SocketState.CLOSED) return;
-    this.#state = SocketState.CLOSED;
+  private end(): void {
+    if (this.currentState === SocketState.CLOSED) return;
+    this.currentState = SocketState.CLOSED;
     this.events.emit('close');
   }
 }

@@ -14,10 +14,10 @@ const KEYBOARD = 400;
  */
 export class CanvasWindow {
   /** The picture against its size at the start. */
-  #growth = 1;
+  private growth = 1;
   /** When a field was last seen open while the window changed. */
-  #typedAt = -KEYBOARD;
-  #later = 0;
+  private typedAt = -KEYBOARD;
+  private later = 0;
 
   constructor(
     readonly canvas: HTMLCanvasElement,
@@ -32,39 +32,39 @@ export class CanvasWindow {
   follow(): void {
     const fit = (): void => {
       // A keyboard makes the window smaller, not the game.
-      if (typing.box) this.#typedAt = performance.now();
-      if (performance.now() - this.#typedAt >= KEYBOARD) return this.#fit();
-      clearTimeout(this.#later);
-      this.#later = window.setTimeout(fit, KEYBOARD);
+      if (typing.box) this.typedAt = performance.now();
+      if (performance.now() - this.typedAt >= KEYBOARD) return this.fit();
+      clearTimeout(this.later);
+      this.later = window.setTimeout(fit, KEYBOARD);
     };
     window.addEventListener('resize', fit);
     display.on('resize', fit);
-    this.#watchPixelRatio();
+    this.watchPixelRatio();
     fit();
   }
 
   /** The screen point (see `Camera`) below a place of the page. */
   pointAt(pageX: number, pageY: number): Vec2 {
     const { left, top } = this.canvas.getBoundingClientRect();
-    return display.pointAt((pageX - left) / this.#growth, (pageY - top) / this.#growth);
+    return display.pointAt((pageX - left) / this.growth, (pageY - top) / this.growth);
   }
 
-  #fit(): void {
+  private fit(): void {
     const { windowWidth, windowHeight, contentWidth, scale } = display;
     const middle = Math.min(windowWidth, contentWidth * scale);
-    this.#growth = Math.min(window.innerWidth / middle, window.innerHeight / windowHeight) || 1;
-    this.canvas.style.width = `${windowWidth * this.#growth}px`;
-    this.canvas.style.height = `${windowHeight * this.#growth}px`;
-    display.safeArea = readSafeArea(display.scale * this.#growth);
-    this.resized(this.#growth * Math.min(window.devicePixelRatio, MOST_PIXELS));
+    this.growth = Math.min(window.innerWidth / middle, window.innerHeight / windowHeight) || 1;
+    this.canvas.style.width = `${windowWidth * this.growth}px`;
+    this.canvas.style.height = `${windowHeight * this.growth}px`;
+    display.safeArea = readSafeArea(display.scale * this.growth);
+    this.resized(this.growth * Math.min(window.devicePixelRatio, MOST_PIXELS));
   }
 
   /** It changes when the window moves to another screen. */
-  #watchPixelRatio(): void {
+  private watchPixelRatio(): void {
     const query = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
     const changed = (): void => {
-      this.#fit();
-      this.#watchPixelRatio();
+      this.fit();
+      this.watchPixelRatio();
     };
     query.addEventListener('change', changed, { once: true });
   }

@@ -7,9 +7,9 @@ const PATIENCE = 2000;
 /** Fonts come in slices, by the characters that a text needs. This asks for those that are missing. */
 export class FontLoader {
   /** By family: the characters whose slices are there. */
-  #here = new Map<string, Set<string>>();
-  #asked = new Set<string>();
-  #coming = 0;
+  private here = new Map<string, Set<string>>();
+  private asked = new Set<string>();
+  private coming = 0;
 
   /** `loaded` is called when texts that wait can be drawn; `isLate` when others, too, have a better font now. */
   constructor(private readonly loaded: (isLate: boolean) => void) {}
@@ -20,46 +20,46 @@ export class FontLoader {
     const missing = new Map<string, string>();
     for (const char of text) {
       for (const name of widths.namesFor(char))
-        if (!this.#charsOf(name).has(char)) missing.set(name, (missing.get(name) ?? '') + char);
+        if (!this.charsOf(name).has(char)) missing.set(name, (missing.get(name) ?? '') + char);
     }
-    return [...missing].filter(([name, chars]) => !this.#find(name, chars)).length === 0;
+    return [...missing].filter(([name, chars]) => !this.find(name, chars)).length === 0;
   }
 
   get isLoading(): boolean {
-    return this.#coming > 0;
+    return this.coming > 0;
   }
 
   /** Other style sheets name fonts now. */
   forget(): void {
-    this.#here.clear();
-    this.#asked.clear();
+    this.here.clear();
+    this.asked.clear();
   }
 
-  #charsOf(name: string): Set<string> {
-    let chars = this.#here.get(name);
-    if (chars === undefined) this.#here.set(name, (chars = new Set()));
+  private charsOf(name: string): Set<string> {
+    let chars = this.here.get(name);
+    if (chars === undefined) this.here.set(name, (chars = new Set()));
     return chars;
   }
 
-  #find(name: string, chars: string): boolean {
+  private find(name: string, chars: string): boolean {
     const font = `24px "${name}"`;
     if (!document.fonts.check(font, chars)) {
-      void this.#load(name, font, chars);
+      void this.load(name, font, chars);
       return false;
     }
-    for (const char of chars) this.#charsOf(name).add(char);
+    for (const char of chars) this.charsOf(name).add(char);
     return true;
   }
 
-  async #load(name: string, font: string, chars: string): Promise<void> {
+  private async load(name: string, font: string, chars: string): Promise<void> {
     const key = font + chars;
-    if (this.#asked.has(key)) return;
-    this.#asked.add(key);
-    this.#coming++;
+    if (this.asked.has(key)) return;
+    this.asked.add(key);
+    this.coming++;
     let isLate = false;
     const standIn = (): void => {
       isLate = true;
-      for (const char of chars) this.#charsOf(name).add(char);
+      for (const char of chars) this.charsOf(name).add(char);
       this.loaded(false);
     };
     const patience = setTimeout(standIn, PATIENCE);
@@ -71,6 +71,6 @@ export class FontLoader {
       if (!isLate) standIn();
     }
     clearTimeout(patience);
-    this.#coming--;
+    this.coming--;
   }
 }

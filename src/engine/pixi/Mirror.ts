@@ -30,22 +30,22 @@ const CROWDED = 250;
 
 /** Shows the running scene: takes over what changed on its nodes, and draws only then. */
 export class Mirror {
-  readonly pen = new Pen((view) => this.#forgetTexts(view));
-  #stage = new Container();
+  readonly pen = new Pen((view) => this.forgetTexts(view));
+  private stage = new Container();
   /** Places the scene as the camera sees it. */
-  #world = new Container();
-  #scene: SceneNode | null = null;
-  #stale = true;
-  #cleaned = performance.now();
-  #madeRoom = 0;
+  private world = new Container();
+  private scene: SceneNode | null = null;
+  private stale = true;
+  private cleaned = performance.now();
+  private madeRoom = 0;
 
   constructor(private readonly renderer: WebGLRenderer) {
-    this.#stage.addChild(this.#world);
-    this.#stage.enableRenderGroup();
+    this.stage.addChild(this.world);
+    this.stage.enableRenderGroup();
     // PixiJS's own clock would wake the page all the time, and nothing here hangs on it.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
-    Texture.upload = (texture) => this.#upload(texture);
+    Texture.upload = (texture) => this.upload(texture);
   }
 
   /** The steps of what the first picture would have to wait for. */
@@ -71,7 +71,7 @@ export class Mirror {
 
   /** Has the next frame drawn, whatever changed. */
   refresh(): void {
-    this.#stale = true;
+    this.stale = true;
   }
 
   /** After the graphics card lost its memory. */
@@ -81,23 +81,23 @@ export class Mirror {
   }
 
   draw(): void {
-    if (scenes.running !== this.#scene) this.#takeScene();
-    if (changes.count > 0 && this.#takeChanges()) this.#stale = true;
-    if (!this.#stale) return;
-    this.#stale = this.renderer.context.isLost;
-    if (this.#stale) return;
+    if (scenes.running !== this.scene) this.takeScene();
+    if (changes.count > 0 && this.takeChanges()) this.stale = true;
+    if (!this.stale) return;
+    this.stale = this.renderer.context.isLost;
+    if (this.stale) return;
     const start = performance.now();
     uploadCollages();
     for (const page of this.pen.texts.pages) page.upload(this.renderer);
-    for (const camera of textureCameras) this.#drawInto(camera.target!, camera);
-    this.#drawScreen();
+    for (const camera of textureCameras) this.drawInto(camera.target!, camera);
+    this.drawScreen();
     freeEnded(start);
     sharpen(View.blurred, this.pen);
     View.blurred.clear();
-    this.#clean(start);
+    this.clean(start);
   }
 
-  async #upload(texture: Texture): Promise<void> {
+  private async upload(texture: Texture): Promise<void> {
     if (this.renderer.context.isLost) return;
     const start = performance.now();
     this.renderer.texture.initSource(textureOf(texture).source);
@@ -105,15 +105,15 @@ export class Mirror {
     if (performance.now() - start > LONG) await othersTurn();
   }
 
-  #takeScene(): void {
-    this.#stale = true;
-    this.#scene = scenes.running;
-    this.#world.removeChildren();
-    if (this.#scene !== null) this.#show(this.#scene, this.#world, 0);
+  private takeScene(): void {
+    this.stale = true;
+    this.scene = scenes.running;
+    this.world.removeChildren();
+    if (this.scene !== null) this.show(this.scene, this.world, 0);
   }
 
   /** False when all of it happened where nobody sees it, as when a figure moves on a hidden screen. */
-  #takeChanges(): boolean {
+  private takeChanges(): boolean {
     const { list } = changes;
     let isSeen = false;
     for (let i = 0; i < changes.count; i++) {
@@ -126,18 +126,18 @@ export class Mirror {
       const view = node.view as View | null;
       if (view === null) continue;
       if (what === PLACE) view.moved();
-      else if (what & GONE) this.#end(view);
-      else if (node.activeInHierarchy) this.#update(view, what);
-      else this.#putOff(view, what);
+      else if (what & GONE) this.end(view);
+      else if (node.activeInHierarchy) this.update(view, what);
+      else this.putOff(view, what);
     }
     changes.count = 0;
     return isSeen;
   }
 
-  #update(view: View, what: number): void {
+  private update(view: View, what: number): void {
     const { node } = view;
     view.settle();
-    if (what & CHILDREN) this.#arrange(view);
+    if (what & CHILDREN) this.arrange(view);
     if (what & OPACITY) view.alpha = node.opacity / 255;
     if (what & DRAWN) drawPicture(view, this.pen);
     if (what & (SIZE | PICTURE)) coverNode(view);
@@ -146,26 +146,26 @@ export class Mirror {
   }
 
   /** Nobody sees the node: it catches up when it is shown. */
-  #putOff(view: View, what: number): void {
+  private putOff(view: View, what: number): void {
     view.missed |= what;
     if (what & CHILDREN) view.removeChildren();
   }
 
-  #arrange(view: View): void {
+  private arrange(view: View): void {
     let count = 0;
-    for (const child of view.node.children) if (child.active) this.#show(child, view, count++);
+    for (const child of view.node.children) if (child.active) this.show(child, view, count++);
     if (view.children.length > count) view.removeChildren(count);
   }
 
-  #show(node: SceneNode, parent: Container, index: number): void {
-    const view = (node.view as View | null) ?? this.#begin(node);
+  private show(node: SceneNode, parent: Container, index: number): void {
+    const view = (node.view as View | null) ?? this.begin(node);
     if (parent.children[index] === view) return;
     const isNew = view.parent !== parent;
     parent.addChildAt(view, index);
-    if (isNew) this.#catchUp(view);
+    if (isNew) this.catchUp(view);
   }
 
-  #begin(node: SceneNode): View {
+  private begin(node: SceneNode): View {
     const view = new View(node);
     view.missed = EVERYTHING;
     // What comes and goes on such a layer leaves the rest of the scene alone.
@@ -174,31 +174,31 @@ export class Mirror {
     return view;
   }
 
-  #catchUp(view: View): void {
+  private catchUp(view: View): void {
     const { missed } = view;
     view.missed = 0;
-    if (missed !== 0) this.#update(view, missed);
+    if (missed !== 0) this.update(view, missed);
     // Those that it has just taken up have caught up already.
-    if (!(missed & CHILDREN)) for (const child of view.children) this.#catchUp(child as View);
+    if (!(missed & CHILDREN)) for (const child of view.children) this.catchUp(child as View);
   }
 
-  #end(view: View): void {
+  private end(view: View): void {
     dropTexts(view, this.pen);
     view.release();
   }
 
-  #forgetTexts(view: View): void {
+  private forgetTexts(view: View): void {
     dropTexts(view, this.pen);
     view.missed |= LOOK;
   }
 
-  #drawInto(texture: RenderTexture, camera: Camera): void {
+  private drawInto(texture: RenderTexture, camera: Camera): void {
     if (!texture.valid) return;
     const { width, height } = texture;
-    this.#look(camera, width / display.width, height / display.height, height);
-    this.#setLayers(camera.visibility);
+    this.look(camera, width / display.width, height / display.height, height);
+    this.setLayers(camera.visibility);
     this.renderer.render({
-      container: this.#stage,
+      container: this.stage,
       target: textureOf(texture),
       clear: camera.clear === Clear.ALL,
       clearColor: numbersOf(camera.clearColor),
@@ -206,41 +206,41 @@ export class Mirror {
   }
 
   /** All cameras of the screen show the same part of the scene; the last one says which. */
-  #drawScreen(): void {
+  private drawScreen(): void {
     const camera = cameras.at(-1);
     const { density } = this.pen;
-    if (camera === undefined) this.#world.visible = false;
+    if (camera === undefined) this.world.visible = false;
     else {
-      this.#look(camera, density, density, this.renderer.height);
-      this.#setLayers(cameras.reduce((layers, { visibility }) => layers | visibility, 0));
+      this.look(camera, density, density, this.renderer.height);
+      this.setLayers(cameras.reduce((layers, { visibility }) => layers | visibility, 0));
     }
-    this.renderer.render({ container: this.#stage, clearColor: background() });
+    this.renderer.render({ container: this.stage, clearColor: background() });
   }
 
   /** Places the world as the camera sees it, on a picture of that height with so many pixels for a design unit. */
-  #look(camera: Camera, across: number, up: number, height: number): void {
+  private look(camera: Camera, across: number, up: number, height: number): void {
     const middle = camera.worldToScreen({ x: 0, y: 0 });
     const zoom = camera.worldToScreen({ x: 1, y: 0 }).x - middle.x;
-    this.#world.visible = true;
-    this.#world.scale.set(zoom * across, zoom * up);
-    this.#world.position.set(middle.x * across, height - middle.y * up);
+    this.world.visible = true;
+    this.world.scale.set(zoom * across, zoom * up);
+    this.world.position.set(middle.x * across, height - middle.y * up);
   }
 
-  #setLayers(layers: number): void {
+  private setLayers(layers: number): void {
     const { pieces } = this.renderer.renderPipes as unknown as { pieces: PiecePipe };
     if (layers === pieces.layers) return;
     pieces.layers = layers;
-    collectAgain(this.#stage.renderGroup);
+    collectAgain(this.stage.renderGroup);
   }
 
-  #clean(start: number): void {
+  private clean(start: number): void {
     const now = performance.now();
-    if (now - this.#madeRoom >= CROWDED) {
-      this.#madeRoom = now;
+    if (now - this.madeRoom >= CROWDED) {
+      this.madeRoom = now;
       makeRoom(this.renderer.texture.managedTextures, start);
     }
-    if (now - this.#cleaned < CLEANING) return;
-    this.#cleaned = now;
+    if (now - this.cleaned < CLEANING) return;
+    this.cleaned = now;
     this.renderer.gc.run();
   }
 }

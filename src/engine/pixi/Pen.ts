@@ -4,7 +4,7 @@ import type { View } from './View';
 /** What pictures are drawn with. */
 export class Pen {
   readonly texts: TextStrips;
-  #density = 1;
+  private currentDensity = 1;
 
   /** `release` takes the texts from a view that nobody sees. */
   constructor(release: (view: View) => void) {
@@ -13,12 +13,12 @@ export class Pen {
 
   /** Pixels of the screen for one design unit. */
   get density(): number {
-    return this.#density;
+    return this.currentDensity;
   }
 
   set density(density: number) {
-    if (density === this.#density) return;
-    this.#density = density;
+    if (density === this.currentDensity) return;
+    this.currentDensity = density;
     this.texts.redrawAll();
   }
 }

@@ -87,7 +87,7 @@ export class Piece implements BatchableElement {
     this.right = right;
     this.bottom = bottom;
     this.corners = corners;
-    this.#resize(true, 4, 6);
+    this.resize(true, 4, 6);
   }
 
   /**
@@ -103,7 +103,7 @@ export class Piece implements BatchableElement {
     const fits = count <= before && count >= before - SPARE;
     if (fits && this.indices === triangles[before]) return;
     this.indices = trianglesOf(count);
-    this.#resize(false, 4 * count, 6 * count);
+    this.resize(false, 4 * count, 6 * count);
     this.view.reshaped = true;
   }
 
@@ -118,11 +118,11 @@ export class Piece implements BatchableElement {
     this.positions = positions;
     this.uvs = uvs;
     this.indices = indices;
-    this.#resize(false, positions.length / 2, indices.length);
+    this.resize(false, positions.length / 2, indices.length);
     if (!isSame) this.view.reshaped = true;
   }
 
-  #resize(packAsQuad: boolean, attributeSize: number, indexSize: number): void {
+  private resize(packAsQuad: boolean, attributeSize: number, indexSize: number): void {
     const isSame =
       packAsQuad === this.packAsQuad && attributeSize === this.attributeSize && indexSize === this.indexSize;
     if (isSame) return;

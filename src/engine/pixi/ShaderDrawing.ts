@@ -45,17 +45,17 @@ export class ShaderDrawing implements Instruction {
   readonly renderPipeId = 'pieces';
   readonly canBundle = false;
 
-  #state = State.for2d();
-  #geometry = new Geometry({
+  private state = State.for2d();
+  private geometry = new Geometry({
     attributes: { aPosition: new Float32Array(8), aUV: new Float32Array(8), aPlace: new Float32Array(8) },
     indexBuffer: new Uint32Array(6),
   });
-  #node = new UniformGroup({
+  private node = new UniformGroup({
     uNodeMatrix: { value: new Matrix(), type: 'mat3x3<f32>' },
     uNodeColor: { value: new Float32Array(4), type: 'vec4<f32>' },
   });
-  #values: UniformGroup;
-  #shader: Shader;
+  private values: UniformGroup;
+  private shader: Shader;
 
   constructor(
     private readonly view: View,
@@ -67,14 +67,14 @@ export class ShaderDrawing implements Instruction {
       preferredFragmentPrecision: 'highp',
     });
     const values = [...material.values].map(([name, value]) => [name, uniformOf(value)]);
-    this.#values = new UniformGroup(Object.fromEntries(values) as Record<string, UniformData>);
+    this.values = new UniformGroup(Object.fromEntries(values) as Record<string, UniformData>);
     const uTexture = view.pieces[0]!.texture.source;
-    this.#shader = new Shader({ glProgram, resources: { uTexture, node: this.#node, values: this.#values } });
+    this.shader = new Shader({ glProgram, resources: { uTexture, node: this.node, values: this.values } });
   }
 
   /** Whether it can go on with what the picture shows now. */
   fits(material: Material | null): boolean {
-    const known = Object.keys(this.#values.uniforms).length;
+    const known = Object.keys(this.values.uniforms).length;
     return material === this.material && known === material.values.size;
   }
 
@@ -83,16 +83,16 @@ export class ShaderDrawing implements Instruction {
     const [piece] = this.view.pieces;
     if (piece === undefined) return;
     const { positions, uvs, indices } = piece.packAsQuad ? meshOf(piece) : piece;
-    this.#write('aPosition', positions);
-    this.#write('aUV', uvs);
-    this.#write('aPlace', placesOn(this.view.node, positions));
-    this.#geometry.indexBuffer.data = Uint32Array.from(indices);
-    this.#shader.resources.uTexture = piece.texture.source;
-    for (const [name, value] of this.material.values) this.#values.uniforms[name] = uniformOf(value).value;
+    this.write('aPosition', positions);
+    this.write('aUV', uvs);
+    this.write('aPlace', placesOn(this.view.node, positions));
+    this.geometry.indexBuffer.data = Uint32Array.from(indices);
+    this.shader.resources.uTexture = piece.texture.source;
+    for (const [name, value] of this.material.values) this.values.uniforms[name] = uniformOf(value).value;
   }
 
-  #write(attribute: string, numbers: ArrayLike<number>): void {
-    const buffer = this.#geometry.getBuffer(attribute);
+  private write(attribute: string, numbers: ArrayLike<number>): void {
+    const buffer = this.geometry.getBuffer(attribute);
     if (buffer.data.length !== numbers.length) buffer.data = new Float32Array(numbers.length);
     buffer.data.set(numbers);
     buffer.update();
@@ -101,21 +101,21 @@ export class ShaderDrawing implements Instruction {
   draw(renderer: WebGLRenderer): void {
     const [piece] = this.view.pieces;
     if (piece === undefined) return;
-    const { uNodeMatrix, uNodeColor } = this.#node.uniforms;
+    const { uNodeMatrix, uNodeColor } = this.node.uniforms;
     uNodeMatrix.copyFrom(this.view.groupTransform);
     const alpha = (this.view.ownOpacity * piece.alpha) / 255;
     uNodeColor[0] = ((piece.color & 255) / 255) * alpha;
     uNodeColor[1] = (((piece.color >> 8) & 255) / 255) * alpha;
     uNodeColor[2] = ((piece.color >> 16) / 255) * alpha;
     uNodeColor[3] = alpha;
-    this.#shader.groups[100] = renderer.globalUniforms.bindGroup;
-    this.#state.blendMode = blendModeOf(this.material.blend, renderer);
-    renderer.encoder.draw({ geometry: this.#geometry, shader: this.#shader, state: this.#state });
+    this.shader.groups[100] = renderer.globalUniforms.bindGroup;
+    this.state.blendMode = blendModeOf(this.material.blend, renderer);
+    renderer.encoder.draw({ geometry: this.geometry, shader: this.shader, state: this.state });
   }
 
   destroy(): void {
-    this.#geometry.destroy(true);
-    this.#shader.destroy();
+    this.geometry.destroy(true);
+    this.shader.destroy();
   }
 }
 

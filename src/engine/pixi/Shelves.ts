@@ -25,8 +25,8 @@ const SLACK = 1.4;
 
 /** Gives out places on a page, side by side on shelves, and takes them back. */
 export class Shelves {
-  #shelves: Shelf[] = [];
-  #used = 0;
+  private shelves: Shelf[] = [];
+  private used = 0;
 
   constructor(
     readonly width: number,
@@ -34,49 +34,47 @@ export class Shelves {
   ) {}
 
   get isEmpty(): boolean {
-    return this.#used === 0;
+    return this.used === 0;
   }
 
   take(width: number, height: number): Spot | null {
     const most = Math.max(height * SLACK, height + STEP);
     const shelf =
-      this.#shelfFor(width, height, most) ??
-      this.#newShelf(height) ??
-      this.#shelfFor(width, height, Infinity);
+      this.shelfFor(width, height, most) ?? this.newShelf(height) ?? this.shelfFor(width, height, Infinity);
     const gap = shelf?.gaps.find((one) => one.width >= width);
     if (shelf === undefined || gap === undefined) return null;
     const spot = { x: gap.x, y: shelf.y, width, height };
     gap.x += width;
     gap.width -= width;
-    this.#used++;
+    this.used++;
     return spot;
   }
 
   giveBack({ x, y, width }: Spot): void {
-    const shelf = this.#shelves.find((one) => one.y === y)!;
+    const shelf = this.shelves.find((one) => one.y === y)!;
     shelf.gaps.push({ x, width });
     shelf.gaps = joined(shelf.gaps);
     // Emptied, the page can be divided anew.
-    if (--this.#used === 0) this.#shelves = [];
+    if (--this.used === 0) this.shelves = [];
   }
 
   /** The lowest that has room. */
-  #shelfFor(width: number, height: number, most: number): Shelf | undefined {
+  private shelfFor(width: number, height: number, most: number): Shelf | undefined {
     let best: Shelf | undefined;
-    for (const shelf of this.#shelves) {
+    for (const shelf of this.shelves) {
       if (shelf.height < height || shelf.height > Math.min(most, best?.height ?? Infinity)) continue;
       if (shelf.gaps.some((gap) => gap.width >= width)) best = shelf;
     }
     return best;
   }
 
-  #newShelf(height: number): Shelf | undefined {
-    const last = this.#shelves.at(-1);
+  private newShelf(height: number): Shelf | undefined {
+    const last = this.shelves.at(-1);
     const y = last === undefined ? 0 : last.y + last.height;
     const high = Math.ceil(height / STEP) * STEP;
     if (y + high > this.height) return undefined;
     const shelf = { y, height: high, gaps: [{ x: 0, width: this.width }] };
-    this.#shelves.push(shelf);
+    this.shelves.push(shelf);
     return shelf;
   }
 }

@@ -20,11 +20,11 @@ export class TextPage {
   /** The largest text that has room. */
   static readonly room = { width: WIDTH - 2 * GAP, height: HEIGHT - 2 * GAP };
 
-  readonly #shelves = new Shelves(WIDTH, HEIGHT);
+  private readonly shelves = new Shelves(WIDTH, HEIGHT);
   readonly texture: Texture;
   readonly brush: CanvasRenderingContext2D;
   /** By the upper end of their shelf. */
-  #fresh = new Map<number, Fresh>();
+  private fresh = new Map<number, Fresh>();
 
   constructor() {
     const canvas = document.createElement('canvas');
@@ -37,21 +37,21 @@ export class TextPage {
 
   /** A place to draw on, if there is one. */
   take(width: number, height: number): Spot | null {
-    const place = this.#shelves.take(width + 2 * GAP, height + 2 * GAP);
+    const place = this.shelves.take(width + 2 * GAP, height + 2 * GAP);
     if (place === null) return null;
-    this.#wipe(place);
+    this.wipe(place);
     return { x: place.x + GAP, y: place.y + GAP, width, height };
   }
 
   giveBack({ x, y, width, height }: Spot): void {
-    this.#shelves.giveBack({ x: x - GAP, y: y - GAP, width: width + 2 * GAP, height: height + 2 * GAP });
+    this.shelves.giveBack({ x: x - GAP, y: y - GAP, width: width + 2 * GAP, height: height + 2 * GAP });
   }
 
   /** An earlier text may have stood there. */
-  #wipe({ x, y, width, height }: Spot): void {
+  private wipe({ x, y, width, height }: Spot): void {
     this.brush.clearRect(x, y, width, height);
-    const { left, right, height: high } = this.#fresh.get(y) ?? { left: x, right: x, height };
-    this.#fresh.set(y, {
+    const { left, right, height: high } = this.fresh.get(y) ?? { left: x, right: x, height };
+    this.fresh.set(y, {
       left: Math.min(left, x),
       right: Math.max(right, x + width),
       height: Math.max(high, height),
@@ -59,9 +59,9 @@ export class TextPage {
   }
 
   upload(renderer: WebGLRenderer): void {
-    if (this.#fresh.size === 0) return;
-    const pieces = [...this.#fresh];
-    this.#fresh.clear();
+    if (this.fresh.size === 0) return;
+    const pieces = [...this.fresh];
+    this.fresh.clear();
     const { source } = this.texture;
     const isNew = !source._gpuData[renderer.uid];
     // Only a texture that was not bound makes its unit the active one, which the upload goes to.

@@ -42,7 +42,7 @@ export class View extends Container {
   /** The pieces no longer fit where the renderer put them. */
   reshaped = false;
 
-  #drawn = 0;
+  private drawn = 0;
 
   constructor(readonly node: SceneNode) {
     super();
@@ -76,7 +76,7 @@ export class View extends Container {
     const { parentRenderGroup } = this;
     const isSettled = !this.didViewUpdate && parentRenderGroup?.structureDidChange === false;
     if (this.movesAlone && isSettled && !this.parent!.didChange) {
-      this.#moveAlone();
+      this.moveAlone();
       return;
     }
     this.didChange = true;
@@ -87,13 +87,13 @@ export class View extends Container {
    * What PixiJS would do with it later, without its lists: most of what moves is such a view. It works out the local
    * transform whenever it needs it.
    */
-  #moveAlone(): void {
+  private moveAlone(): void {
     const { pieces } = this;
-    this.#place();
+    this.place();
     for (let i = 0; i < pieces.length; i++) pieces[i]!._batcher.updateElement(pieces[i]!);
   }
 
-  #place(): void {
+  private place(): void {
     this.node.strayed = false;
     findPlace(this.node, matrixBelow(this.parent!));
     writePlace(this.relativeGroupTransform);
@@ -101,7 +101,7 @@ export class View extends Container {
 
   /** Catches up with its node after the mover, before anything but the mover needs its place. */
   settle(): void {
-    if (this.node.strayed && this.parent !== null) this.#place();
+    if (this.node.strayed && this.parent !== null) this.place();
   }
 
   /** Has the renderer collect its pieces anew. */
@@ -126,17 +126,17 @@ export class View extends Container {
   // Drawing anew: `beginPieces`, `nextPiece` for each, `endPieces`.
 
   beginPieces(): void {
-    this.#drawn = 0;
+    this.drawn = 0;
   }
 
   /** All of them stay as they are, instead of any `nextPiece`. */
   keepPieces(): void {
-    this.#drawn = this.pieces.length;
+    this.drawn = this.pieces.length;
   }
 
   /** Takes the piece of the last time where there is one, as most changes keep the number of pieces. */
   nextPiece(texture: Texture): Piece {
-    let piece = this.pieces[this.#drawn++];
+    let piece = this.pieces[this.drawn++];
     if (piece === undefined) {
       piece = new Piece(this, texture);
       this.pieces.push(piece);
@@ -147,8 +147,8 @@ export class View extends Container {
   }
 
   endPieces(): void {
-    if (this.pieces.length > this.#drawn) {
-      this.pieces.length = this.#drawn;
+    if (this.pieces.length > this.drawn) {
+      this.pieces.length = this.drawn;
       this.reshaped = true;
     }
     this.redraw();

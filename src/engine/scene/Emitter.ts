@@ -23,9 +23,9 @@ export interface ListenOptions {
  * destroyed: new ones wait for the next event, and what is gone hears nothing more.
  */
 export class Emitter<E extends EventMap<E>> {
-  #entries: Entry[] = [];
-  #sending = 0;
-  #gaps = false;
+  private entries: Entry[] = [];
+  private sending = 0;
+  private gaps = false;
 
   /** Listening twice with the same function and receiver counts once. */
   on<K extends keyof E, R extends object>(
@@ -41,7 +41,7 @@ export class Emitter<E extends EventMap<E>> {
       once,
       capture,
     };
-    if (!this.#entries.some((other) => isSame(entry, other))) this.#entries.push(entry);
+    if (!this.entries.some((other) => isSame(entry, other))) this.entries.push(entry);
   }
 
   once<K extends keyof E, R extends object>(
@@ -54,7 +54,7 @@ export class Emitter<E extends EventMap<E>> {
 
   /** Without a function: every listener of the event; without a receiver: those of all receivers. */
   off<K extends keyof E>(type: K, call?: (...args: E[K]) => void, receiver?: object): void {
-    this.#remove(
+    this.remove(
       (entry) =>
         entry.type === type &&
         (call === undefined || entry.call === (call as unknown)) &&
@@ -63,15 +63,15 @@ export class Emitter<E extends EventMap<E>> {
   }
 
   offReceiver(receiver: object): void {
-    this.#remove((entry) => entry.receiver === receiver);
+    this.remove((entry) => entry.receiver === receiver);
   }
 
   clear(): void {
-    this.#remove(() => true);
+    this.remove(() => true);
   }
 
   has(type: keyof E): boolean {
-    return this.#entries.some((entry) => entry.type === type && entry.call !== null);
+    return this.entries.some((entry) => entry.type === type && entry.call !== null);
   }
 
   emit<K extends keyof E>(type: K, ...args: E[K]): void {
@@ -80,22 +80,22 @@ export class Emitter<E extends EventMap<E>> {
 
   /** `goOn` is asked before each listener; false ends the round. */
   send<K extends keyof E>(type: K, args: E[K], capture: boolean, goOn?: () => boolean): void {
-    const entries = this.#entries;
+    const entries = this.entries;
     const end = entries.length;
-    this.#sending++;
+    this.sending++;
     for (let i = 0; i < end; i++) {
       const entry = entries[i]!;
       if (entry.type !== type || entry.capture !== capture || entry.call === null) continue;
       if (goOn !== undefined && !goOn()) break;
-      this.#call(entry, args);
+      this.call(entry, args);
     }
-    this.#sending--;
-    if (this.#gaps && this.#sending === 0) this.#closeGaps();
+    this.sending--;
+    if (this.gaps && this.sending === 0) this.closeGaps();
   }
 
-  #call(entry: Entry, args: unknown[]): void {
+  private call(entry: Entry, args: unknown[]): void {
     const { call, receiver } = entry;
-    if (entry.once || isGone(receiver)) this.#drop(entry);
+    if (entry.once || isGone(receiver)) this.drop(entry);
     if (isGone(receiver)) return;
     try {
       call!.apply(receiver, args as never[]);
@@ -104,19 +104,19 @@ export class Emitter<E extends EventMap<E>> {
     }
   }
 
-  #remove(which: (entry: Entry) => boolean): void {
-    for (const entry of this.#entries) if (which(entry)) this.#drop(entry);
-    if (this.#sending === 0) this.#closeGaps();
+  private remove(which: (entry: Entry) => boolean): void {
+    for (const entry of this.entries) if (which(entry)) this.drop(entry);
+    if (this.sending === 0) this.closeGaps();
   }
 
-  #drop(entry: Entry): void {
+  private drop(entry: Entry): void {
     entry.call = null;
-    this.#gaps = true;
+    this.gaps = true;
   }
 
-  #closeGaps(): void {
-    this.#entries = this.#entries.filter((entry) => entry.call !== null);
-    this.#gaps = false;
+  private closeGaps(): void {
+    this.entries = this.entries.filter((entry) => entry.call !== null);
+    this.gaps = false;
   }
 }
 

@@ -3,7 +3,7 @@ import { SceneNode } from './SceneNode';
 
 /** The root of a tree. Nodes live while they hang below the running scene. */
 export class Scene extends SceneNode {
-  #running = false;
+  private isRunning = false;
 
   constructor(name = '') {
     super(name);
@@ -12,17 +12,17 @@ export class Scene extends SceneNode {
   }
 
   get running(): boolean {
-    return this.#running;
+    return this.isRunning;
   }
 
   /** The layer's own: `scenes.run` decides which scene runs. */
   setRunning(on: boolean): void {
-    this.#running = on;
+    this.isRunning = on;
     this.follow();
   }
 
   protected override get isShown(): boolean {
-    return this.#running;
+    return this.isRunning;
   }
 
   override destroy(): void {

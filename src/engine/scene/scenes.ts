@@ -10,83 +10,83 @@ interface Plan {
 
 /** The scenes by name, and the one that runs. */
 class Scenes {
-  #plans = new Map<string, Plan>();
-  #running: Scene | null = null;
-  #kept: Scene | null = null;
-  #first = '';
-  #starts = 0;
-  #cleaners: (() => void)[] = [];
+  private plans = new Map<string, Plan>();
+  private current: Scene | null = null;
+  private kept: Scene | null = null;
+  private first = '';
+  private starts = 0;
+  private cleaners: (() => void)[] = [];
 
   /** Its nodes live; null before the first scene and when it was destroyed. */
   get running(): Scene | null {
-    return this.#running?.valid ? this.#running : null;
+    return this.current?.valid ? this.current : null;
   }
 
   /** Says how a scene is made; `fetch` loads ahead what `build` needs. */
   define(name: string, build: Plan['build'], fetch: Plan['fetch'] = () => Promise.resolve()): void {
-    this.#plans.set(name, { build, fetch });
+    this.plans.set(name, { build, fetch });
   }
 
   async preload(name: string): Promise<void> {
-    await this.#plan(name).fetch();
+    await this.plan(name).fetch();
   }
 
   /** Makes a scene, which does not run yet. Its owner destroys it. */
   async load(name: string): Promise<Scene> {
-    const plan = this.#plan(name);
+    const plan = this.plan(name);
     await plan.fetch();
     return plan.build();
   }
 
   /** The scene that ran before stands still, until it runs again or is destroyed. */
   run(scene: Scene): void {
-    if (scene === this.#running) return;
+    if (scene === this.current) return;
     const before = this.running;
-    this.#running = scene;
+    this.current = scene;
     before?.setRunning(false);
     scene.setRunning(true);
   }
 
   /** The node leaves its scene and lives on when scenes change. */
   keep(node: SceneNode): void {
-    if (this.#kept === null) {
-      this.#kept = new Scene('kept');
-      this.#kept.setRunning(true);
+    if (this.kept === null) {
+      this.kept = new Scene('kept');
+      this.kept.setRunning(true);
     }
-    node.setParent(this.#kept);
+    node.setParent(this.kept);
   }
 
   /** Loads and runs the scene that a restart begins with. */
   async start(name: string): Promise<void> {
-    this.#first = name;
-    const turn = ++this.#starts;
+    this.first = name;
+    const turn = ++this.starts;
     const scene = await this.load(name);
     // Two restarts at once must not leave two games.
-    if (turn === this.#starts) this.run(scene);
+    if (turn === this.starts) this.run(scene);
     else scene.destroy();
   }
 
   /** Ends all nodes, timers, tweens and touches, then starts the first scene afresh. Static fields stay. */
-  async restart(first = this.#first): Promise<void> {
+  async restart(first = this.first): Promise<void> {
     // Never in the middle of a frame.
     await Promise.resolve();
     this.running?.destroy();
-    this.#kept?.destroy();
-    this.#running = null;
-    this.#kept = null;
+    this.kept?.destroy();
+    this.current = null;
+    this.kept = null;
     clock.clear();
-    for (const clean of this.#cleaners) clean();
+    for (const clean of this.cleaners) clean();
     frames.restart();
     await this.start(first);
   }
 
   /** For parts of the layer that hold something of their own: called at each restart. */
   onRestart(clean: () => void): void {
-    this.#cleaners.push(clean);
+    this.cleaners.push(clean);
   }
 
-  #plan(name: string): Plan {
-    const plan = this.#plans.get(name);
+  private plan(name: string): Plan {
+    const plan = this.plans.get(name);
     if (plan === undefined) throw new Error(`there is no scene "${name}"`);
     return plan;
   }

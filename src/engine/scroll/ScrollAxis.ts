@@ -33,23 +33,23 @@ export class ScrollAxis {
 
   /** Offset units a second. */
   speed = 0;
-  #length = 0;
-  #room = 0;
+  private length = 0;
+  private viewLength = 0;
   /** From then on it keeps its offset when sizes change. */
-  #isPlaced = false;
+  private isPlaced = false;
   /** The player moved it: it comes back from outside by itself. */
-  #isLoose = false;
+  private isLoose = false;
   /** Dragged since the last frame. */
-  #dragged = 0;
+  private dragged = 0;
 
-  #goal: (() => number) | null = null;
-  #from = 0;
-  #passed = 0;
-  #seconds = 0;
+  private goal: (() => number) | null = null;
+  private from = 0;
+  private passed = 0;
+  private seconds = 0;
   /** Where the goal was when the time had run out. */
-  #reached = NaN;
+  private reached = NaN;
   /** The mouse wheel moves it: 1 on, -1 back. */
-  #turning = 0;
+  private turning = 0;
 
   constructor(
     private readonly scroll: ScrollView,
@@ -63,32 +63,32 @@ export class ScrollAxis {
 
   /** The length of the view. */
   get room(): number {
-    return this.#room;
+    return this.viewLength;
   }
 
   get smallest(): number {
-    return this.centred ? Math.min((this.#length - this.#room) / 2, 0) : 0;
+    return this.centred ? Math.min((this.length - this.viewLength) / 2, 0) : 0;
   }
 
   get largest(): number {
-    return Math.max(this.#length - this.#room, this.smallest);
+    return Math.max(this.length - this.viewLength, this.smallest);
   }
 
   get offset(): number {
     const { at, anchor } = this.side;
     const { content, view } = this.scroll;
-    if (this.#startsHigh) {
-      return content[at] + (1 - content[anchor]) * this.#length - (1 - view[anchor]) * this.#room;
+    if (this.startsHigh) {
+      return content[at] + (1 - content[anchor]) * this.length - (1 - view[anchor]) * this.viewLength;
     }
-    return content[anchor] * this.#length - content[at] - view[anchor] * this.#room;
+    return content[anchor] * this.length - content[at] - view[anchor] * this.viewLength;
   }
 
   set offset(to: number) {
     const { at, anchor } = this.side;
     const { content, view } = this.scroll;
-    if (this.#startsHigh) {
-      content[at] = to - (1 - content[anchor]) * this.#length + (1 - view[anchor]) * this.#room;
-    } else content[at] = content[anchor] * this.#length - to - view[anchor] * this.#room;
+    if (this.startsHigh) {
+      content[at] = to - (1 - content[anchor]) * this.length + (1 - view[anchor]) * this.viewLength;
+    } else content[at] = content[anchor] * this.length - to - view[anchor] * this.viewLength;
   }
 
   /** False while the player sees more than the content. */
@@ -107,15 +107,15 @@ export class ScrollAxis {
   }
 
   toStart(): void {
-    this.#readSizes();
-    this.#isPlaced = true;
+    this.readSizes();
+    this.isPlaced = true;
     this.stop();
     this.offset = this.smallest;
   }
 
   /** Starts at the start, once. */
   open(): void {
-    if (!this.#isPlaced) this.toStart();
+    if (!this.isPlaced) this.toStart();
   }
 
   /** Content or view changed their size: what the view shows stays, unless the content ends before. */
@@ -123,8 +123,8 @@ export class ScrollAxis {
     const { offset } = this;
     const isAtStart = offset === this.smallest;
     const beyond = Math.max(offset - this.largest, 0);
-    this.#readSizes();
-    if (!this.#isPlaced) return;
+    this.readSizes();
+    if (!this.isPlaced) return;
     this.offset = isAtStart ? this.smallest : Math.min(offset, this.largest + beyond);
     this.follow();
   }
@@ -132,135 +132,135 @@ export class ScrollAxis {
   /** Moves what the view shows, and with it every movement that goes on. */
   shift(by: number): void {
     this.offset += by;
-    this.#from += by;
+    this.from += by;
   }
 
   /** Follows a finger; outside of the content ever less. */
   drag(by: number): void {
-    this.#leaveGoal();
-    this.#isLoose = true;
+    this.leaveGoal();
+    this.isLoose = true;
     const { offset } = this;
     const edge = this.clamp(offset);
-    const finger = edge + this.#pull(offset - edge) + (this.#startsHigh ? by : -by);
+    const finger = edge + this.pull(offset - edge) + (this.startsHigh ? by : -by);
     const nearest = this.clamp(finger);
-    this.offset = nearest + this.#yield(finger - nearest);
-    this.#dragged += this.offset - offset;
+    this.offset = nearest + this.yield(finger - nearest);
+    this.dragged += this.offset - offset;
   }
 
   letGo(rollsOn: boolean): void {
-    this.#dragged = 0;
+    this.dragged = 0;
     if (!rollsOn) this.speed = 0;
-    if (this.#isLoose) this.land?.(this.speed);
+    if (this.isLoose) this.land?.(this.speed);
   }
 
   /** Moves with the mouse wheel, never off its edge. False when it stands at the end of that way. */
   turnWheel(by: number): boolean {
-    const way = this.#startsHigh ? by : -by;
-    const to = this.clamp((this.#turning === 0 ? this.offset : this.#goal!()) + way);
+    const way = this.startsHigh ? by : -by;
+    const to = this.clamp((this.turning === 0 ? this.offset : this.goal!()) + way);
     if (Math.abs(to - this.offset) < ROUNDING) return false;
     this.glide(() => this.clamp(to), TURN);
-    this.#turning = Math.sign(way);
+    this.turning = Math.sign(way);
     return true;
   }
 
   /** Moves to a goal, which may itself move meanwhile. */
   glide(goal: () => number, seconds: number): void {
     this.stop();
-    this.#isLoose = false;
-    this.#goal = goal;
-    this.#from = this.offset;
-    this.#seconds = seconds;
-    this.#passed = 0;
-    this.#reached = NaN;
+    this.isLoose = false;
+    this.goal = goal;
+    this.from = this.offset;
+    this.seconds = seconds;
+    this.passed = 0;
+    this.reached = NaN;
     this.follow();
   }
 
   /** Brings a movement in line with its goal. */
   follow(): void {
-    if (this.#goal === null) return;
-    const end = this.#goal();
-    const isOver = this.#passed + HAIR >= this.#seconds;
-    const share = isOver ? 1 : easings.quadOut(this.#passed / this.#seconds);
-    this.offset = isOver ? end : this.#from + (end - this.#from) * share;
+    if (this.goal === null) return;
+    const end = this.goal();
+    const isOver = this.passed + HAIR >= this.seconds;
+    const share = isOver ? 1 : easings.quadOut(this.passed / this.seconds);
+    this.offset = isOver ? end : this.from + (end - this.from) * share;
   }
 
   stop(): void {
     this.speed = 0;
-    this.#leaveGoal();
+    this.leaveGoal();
   }
 
-  #leaveGoal(): void {
-    this.#goal = null;
-    this.#turning = 0;
+  private leaveGoal(): void {
+    this.goal = null;
+    this.turning = 0;
   }
 
   /** Gives whether it goes on moving. */
   step(dt: number, isHeld: boolean): boolean {
-    if (this.#goal !== null) return this.#glideOn(dt);
+    if (this.goal !== null) return this.glideOn(dt);
     if (isHeld) {
-      this.speed = (this.speed + this.#dragged / dt) / 2;
-      this.#dragged = 0;
+      this.speed = (this.speed + this.dragged / dt) / 2;
+      this.dragged = 0;
       return false;
     }
-    if (this.speed !== 0) this.#rollOn(dt);
-    if (this.speed === 0) this.#comeBack();
-    return this.speed !== 0 || this.#goal !== null;
+    if (this.speed !== 0) this.rollOn(dt);
+    if (this.speed === 0) this.comeBack();
+    return this.speed !== 0 || this.goal !== null;
   }
 
-  #glideOn(dt: number): boolean {
-    this.#passed += dt;
+  private glideOn(dt: number): boolean {
+    this.passed += dt;
     this.follow();
-    if (this.#passed + HAIR < this.#seconds) return true;
+    if (this.passed + HAIR < this.seconds) return true;
     // Rows that were drawn on arrival may have moved the goal once more.
-    const end = this.#goal!();
-    if (end === this.#reached && !this.isGrowing()) this.#arrive();
-    this.#reached = end;
-    return this.#goal !== null;
+    const end = this.goal!();
+    if (end === this.reached && !this.isGrowing()) this.arrive();
+    this.reached = end;
+    return this.goal !== null;
   }
 
-  #arrive(): void {
-    const turning = this.#turning;
-    this.#leaveGoal();
+  private arrive(): void {
+    const turning = this.turning;
+    this.leaveGoal();
     // What rests only at certain places goes on to the next one.
     if (turning !== 0) this.land?.(turning * Infinity);
   }
 
-  #rollOn(dt: number): void {
+  private rollOn(dt: number): void {
     const { isInside } = this;
     this.offset += this.speed * dt;
     this.speed *= Math.pow(isInside ? KEPT : KEPT_OUTSIDE, dt);
     if (!this.isRolling) this.speed = 0;
   }
 
-  #comeBack(): void {
-    if (!this.#isLoose) return;
+  private comeBack(): void {
+    if (!this.isLoose) return;
     const { offset } = this;
     if (offset < this.smallest) this.glide(() => this.smallest, BACK);
     else if (offset > this.largest) this.glide(() => this.largest, BACK);
-    this.#isLoose = false;
+    this.isLoose = false;
   }
 
   /** How far the content comes off its edge when a finger pulls so far. */
-  #yield(pull: number): number {
-    const most = this.#room * LOOSEST;
+  private yield(pull: number): number {
+    const most = this.viewLength * LOOSEST;
     return most > 0 ? (pull * most) / (Math.abs(pull) + 2 * most) : 0;
   }
 
   /** The other way round. */
-  #pull(way: number): number {
-    const most = this.#room * LOOSEST;
+  private pull(way: number): number {
+    const most = this.viewLength * LOOSEST;
     const far = Math.min(Math.abs(way), most * 0.9);
     return most > 0 ? (Math.sign(way) * 2 * most * far) / (most - far) : 0;
   }
 
-  #readSizes(): void {
+  private readSizes(): void {
     const { content, view } = this.scroll;
-    this.#length = content[this.side.size];
-    this.#room = view[this.side.size];
+    this.length = content[this.side.size];
+    this.viewLength = view[this.side.size];
   }
 
   /** Whether the content starts where the coordinate is highest. */
-  get #startsHigh(): boolean {
+  private get startsHigh(): boolean {
     return (this.side === Y) !== this.reversed;
   }
 }

@@ -11,15 +11,15 @@ export class Attachment {
   readonly place: Float64Array;
   readonly color: Color;
 
-  readonly #picture: string;
-  #frame: SpriteFrame | null = null;
+  private readonly picture: string;
+  private foundFrame: SpriteFrame | null = null;
 
   constructor(
     readonly name: string,
     private readonly parts: Parts,
     { path, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width, height, color = '' }: AttachmentJson,
   ) {
-    this.#picture = path ?? name;
+    this.picture = path ?? name;
     const turn = (rotation * Math.PI) / 180;
     const a = Math.cos(turn) * scaleX * width;
     const b = Math.sin(turn) * scaleX * width;
@@ -31,6 +31,6 @@ export class Attachment {
 
   /** Null while it is missing: what could not be loaded may come later. */
   get frame(): SpriteFrame | null {
-    return (this.#frame ??= this.parts[this.#picture] ?? null);
+    return (this.foundFrame ??= this.parts[this.picture] ?? null);
   }
 }

@@ -12,26 +12,26 @@ import type { Track } from './Track';
 /** Puts the pictures of a figure where its animations want them. */
 export class FigureDrawing {
   readonly quads: Quads;
-  readonly #pose: Pose;
+  private readonly pose: Pose;
   /** The one animation that the pose shows. */
-  #posed: SkeletonAnimation | null = null;
+  private posed: SkeletonAnimation | null = null;
   /** The one animation that was drawn last: what it leaves alone is still as it was. */
-  #drawn: SkeletonAnimation | null = null;
+  private drawn: SkeletonAnimation | null = null;
   /** By slot. */
-  readonly #shown: (Attachment | null)[];
+  private readonly shown: (Attachment | null)[];
   /** The quads no longer are what is shown. */
-  #stale = true;
+  private stale = true;
 
   constructor(private readonly data: SkeletonData) {
     this.quads = new Quads(data.slots.length);
-    this.#pose = new Pose(data.rest);
-    this.#shown = data.slots.map(() => null);
+    this.pose = new Pose(data.rest);
+    this.shown = data.slots.map(() => null);
   }
 
   /** Anything may have changed, not just the time. */
   refresh(): void {
-    this.#drawn = null;
-    this.#stale = true;
+    this.drawn = null;
+    this.stale = true;
   }
 
   draw(
@@ -42,54 +42,58 @@ export class FigureDrawing {
     cache: PoseCache | null,
   ): void {
     const animation = tracks.length === 1 ? (tracks[0]?.entry?.animation ?? null) : null;
-    const goesOn = animation !== null && animation === this.#drawn;
-    this.#drawn = animation;
-    const pose = this.#choosePose(tracks, animation, cache);
-    if (!goesOn) for (let i = 0; i < slots.length; i++) this.#show(i, slots[i]!.attachment);
-    this.#animateSlots(tracks, slots, skin, goesOn);
+    const goesOn = animation !== null && animation === this.drawn;
+    this.drawn = animation;
+    const pose = this.choosePose(tracks, animation, cache);
+    if (!goesOn) for (let i = 0; i < slots.length; i++) this.show(i, slots[i]!.attachment);
+    this.animateSlots(tracks, slots, skin, goesOn);
     const { quads } = this;
-    const isOther = this.#stale;
-    if (isOther) this.#fillQuads();
+    const isOther = this.stale;
+    if (isOther) this.fillQuads();
     quads.place(pose);
     if (isOther || !goesOn || animation.tints) quads.tint(pose, tint);
   }
 
-  #choosePose(tracks: readonly Track[], alone: SkeletonAnimation | null, cache: PoseCache | null): Pose {
+  private choosePose(
+    tracks: readonly Track[],
+    alone: SkeletonAnimation | null,
+    cache: PoseCache | null,
+  ): Pose {
     // Several tracks rarely meet in the same way again.
     if (cache !== null && alone !== null) return cache.pose(this.data.rest, alone, tracks[0]!.place);
-    const pose = this.#pose;
+    const pose = this.pose;
     // An animation writes the same numbers each time.
-    if (alone === null || alone !== this.#posed) pose.reset();
-    this.#posed = alone;
+    if (alone === null || alone !== this.posed) pose.reset();
+    this.posed = alone;
     for (const track of tracks) track?.entry?.animation.write(track.place, pose.numbers);
     pose.place();
     return pose;
   }
 
   /** What an animation shows in a slot counts more than what is there otherwise. */
-  #animateSlots(tracks: readonly Track[], slots: readonly Slot[], skin: Skin, goesOn: boolean): void {
+  private animateSlots(tracks: readonly Track[], slots: readonly Slot[], skin: Skin, goesOn: boolean): void {
     for (const track of tracks) {
       if (!track?.entry) continue;
       for (const show of track.entry.animation.shows) {
         const slot = slots[show.slot]!;
         const name = shownAt(show, track.place);
-        if (name !== undefined) this.#show(show.slot, skin.find(slot.name, name));
-        else if (goesOn) this.#show(show.slot, slot.attachment);
+        if (name !== undefined) this.show(show.slot, skin.find(slot.name, name));
+        else if (goesOn) this.show(show.slot, slot.attachment);
       }
     }
   }
 
-  #show(slot: number, attachment: Attachment | null): void {
-    if (attachment === this.#shown[slot]) return;
-    this.#shown[slot] = attachment;
-    this.#stale = true;
+  private show(slot: number, attachment: Attachment | null): void {
+    if (attachment === this.shown[slot]) return;
+    this.shown[slot] = attachment;
+    this.stale = true;
   }
 
-  #fillQuads(): void {
+  private fillQuads(): void {
     const { quads, data } = this;
-    this.#stale = false;
+    this.stale = false;
     quads.clear();
-    this.#shown.forEach((attachment, slot) => {
+    this.shown.forEach((attachment, slot) => {
       if (attachment !== null) quads.add(attachment, 6 * data.slotBones[slot]!, data.rest.ofSlot(slot));
     });
   }

@@ -23,11 +23,11 @@ export interface Line {
 /** Several lines, the keys of all in one row: each figure reads them in every frame. */
 export class Lines {
   /** Where the keys of each line begin, and where the last ends. */
-  readonly #starts: Int32Array;
-  readonly #effects: Uint8Array;
-  readonly #times: Float64Array;
-  readonly #values: Float64Array;
-  readonly #curves: readonly (Curve | null)[];
+  private readonly starts: Int32Array;
+  private readonly effects: Uint8Array;
+  private readonly times: Float64Array;
+  private readonly values: Float64Array;
+  private readonly curves: readonly (Curve | null)[];
 
   constructor(lines: readonly Line[]) {
     const starts = [0];
@@ -45,19 +45,19 @@ export class Lines {
       curves.push(...line.keys.map(curveOf));
       starts.push(times.length);
     }
-    this.#starts = Int32Array.from(starts);
-    this.#effects = Uint8Array.from(lines, ({ effect }) => effect);
-    this.#times = Float64Array.from(times);
-    this.#values = Float64Array.from(values);
-    this.#curves = curves;
+    this.starts = Int32Array.from(starts);
+    this.effects = Uint8Array.from(lines, ({ effect }) => effect);
+    this.times = Float64Array.from(times);
+    this.values = Float64Array.from(values);
+    this.curves = curves;
   }
 
   /** Writes the numbers of a pose as they are at a time. Line `i` moves the one at `indices[i]`. */
   write(time: number, indices: Int32Array, rest: Float64Array, numbers: Float64Array): void {
-    const starts = this.#starts;
-    const times = this.#times;
-    const values = this.#values;
-    const effects = this.#effects;
+    const starts = this.starts;
+    const times = this.times;
+    const values = this.values;
+    const effects = this.effects;
     for (let i = 0; i < indices.length; i++) {
       const end = starts[i + 1]!;
       let next = starts[i]! + 1;
@@ -66,7 +66,7 @@ export class Lines {
       if (next < end) {
         const start = times[next - 1]!;
         const share = (time - start) / (times[next]! - start);
-        const curve = this.#curves[next - 1]!;
+        const curve = this.curves[next - 1]!;
         value += (values[next]! - value) * (curve === null ? share : along(curve, share));
       }
       const index = indices[i]!;

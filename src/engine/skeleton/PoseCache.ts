@@ -7,17 +7,17 @@ const RATE = 60;
 
 /** Poses that were worked out before, so that figures that move alike share the work. */
 export class PoseCache {
-  #poses = new Map<SkeletonAnimation, Pose[]>();
+  private poses = new Map<SkeletonAnimation, Pose[]>();
 
   /** Forgets all; figures that still use it begin anew. */
   clear(): void {
-    this.#poses.clear();
+    this.poses.clear();
   }
 
   /** For the layer: the one nearest to a time. */
   pose(rest: RestPose, animation: SkeletonAnimation, time: number): Pose {
-    let poses = this.#poses.get(animation);
-    if (poses === undefined) this.#poses.set(animation, (poses = []));
+    let poses = this.poses.get(animation);
+    if (poses === undefined) this.poses.set(animation, (poses = []));
     const index = Math.round(time * RATE);
     return (poses[index] ??= makePose(rest, animation, index / RATE));
   }

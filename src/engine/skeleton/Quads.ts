@@ -18,17 +18,17 @@ export class Quads {
   readonly colors: Uint32Array;
 
   // For each picture: how it lies on its bone, its own colour, and where in a pose its bone and its slot begin.
-  readonly #inner: Float64Array;
-  readonly #own: Color[] = [];
-  readonly #bones: Int32Array;
-  readonly #slots: Int32Array;
+  private readonly inner: Float64Array;
+  private readonly own: Color[] = [];
+  private readonly bones: Int32Array;
+  private readonly slots: Int32Array;
 
   constructor(most: number) {
     this.places = new Float32Array(most * 6);
     this.colors = new Uint32Array(most);
-    this.#inner = new Float64Array(most * 6);
-    this.#bones = new Int32Array(most);
-    this.#slots = new Int32Array(most);
+    this.inner = new Float64Array(most * 6);
+    this.bones = new Int32Array(most);
+    this.slots = new Int32Array(most);
   }
 
   /** Begins anew: `add` the pictures, then `place` and `tint` them, in each drawing if need be. */
@@ -42,17 +42,17 @@ export class Quads {
     if (frame === null) return;
     const i = this.count++;
     this.frames[i] = frame;
-    this.#inner.set(place, 6 * i);
-    this.#own[i] = color;
-    this.#bones[i] = bone;
-    this.#slots[i] = slot;
+    this.inner.set(place, 6 * i);
+    this.own[i] = color;
+    this.bones[i] = bone;
+    this.slots[i] = slot;
   }
 
   /** Each as it lies on its bone, then as the bone lies. */
   place({ places: outer }: Pose): void {
     const { count, places } = this;
-    const inner = this.#inner;
-    const bones = this.#bones;
+    const inner = this.inner;
+    const bones = this.bones;
     for (let i = 0, to = 0; i < count; i++, to += 6) {
       const at = bones[i]!;
       const a = outer[at]!;
@@ -70,8 +70,8 @@ export class Quads {
 
   tint({ numbers }: Pose, tint: Color): void {
     for (let i = 0; i < this.count; i++) {
-      const slot = this.#slots[i]!;
-      const own = this.#own[i]!;
+      const slot = this.slots[i]!;
+      const own = this.own[i]!;
       let r = numbers[slot]!;
       let g = numbers[slot + 1]!;
       let b = numbers[slot + 2]!;

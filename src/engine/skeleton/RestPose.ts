@@ -16,18 +16,18 @@ const SMALL = 0.8;
 export class RestPose {
   readonly numbers: Float64Array;
   /** The index of each bone's parent; -1 for none. */
-  readonly #parents: Int16Array;
+  private readonly parents: Int16Array;
   /** The cosine and the sine of each bone's angle. */
-  readonly #turns: Float64Array;
-  readonly #bones: readonly string[];
-  readonly #slots: readonly string[];
+  private readonly turns: Float64Array;
+  private readonly bones: readonly string[];
+  private readonly slots: readonly string[];
 
   constructor(bones: readonly BoneJson[], slots: readonly SlotJson[]) {
-    this.#bones = bones.map(({ name }) => name);
-    this.#slots = slots.map(({ name }) => name);
-    this.#parents = Int16Array.from(bones, ({ name, parent }, i) => {
+    this.bones = bones.map(({ name }) => name);
+    this.slots = slots.map(({ name }) => name);
+    this.parents = Int16Array.from(bones, ({ name, parent }, i) => {
       if (parent === undefined) return -1;
-      const index = indexOf(this.#bones, parent, 'bone');
+      const index = indexOf(this.bones, parent, 'bone');
       if (index >= i) throw new Error(`the bone "${name}" comes before its parent "${parent}"`);
       return index;
     });
@@ -41,17 +41,17 @@ export class RestPose {
       ]),
       ...slots.flatMap(({ color = '' }) => colorNumbers(color)),
     ]);
-    this.#turns = Float64Array.from(
+    this.turns = Float64Array.from(
       bones.flatMap(({ rotation = 0 }) => [Math.cos(rotation * RADIANS), Math.sin(rotation * RADIANS)]),
     );
   }
 
   boneIndex(name: string): number {
-    return indexOf(this.#bones, name, 'bone');
+    return indexOf(this.bones, name, 'bone');
   }
 
   slotIndex(name: string): number {
-    return indexOf(this.#slots, name, 'slot');
+    return indexOf(this.slots, name, 'slot');
   }
 
   /** Where the numbers of a bone begin. */
@@ -61,24 +61,24 @@ export class RestPose {
 
   /** Where the colour of a slot begins. */
   ofSlot(index: number): number {
-    return this.#bones.length * BONE + index * SLOT;
+    return this.bones.length * BONE + index * SLOT;
   }
 
   get boneCount(): number {
-    return this.#bones.length;
+    return this.bones.length;
   }
 
   /** Writes for each bone of such a row the way from its space to the figure's: six numbers as in `Matrix`. */
   placeBones(numbers: Float64Array, places: Float64Array): void {
-    const parents = this.#parents;
+    const parents = this.parents;
     for (let i = 0, from = 0, to = 0; i < parents.length; i++, from += BONE, to += 6) {
       const x = numbers[from]!;
       const y = numbers[from + 1]!;
       const angle = numbers[from + 2]!;
       const scaleX = numbers[from + 3]!;
       const scaleY = numbers[from + 4]!;
-      let cos = this.#turns[2 * i]!;
-      let sin = this.#turns[2 * i + 1]!;
+      let cos = this.turns[2 * i]!;
+      let sin = this.turns[2 * i + 1]!;
       const turn = (angle - this.numbers[from + 2]!) * RADIANS;
       if (Math.abs(turn) > SMALL) {
         cos = Math.cos(angle * RADIANS);

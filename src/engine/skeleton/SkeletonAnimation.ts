@@ -20,11 +20,11 @@ export class SkeletonAnimation {
   /** It changes the colours of slots. */
   readonly tints: boolean;
 
-  readonly #bones: Lines;
+  private readonly bones: Lines;
   /** Which number of the pose each line moves. */
-  readonly #boneIndices: Int32Array;
-  readonly #colors: Lines;
-  readonly #colorIndices: Int32Array;
+  private readonly boneIndices: Int32Array;
+  private readonly colors: Lines;
+  private readonly colorIndices: Int32Array;
 
   constructor(
     readonly name: string,
@@ -34,13 +34,13 @@ export class SkeletonAnimation {
     this.eventNames = events.map((event) => event.name);
     this.eventTimes = events.map(timeOf);
     const motion = motionOf(bones);
-    this.#bones = motion.lines;
-    this.#boneIndices = Int32Array.from(motion.moved, ({ bone, part }) => {
+    this.bones = motion.lines;
+    this.boneIndices = Int32Array.from(motion.moved, ({ bone, part }) => {
       return rest.ofBone(rest.boneIndex(bone)) + part;
     });
     const colors = colorLines(rest, slots);
-    this.#colors = new Lines(colors);
-    this.#colorIndices = Int32Array.from(colors, ({ index }) => index);
+    this.colors = new Lines(colors);
+    this.colorIndices = Int32Array.from(colors, ({ index }) => index);
     this.tints = colors.length > 0;
     this.shows = Object.entries(slots).flatMap(([slot, { attachment }]) => {
       if (attachment === undefined) return [];
@@ -54,8 +54,8 @@ export class SkeletonAnimation {
   /** Writes the numbers that it moves; the others stay. */
   write(time: number, numbers: Float64Array): void {
     const rest = this.rest.numbers;
-    this.#bones.write(time, this.#boneIndices, rest, numbers);
-    if (this.tints) this.#colors.write(time, this.#colorIndices, rest, numbers);
+    this.bones.write(time, this.boneIndices, rest, numbers);
+    if (this.tints) this.colors.write(time, this.colorIndices, rest, numbers);
   }
 }
 

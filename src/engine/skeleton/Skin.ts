@@ -4,7 +4,7 @@ import type { SkinJson } from './SkeletonJson';
 /** The pictures of a figure, by slot and name. */
 export class Skin {
   readonly name: string;
-  readonly #slots = new Map<string, Map<string, Attachment>>();
+  private readonly slots = new Map<string, Map<string, Attachment>>();
 
   constructor(
     { name, attachments }: SkinJson,
@@ -15,12 +15,12 @@ export class Skin {
     this.name = name;
     for (const [slot, all] of Object.entries(attachments)) {
       const made = Object.entries(all).map(([key, json]) => [key, new Attachment(key, parts, json)] as const);
-      this.#slots.set(slot, new Map(made));
+      this.slots.set(slot, new Map(made));
     }
   }
 
   find(slot: string, name: string | null): Attachment | null {
     if (name === null) return null;
-    return this.#slots.get(slot)?.get(name) ?? this.base?.find(slot, name) ?? null;
+    return this.slots.get(slot)?.get(name) ?? this.base?.find(slot, name) ?? null;
   }
 }

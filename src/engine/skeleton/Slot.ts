@@ -3,16 +3,16 @@ import type { Skin } from './Skin';
 
 /** A place for one picture on a figure. */
 export class Slot {
-  #wanted: string | null;
-  #attachment: Attachment | null = null;
-  #skin: Skin | null = null;
+  private wanted: string | null;
+  private shown: Attachment | null = null;
+  private skin: Skin | null = null;
 
   constructor(
     readonly name: string,
     attachment: string | null,
     private readonly changed: () => void,
   ) {
-    this.#wanted = attachment;
+    this.wanted = attachment;
   }
 
   /**
@@ -20,18 +20,18 @@ export class Slot {
    * later, also in another skin.
    */
   get attachment(): Attachment | null {
-    return this.#attachment;
+    return this.shown;
   }
 
   set attachment(to: Attachment | null) {
-    this.#wanted = to?.name ?? null;
-    this.#attachment = to && (this.#skin?.find(this.name, to.name) ?? to);
+    this.wanted = to?.name ?? null;
+    this.shown = to && (this.skin?.find(this.name, to.name) ?? to);
     this.changed();
   }
 
   /** The layer's own. */
   dress(skin: Skin): void {
-    this.#skin = skin;
-    this.#attachment = skin.find(this.name, this.#wanted);
+    this.skin = skin;
+    this.shown = skin.find(this.name, this.wanted);
   }
 }

@@ -17,10 +17,10 @@ export interface SkeletonEvents {
 /** Shows one animation after another. The last one stays at its end until something follows. */
 export class Track {
   entry: TrackEntry | null = null;
-  #head: Playhead | null = null;
-  #queue: TrackEntry[] = [];
+  private head: Playhead | null = null;
+  private queue: TrackEntry[] = [];
   /** Seconds since the entry, or the wait for one, began. */
-  #time = 0;
+  private time = 0;
 
   constructor(
     private readonly index: number,
@@ -29,75 +29,75 @@ export class Track {
 
   /** Where in its animation the entry stands, in seconds. */
   get place(): number {
-    return this.#head?.place ?? 0;
+    return this.head?.place ?? 0;
   }
 
   /** Nothing but rounds will come. */
   get goesRound(): boolean {
-    return this.#queue.length === 0 && (this.#head === null || this.#head.loops);
+    return this.queue.length === 0 && (this.head === null || this.head.loops);
   }
 
   /** At once, instead of all else. */
   set(animation: SkeletonAnimation, loop: boolean): TrackEntry {
     const entry = new TrackEntry(this.index, animation, loop, 0);
-    this.#queue = [];
-    this.#begin(entry, 0);
+    this.queue = [];
+    this.begin(entry, 0);
     return entry;
   }
 
   /** After all else: see `Skeleton.addAnimation`. */
   add(animation: SkeletonAnimation, loop: boolean, delay: number): TrackEntry {
-    const entry = new TrackEntry(this.index, animation, loop, this.#beginOfNext(delay));
-    this.#queue.push(entry);
+    const entry = new TrackEntry(this.index, animation, loop, this.beginOfNext(delay));
+    this.queue.push(entry);
     return entry;
   }
 
   clear(): void {
-    this.#queue = [];
-    this.#begin(null, 0);
+    this.queue = [];
+    this.begin(null, 0);
   }
 
   /** False when the picture is still the same. */
   go(dt: number): boolean {
-    const next = this.#queue[0];
-    const moves = this.#head !== null && !this.#head.ended;
-    this.#time += dt;
-    if (next === undefined || this.#time < next.begin - HAIR) {
-      this.#pass(this.#time);
+    const next = this.queue[0];
+    const moves = this.head !== null && !this.head.ended;
+    this.time += dt;
+    if (next === undefined || this.time < next.begin - HAIR) {
+      this.pass(this.time);
       return moves;
     }
-    this.#pass(next.begin);
+    this.pass(next.begin);
     // Unless a listener had other plans.
-    if (this.#queue[0] === next) {
-      this.#queue.shift();
-      this.#begin(next, Math.max(this.#time - next.begin, 0));
+    if (this.queue[0] === next) {
+      this.queue.shift();
+      this.begin(next, Math.max(this.time - next.begin, 0));
     }
     return true;
   }
 
-  #beginOfNext(delay: number): number {
-    const last = this.#queue.at(-1) ?? this.entry;
-    const passed = this.#queue.length === 0 ? this.#time : 0;
+  private beginOfNext(delay: number): number {
+    const last = this.queue.at(-1) ?? this.entry;
+    const passed = this.queue.length === 0 ? this.time : 0;
     if (delay > 0 || last === null) return Math.max(delay, passed);
     const { duration } = last.animation;
     const rounds = last.loop && duration > 0 ? Math.floor(passed / duration + HAIR) + 1 : 1;
     return Math.max(rounds * duration + delay, passed);
   }
 
-  #begin(entry: TrackEntry | null, time: number): void {
+  private begin(entry: TrackEntry | null, time: number): void {
     const before = this.entry;
     this.entry = entry;
-    this.#time = time;
-    this.#head = entry && new Playhead(entry.animation.duration, entry.animation.eventTimes, entry.loop);
-    if (this.#head) this.#head.time = time;
+    this.time = time;
+    this.head = entry && new Playhead(entry.animation.duration, entry.animation.eventTimes, entry.loop);
+    if (this.head) this.head.time = time;
     if (before !== null) this.events.emit('end', before);
     if (entry !== null && entry === this.entry) this.events.emit('start', entry);
   }
 
   /** Tells what happens up to a time. */
-  #pass(time: number): void {
+  private pass(time: number): void {
     const { entry } = this;
-    const head = this.#head;
+    const head = this.head;
     if (entry === null || head === null) return;
     head.time = time;
     for (let cue = head.next(); cue !== NOTHING && entry === this.entry; cue = head.next()) {

@@ -12,7 +12,7 @@ export class FolderStore implements TextStore {
 
   get(key: string): string | null {
     try {
-      return readFileSync(this.#fileOf(key), 'utf8');
+      return readFileSync(this.fileOf(key), 'utf8');
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') return null;
       throw error;
@@ -21,13 +21,13 @@ export class FolderStore implements TextStore {
 
   set(key: string, text: string): void {
     // Written beside and renamed: a run that breaks off leaves the old text.
-    const file = this.#fileOf(key);
+    const file = this.fileOf(key);
     writeFileSync(`${file}.new`, text);
     renameSync(`${file}.new`, file);
   }
 
   remove(key: string): void {
-    rmSync(this.#fileOf(key), { force: true });
+    rmSync(this.fileOf(key), { force: true });
   }
 
   keys(): string[] {
@@ -35,7 +35,7 @@ export class FolderStore implements TextStore {
     return files.map((file) => decodeURIComponent(file.slice(0, -ENDING.length)));
   }
 
-  #fileOf(key: string): string {
+  private fileOf(key: string): string {
     return join(this.folder, encodeURIComponent(key) + ENDING);
   }
 }

@@ -2,21 +2,21 @@ import type { TextStore } from './TextStore';
 
 /** Forgets all when the run ends. */
 export class MemoryStore implements TextStore {
-  readonly #texts = new Map<string, string>();
+  private readonly texts = new Map<string, string>();
 
   get(key: string): string | null {
-    return this.#texts.get(key) ?? null;
+    return this.texts.get(key) ?? null;
   }
 
   set(key: string, text: string): void {
-    this.#texts.set(key, text);
+    this.texts.set(key, text);
   }
 
   remove(key: string): void {
-    this.#texts.delete(key);
+    this.texts.delete(key);
   }
 
   keys(): string[] {
-    return [...this.#texts.keys()];
+    return [...this.texts.keys()];
   }
 }

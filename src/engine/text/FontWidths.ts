@@ -35,8 +35,8 @@ export class FontWidths {
   /** How wide the system draws a character that no bundled font has; a screen knows it. */
   static ofSystem: ((char: string, family: string, weight: number) => number) | null = null;
 
-  #byCode = new Map<number, number>();
-  #bySystem = new Map<string, number>();
+  private byCode = new Map<number, number>();
+  private bySystem = new Map<string, number>();
 
   private constructor(
     private readonly families: readonly Family[],
@@ -64,13 +64,13 @@ export class FontWidths {
 
   /** Of what joins into one character the first part tells its width, unless the system draws it. */
   of(char: string): number {
-    if (char.includes(AS_PICTURE)) return this.#askSystem(char);
+    if (char.includes(AS_PICTURE)) return this.askSystem(char);
     const code = char.codePointAt(0)!;
-    let width = this.#byCode.get(code);
+    let width = this.byCode.get(code);
     if (width === undefined) {
-      width = this.#find(char, code);
-      if (width === undefined) return this.#askSystem(char);
-      this.#byCode.set(code, width);
+      width = this.find(char, code);
+      if (width === undefined) return this.askSystem(char);
+      this.byCode.set(code, width);
     }
     return width;
   }
@@ -86,7 +86,7 @@ export class FontWidths {
   }
 
   /** Undefined for what the system draws. */
-  #find(char: string, code: number): number | undefined {
+  private find(char: string, code: number): number | undefined {
     for (const family of this.families) {
       const widths = widthsIn(family, code);
       if (widths !== undefined) return widths[0] + (widths[1] - widths[0]) * heaviness(family, this.weight);
@@ -94,12 +94,12 @@ export class FontWidths {
     return WITHOUT_WIDTH.test(char) ? 0 : undefined;
   }
 
-  #askSystem(char: string): number {
-    let width = this.#bySystem.get(char);
+  private askSystem(char: string): number {
+    let width = this.bySystem.get(char);
     if (width === undefined) {
       const guess = char.codePointAt(0)! < FIRST_WIDE ? UNKNOWN.narrow : UNKNOWN.wide;
       width = FontWidths.ofSystem?.(char, this.family, this.weight) ?? guess;
-      this.#bySystem.set(char, width);
+      this.bySystem.set(char, width);
     }
     return width;
   }

@@ -39,8 +39,8 @@ export class RichText extends Renderable implements Settling {
   /** What `<img>` can show, by the last part of its path. */
   @watched images: readonly SpriteFrame[] = [];
 
-  #layout: RichLayout | null = null;
-  #hasLinks = false;
+  private laidOut: RichLayout | null = null;
+  private hasLinks = false;
 
   override onEnable(): void {
     this.changed();
@@ -48,19 +48,19 @@ export class RichText extends Renderable implements Settling {
 
   override changed(field?: string): void {
     super.changed(field);
-    this.#layout = null;
+    this.laidOut = null;
     settleLater(this);
   }
 
   settle(): void {
     const { size, links } = this.layout;
     this.node.setSize(size.x, size.y);
-    if (links.length > 0) this.#listen();
+    if (links.length > 0) this.listen();
   }
 
   /** The layer's own: its lines as they are drawn. */
   get layout(): RichLayout {
-    return (this.#layout ??= layOutRichText(this));
+    return (this.laidOut ??= layOutRichText(this));
   }
 
   /** The text cut at its tags; a line break in a part begins a new line. */
@@ -79,30 +79,30 @@ export class RichText extends Renderable implements Settling {
   }
 
   /** Only a text with links takes touches, and only on these; around them they are for the button that it lies on. */
-  #listen(): void {
-    if (this.#hasLinks) return;
-    this.#hasLinks = true;
+  private listen(): void {
+    if (this.hasLinks) return;
+    this.hasLinks = true;
     const { node } = this;
-    const isOnLink = (screen: Point): boolean => this.enabled && this.#linkAt(screen) !== undefined;
+    const isOnLink = (screen: Point): boolean => this.enabled && this.linkAt(screen) !== undefined;
     node.hitTest = (screen) =>
       hits(node, screen) && (isOnLink(screen) || node.getComponent('Button') !== null);
-    node.on('touch-end', this.#tap, this, { capture: true });
-    for (const type of FINGER_EVENTS) node.on(type, this.#keep, this, { capture: true });
+    node.on('touch-end', this.tap, this, { capture: true });
+    for (const type of FINGER_EVENTS) node.on(type, this.keep, this, { capture: true });
   }
 
   /** A finger on a link presses no button around it. */
-  #keep(touch: SceneTouch): void {
-    if (this.enabled && this.#linkAt(touch.start) !== undefined) touch.stopNow();
+  private keep(touch: SceneTouch): void {
+    if (this.enabled && this.linkAt(touch.start) !== undefined) touch.stopNow();
   }
 
-  #tap(touch: SceneTouch): void {
-    const link = this.#linkAt(touch.position);
-    if (!this.enabled || link === undefined || link !== this.#linkAt(touch.start)) return;
+  private tap(touch: SceneTouch): void {
+    const link = this.linkAt(touch.position);
+    if (!this.enabled || link === undefined || link !== this.linkAt(touch.start)) return;
     const owner = this.node.components.find((other) => other !== this && hasMethod(other, link.method));
     if (owner) (owner as unknown as Record<string, (param?: string) => void>)[link.method]!(link.param);
   }
 
-  #linkAt(screen: Point): Link | undefined {
+  private linkAt(screen: Point): Link | undefined {
     const { node } = this;
     const camera = cameras.find((one) => one.sees(node.layer));
     if (camera === undefined) return undefined;

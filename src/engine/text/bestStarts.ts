@@ -42,11 +42,11 @@ interface Way {
 /** What lies between two line breaks. */
 class Paragraph {
   /** Where lines may begin, with the end. */
-  readonly #places: number[];
+  private readonly places: number[];
   /** From the beginning to each character. */
-  readonly #widths = [0];
-  readonly #known = new Map<string, Way | null>();
-  #even = 0;
+  private readonly widths = [0];
+  private readonly known = new Map<string, Way | null>();
+  private even = 0;
 
   constructor(
     private readonly chars: readonly string[],
@@ -56,56 +56,56 @@ class Paragraph {
     private readonly from: number,
     end: number,
   ) {
-    for (let at = from; at < end; at++) this.#widths.push(this.#widths.at(-1)! + widthOf(at));
-    this.#places = [...words].filter((at) => at > from && at < end && mayBreak(chars[at - 1]!, chars[at]!));
-    this.#places.push(end);
+    for (let at = from; at < end; at++) this.widths.push(this.widths.at(-1)! + widthOf(at));
+    this.places = [...words].filter((at) => at > from && at < end && mayBreak(chars[at - 1]!, chars[at]!));
+    this.places.push(end);
   }
 
   cut(starts: number[], isCentred: boolean): readonly number[] {
     const { length } = starts;
-    const end = this.#places.at(-1)!;
-    if (isCentred && this.#widthOf(starts.at(-1)!, end) < this.room * EVEN_BELOW)
-      this.#even = this.#widthOf(this.from, end) / length;
-    return this.#best(this.from, length)?.starts ?? starts;
+    const end = this.places.at(-1)!;
+    if (isCentred && this.widthOf(starts.at(-1)!, end) < this.room * EVEN_BELOW)
+      this.even = this.widthOf(this.from, end) / length;
+    return this.best(this.from, length)?.starts ?? starts;
   }
 
   /** Spaces at the end of a line need no room. */
-  #widthOf(from: number, to: number): number {
+  private widthOf(from: number, to: number): number {
     let end = to;
     while (end > from && this.chars[end - 1] === ' ') end--;
-    return this.#widths[end - this.from]! - this.#widths[from - this.from]!;
+    return this.widths[end - this.from]! - this.widths[from - this.from]!;
   }
 
   /** The cheapest way to cut what follows into so many lines. */
-  #best(from: number, lines: number): Way | null {
+  private best(from: number, lines: number): Way | null {
     const key = `${from} ${lines}`;
-    const known = this.#known.get(key);
+    const known = this.known.get(key);
     if (known !== undefined) return known;
     let best: Way | null = null;
-    for (const to of lines === 1 ? this.#places.slice(-1) : this.#places) {
+    for (const to of lines === 1 ? this.places.slice(-1) : this.places) {
       if (to <= from) continue;
-      const width = this.#widthOf(from, to);
+      const width = this.widthOf(from, to);
       if (width > this.room) break;
-      const rest = lines === 1 ? { cost: 0, starts: [] } : this.#best(to, lines - 1);
-      const cost = this.#costOf(from, to, width) + (rest?.cost ?? Infinity);
+      const rest = lines === 1 ? { cost: 0, starts: [] } : this.best(to, lines - 1);
+      const cost = this.costOf(from, to, width) + (rest?.cost ?? Infinity);
       // Of two as good ones that with the longer first lines.
       if (rest && cost < (best?.cost ?? Infinity) + HAIR) best = { cost, starts: [from, ...rest.starts] };
     }
-    this.#known.set(key, best);
+    this.known.set(key, best);
     return best;
   }
 
-  #costOf(from: number, to: number, width: number): number {
-    const isLast = to === this.#places.at(-1);
-    const free = this.#even > 0 ? this.#even - width : isLast ? 0 : this.room - width;
-    const isShort = isLast && this.#even === 0 && to - from <= REST;
-    return (free / this.room) ** 2 + (isShort ? SHORT_REST : 0) + (isLast ? 0 : this.#breakCost(to));
+  private costOf(from: number, to: number, width: number): number {
+    const isLast = to === this.places.at(-1);
+    const free = this.even > 0 ? this.even - width : isLast ? 0 : this.room - width;
+    const isShort = isLast && this.even === 0 && to - from <= REST;
+    return (free / this.room) ** 2 + (isShort ? SHORT_REST : 0) + (isLast ? 0 : this.breakCost(to));
   }
 
-  #breakCost(at: number): number {
+  private breakCost(at: number): number {
     if (PAUSE.test(this.chars[at - 1]!)) return 0;
     // Two words of one character each are often one that the browser doesn't know.
     const isWithin = this.words.has(at - 1) && this.words.has(at + 1);
-    return (this.#even > 0 ? NO_PAUSE.even : NO_PAUSE.rugged) * (isWithin ? 2 : 1);
+    return (this.even > 0 ? NO_PAUSE.even : NO_PAUSE.rugged) * (isWithin ? 2 : 1);
   }
 }

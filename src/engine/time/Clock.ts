@@ -15,31 +15,31 @@ export class Clock {
   /** What `wallTime` shows at the start, while the clock is moved by hand. */
   wallStart = Date.UTC(2024, 0, 1);
 
-  #queue = new TimerQueue();
-  #time = 0;
-  #turn = 0;
-  #realStart: number | null = null;
-  #running = false;
-  #wake: ReturnType<typeof setTimeout> | null = null;
+  private queue = new TimerQueue();
+  private time = 0;
+  private turn = 0;
+  private realStart: number | null = null;
+  private running = false;
+  private wake: ReturnType<typeof setTimeout> | null = null;
 
   /** Milliseconds since the start, pauses left out. */
   get now(): number {
-    return this.#realStart === null ? this.#time : performance.now() - this.#realStart;
+    return this.realStart === null ? this.time : performance.now() - this.realStart;
   }
 
   /** The date and time of day in milliseconds, as `Date.now()` gives them. */
   get wallTime(): number {
-    return this.#running ? Date.now() : this.wallStart + this.#time;
+    return this.running ? Date.now() : this.wallStart + this.time;
   }
 
   /** Calls once, never before the running code has ended. The shortest delay is 1 ms. */
   after(ms: number, call: () => void): Timer {
-    return this.#add(ms, 0, call);
+    return this.add(ms, 0, call);
   }
 
   /** Calls again and again, first after one interval. Calls missed while the page slept are left out. */
   every(ms: number, call: () => void): Timer {
-    return this.#add(ms, atLeastOne(ms), call);
+    return this.add(ms, atLeastOne(ms), call);
   }
 
   sleep(ms: number): Promise<void> {
@@ -48,73 +48,73 @@ export class Clock {
 
   /** Follows real time from now on, also after a pause. */
   run(): void {
-    if (this.#realStart !== null) return;
-    this.#running = true;
-    this.#realStart = performance.now() - this.#time;
-    this.#setWake();
+    if (this.realStart !== null) return;
+    this.running = true;
+    this.realStart = performance.now() - this.time;
+    this.setWake();
   }
 
   /** Stops everything that hangs on the clock. */
   pause(): void {
-    this.#time = this.now;
-    this.#realStart = null;
-    this.#setWake();
+    this.time = this.now;
+    this.realStart = null;
+    this.setWake();
   }
 
   get paused(): boolean {
-    return this.#running && this.#realStart === null;
+    return this.running && this.realStart === null;
   }
 
   /** Moves a clock that does not follow real time, and runs all that comes due, in order. */
   advance(ms: number): void {
-    const end = this.#endOfStep(ms);
-    while (this.#runNext(end)) continue;
-    this.#time = end;
+    const end = this.endOfStep(ms);
+    while (this.runNext(end)) continue;
+    this.time = end;
   }
 
   /** As `advance`, but after each timer and frame lets promises and finished input go on. */
   async pass(ms: number): Promise<void> {
-    const end = this.#endOfStep(ms);
+    const end = this.endOfStep(ms);
     await othersTurn();
-    while (this.#runNext(end)) await othersTurn();
-    this.#time = end;
+    while (this.runNext(end)) await othersTurn();
+    this.time = end;
   }
 
   /** Drops all timers but those that last. */
   clear(): void {
-    const lasting = this.#queue.timers.filter(({ lasts, stopped }) => lasts && !stopped);
-    this.#queue = new TimerQueue();
-    for (const timer of lasting) this.#queue.add(timer);
-    this.#setWake();
+    const lasting = this.queue.timers.filter(({ lasts, stopped }) => lasts && !stopped);
+    this.queue = new TimerQueue();
+    for (const timer of lasting) this.queue.add(timer);
+    this.setWake();
   }
 
-  #endOfStep(ms: number): number {
-    if (this.#realStart !== null) throw new Error('a clock that follows real time cannot be moved by hand');
-    return this.#time + ms;
+  private endOfStep(ms: number): number {
+    if (this.realStart !== null) throw new Error('a clock that follows real time cannot be moved by hand');
+    return this.time + ms;
   }
 
-  #add(ms: number, interval: number, call: () => void): Timer {
-    const timer = new Timer(this.now + atLeastOne(ms), interval, this.#turn++, call);
-    this.#queue.add(timer);
-    if (this.#queue.first === timer) this.#setWake();
+  private add(ms: number, interval: number, call: () => void): Timer {
+    const timer = new Timer(this.now + atLeastOne(ms), interval, this.turn++, call);
+    this.queue.add(timer);
+    if (this.queue.first === timer) this.setWake();
     return timer;
   }
 
   /** One timer a call, so that a stepped clock shows each its own moment. */
-  #runNext(end: number): boolean {
-    const timer = this.#queue.first;
+  private runNext(end: number): boolean {
+    const timer = this.queue.first;
     if (timer === undefined || timer.due > end + HAIR) return false;
-    this.#time = Math.max(this.#time, timer.due);
-    this.#run(timer);
+    this.time = Math.max(this.time, timer.due);
+    this.runTimer(timer);
     return true;
   }
 
-  #run(timer: Timer): void {
-    this.#queue.takeFirst();
+  private runTimer(timer: Timer): void {
+    this.queue.takeFirst();
     if (timer.interval > 0) {
       const next = timer.due + timer.interval;
       timer.due = next > this.now ? next : this.now + timer.interval;
-      this.#queue.add(timer);
+      this.queue.add(timer);
     }
     try {
       timer.call();
@@ -123,24 +123,24 @@ export class Clock {
     }
   }
 
-  #setWake(): void {
-    if (this.#wake !== null) clearTimeout(this.#wake);
-    this.#wake = null;
-    const first = this.#queue.first;
-    if (this.#realStart === null || first === undefined) return;
+  private setWake(): void {
+    if (this.wake !== null) clearTimeout(this.wake);
+    this.wake = null;
+    const first = this.queue.first;
+    if (this.realStart === null || first === undefined) return;
     // Browsers cut fractions off and would wake too early, again and again.
     const wait = Math.min(Math.ceil(Math.max(first.due - this.now, 0)), LONGEST_WAIT);
-    this.#wake = setTimeout(() => this.#runDue(), wait);
+    this.wake = setTimeout(() => this.runDue(), wait);
   }
 
-  #runDue(): void {
+  private runDue(): void {
     const now = this.now;
-    let first = this.#queue.first;
-    while (this.#realStart !== null && first !== undefined && first.due <= now) {
-      this.#run(first);
-      first = this.#queue.first;
+    let first = this.queue.first;
+    while (this.realStart !== null && first !== undefined && first.due <= now) {
+      this.runTimer(first);
+      first = this.queue.first;
     }
-    this.#setWake();
+    this.setWake();
   }
 }
 

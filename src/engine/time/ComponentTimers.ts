@@ -19,46 +19,46 @@ const HAIR = 1e-6;
 
 /** What components scheduled, counted in frame time. */
 class ComponentTimers {
-  #entries: Entry[] = [];
-  #end = 0;
-  #gaps = false;
+  private entries: Entry[] = [];
+  private end = 0;
+  private gaps = false;
 
   /** A frame begins: what is scheduled from here on waits for the next one. */
   begin(): void {
-    if (this.#gaps) this.#entries = this.#entries.filter((entry) => !entry.ended);
-    this.#gaps = false;
-    this.#end = this.#entries.length;
+    if (this.gaps) this.entries = this.entries.filter((entry) => !entry.ended);
+    this.gaps = false;
+    this.end = this.entries.length;
   }
 
   step(dt: number): void {
-    for (let i = 0; i < this.#end; i++) this.#run(this.#entries[i]!, dt);
+    for (let i = 0; i < this.end; i++) this.run(this.entries[i]!, dt);
   }
 
   add(component: Component, call: Call, seconds: number, repeats: boolean): void {
     this.remove(component, call);
     if (!component.valid) return;
     const interval = seconds > 0 ? seconds : 0; // a broken number counts as none
-    this.#entries.push({ component, call, interval, repeats, left: interval, passed: 0, ended: false });
+    this.entries.push({ component, call, interval, repeats, left: interval, passed: 0, ended: false });
   }
 
   /** Without a function: all of the component. */
   remove(component: Component, call?: Call): void {
-    for (const entry of this.#entries) {
+    for (const entry of this.entries) {
       if (entry.component !== component || (call !== undefined && entry.call !== call)) continue;
       entry.ended = true;
-      this.#gaps = true;
+      this.gaps = true;
     }
   }
 
   /** At a restart: nodes that hang nowhere, as in pools, were not destroyed. */
   clear(): void {
-    for (const entry of this.#entries) entry.ended = true;
-    this.#gaps = true;
+    for (const entry of this.entries) entry.ended = true;
+    this.gaps = true;
   }
 
-  #run(entry: Entry, dt: number): void {
+  private run(entry: Entry, dt: number): void {
     if (!entry.ended) run(entry, dt);
-    if (entry.ended) this.#gaps = true;
+    if (entry.ended) this.gaps = true;
   }
 }
 

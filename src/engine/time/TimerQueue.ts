@@ -2,20 +2,20 @@ import type { Timer } from './Timer';
 
 /** Timers, the next one first: a binary heap. Stopped ones leave when they come to the top. */
 export class TimerQueue {
-  #heap: Timer[] = [];
+  private heap: Timer[] = [];
 
   get first(): Timer | undefined {
-    while (this.#heap.length > 0 && this.#heap[0]!.stopped) this.takeFirst();
-    return this.#heap[0];
+    while (this.heap.length > 0 && this.heap[0]!.stopped) this.takeFirst();
+    return this.heap[0];
   }
 
   /** In no order. */
   get timers(): readonly Timer[] {
-    return this.#heap;
+    return this.heap;
   }
 
   add(timer: Timer): void {
-    const heap = this.#heap;
+    const heap = this.heap;
     let at = heap.length;
     while (at > 0) {
       const above = (at - 1) >> 1;
@@ -27,7 +27,7 @@ export class TimerQueue {
   }
 
   takeFirst(): void {
-    const heap = this.#heap;
+    const heap = this.heap;
     const last = heap.pop();
     if (last === undefined || heap.length === 0) return;
     let at = 0;

@@ -16,94 +16,94 @@ export type Goal<T> = {
  * It goes on while its node is inactive.
  */
 export class Tween<T extends object> implements Step {
-  #steps: Step[] = [];
-  #times = 1;
-  #round = 0;
-  #at = 0;
-  #running = false;
-  #stopped = false;
-  #done: Promise<void> | null = null;
-  #settle: (() => void) | null = null;
+  private steps: Step[] = [];
+  private times = 1;
+  private round = 0;
+  private at = 0;
+  private isRunning = false;
+  private stopped = false;
+  private whenDone: Promise<void> | null = null;
+  private settle: (() => void) | null = null;
 
   constructor(readonly target: T) {}
 
   get running(): boolean {
-    return this.#running;
+    return this.isRunning;
   }
 
   /** To these values, from what they are when the step begins. One number can stand for both of a point. */
   to(seconds: number, goal: Goal<T>, easing: EasingName | Easing = 'linear'): this {
-    return this.#add(steps.move(this.target, goal, false, seconds, easingOf(easing)));
+    return this.add(steps.move(this.target, goal, false, seconds, easingOf(easing)));
   }
 
   /** By these amounts. */
   by(seconds: number, change: Goal<T>, easing: EasingName | Easing = 'linear'): this {
-    return this.#add(steps.move(this.target, change, true, seconds, easingOf(easing)));
+    return this.add(steps.move(this.target, change, true, seconds, easingOf(easing)));
   }
 
   wait(seconds: number): this {
-    return this.#add(steps.wait(seconds));
+    return this.add(steps.wait(seconds));
   }
 
   /** At the end: called when the tween ends by itself, not when it is stopped. */
   call(call: () => void): this {
-    return this.#add(steps.call(call));
+    return this.add(steps.call(call));
   }
 
   /** Tweens that run at the same time, also of other targets; do not start them yourself. */
   together(...tweens: Tween<object>[]): this {
-    return this.#add(steps.together(tweens));
+    return this.add(steps.together(tweens));
   }
 
   /** Runs all steps that many times; without a number until it is stopped. */
   repeat(times = Infinity): this {
-    this.#times = times;
+    this.times = times;
     return this;
   }
 
   /** Moves from the next frame on; that is also when the first step looks where it begins. */
   start(): this {
     this.stop();
-    this.#running = true;
+    this.isRunning = true;
     tweens.add(this);
     return this;
   }
 
   /** Leaves everything where it is now. */
   stop(): void {
-    this.#running = false;
-    this.#stopped = true;
-    this.#settle?.();
-    this.#settle = null;
-    this.#done = null;
+    this.isRunning = false;
+    this.stopped = true;
+    this.settle?.();
+    this.settle = null;
+    this.whenDone = null;
   }
 
   /** Resolves in every case: at the end, when stopped, and when the target is destroyed. */
   get done(): Promise<void> {
-    if (!this.#running) return Promise.resolve();
-    this.#done ??= new Promise((resolve) => {
-      this.#settle = resolve;
+    if (!this.isRunning) return Promise.resolve();
+    this.whenDone ??= new Promise((resolve) => {
+      this.settle = resolve;
     });
-    return this.#done;
+    return this.whenDone;
   }
 
   /** The layer's own. */
   begin(): void {
-    this.#stopped = false;
-    this.#round = 0;
-    this.#at = 0;
-    this.#steps[0]?.begin();
+    this.stopped = false;
+    this.round = 0;
+    this.at = 0;
+    this.steps[0]?.begin();
   }
 
   /** The layer's own. */
   go(dt: number): number {
     let rest = dt;
-    let restOfRound = this.#at === 0 ? dt : NaN;
-    while (this.#at < this.#steps.length && !this.#stopped && !isGone(this.target)) {
-      rest = this.#steps[this.#at]!.go(rest);
+    let restOfRound = this.at === 0 ? dt : NaN;
+    while (this.at < this.steps.length && !this.stopped && !isGone(this.target)) {
+      rest = this.steps[this.at]!.go(rest);
       if (rest === GOES_ON) return GOES_ON;
-      this.#next();
-      if (this.#at > 0) continue;
+      this.next();
+      if (this.at > 0) continue;
       // Steps without a length would repeat for ever within this frame.
       if (rest === restOfRound) return GOES_ON;
       restOfRound = rest;
@@ -111,14 +111,14 @@ export class Tween<T extends object> implements Step {
     return rest;
   }
 
-  #next(): void {
-    this.#at++;
-    if (this.#at === this.#steps.length && ++this.#round < this.#times) this.#at = 0;
-    this.#steps[this.#at]?.begin();
+  private next(): void {
+    this.at++;
+    if (this.at === this.steps.length && ++this.round < this.times) this.at = 0;
+    this.steps[this.at]?.begin();
   }
 
-  #add(step: Step): this {
-    this.#steps.push(step);
+  private add(step: Step): this {
+    this.steps.push(step);
     return this;
   }
 }

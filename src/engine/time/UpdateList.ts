@@ -4,31 +4,31 @@ import { infoOf } from '../scene/registry';
 
 /** The components that are called every frame, by execution order. They may come and go meanwhile. */
 export class UpdateList {
-  #items: Component[] = [];
-  #dirty = false;
+  private items: Component[] = [];
+  private dirty = false;
 
   /** A component leaves by itself in the frame after it stopped running. */
   add(component: Component): void {
     if (component.life.listed) return;
     component.life.listed = true;
-    this.#items.push(component);
-    this.#dirty = true;
+    this.items.push(component);
+    this.dirty = true;
   }
 
   /** Something stopped running: the list is tidied before the next frame. */
   touch(): void {
-    this.#dirty = true;
+    this.dirty = true;
   }
 
   tidy(): void {
-    if (!this.#dirty) return;
-    this.#dirty = false;
-    for (const component of this.#items) component.life.listed = component.life.running;
-    this.#items = this.#items.filter((component) => component.life.listed).sort(byOrder);
+    if (!this.dirty) return;
+    this.dirty = false;
+    for (const component of this.items) component.life.listed = component.life.running;
+    this.items = this.items.filter((component) => component.life.listed).sort(byOrder);
   }
 
   run(hook: 'update' | 'lateUpdate', dt: number): void {
-    const items = this.#items;
+    const items = this.items;
     // Those added meanwhile have not started yet and wait for the next frame.
     const end = items.length;
     for (let i = 0; i < end; i++) {

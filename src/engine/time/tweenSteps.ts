@@ -39,7 +39,7 @@ class Wait implements Step {
 
 /** Moves properties from what they are when it begins. */
 class Move extends Wait {
-  #way: { field: string; from: Value; to: Value }[] = [];
+  private way: { field: string; from: Value; to: Value }[] = [];
 
   constructor(
     private readonly target: Values,
@@ -53,7 +53,7 @@ class Move extends Wait {
 
   override begin(): void {
     super.begin();
-    this.#way = Object.entries(this.goal).map(([field, goal]) => {
+    this.way = Object.entries(this.goal).map(([field, goal]) => {
       const from = this.target[field]!;
       return { field, from, to: end(from, goal, this.relative) };
     });
@@ -62,7 +62,7 @@ class Move extends Wait {
   override go(dt: number): number {
     const rest = super.go(dt);
     const share = rest === GOES_ON ? this.easing(this.passed / this.seconds) : 1;
-    for (const { field, from, to } of this.#way) this.target[field] = between(from, to, share);
+    for (const { field, from, to } of this.way) this.target[field] = between(from, to, share);
     return rest;
   }
 }
@@ -94,23 +94,23 @@ class Call implements Step {
 
 /** All at once; ends with the longest. */
 class Together implements Step {
-  #left: Step[] = [];
+  private left: Step[] = [];
 
   constructor(private readonly steps: readonly Step[]) {}
 
   begin(): void {
-    this.#left = [...this.steps];
+    this.left = [...this.steps];
     for (const step of this.steps) step.begin();
   }
 
   go(dt: number): number {
     let rest = dt;
-    this.#left = this.#left.filter((step) => {
+    this.left = this.left.filter((step) => {
       const unused = step.go(dt);
       if (unused !== GOES_ON) rest = Math.min(rest, unused);
       return unused === GOES_ON;
     });
-    return this.#left.length > 0 ? GOES_ON : rest;
+    return this.left.length > 0 ? GOES_ON : rest;
   }
 }
 

@@ -15,29 +15,29 @@ interface Entry {
 
 /** All that run. */
 class Tweens {
-  #entries: Entry[] = [];
+  private entries: Entry[] = [];
 
   /** A tween that runs already starts from its beginning. */
   add(tween: Tween<object>): void {
-    for (const entry of this.#entries) if (entry.tween === tween) entry.replaced = true;
-    this.#entries.push({ tween, frame: frames.count, begun: false, replaced: false });
+    for (const entry of this.entries) if (entry.tween === tween) entry.replaced = true;
+    this.entries.push({ tween, frame: frames.count, begun: false, replaced: false });
   }
 
   /** Ends every tween of a node, a component or another object; what runs `together` with others ends with the whole. */
   stopAll(target: object): void {
-    for (const { tween } of this.#entries) if (tween.target === target) tween.stop();
+    for (const { tween } of this.entries) if (tween.target === target) tween.stop();
   }
 
   step(dt: number): void {
-    const entries = this.#entries;
+    const entries = this.entries;
     if (entries.length === 0) return;
     for (const entry of entries) if (entry.frame < frames.count) go(entry, dt);
-    if (this.#entries.some(hasEnded)) this.#entries = this.#entries.filter((entry) => !hasEnded(entry));
+    if (this.entries.some(hasEnded)) this.entries = this.entries.filter((entry) => !hasEnded(entry));
   }
 
   clear(): void {
-    for (const { tween } of this.#entries) tween.stop();
-    this.#entries = [];
+    for (const { tween } of this.entries) tween.stop();
+    this.entries = [];
   }
 }
 

@@ -88,7 +88,7 @@ export class SceneTouch {
    */
   cancelInside(node: SceneNode): void {
     const { current, stopped, stoppedHere } = this;
-    for (const inner of this.#inside(node)) {
+    for (const inner of this.inside(node)) {
       this.stoppedHere = false;
       tell(inner, this, 'touch-cancel', true);
       if (!this.stoppedHere) tell(inner, this, 'touch-cancel', false);
@@ -99,10 +99,10 @@ export class SceneTouch {
 
   /** For a capturing listener of its start: the nodes inside `node` hear nothing of it at all. */
   keepFromInside(node: SceneNode): void {
-    for (const inner of this.#inside(node)) this.left.add(inner);
+    for (const inner of this.inside(node)) this.left.add(inner);
   }
 
-  #inside(node: SceneNode): SceneNode[] {
+  private inside(node: SceneNode): SceneNode[] {
     return this.path.slice(0, Math.max(this.path.indexOf(node), 0));
   }
 }

@@ -56,40 +56,40 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
     const free = Math.max(0, slotCount - this.fixed.length);
     this.picks = [...pr, ...Array<number>(free).fill(NONE)].slice(0, Math.max(free, 0));
     const { rewardList, chooseList, btnSure } = this.view;
-    rewardList.renderEvent = (node, i) => this.#drawReward(node, i);
-    chooseList.renderEvent = (node, i) => this.#drawChoice(node, i);
-    btnSure.node.on('click', () => this.#confirm(), this);
+    rewardList.renderEvent = (node, i) => this.drawReward(node, i);
+    chooseList.renderEvent = (node, i) => this.drawChoice(node, i);
+    btnSure.node.on('click', () => this.confirm(), this);
   }
 
   override onEnter(): void {
-    this.#listRewards();
-    this.#listChoices();
+    this.listRewards();
+    this.listChoices();
   }
 
-  #poolAt(place: number): readonly AssetArray[] {
+  private poolAt(place: number): readonly AssetArray[] {
     return poolsOf(this.param.cfg)[place - this.fixed.length] ?? [];
   }
 
-  #listRewards(): void {
+  private listRewards(): void {
     const chosen = this.picks.map((pick, k) => {
-      const asset = this.#poolAt(this.fixed.length + k)[pick];
+      const asset = this.poolAt(this.fixed.length + k)[pick];
       return asset && precious(genAssetInfo(...asset));
     });
     this.rewards = [...this.fixed, ...chosen];
     this.view.rewardList.numItems = this.rewards.length;
-    UtilUI.setGrey(this.view.btnSure.node, this.#isFull);
+    UtilUI.setGrey(this.view.btnSure.node, this.isFull);
   }
 
-  get #isFull(): boolean {
+  private get isFull(): boolean {
     return this.rewards.filter(Boolean).length >= this.param.slotCount;
   }
 
-  #listChoices(): void {
-    this.choices = this.#poolAt(this.selected).map((asset) => precious(genAssetInfo(...asset)));
+  private listChoices(): void {
+    this.choices = this.poolAt(this.selected).map((asset) => precious(genAssetInfo(...asset)));
     this.view.chooseList.numItems = this.choices.length;
   }
 
-  #drawReward(node: SceneNode, i: number): void {
+  private drawReward(node: SceneNode, i: number): void {
     const info = this.rewards[i];
     const item = node.find('assetItem')!;
     item.active = info !== undefined;
@@ -97,45 +97,45 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
     node.getComponent(StateView)!.CurState = i === this.selected ? 1 : 0;
     onTap(node, () => {
       if (i < this.fixed.length) getAssetClickTipFunc(info)?.();
-      else this.#select(i);
+      else this.select(i);
     });
   }
 
-  #select(place: number): void {
+  private select(place: number): void {
     const before = this.selected;
     this.selected = place;
     for (const one of [before, place]) this.view.rewardList.drawRow(one);
-    this.#listChoices();
+    this.listChoices();
   }
 
-  #drawChoice(node: SceneNode, i: number): void {
+  private drawChoice(node: SceneNode, i: number): void {
     const info = this.choices[i]!;
     const item = node.find('assetItem')!;
     renderAsset(item, info);
     onTap(item, () => {
       getAssetClickTipFunc(info)?.();
-      this.#pick(i);
+      this.pick(i);
     });
     setLabel(node, 'nameLb', info.name);
     const box = node.find('checkBox')!;
     const isPicked = this.picks[this.selected - this.fixed.length] === i;
     box.getComponent(StateView)!.CurState = isPicked ? 0 : 1;
     box.getComponent(Button)!.interactable = !isPicked;
-    onTap(box, () => this.#pick(i));
-    onTap(node, () => this.#pick(i));
+    onTap(box, () => this.pick(i));
+    onTap(node, () => this.pick(i));
   }
 
-  #pick(choice: number): void {
+  private pick(choice: number): void {
     const pool = this.selected - this.fixed.length;
     const before = this.picks[pool]!;
     if (before === choice) return;
     this.picks[pool] = choice;
     for (const one of [before, choice]) if (one !== NONE) this.view.chooseList.drawRow(one);
-    this.#listRewards();
+    this.listRewards();
   }
 
-  #confirm(): void {
-    if (!this.#isFull) return;
+  private confirm(): void {
+    if (!this.isFull) return;
     const { actId, cfgId } = this.param;
     const { MAct, MActTask, MEggUnion } = GameModel.inst;
     const picks = [...this.picks, ...Array<number>(MOST_POOLS).fill(NONE)].slice(0, MOST_POOLS);

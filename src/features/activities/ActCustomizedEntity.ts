@@ -46,44 +46,44 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
   }
 
   override onInit(): void {
-    this.view.taskList.renderEvent = (node, i) => this.#draw(node, this.#gifts[i]!);
+    this.view.taskList.renderEvent = (node, i) => this.draw(node, this.gifts[i]!);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchExit(): void {}
 
-  get #gifts(): readonly ActCustomizedRow[] {
+  private get gifts(): readonly ActCustomizedRow[] {
     return GameModel.inst.MAct.getActCustomizedCfg(this.param.actId);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { actId } = this.param;
     if (actId !== this.shown) showActHead(this, this.view, this.param);
     this.shown = actId;
-    this.view.taskList.numItems = this.#gifts.length;
+    this.view.taskList.numItems = this.gifts.length;
   }
 
   @BindId(PSC.ActCustomizedInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0 && GameModel.inst.MAct.getActInfoByActId(this.param.actId)) this.#refresh();
+    if (code === 0 && GameModel.inst.MAct.getActInfoByActId(this.param.actId)) this.refresh();
   }
 
   @BindId(PSC.ActCustomizedPush)
   protected _onPush({ code, sMsg }: Message<Resp<'ActCustomizedPush'> | null>): void {
     if (code !== 0 || !sMsg || sMsg.aid !== this.param.actId) return;
-    this.#gifts.forEach(({ id }, i) => {
+    this.gifts.forEach(({ id }, i) => {
       if (sMsg.gifts.some((gift) => gift.id === id)) this.view.taskList.drawRow(i);
     });
   }
 
-  #draw(node: SceneNode, gift: ActCustomizedRow): void {
+  private draw(node: SceneNode, gift: ActCustomizedRow): void {
     const { MAct } = GameModel.inst;
     const { actId } = this.param;
     const { id, chargeId, name } = gift;
@@ -92,26 +92,26 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
     state!.CurState = bought;
     price!.CurState = chargeId === FREE ? 0 : 1;
     setLabel(node, 'descLb', name);
-    this.#drawPoints(node.find('vip_exp_p')!, chargeId);
+    this.drawPoints(node.find('vip_exp_p')!, chargeId);
 
     const button = node.find('btnPrice')!;
     setLabel(button, 'Label', Global.getPriceText(chargeId));
     const hall = ActivityHelper.inst.getActRedSysId(actId) ?? 0;
     const key = Red.keys['{0}ActTab{1}task{2}'];
     button.findComponents(RedNodeComp)[0]?.setRedFormatName(key, hall, actId, id);
-    onTap(button, () => this.#buy(gift));
+    onTap(button, () => this.buy(gift));
 
     const slots = MAct.getActCustomizedGiftSlotCount(id, actId);
     ActivityHelper.inst.genCustomList(node.find('content')!, slots, (_i, asset) => {
       if (asset) getAssetClickTipFunc(genAssetInfo(...asset))?.();
-      else this.#choose(id);
+      else this.choose(id);
     });
     const reset = node.find('reset_btn')!;
     reset.active = bought !== 1 && !slots.includes(undefined);
-    onTap(reset, () => void this.#chooseAnew(id));
+    onTap(reset, () => void this.chooseAnew(id));
   }
 
-  #drawPoints(box: SceneNode, chargeId: number): void {
+  private drawPoints(box: SceneNode, chargeId: number): void {
     box.active = chargeId !== FREE;
     if (!box.active) return;
     const { iconUrl, num } = genAssetInfo(
@@ -122,12 +122,12 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
     setLabel(box, 'num', `+${num}`);
   }
 
-  #buy({ id, chargeId, name, reward = [] }: ActCustomizedRow): void {
+  private buy({ id, chargeId, name, reward = [] }: ActCustomizedRow): void {
     const { MAct } = GameModel.inst;
     const { actId, modelActType } = this.param;
     const slots = MAct.getActCustomizedGiftSlotCount(id, actId);
     const picked = MAct.getActCustomizedGiftInfo(id, actId)?.pr?.length ?? 0;
-    if (picked < slots.length - reward.length) return this.#choose(id);
+    if (picked < slots.length - reward.length) return this.choose(id);
     if (chargeId === FREE)
       return void GameMgr.inst.sendMsgToServer(PSC.ActCustomizedFree, { aid: actId, id });
     const type = modelActType === ActEType.LoopAct ? RechargeType.ActCustomized : RechargeType.SActCustomized;
@@ -135,15 +135,15 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
     void ChargeHelper.charge(type, id, chargeId, { productName, productDesc: '', aid: actId });
   }
 
-  async #chooseAnew(id: number): Promise<void> {
+  private async chooseAnew(id: number): Promise<void> {
     await GameModel.inst.MAct.sendActCustomizedSelect(this.param.actId, id, []);
-    if (!this.destroyed) this.#choose(id);
+    if (!this.destroyed) this.choose(id);
   }
 
-  #choose(id: number): void {
+  private choose(id: number): void {
     const { MAct } = GameModel.inst;
     const { actId } = this.param;
-    const cfg = this.#gifts.find((gift) => gift.id === id);
+    const cfg = this.gifts.find((gift) => gift.id === id);
     if (!cfg) return LOG.E(`there is no gift ${id}`);
     const param: ChooseParam = {
       actId,

@@ -41,24 +41,24 @@ export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
 
   override onInit(): void {
     const { taskList, btnGo, btnGet } = this.view;
-    taskList.renderEvent = (node, i) => draw(node, this.#rows[i]!);
+    taskList.renderEvent = (node, i) => draw(node, this.rows[i]!);
     btnGo.node.on('click', () => void Goto.gotoSys(SysDefine.S18));
     btnGet.node.on('click', () => void GameModel.inst.MHeroGift.sendReward(this.param.actId));
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
-  get #rows(): readonly HeroGiftRow[] {
+  private get rows(): readonly HeroGiftRow[] {
     return GameModel.inst.MHeroGift.getHeroGiftCfg(this.param.actId);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { actId } = this.param;
     if (actId === this.shown) return;
     this.shown = actId;
@@ -66,11 +66,11 @@ export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
     const hall = ActivityHelper.inst.getActRedSysId(actId) ?? 0;
     const dot = this.view.btnGet.node.findComponents(RedNodeComp)[0];
     dot?.setRedFormatName(Red.keys['{0}ActHasReward{1}'], hall, actId);
-    this.view.taskList.numItems = this.#rows.length;
-    this.#showRewards();
+    this.view.taskList.numItems = this.rows.length;
+    this.showRewards();
   }
 
-  #showRewards(): void {
+  private showRewards(): void {
     const { contentParent, rewardState } = this.view;
     const rewards = GameModel.inst.MHeroGift.getHeroGiftRewards(this.param.actId);
     AssetHelp.HelpList.genList(contentParent, rewards, true, null, SMALL);
@@ -86,7 +86,7 @@ export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
     PSC.ActHeroGiftPush,
   ])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#showRewards();
+    if (code === 0) this.showRewards();
   }
 }
 

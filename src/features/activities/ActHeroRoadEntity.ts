@@ -46,30 +46,30 @@ export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
   }
 
   override onInit(): void {
-    this.view.taskList.renderEvent = (node, i) => this.#draw(node, this.tasks[i]!);
+    this.view.taskList.renderEvent = (node, i) => this.draw(node, this.tasks[i]!);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this.tag = undefined;
     if (!GameModel.inst.MAct.getActInfoByActId(this.param.actId)) return;
-    this.#showTags();
+    this.showTags();
     showActHead(this, this.view, this.param);
-    this.#select(FIRST);
+    this.select(FIRST);
   }
 
-  get #hall(): number {
+  private get hall(): number {
     return ActivityHelper.inst.getActRedSysId(this.param.actId) ?? 0;
   }
 
-  #showTags(): void {
+  private showTags(): void {
     const { tagsParent } = this.view;
     const create = (): SceneNode => {
       const { actHeroRoadTagItem_prefab: path } = PathDefine.uiHead.activity.limitActs;
@@ -81,25 +81,25 @@ export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
       const tag = TAGS[i]!;
       void button.find('bg')!.getComponent(Sprite)!.url(this, pictureOf(this.param.actType, tag));
       const dot = button.findComponents(RedNodeComp)[0];
-      dot?.setRedFormatName(Red.keys['{0}ActTab{1}tab{2}'], this.#hall, this.param.actId, tag);
+      dot?.setRedFormatName(Red.keys['{0}ActTab{1}tab{2}'], this.hall, this.param.actId, tag);
       button.setSize(button.width, tagsParent.height);
       mark(button, tag === FIRST);
       onTap(button, () => {
         for (const other of tagsParent.children) mark(other, other === button);
-        this.#select(tag);
+        this.select(tag);
       });
     };
     recoverUseNode(tagsParent, TAGS.length, fill, create);
   }
 
-  #select(tag: number): void {
+  private select(tag: number): void {
     if (tag === this.tag) return;
     this.tag = tag;
-    this.#list();
+    this.list();
     this.view.taskList.scrollTo(0);
   }
 
-  #list(): void {
+  private list(): void {
     const { actId } = this.param;
     const rows = GameModel.inst.MActTask.getTaskCfgs(actId).filter(({ id }) => tabOfTask(id) === this.tag);
     this.tasks = inOrder(actId, rows);
@@ -108,14 +108,14 @@ export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
 
   @BindIdArray([PSC.ActTaskPush, PSC.NewActTaskPush, PSC.ActTaskInfo, PSC.NewActTaskInfo])
   protected _onPush({ code }: Message): void {
-    if (code === 0) this.#list();
+    if (code === 0) this.list();
   }
 
-  #draw(node: SceneNode, task: ActTaskRow): void {
+  private draw(node: SceneNode, task: ActTaskRow): void {
     const { actId } = this.param;
     const { id, reward } = task;
     const key = Red.keys['{0}ActTab{1}tab{2}task{3}'];
-    drawActTask(node, actId, task, [key, this.#hall, actId, tabOfTask(id), id]);
+    drawActTask(node, actId, task, [key, this.hall, actId, tabOfTask(id), id]);
     const infos = genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx'));
     AssetHelp.HelpList.genList(node.find('content')!, infos, true, null, SMALL);
     node.find('reset_btn')!.active = false;

@@ -44,44 +44,44 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   @BindIdArray([PSC.ActRecruitSelect, PSC.ActRecruitLike])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { actId } = this.param;
     const { MAct, MActRecruitUp } = GameModel.inst;
-    if (actId !== this.aid) this.#forget();
+    if (actId !== this.aid) this.forget();
     this.aid = actId;
     for (const id of MActRecruitUp.getRecruitUpTeamCfgs(actId)) {
       const row = MAct.getActRecruitCfg(id);
       if (row && !this.rows.has(row.country)) this.rows.set(row.country, row);
     }
-    this.#showCountries();
+    this.showCountries();
     showActHead(this, this.view, this.param);
-    const country = this.#current;
-    if (country !== undefined) this.#select(country);
+    const country = this.current;
+    if (country !== undefined) this.select(country);
   }
 
   /** The hall shows all events of the kind on one page. */
-  #forget(): void {
+  private forget(): void {
     this.rows.clear();
     this.selected = this.shown = undefined;
   }
 
-  get #current(): number | undefined {
+  private get current(): number | undefined {
     return this.selected ?? [...this.rows.keys()][0];
   }
 
-  #showCountries(): void {
+  private showCountries(): void {
     const { countrySift } = this.view;
     const countries = [...this.rows.keys()];
     const hall = ActivityHelper.inst.getActRedSysId(this.param.actId) ?? 0;
@@ -91,9 +91,9 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
       const dot = button.findComponents(RedNodeComp)[0];
       dot?.setRedFormatName(Red.keys['{0}ActTab{1}tab{2}'], hall, this.param.actId, country);
       button.setSize(countrySift.height, countrySift.height);
-      button.getComponent(StateView)!.CurState = country === this.#current ? 1 : 0;
+      button.getComponent(StateView)!.CurState = country === this.current ? 1 : 0;
       button.off('click');
-      button.on('click', () => this.#tap(button, country));
+      button.on('click', () => this.tap(button, country));
     };
     recoverUseNode(countrySift, countries.length, fill, () => {
       const get = (path: string) => managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
@@ -103,14 +103,14 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
     });
   }
 
-  #tap(button: SceneNode, country: number): void {
+  private tap(button: SceneNode, country: number): void {
     for (const other of this.view.countrySift.children) mark(other, false);
     mark(button, true);
     this.selected = country;
-    this.#select(country);
+    this.select(country);
   }
 
-  #select(country: number): void {
+  private select(country: number): void {
     if (country === this.shown) return;
     this.shown = country;
     const { heroId, leftSp, rightSp } = this.rows.get(country)!;

@@ -37,7 +37,7 @@ export class ActTaskEntity extends Entity<ActTaskUI, ActTabParam> {
   }
 
   override onInit(): void {
-    this.view.taskList.renderEvent = (node, i) => this.#draw(node, this.tasks[i]!);
+    this.view.taskList.renderEvent = (node, i) => this.draw(node, this.tasks[i]!);
   }
 
   override onEnter(): void {
@@ -52,21 +52,21 @@ export class ActTaskEntity extends Entity<ActTaskUI, ActTabParam> {
     if (this.shown === this.param.actId) return;
     this.shown = this.param.actId;
     showActHead(this, this.view, this.param);
-    this.#list();
+    this.list();
     this.view.taskList.scrollTo(0);
   }
 
-  #list(): void {
+  private list(): void {
     this.tasks = inOrder(this.shown, GameModel.inst.MActTask.getTaskCfgs(this.shown));
     this.view.taskList.numItems = this.tasks.length;
   }
 
   @BindIdArray([PSC.ActTaskPush, PSC.NewActTaskPush, PSC.ActTaskInfo, PSC.NewActTaskInfo])
   protected _onPush({ code }: Message): void {
-    if (code === 0) this.#list();
+    if (code === 0) this.list();
   }
 
-  #draw(node: SceneNode, task: ActTaskRow): void {
+  private draw(node: SceneNode, task: ActTaskRow): void {
     const { MActTask } = GameModel.inst;
     const [aid, { id }] = [this.shown, task];
     const hall = ActivityHelper.inst.getActRedSysId(aid) ?? 0;
@@ -74,29 +74,29 @@ export class ActTaskEntity extends Entity<ActTaskUI, ActTabParam> {
     const slots = MActTask.getRewardsSlotCount(aid, id);
     ActivityHelper.inst.genCustomList(node.find('content')!, slots, (_i, asset) => {
       if (asset) getAssetClickTipFunc(genAssetInfo(...asset))?.();
-      else this.#choose(task);
+      else this.choose(task);
     });
     const reset = node.find('reset_btn')!;
     const isTaken = MActTask.getTaskState(aid, id) === TaskHelper.ST.hasget;
     reset.active = !isTaken && !slots.includes(undefined) && MActTask.getTaskPr(aid, id).length > 0;
-    onTap(reset, () => void this.#chooseAnew(task));
-    onTap(node.find('btnGet')!, () => this.#claim(task));
+    onTap(reset, () => void this.chooseAnew(task));
+    onTap(node.find('btnGet')!, () => this.claim(task));
   }
 
-  #claim(task: ActTaskRow): void {
+  private claim(task: ActTaskRow): void {
     const { MActTask } = GameModel.inst;
     const [aid, { id, reward = [] }] = [this.shown, task];
     const free = MActTask.getRewardsSlotCount(aid, id).length - reward.length;
-    if (hasChosenRewards(this.param.actType) && MActTask.getTaskPr(aid, id).length < free) this.#choose(task);
+    if (hasChosenRewards(this.param.actType) && MActTask.getTaskPr(aid, id).length < free) this.choose(task);
     else void MActTask.sendReward(aid, id);
   }
 
-  async #chooseAnew(task: ActTaskRow): Promise<void> {
+  private async chooseAnew(task: ActTaskRow): Promise<void> {
     await GameModel.inst.MActTask.sendSelect(this.shown, task.id, []);
-    if (!this.destroyed) this.#choose(task);
+    if (!this.destroyed) this.choose(task);
   }
 
-  #choose(task: ActTaskRow): void {
+  private choose(task: ActTaskRow): void {
     const { MActTask } = GameModel.inst;
     const [actId, cfgId] = [this.shown, task.id];
     Global.open(SysDefine.ActCustomizedChooseUI, {

@@ -73,7 +73,7 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
     });
     countDownTo(view.countDown, record.endTime);
     this._shopId = mode.getShopId(actId);
-    view.shopList.renderEvent = (node, i) => this.#drawGoods(node, i);
+    view.shopList.renderEvent = (node, i) => this.drawGoods(node, i);
     const row = mode.getCfg(actId);
     if (row) {
       void view.titleSp.url(this, `${img3.head}/${row.namePic}/spriteFrame`);
@@ -81,7 +81,7 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
       void view.bannerSp.url(this, `${bigBG.head}/${row.banner}/spriteFrame`);
     }
     if (this._shopId === undefined) return;
-    if (GameModel.inst.MShop.getDetail(this._shopId)) this.#showShop();
+    if (GameModel.inst.MShop.getDetail(this._shopId)) this.showShop();
     else void GameModel.inst.MShop.sendShopDetail(this._shopId);
   }
 
@@ -89,19 +89,19 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
   protected _onShop({ code, mId }: Message): void {
     if (code !== 0 || this.actId === NONE) return;
     if (mId === PSC.ShopPush) this._shopId = this.mode.getShopId(this.actId);
-    this.#showShop();
+    this.showShop();
   }
 
-  #showShop(): void {
+  private showShop(): void {
     const { MShop } = GameModel.inst;
     if (this._shopId === undefined) return;
     this._detail = MShop.getDetail(this._shopId);
     this._shopCfg = MShop.getShopRawData(this._shopId);
     this.view.shopList.numItems = this._detail?.goods.length ?? 0;
-    this.#showMoney();
+    this.showMoney();
   }
 
-  #drawGoods(node: SceneNode, i: number): void {
+  private drawGoods(node: SceneNode, i: number): void {
     const record = this._detail!.goods[i]!;
     const row = GameModel.inst.MShop.getGoodRawData(record.goodsId);
     node.active = row !== undefined;
@@ -117,7 +117,7 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
       );
   }
 
-  #showMoney(): void {
+  private showMoney(): void {
     const { activeEnv } = SceneMgr.inst;
     if (!this._costParentEntity) {
       this._costParentEntity = activeEnv!.addEntityToParentSync(EmptyParentEntity, null, this)!;

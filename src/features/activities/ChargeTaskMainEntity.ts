@@ -26,7 +26,7 @@ export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam
   private _endTime = 0;
   /** Frames since something changed. */
   private step = 0;
-  private readonly onFrame = (): void => this.#drawStep();
+  private readonly onFrame = (): void => this.drawStep();
 
   private get _model(): ModelActTask {
     return GameModel.inst.MActTask;
@@ -42,11 +42,11 @@ export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchExit(): void {}
@@ -66,18 +66,18 @@ export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam
     PSC.NewActTaskPg,
   ])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindId(PSC.ActivityClose)
   protected _onClose({ code }: Message): void {
     if (code !== 0) return;
     const { actType, actId } = this.param;
-    if (GameModel.inst.MAct.getAct(actType, actId)) this.#refresh();
+    if (GameModel.inst.MAct.getAct(actType, actId)) this.refresh();
     else this.dispose();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { actId, actType } = this.param;
     const { _model } = this;
     this._curValue = _model.getActPg(actId);
@@ -92,7 +92,7 @@ export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam
   }
 
   /** The words in one frame, the list in the next. */
-  #drawStep(): void {
+  private drawStep(): void {
     this.step++;
     if (this.step === 1) this.view.setCurCharge(this._curValue).setCountDown(this._endTime);
     else if (this.step === 2) this.view.list.numItems = this._tasks.length;

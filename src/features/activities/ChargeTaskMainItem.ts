@@ -25,12 +25,12 @@ export class ChargeTaskMainItem extends BaseComponent {
   rewardLayout!: SceneNode;
   state!: StateView;
 
-  #aid?: number;
-  #tid?: number;
+  private aid?: number;
+  private tid?: number;
 
   updateView(aid: number, { id, target, reward = [] }: ActTaskRow): void {
-    this.#aid = aid;
-    this.#tid = id;
+    this.aid = aid;
+    this.tid = id;
     this.titleLb.text = TaskHelper.taskDec(target);
     this.state.CurState = LOOKS[GameModel.inst.MActTask.getTaskState(aid, id)];
     showItems(this.rewardLayout, genAssetInfoAry(reward));
@@ -42,7 +42,7 @@ export class ChargeTaskMainItem extends BaseComponent {
   }
 
   onClickReward(): void {
-    if (typeof this.#aid !== 'number' || typeof this.#tid !== 'number') return;
-    void GameModel.inst.MActTask.sendReward(this.#aid, this.#tid);
+    if (typeof this.aid !== 'number' || typeof this.tid !== 'number') return;
+    void GameModel.inst.MActTask.sendReward(this.aid, this.tid);
   }
 }

@@ -21,7 +21,7 @@ export class ChargeTaskMainView extends EntityView {
   /** Of `ChargeTaskMainItem`. */
   list!: List;
 
-  #timer?: ReturnType<typeof clock.every>;
+  private timer?: ReturnType<typeof clock.every>;
 
   setCurCharge(value: number): this {
     this.curChargeLb.text = `当前充值金额:${CurrencySymbol}${value}`;
@@ -29,20 +29,20 @@ export class ChargeTaskMainView extends EntityView {
   }
 
   setCountDown(endTime: number): this {
-    this.#timer?.stop();
-    this.#timer = clock.every(SECOND, () => this.#count(endTime));
-    this.#count(endTime);
+    this.timer?.stop();
+    this.timer = clock.every(SECOND, () => this.count(endTime));
+    this.count(endTime);
     return this;
   }
 
   override onDestroy(): void {
-    this.#timer?.stop();
+    this.timer?.stop();
   }
 
   /** The last words stay when the end has come. */
-  #count(endTime: number): void {
+  private count(endTime: number): void {
     const left = endTime - GameModel.inst.MGlobal.getSecondsTime();
-    if (left <= 0) return this.#timer?.stop();
+    if (left <= 0) return this.timer?.stop();
     this.countdownLb.text = HelperManager.Time.secondToDH(left) + TextLanguage.getText(Strings.s3110032);
   }
 }

@@ -21,15 +21,15 @@ export class ChickenGiftEntity extends Entity<ChickenGiftView, ActTabParam> {
   }
 
   override onEnter(): void {
-    this.#show();
+    this.show();
   }
 
   /** The next one may have begun meanwhile. */
   onTabSwitchEnter(): void {
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const { actId } = this.param;
     if (!GameModel.inst.MAct.getActInfoByActId(actId)) return;
     showActHead(this, this.view, this.param);

@@ -45,14 +45,14 @@ export class ChickenGiftRewardEntity extends Entity<ChickenGiftRewardView, Param
   override onEnter(): void {
     this.param.rewards.sort((a, b) => weightOf(b) - weightOf(a));
     listRewards(this.view.list, this.param.rewards);
-    void this.#greet();
+    void this.greet();
   }
 
   override onDestroy(): void {
     this.param.callback?.();
   }
 
-  async #greet(): Promise<void> {
+  private async greet(): Promise<void> {
     const { view } = this;
     await view.sketeton.createSkelByName(CHICK);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;

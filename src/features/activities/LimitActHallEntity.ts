@@ -104,8 +104,8 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
 
   override onInit(): void {
     const { page } = this.view;
-    page.itemBtnRender = (tab, i) => this.#drawTab(tab, this.actList[i]!);
-    page.itemBtnSelector = (_tab, i) => this.#select(this.actList[i]!);
+    page.itemBtnRender = (tab, i) => this.drawTab(tab, this.actList[i]!);
+    page.itemBtnSelector = (_tab, i) => this.select(this.actList[i]!);
   }
 
   /** Lists what belongs to that system; without the wanted activity the first one is chosen. */
@@ -114,11 +114,11 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     this.selAid = typeof wanted === 'number' ? wanted : (runningOf(wanted)?.aid ?? NONE);
     this.view.titleLb.text = ActivityHelper.inst.nameOfHall(sysId);
     this.actList = listOf(sysId, this.selAid);
-    this.#updatePageMenu();
+    this.updatePageMenu();
     return null;
   }
 
-  #updatePageMenu(): void {
+  private updatePageMenu(): void {
     const { actList, selAid } = this;
     if (actList.length === 0) return this.dispose();
     const { page } = this.view;
@@ -132,13 +132,13 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     );
   }
 
-  #drawTab(tab: UIPageTabItem1, activity: Activity): void {
+  private drawTab(tab: UIPageTabItem1, activity: Activity): void {
     const { SysIcon } = HelperManager;
     tab.setIcon(SysIcon.getActUrl(activity) ?? '').setName(SysIcon.getActName(activity));
     tab.redPoint?.setRedFormatName(Red.keys['{0}ActTab{1}'], this.selSysId, activity.aid);
   }
 
-  #select({ atype, aid }: Activity): void {
+  private select({ atype, aid }: Activity): void {
     this.selAid = aid;
     GameModel.inst.MAct.clearRed(aid);
     const page = PAGES.get(atype);
@@ -151,16 +151,16 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
   @BindIdArray([PSC.ActivityOpen, PSC.ActivityClose, PSC.NewActivityOpen, PSC.NewActivityClose])
   protected _onActivities({ code }: Message): void {
     if (code !== 0 || this.selSysId === NONE) return;
-    afterEnds(this, listOf(this.selSysId, this.selAid).length === 0, this.#takeAnew);
+    afterEnds(this, listOf(this.selSysId, this.selAid).length === 0, this.takeAnew);
   }
 
   /** What has ended leaves the list, and whoever stood there goes to the first page. */
-  readonly #takeAnew = (): void => {
+  private readonly takeAnew = (): void => {
     const wasThere = this.actList.some(({ aid }) => aid === this.selAid);
     this.actList = listOf(this.selSysId, this.selAid);
     const isThere = this.actList.some(({ aid }) => aid === this.selAid);
     if (wasThere && !isThere) Global.showTipId(Strings.s3190010);
-    this.#updatePageMenu();
+    this.updatePageMenu();
   };
 }
 

@@ -22,16 +22,16 @@ export class UIBraveRankNode extends BaseComponent {
   rankText!: Label;
 
   updateRank(rank: number, isOwn: boolean): void {
-    this.#show(rank, placeText(rank), isOwn);
+    this.show(rank, placeText(rank), isOwn);
   }
 
   /** Several places. */
   updateRanks([first = 0, last = 0]: readonly number[]): void {
     const words = last >= ALL ? `${first}以上` : `${first}-${last}`;
-    this.#show(first === last ? first : 0, first === last ? String(first) : words, false);
+    this.show(first === last ? first : 0, first === last ? String(first) : words, false);
   }
 
-  #show(rank: number, words: string, isOwn: boolean): void {
+  private show(rank: number, words: string, isOwn: boolean): void {
     const medal = MEDALS[rank - 1];
     const plate = isOwn ? img.cm_frame_rank_04_png : img.cm_frame_rank_03_png;
     void this.bg.url(this, (medal ?? plate).spriteFrame);

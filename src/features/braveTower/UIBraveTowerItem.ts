@@ -44,16 +44,16 @@ export class UIBraveTowerItem extends BaseComponent {
   crown!: SceneNode;
 
   onClickItem: (layer: number, passId: number) => void = () => {};
-  #floor: BraveTowerFloorItem | null = null;
+  private floor: BraveTowerFloorItem | null = null;
 
   override onLoad(): void {
-    for (const { node } of [this, this.btnFight]) node.on('click', this.#choose, this);
-    this.boxBtn.node.on('click', this.#tapBox, this);
+    for (const { node } of [this, this.btnFight]) node.on('click', this.choose, this);
+    this.boxBtn.node.on('click', this.tapBox, this);
   }
 
   updateData(floor: BraveTowerFloorItem, index: number, isTop: boolean): void {
     const { state, rewardState, layer, mission } = floor;
-    this.#floor = floor;
+    this.floor = floor;
     this.state.CurState = state;
     this.rewardState.CurState = rewardState;
     this.ground.active = state === FloorState.spacer && index === 0;
@@ -75,14 +75,14 @@ export class UIBraveTowerItem extends BaseComponent {
   }
 
   /** Floors that were won can be fought for again. */
-  #choose(): void {
-    const { state, layer = 0, passId = 0 } = this.#floor ?? {};
+  private choose(): void {
+    const { state, layer = 0, passId = 0 } = this.floor ?? {};
     if (state === FloorState.passed || state === FloorState.next) this.onClickItem(layer, passId);
   }
 
-  #tapBox(): void {
-    if (!this.#floor) return;
-    const { aid, layer: ceng, rewardState, reward } = this.#floor;
+  private tapBox(): void {
+    if (!this.floor) return;
+    const { aid, layer: ceng, rewardState, reward } = this.floor;
     if (rewardState === BoxState.ready)
       return void GameMgr.inst.sendMsgToServer(PSC.BraveTowerBoxesReward, { aid, ceng });
     const preview: TaskReward = {

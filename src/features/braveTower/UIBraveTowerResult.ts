@@ -42,7 +42,7 @@ export class UIBraveTowerResult extends EntityView {
       if (task) item.updateData(task, result.stars[i] === 1);
     });
     this.content.updateData(result);
-    void this.#showHero(result.showHeroId);
+    void this.showHero(result.showHeroId);
   }
 
   showNext(on: boolean): void {
@@ -51,7 +51,7 @@ export class UIBraveTowerResult extends EntityView {
     if (!on) sure.setPosition(0, sure.position.y);
   }
 
-  async #showHero(id: number): Promise<void> {
+  private async showHero(id: number): Promise<void> {
     const { sk } = this;
     if (!sk || id <= 0) return;
     await sk.createSkel(id * 1000 + FULLY_GROWN);

@@ -75,14 +75,14 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
   }
 
   playAnimation(): void {
-    this.#invite(true);
+    this.invite(true);
   }
 
   stopAnimation(): void {
-    this.#invite(false);
+    this.invite(false);
   }
 
-  #invite(on: boolean): void {
+  private invite(on: boolean): void {
     this.view.fightNode.active = on;
     this.view.fightBtn.node.active = on;
   }

@@ -16,10 +16,10 @@ export abstract class BaseChickenRunPit extends BaseComponent {
   protected _mapCfg!: ChickenRunMapRow;
   protected _actCfg!: ChickenRunConfigRow;
   /** What a tap tells of. */
-  #info?: AssetInfo;
+  private info?: AssetInfo;
 
   override onLoad(): void {
-    this.btn.node.on('click', () => getAssetClickTipFunc(this.#info)?.(), this);
+    this.btn.node.on('click', () => getAssetClickTipFunc(this.info)?.(), this);
   }
 
   get cfgId(): number {
@@ -41,8 +41,8 @@ export abstract class BaseChickenRunPit extends BaseComponent {
   protected _onUpdateLv(_level: number): void {}
 
   protected showAsset(...asset: Asset): AssetInfo {
-    this.#info = genAssetInfo(...asset);
-    void this.icon?.url(this, this.#info.iconUrl);
-    return this.#info;
+    this.info = genAssetInfo(...asset);
+    void this.icon?.url(this, this.info.iconUrl);
+    return this.info;
   }
 }

@@ -42,14 +42,14 @@ export class BuyRndDiceEntity extends Entity<never, number> {
   }
 
   override onInit(): void {
-    if (isSold(this.param)) this.#offer();
+    if (isSold(this.param)) this.offer();
   }
 
   override onEnter(): void {
     this.dispose();
   }
 
-  #offer(): void {
+  private offer(): void {
     const { param: aid } = this;
     const { MChickenRun } = GameModel.inst;
     const { dice_quota: limit, dice_price } = ChickenRunHelper.getActCfg(aid);

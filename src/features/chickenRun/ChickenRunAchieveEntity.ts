@@ -53,17 +53,17 @@ export class ChickenRunAchieveEntity extends Entity<ChickenRunAchieveView, numbe
     view.resLab.text = String(this._resNum);
     this._itemList = view.itemList;
     this._itemList.renderEvent = (row, i) => this.onListRender(row, this._refData[i]!);
-    this.#refresh();
+    this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this._infoData = GameModel.inst.MChickenRun.getInfo(this.param);
     const rows = ChickenRunHelper.getAchieveCfgs(this.param);
-    this._refData = ORDER.flatMap((state) => rows.filter((row) => this.#stateOf(row) === state));
+    this._refData = ORDER.flatMap((state) => rows.filter((row) => this.stateOf(row) === state));
     this._itemList.numItems = this._refData.length;
   }
 
-  #stateOf({ id, num }: ChickenRunAchieveRow): State {
+  private stateOf({ id, num }: ChickenRunAchieveRow): State {
     if (this._resNum < num) return State.below;
     return this._infoData?.idxs.includes(id) ? State.claimed : State.claimable;
   }
@@ -78,7 +78,7 @@ export class ChickenRunAchieveEntity extends Entity<ChickenRunAchieveView, numbe
     const red = button.find('redPoint')!.getComponent('RedNodeComp')!;
     red.setRedFormatName(Red.keys['chickenRunAchReward{0}{1}'], aid, id);
     button.off('click');
-    const state = this.#stateOf(row);
+    const state = this.stateOf(row);
     node.getComponent('StateView')!.CurState = state;
     const text = state === State.below ? Strings.s500006 : Strings.s2260008;
     setLabel(button, 'Label', TextLanguage.getText(text));
@@ -89,6 +89,6 @@ export class ChickenRunAchieveEntity extends Entity<ChickenRunAchieveView, numbe
 
   @BindId(PSC.ActChickenRunRewards)
   protected _onRewards({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 }

@@ -27,15 +27,15 @@ export class ChickenRunDivinCard extends BaseComponent {
     this._aid = aid;
     this._divinId = id;
     if (isTurning) this.ani.play();
-    else this.#show();
+    else this.show();
   }
 
   /** The clip is half through: nothing of the card is seen. */
   _onFlip(): void {
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const { _divinId: id } = this;
     this.state.CurState = id === undefined ? DOWN : UP;
     const row = id === undefined ? undefined : ChickenRunHelper.getBuffCfg(this._aid, id);

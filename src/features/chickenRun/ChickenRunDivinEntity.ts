@@ -30,14 +30,14 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
   override onInit(): void {
     this.view.deal();
     this.view.onClickCard = (card) => void this.onClickCard(card);
-    Tick.schedule(this, this.#endWithEvent, 1);
+    Tick.schedule(this, this.endWithEvent, 1);
   }
 
   private get isOver(): boolean {
     return !GameModel.inst.MChickenRun.getInfo(this.param);
   }
 
-  readonly #endWithEvent = (): void => {
+  private readonly endWithEvent = (): void => {
     if (this.isOver) this.dispose();
   };
 
@@ -55,10 +55,10 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
     const picked = sMsg.buff - 1;
     this.view.openCard(this.param, cards.slice(picked, picked + 1));
     this.others = cards.filter(({ index }) => index !== picked);
-    Tick.schedule(this, this.#goOn, STEP, 1, STEP);
+    Tick.schedule(this, this.goOn, STEP, 1, STEP);
   }
 
-  readonly #goOn = (): void => {
+  private readonly goOn = (): void => {
     if (!this.others || this.isOver) return this.dispose();
     this.view.openCard(this.param, this.others);
     this.others = null;

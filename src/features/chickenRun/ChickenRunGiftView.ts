@@ -17,15 +17,15 @@ export class ChickenRunGiftView extends EntityView {
   private _time = 0;
 
   override onLoad(): void {
-    this.schedule(() => this.#tick(), 1);
+    this.schedule(() => this.tick(), 1);
   }
 
   setTime(seconds: number): void {
     this._time = Math.max(0, seconds);
-    this.#tick();
+    this.tick();
   }
 
-  #tick(): void {
+  private tick(): void {
     const { _time: left } = this;
     this.timeLab.text = left > 0 ? HelperManager.Time.onTimeStyle(left, style.DDHH_HHMMSS) : '';
     if (left > 0) this._time--;

@@ -78,10 +78,10 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     const { view, param: aid } = this;
     this._actCfg = ChickenRunHelper.getActCfg(aid);
     this._actInfo = this._model.getInfo(aid);
-    view.onClickRandomDice = () => this.#rollRandom();
-    view.onClickScienceDice = () => this.#rollScience();
+    view.onClickRandomDice = () => this.rollRandom();
+    view.onClickScienceDice = () => this.rollScience();
     view.onClickAddRandomDice = () => Global.open(SysDefine.BuyRndDiceEntity, aid);
-    view.onClickSkip = () => this.#toggleSkip();
+    view.onClickSkip = () => this.toggleSkip();
     const { type, parm, dice_random, dice_tech } = this._actCfg;
     void view.bannerSp.url(this, format(PathDefine.chickenRunImg, type));
     void view.bgSp.url(this, format(PathDefine.bigBg, parm));
@@ -99,10 +99,10 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     const { view, param: aid } = this;
     view.initMap(this._mapCfgs, this._actCfg);
     view.setChickenPos(this._actInfo?.pos || 1);
-    this.#refresh();
+    this.refresh();
     const { useDiceAdds, selectBuffAdds } = this._model;
     void Global.showRewardView(merged(useDiceAdds, selectBuffAdds));
-    if (this.hasCards) void this.#openCards();
+    if (this.hasCards) void this.openCards();
     void this._model.sendEnter(aid);
   }
 
@@ -116,14 +116,14 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     return this._actInfo?.hasBuff === 1;
   }
 
-  #refresh(): void {
-    this.#showDice();
+  private refresh(): void {
+    this.showDice();
     this.view.updateSkip(this._skipAni);
     this.view.updateMap(this._actInfo?.map ?? []);
     this.view.setBuffDes(this.param, this._actInfo?.buffid ?? 0);
   }
 
-  #showDice(): void {
+  private showDice(): void {
     this.view.updateDiceNum(held(RANDOM), held(SCIENCE));
   }
 
@@ -148,7 +148,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     return false;
   }
 
-  #openCards(): Promise<Entity | null> {
+  private openCards(): Promise<Entity | null> {
     return GameMgr.inst.sendMsgToCreater(SysDefine.ChickenRunDivin, this.param);
   }
 
@@ -159,23 +159,23 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   }
 
   /** The server takes no die while cards lie on the table. */
-  #canRoll(die: Asset): boolean {
+  private canRoll(die: Asset): boolean {
     if (this.isRunning || this._model.isRolling) return false;
-    if (this.hasCards) void this.#openCards();
+    if (this.hasCards) void this.openCards();
     else if (held(die) > 0) return true;
     else Global.open(SysDefine.AccessTip, die);
     return false;
   }
 
-  #rollRandom(): void {
-    if (this.#canRoll(RANDOM)) void this._model.sendUseDice(this.param, BY_CHANCE);
+  private rollRandom(): void {
+    if (this.canRoll(RANDOM)) void this._model.sendUseDice(this.param, BY_CHANCE);
   }
 
-  #rollScience(): void {
-    if (this.#canRoll(SCIENCE)) Global.open(SysDefine.ChickenRunSciDice, this.param);
+  private rollScience(): void {
+    if (this.canRoll(SCIENCE)) Global.open(SysDefine.ChickenRunSciDice, this.param);
   }
 
-  #toggleSkip(): void {
+  private toggleSkip(): void {
     if (this.isRunning) return;
     this._skipAni = !this._skipAni;
     this.view.updateSkip(this._skipAni);
@@ -188,13 +188,13 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     if (code !== 0 || this.isRunning) return;
     const isCalm = clock.wallTime - this._preAssetChangeTime >= CALM;
     this._preAssetChangeTime = clock.wallTime;
-    Tick.unschedule(this, this.#showDiceLater);
-    if (isCalm) this.#showDice();
-    else Tick.scheduleOnce(this, this.#showDiceLater, 1);
+    Tick.unschedule(this, this.showDiceLater);
+    if (isCalm) this.showDice();
+    else Tick.scheduleOnce(this, this.showDiceLater, 1);
   }
 
-  readonly #showDiceLater = (): void => {
-    if (!this.isRunning) this.#showDice();
+  private readonly showDiceLater = (): void => {
+    if (!this.isRunning) this.showDice();
   };
 
   @BindId(PSC.ActChickenRunInfo)
@@ -215,11 +215,11 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     if (code !== 0 || sMsg?.aid !== this.param) return;
     this.view.setBuffDes(this.param, sMsg.buffid);
     this.view.setChickenPos(sMsg.pos);
-    Tick.scheduleOnce(this, this.#showCardRewards, REVEAL);
+    Tick.scheduleOnce(this, this.showCardRewards, REVEAL);
   }
 
   /** All three cards have been seen. */
-  readonly #showCardRewards = (): void => {
+  private readonly showCardRewards = (): void => {
     void Global.showRewardView(merged(this._model.selectBuffAdds));
   };
 
@@ -243,22 +243,22 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
         return isBack ? view.chickenBack(pos) : view.chickenForward(pos);
       },
       () => (isBack || this._skipAni ? undefined : view.playChickenAni('happy', false)),
-      () => (this.hasCards ? this.#dealCards() : this.#showRewards()),
+      () => (this.hasCards ? this.dealCards() : this.showRewards()),
       () => view.playChickenAni('stand', true),
-      () => this.#refresh(),
-      () => this.#setClicks(true),
+      () => this.refresh(),
+      () => this.setClicks(true),
     ];
-    this.#setClicks(false);
-    void this.#run(this._actions);
+    this.setClicks(false);
+    void this.run(this._actions);
   }
 
-  #setClicks(on: boolean): void {
+  private setClicks(on: boolean): void {
     this.view.setMapClick(on);
     this.view.setHelpClick(on);
   }
 
   /** One after the other, each when the screen is seen. A newer roll takes the place of the rest. */
-  async #run(actions: Step[]): Promise<void> {
+  private async run(actions: Step[]): Promise<void> {
     while (actions.length > 0 && actions === this._actions) {
       if (!this.active) await new Promise<void>((resolve) => (this._replayAction = resolve));
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
@@ -268,26 +268,26 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     }
   }
 
-  async #dealCards(): Promise<void> {
-    await this.#openCards();
+  private async dealCards(): Promise<void> {
+    await this.openCards();
     await clock.sleep(AFTER_CARDS);
   }
 
   /** Ends when the player has seen them. */
-  async #showRewards(): Promise<void> {
+  private async showRewards(): Promise<void> {
     const infos = genAssetInfoAryByAssetItem(this._model.useDiceAdds.shift());
     if (infos.length === 0) return;
     await new Promise<void>((resolve) => {
       let rewards: Entity | null = null;
       const end = (): void => {
-        if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.#flyBadges(infos, rewards);
+        if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.flyBadges(infos, rewards);
         resolve();
       };
       void Global.showRewardView(infos, end).then((screen) => (screen ? (rewards = screen) : resolve()));
     });
   }
 
-  #flyBadges(infos: readonly AssetInfo[], rewards: Entity | null): void {
+  private flyBadges(infos: readonly AssetInfo[], rewards: Entity | null): void {
     const list = rewards?.view instanceof RewardView ? rewards.view.m_listLess : null;
     const nodes = list?.node.getComponent('List')?.content.children ?? [];
     const flys = infos.flatMap((info, i) =>

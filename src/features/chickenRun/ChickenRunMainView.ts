@@ -92,7 +92,7 @@ export class ChickenRunMainView extends EntityView {
   private _chicken: ChickenRunSkeleton | null = null;
   /** The field that it stands on, from 1. */
   private _chickenPos = 0;
-  #countDown: (() => void) | null = null;
+  private countDown: (() => void) | null = null;
 
   // ---------------------------------------------------------------- the ring
 
@@ -114,40 +114,40 @@ export class ChickenRunMainView extends EntityView {
   }
 
   updateMap(levels: Rec<'ChickenRunInfo'>['map']): void {
-    for (const pit of this.#pits) pit.updateLv(levels?.find(({ id }) => id === pit.cfgId)?.lv ?? 1);
+    for (const pit of this.pits) pit.updateLv(levels?.find(({ id }) => id === pit.cfgId)?.lv ?? 1);
   }
 
-  get #pits(): BaseChickenRunPit[] {
+  private get pits(): BaseChickenRunPit[] {
     return this.mapNode.children.flatMap((field) => field.getComponent(BaseChickenRunPit) ?? []);
   }
 
-  #fieldAt(pos: number): Point | undefined {
+  private fieldAt(pos: number): Point | undefined {
     return this.mapNode.children[pos - 1]?.worldPosition;
   }
 
   // ---------------------------------------------------------------- the chicken
 
   setChickenPos(pos: number): void {
-    const to = this.#fieldAt(pos);
+    const to = this.fieldAt(pos);
     if (!this._chicken || pos === this._chickenPos || !to) return;
     this._chickenPos = pos;
     void this._chicken.run(to, 0);
   }
 
   chickenForward(pos: number): Promise<void> {
-    return this.#walk(pos, 1);
+    return this.walk(pos, 1);
   }
 
   chickenBack(pos: number): Promise<void> {
-    return this.#walk(pos, -1);
+    return this.walk(pos, -1);
   }
 
-  async #walk(pos: number, step: number): Promise<void> {
+  private async walk(pos: number, step: number): Promise<void> {
     const count = this.mapNode.children.length;
-    if (!this.#fieldAt(pos)) return;
+    if (!this.fieldAt(pos)) return;
     while (isValid(this._chicken) && this._chickenPos !== pos) {
       this._chickenPos = ((this._chickenPos - 1 + step + count) % count) + 1;
-      await this._chicken.run(this.#fieldAt(this._chickenPos)!, this.chickenMoveSp);
+      await this._chicken.run(this.fieldAt(this._chickenPos)!, this.chickenMoveSp);
       if (this.valid && this.node.activeInHierarchy) hear('hop');
     }
   }
@@ -209,7 +209,7 @@ export class ChickenRunMainView extends EntityView {
   }
 
   setMapClick(on: boolean): void {
-    for (const { btn } of this.#pits) btn.interactable = on;
+    for (const { btn } of this.pits) btn.interactable = on;
   }
 
   setHelpClick(on: boolean): void {
@@ -218,7 +218,7 @@ export class ChickenRunMainView extends EntityView {
 
   /** Shows each second how long it is until a moment of the server. */
   setCd(endTime: number, onEnd: () => void): void {
-    if (this.#countDown) this.unschedule(this.#countDown);
+    if (this.countDown) this.unschedule(this.countDown);
     const show = (): void => {
       const left = endTime - Global.getServerTime();
       this.cdLb.text = HelperManager.Time.secodeToDHOrHMSStr(Math.max(0, left));
@@ -226,7 +226,7 @@ export class ChickenRunMainView extends EntityView {
       this.unschedule(show);
       onEnd();
     };
-    this.#countDown = show;
+    this.countDown = show;
     this.schedule(show, 1);
     show();
   }

@@ -17,10 +17,10 @@ export class ChickenRunSciDiceEntity extends Entity<ChickenRunSciDiceView, numbe
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunSciDice_prefab;
 
   override onInit(): void {
-    this.view.onClickPoint = (_button, side) => this.#roll(side);
+    this.view.onClickPoint = (_button, side) => this.roll(side);
   }
 
-  #roll(side: string): void {
+  private roll(side: string): void {
     const { MChickenRun } = GameModel.inst;
     if (!SIDES.includes(side) || MChickenRun.isRolling || this.destroyed) return;
     void MChickenRun.sendUseDice(this.param, Number(side));

@@ -14,23 +14,23 @@ const TRACK = 0;
 export class ChickenRunSkeleton extends BaseComponent {
   skeleton!: Skeleton;
   /** By animation; the others run at their own pace. */
-  readonly #scales = new Map<string, number>();
-  #walk: Tween<object> | null = null;
-  #onceDone: (() => void) | null = null;
+  private readonly scales = new Map<string, number>();
+  private walk: Tween<object> | null = null;
+  private onceDone: (() => void) | null = null;
 
   override onLoad(): void {
-    this.skeleton.events.on('complete', (entry: TrackEntry) => entry.loop || this.#endOnce(), this);
+    this.skeleton.events.on('complete', (entry: TrackEntry) => entry.loop || this.endOnce(), this);
     void this.playAni('stand', true);
   }
 
   get isRuning(): boolean {
-    return this.#walk !== null;
+    return this.walk !== null;
   }
 
   /** Goes to a place of the world, so many units a second; without a speed it is there at once. */
   async run(to: Point, speed: number): Promise<void> {
-    this.#walk?.stop();
-    this.#walk = null;
+    this.walk?.stop();
+    this.walk = null;
     const { node } = this;
     if (speed > 0) {
       const { x, y } = node.worldPosition;
@@ -38,39 +38,39 @@ export class ChickenRunSkeleton extends BaseComponent {
       node.setScale(to.x >= x ? Math.abs(width) : -Math.abs(width), height);
       void this.playAni('run', true);
       const walk = tween(node).to(Math.hypot(to.x - x, to.y - y) / speed, { worldPosition: to });
-      this.#walk = walk;
+      this.walk = walk;
       await walk.start().done;
       // It has been sent elsewhere.
-      if (!this.valid || this.#walk !== walk) return;
-      this.#walk = null;
+      if (!this.valid || this.walk !== walk) return;
+      this.walk = null;
     } else node.worldPosition = to;
     void this.playAni('stand', true);
   }
 
   /** Ends with an animation that is played once; with a loop at once. */
   playAni(name: string, loop: boolean): Promise<void> {
-    this.#endOnce();
+    this.endOnce();
     const { skeleton } = this;
     const isPlaying = loop && skeleton.animationOn(TRACK) === name;
-    skeleton.timeScale = this.#scales.get(name) ?? 1;
+    skeleton.timeScale = this.scales.get(name) ?? 1;
     const isThere = isPlaying || skeleton.setAnimation(TRACK, name, loop) !== null;
     if (loop || !isThere) return Promise.resolve();
-    return new Promise((resolve) => (this.#onceDone = resolve));
+    return new Promise((resolve) => (this.onceDone = resolve));
   }
 
   setAniTimeScl(name: string, scale: number): void {
-    this.#scales.set(name, scale);
+    this.scales.set(name, scale);
     if (this.skeleton.animationOn(TRACK) === name) this.skeleton.timeScale = scale;
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    this.#endOnce();
+    this.endOnce();
   }
 
-  #endOnce(): void {
-    const done = this.#onceDone;
-    this.#onceDone = null;
+  private endOnce(): void {
+    const done = this.onceDone;
+    this.onceDone = null;
     done?.();
   }
 }

@@ -128,7 +128,7 @@ export class ModelChickenRun extends BaseModel {
   // ---------------------------------------------------------------- messages
 
   /** Takes what has changed into the record of an activity. */
-  #change(aid: number, news: Partial<Info>): void {
+  private change(aid: number, news: Partial<Info>): void {
     const info = this.getInfo(aid);
     if (!info) return LOG.E(`${aid} 活动查询异常`);
     if (news.buffid !== undefined) this._preBuffIdMap.set(aid, info.buffid);
@@ -143,7 +143,7 @@ export class ModelChickenRun extends BaseModel {
   @BindId(PSC.ActChickenRunRewards)
   protected _onRewards({ sMsg }: Reply<PSC.ActChickenRunRewards>): void {
     if (!sMsg) return;
-    this.#change(sMsg.aid, { idxs: sMsg.idxs ?? [] });
+    this.change(sMsg.aid, { idxs: sMsg.idxs ?? [] });
     Global.showRewardServeView(sMsg.adds);
   }
 
@@ -151,7 +151,7 @@ export class ModelChickenRun extends BaseModel {
   protected _onUseDice({ sMsg }: Reply<PSC.ActChickenRunUsedice>): void {
     if (!sMsg) return;
     const { aid, map, pos, hasBuff, buffid, adds } = sMsg;
-    this.#change(aid, { map: map ?? [], pos, hasBuff, buffid });
+    this.change(aid, { map: map ?? [], pos, hasBuff, buffid });
     if (adds?.length) this._useDiceAdds.push(adds);
   }
 
@@ -159,19 +159,19 @@ export class ModelChickenRun extends BaseModel {
   protected _onSelectBuff({ sMsg }: Reply<PSC.ActChickenRunSelectBuff>): void {
     if (!sMsg) return;
     const { aid, buffid, pos, hasBuff, adds } = sMsg;
-    this.#change(aid, { buffid, pos, hasBuff });
+    this.change(aid, { buffid, pos, hasBuff });
     if (adds?.length) this._selectBuffAdds.push(adds);
   }
 
   @BindId(PSC.ActChickenRunBuyDice)
   protected _onBuyDice({ sMsg }: Reply<PSC.ActChickenRunBuyDice>): void {
     if (!sMsg) return;
-    this.#change(sMsg.aid, { hasBuy: sMsg.hasBuy });
+    this.change(sMsg.aid, { hasBuy: sMsg.hasBuy });
     Global.showRewardServeView(sMsg.adds);
   }
 
   @BindId(PSC.ActChickenRunEnter)
   protected _onEnter({ sMsg }: Reply<PSC.ActChickenRunEnter>): void {
-    if (sMsg) this.#change(sMsg.aid, { redpoint: sMsg.redpoint });
+    if (sMsg) this.change(sMsg.aid, { redpoint: sMsg.redpoint });
   }
 }

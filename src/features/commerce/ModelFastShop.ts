@@ -26,15 +26,15 @@ export class ModelFastShop extends BaseModel {
 
   @BindId(PSC.FastShopInfo)
   protected _onInfo({ sMsg }: Reply<PSC.FastShopInfo>): void {
-    for (const record of sMsg?.records ?? []) this.#add(record);
+    for (const record of sMsg?.records ?? []) this.add(record);
   }
 
   @BindId(PSC.buyFast)
   protected _onBuy({ sMsg }: Reply<PSC.buyFast>): void {
-    if (sMsg?.record) this.#add(sMsg.record);
+    if (sMsg?.record) this.add(sMsg.record);
   }
 
-  #add({ id, num }: Rec<'QuickBuyRecord'>): void {
+  private add({ id, num }: Rec<'QuickBuyRecord'>): void {
     this.records.set(id, this.getBought(id) + num);
   }
 }

@@ -39,8 +39,8 @@ export class ModelShop extends BaseModel {
   @BindId(PSC.ShopPush)
   protected _onShops({ sMsg }: Message<Resp<'ShopPush'> | null>): void {
     const { shopIds = [], reds = [] } = sMsg ?? {};
-    this.ids = shopIds.filter((id) => this.#isAllowed(id));
-    this.reds = shopIds.length > 0 ? reds.filter((id) => this.#isAllowed(id)) : [];
+    this.ids = shopIds.filter((id) => this.isAllowed(id));
+    this.reds = shopIds.length > 0 ? reds.filter((id) => this.isAllowed(id)) : [];
     if (shopIds.length === 0) this.details.clear();
   }
 
@@ -55,7 +55,7 @@ export class ModelShop extends BaseModel {
   }
 
   /** What advertisements pay for needs advertisements. */
-  #isAllowed(shopId: number): boolean {
+  private isAllowed(shopId: number): boolean {
     return shopId !== ShopType.ADShop || Boolean(GameModel.inst.MRole.isServerAD);
   }
 
@@ -80,7 +80,7 @@ export class ModelShop extends BaseModel {
 
   @BindId(PSC.ShopDetail)
   protected _onDetail({ sMsg }: Reply<PSC.ShopDetail>): void {
-    if (sMsg && this.#isAllowed(sMsg.shopId)) this.details.set(sMsg.shopId, sMsg);
+    if (sMsg && this.isAllowed(sMsg.shopId)) this.details.set(sMsg.shopId, sMsg);
   }
 
   getDetail(shopId: number): ShopDetail | undefined {
@@ -139,11 +139,11 @@ export class ModelShop extends BaseModel {
     record.bought = bought;
     const item = this.getGoodRawData(goodsId)?.item;
     // The screens hear of it first.
-    if (item && gained > 0) clock.after(1, () => this.#showGained(item, gained));
+    if (item && gained > 0) clock.after(1, () => this.showGained(item, gained));
   }
 
   /** One entry for each unit. */
-  #showGained(item: Asset, count: number): void {
+  private showGained(item: Asset, count: number): void {
     if (!this.destroyed)
       void Global.showRewardView(Array.from({ length: count }, () => genAssetInfo(...item)));
   }

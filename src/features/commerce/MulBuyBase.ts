@@ -46,7 +46,7 @@ export class MulBuyBase extends EntityView {
     this.btnSub.node.on('click', () => this.clickSub());
     this.btnAdd.node.on('click', () => this.clickAdd());
     this.btnBuy.node.on('click', () => this.clickBuy());
-    this.sliderEx.sliderEvent = (value) => this.#choose(value);
+    this.sliderEx.sliderEvent = (value) => this.chooseCount(value);
   }
 
   clickSub(): void {
@@ -65,10 +65,10 @@ export class MulBuyBase extends EntityView {
   choose({ limit, buyNum, buyMax }: MulBuyParam, count: number): void {
     Object.assign(this.sliderEx, { min: 1, max: Math.max(1, limit ? limit - buyNum : buyMax), step: 1 });
     this.sliderEx.value = count;
-    this.#choose(count);
+    this.chooseCount(count);
   }
 
-  #choose(count: number): void {
+  private chooseCount(count: number): void {
     this.count = count;
     this.buyNumLb.text = `${count}`;
     this.onChange(count);

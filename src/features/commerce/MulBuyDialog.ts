@@ -7,10 +7,10 @@ import type { MulBuyParam } from './MulBuyParam';
 /** It closes with the sale. */
 export abstract class MulBuyDialog<V extends MulBuyBase, P extends MulBuyParam> extends Entity<V, P> {
   override onEnable(): void {
-    Tick.schedule(this, this.#tick, 1);
+    Tick.schedule(this, this.tick, 1);
   }
 
-  readonly #tick = (): void => {
+  private readonly tick = (): void => {
     if (GameModel.inst.MGlobal.getSecondsTime() >= (this.param.endTime || Infinity)) this.dispose();
   };
 }

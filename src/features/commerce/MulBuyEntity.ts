@@ -16,7 +16,7 @@ export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {
   override prefabPath = PathDefine.uiCommon.mulBuy_prefab;
 
   override onInit(): void {
-    this.view.onBuy = () => this.#buy();
+    this.view.onBuy = () => this.buy();
   }
 
   override onEnable(): void {
@@ -29,7 +29,7 @@ export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {
     view.choose(param, 1);
   }
 
-  #buy(): void {
+  private buy(): void {
     const { money, price, onClickBuy } = this.param;
     const { count } = this.view;
     if (!HelperManager.Expend.isEnough([money, price * count])) return Global.showTipId(Strings.s4040002);

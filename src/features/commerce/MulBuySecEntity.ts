@@ -17,60 +17,60 @@ import type { MulBuySecView } from './MulBuySecView';
 @regClassNameSign('MulBuySecEntity')
 export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam> {
   override prefabPath = PathDefine.uiCommon.mulBuyStyle2_prefab;
-  #total = 0;
-  #affordable = 0;
+  private total = 0;
+  private affordable = 0;
   /** By the player himself. Until then the dialog offers what he needs. */
-  #chosen: number | undefined;
+  private chosen: number | undefined;
 
   override onInit(): void {
-    this.view.onBuy = () => this.#buy();
+    this.view.onBuy = () => this.buy();
   }
 
   override onEnable(): void {
     super.onEnable();
     const { view, param } = this;
     view.onChange = (count) => {
-      this.#chosen = count;
-      this.#showTotal(count);
+      this.chosen = count;
+      this.showTotal(count);
     };
     view.showPrice(param.money, param.price);
-    this.#offer();
-    followBelongings(view.node, () => this.#recount());
+    this.offer();
+    followBelongings(view.node, () => this.recount());
   }
 
-  #offer(): void {
+  private offer(): void {
     const { view, param } = this;
-    const chosen = this.#chosen;
+    const chosen = this.chosen;
     const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
     const isShort = affordable > 0 && needed > affordable;
     const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
     view.showItem({ desStr: lack, ...param });
     const buyMax = affordable || 1;
     view.choose({ ...param, buyMax }, Math.min((chosen ?? needed) || 1, buyMax));
-    this.#affordable = affordable;
-    this.#chosen = chosen;
+    this.affordable = affordable;
+    this.chosen = chosen;
   }
 
   /** With more money he can have more. A finger on the dialog means what it shows. */
-  #recount(): void {
+  private recount(): void {
     const { view, param } = this;
     const { count } = view;
-    if (Math.floor(param.buyMax) === this.#affordable || touches.heldOn(view.node).length > 0) return;
-    this.#offer();
+    if (Math.floor(param.buyMax) === this.affordable || touches.heldOn(view.node).length > 0) return;
+    this.offer();
     if (view.count > count) touches.ignore();
   }
 
-  #showTotal(count: number): void {
+  private showTotal(count: number): void {
     const { money, price, onClickSlider } = this.param;
-    this.#total = onClickSlider?.(count) ?? price * count;
-    this.view.showTotal(money, this.#total);
+    this.total = onClickSlider?.(count) ?? price * count;
+    this.view.showTotal(money, this.total);
   }
 
-  #buy(): void {
+  private buy(): void {
     const { money, onClickBuy } = this.param;
     const { count } = this.view;
     if (count === 0) return;
-    if (!HelperManager.Expend.isEnough([money, this.#total]))
+    if (!HelperManager.Expend.isEnough([money, this.total]))
       return Global.open(SysDefine.AccessTip, [money, 1]);
     onClickBuy?.(count);
     this.dispose();

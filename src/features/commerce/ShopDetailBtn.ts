@@ -13,7 +13,7 @@ declare global {
 @component('ShopDetailBtn')
 export class ShopDetailBtn extends BaseComponent {
   nameLb!: Label;
-  #select = false;
+  private isSelected = false;
 
   setName(text: string): void {
     this.nameLb.text = text;
@@ -22,12 +22,12 @@ export class ShopDetailBtn extends BaseComponent {
   }
 
   get select(): boolean {
-    return this.#select;
+    return this.isSelected;
   }
 
   set select(on: boolean) {
-    if (on === this.#select || !this.enabledInHierarchy) return;
-    this.#select = on;
+    if (on === this.isSelected || !this.enabledInHierarchy) return;
+    this.isSelected = on;
     this.node.getComponent(StateView)!.CurState = on ? 1 : 0;
   }
 }

@@ -44,28 +44,28 @@ function mayEnter(param: unknown): boolean {
 export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | undefined> {
   override prefabPath = PathDefine.uiHead.shop.shopMain_prefab;
 
-  #tabs: ShopUiRow[] = [];
-  #tab = 0;
-  #shopId?: number;
+  private tabs: ShopUiRow[] = [];
+  private tab = 0;
+  private shopId?: number;
   /** The place of the wanted shop on its page. */
-  #wanted = 0;
-  #detail?: ShopDetail;
-  #row?: ShopRow;
-  #timer?: ReturnType<typeof clock.every>;
+  private wanted = 0;
+  private detail?: ShopDetail;
+  private row?: ShopRow;
+  private timer?: ReturnType<typeof clock.every>;
   /** The end that the last count ran towards. */
-  #end?: number;
-  #bars: Promise<ResourceBarEntity | null>[] = [];
+  private end?: number;
+  private bars: Promise<ResourceBarEntity | null>[] = [];
 
   override onInit(): void {
     const { view } = this;
-    view.list.renderEvent = (node, i) => this.#drawGoods(node, i);
-    view.pageMenu.itemBtnRender = (tab, i) => this.#drawTab(tab, i);
-    view.pageMenu.itemBtnSelector = (_tab, i) => this.#chooseTab(i);
-    view.onClickDetail = (place) => this.#chooseShop(this.#tabs[this.#tab]?.shopId[place]);
+    view.list.renderEvent = (node, i) => this.drawGoods(node, i);
+    view.pageMenu.itemBtnRender = (tab, i) => this.drawTab(tab, i);
+    view.pageMenu.itemBtnSelector = (_tab, i) => this.chooseTab(i);
+    view.onClickDetail = (place) => this.chooseShop(this.tabs[this.tab]?.shopId[place]);
     view.drawDetail = (button, place) => {
-      const shopId = this.#tabs[this.#tab]!.shopId[place]!;
+      const shopId = this.tabs[this.tab]!.shopId[place]!;
       button.setName(TextLanguage.getText(GameModel.inst.MShop.getShopRawData(shopId)?.inUi ?? 0));
-      button.select = shopId === this.#shopId;
+      button.select = shopId === this.shopId;
     };
   }
 
@@ -76,84 +76,84 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   }
 
   override onEnter(): void {
-    this.#shopId = this.param?.[0];
-    this.#tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
-    this.#filterTabs();
-    if (this.#tabs.length === 0) return LOG.E('ShopUi配置获取异常');
-    const shopId = this.#shopId ?? 0;
-    const found = this.#tabs.findIndex((tab) => tab.shopId.includes(shopId));
-    this.#wanted = found < 0 ? 0 : this.#tabs[found]!.shopId.indexOf(shopId);
-    this.view.pageMenu.updateBtnNum(this.#tabs.length);
+    this.shopId = this.param?.[0];
+    this.tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
+    this.filterTabs();
+    if (this.tabs.length === 0) return LOG.E('ShopUi配置获取异常');
+    const shopId = this.shopId ?? 0;
+    const found = this.tabs.findIndex((tab) => tab.shopId.includes(shopId));
+    this.wanted = found < 0 ? 0 : this.tabs[found]!.shopId.indexOf(shopId);
+    this.view.pageMenu.updateBtnNum(this.tabs.length);
     this.view.pageMenu.clickIdxBtn(Math.max(found, 0));
-    this.#refresh();
+    this.refresh();
     // It reminds of the shops of the town: who comes for that of a mode has not seen them.
-    if (this.#tabs[0]!.showUi !== 1) GameRedModel.inst.MShop.closeShopRed();
+    if (this.tabs[0]!.showUi !== 1) GameRedModel.inst.MShop.closeShopRed();
   }
 
   /** While it was covered, the shop may have been filled again. */
   override onEnable(): void {
-    this.#end = undefined;
-    this.#countDown();
+    this.end = undefined;
+    this.countDown();
   }
 
   override onDisable(): void {
-    this.#timer?.stop();
+    this.timer?.stop();
   }
 
   // ---------------------------------------------------------------- which shop
 
   /** Some pages are only for those who come for one of their shops. */
-  #filterTabs(): void {
+  private filterTabs(): void {
     const open = GameModel.inst.MShop.getALLOpenIds();
-    for (const tab of this.#tabs) tab.shopId = tab.shopId.filter((id) => open.includes(id));
-    const isWanted = ({ shopId }: ShopUiRow): boolean => shopId.includes(this.#shopId ?? 0);
-    const own = this.#tabs.find((tab) => tab.showUi === 1 && isWanted(tab));
-    this.#tabs = own ? [own] : this.#tabs.filter((tab) => tab.showUi !== 1 && tab.shopId.length > 0);
+    for (const tab of this.tabs) tab.shopId = tab.shopId.filter((id) => open.includes(id));
+    const isWanted = ({ shopId }: ShopUiRow): boolean => shopId.includes(this.shopId ?? 0);
+    const own = this.tabs.find((tab) => tab.showUi === 1 && isWanted(tab));
+    this.tabs = own ? [own] : this.tabs.filter((tab) => tab.showUi !== 1 && tab.shopId.length > 0);
   }
 
-  #drawTab(tab: UIPageTabItem1, i: number): void {
-    if (!this.#tabs[i]) return;
-    const { shopIcon, shopName } = this.#tabs[i];
-    const isChosen = i === this.#tab;
+  private drawTab(tab: UIPageTabItem1, i: number): void {
+    if (!this.tabs[i]) return;
+    const { shopIcon, shopName } = this.tabs[i];
+    const isChosen = i === this.tab;
     tab.setIcon(format(`${PathDefine.uiHead.icon.shop_icon.head}/${shopIcon}/spriteFrame`, isChosen ? 1 : 2));
     tab.setName(TextLanguage.getText(shopName));
     tab.selected = isChosen;
   }
 
-  #chooseTab(i: number): boolean {
-    this.#tab = i;
-    const place = this.#wanted;
-    this.#wanted = 0;
-    this.#chooseShop(this.#tabs[i]!.shopId[place]);
-    this.view.pageMenu.updateBtnNum(this.#tabs.length);
+  private chooseTab(i: number): boolean {
+    this.tab = i;
+    const place = this.wanted;
+    this.wanted = 0;
+    this.chooseShop(this.tabs[i]!.shopId[place]);
+    this.view.pageMenu.updateBtnNum(this.tabs.length);
     return true;
   }
 
-  #chooseShop(shopId?: number): void {
+  private chooseShop(shopId?: number): void {
     if (shopId === undefined) return;
-    this.#shopId = shopId;
+    this.shopId = shopId;
     this.view.list.scrollTo(0);
     const { MShop } = GameModel.inst;
-    if (MShop.getDetail(shopId)) this.#refresh();
+    if (MShop.getDetail(shopId)) this.refresh();
     else void MShop.sendShopDetail(shopId);
   }
 
   // ---------------------------------------------------------------- what it sells
 
-  #refresh(): void {
+  private refresh(): void {
     const { MShop } = GameModel.inst;
     const { view } = this;
-    this.#detail = MShop.getDetail(this.#shopId ?? 0);
-    this.#row = MShop.getShopRawData(this.#shopId ?? 0);
-    if (!this.#detail || !this.#row) return;
-    view.list.numItems = this.#detail.goods.length;
-    this.#countDown();
-    void this.#showMoney(this.#row.showMoney);
-    view.updateDetailBtn(this.#tabs[this.#tab]?.shopId.length ?? 1);
+    this.detail = MShop.getDetail(this.shopId ?? 0);
+    this.row = MShop.getShopRawData(this.shopId ?? 0);
+    if (!this.detail || !this.row) return;
+    view.list.numItems = this.detail.goods.length;
+    this.countDown();
+    void this.showMoney(this.row.showMoney);
+    view.updateDetailBtn(this.tabs[this.tab]?.shopId.length ?? 1);
   }
 
-  #drawGoods(node: SceneNode, i: number): void {
-    const { shopId, goods } = this.#detail!;
+  private drawGoods(node: SceneNode, i: number): void {
+    const { shopId, goods } = this.detail!;
     const record = goods[i]!;
     const row = GameModel.inst.MShop.getGoodRawData(record.goodsId);
     node.active = row !== undefined;
@@ -163,13 +163,13 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     cell.clickBuy = () => void ShopHelper.inst.onClickGoodsBuy(shopId, record.bought, row);
   }
 
-  async #showMoney(money: ShopRow['showMoney']): Promise<void> {
+  private async showMoney(money: ShopRow['showMoney']): Promise<void> {
     const env = SceneMgr.inst.activeEnv!;
-    while (this.#bars.length < money.length)
-      this.#bars.push(
+    while (this.bars.length < money.length)
+      this.bars.push(
         Promise.resolve(env.addEntityToParent(ResourceBarEntity, null, this, this.view.costLayout)),
       );
-    const bars = await Promise.all(this.#bars);
+    const bars = await Promise.all(this.bars);
     if (this.destroyed) return;
     bars.forEach((bar, i) => {
       bar?.setActive(i < money.length);
@@ -180,37 +180,37 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   }
 
   /** When the shop is filled again. */
-  #countDown(): void {
-    this.#timer?.stop();
+  private countDown(): void {
+    this.timer?.stop();
     const { view } = this;
-    const end = this.#detail?.refreshTime;
-    if (!this.#detail || !this.#row) return;
+    const end = this.detail?.refreshTime;
+    if (!this.detail || !this.row) return;
     if (!end) return view.setResetTimeLb();
     const tick = (mayAsk: boolean): void => {
       const left = end - GameModel.inst.MGlobal.getSecondsTime();
       if (left > 0) view.setResetTimeLb(left);
-      else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.#shopId!);
+      else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.shopId!);
     };
-    this.#timer = clock.every(SECOND, () => tick(true));
+    this.timer = clock.every(SECOND, () => tick(true));
     // An answer that brings no later end is not answered at once: that would go on without a pause.
-    tick(end !== this.#end);
-    this.#end = end;
+    tick(end !== this.end);
+    this.end = end;
   }
 
   @BindIdArray([PSC.ShopDetail, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindId(PSC.ShopPush)
   protected _onShops({ code }: Message): void {
     if (code !== 0) return;
-    this.#filterTabs();
+    this.filterTabs();
     const { pageMenu } = this.view;
-    pageMenu.updateBtnNum(this.#tabs.length);
-    const tab = this.#tabs.findIndex(({ shopId }) => shopId.includes(this.#shopId ?? 0));
-    if (tab < 0 && this.#tabs.length > 0) pageMenu.clickIdxBtn(0);
-    else this.#tab = Math.max(tab, 0);
-    this.#refresh();
+    pageMenu.updateBtnNum(this.tabs.length);
+    const tab = this.tabs.findIndex(({ shopId }) => shopId.includes(this.shopId ?? 0));
+    if (tab < 0 && this.tabs.length > 0) pageMenu.clickIdxBtn(0);
+    else this.tab = Math.max(tab, 0);
+    this.refresh();
   }
 }

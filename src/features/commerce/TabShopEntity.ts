@@ -46,76 +46,76 @@ interface TabShop {
 export class TabShopEntity extends Entity<TabShopView, TabShop> {
   override prefabPath = PathDefine.uiHead.shop.tabShop_prefab;
 
-  #tabs: TabShopMsg[] = [];
-  #selected = 0;
-  #detail?: ShopDetail;
-  #isCounting = false;
+  private tabs: TabShopMsg[] = [];
+  private selected = 0;
+  private detail?: ShopDetail;
+  private isCounting = false;
 
   override onInit(): void {
     const { view } = this;
-    view.tabBtnList.renderEvent = (node, i) => this.#drawTab(node, i);
-    view.tabBtnList.selectedEvent = (_node, i) => this.#select(i);
-    view.list.renderEvent = (node, i) => this.#drawGoods(node, i);
-    this.#readTabs();
+    view.tabBtnList.renderEvent = (node, i) => this.drawTab(node, i);
+    view.tabBtnList.selectedEvent = (_node, i) => this.select(i);
+    view.list.renderEvent = (node, i) => this.drawGoods(node, i);
+    this.readTabs();
   }
 
   override onEnter(): void {
-    this.#showMoney();
+    this.showMoney();
   }
 
-  #showMoney(): void {
-    const shop = GameModel.inst.MShop.getShopRawData(this.#tab?.shopId ?? 0);
+  private showMoney(): void {
+    const shop = GameModel.inst.MShop.getShopRawData(this.tab?.shopId ?? 0);
     this.view.resourcesBar.updateBars(shop?.showMoney.map(([proId, subId]) => ({ proId, subId })));
   }
 
-  #readTabs(): void {
+  private readTabs(): void {
     const { MShop } = GameModel.inst;
     const { tabShopMsgs, selectShopId } = this.param;
-    this.#tabs = tabShopMsgs.filter(({ shopId }) => MShop.shopIdIsOpen(shopId));
-    const wanted = this.#tabs.findIndex(({ shopId }) => shopId === selectShopId);
+    this.tabs = tabShopMsgs.filter(({ shopId }) => MShop.shopIdIsOpen(shopId));
+    const wanted = this.tabs.findIndex(({ shopId }) => shopId === selectShopId);
     const { tabBtnList } = this.view;
-    tabBtnList.numItems = this.#tabs.length;
-    if (this.#tabs.length === 0) return;
+    tabBtnList.numItems = this.tabs.length;
+    if (this.tabs.length === 0) return;
     tabBtnList.selectedId = Math.max(wanted, 0);
     tabBtnList.scrollTo(Math.max(wanted, 0));
   }
 
-  get #tab(): TabShopMsg | undefined {
-    return this.#tabs[this.#selected];
+  private get tab(): TabShopMsg | undefined {
+    return this.tabs[this.selected];
   }
 
-  #select(i: number): void {
-    this.#selected = i;
-    const shopId = this.#tab?.shopId;
+  private select(i: number): void {
+    this.selected = i;
+    const shopId = this.tab?.shopId;
     if (shopId === undefined) return;
     this.view.list.scrollTo(0);
     const { MShop } = GameModel.inst;
-    if (MShop.getDetail(shopId)) this.#refresh();
+    if (MShop.getDetail(shopId)) this.refresh();
     else void MShop.sendShopDetail(shopId);
   }
 
-  #drawTab(node: SceneNode, i: number): void {
-    const tab = this.#tabs[i];
+  private drawTab(node: SceneNode, i: number): void {
+    const tab = this.tabs[i];
     if (!tab) return;
-    node.getComponent(StateView)!.CurState = i === this.#selected ? 1 : 0;
+    node.getComponent(StateView)!.CurState = i === this.selected ? 1 : 0;
     setLabel(node, 'Label', tab.tabText);
     node.find('redPoint')!.getComponent(RedNodeComp)!.setRedName(tab.tabRed);
     node.find('suo')!.active = Boolean(tab.lock);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { view } = this;
-    this.#detail = this.#tab && GameModel.inst.MShop.getDetail(this.#tab.shopId);
-    if (!this.#detail) return;
-    view.list.numItems = this.#detail.goods.length;
-    view.tabBtnList.numItems = this.#tabs.length;
-    view.setUnlock(this.#tab!.unLockDes);
-    this.#showMoney();
-    this.#countDown();
+    this.detail = this.tab && GameModel.inst.MShop.getDetail(this.tab.shopId);
+    if (!this.detail) return;
+    view.list.numItems = this.detail.goods.length;
+    view.tabBtnList.numItems = this.tabs.length;
+    view.setUnlock(this.tab!.unLockDes);
+    this.showMoney();
+    this.countDown();
   }
 
-  #drawGoods(node: SceneNode, i: number): void {
-    const { shopId, goods } = this.#detail!;
+  private drawGoods(node: SceneNode, i: number): void {
+    const { shopId, goods } = this.detail!;
     const record = goods[i]!;
     const row = GameModel.inst.MShop.getGoodRawData(record.goodsId);
     node.active = row !== undefined;
@@ -124,7 +124,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     const { goodRed } = this.param;
     if (goodRed) cell.saleBtnRed.setRedFormatName(goodRed.k, ...goodRed.vs, row.inShop, row.id);
     cell.updateView(row, record);
-    const isLocked = Boolean(this.#tab?.lock);
+    const isLocked = Boolean(this.tab?.lock);
     Global.setGrey(cell.saleBtn.node, isLocked);
     cell.clickBuy = () =>
       isLocked
@@ -133,30 +133,30 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
   }
 
   /** One timer serves all shops of the screen. */
-  #countDown(): void {
-    if (!this.#detail?.refreshTime || this.#tab?.showResetTime === false) this.view.hideResetTime();
-    if (this.#isCounting) return;
-    this.#isCounting = true;
-    Tick.schedule(this, () => this.#tick(), 1);
+  private countDown(): void {
+    if (!this.detail?.refreshTime || this.tab?.showResetTime === false) this.view.hideResetTime();
+    if (this.isCounting) return;
+    this.isCounting = true;
+    Tick.schedule(this, () => this.tick(), 1);
   }
 
-  #tick(): void {
-    const end = this.#detail?.refreshTime;
-    if (!end || !this.#tab) return;
+  private tick(): void {
+    const end = this.detail?.refreshTime;
+    if (!end || !this.tab) return;
     const now = GameModel.inst.MGlobal.getSecondsTime();
     if (now >= (this.param.endTime ?? Infinity)) return this.dispose();
     const left = end - now;
-    if (left <= 0) void GameModel.inst.MShop.sendShopDetail(this.#tab.shopId);
-    else if (this.#tab.showResetTime !== false) this.view.setResetTime(left);
+    if (left <= 0) void GameModel.inst.MShop.sendShopDetail(this.tab.shopId);
+    else if (this.tab.showResetTime !== false) this.view.setResetTime(left);
   }
 
   @BindIdArray([PSC.ShopDetail, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindId(PSC.ShopPush)
   protected _onShops({ code }: Message): void {
-    if (code === 0) this.#readTabs();
+    if (code === 0) this.readTabs();
   }
 }

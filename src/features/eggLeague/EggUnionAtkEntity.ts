@@ -85,56 +85,56 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     const { view, model } = this;
     const { aid } = this.param;
     this.isCross = model.isCross(aid);
-    view.onClickAtk = () => this.#attack();
+    view.onClickAtk = () => this.attack();
     view.onClickAtkAll = () => view.setAtkAllOpen((this.throwsAll = !this.throwsAll));
     view.onClickPacify = () => void model.sendUseTools(aid, Pacify);
     view.onClickInspired = () => void model.sendUseTools(aid, Inspire);
     view.onClickStone = () => void model.sendUseTools(aid, Boulder);
-    view.onClickShop = () => this.#openShop();
-    view.onClickRank = () => this.#openRanking();
-    view.onClickReward = () => this.#openRewards();
-    view.onClickAtkRecord = () => this.#openRecords();
-    view.rankRender = (row, i) => this.#drawRank(row, this.ranks[i]!);
-    view.buffRender = (icon, i) => this.#drawBuff(icon, i);
-    view.damageList.renderEvent = (row, i) => this.#drawRecord(row, i);
+    view.onClickShop = () => this.openShop();
+    view.onClickRank = () => this.openRanking();
+    view.onClickReward = () => this.openRewards();
+    view.onClickAtkRecord = () => this.openRecords();
+    view.rankRender = (row, i) => this.drawRank(row, this.ranks[i]!);
+    view.buffRender = (icon, i) => this.drawBuff(icon, i);
+    view.damageList.renderEvent = (row, i) => this.drawRecord(row, i);
     view.shopRed.setRedFormatName(Red.keys['eggUnionShop{0}'], aid);
-    Tick.schedule(this, this.#poll, POLL);
+    Tick.schedule(this, this.poll, POLL);
   }
 
   /** After a sleep the time may be up before the screen closes. */
-  #poll(): void {
+  private poll(): void {
     const { aid } = this.param;
     if (this.model.getCountdown(aid) > 0) void this.model.sendBossInfo(aid);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   // ---------------------------------------------------------------- what is shown
 
-  get #isOwn(): boolean {
+  private get isOwn(): boolean {
     return this.info?.camp === this.param.camp;
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { aid, camp } = this.param;
     this.info = this.model.getInfo(aid);
     this.boss = EggUnionHelper.getInfoBoss(this.info, camp);
     this.row = this.boss && EggUnionHelper.getBossCfg(this.isCross, this.boss.id);
     this.stones = AssetHelp.getAssetHas(...STONE);
     this.records = [...(this.boss?.brecs ?? [])].reverse();
-    this.#readBuffs();
-    Tick.schedule(this, this.#passBuffs, 1);
+    this.readBuffs();
+    Tick.schedule(this, this.passBuffs, 1);
     if (!this.boss || !this.row) return;
-    this.#draw(...this.#parts);
+    this.draw(...this.parts);
   }
 
-  #readBuffs(): void {
+  private readBuffs(): void {
     const now = GameModel.inst.MGlobal.getSecondsTime();
     this.buffs = (this.boss?.buffs ?? []).flatMap((buff) => {
       const row = EggUnionHelper.getBuffCfg(this.isCross, buff.type);
@@ -142,27 +142,27 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     });
   }
 
-  #passBuffs(): void {
+  private passBuffs(): void {
     const before = this.buffs.length;
-    this.#readBuffs();
+    this.readBuffs();
     if (this.buffs.length !== before) this.view.setBuffNum(this.buffs.length);
   }
 
-  readonly #draw = drawInParts(this);
-  readonly #parts: readonly (() => void)[] = [
+  private readonly draw = drawInParts(this);
+  private readonly parts: readonly (() => void)[] = [
     () => {
-      this.view.campState.CurState = this.#isOwn ? 0 : 1;
-      this.#drawStones();
-      void this.#showRanking();
+      this.view.campState.CurState = this.isOwn ? 0 : 1;
+      this.drawStones();
+      void this.showRanking();
     },
     () => {
       const { view, boss, model, isCross } = this;
       view.setCountdown(model.getCountdown(this.param.aid), () => this.dispose());
       view.setBossBlood(boss!.hp, EggUnionHelper.getBossMaxHp(isCross, boss!));
       view.setUseBtnLb(Strings.s10002);
-      view.setAtkAllVis(this.#isOwn);
+      view.setAtkAllVis(this.isOwn);
       view.setAtkAllOpen(this.throwsAll);
-      this.#showTools();
+      this.showTools();
     },
     () => {
       const { view, row } = this;
@@ -174,14 +174,14 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     () => this.view.setRecordNum(this.records.length),
   ];
 
-  #showTools(): void {
+  private showTools(): void {
     const { view, info } = this;
     view.setPacify(info?.tools[Pacify]);
     view.setInspired(info?.tools[Inspire]);
     view.setStone(info?.tools[Boulder]);
   }
 
-  #drawStones(): void {
+  private drawStones(): void {
     const { stoneAsset } = this.view;
     const stones = genAssetInfo(STONE[0], STONE[1]!, this.stones);
     renderAsset(stoneAsset, stones);
@@ -191,7 +191,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     if (this.stones === 1 && amount) amount.text = '1';
   }
 
-  #drawBuff(icon: SceneNode, i: number): void {
+  private drawBuff(icon: SceneNode, i: number): void {
     const [row, { type, tsp }] = this.buffs[i]!;
     void icon.getComponent('SpriteLoader')!.url(this, pictureOf(row.icon));
     icon.off('click');
@@ -209,25 +209,25 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   // ---------------------------------------------------------------- the ranking
 
   /** Of a camp's members. */
-  #listOf(camp: number): RankTid {
+  private listOf(camp: number): RankTid {
     if (camp === Chicken) return this.isCross ? RankTid.R36 : RankTid.R23;
     return this.isCross ? RankTid.R37 : RankTid.R24;
   }
 
-  get #listOfCamps(): RankTid {
+  private get listOfCamps(): RankTid {
     return this.isCross ? RankTid.R35 : RankTid.R25;
   }
 
-  async #showRanking(): Promise<void> {
+  private async showRanking(): Promise<void> {
     const isNewest = this.ranking.begin();
-    const isOwn = this.#isOwn;
+    const isOwn = this.isOwn;
     const { aid, camp } = this.param;
     const { MPInfo, MRank } = GameModel.inst;
-    const list = this.#listOf(camp);
+    const list = this.listOf(camp);
     const reply = await MRank.sendRankInfo(list, 0, isOwn ? PLACES.own : PLACES.other, aid);
     if (reply?.code !== 0 || !isNewest()) return;
     const ranks = reply.sMsg?.players ?? [];
-    await this.#learnNames(ranks);
+    await this.learnNames(ranks);
     if (!isNewest()) return;
     this.ranks = ranks;
     this.view.setMyRankVis(isOwn);
@@ -238,15 +238,15 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     const intro = this.names.has(own.playerId) || (await MPInfo.getPlayerIntro(own.playerId));
     if (!intro || !isNewest()) return;
     if (intro !== true) this.names.set(own.playerId, intro.name);
-    this.#drawRank(this.view.rankMyItem, own);
+    this.drawRank(this.view.rankMyItem, own);
   }
 
-  async #learnNames(ranks: readonly RankRecord[]): Promise<void> {
+  private async learnNames(ranks: readonly RankRecord[]): Promise<void> {
     const intros = await GameModel.inst.MPInfo.loadPlayerIntros(ranks.map(({ playerId }) => playerId));
     for (const [id, { name }] of intros) this.names.set(id, name);
   }
 
-  #drawRank(row: SceneNode, { playerId, rank, v1 }: RankRecord): void {
+  private drawRank(row: SceneNode, { playerId, rank, v1 }: RankRecord): void {
     const name = this.names.get(playerId);
     if (name === undefined) return;
     const hasMedal = rank <= MEDALS;
@@ -261,13 +261,13 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
 
   // ---------------------------------------------------------------- who has attacked
 
-  #bossNameOf({ bossid }: Rec<'EggLeagueAttack'>): string {
+  private bossNameOf({ bossid }: Rec<'EggLeagueAttack'>): string {
     return EggUnionHelper.getBossName(EggUnionHelper.getBossCfg(this.isCross, bossid), this.boss!.camp);
   }
 
   /** Who, whom, how much and in which unit; of nobody all in one. */
-  #tell(record: Rec<'EggLeagueAttack'>): [name: string, whom: string, damage: string, unit: string] {
-    const boss = this.#bossNameOf(record);
+  private tell(record: Rec<'EggLeagueAttack'>): [name: string, whom: string, damage: string, unit: string] {
+    const boss = this.bossNameOf(record);
     const { pid, damage } = record;
     if (pid === NOBODY) return ['', EggUnionHelper.formatText(Strings.s3191060, boss, damage), '', ''];
     return [
@@ -278,20 +278,20 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     ];
   }
 
-  #drawRecord(row: SceneNode, i: number): void {
-    const texts = this.#tell(this.records[i]!);
+  private drawRecord(row: SceneNode, i: number): void {
+    const texts = this.tell(this.records[i]!);
     ['name', 'label1', 'damage', 'label2'].forEach((name, at) => (textIn(row, name).text = texts[at]!));
     for (const name of ['damage', 'label2']) row.find(name)!.active = this.records[i]!.pid !== NOBODY;
   }
 
   // ---------------------------------------------------------------- taps
 
-  #attack(): void {
+  private attack(): void {
     if (this.stones >= 1) void this.model.sendAtk(this.param.aid, this.throwsAll ? 1 : 0);
     else Global.open(SysDefine.AccessTip, STONE);
   }
 
-  #openShop(): void {
+  private openShop(): void {
     const { aid } = this.param;
     const current = this.model.getCurBossId(aid);
     const camp = this.info?.camp === Chicken ? Chicken : Egg;
@@ -312,22 +312,22 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     });
   }
 
-  #openRanking(): void {
+  private openRanking(): void {
     const { aid: args } = this.param;
     const own = this.info?.camp;
     const page = { pageType: RankTabPageType.Rank, iscross: this.isCross, args };
     const tabOf = (camp: EggLeagueCamp) => ({
-      id: this.#listOf(camp),
+      id: this.listOf(camp),
       btnText: EggUnionHelper.getCampName(camp),
       showMy: own === camp,
       args,
     });
     const param: RankTabParams = {
       item: [
-        { ...page, id: this.#listOfCamps, btnText: TextLanguage.getText(Strings.s3191044) },
+        { ...page, id: this.listOfCamps, btnText: TextLanguage.getText(Strings.s3191044) },
         {
           ...page,
-          id: this.#listOf(own ?? Chicken),
+          id: this.listOf(own ?? Chicken),
           btnText: TextLanguage.getText(Strings.s3191043),
           rankTab: [tabOf(Chicken), tabOf(Egg)],
           botText: EggUnionHelper.formatText(Strings.s3191062, 0),
@@ -338,7 +338,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     Global.open(SysDefine.RankTabMainEntity, param);
   }
 
-  #openRewards(): void {
+  private openRewards(): void {
     if (!this.info) return;
     const { aid: rankArgs } = this.param;
     const tabOf = (tid: RankTid, text: number, rows: ReturnType<typeof EggUnionHelper.getPerRewardCfgs>) => ({
@@ -350,8 +350,8 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     });
     const param: RewardTabs = {
       tabs: [
-        tabOf(this.#listOfCamps, Strings.s3191044, EggUnionHelper.getTeamRewardCfgs(this.isCross)),
-        tabOf(this.#listOf(this.info.camp), Strings.s3191043, EggUnionHelper.getPerRewardCfgs(this.isCross)),
+        tabOf(this.listOfCamps, Strings.s3191044, EggUnionHelper.getTeamRewardCfgs(this.isCross)),
+        tabOf(this.listOf(this.info.camp), Strings.s3191043, EggUnionHelper.getPerRewardCfgs(this.isCross)),
       ],
       index: 1,
     };
@@ -359,11 +359,11 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     Global.open(screen, param);
   }
 
-  #openRecords(): void {
+  private openRecords(): void {
     const screen = this.isCross ? SysDefine.CrossEggUnionAtkRecord : SysDefine.EggUnionAtkRecord;
     Global.open(screen, {
       title: TextLanguage.getText(Strings.s3191051),
-      records: this.records.map((record) => this.#tell(record).join('')),
+      records: this.records.map((record) => this.tell(record).join('')),
     });
   }
 
@@ -373,34 +373,34 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   protected _onAssets({ code }: Message): void {
     if (code !== 0) return;
     this.stones = AssetHelp.getAssetHas(...STONE);
-    this.#drawStones();
+    this.drawStones();
   }
 
   @BindId(PSC.EggLeagueDraw)
   protected _onDraw({ code }: Message): void {
-    if (code === 0) this.#showTools();
+    if (code === 0) this.showTools();
   }
 
   @BindId(PSC.EggLeagueAtk)
   protected _onAttack({ code }: Message): void {
     if (code !== 0) return;
-    this.#throwStone();
-    this.#refresh();
+    this.throwStone();
+    this.refresh();
   }
 
   @BindId(PSC.EggLeagueUseTools)
   protected _onTool({ code, sMsg }: Reply<PSC.EggLeagueUseTools>): void {
     if (code !== 0) return;
-    if (sMsg?.type === Boulder) this.#throwStone();
-    this.#refresh();
+    if (sMsg?.type === Boulder) this.throwStone();
+    this.refresh();
   }
 
   @BindIdArray([PSC.EggLeaguePushBoss, PSC.EggLeaguePushTools, PSC.EggLeagueBossInfo])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
-  #throwStone(): void {
+  private throwStone(): void {
     const stone = LoadMgr.inst.get(eggUnion.item.stone_prefab, Prefab)!.instantiate();
     this.view.atkAniNode.addChild(stone);
     stone.getComponent(EggUnionAtkAni)!.onHit = () => {

@@ -66,28 +66,28 @@ export class EggUnionAtkView extends EntityTickView {
   rankRender: (row: SceneNode, index: number) => void = () => {};
   buffRender: (icon: SceneNode, index: number) => void = () => {};
 
-  #left = 0;
-  #onOver: (() => void) | null = null;
+  private left = 0;
+  private onOver: (() => void) | null = null;
 
   /** Seconds; tells once that they are over. */
   setCountdown(seconds: number, onOver: () => void): void {
-    this.clearTick(this.#tick, this);
-    this.#left = seconds;
-    this.#onOver = onOver;
-    this.addTickEvent(this.#tick, this);
-    this.#showLeft();
+    this.clearTick(this.tick, this);
+    this.left = seconds;
+    this.onOver = onOver;
+    this.addTickEvent(this.tick, this);
+    this.showLeft();
   }
 
-  #tick(): void {
-    this.#left = Math.max(0, this.#left - 1);
-    this.#showLeft();
-    if (this.#left > 0) return;
-    this.clearTick(this.#tick, this);
-    this.#onOver?.();
+  private tick(): void {
+    this.left = Math.max(0, this.left - 1);
+    this.showLeft();
+    if (this.left > 0) return;
+    this.clearTick(this.tick, this);
+    this.onOver?.();
   }
 
-  #showLeft(): void {
-    this.countdownLb.text = timeLeft(this.#left);
+  private showLeft(): void {
+    this.countdownLb.text = timeLeft(this.left);
   }
 
   setBossBlood(hp: number, max: number): void {

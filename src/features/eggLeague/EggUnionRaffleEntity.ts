@@ -57,21 +57,21 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   override onInit(): void {
     const { view, param: aid, model } = this;
     this.isCross = model.isCross(aid);
-    view.itemRender = (slot, i) => this.#drawSlot(slot, i);
-    view.onItemCzClick = (i) => this.#choose(i);
+    view.itemRender = (slot, i) => this.drawSlot(slot, i);
+    view.onItemCzClick = (i) => this.choose(i);
     // Nobody draws again while the light runs.
     view.onClickDraw = (times) => void (this.light || model.sendDraw(aid, times));
     view.onClickSkip = () => view.setSkip((this.skips = !this.skips));
-    view.onClickRecord = () => this.#openRecords();
-    view.recordList.renderEvent = (row, i) => this.#drawRecord(row, i);
+    view.onClickRecord = () => this.openRecords();
+    view.recordList.renderEvent = (row, i) => this.drawRecord(row, i);
     view.singleFreeRed.setRedFormatName(Red.keys['eggUnionFreeRaffle{0}'], aid);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { param: aid, model, isCross, view } = this;
     const info = model.getInfo(aid);
     if (!info) return;
@@ -92,7 +92,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
 
   // ---------------------------------------------------------------- slots
 
-  #drawSlot(node: SceneNode, i: number): void {
+  private drawSlot(node: SceneNode, i: number): void {
     const slot = this.slots[i];
     node.getComponent(StateView)!.CurState = i === this.lit ? 1 : 0;
     if (!slot) return;
@@ -102,7 +102,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     node.find('cm_btn_cz')!.active = slot.row.reward.length > 1;
   }
 
-  #choose(i: number): void {
+  private choose(i: number): void {
     const { param: actId } = this;
     const slot = this.slots[i];
     if (!slot) return;
@@ -119,18 +119,18 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     if (code !== 0 || !sMsg || sMsg.aid !== this.param) return;
     this.won = sMsg.adds ?? [];
     const places = (sMsg.ret ?? []).map((id) => this.slots.findIndex(({ row }) => row.id === id));
-    if (this.skips || places.length === 0 || places.includes(-1)) return this.#finish();
+    if (this.skips || places.length === 0 || places.includes(-1)) return this.finish();
     this.light = new RunningLight(places, this.slots.length);
-    this.#moveLight();
+    this.moveLight();
   }
 
-  #finish(): void {
+  private finish(): void {
     this.light = undefined;
-    this.#refresh();
+    this.refresh();
     Global.showRewardServeView(this.won);
   }
 
-  #moveLight(): void {
+  private moveLight(): void {
     const { light } = this;
     if (!light) return;
     const delay = light.step();
@@ -138,14 +138,14 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     this.view.updateItem();
     // At full speed it would be a noise.
     if (delay !== 0) void AudioMgr.playEx(AudioType.sound, format(PathDefine.sound, 'tick'));
-    if (delay === null) this.#finish();
-    else Tick.scheduleOnce(this, this.#moveLight, delay);
+    if (delay === null) this.finish();
+    else Tick.scheduleOnce(this, this.moveLight, delay);
   }
 
   /** What was won is told when the light has reached it. */
   @BindIdArray([PSC.EggLeagueBuy, PSC.EggLeagueSelect, PSC.EggLeaguePushRrec, PSC.EggLeaguePushTools])
   protected _onChange({ code }: Message): void {
-    if (code === 0 && !this.light && !this.model.isDrawing(this.param)) this.#refresh();
+    if (code === 0 && !this.light && !this.model.isDrawing(this.param)) this.refresh();
   }
 
   @BindId(MsgDefine.closeEggUnion)
@@ -161,23 +161,23 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
 
   // ---------------------------------------------------------------- records
 
-  #tell({ record, info }: Drawn): [name: string, verb: string, reward: string] {
+  private tell({ record, info }: Drawn): [name: string, verb: string, reward: string] {
     const name = EggUnionHelper.nameWithServer(this.isCross, record);
     return [name, TextLanguage.getText(Strings.s3191041), info.name];
   }
 
-  #drawRecord(row: SceneNode, i: number): void {
-    const texts = this.#tell(this.drawn[i]!);
+  private drawRecord(row: SceneNode, i: number): void {
+    const texts = this.tell(this.drawn[i]!);
     ['name', 'label1', 'asset'].forEach((name, at) => {
       setLabel(row, name, texts[at]!);
     });
   }
 
-  #openRecords(): void {
+  private openRecords(): void {
     const screen = this.isCross ? SysDefine.CrossEggUnionAtkRecord : SysDefine.EggUnionAtkRecord;
     Global.open(screen, {
       title: TextLanguage.getText(Strings.s3191052),
-      records: this.drawn.map((drawn) => this.#tell(drawn).join('')),
+      records: this.drawn.map((drawn) => this.tell(drawn).join('')),
     });
   }
 }

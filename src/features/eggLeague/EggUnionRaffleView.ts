@@ -34,7 +34,7 @@ export class EggUnionRaffleView extends EntityTickView {
   onClickSkip: () => void = () => {};
   onClickRecord: () => void = () => {};
 
-  #left = 0;
+  private left = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -60,34 +60,34 @@ export class EggUnionRaffleView extends EntityTickView {
 
   /** Free from some seconds on. */
   setSingleCost(cost: Asset, seconds: number): void {
-    this.clearTick(this.#tick, this);
-    if (seconds <= 0) return this.#showFree();
-    this.#showIcon(true);
+    this.clearTick(this.tick, this);
+    if (seconds <= 0) return this.showFree();
+    this.showIcon(true);
     this.singleCost.updateAsset(cost);
-    this.#left = seconds;
-    this.#showLeft();
-    this.addTickEvent(this.#tick, this);
+    this.left = seconds;
+    this.showLeft();
+    this.addTickEvent(this.tick, this);
   }
 
-  #tick(): void {
-    if (this.#left > 0) {
-      this.#left--;
-      return this.#showLeft();
+  private tick(): void {
+    if (this.left > 0) {
+      this.left--;
+      return this.showLeft();
     }
-    this.clearTick(this.#tick, this);
-    this.#showFree();
+    this.clearTick(this.tick, this);
+    this.showFree();
   }
 
-  #showLeft(): void {
-    this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(this.#left)}`;
+  private showLeft(): void {
+    this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(this.left)}`;
   }
 
-  #showFree(): void {
-    this.#showIcon(false);
+  private showFree(): void {
+    this.showIcon(false);
     this.singleCost.lbNum.text = TextLanguage.getText(Strings.s2220017);
   }
 
-  #showIcon(isShown: boolean): void {
+  private showIcon(isShown: boolean): void {
     this.singleCost.spIcon!.node.active = isShown;
     this.singleFreeLb.node.active = isShown;
   }

@@ -49,7 +49,7 @@ export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs>
     };
     view.tabBtnSelector = (_button, i) => {
       this.selected = i;
-      void this.#refresh();
+      void this.refresh();
     };
     view.rewardList.renderEvent = (row, i) => {
       const { rank, reward } = this.tab!.rewards[i]!;
@@ -58,10 +58,10 @@ export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs>
   }
 
   override onEnter(): void {
-    void this.#refresh();
+    void this.refresh();
   }
 
-  async #refresh(): Promise<void> {
+  private async refresh(): Promise<void> {
     const { tab } = this;
     if (!tab) return;
     const isNewest = this.own.begin();

@@ -32,15 +32,15 @@ export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
   }
 
   override onInit(): void {
-    this.view.onClickConfirm = () => void this.#confirm();
+    this.view.onClickConfirm = () => void this.confirm();
     this.view.selRed.setRedFormatName(Red.keys['eggUnionSelCamp{0}'], this.param);
   }
 
   override onEnter(): void {
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const { camp, view } = this;
     view.state.CurState = camp ? 1 : 0;
     if (!camp) return;
@@ -48,7 +48,7 @@ export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
     for (const reel of view.items) reel.show(camp);
   }
 
-  async #confirm(): Promise<void> {
+  private async confirm(): Promise<void> {
     if (this.isBusy) return;
     const { camp, param: aid } = this;
     const { MEggUnion } = GameModel.inst;
@@ -63,18 +63,18 @@ export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
     if (code !== 0) return closeEggUnion(this.param, false);
     this.isBusy = true;
     [this.started, this.stopped] = [0, 0];
-    Tick.schedule(this, this.#startReel, 1);
+    Tick.schedule(this, this.startReel, 1);
   }
 
   /** One after the other. */
-  #startReel(): void {
+  private startReel(): void {
     const { items } = this.view;
     const reel = items[this.started++];
-    if (this.started >= items.length) Tick.unschedule(this, this.#startReel);
+    if (this.started >= items.length) Tick.unschedule(this, this.startReel);
     reel?.run(this.camp, () => {
       if (++this.stopped < items.length) return;
       this.isBusy = false;
-      this.#show();
+      this.show();
     });
   }
 }

@@ -30,18 +30,18 @@ export class EggUnionSelCampItem extends BaseComponent {
   /** Seconds. */
   maxSpeedTime = 1;
 
-  #camp: EggLeagueCamp = Egg;
-  #onEnd: (() => void) | null = null;
-  #next: EggLeagueCamp = Egg;
-  #speed = 0;
-  #atFullSpeed = 0;
-  #direction = 1;
+  private camp: EggLeagueCamp = Egg;
+  private onEnd: (() => void) | null = null;
+  private next: EggLeagueCamp = Egg;
+  private speed = 0;
+  private atFullSpeed = 0;
+  private direction = 1;
 
   /** Runs until it shows that camp. */
   run(camp: EggLeagueCamp, onEnd: () => void): void {
-    this.#camp = camp;
-    this.#onEnd = onEnd;
-    [this.#speed, this.#atFullSpeed, this.#direction] = [0, 0, 1];
+    this.camp = camp;
+    this.onEnd = onEnd;
+    [this.speed, this.atFullSpeed, this.direction] = [0, 0, 1];
   }
 
   show(camp: EggLeagueCamp): void {
@@ -49,27 +49,27 @@ export class EggUnionSelCampItem extends BaseComponent {
   }
 
   override update(dt: number): void {
-    if (!this.#onEnd) return;
+    if (!this.onEnd) return;
     const { node } = this.unknowNode;
-    const y = node.y - this.#speed * dt;
-    if (y <= BOTTOM) this.#turn();
+    const y = node.y - this.speed * dt;
+    if (y <= BOTTOM) this.turn();
     node.y = y <= BOTTOM ? TOP : y;
-    if (this.#direction < 0 && this.#speed <= STANDS) return this.#stop();
-    this.#speed = Math.min(this.#speed + this.accelerate * this.#direction * dt, this.maxSpeed);
-    if (this.#direction < 0 || this.#speed < this.maxSpeed) return;
-    this.#atFullSpeed += dt;
-    if (this.#atFullSpeed >= this.maxSpeedTime) this.#direction = -1;
+    if (this.direction < 0 && this.speed <= STANDS) return this.stop();
+    this.speed = Math.min(this.speed + this.accelerate * this.direction * dt, this.maxSpeed);
+    if (this.direction < 0 || this.speed < this.maxSpeed) return;
+    this.atFullSpeed += dt;
+    if (this.atFullSpeed >= this.maxSpeedTime) this.direction = -1;
   }
 
-  #turn(): void {
-    if (this.#direction < 0 && this.#speed <= NEAR_THE_END * this.maxSpeed) return this.show(this.#camp);
-    this.show(this.#next);
-    this.#next = this.#next === Egg ? Chicken : Egg;
+  private turn(): void {
+    if (this.direction < 0 && this.speed <= NEAR_THE_END * this.maxSpeed) return this.show(this.camp);
+    this.show(this.next);
+    this.next = this.next === Egg ? Chicken : Egg;
   }
 
-  #stop(): void {
-    const onEnd = this.#onEnd;
-    this.#onEnd = null;
+  private stop(): void {
+    const onEnd = this.onEnd;
+    this.onEnd = null;
     onEnd?.();
     tween(this.unknowNode.node).to(TO_THE_MIDDLE, { x: 0, y: 0 }).start();
   }

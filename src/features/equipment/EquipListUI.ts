@@ -25,7 +25,7 @@ export class EquipListUI extends EntityView {
   nothing!: SceneNode;
   onClickClose?: () => void;
   onSelItemEvent?: (index: number) => void;
-  #pieces: readonly AssetInfo[] = [];
+  private pieces: readonly AssetInfo[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -46,10 +46,10 @@ export class EquipListUI extends EntityView {
     return node;
   };
 
-  private readonly onEquipListRender = (row: SceneNode, i: number): void => renderAsset(row, this.#pieces[i]);
+  private readonly onEquipListRender = (row: SceneNode, i: number): void => renderAsset(row, this.pieces[i]);
 
   setDatas(pieces: readonly AssetInfo[]): void {
-    this.#pieces = pieces;
+    this.pieces = pieces;
     this.m_listEquips.numItems = pieces.length;
     this.nothing.active = pieces.length === 0;
   }

@@ -102,7 +102,7 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     if (info) {
       weaponState.CurState = WORN;
       AssetRender.Weapon.renderInEquip(view.weaponAsset, info);
-      this.#showGround(info.quality);
+      this.showGround(info.quality);
       const end = MWeapon.isTimeoutWeapon(weapon) ? MWeapon.getWeaponTime(weapon) : 0;
       view.v_node_limitTime.active = end > 0;
       if (end > 0) UtilUI.setCountDownComp(view.v_cdc_limitTime, UtilUI.getLeaveTime(end), () => {});
@@ -110,10 +110,10 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     }
     const isLocked = weapon === -1 || weapon === -2 || MHeroContract.isQyHeroEid(this.dHeroEid);
     weaponState.CurState = isLocked ? LOCKED : EMPTY;
-    this.#showGround(0);
+    this.showGround(0);
   }
 
-  #showGround(quality: number): void {
+  private showGround(quality: number): void {
     void this.view.nodeArtifact.getComponent(SpriteLoader)?.url(this, Weapon.getQualityDiOUrl(quality));
   }
 

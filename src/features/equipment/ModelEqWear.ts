@@ -27,14 +27,14 @@ export class ModelEqWear extends SyncModel<Worn> {
   /** How many heroes wear a piece of at least that level in a slot. */
   getEnoughLvEqNum(type: number, level: number): number {
     const { MEquip } = GameModel.inst;
-    return this.#inSlot(type).filter((id) => (MEquip.getEquipCfgInfo(id)?.level ?? -1) >= level).length;
+    return this.inSlot(type).filter((id) => (MEquip.getEquipCfgInfo(id)?.level ?? -1) >= level).length;
   }
 
   getEqsNumByEquipId(type: number, id: number): number {
-    return this.#inSlot(type).filter((worn) => worn === id).length;
+    return this.inSlot(type).filter((worn) => worn === id).length;
   }
 
-  #inSlot(type: number): number[] {
+  private inSlot(type: number): number[] {
     return Object.values(this.records).flatMap(({ eqs }) => eqs[type - 1] || []);
   }
 

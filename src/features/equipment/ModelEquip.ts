@@ -98,7 +98,7 @@ export class ModelEquip extends SyncModel<Stack> {
 
   /** All that is held of a type, the worst first. */
   getCanEquipList(type: number): AssetInfo[] {
-    const list = this.#held(type).map(({ id, num }) => genAssetInfo(ASSET.equip, id, num));
+    const list = this.held(type).map(({ id, num }) => genAssetInfo(ASSET.equip, id, num));
     this.equipsDict.set(type, list);
     this._equipsModifys.add(type);
     return list;
@@ -106,14 +106,14 @@ export class ModelEquip extends SyncModel<Stack> {
 
   /** One entry for each piece, the worst first. */
   getEquipListData(): AssetInfo[] {
-    return this.#held(EquipType.All).flatMap(({ id, num }) =>
+    return this.held(EquipType.All).flatMap(({ id, num }) =>
       Array.from({ length: num }, () => genAssetInfo(ASSET.equip, id, 1)),
     );
   }
 
   /** The best first. */
   getCanEquipListToBag(type: number): AssetInfo[] {
-    return this.#freshList(type).toReversed();
+    return this.freshList(type).toReversed();
   }
 
   /** Those that are better than what is worn, the best first. */
@@ -144,7 +144,7 @@ export class ModelEquip extends SyncModel<Stack> {
     return row ? TextLanguage.getText(row.name) : '';
   }
 
-  #held(type: number): Stack[] {
+  private held(type: number): Stack[] {
     return Object.values(this.records)
       .filter(({ id, num }) => {
         const row = this.getEquipCfgInfo(id);
@@ -155,7 +155,7 @@ export class ModelEquip extends SyncModel<Stack> {
       );
   }
 
-  #freshList(type: number): AssetInfo[] {
+  private freshList(type: number): AssetInfo[] {
     return (this._equipsModifys.has(type) && this.equipsDict.get(type)) || this.getCanEquipList(type);
   }
 
@@ -168,11 +168,11 @@ export class ModelEquip extends SyncModel<Stack> {
 
   /** What the forge makes for a place, the simplest first. */
   getCanEquipListToHeC(type: number): AssetInfo[] {
-    this.equipLibDict ??= this.#makeTargets();
+    this.equipLibDict ??= this.makeTargets();
     return this.equipLibDict.get(type) ?? [];
   }
 
-  #makeTargets(): Map<number, AssetInfo[]> {
+  private makeTargets(): Map<number, AssetInfo[]> {
     const ids = new Map<number, Set<number>>();
     for (const { id, type, upgradeId } of RefDataMgr.inst.getRefData(Ref.Equip) ?? []) {
       if (!upgradeId) continue;

@@ -5,24 +5,24 @@ import { GameModel } from '../../models/GameModel';
 
 /** A view that counts down to the end of a stage, second by second. */
 export class GodWarCountView extends EntityTickView {
-  #label: Label | null = null;
-  #end: () => number = () => 0;
+  private label: Label | null = null;
+  private end: () => number = () => 0;
 
   /** To a moment in seconds; once it has come the label keeps its last text, until there is a later one. */
   protected countTo(label: Label, end: () => number): void {
     this.stopCount();
-    this.#label = label;
-    this.#end = end;
-    this.addTickEvent(this.#tick, this);
-    this.#tick();
+    this.label = label;
+    this.end = end;
+    this.addTickEvent(this.tick, this);
+    this.tick();
   }
 
   protected stopCount(): void {
-    this.clearTick(this.#tick, this);
+    this.clearTick(this.tick, this);
   }
 
-  readonly #tick = (): void => {
-    const left = this.#end() - GameModel.inst.MGlobal.getSecondsTime();
-    if (left > 0) this.#label!.text = secondToDHOrHMSStr(left);
+  private readonly tick = (): void => {
+    const left = this.end() - GameModel.inst.MGlobal.getSecondsTime();
+    if (left > 0) this.label!.text = secondToDHOrHMSStr(left);
   };
 }

@@ -26,21 +26,21 @@ const LAYERS = StageTypeOrder.ST_Canvas!;
  */
 @regClassNameSign('GuideListenerSystem')
 export class GuideListenerSystem extends System {
-  #shieldOn = false;
-  #guided: SceneNode | null = null;
-  #hidden: Entity[] = [];
-  #blocker: GuideTouchSwallowEntity | null = null;
+  private shieldOn = false;
+  private guided: SceneNode | null = null;
+  private hidden: Entity[] = [];
+  private blocker: GuideTouchSwallowEntity | null = null;
   /** The screen that was spoken of last: touches are held for it. */
-  #latest: Entity | null = null;
-  #watch: Timer | null = null;
+  private latest: Entity | null = null;
+  private watch: Timer | null = null;
 
   override onInit(): void {
     super.onInit();
     const { inst } = GuideEvent;
-    inst.addNotify(GuideEventId.OpenViewShowShield, this.#openShield, this);
-    inst.addNotify(GuideEventId.CloseViewShowShield, this.#closeShield, this);
-    inst.addNotify(GuideEventId.DisableScreenTouch, this.#disableTouch, this);
-    inst.addNotify(GuideEventId.EnableScreenTouch, this.#enableTouch, this);
+    inst.addNotify(GuideEventId.OpenViewShowShield, this.openShield, this);
+    inst.addNotify(GuideEventId.CloseViewShowShield, this.closeShield, this);
+    inst.addNotify(GuideEventId.DisableScreenTouch, this.disableTouch, this);
+    inst.addNotify(GuideEventId.EnableScreenTouch, this.enableTouch, this);
   }
 
   override onDestroy(): void {
@@ -52,36 +52,36 @@ export class GuideListenerSystem extends System {
       GuideEventId.EnableScreenTouch,
     ])
       GuideEvent.inst.removeNotify(id, this);
-    this.#watch?.stop();
-    if (!IS_ENTITY_NULL_OR_DESTROY(this.#blocker)) this.#blocker.dispose();
-    this.#blocker = null;
-    this.#hidden = [];
+    this.watch?.stop();
+    if (!IS_ENTITY_NULL_OR_DESTROY(this.blocker)) this.blocker.dispose();
+    this.blocker = null;
+    this.hidden = [];
   }
 
   // ---------------------------------------------------------------- Touches
 
-  readonly #disableTouch = (longest = LONGEST_HOLD): void => {
-    if (IS_ENTITY_NULL_OR_DESTROY(this.#blocker))
-      this.#blocker = openGuideScreenNow(GuideTouchSwallowEntity, undefined);
-    this.#blocker?.setOpenTouch(true);
+  private readonly disableTouch = (longest = LONGEST_HOLD): void => {
+    if (IS_ENTITY_NULL_OR_DESTROY(this.blocker))
+      this.blocker = openGuideScreenNow(GuideTouchSwallowEntity, undefined);
+    this.blocker?.setOpenTouch(true);
     BEHAVIOR_LOG('behavior disable screen touch');
-    this.#watchHold(this.#latest, longest);
+    this.watchHold(this.latest, longest);
   };
 
   /** A screen that never comes must not lock the game. */
-  #watchHold(screen: Entity | null, longest: number): void {
-    this.#watch?.stop();
+  private watchHold(screen: Entity | null, longest: number): void {
+    this.watch?.stop();
     const end = clock.now + longest;
-    this.#watch = clock.every(Math.min(CHECK, longest), () => {
-      if (clock.now >= end || screen?.destroyed) this.#enableTouch();
+    this.watch = clock.every(Math.min(CHECK, longest), () => {
+      if (clock.now >= end || screen?.destroyed) this.enableTouch();
     });
   }
 
-  readonly #enableTouch = (): void => {
-    this.#watch?.stop();
-    this.#watch = null;
-    if (IS_ENTITY_NULL_OR_DESTROY(this.#blocker)) return;
-    this.#blocker.setOpenTouch(false);
+  private readonly enableTouch = (): void => {
+    this.watch?.stop();
+    this.watch = null;
+    if (IS_ENTITY_NULL_OR_DESTROY(this.blocker)) return;
+    this.blocker.setOpenTouch(false);
     BEHAVIOR_LOG('behavior enable screen touch');
   };
 
@@ -96,19 +96,19 @@ export class GuideListenerSystem extends System {
   }
 
   override onEntityLoadBefore(entity: Entity): void {
-    this.#latest = entity;
+    this.latest = entity;
     GuideEvent.inst.emit(GuideEventId.ViewLoadBefore, entity.prefabPath?.split('/').at(-1) ?? '');
   }
 
   override onEntityEnable(entity: Entity): void {
-    if (this.#hidden.includes(entity)) this.#later(entity, () => this.#setActive(entity, false));
+    if (this.hidden.includes(entity)) this.later(entity, () => this.switchEntity(entity, false));
     else GuideEvent.inst.emit(GuideEventId.ViewShow, entity.node.name);
   }
 
   override onEntityEnter(entity: Entity): void {
-    this.#latest = entity;
+    this.latest = entity;
     GuideEvent.inst.emit(GuideEventId.ViewEnter, entity.node.name);
-    if (this.#shieldOn && this.#covers(entity)) this.#later(entity, () => this.#hide(entity));
+    if (this.shieldOn && this.covers(entity)) this.later(entity, () => this.hide(entity));
   }
 
   override onEntityDisable({ node }: Entity): void {
@@ -117,55 +117,55 @@ export class GuideListenerSystem extends System {
 
   // ---------------------------------------------------------------- The shield
 
-  readonly #openShield = (name: string): void => {
-    this.#shieldOn = true;
-    this.#guided = Utils.getNodeFromTop(name);
+  private readonly openShield = (name: string): void => {
+    this.shieldOn = true;
+    this.guided = Utils.getNodeFromTop(name);
   };
 
-  readonly #closeShield = (): void => {
-    const guided = this.#guided;
-    this.#shieldOn = false;
-    this.#guided = null;
-    const hidden = this.#hidden;
-    this.#hidden = [];
+  private readonly closeShield = (): void => {
+    const guided = this.guided;
+    this.shieldOn = false;
+    this.guided = null;
+    const hidden = this.hidden;
+    this.hidden = [];
     for (const entity of hidden) {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) continue;
-      this.#setActive(entity, true);
+      this.switchEntity(entity, true);
       EcsEvent.inst.emitSys(this.sceneName, this.envName, 'AddEntityOcclusion', [entity]);
       // The player's tap may bring the guided screen to the front: nobody would see the other again.
       clock.after(BEFORE_HIDING, () => {
         if (!IS_ENTITY_NULL_OR_DESTROY(entity) && isValid(guided) && !isDrawnOver(entity.node, guided))
-          this.#raise(entity);
+          this.raise(entity);
       });
     }
   };
 
-  #raise(entity: Entity): void {
+  private raise(entity: Entity): void {
     const { parent, viewParent } = entity;
     if (parent)
       EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'SetEntityParent', [entity, parent, viewParent]);
   }
 
-  #covers({ node }: Entity): boolean {
-    const guided = this.#guided;
+  private covers({ node }: Entity): boolean {
+    const guided = this.guided;
     if (!isValid(guided) || node.isInside(guided) || isAboveTutorial(node)) return false;
     return isDrawnOver(node, guided);
   }
 
-  #later(entity: Entity, act: () => void): void {
+  private later(entity: Entity, act: () => void): void {
     clock.after(BEFORE_HIDING, () => {
       // By then the step may be over.
-      if (this.#shieldOn && !IS_ENTITY_NULL_OR_DESTROY(entity)) act();
+      if (this.shieldOn && !IS_ENTITY_NULL_OR_DESTROY(entity)) act();
     });
   }
 
-  #hide(entity: Entity): void {
+  private hide(entity: Entity): void {
     EcsEvent.inst.emitSys(this.sceneName, this.envName, 'RemoveEntityOcclusion', [entity]);
-    this.#hidden.push(entity);
-    this.#setActive(entity, false);
+    this.hidden.push(entity);
+    this.switchEntity(entity, false);
   }
 
-  #setActive(entity: Entity, on: boolean): void {
+  private switchEntity(entity: Entity, on: boolean): void {
     EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [entity, on]);
   }
 }

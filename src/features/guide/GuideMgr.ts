@@ -18,27 +18,27 @@ const DEFEAT = 'share_lost';
 export class GuideMgr extends Singleton<GuideMgr>() {
   /** No chain runs any more. */
   finish = false;
-  #running: Tree | null = null;
+  private running: Tree | null = null;
 
   /** Once the game is entered. */
   start(): void {
     this.stop();
     if (Switch.GUI) GameModel.inst.MGuide.initIds();
-    GuideEvent.inst.addNotify(GuideEventId.ViewEnter, this.#onScreen, this);
+    GuideEvent.inst.addNotify(GuideEventId.ViewEnter, this.onScreen, this);
     const chains = gbTree('gbRoot')
       .call(() => (this.finish = false))
       .ifElse(() => Switch.GUI, Switch.GUI ? GuideTreeBuilder.buildGuideTree() : null)
       .call(() => (this.finish = true));
     const systems = () => SceneMgr.inst.activeEnv?.systemMgr;
-    this.#running = gbTree('guideTree')
+    this.running = gbTree('guideTree')
       .call(() => systems()?.addSystem(GuideListenerSystem))
       .sequence(chains)
       .call(() => systems()?.removeSystem(GuideListenerSystem));
-    void this.#running.run();
+    void this.running.run();
   }
 
   /** Who has lost wants to make his heroes stronger, and is left alone. */
-  readonly #onScreen = (name: string): void => {
+  private readonly onScreen = (name: string): void => {
     const { MGuide } = GameModel.inst;
     if (name === VICTORY) MGuide.lessonsLeft = LESSONS_AT_A_TIME;
     else if (name === DEFEAT) MGuide.lessonsLeft = 0;
@@ -46,8 +46,8 @@ export class GuideMgr extends Singleton<GuideMgr>() {
 
   stop(): void {
     GuideEvent.inst.removeNotify(GuideEventId.ViewEnter, this);
-    this.#running?.stop();
-    this.#running = null;
+    this.running?.stop();
+    this.running = null;
     GuideStep._curMast1GuideSkipCb = null;
     SceneMgr.inst.activeEnv?.systemMgr.removeSystem(GuideListenerSystem);
   }

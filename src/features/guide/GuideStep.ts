@@ -53,11 +53,11 @@ export class GuideStep {
   /** Gives up the step that holds touches back now. */
   static _curMast1GuideSkipCb: (() => void) | null = null;
 
-  readonly #label: string;
-  readonly #step: Tree;
+  private readonly label: string;
+  private readonly step: Tree;
   /** What the step has opened, each on its own script. */
-  readonly #parts: Record<'touch' | 'hollow' | 'tip' | 'finger' | 'skip', Tree>;
-  #isOver = false;
+  private readonly parts: Record<'touch' | 'hollow' | 'tip' | 'finger' | 'skip', Tree>;
+  private isOver = false;
 
   constructor(
     private readonly row: GuideRow,
@@ -65,30 +65,30 @@ export class GuideStep {
     private readonly root: IdMsg,
     private readonly chain: Tree,
   ) {
-    this.#label = String(row.Id);
-    const part = (): Tree => gbTree(this.#label);
-    this.#step = part();
-    this.#parts = { touch: part(), hollow: part(), tip: part(), finger: part(), skip: part() };
+    this.label = String(row.Id);
+    const part = (): Tree => gbTree(this.label);
+    this.step = part();
+    this.parts = { touch: part(), hollow: part(), tip: part(), finger: part(), skip: part() };
   }
 
   appendTo(tree: Tree): void {
     const { row } = this;
-    this.#build();
-    const stop = typeof row.trigger_stop === 'number' ? gbTree(this.#label) : null;
+    this.build();
+    const stop = typeof row.trigger_stop === 'number' ? gbTree(this.label) : null;
     if (stop) {
       makeGuideType(row.Id, row.trigger_stop!, row.pam_stop, stop);
-      stop.call(() => this.#abandon());
+      stop.call(() => this.abandon());
     }
-    tree.parallelAny(this.#step, stop).call(() => {
-      this.#isOver = true;
-      this.#step.stop();
+    tree.parallelAny(this.step, stop).call(() => {
+      this.isOver = true;
+      this.step.stop();
       stop?.stop();
     });
   }
 
-  #build(): void {
+  private build(): void {
     const { row } = this;
-    const step = this.#step;
+    const step = this.step;
     const [screen = ''] = row.UI;
     step.waitGuideIdMsg(row.fguide);
     makeGuideType(row.Id, row.trigger, row.pam, step);
@@ -96,47 +96,47 @@ export class GuideStep {
       if (row.trigger === SCREEN_SHOWN)
         step.call(() => !isViewOpen(screen) && emit(GuideEventId.EnableScreenTouch));
       waitUI(step, screen);
-      step.call(() => this.#findTarget());
+      step.call(() => this.findTarget());
     }
     step.call(() => {
-      this.#mark(true);
+      this.mark(true);
       GameModel.inst.MGuide.sendSaveCurGuide(this.root, IDType.Guide, row.Id);
     });
     if (typeof row.delay === 'number') step.waitSecond(row.delay / 1000);
-    if (row.mast === 1) this.#addPointer();
+    if (row.mast === 1) this.addPointer();
     else {
       step.call(() => emit(GuideEventId.EnableScreenTouch));
-      if (row.mast === PATIENT || CATCHERS[row.mast]) this.#addHint();
+      if (row.mast === PATIENT || CATCHERS[row.mast]) this.addHint();
     }
-    step.call(() => this.#finish());
+    step.call(() => this.finish());
   }
 
   // ---------------------------------------------------------------- The target
 
-  #target(): SceneNode | null {
+  private target(): SceneNode | null {
     return Utils.getNodeFromTop(...this.row.UI);
   }
 
-  async #findTarget(): Promise<void> {
+  private async findTarget(): Promise<void> {
     for (let wait = 6, waited = 0; waited <= LONGEST_SEARCH; waited += wait, wait += 5) {
-      if (this.#isOver || this.#target()?.activeInHierarchy) return;
-      await (isViewOpen(this.row.UI[0]!) ? clock.sleep(wait) : this.#untilUncovered());
+      if (this.isOver || this.target()?.activeInHierarchy) return;
+      await (isViewOpen(this.row.UI[0]!) ? clock.sleep(wait) : this.untilUncovered());
     }
-    if (this.#isOver) return;
+    if (this.isOver) return;
     LOG.E(`id:${this.row.Id} 路径:${this.row.UI.join(',')}查找节点失败`);
     reportGuide(this.row.Id, 1, Jump.Skipped);
-    this.#giveUp();
+    this.giveUp();
     emit(GuideEventId.GuideInterrupt, this.row.Id);
   }
 
   /** An offer or a reward has come first: the player may look at it and close it. */
-  async #untilUncovered(): Promise<void> {
+  private async untilUncovered(): Promise<void> {
     emit(GuideEventId.EnableScreenTouch);
-    while (!this.#isOver && !isViewOpen(this.row.UI[0]!)) await clock.sleep(UNCOVERED_CHECK);
+    while (!this.isOver && !isViewOpen(this.row.UI[0]!)) await clock.sleep(UNCOVERED_CHECK);
   }
 
   /** On the whole screen a touch is a plain tap while the step points into it. */
-  #mark(on: boolean): void {
+  private mark(on: boolean): void {
     const screen = Utils.getNodeFromTop(...this.row.UI.slice(0, 1));
     const visit = (node: SceneNode): void => {
       node[GuideDefine.node_guideing_sign] = on;
@@ -148,55 +148,55 @@ export class GuideStep {
   // ---------------------------------------------------------------- What the player sees
 
   /** Only the target can be touched: the touch that ends the step is the game's own. */
-  #addPointer(): void {
+  private addPointer(): void {
     const { row } = this;
-    const { touch, hollow, skip } = this.#parts;
+    const { touch, hollow, skip } = this.parts;
     const [screen = ''] = row.UI;
     // Nobody can tap what is gone.
     const outside = (): void =>
-      this.#target()?.activeInHierarchy ? emit(GuideEventId.ReShowHollow) : this.#skip();
+      this.target()?.activeInHierarchy ? emit(GuideEventId.ReShowHollow) : this.skip();
     touch
       .touchSwallowShow(row.UI, row.btnBorder, outside, () => emit(GuideEventId.TouchShadowAllow))
       // At once: a tap that is held back would end the step, and its button would not hear of it.
       .call(() => emit(GuideEventId.EnableScreenTouch));
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
-    this.#addWords(row.UI);
+    this.addWords(row.UI);
     const isNew = (): boolean => managers.LoadEntity.isLoadedFirstRes();
-    skip.ifElse(isNew, gbTree(this.#label).waitSecond(FIRST_SKIP)).skipBtnShow(this.#skipByButton);
-    const touched = gbTree(this.#label)
+    skip.ifElse(isNew, gbTree(this.label).waitSecond(FIRST_SKIP)).skipBtnShow(this.skipByButton);
+    const touched = gbTree(this.label)
       .call(() => reportGuide(row.Id, 0, Jump.Done))
       .anyId(GuideEventId.TouchShadowAllow)
-      .call(() => this.#closeAll());
-    this.#step
+      .call(() => this.closeAll());
+    this.step
       .call(() => {
         // First: it lets go of the screens that are now taken.
         GuideStep._curMast1GuideSkipCb?.();
-        GuideStep._curMast1GuideSkipCb = this.#skip;
+        GuideStep._curMast1GuideSkipCb = this.skip;
         GBTool.disposeStageTopEntity(screen);
         emit(GuideEventId.OpenViewShowShield, screen);
-        GBTool.bubbleEnabledScollView(this.#target(), false);
+        GBTool.bubbleEnabledScollView(this.target(), false);
       })
-      .parallelAll(skip, touch, hollow, this.#parts.tip, this.#parts.finger, touched)
-      .call(() => this.#release());
+      .parallelAll(skip, touch, hollow, this.parts.tip, this.parts.finger, touched)
+      .call(() => this.release());
   }
 
-  #addWords(finger: readonly string[]): void {
+  private addWords(finger: readonly string[]): void {
     const { UI, tipsPo, tips, img } = this.row;
-    this.#parts.tip.tipShow(UI, [tipsPo?.[0] ?? 0, tipsPo?.[1] ?? 0], tips, img);
-    this.#parts.finger.fingerShow(finger);
+    this.parts.tip.tipShow(UI, [tipsPo?.[0] ?? 0, tipsPo?.[1] ?? 0], tips, img);
+    this.parts.finger.fingerShow(finger);
   }
 
   /** Any touch ends it. */
-  #addHint(): void {
+  private addHint(): void {
     const { row } = this;
-    const { tip, finger } = this.#parts;
+    const { tip, finger } = this.parts;
     const catcher = CATCHERS[row.mast];
-    this.#addWords(catcher?.hasFinger === false ? [] : row.UI);
-    const part = (): Tree => gbTree(this.#label);
+    this.addWords(catcher?.hasFinger === false ? [] : row.UI);
+    const part = (): Tree => gbTree(this.label);
     const touched = catcher
       ? part().screenAnyKey(catcher.on, catcher.goesOn)
       : part().waitSecond(2).screenAnyKey('touch-start', false);
-    this.#step
+    this.step
       .sequence(tip, finger)
       .call(() => reportGuide(row.Id, 0, Jump.Done))
       .parallelAny(
@@ -207,13 +207,13 @@ export class GuideStep {
       )
       .call(() => {
         GBTool.pauseDuel(true);
-        this.#closeAll();
+        this.closeAll();
       });
   }
 
-  #closeAll(): void {
-    const { touch, hollow, tip, finger, skip } = this.#parts;
-    if (this.row.trigger === SHOWS_BANNER) GBTool.SysOpenClose(this.#step);
+  private closeAll(): void {
+    const { touch, hollow, tip, finger, skip } = this.parts;
+    if (this.row.trigger === SHOWS_BANNER) GBTool.SysOpenClose(this.step);
     skip.stop();
     GBTool.FingerClose(finger);
     GBTool.TipClose(tip);
@@ -222,50 +222,50 @@ export class GuideStep {
   }
 
   /** Lets the game have its screens and lists back. */
-  #release(): void {
-    if (GuideStep._curMast1GuideSkipCb !== this.#skip) return;
+  private release(): void {
+    if (GuideStep._curMast1GuideSkipCb !== this.skip) return;
     GuideStep._curMast1GuideSkipCb = null;
     emit(GuideEventId.CloseViewShowShield);
-    GBTool.bubbleEnabledScollView(this.#target(), true);
+    GBTool.bubbleEnabledScollView(this.target(), true);
   }
 
   // ---------------------------------------------------------------- The end
 
-  #finish(): void {
+  private finish(): void {
     const { MGuide } = GameModel.inst;
     const { Id } = this.row;
     if (isFinalIdMsg(MGuide.allIdLinks, IDType.Guide, Id)) MGuide.sendSaveRootGuide(this.root, DONE);
     reportGuide(Id, 1, Jump.Done);
-    this.#mark(false);
+    this.mark(false);
     emit(GuideEventId.GuideIdChange);
   }
 
-  readonly #skip = (): void => {
+  private readonly skip = (): void => {
     reportGuide(this.row.Id, 1, Jump.Skipped);
-    this.#giveUp();
+    this.giveUp();
   };
 
   /** A second tap in a hurry must not reach what lay below the button. */
-  readonly #skipByButton = (): void => {
-    this.#skip();
+  private readonly skipByButton = (): void => {
+    this.skip();
     emit(GuideEventId.DisableScreenTouch, HURRY);
   };
 
-  #abandon(): void {
+  private abandon(): void {
     BEHAVIOR_WARN(`behavior has stop ${this.row.Id}`);
-    this.#giveUp();
+    this.giveUp();
     emit(GuideEventId.GuideInterrupt, this.row.Id);
   }
 
   /** Ends the whole chain for good, and leaves nothing dark or locked behind. */
-  #giveUp(): void {
-    this.#isOver = true;
+  private giveUp(): void {
+    this.isOver = true;
     GameModel.inst.MGuide.sendSaveRootGuide(this.root, DONE);
     this.chain.stop();
-    this.#release();
-    this.#closeAll();
+    this.release();
+    this.closeAll();
     emit(GuideEventId.EnableScreenTouch);
-    this.#mark(false);
+    this.mark(false);
     GBTool.pauseDuel(true);
     // Others may have waited for this chain.
     emit(GuideEventId.GuideIdChange);

@@ -61,11 +61,11 @@ export class EmbattleContentView extends EntityView {
   onSelfSwap?: (from: number, to: number) => void;
   onEnemyTap?: (slot: number) => void;
   onTeamTab?: (tIdx: number) => void;
-  #drag!: PortraitDrag;
+  private drag!: PortraitDrag;
 
   override onLoad(): void {
     super.onLoad();
-    this.#drag = new PortraitDrag(this.selfNode, {
+    this.drag = new PortraitDrag(this.selfNode, {
       tap: (slot) => this.onSelfTap?.(slot),
       rest: (slot) => this.onSelfRest?.(slot),
       swap: (from, to) => this.onSelfSwap?.(from, to),
@@ -87,7 +87,7 @@ export class EmbattleContentView extends EntityView {
     recoverUseNode(this.selfNode, count, show, (i) => {
       const place = makePlace(this.selfNode);
       place.name = `embattleItem${i}`;
-      this.#drag.attach(place, place.getComponent(EmbattleItem)!.asset.node, i);
+      this.drag.attach(place, place.getComponent(EmbattleItem)!.asset.node, i);
       return place;
     });
   }

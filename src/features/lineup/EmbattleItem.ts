@@ -23,12 +23,12 @@ export class EmbattleItem extends BaseComponent {
   unlockLb!: Label;
 
   override onLoad(): void {
-    this.node.on('size-changed', this.#fit, this);
-    this.#fit();
+    this.node.on('size-changed', this.fit, this);
+    this.fit();
   }
 
   /** The hero fills the place, whatever its size. */
-  #fit(): void {
+  private fit(): void {
     this.asset.node.setScale(this.node.height / CARD);
   }
 

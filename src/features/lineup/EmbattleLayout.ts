@@ -22,10 +22,10 @@ export class EmbattleLayout extends BaseComponent {
   updateTeam(cards: readonly (AssetInfo | null | undefined)[], count: number): void {
     const draw = (node: SceneNode, i: number) =>
       void node.getComponent(EmbattleItem)!.updateAssetItem(cards[i]);
-    recoverUseNode(this.node, count, draw, (i) => this.#make(i));
+    recoverUseNode(this.node, count, draw, (i) => this.make(i));
   }
 
-  #make(index: number): SceneNode | null {
+  private make(index: number): SceneNode | null {
     const prefab = managers.LoadMgr.inst.get(
       PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab,
       Prefab,

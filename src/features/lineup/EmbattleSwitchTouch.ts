@@ -16,38 +16,38 @@ export class EmbattleSwitchTouch extends BaseComponent {
   item2!: EmbattleSwitchItem;
   onItemTouchChange?: () => void;
   /** Only one team moves at a time. */
-  #held: EmbattleSwitchItem | null = null;
-  #offset: Point = { x: 0, y: 0 };
+  private held: EmbattleSwitchItem | null = null;
+  private offset: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
     for (const item of [this.item1, this.item2]) {
       const heroes = item.selfHeroLayout;
-      heroes.on('touch-start', (touch) => this.#start(item, touch), this);
-      heroes.on('touch-move', (touch) => this.#move(item, touch), this);
-      heroes.on('touch-end', () => this.#end(item), this);
-      heroes.on('touch-cancel', () => this.#end(item), this);
+      heroes.on('touch-start', (touch) => this.startDrag(item, touch), this);
+      heroes.on('touch-move', (touch) => this.move(item, touch), this);
+      heroes.on('touch-end', () => this.end(item), this);
+      heroes.on('touch-cancel', () => this.end(item), this);
     }
   }
 
-  #start(item: EmbattleSwitchItem, { position }: SceneTouch): void {
-    if (this.#held) return;
-    this.#held = item;
+  private startDrag(item: EmbattleSwitchItem, { position }: SceneTouch): void {
+    if (this.held) return;
+    this.held = item;
     const heroes = item.selfHeroLayout;
     const [there, finger] = [heroes.worldPosition, worldOf(position)];
-    this.#offset = { x: there.x - finger.x, y: there.y - finger.y };
+    this.offset = { x: there.x - finger.x, y: there.y - finger.y };
     heroes.setParent(this.node, true);
   }
 
-  #move(item: EmbattleSwitchItem, { position }: SceneTouch): void {
-    if (this.#held !== item) return;
-    if (isAtEdge(position)) return this.#end(item);
+  private move(item: EmbattleSwitchItem, { position }: SceneTouch): void {
+    if (this.held !== item) return;
+    if (isAtEdge(position)) return this.end(item);
     const finger = worldOf(position);
-    item.selfHeroLayout.worldPosition = { x: finger.x + this.#offset.x, y: finger.y + this.#offset.y };
+    item.selfHeroLayout.worldPosition = { x: finger.x + this.offset.x, y: finger.y + this.offset.y };
   }
 
-  #end(item: EmbattleSwitchItem): void {
-    if (this.#held !== item) return;
-    this.#held = null;
+  private end(item: EmbattleSwitchItem): void {
+    if (this.held !== item) return;
+    this.held = null;
     const heroes = item.selfHeroLayout;
     const isOver = meet(this.item1.selfHeroLayout, this.item2.selfHeroLayout);
     heroes.setParent(item.selfHeros, true);

@@ -14,9 +14,9 @@ interface Handlers {
 
 /** Lets the player move, tap and hold the heroes of a team, whose places are the children of a box. */
 export class PortraitDrag {
-  #slot = -1;
-  #lifted: { portrait: SceneNode; putBack(): void } | null = null;
-  #offset: Point = { x: 0, y: 0 };
+  private slot = -1;
+  private lifted: { portrait: SceneNode; putBack(): void } | null = null;
+  private offset: Point = { x: 0, y: 0 };
 
   constructor(
     private readonly box: SceneNode,
@@ -26,54 +26,54 @@ export class PortraitDrag {
   attach(place: SceneNode, portrait: SceneNode, slot: number): void {
     const isGuided = (): boolean => Utils.isGuideing(place) || Utils.isGuideing(portrait);
     portrait.on('touch-start', (touch) => {
-      this.#slot = slot;
-      if (!isGuided()) this.#start(portrait, touch);
+      this.slot = slot;
+      if (!isGuided()) this.start(portrait, touch);
     });
     // A second finger may have lifted another hero meanwhile.
     portrait.on('touch-move', (touch) => {
-      if (slot === this.#slot && !isGuided()) this.#move(touch);
+      if (slot === this.slot && !isGuided()) this.move(touch);
     });
     const end = (touch: SceneTouch): void => {
-      if (slot === this.#slot) this.#end(touch, isGuided());
+      if (slot === this.slot) this.end(touch, isGuided());
     };
     portrait.on('touch-end', end);
     portrait.on('touch-cancel', end);
     onLongPress(portrait, () => {
-      this.#putBack();
-      this.#slot = -1;
+      this.putBack();
+      this.slot = -1;
       this.on.rest(slot);
     });
   }
 
-  #start(portrait: SceneNode, { position }: SceneTouch): void {
-    this.#putBack();
+  private start(portrait: SceneNode, { position }: SceneTouch): void {
+    this.putBack();
     const [there, finger] = [portrait.worldPosition, worldOf(position)];
-    this.#offset = { x: there.x - finger.x, y: there.y - finger.y };
-    this.#lifted = { portrait, putBack: lift(portrait, this.box.parent!) };
+    this.offset = { x: there.x - finger.x, y: there.y - finger.y };
+    this.lifted = { portrait, putBack: lift(portrait, this.box.parent!) };
   }
 
-  #move({ position }: SceneTouch): void {
-    if (!this.#lifted) return;
-    if (isAtEdge(position)) return this.#putBack();
+  private move({ position }: SceneTouch): void {
+    if (!this.lifted) return;
+    if (isAtEdge(position)) return this.putBack();
     const finger = worldOf(position);
-    this.#lifted.portrait.worldPosition = {
-      x: finger.x + this.#offset.x,
-      y: finger.y + this.#offset.y,
+    this.lifted.portrait.worldPosition = {
+      x: finger.x + this.offset.x,
+      y: finger.y + this.offset.y,
     };
   }
 
-  #end({ start, position }: SceneTouch, isTap: boolean): void {
-    const slot = this.#slot;
-    this.#slot = -1;
-    this.#putBack();
+  private end({ start, position }: SceneTouch, isTap: boolean): void {
+    const slot = this.slot;
+    this.slot = -1;
+    this.putBack();
     const [x, y] = [position.x - start.x, position.y - start.y];
     if (isTap || x * x + y * y <= TAP * TAP) return this.on.tap(slot);
     const to = placeAt(this.box.children, worldOf(position), slot);
     if (to !== slot) this.on.swap(slot, to);
   }
 
-  #putBack(): void {
-    this.#lifted?.putBack();
-    this.#lifted = null;
+  private putBack(): void {
+    this.lifted?.putBack();
+    this.lifted = null;
   }
 }

@@ -29,7 +29,7 @@ export class SkipEmbattleDuel extends BaseComponent {
 
   set sysId(sysId: number) {
     this._sysId = sysId;
-    this.skipDuel = Boolean(DBMgr.inst.readDefault(this.#key));
+    this.skipDuel = Boolean(DBMgr.inst.readDefault(this.key));
   }
 
   get skipDuel(): boolean {
@@ -40,7 +40,7 @@ export class SkipEmbattleDuel extends BaseComponent {
     const isOpen = DuelHelper.inst.isCheckSkipOpen(this._sysId, false);
     this._skipDuel = isOpen && on;
     this.skipDuelState.CurState = isOpen ? (on ? ON : OFF) : LOCKED;
-    DBMgr.inst.writeDefault(this.#key, this._skipDuel, true);
+    DBMgr.inst.writeDefault(this.key, this._skipDuel, true);
   }
 
   clickSkipDuel(): void {
@@ -50,7 +50,7 @@ export class SkipEmbattleDuel extends BaseComponent {
     this.onClickSkipDuel?.();
   }
 
-  get #key(): string {
+  private get key(): string {
     return format('skip_duel_{0}', this._sysId);
   }
 }

@@ -22,14 +22,14 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
 
   override onInit(): void {
     const { view } = this;
-    view.list.renderEvent = (row, i) => void this.#draw(row, this.notices[i]!);
-    view.onClickSelf = () => this.#choose(GoddessNoticeTab.Self);
-    view.onClickServer = () => this.#choose(GoddessNoticeTab.Server);
+    view.list.renderEvent = (row, i) => void this.draw(row, this.notices[i]!);
+    view.onClickSelf = () => this.choose(GoddessNoticeTab.Self);
+    view.onClickServer = () => this.choose(GoddessNoticeTab.Server);
     this.refresh();
     this.ask();
   }
 
-  #choose(tab: GoddessNoticeTab): void {
+  private choose(tab: GoddessNoticeTab): void {
     this.tab = tab;
     this.refresh();
   }
@@ -41,7 +41,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
     this.view.nobody.active = this.notices.length === 0;
   }
 
-  async #draw(row: SceneNode, notice: DrawNotice): Promise<void> {
+  private async draw(row: SceneNode, notice: DrawNotice): Promise<void> {
     this.wanted.set(row, notice);
     const texts = await this.textsOf(notice);
     if (IS_ENTITY_NULL_OR_DESTROY(this) || this.wanted.get(row) !== notice) return;

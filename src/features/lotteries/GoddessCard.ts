@@ -27,36 +27,36 @@ export class GoddessCard extends BaseComponent {
   asset!: AssetDefaultComp;
   state!: StateView;
   flip!: ClipPlayer;
-  #info?: AssetInfo;
-  #isFlipping = false;
+  private info?: AssetInfo;
+  private isFlipping = false;
 
   override onLoad(): void {
-    this.flip.events.on('stop', () => (this.#isFlipping = false), this);
+    this.flip.events.on('stop', () => (this.isFlipping = false), this);
   }
 
   updateView(id?: number | null): void {
-    if (!this.node.active || this.#isFlipping) return;
+    if (!this.node.active || this.isFlipping) return;
     const isTurned = typeof id === 'number' && id !== COVERED;
-    this.#info = isTurned ? rewardOf(id)?.addAnim('PreciousTx') : undefined;
-    if (this.#info) this.#show();
+    this.info = isTurned ? rewardOf(id)?.addAnim('PreciousTx') : undefined;
+    if (this.info) this.show();
     else this.state.CurState = DOWN;
   }
 
   openFilp(id: number): void {
     if (!this.node.active || id === COVERED) return;
-    this.#info = rewardOf(id);
-    this.#isFlipping = true;
+    this.info = rewardOf(id);
+    this.isFlipping = true;
     this.flip.play();
   }
 
   /** The clip is half through: nothing of the card is seen. */
   _onFlip(): void {
-    if (this.node.active && this.#info) this.#show();
+    if (this.node.active && this.info) this.show();
   }
 
-  #show(): void {
-    renderAsset(this.asset, this.#info);
-    onClickTipAsset(this.asset, this.#info!);
+  private show(): void {
+    renderAsset(this.asset, this.info);
+    onClickTipAsset(this.asset, this.info!);
     this.state.CurState = UP;
   }
 }

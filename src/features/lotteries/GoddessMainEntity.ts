@@ -58,13 +58,13 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
 
   override onInit(): void {
     const { view, param: aid } = this;
-    view.onClickFresh = () => this.#refresh();
-    view.onClickAllDraw = () => this.#drawAll();
-    view.onClickScoreBox = () => this.#openBox();
+    view.onClickFresh = () => this.refresh();
+    view.onClickAllDraw = () => this.drawAll();
+    view.onClickScoreBox = () => this.openBox();
     view.onClickNotice = () => Global.open(SysDefine.GoddessNotice, aid);
     view.displayRewardRender = (item, i) => item.updateView(this.state!.cards[i]!);
     view.cardRender = (card, i) => card.updateView(this.cardIds[i]);
-    view.cardSelector = (card, i) => void this.#draw(card, i);
+    view.cardSelector = (card, i) => void this.draw(card, i);
     view.poolList.renderEvent = (node, i) => {
       const item = node.children[0]!;
       renderAsset(item, this.rewards[i]);
@@ -75,13 +75,13 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
 
   override onEnter(): void {
     this.model.cancelFirstRed(this.param);
-    this.#reload();
-    this.#showAll();
+    this.reload();
+    this.showAll();
   }
 
   // ---------------------------------------------------------------- what is shown
 
-  #reload(): void {
+  private reload(): void {
     const { param: aid, model } = this;
     if (typeof aid !== 'number') LOG.W(`活动id参数异常 id: ${String(aid)}`);
     if (!model.aidIsOpen(aid)) return;
@@ -94,28 +94,28 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     this.allCost = GoddessHelper.getAllDrawCost(aid);
   }
 
-  readonly #drawParts = drawInParts(this);
+  private readonly drawParts = drawInParts(this);
 
-  #showAll(): void {
+  private showAll(): void {
     const { view, state } = this;
-    void this.#showNotice();
+    void this.showNotice();
     view.showScore(state?.score ?? 0, this.maxScore);
-    this.#drawParts(
+    this.drawParts(
       () => view.showBoard(state?.cards.length ?? 0),
-      () => this.#showCosts(),
+      () => this.showCosts(),
       () => view.showCards(this.cardIds.length),
       () => (view.poolList.numItems = this.rewards.length),
     );
   }
 
-  #showCosts(): void {
+  private showCosts(): void {
     const { view, state } = this;
     view.showNextCost(this.turned < (state?.cards.length ?? 0) ? (this.nextCost ?? []) : null);
     view.showRefreshCost(state?.refresh === FREE ? [] : this.freshCost);
     view.showAllCost(this.allCost, this.cardIds.includes(COVERED));
   }
 
-  async #showNotice(): Promise<void> {
+  private async showNotice(): Promise<void> {
     const notice = this.state?.wrec;
     const texts = notice ? await GoddessHelper.wrecToStr(notice) : null;
     if (!IS_ENTITY_NULL_OR_DESTROY(this) && notice === this.state?.wrec) this.view.showNotice(texts);
@@ -130,25 +130,25 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
       Global.showTipId(Strings.s3190010);
       return this.dispose();
     }
-    this.#reload();
-    this.#showAll();
+    this.reload();
+    this.showAll();
   }
 
   @BindId(PSC.PushGoddessNotice)
   protected _onNotice({ code }: Message): void {
     if (code !== 0) return;
-    this.#reload();
-    void this.#showNotice();
+    this.reload();
+    void this.showNotice();
   }
 
   @BindId(PSC.GoddessDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.GoddessDraw>): void {
     if (code !== 0) return;
-    this.#reload();
-    if ((sMsg?.cards?.length ?? 0) <= 1) return this.#showAll();
+    this.reload();
+    if ((sMsg?.cards?.length ?? 0) <= 1) return this.showAll();
     this.isGathering = true;
     void this.view.playAllDrawAni(
-      () => this.#showAll(),
+      () => this.showAll(),
       () => (this.isGathering = false),
     );
   }
@@ -156,20 +156,20 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   @BindIdArray([PSC.getWallet, PSC.pushAsset])
   protected _onAssets({ code }: Message): void {
     if (code !== 0) return;
-    this.#reload();
-    this.#showCosts();
+    this.reload();
+    this.showCosts();
   }
 
   @BindIdArray([PSC.GoddessInfo, PSC.GoddessRefresh, PSC.GoddessScoreReward, PSC.PushGoddessRefresh])
   protected _onChange({ code }: Message): void {
     if (code !== 0) return;
-    this.#reload();
-    this.#showAll();
+    this.reload();
+    this.showAll();
   }
 
   // ---------------------------------------------------------------- taps
 
-  async #draw(card: GoddessCard, i: number): Promise<void> {
+  private async draw(card: GoddessCard, i: number): Promise<void> {
     if (this.waiting.has(i) || this.isBusy || this.isGathering || this.cardIds[i] !== COVERED) return;
     if (!canPay(...(this.nextCost ?? []))) return;
     this.waiting.add(i);
@@ -178,40 +178,40 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     if (reply?.code === 0 && !IS_ENTITY_NULL_OR_DESTROY(this)) card.openFilp(this.cardIds[i]!);
   }
 
-  #isOver(): boolean {
+  private isOver(): boolean {
     if (this.model.aidIsOpen(this.param)) return false;
     Global.showTipId(Strings.s3190010);
     return true;
   }
 
   /** One request at a time: a second tap would be paid again. */
-  async #ask(send: () => Promise<unknown>): Promise<void> {
+  private async ask(send: () => Promise<unknown>): Promise<void> {
     if (this.isBusy || this.isGathering || this.waiting.size > 0) return;
     this.isBusy = true;
     await send();
     this.isBusy = false;
   }
 
-  #drawAll(): void {
-    if (this.#isOver() || this.isGathering) return;
+  private drawAll(): void {
+    if (this.isOver() || this.isGathering) return;
     if (!canPay(...this.allCost)) return;
     const places = this.cardIds.flatMap((id, i) => (id === COVERED ? [i + 1] : []));
     if (places.length === 0) return Global.showTipId(Strings.s3190008);
-    void this.#ask(() => this.model.sendDraw(this.param, places));
+    void this.ask(() => this.model.sendDraw(this.param, places));
   }
 
-  #refresh(): void {
-    if (this.#isOver() || this.isGathering) return;
-    const refresh = (): void => void this.#ask(() => this.model.sendRefresh(this.param));
+  private refresh(): void {
+    if (this.isOver() || this.isGathering) return;
+    const refresh = (): void => void this.ask(() => this.model.sendRefresh(this.param));
     const covered = this.state!.cards.filter(({ pos }) => pos === COVERED).map(({ id }) => id);
     if (!GoddessHelper.cardHasShow(covered)) return refresh();
     Global.ask(TextLanguage.getText(Strings.s3190013), refresh);
   }
 
-  #openBox(): void {
-    if (this.#isOver()) return;
+  private openBox(): void {
+    if (this.isOver()) return;
     if (this.state!.score >= this.maxScore)
-      return void this.#ask(() => this.model.sendScoreReward(this.param));
+      return void this.ask(() => this.model.sendScoreReward(this.param));
     Global.open(SysDefine.ArmyDonateBoxInfo, GoddessHelper.getScoreReward());
   }
 }

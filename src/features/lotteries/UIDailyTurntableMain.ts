@@ -31,7 +31,7 @@ export class UIDailyTurntableMain extends EntityView {
   clickItem: () => void = () => {};
   showReward: () => void = () => {};
   onClickClose: () => void = () => {};
-  #isTurning = false;
+  private isTurning = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -42,18 +42,18 @@ export class UIDailyTurntableMain extends EntityView {
 
   /** A wheel that turns is not left. */
   closeCallBack(): void {
-    if (!this.#isTurning) this.onClickClose();
+    if (!this.isTurning) this.onClickClose();
   }
 
   async play(slot: number): Promise<void> {
     const angle = SLOT_ANGLES[slot]!;
     if (this.toggle.checked) {
       this.jianTou.angle = angle;
-      this.#light(angle);
+      this.light(angle);
       return this.showReward();
     }
-    if (this.#isTurning) return;
-    this.#isTurning = true;
+    if (this.isTurning) return;
+    this.isTurning = true;
     this.btnText.node.active = false;
     this.selectSp.active = false;
     this.jianTou.angle = FROM;
@@ -68,13 +68,13 @@ export class UIDailyTurntableMain extends EntityView {
       .to((slot + 1) * TURN, { angle })
       .start().done;
     if (!this.valid) return;
-    this.#isTurning = false;
+    this.isTurning = false;
     this.btnText.node.active = true;
-    this.#light(angle);
+    this.light(angle);
     this.showReward();
   }
 
-  #light(angle: number): void {
+  private light(angle: number): void {
     this.selectSp.angle = angle;
     this.selectSp.active = true;
   }

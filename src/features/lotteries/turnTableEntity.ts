@@ -98,8 +98,8 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     const share = `${model.getParm<number>(TurntableParm.share)}%`;
     setLabel(view.AssetNode, 'Label', share);
 
-    view.oneButton.node.on('click', () => this.#drawOne());
-    view.tenButton.node.on('click', () => this.#drawTen());
+    view.oneButton.node.on('click', () => this.drawOne());
+    view.tenButton.node.on('click', () => this.drawTen());
     view.glButton.node.on(
       'click',
       () =>
@@ -107,16 +107,16 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     );
     view.shopButton.node.on('click', () => Global.open(SysDefine.S13, [ShopType.TurnTableShop]));
     view.noitceFab.on('click', () => Global.open(SysDefine.turnTableNotice, aid));
-    view.backButton.node.on('click', () => this.#back());
+    view.backButton.node.on('click', () => this.back());
     this.isSkipping = view.toggle.checked;
     view.toggle.node.on('toggle', ({ checked }) => (this.isSkipping = checked));
     view.oneButton.node.find('Label-002')!.getComponent('CountDownComp')!._onTick = (seconds) => {
-      if (seconds <= 0 && model.isFree(aid)) this.#showFree();
+      if (seconds <= 0 && model.isFree(aid)) this.showFree();
     };
 
-    void this.#showNotice();
-    this.#showRules();
-    this.#showAll();
+    void this.showNotice();
+    this.showRules();
+    this.showAll();
   }
 
   private get info() {
@@ -125,15 +125,15 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   // ---------------------------------------------------------------- what is shown
 
-  #showAll(): void {
-    this.#showPool();
-    this.#showFree();
-    this.#showCosts();
+  private showAll(): void {
+    this.showPool();
+    this.showFree();
+    this.showCosts();
     const today = format(TextLanguage.getText(Strings.s400029), this.info?.dayDrawNum ?? 0);
     this.view.todayBuyLabel.text = today;
   }
 
-  #showRules(): void {
+  private showRules(): void {
     const { view, model } = this;
     const text = (id: number): string => TextLanguage.getText(id);
     const [kind, amount] = model.getParm<Asset>(TurntableParm.score);
@@ -153,19 +153,19 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
       void line.find('Sprite')!.getComponent('SpriteLoader')!.url(this, iconUrl);
   }
 
-  #showPool(): void {
+  private showPool(): void {
     const { view, model, pool } = this;
     const full = model.getParm<number>(TurntableParm.pool);
     view.showLine(view.demondLab, 2, { Label2: String(pool), Label3: '/', Label5: String(full) });
     view.showPool(Number(pool) / full);
   }
 
-  #showCosts(): void {
+  private showCosts(): void {
     const { view, model } = this;
     const show = (row: TurntableParm, icon: typeof view.cost1Spr, label: typeof view.oneBtnLab): void => {
       const cost = model.getParm<Asset>(row);
       void icon.url(this, genAssetInfo(...cost).iconUrl);
-      view.showCost(label, cost[2]!, this.#has(row));
+      view.showCost(label, cost[2]!, this.has(row));
     };
     show(TurntableParm.one, view.cost1Spr, view.oneBtnLab);
     show(TurntableParm.ten, view.cost10Spr, view.tenBtnLab);
@@ -177,7 +177,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     });
   }
 
-  #showFree(): void {
+  private showFree(): void {
     const { view, info, param: aid } = this;
     const isFree = this.model.isFree(aid);
     if (isFree) view.redPoint.setRedFormatName(Red.keys['turnTableOne{0}'], aid);
@@ -186,7 +186,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     else view.showFree(Strings.s3120502, left);
   }
 
-  async #showNotice(): Promise<void> {
+  private async showNotice(): Promise<void> {
     const entry = this.model.getNoticeInfo(this.param);
     if (!entry?.wrec) return;
     const { pid, id } = entry.wrec;
@@ -200,44 +200,44 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   // ---------------------------------------------------------------- taps
 
-  #held(row: TurntableParm): number {
+  private held(row: TurntableParm): number {
     return AssetHelp.getAssetHas(...this.model.getParm<Asset>(row));
   }
 
-  #has(row: TurntableParm): boolean {
-    return this.#held(row) >= this.model.getParm<Asset>(row)[2]!;
+  private has(row: TurntableParm): boolean {
+    return this.held(row) >= this.model.getParm<Asset>(row)[2]!;
   }
 
-  #drawOne(): void {
+  private drawOne(): void {
     if (!this.isReady) return;
-    if (this.model.isFree(this.param) || this.#has(TurntableParm.one)) this.#draw(1);
-    else this.#buy(FOR_ONE);
+    if (this.model.isFree(this.param) || this.has(TurntableParm.one)) this.draw(1);
+    else this.buy(FOR_ONE);
   }
 
-  #drawTen(): void {
+  private drawTen(): void {
     if (!this.isReady) return;
-    if (this.#has(TurntableParm.ten)) this.#draw(TEN);
-    else this.#buy(FOR_TEN);
+    if (this.has(TurntableParm.ten)) this.draw(TEN);
+    else this.buy(FOR_TEN);
   }
 
-  #draw(times: number): void {
+  private draw(times: number): void {
     this.view.startAni(times === 1 ? 'turntableStart_1' : 'turntableStart_2');
     this.isReady = false;
     void this.model.sendGetRewardMsg(this.param, times);
   }
 
-  #back(): void {
+  private back(): void {
     const isRunning = GameModel.inst.MAct.getActCountDown(this.param) > 0;
     if (!isRunning || this.isReady) this.dispose();
   }
 
-  #buy(type: number): void {
+  private buy(type: number): void {
     const { model, param: aid } = this;
     const [kind, id] = model.getParm<Asset>(TurntableParm.one);
     const ladder = model.getParm<PriceLadder>(TurntableParm.prices);
     const bought = this.info?.buynum ?? 0;
     const affordable = (): number => mostTickets(ladder, bought, AssetHelp.getAssetHas(ASSET.diamond));
-    const lacking = TEN - (this.#held(TurntableParm.ten) % TEN);
+    const lacking = TEN - (this.held(TurntableParm.ten) % TEN);
     Global.open(SysDefine.MulBuySec, {
       asset: [kind, id, 1],
       money: ASSET.diamond,
@@ -264,51 +264,51 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   @BindId(PSC.TurntableBuy)
   protected _onBuy({ code, sMsg }: Reply<PSC.TurntableBuy>): void {
-    if (code !== 0) return this.#rest();
+    if (code !== 0) return this.rest();
     this.isReady = true;
-    this.#showCosts();
-    if (this.buyType === FOR_ONE) return this.#draw(1);
-    if (this.#held(TurntableParm.ten) >= TEN) return this.#draw(TEN);
+    this.showCosts();
+    if (this.buyType === FOR_ONE) return this.draw(1);
+    if (this.held(TurntableParm.ten) >= TEN) return this.draw(TEN);
     Global.showRewardServeView(sMsg?.adds ?? []);
   }
 
   @BindId(PSC.TurntableDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.TurntableDraw>): void {
-    if (code !== 0 || !sMsg?.ids?.length) return this.#rest();
+    if (code !== 0 || !sMsg?.ids?.length) return this.rest();
     const { ids } = sMsg;
     this.pool = this.info?.diamondPool ?? this.pool;
-    this.#showAll();
+    this.showAll();
     if (this.isSkipping) {
       this.view.isLit = true;
-      this.view.light(this.#slotOf(ids.at(-1)!));
-      this.#end();
+      this.view.light(this.slotOf(ids.at(-1)!));
+      this.end();
     } else if (ids.length > 1) {
       this.flashes = [...ids];
       this.flashTime = 0;
-    } else this.#spin(this.#slotOf(ids[0]!));
+    } else this.spin(this.slotOf(ids[0]!));
   }
 
-  #slotOf(id: number): number {
+  private slotOf(id: number): number {
     return (this.slots.findLast((slot) => slot.id === id)?.sort ?? FIRST) - 1;
   }
 
-  #end(): void {
+  private end(): void {
     void this.model.sendGetRewardEndMsg(this.param);
   }
 
   @BindId(PSC.TurntableDrawEnd)
   protected _onDrawEnd({ code, sMsg }: Reply<PSC.TurntableDrawEnd>): void {
-    if (code === 0) this.#showWon(sMsg);
-    this.#rest();
+    if (code === 0) this.showWon(sMsg);
+    this.rest();
   }
 
   /** The next draw may begin, unless the event has ended meanwhile. */
-  #rest(): void {
+  private rest(): void {
     this.isReady = true;
     if (this.isOver) this.dispose();
   }
 
-  #showWon(sMsg: Resp<'TurntableDrawEnd'> | null): void {
+  private showWon(sMsg: Resp<'TurntableDrawEnd'> | null): void {
     const best = this.slots.find(({ sort }) => sort === FIRST)?.id;
     const isBig = this.model._lastRewardIds.some((id) => id === best);
     void Global.showRewardView(genAssetInfoAryByAssetItem(sMsg?.adds), null, undefined, undefined, isBig);
@@ -319,17 +319,17 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     if (code !== 0) return;
     this.isAskingPool = false;
     this.pool = this.info?.diamondPool ?? this.pool;
-    this.#showPool();
+    this.showPool();
   }
 
   @BindId(PSC.PushTurntableNotice)
   protected _onNotice({ code }: Message): void {
-    if (code === 0) void this.#showNotice();
+    if (code === 0) void this.showNotice();
   }
 
   @BindId(PSC.pushAsset)
   protected _onAssets({ code }: Message): void {
-    if (code === 0) this.#showCosts();
+    if (code === 0) this.showCosts();
   }
 
   /** The record may come after the screen, and a new day brings a free draw. */
@@ -338,7 +338,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   protected _onInfo({ code }: Message): void {
     if (code !== 0) return;
     this.pool = this.info?.diamondPool ?? this.pool;
-    this.#showAll();
+    this.showAll();
   }
 
   /** What turns still comes to its end. */
@@ -353,12 +353,12 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   // ---------------------------------------------------------------- each frame
 
   update(seconds: number): void {
-    this.#askPool(seconds);
-    if (this.flashes.length > 0 && this.#flash(seconds)) return;
-    if (this.isSpinning) this.#turn(seconds);
+    this.askPool(seconds);
+    if (this.flashes.length > 0 && this.flash(seconds)) return;
+    if (this.isSpinning) this.turn(seconds);
   }
 
-  #askPool(seconds: number): void {
+  private askPool(seconds: number): void {
     this.sinceAsked += seconds;
     const next = this.info?.nextAddTime;
     const isDue = next && GameModel.inst.MGlobal.getSecondsTime() > next;
@@ -371,7 +371,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   }
 
   /** True while a prize stays lit. */
-  #flash(seconds: number): boolean {
+  private flash(seconds: number): boolean {
     const { view } = this;
     this.flashTime += seconds;
     const phase = this.flashTime % (view.tenLightTime + view.tenLightCloseTime);
@@ -383,19 +383,19 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     if (this.isFlashLit) return true;
     view.isLit = true;
     this.isFlashLit = true;
-    view.light(this.#slotOf(this.flashes.shift()!));
-    if (this.flashes.length === 0) this.#end();
+    view.light(this.slotOf(this.flashes.shift()!));
+    if (this.flashes.length === 0) this.end();
     return false;
   }
 
-  #spin(target: number): void {
+  private spin(target: number): void {
     this.view.isLit = true;
     Object.assign(this, { isSpinning: true, target, interval: this.view.oneSpeedTime });
     Object.assign(this, { stepCount: 0, lapCount: 0, spinTime: 0, lastStep: 0 });
   }
 
   /** The light runs on, slower and slower, and rests on what is won. */
-  #turn(seconds: number): void {
+  private turn(seconds: number): void {
     this.spinTime += seconds;
     if (this.spinTime < this.lastStep + this.interval) return;
     this.lastStep = this.spinTime;
@@ -403,7 +403,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     this.view.light(slot);
     if (this.lapCount === LAPS && slot === this.target) {
       this.isSpinning = false;
-      return this.#end();
+      return this.end();
     }
     if (this.stepCount !== 0 && this.stepCount % LAP === 0) {
       this.lapCount++;

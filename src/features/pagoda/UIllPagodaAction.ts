@@ -66,7 +66,7 @@ export class UIllPagodaAction extends EntityTickView {
   enableReward = true;
   adSkillEnable = false;
   private isBlessing = false;
-  #elapsed = 0;
+  private elapsed = 0;
 
   private get mode() {
     return GameModel.inst.MLLPagoda;
@@ -95,8 +95,8 @@ export class UIllPagodaAction extends EntityTickView {
     this.state.CurState = Number(this.enableReward);
     this.redNode.active = this.enableReward;
     this.bgLight.active = this.enableReward;
-    this.#showRest();
-    this.#showTime();
+    this.showRest();
+    this.showTime();
   }
 
   updateSkillView(animate = false): void {
@@ -125,10 +125,10 @@ export class UIllPagodaAction extends EntityTickView {
     const { CurState: rest } = this.adBattleState;
     // The last second may have passed unseen.
     if ((!left && rest === Rest.advert) || (left === undefined && rest === Rest.only)) void mode.sendReq();
-    this.#showRest();
+    this.showRest();
   }
 
-  #showRest(): void {
+  private showRest(): void {
     const left = this.mode.getCDText();
     this.btnBattleTx.text = left === undefined ? '' : clockOf(left);
   }
@@ -136,14 +136,14 @@ export class UIllPagodaAction extends EntityTickView {
   override update(dt: number): void {
     super.update(dt);
     if (this.mode.rewardTime === 0 || this.enableReward) return;
-    this.#elapsed += dt;
-    if (this.#elapsed <= 1) return;
-    this.#elapsed -= 1;
-    this.#showTime();
+    this.elapsed += dt;
+    if (this.elapsed <= 1) return;
+    this.elapsed -= 1;
+    this.showTime();
   }
 
   /** Until the next treasure. */
-  #showTime(): void {
+  private showTime(): void {
     if (this.enableReward) return;
     const { MGlobal } = GameModel.inst;
     const left = (MGlobal.zeroTime ?? 0) + DAY - MGlobal.getSecondsTime();

@@ -63,25 +63,25 @@ export class UIllPagodaItem extends BaseComponent {
   addPrefabBox!: AddPrefabComp;
   boxSwing!: Swing;
 
-  #entry: FloorRow = null;
-  #clip = 0;
+  private entry: FloorRow = null;
+  private clip = 0;
 
   override onLoad(): void {
-    this.btnRecord.node.on('click', () => this.#showRecords(), this);
-    this.btnReward.node.on('click', () => this.#entry && preview(this.#entry.reward, Strings.s2000006), this);
-    this.btnBox.node.on('click', () => this.#entry && this.#tapBox(this.#entry), this);
+    this.btnRecord.node.on('click', () => this.showRecords(), this);
+    this.btnReward.node.on('click', () => this.entry && preview(this.entry.reward, Strings.s2000006), this);
+    this.btnBox.node.on('click', () => this.entry && this.tapBox(this.entry), this);
   }
 
   updateData(entry: FloorRow, _flag?: boolean, owner?: Entity): void {
-    this.#entry = entry;
+    this.entry = entry;
     const ground = !entry ? Ground.foot : entry.isTop ? Ground.box : Ground.floor;
     this.passState.CurState = entry?.state ?? FOOT;
     this.bgState.CurState = ground;
     this.node.height = HEIGHTS[ground];
     void this.bgSp.url(this, PICTURES[ground]!.spriteFrame);
     this.lineSp.node.active = entry !== null;
-    this.#showBox(entry, owner);
-    void this.#showGuard(entry);
+    this.showBox(entry, owner);
+    void this.showGuard(entry);
     if (!entry) return;
     void this.lineSp.url(this, LINES[entry.layer % LINES.length]!.spriteFrame);
     this.layerLb.text = text(Strings.s2260030, entry.layer);
@@ -90,7 +90,7 @@ export class UIllPagodaItem extends BaseComponent {
   }
 
   /** Who leads the guards: a picture once he is beaten, himself while he waits. */
-  async #showGuard(entry: FloorRow): Promise<void> {
+  private async showGuard(entry: FloorRow): Promise<void> {
     const guard = entry && GameModel.inst.MLLPagoda.getRawTowerBattleData()?.get(entry.id)?.aq[0];
     const [isBeaten, isWaiting] = [FloorState.passed, FloorState.next].map(
       (state) => Boolean(guard) && entry?.state === state,
@@ -103,25 +103,25 @@ export class UIllPagodaItem extends BaseComponent {
     await this.skeleton.createSkel(SkeletonHelper.inst.getHeroSkel(guard!, STAR));
   }
 
-  #showBox(entry: FloorRow, owner?: Entity): void {
+  private showBox(entry: FloorRow, owner?: Entity): void {
     if (!entry?.isTop) return this.boxSwing.stopSwing();
-    this.#clip = 2 - entry.state;
-    if (this.addPrefabBox.addNode) this.#playBox();
-    else void this.addPrefabBox.addView(owner, this, this.#playBox);
+    this.clip = 2 - entry.state;
+    if (this.addPrefabBox.addNode) this.playBox();
+    else void this.addPrefabBox.addView(owner, this, this.playBox);
     if (entry.state === FloorState.passed) this.boxSwing.playSwing();
     else this.boxSwing.stopSwing();
   }
 
-  #playBox(): void {
-    this.addPrefabBox.addNode?.getComponent(ClipPlayer)?.play(this.#clip);
+  private playBox(): void {
+    this.addPrefabBox.addNode?.getComponent(ClipPlayer)?.play(this.clip);
   }
 
-  #showRecords(): void {
-    if (this.#entry) Global.open(SysDefine.llPagodaRecordMain, this.#entry.id);
+  private showRecords(): void {
+    if (this.entry) Global.open(SysDefine.llPagodaRecordMain, this.entry.id);
   }
 
   /** It opens while its floor is the highest one that was won. */
-  #tapBox({ id, passId }: FloorEntry): void {
+  private tapBox({ id, passId }: FloorEntry): void {
     if (passId === id) void GameMgr.inst.sendMsgToServer(PSC.TowerTen);
     else preview(GameModel.inst.MLLPagoda.getPassRewardTen(id), Strings.s2000008);
   }

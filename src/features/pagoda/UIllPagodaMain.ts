@@ -33,7 +33,7 @@ export class UIllPagodaMain extends EntityView {
   entity!: Entity;
   scrollEnded: () => void = () => {};
   onClickRank: () => void = () => {};
-  #ranks: readonly RankedRow[] = [];
+  private ranks: readonly RankedRow[] = [];
 
   override onLoad(): void {
     this.list.renderEvent = (row, i) =>
@@ -52,7 +52,7 @@ export class UIllPagodaMain extends EntityView {
     void this.addPreRank.addView(this.entity, this, (node) => {
       this.uiRank = node.getComponent(UIllPagodaRank)!;
       this.uiRank.onClickRank = () => this.onClickRank();
-      this.uiRank.updateRankData(this.#ranks);
+      this.uiRank.updateRankData(this.ranks);
     });
   }
 
@@ -61,7 +61,7 @@ export class UIllPagodaMain extends EntityView {
   }
 
   updateRankData(rows: readonly RankedRow[]): void {
-    this.#ranks = rows;
+    this.ranks = rows;
     this.uiRank?.updateRankData(rows);
   }
 

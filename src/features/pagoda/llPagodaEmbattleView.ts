@@ -36,14 +36,14 @@ export class llPagodaEmbattleView extends EntityView {
   onStart: () => void = () => {};
 
   override onLoad(): void {
-    recoverUseNode(this.loTeam, PLACES, null, (i) => this.#makePlace(i));
+    recoverUseNode(this.loTeam, PLACES, null, (i) => this.makePlace(i));
     this.drag.initDrag();
     this.drag.onTeamTouchEnd = (from, to) => from !== to && this.onSwap(from, to);
     this.skip.node.on('click', () => this.skip.clickSkipDuel(), this);
     this.btnStart.node.on('click', () => this.onStart(), this);
   }
 
-  #makePlace(index: number): SceneNode {
+  private makePlace(index: number): SceneNode {
     const { embattleItem_prefab: path } = PathDefine.uiHead.tysys.embattleitem;
     const place = managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
     place.getComponent(EmbattleItem)!.updateNum(index);

@@ -29,7 +29,7 @@ export class llPagodaMonsterDialogView extends EntityView {
   updateData({ passId, team, power }: Garrison): void {
     const draw = (place: SceneNode, i: number): void =>
       void place.getComponent(EmbattleItem)!.updateAssetItem(team[i]);
-    recoverUseNode(this.loTeam, PLACES, draw, (i) => this.#makePlace(i));
+    recoverUseNode(this.loTeam, PLACES, draw, (i) => this.makePlace(i));
     const layer = GameModel.inst.MLLPagoda.getPassLayer(passId);
     const title = format(TextLanguage.getText(Strings.s2000003), layer);
     this.titleLb.text = title;
@@ -38,7 +38,7 @@ export class llPagodaMonsterDialogView extends EntityView {
     this.countryBuff.updateCountryBuff(team.map(({ subId }) => subId));
   }
 
-  #makePlace(index: number): SceneNode {
+  private makePlace(index: number): SceneNode {
     const { embattleItem_prefab: path } = PathDefine.uiHead.tysys.embattleitem;
     const place = managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
     place.getComponent(EmbattleItem)!.updateNum(index);

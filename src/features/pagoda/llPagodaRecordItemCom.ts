@@ -31,14 +31,14 @@ export class llPagodaRecordItemCom extends BaseComponent {
   timeTitle!: Label;
   timeLb!: Label;
   btnPlay!: Button;
-  #row!: RecordRow;
+  private row!: RecordRow;
 
   override onLoad(): void {
-    this.btnPlay.node.on('click', () => void DuelPlay.RePlayDuelUrl(this.#row.baturl), this);
+    this.btnPlay.node.on('click', () => void DuelPlay.RePlayDuelUrl(this.row.baturl), this);
   }
 
   updateData(row: RecordRow): void {
-    this.#row = row;
+    this.row = row;
     const { head, time } = row;
     this.avatar.updateData(head);
     this.nameLb.text = head?.name ?? '';

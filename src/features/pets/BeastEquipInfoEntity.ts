@@ -47,8 +47,8 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     this._selIndex = param.index;
     view.tabLevel.node.on('click', () => this.switchTabBySysId(SysDefine.BeastEqLvUpTab));
     view.tabStar.node.on('click', () => this.switchTabBySysId(SysDefine.BeastEqStarUpTab));
-    view.equipList.renderEvent = (row, i) => this.#draw(row.getComponent(BeastSlotComp)!, i);
-    view.equipList.selectedEvent = (_row, i) => this.#select(i);
+    view.equipList.renderEvent = (row, i) => this.draw(row.getComponent(BeastSlotComp)!, i);
+    view.equipList.selectedEvent = (_row, i) => this.select(i);
   }
 
   switchTabBySysId(sysId: number): null {
@@ -68,11 +68,11 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     return null;
   }
 
-  get #equipId(): number {
+  private get equipId(): number {
     return this.param.equips[this._selIndex]!;
   }
 
-  #draw(slot: BeastSlotComp, i: number): void {
+  private draw(slot: BeastSlotComp, i: number): void {
     const equipId = this.param.equips[i]!;
     const lv = GameModel.inst.MBeasts.getBeastEqLvBySubId(equipId);
     slot.show(equipId, lv);
@@ -81,7 +81,7 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
   }
 
   /** What is not worn cannot rise. */
-  #select(index: number): void {
+  private select(index: number): void {
     const equipId = this.param.equips[index];
     if (equipId === undefined || GameModel.inst.MBeasts.getBeastEqLvBySubId(equipId) === 0) return;
     const last = this._selIndex;
@@ -89,14 +89,14 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     this.view.equipList.drawRow(last);
     this.view.equipList.drawRow(index);
     this._lastPower = 0;
-    this.#refresh();
+    this.refresh();
     this.walkTab((tab) => (tab as Tab).equipIdChange(equipId));
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { view } = this;
     const { MBeasts } = GameModel.inst;
-    const equipId = this.#equipId;
+    const equipId = this.equipId;
     const { name, quality, icon } = MBeasts.getEquipCfg(equipId)!;
     const lv = MBeasts.getBeastEqLvBySubId(equipId);
     view.nameLb.text = `${TextLanguage.getText(name)}${lv > 0 ? `lv${lv}` : ''}`;
@@ -111,17 +111,17 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     );
     if (power !== this._lastPower && this._lastPower !== 0) {
       view.powerComp.playPowerUp(this._lastPower, power);
-      Tick.scheduleOnce(this, this.#endRise, RISE);
+      Tick.scheduleOnce(this, this.endRise, RISE);
     } else view.powerComp.updatePower(power);
     this._lastPower = power;
   }
 
-  readonly #endRise = (): void => this.view.powerComp.stopPowerUp();
+  private readonly endRise = (): void => this.view.powerComp.stopPowerUp();
 
   @BindIdArray([PSC.BeastsLoftEqLvUp, PSC.BeastsLoftEqStUp])
   protected _onRise({ code }: Message): void {
     if (code !== 0) return;
-    this.#refresh();
+    this.refresh();
     this.view.equipList.drawRow(this._selIndex);
   }
 

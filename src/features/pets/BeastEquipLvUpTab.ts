@@ -39,21 +39,21 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
   override onInit(): void {
     const { equips, index } = this.param;
     this.equipId = equips[index]!;
-    this.view.btnUp.node.on('click', () => this.#levelUp());
+    this.view.btnUp.node.on('click', () => this.levelUp());
     const words = `${TextLanguage.getText(Strings.s2260034)}(${TextLanguage.getText(Strings.s900017)})`;
     this.view.attrTitleLb.text = `<b>${coloured(words, TITLE!)}</b>`;
-    this.#refresh();
+    this.refresh();
   }
 
   equipIdChange(equipId: number): void {
     this.equipId = equipId;
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  #propsAt(lv: number) {
+  private propsAt(lv: number) {
     const { MBeasts } = GameModel.inst;
     const { equipId } = this;
     return MBeasts.getEquipProp(
@@ -65,22 +65,22 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
     );
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { MBeasts } = GameModel.inst;
     const lv = MBeasts.getBeastEqLvBySubId(this.equipId);
     const top = MBeasts.getEquipMaxLv();
     this.lastLv = lv;
-    const next = lv < top ? this.#propsAt(lv + 1)[BeastForType.All] : undefined;
-    showAttrs(this.view.attrLy, attrsOf(this.#propsAt(lv)[BeastForType.All]), next);
-    this.#showExtras(lv, top);
+    const next = lv < top ? this.propsAt(lv + 1)[BeastForType.All] : undefined;
+    showAttrs(this.view.attrLy, attrsOf(this.propsAt(lv)[BeastForType.All]), next);
+    this.showExtras(lv, top);
     this.view.rootState.CurState = lv >= top ? 1 : 0;
-    if (lv < top) this.#showCosts();
+    if (lv < top) this.showCosts();
   }
 
   /** What the piece will give some heroes besides. */
-  #showExtras(lv: number, top: number): void {
+  private showExtras(lv: number, top: number): void {
     const { addTypeLb, extraLy } = this.view;
-    const groups = Object.entries(this.#propsAt(top))
+    const groups = Object.entries(this.propsAt(top))
       .filter(([mask]) => Number(mask) !== BeastForType.All)
       .sort(([a], [b]) => Number(a) - Number(b));
     const group = groups.find(([, values]) => attrsOf(values).length > 0);
@@ -99,25 +99,25 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
   }
 
   /** Spare pieces of the same kind, and what else it takes. */
-  get #costs(): number[][] {
+  private get costs(): number[][] {
     const { MBeasts } = GameModel.inst;
     const lv = MBeasts.getBeastEqLvBySubId(this.equipId);
     const copies = [ASSET.beastEquip, this.equipId, MBeasts.getEquipUpCostSelf(this.equipId, lv)];
     return [copies, ...MBeasts.getEquipUpCostExtra(this.equipId, lv).slice(0, 1)];
   }
 
-  #showCosts(): void {
-    const [copies, extra] = this.#costs;
+  private showCosts(): void {
+    const [copies, extra] = this.costs;
     this.view.costItem1.updateAsset(copies!, true);
     if (extra) this.view.costItem2.updateAsset(extra, true);
   }
 
-  #levelUp(): void {
+  private levelUp(): void {
     const { equipId } = this;
     const { MBeasts } = GameModel.inst;
     this.lastLv = MBeasts.getBeastEqLvBySubId(equipId);
     if (this.lastLv >= MBeasts.getEquipMaxLv()) return;
-    const [copies, extra] = this.#costs;
+    const [copies, extra] = this.costs;
     if (!HelperManager.Expend.isEnough(copies!))
       return Global.showLackResView([ASSET.beastEquip, equipId, 1]);
     if (extra && !canPay(extra)) return;
@@ -132,11 +132,11 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
     Global.open(SysDefine.BeastEqLvUpSucces, param);
     const id = MsgDefine.BeastsEquipAtUp;
     GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
-    this.#refresh();
+    this.refresh();
   }
 
   @BindIdArray([PSC.BeastsLoftEqStUp, PSC.PushBeastEquip, PSC.pushAsset])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 }

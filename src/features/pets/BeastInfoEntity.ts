@@ -30,17 +30,17 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
 
   override onInit(): void {
     const { view, param } = this;
-    view.btnUp.node.on('click', () => this.#levelUp());
+    view.btnUp.node.on('click', () => this.levelUp());
     view.redPoint.setRedFormatName(Red.keys['WsgBeastLvUp{0}'], param.beastId);
-    this.#refresh();
+    this.refresh();
   }
 
-  async #showPet(): Promise<void> {
+  private async showPet(): Promise<void> {
     await this.view.petSp.createSkel(this.param.beastId, SkeletonType.pet);
     if (!IS_ENTITY_NULL_OR_DESTROY(this)) greet(this.view.petSp);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { view } = this;
     const { beastId } = this.param;
     const { MBeasts } = GameModel.inst;
@@ -48,7 +48,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     const row = MBeasts.getBeastCfg(beastId)!;
     const lv = MBeasts.getBeastLvById(beastId);
     this.lastLv = lv;
-    void this.#showPet();
+    void this.showPet();
     view.nameLb.text = `${text(row.petName)}${lv > 0 ? `+${lv}` : ''}`;
     view.powerComp.power = MBeasts.getBeastPowerById(beastId, lv);
     view.skillComp.setSkillIcon(row.c);
@@ -57,19 +57,19 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     view.skillNameLb.text = `<b>${coloured(text(row.skillName), SKILL)}(${type})</b>`;
     view.skillDescLb.text = coloured(text(row.mainDes[Math.min(lv, row.mainDes.length - 1)]!), BODY);
     showExtras(view.extraLy, beastId, lv, { reached: [BODY, GREEN], ahead: [AHEAD!, AHEAD!] });
-    this.#showCosts();
+    this.showCosts();
     view.rootState.CurState = lv >= MBeasts.getBeastMaxLv() ? 1 : 0;
     view.preLvLb.text = `LV${lv}`;
     view.nextLvLb.text = `LV${lv + 1}`;
-    this.#showLimit(lv);
+    this.showLimit(lv);
   }
 
   @BindId(PSC.pushAsset)
   protected _onAssets(): void {
-    this.#showCosts();
+    this.showCosts();
   }
 
-  #showCosts(): void {
+  private showCosts(): void {
     const { MBeasts } = GameModel.inst;
     const { beastId } = this.param;
     const lv = MBeasts.getBeastLvById(beastId);
@@ -80,7 +80,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
   }
 
   /** What the equipment must reach is red while it does not. */
-  #showLimit(lv: number): void {
+  private showLimit(lv: number): void {
     const isBlocked = GameModel.inst.MBeasts.checkUpLimit(this.param.beastId) === BeastUpLimit.Equipment;
     this.view.btnUp.interactable = !isBlocked;
     Global.setGrey(this.view.btnUp.node, isBlocked);
@@ -90,7 +90,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     this.view.upTipLb.text = coloured(before, BODY) + rest;
   }
 
-  #levelUp(): void {
+  private levelUp(): void {
     const { beastId } = this.param;
     const { MBeasts } = GameModel.inst;
     const lv = MBeasts.getBeastLvById(beastId);
@@ -105,6 +105,6 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     if (code !== 0 || !sMsg) return;
     const param = { beastId: this.param.beastId, preLv: this.lastLv, nextLv: sMsg.lv };
     Global.open(SysDefine.BeastLvUpSucces, param);
-    this.#refresh();
+    this.refresh();
   }
 }

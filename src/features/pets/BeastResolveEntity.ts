@@ -43,25 +43,25 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     const { view } = this;
     const { petList } = view;
     petList.tmpGenFunc = () => AssetHelp.createListItem();
-    petList.renderEvent = (row, i) => this.#draw(row.getComponent(AssetDefaultComp)!, i);
-    petList.selectedEvent = (_row, i) => this.#tap(i);
-    view.slotButtons.forEach((button, k) => button.node.on('click', () => this.#free(k)));
-    view.btnChoose.node.on('click', () => this.#chooseMany());
-    view.btnResolve.node.on('click', () => this.#resolve());
+    petList.renderEvent = (row, i) => this.draw(row.getComponent(AssetDefaultComp)!, i);
+    petList.selectedEvent = (_row, i) => this.tap(i);
+    view.slotButtons.forEach((button, k) => button.node.on('click', () => this.free(k)));
+    view.btnChoose.node.on('click', () => this.chooseMany());
+    view.btnResolve.node.on('click', () => this.resolve());
     view.btnShop.node.on('click', () => {
       Global.open(SysDefine.S13, [BEAST_SHOP]);
     });
-    this.#list();
+    this.list();
   }
 
-  #list(): void {
+  private list(): void {
     this.equips = GameModel.inst.MBeasts.getRedundantEquipList();
     this.view.petList.numItems = this.equips.length;
     this.view.nothing.active = this.equips.length === 0;
-    this.#updateOutPut();
+    this.updateOutPut();
   }
 
-  #draw(item: AssetDefaultComp, i: number): void {
+  private draw(item: AssetDefaultComp, i: number): void {
     renderAsset(item, this.equips[i]);
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
@@ -69,65 +69,65 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     mark.setState(MARKED);
   }
 
-  get #chosen(): number[] {
+  private get chosen(): number[] {
     return this._selIdxs.filter((i) => i !== FREE);
   }
 
-  #tap(i: number): void {
+  private tap(i: number): void {
     const place = this._selIdxs.indexOf(i);
-    if (place >= 0) return this.#free(place);
-    if (this.#chosen.length >= MOST) return Global.showTip(TextLanguage.getText(Strings.s200378));
-    this.#choose(i);
+    if (place >= 0) return this.free(place);
+    if (this.chosen.length >= MOST) return Global.showTip(TextLanguage.getText(Strings.s200378));
+    this.choose(i);
   }
 
-  #choose(i: number): void {
+  private choose(i: number): void {
     const free = this._selIdxs.indexOf(FREE);
     if (free >= 0) this._selIdxs[free] = i;
     else this._selIdxs.push(i);
     this.view.petList.drawRow(i);
-    this.#updateOutPut();
+    this.updateOutPut();
   }
 
-  #free(place: number): void {
+  private free(place: number): void {
     const i = this._selIdxs[place];
     if (i === undefined || i === FREE) return;
     this._selIdxs[place] = FREE;
     this.view.petList.drawRow(i);
-    this.#updateOutPut();
+    this.updateOutPut();
   }
 
   /** The plain pieces first; precious ones only by hand. */
-  get #toChoose(): number[] {
+  private get toChoose(): number[] {
     const plain = this.equips.flatMap(({ quality }, i) =>
       quality > ItemQuality.Purple || this._selIdxs.includes(i) ? [] : [i],
     );
-    return plain.slice(0, MOST - this.#chosen.length);
+    return plain.slice(0, MOST - this.chosen.length);
   }
 
-  #chooseMany(): void {
-    for (const i of this.#toChoose) this.#choose(i);
+  private chooseMany(): void {
+    for (const i of this.toChoose) this.choose(i);
   }
 
-  #updateOutPut(): void {
+  private updateOutPut(): void {
     const { view } = this;
     view.slots.forEach((slot, k) => {
       const info = this.equips[this._selIdxs[k] ?? FREE];
       renderAsset(slot, info);
       slot.node.active = info !== undefined;
     });
-    const gains = this.#chosen.map((i): Asset => [
+    const gains = this.chosen.map((i): Asset => [
       ...GameModel.inst.MBeasts.getEquipResolveGet(this.equips[i]!.subId),
     ]);
     view.rootState.CurState = gains.length > 0 ? 1 : 0;
-    UtilUI.setGrey(view.btnChoose.node, this.#toChoose.length > 0);
+    UtilUI.setGrey(view.btnChoose.node, this.toChoose.length > 0);
     const [first] = mergeAssetDatas(gains);
     const info = first && genAssetInfo(...first);
     renderAsset(view.outputItem, info);
     if (info) onClickTipAsset(view.outputItem, info);
   }
 
-  #resolve(): void {
-    const equips = this.#chosen.map((i) => this.equips[i]!.subId);
+  private resolve(): void {
+    const equips = this.chosen.map((i) => this.equips[i]!.subId);
     if (equips.length > 0) void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
   }
 
@@ -135,7 +135,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
   protected onRecvBeastsLoftEqResolve({ code, sMsg }: Reply<PSC.BeastsLoftEqResolve>): void {
     if (code !== 0) return;
     this._selIdxs = [];
-    this.#list();
+    this.list();
     Global.showRewardServeView(sMsg?.adds);
   }
 
@@ -153,6 +153,6 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     });
     this.view.petList.numItems = this.equips.length;
     this.view.nothing.active = this.equips.length === 0;
-    this.#updateOutPut();
+    this.updateOutPut();
   }
 }

@@ -56,32 +56,32 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
   override onInit(): void {
     const { view } = this;
     const { MBeasts } = GameModel.inst;
-    view.petList.renderEvent = (row, i) => this.#drawPet(row.getComponent(BeastItemComp)!, i);
-    view.petList.selectedEvent = (_row, i) => void this.#select(i);
-    view.btnActive.node.on('click', () => this.#activate());
+    view.petList.renderEvent = (row, i) => this.drawPet(row.getComponent(BeastItemComp)!, i);
+    view.petList.selectedEvent = (_row, i) => void this.select(i);
+    view.btnActive.node.on('click', () => this.activate());
     view.btnUp.node.on('click', () => Global.open(SysDefine.BeastLvUp, { beastId: this.selPid }));
-    view.btnProp.node.on('click', () => this.#showProps());
+    view.btnProp.node.on('click', () => this.showProps());
     view.btnAllProps.node.on('click', () => Global.open(SysDefine.BeastProps));
     view.btnResolve.node.on('click', () => Global.open(SysDefine.BeastResolve));
     view.btnGet.node.on('click', () => {
       if (SystemOpen.checkSysOpen(SysDefine.S77, true)) Global.open(SysDefine.S77);
     });
-    view.btnSkill.node.on('click', () => this.#showSkill());
-    view.slots.forEach((slot, k) => slot.node.on('click', () => this.#tapSlot(k)));
+    view.btnSkill.node.on('click', () => this.showSkill());
+    view.slots.forEach((slot, k) => slot.node.on('click', () => this.tapSlot(k)));
     this.beastIds = MBeasts.getBeastIds();
     view.petList.numItems = this.beastIds.length;
     view.petList.selectedId = 0;
   }
 
-  get #row() {
+  private get row() {
     return GameModel.inst.MBeasts.getBeastCfg(this.selPid)!;
   }
 
-  get #lv(): number {
+  private get lv(): number {
     return GameModel.inst.MBeasts.getBeastLvById(this.selPid);
   }
 
-  async #select(index: number): Promise<void> {
+  private async select(index: number): Promise<void> {
     if (index === this.selectPetIdx || this.beastIds[index] === undefined) return;
     const last = this.selectPetIdx;
     this.selectPetIdx = index;
@@ -93,25 +93,25 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     if (last >= 0) this.view.petList.drawRow(last);
     this.view.petList.drawRow(index);
     this.slotsStatus = [];
-    this.#update();
+    this.update();
   }
 
-  #drawPet(item: BeastItemComp, i: number): void {
+  private drawPet(item: BeastItemComp, i: number): void {
     const id = this.beastIds[i]!;
     item.show(id, GameModel.inst.MBeasts.getBeastLvById(id), i === this.selectPetIdx);
     item.redPoint?.setRedFormatName(Red.keys['WsgBeast{0}'], id);
   }
 
-  #update(): void {
-    this.#updateBaseInfo();
+  private update(): void {
+    this.updateBaseInfo();
     this.updateEqsAndPower();
-    this.#updateSkill();
+    this.updateSkill();
   }
 
-  #updateBaseInfo(): void {
+  private updateBaseInfo(): void {
     const { view, selPid } = this;
-    const { petName, petQuality, shadow } = this.#row;
-    const lv = this.#lv;
+    const { petName, petQuality, shadow } = this.row;
+    const lv = this.lv;
     view.btnActive.node.active = lv < 1;
     view.btnUp.node.active = lv > 0;
     view.nameLb.text = `${TextLanguage.getText(petName)}${lv > 0 ? `+${lv}` : ''}`;
@@ -126,37 +126,37 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     if (!this.selPid) return;
     const { view, selPid } = this;
     const { MBeasts } = GameModel.inst;
-    const { equipNum, equitment } = this.#row;
+    const { equipNum, equitment } = this.row;
     view.animalEqsParent.CurState = equipNum;
-    this.slotsStatus = equitment.slice(0, equipNum).map((id, k) => this.#updateEquip(view.slots[k]!, id));
-    this.#showPower();
+    this.slotsStatus = equitment.slice(0, equipNum).map((id, k) => this.updateEquip(view.slots[k]!, id));
+    this.showPower();
     const levels = equitment.slice(0, equipNum).map((id) => MBeasts.getBeastEqLvBySubId(id));
-    const isReady = Math.min(MBeasts.getBeastMaxLv(), ...levels) > this.#lv;
+    const isReady = Math.min(MBeasts.getBeastMaxLv(), ...levels) > this.lv;
     const canRise = isReady && MBeasts.isBeastCanUpById(selPid);
     view.canUpTipSp.node.active = canRise;
     const { wsg_bg_01_png: rise, wsg_bg_03_png: wake } = PathDefine.uiHead.beastsLoft.img;
-    if (canRise) void view.canUpTipSp.url(this, (this.#lv > 0 ? rise : wake).spriteFrame);
+    if (canRise) void view.canUpTipSp.url(this, (this.lv > 0 ? rise : wake).spriteFrame);
   }
 
-  #showPower(): void {
+  private showPower(): void {
     const { MBeasts } = GameModel.inst;
     const sum = convertPower(MBeasts.getAllBeastsPower());
     this.view.powerSumLb.text = `${TextLanguage.getText(Strings.s900001)} ${sum}`;
-    this._lastPower = MBeasts.getBeastPowerById(this.selPid, this.#lv);
+    this._lastPower = MBeasts.getBeastPowerById(this.selPid, this.lv);
     this.view.powerComp.updatePower(this._lastPower);
   }
 
-  #updateEquip(slot: BeastSlotComp, equipId: number): Slot {
+  private updateEquip(slot: BeastSlotComp, equipId: number): Slot {
     const { MBeasts } = GameModel.inst;
     const lv = MBeasts.getBeastEqLvBySubId(equipId);
     slot.show(equipId, lv);
-    const [state, key] = this.#stateOf(equipId, lv);
+    const [state, key] = this.stateOf(equipId, lv);
     slot.state.CurState = state;
     slot.redPoint?.setRedFormatName(key, this.selPid, equipId);
     return state;
   }
 
-  #stateOf(equipId: number, lv: number): [Slot, key: number] {
+  private stateOf(equipId: number, lv: number): [Slot, key: number] {
     const { MBeasts } = GameModel.inst;
     const wear = Red.keys['WsgCanEquip{0}#{1}'];
     if (lv === 0) return [MBeasts.getEquipNum(equipId) > 0 ? Slot.CanWear : Slot.Empty, wear];
@@ -165,18 +165,18 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     return [Slot.Worn, wear];
   }
 
-  #updateSkill(): void {
+  private updateSkill(): void {
     const { view } = this;
-    const { c, mode, skillName } = this.#row;
+    const { c, mode, skillName } = this.row;
     view.skillComp.setSkillIcon(c);
-    view.skillComp.setSkillLv(this.#lv);
+    view.skillComp.setSkillLv(this.lv);
     view.skillTypeLb.text = GameModel.inst.MBeasts.getSkillTypeDesc(mode);
     view.skillNameLb.text = TextLanguage.getText(skillName);
-    showExtras(view.extraLy, this.selPid, this.#lv, { reached: [GREEN, GREEN], ahead: [BLACK, BLACK] });
+    showExtras(view.extraLy, this.selPid, this.lv, { reached: [GREEN, GREEN], ahead: [BLACK, BLACK] });
   }
 
-  #tapSlot(k: number): void {
-    const { equitment } = this.#row;
+  private tapSlot(k: number): void {
+    const { equitment } = this.row;
     const [beastId, equipId] = [this.selPid, equitment[k]!];
     const state = this.slotsStatus[k];
     if (state === undefined) return;
@@ -186,23 +186,23 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     else Global.open(SysDefine.BeastEqLvUpTab, { beastId, equips: [...equitment], index: k });
   }
 
-  #activate(): void {
+  private activate(): void {
     const beastId = this.selPid;
     if (GameModel.inst.MBeasts.checkUpLimit(beastId) === BeastUpLimit.Equipment)
       return Global.showTipId(Strings.s900038);
     void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftBtLvUp, { beastId });
   }
 
-  #showProps(): void {
+  private showProps(): void {
     const { MBeasts } = GameModel.inst;
-    const isBare = this.#row.equitment.every((id) => MBeasts.getBeastEqLvBySubId(id) === 0);
+    const isBare = this.row.equitment.every((id) => MBeasts.getBeastEqLvBySubId(id) === 0);
     if (isBare) return Global.showTipId(Strings.s900016);
-    Global.open(SysDefine.BeastInfoTip, { beastId: this.selPid, lv: this.#lv });
+    Global.open(SysDefine.BeastInfoTip, { beastId: this.selPid, lv: this.lv });
   }
 
-  #showSkill(): void {
-    const { c, mode, skillName, mainDes } = this.#row;
-    const level = Math.max(1, this.#lv);
+  private showSkill(): void {
+    const { c, mode, skillName, mainDes } = this.row;
+    const level = Math.max(1, this.lv);
     const desc = coloured(TextLanguage.getText(mainDes[level - 1]!), BODY);
     Global.open(SysDefine.SkillInfoTip, {
       petId: this.selPid,
@@ -219,14 +219,14 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     if (code !== 0 || sMsg?.beastId !== this.selPid) return;
     const { view } = this;
     view.petList.drawRow(this.selectPetIdx);
-    const power = GameModel.inst.MBeasts.getBeastPowerById(this.selPid, this.#lv);
+    const power = GameModel.inst.MBeasts.getBeastPowerById(this.selPid, this.lv);
     view.powerComp.playPowerUp(this._lastPower, power);
-    Tick.scheduleOnce(this, this.#endRise, RISE);
+    Tick.scheduleOnce(this, this.endRise, RISE);
   }
 
-  readonly #endRise = (): void => {
+  private readonly endRise = (): void => {
     this.view.powerComp.stopPowerUp();
-    this.#update();
+    this.update();
     this.view.upAni.play();
     greet(this.view.petSkel);
   };

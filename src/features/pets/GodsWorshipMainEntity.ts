@@ -23,8 +23,8 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
   showReward: Rewards = [];
 
   override onInit(): void {
-    this.view.openResult = () => this.#openResult();
-    this.#refresh();
+    this.view.openResult = () => this.openResult();
+    this.refresh();
   }
 
   override onEnter(): void {
@@ -32,18 +32,18 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
     this.view.resourceBar.updateBars([{ proId, subId }]);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this.view.refresh({ freeNext: GameModel.inst.MBeasts.godshipFreeTime });
   }
 
-  #openResult(): void {
+  private openResult(): void {
     Global.open(SysDefine.GodsWorshipResoult, { data: this.showReward });
   }
 
   @BindId(PSC.WorshipDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.WorshipDraw>): void {
     if (code !== 0 || !sMsg) return this.view.forget();
-    this.#refresh();
+    this.refresh();
     if (!this.view.playAnimState) return;
     // Two draws may come out of one chest.
     this.showReward = this.view.animNode.playing ? [...this.showReward, ...sMsg.adds] : sMsg.adds;
@@ -54,6 +54,6 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
   @BindId(MsgDefine.showGodsWorshipResoult)
   protected _onResult({ cMsg }: Message<null, Rewards>): void {
     this.showReward = cMsg;
-    this.#openResult();
+    this.openResult();
   }
 }

@@ -25,11 +25,11 @@ export class UIGodsWorshipMain extends UIWorshipButtons {
 
   override onLoad(): void {
     super.onLoad();
-    this.btn1.node.on('click', () => this.#draw(1));
-    this.btn2.node.on('click', () => this.#draw(10));
+    this.btn1.node.on('click', () => this.draw(1));
+    this.btn2.node.on('click', () => this.draw(10));
     this.btnBeast.node.on('click', () => Global.open(SysDefine.S70));
     this.animNode.events.on('finished', () => this.openResult(), this);
-    this.addTickEvent(this.#tick, this);
+    this.addTickEvent(this.tick, this);
   }
 
   /** A draw of this tab is on its way: its rewards come out of the chest. */
@@ -40,21 +40,21 @@ export class UIGodsWorshipMain extends UIWorshipButtons {
   refresh(data: { freeNext: number }): void {
     this._data = data;
     const { MBeasts } = GameModel.inst;
-    this.#showFirst();
+    this.showFirst();
     this.showTen(MBeasts.getGodsWorshipTen(), MBeasts.getGodsWorshipTenNumEnable());
   }
 
-  #showFirst(): void {
+  private showFirst(): void {
     const { MBeasts } = GameModel.inst;
     const isFree = this.left(this._data.freeNext) <= 0;
     this.showOne(MBeasts.getGodsWorshipOne(), MBeasts.getGodsWorshipOneNumEnable(), isFree);
   }
 
-  #tick(): void {
-    this.countDown(this._data.freeNext, () => this.#showFirst());
+  private tick(): void {
+    this.countDown(this._data.freeNext, () => this.showFirst());
   }
 
-  #draw(times: number): void {
+  private draw(times: number): void {
     if (!this.mayDraw(times)) return;
     const free = times === 1 && this._free ? 1 : 0;
     if (!GameModel.inst.MBeasts.sendWorshipDraw(times, free)) return;

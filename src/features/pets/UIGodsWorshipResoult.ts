@@ -62,19 +62,19 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
 
   override onLoad(): void {
     super.onLoad();
-    this.btn1.node.on('click', () => this.#tap(1, this._allData.leftBtnData));
-    this.btn2.node.on('click', () => this.#tap(10, this._allData.rightBtnData));
-    this.addTickEvent(this.#tick, this);
+    this.btn1.node.on('click', () => this.tap(1, this._allData.leftBtnData));
+    this.btn2.node.on('click', () => this.tap(10, this._allData.rightBtnData));
+    this.addTickEvent(this.tick, this);
   }
 
   refresh(result: WorshipResult, freeTime: number): void {
     this._allData = result;
     this._freeTime = freeTime;
-    const featured = this.#featured();
-    this.#showBeast(featured);
+    const featured = this.featured();
+    this.showBeast(featured);
     const marked = featured === NOBODY ? [] : [featured];
     listRewards(this.showAsset, genAssetInfoAryByAssetItem(result.data), marked);
-    this.#showFirst();
+    this.showFirst();
     const { MBeasts } = GameModel.inst;
     const { rightBtnData: right } = result;
     const isEnough = right?.red ?? MBeasts.getGodsWorshipTenNumEnable();
@@ -83,7 +83,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
   }
 
   /** The place of the best piece for a pet that still sleeps. */
-  #featured(): number {
+  private featured(): number {
     const { MBeasts } = GameModel.inst;
     const qualities = this._allData.data.map(({ proId, subId }) => {
       const beast = proId === ASSET.beastEquip ? MBeasts.getEquipOfBeast(subId) : undefined;
@@ -94,7 +94,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
     return best > 0 ? qualities.indexOf(best) : NOBODY;
   }
 
-  #showBeast(featured: number): void {
+  private showBeast(featured: number): void {
     this.nodeBeast.active = featured !== NOBODY;
     if (featured === NOBODY) return;
     const { MBeasts } = GameModel.inst;
@@ -121,7 +121,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
     });
   }
 
-  #showFirst(): void {
+  private showFirst(): void {
     const { MBeasts } = GameModel.inst;
     const { leftBtnData: left } = this._allData;
     const isEnough = left?.red ?? MBeasts.getGodsWorshipOneNumEnable();
@@ -130,14 +130,14 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
     this.redOne.active = left ? Boolean(left.showRed && left.red) : isEnough;
   }
 
-  #tick(): void {
+  private tick(): void {
     const { data, leftBtnData: left } = this._allData;
     if (data.length === 0) return;
     if (left?.tickFunc) this.time.text = left.tickFunc();
-    else if (!left) this.countDown(this._freeTime, () => this.#showFirst());
+    else if (!left) this.countDown(this._freeTime, () => this.showFirst());
   }
 
-  #tap(times: number, other?: ResultButton): void {
+  private tap(times: number, other?: ResultButton): void {
     if (other) {
       if (other.onClick()) this.closeView();
       return;

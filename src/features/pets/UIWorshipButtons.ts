@@ -45,17 +45,17 @@ export class UIWorshipButtons extends EntityTickView {
 
   protected showOne(cost: Asset, isEnough: boolean, isFree: boolean, name?: string): void {
     this._free = isFree;
-    this.#showCost(this.resIcon1, this.resNum1, cost, isEnough);
+    this.showCost(this.resIcon1, this.resNum1, cost, isEnough);
     this.btnText1.text = name ?? TextLanguage.getText(isFree ? Strings.s1010005 : Strings.s1010003);
     this.state.CurState = isFree ? 0 : 1;
     if (isFree) this.time.text = '';
   }
 
   protected showTen(cost: Asset, isEnough: boolean): void {
-    this.#showCost(this.resIcon2, this.resNum2, cost, isEnough);
+    this.showCost(this.resIcon2, this.resNum2, cost, isEnough);
   }
 
-  #showCost(icon: SpriteLoader, label: Label, cost: Asset, isEnough: boolean): void {
+  private showCost(icon: SpriteLoader, label: Label, cost: Asset, isEnough: boolean): void {
     if (cost.length > 0) void icon.url(this, genAssetInfo(...cost).iconUrl);
     label.text = cost.length > 0 ? convertCount(AssetHelp.getAssetNum(cost)) : '';
     label.color = isEnough ? Color.WHITE : RED;

@@ -33,26 +33,26 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
   }
 
   override onEnable(): void {
-    this.#showLimit();
-    this.#showCosts();
+    this.showLimit();
+    this.showCosts();
   }
 
   override onEnter(): void {
     const rows = HelperManager.Recruit.Bless.getBlessRaw() ?? [];
     this.view.onPick = (index) => {
       this._id = rows[index]!.id;
-      this.#showCosts();
+      this.showCosts();
     };
     this.view.initItems(rows);
   }
 
-  #showLimit(): void {
+  private showLimit(): void {
     this._maxTime ??= HelperManager.Recruit.Bless.getBlessTimeMax(this._id);
     const used = GameModel.inst.MRecruit.getBlessUseTime();
     this.view.limitLb.text = `${TextLanguage.getText(Strings.s3080037)}${used}/${this._maxTime}`;
   }
 
-  #showCosts(): void {
+  private showCosts(): void {
     const row = HelperManager.Recruit.Bless.getBlessRawById(this._id);
     if (row) this.view.showCosts(row.cost, row.ten_cost);
   }
@@ -64,8 +64,8 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
     if (sMsg.data && !HelperManager.Recruit.Bless.getBlessRawById(sMsg.data.rcid)) return;
     GameModel.inst.MRecruit.updateRed();
     GameModel.inst.MRecruit.updateBlessRed();
-    this.#showLimit();
-    this.#showCosts();
+    this.showLimit();
+    this.showCosts();
     const param: RecruitResultParam = {
       sysId: SysDefine.S17,
       reward: sMsg.heroes,
@@ -78,6 +78,6 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
 
   @BindId(PSC.recruitInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#showLimit();
+    if (code === 0) this.showLimit();
   }
 }

@@ -49,7 +49,7 @@ export class BlessMainUI extends EntityView {
     super.onLoad();
     this.btnOne.node.on('click', () => this.onDraw(1));
     this.btnTen.node.on('click', () => this.onDraw(10));
-    this.itemRoot.on('size-changed', this.#stretch, this);
+    this.itemRoot.on('size-changed', this.stretch, this);
   }
 
   initItems(rows: readonly CountryRecruitRow[]): void {
@@ -61,11 +61,11 @@ export class BlessMainUI extends EntityView {
       item.updateItem(row);
       return item;
     });
-    this.#stretch();
+    this.stretch();
     if (this.items.length > 1) this.select(1);
   }
 
-  #stretch(): void {
+  private stretch(): void {
     for (const { node } of this.items) node.setSize(node.width, this.itemRoot.height);
   }
 
@@ -81,7 +81,7 @@ export class BlessMainUI extends EntityView {
       tween(last.node).to(SHIFT, { scale: 1 }).start();
     }
     this._lastIndex = index;
-    this.#pack(isFirst ? 0 : SHIFT);
+    this.pack(isFirst ? 0 : SHIFT);
     chosen.node.siblingIndex = this.itemRoot.children.length - 1;
     chosen.showSelected(true);
     tween(chosen.node).to(SHIFT, { scale: LARGE }).start();
@@ -90,7 +90,7 @@ export class BlessMainUI extends EntityView {
   }
 
   /** Side by side from the left edge of the screen. */
-  #pack(seconds: number): void {
+  private pack(seconds: number): void {
     let left = -DESIGN_WIDTH / 2;
     this.items.forEach(({ node }, i) => {
       const width = i === this._lastIndex ? this.selectItemWidth : this.itemWidth;

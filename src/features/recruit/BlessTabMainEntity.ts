@@ -27,7 +27,7 @@ export class BlessTabMainEntity extends TabBoxEntity<BlessTabMainUI> {
   childSysIds?: number[];
 
   override onInit(): void {
-    this.view.onSelect = (index) => this.#select(index);
+    this.view.onSelect = (index) => this.select(index);
   }
 
   override onEnable(): void {
@@ -41,7 +41,7 @@ export class BlessTabMainEntity extends TabBoxEntity<BlessTabMainUI> {
     return null;
   }
 
-  #select(index: number): boolean {
+  private select(index: number): boolean {
     const sysId = SYSTEMS[index]!;
     if (!SystemOpen.checkSysOpen(sysId, true)) return false;
     void this.switchTab(getBindSysCtor(sysId), null, this.view.tabNode);

@@ -29,14 +29,14 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
 
   override onInit(): void {
     const { view } = this;
-    view.btnOne.node.on('click', () => this.#draw(1));
-    view.btnTen.node.on('click', () => this.#draw(10));
-    view.btnRate.node.on('click', () => void this.#showRates());
+    view.btnOne.node.on('click', () => this.draw(1));
+    view.btnTen.node.on('click', () => this.draw(10));
+    view.btnRate.node.on('click', () => void this.showRates());
   }
 
   override onEnter(): void {
     this.view.showSlots();
-    this.#refresh();
+    this.refresh();
   }
 
   onTabSwitchEnter(): void {
@@ -48,12 +48,12 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     });
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this.view.showCount();
     this.view.showCosts();
   }
 
-  async #showRates(): Promise<void> {
+  private async showRates(): Promise<void> {
     const at = this.view.btnRate.node.worldPosition;
     const rates = await SceneMgr.inst.activeEnv?.addEntityToStage(
       OrientRateEntity,
@@ -65,7 +65,7 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
   }
 
   /** Draws, or first offers what is missing. True lets the screen of the last prizes close. */
-  #draw(times: number): boolean {
+  private draw(times: number): boolean {
     const { MOrient } = GameModel.inst;
     this._buyAdd = [];
     const cost = times === 1 ? MOrient.getExpendOne() : MOrient.getExpendTen();
@@ -89,33 +89,33 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
       get buyNeedNum() {
         return Math.min(lack, affordable());
       },
-      onClickBuy: (num: number) => void this.#buy(num, times),
+      onClickBuy: (num: number) => void this.buy(num, times),
     });
     return true;
   }
 
-  async #buy(num: number, times: number): Promise<void> {
+  private async buy(num: number, times: number): Promise<void> {
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.orientBuy, { num });
     if (code !== 0) return;
     this._buyAdd = sMsg?.adds ?? [];
     const { MOrient } = GameModel.inst;
     if (MOrient.isBtnRed(times)) MOrient.sendDraw(times);
-    else this.#showBought();
+    else this.showBought();
   }
 
-  #showBought(): void {
+  private showBought(): void {
     Global.showRewardServeView(this._buyAdd);
     this._buyAdd = [];
   }
 
   @BindId(PSC.orientDraw)
   protected _onDraw({ code, sMsg }: Reply<PSC.orientDraw>): void {
-    if (code !== 0) return this.#showBought();
+    if (code !== 0) return this.showBought();
     const { MOrient } = GameModel.inst;
     const button = (times: number, expend: number[]): ResultButton => ({
       expend,
       name: MOrient.getExpendText(times),
-      onClick: () => this.#draw(times),
+      onClick: () => this.draw(times),
       red: MOrient.isBtnRed(times),
     });
     const result: WorshipResult = {
@@ -124,12 +124,12 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
       rightBtnData: button(10, MOrient.getExpendTen()),
     };
     Global.open(SysDefine.GodsWorshipResoult, result);
-    this.#refresh();
+    this.refresh();
   }
 
   @BindIdArray([PSC.orientBuy, PSC.orientPushCnt])
   protected _onCount({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindId(PSC.orientSelect)

@@ -39,13 +39,13 @@ export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, Orien
   override onInit(): void {
     const { view, param } = this;
     this._pageIds = GameModel.inst.MOrient.getSelectRewardVip();
-    view.onPage = (page) => this.#showPage(page);
+    view.onPage = (page) => this.showPage(page);
     view.onCountry = (country) => {
       this.country = country;
-      this.#showList();
+      this.showList();
     };
-    view.onPick = (choice) => this.#pick(choice);
-    view.onConfirm = () => this.#confirm();
+    view.onPick = (choice) => this.pick(choice);
+    view.onConfirm = () => this.confirm();
     view.btnTab.selectBtn(
       Math.max(
         0,
@@ -54,7 +54,7 @@ export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, Orien
     );
   }
 
-  #showPage(page: number): void {
+  private showPage(page: number): void {
     const { id, type } = this._pageIds[page]!;
     this.view.showPage(page);
     this._selectPageId = id;
@@ -63,27 +63,27 @@ export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, Orien
     this._selectIndex = GameModel.inst.MOrient.getSelaryIndex(id);
     this._initTopIndex = this._selectIndex;
     this.country = CountryType.All;
-    this.#showList();
-    this.view.showPicked(this.#choices.find(({ index }) => index === this._selectIndex)?.reward);
+    this.showList();
+    this.view.showPicked(this.choices.find(({ index }) => index === this._selectIndex)?.reward);
   }
 
-  get #choices(): OrientChoice[] {
+  private get choices(): OrientChoice[] {
     return this._listMap.get(this._showType) ?? [];
   }
 
-  #showList(): void {
+  private showList(): void {
     const isShown = ({ reward }: OrientChoice) =>
       this.country === CountryType.All || reward.country === this.country;
-    this.view.showList(this.#choices.filter(isShown), this._selectIndex);
+    this.view.showList(this.choices.filter(isShown), this._selectIndex);
   }
 
-  #pick({ reward, index }: OrientChoice): void {
+  private pick({ reward, index }: OrientChoice): void {
     this._selectIndex = index;
-    this.#showList();
+    this.showList();
     this.view.showPicked(reward);
   }
 
-  #confirm(): void {
+  private confirm(): void {
     const { _selectPageId: id, _selectIndex: index } = this;
     if (index < 0) return Global.showTipId(Strings.s2902007);
     if (index !== this._initTopIndex)

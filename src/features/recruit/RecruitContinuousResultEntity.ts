@@ -35,35 +35,35 @@ export class RecruitContinuousResultEntity extends Entity<
 
   override onInit(): void {
     [this._showId, this._showNum] = this.param;
-    this.view.onNext = () => this.#draw();
+    this.view.onNext = () => this.draw();
     this.view.onClose = () => this.dispose();
-    this.#show();
-    this.#draw();
+    this.show();
+    this.draw();
   }
 
-  #draw(): void {
+  private draw(): void {
     if (this.view.stop) return;
-    if (this._currentNum >= this._showNum) return this.#end();
+    if (this._currentNum >= this._showNum) return this.end();
     this._currentNum++;
     if (GameModel.inst.MRecruit.sendRecruit(this._showId, Ten, 0, 1)) return;
     this._currentNum--;
-    this.#end();
+    this.end();
   }
 
-  #end(): void {
+  private end(): void {
     this.view.stopRun();
     GameModel.inst.MRecruit.showChickenGift();
   }
 
   @BindId(PSC.recruitHero)
   protected receiveMsg({ code, sMsg }: Reply<PSC.recruitHero>): void {
-    if (code !== 0) return this.#end();
+    if (code !== 0) return this.end();
     this._rewardListData.push(sMsg?.heroes ?? []);
-    this.#show();
+    this.show();
     this.view.startWait();
   }
 
-  #show(): void {
+  private show(): void {
     const { view, _rewardListData: rounds, _showNum: all } = this;
     view.showRounds(rounds);
     view.labelProgress.text = `${TextLanguage.getText(Strings.s400006)}${rounds.length}/${all}`;

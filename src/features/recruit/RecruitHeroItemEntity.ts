@@ -19,20 +19,20 @@ export class RecruitHeroItemEntity extends Entity<UIRecruitHeroItem, Rec<'AssetI
   }
 
   override onEnter(): void {
-    if (this._needPlay) this.#play();
+    if (this._needPlay) this.play();
   }
 
   /** As soon as it is shown. */
   playAnim(): void {
-    if (this.active) this.#play();
+    if (this.active) this.play();
     else this._needPlay = true;
   }
 
-  #play(): void {
+  private play(): void {
     this._needPlay = false;
     this.view.anim.play();
-    Tick.scheduleOnce(this, this.#end, this.view.timeOut / 1000);
+    Tick.scheduleOnce(this, this.end, this.view.timeOut / 1000);
   }
 
-  readonly #end = (): void => this.animEnd();
+  private readonly end = (): void => this.animEnd();
 }

@@ -27,12 +27,12 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
   override prefabPath = PathDefine.recruitMain;
   _showId: number = RecruitPool.normal;
   scoreReward?: RecruitRewardBarEntity;
-  #bar: Promise<RecruitRewardBarEntity | null> | null = null;
+  private bar: Promise<RecruitRewardBarEntity | null> | null = null;
 
   override onInit(): void {
     const { view } = this;
     view._defIndex = Math.max(POOLS.indexOf(this.param ?? 0), 0);
-    view.updateScore = (rcid, record) => void this.#updateScore(rcid, record);
+    view.updateScore = (rcid, record) => void this.updateScore(rcid, record);
     view.onSelectPool = (rcid) => {
       this._showId = rcid;
       view.updateView(rcid);
@@ -53,16 +53,16 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     GameModel.inst.MRecruit.inRecruit = false;
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this.view.updateView(this._showId);
   }
 
-  async #updateScore(rcid: number, record?: PoolRecord): Promise<void> {
+  private async updateScore(rcid: number, record?: PoolRecord): Promise<void> {
     const env = SceneMgr.inst.activeEnv;
-    this.#bar ??= Promise.resolve(
+    this.bar ??= Promise.resolve(
       env?.addEntityToParent(RecruitRewardBarEntity, null, this, this.view.scoreNode) ?? null,
     );
-    this.scoreReward ??= (await this.#bar) ?? undefined;
+    this.scoreReward ??= (await this.bar) ?? undefined;
     if (IS_ENTITY_NULL_OR_DESTROY(this) || rcid !== this._showId) return;
     this.scoreReward?.updateBar(rcid, record);
   }
@@ -78,7 +78,7 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
   protected receiveMsg({ code, sMsg }: Reply<PSC.recruitHero>): void {
     if (code !== 0 || !sMsg) return this.receiveMsgRecruitEnableState();
     if (sMsg.data && !POOLS.includes(sMsg.data.rcid)) return;
-    this.#refresh();
+    this.refresh();
     if (sMsg.auto === AUTO) return;
     const param: RecruitResultParam = {
       sysId: SysDefine.S18,
@@ -95,18 +95,18 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
   @BindId(PSC.recruitInfo)
   @BindId(PSC.recruitReward)
   protected receiveRewardMsg(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   @BindId(PSC.ActRecruitInfo)
   protected onRecvActivityOpen({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   /** Continuous recruitment has closed. */
   @BindId(MsgDefine.refreshRecruit)
   protected onReciveUpdate(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   @BindId(PSC.ActRecruitSelect)

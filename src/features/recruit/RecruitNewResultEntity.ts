@@ -59,7 +59,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     const { view, param } = this;
     this.rewardData = param.reward;
     view.uiBg.updateData(param.rcid);
-    view.stateView.CurState = this.#isOne ? 1 : 0;
+    view.stateView.CurState = this.isOne ? 1 : 0;
     view.uiRecruitBtn.node.active = false;
     view.btnClose.active = false;
     view.jumpBtn.on('click', () => this.showAllHero());
@@ -67,9 +67,9 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
       this.clickClose();
       this.dispose();
     });
-    this.#cards.forEach((index, i) => this.#prepare(index, this.rewardData[i]!));
-    for (const index of this.#cards) view.anim.handle(`a${index}`, () => this.#reveal(index));
-    view.anim.play((this.#isOne ? CLIP.one : CLIP.ten) + (this.#hasLegend ? 1 : 0));
+    this.cards.forEach((index, i) => this.prepare(index, this.rewardData[i]!));
+    for (const index of this.cards) view.anim.handle(`a${index}`, () => this.reveal(index));
+    view.anim.play((this.isOne ? CLIP.one : CLIP.ten) + (this.hasLegend ? 1 : 0));
   }
 
   override onEnable(): void {
@@ -78,26 +78,26 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     this.view.uiRecruitBtn.updateData({
       time: 0,
       costRes: GameModel.inst.MRecruit.getNeedRes(rcid, times),
-      title: `${TextLanguage.getText(Strings.s400015)}${this.#isOne ? 'x1' : 'x10'}`,
+      title: `${TextLanguage.getText(Strings.s400015)}${this.isOne ? 'x1' : 'x10'}`,
       onClick: () => this._onSelect(),
     });
   }
 
-  get #isOne(): boolean {
+  private get isOne(): boolean {
     return this.rewardData.length === 1;
   }
 
   /** The places that are filled, in order. */
-  get #cards(): number[] {
-    return this.#isOne ? [ALONE] : this.rewardData.map((_, i) => i + 1);
+  private get cards(): number[] {
+    return this.isOne ? [ALONE] : this.rewardData.map((_, i) => i + 1);
   }
 
-  get #hasLegend(): boolean {
+  private get hasLegend(): boolean {
     const families = RefDataMgr.inst.getRefDic(Ref.Hero);
     return this.rewardData.some(({ subId }) => (families?.get(subId)?.quality ?? 1) >= LEGEND);
   }
 
-  #prepare(index: number, reward: RecruitResultParam['reward'][number]): void {
+  private prepare(index: number, reward: RecruitResultParam['reward'][number]): void {
     const record = { hid: reward.subId, star: reward.param };
     if (GameModel.inst.MLib.showGetHero(record, false)) this._showHeroData.push(record);
     const place = this.view.heroNode[index - 1]!;
@@ -111,7 +111,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     if (card) this._itemView.set(index, card);
   }
 
-  #reveal(index: number, isSkipped = false): void {
+  private reveal(index: number, isSkipped = false): void {
     this._showIndex = index;
     const card = this._itemView.get(index);
     if (card) {
@@ -120,14 +120,14 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
       if (!isSkipped) card.playAnim();
       this.view.heroNames[index - 1]!.text = card.getHeroName();
     }
-    if (index === this.#cards.at(-1)) Tick.scheduleOnce(this, this.showAnimEnd, LAST_LOOK);
+    if (index === this.cards.at(-1)) Tick.scheduleOnce(this, this.showAnimEnd, LAST_LOOK);
   }
 
   /** Turns all cards that are left. */
   showAllHero(): void {
     this.view.anim.play(CLIP.shown);
     this.view.jumpBtn.active = false;
-    for (const index of this.#cards) if (index > this._showIndex) this.#reveal(index, true);
+    for (const index of this.cards) if (index > this._showIndex) this.reveal(index, true);
   }
 
   readonly showAnimEnd = (): void => {
@@ -149,7 +149,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
   protected _onResolved({ code }: Reply<PSC.heroResolve>): void {
     const { heroEids = [] } = this.param;
     if (code !== 0) return;
-    this.#cards.forEach((index, i) => {
+    this.cards.forEach((index, i) => {
       const eid = heroEids[i];
       if (eid && !GameModel.inst.MHero.hasHero(eid)) this._itemView.get(index)?.showResolved();
     });

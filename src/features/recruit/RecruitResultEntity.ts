@@ -37,78 +37,77 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
   override onInit(): void {
     const { view, param } = this;
     this.rewardData = param.reward;
-    view.stateView.CurState = this.#isOne ? 1 : 0;
-    this.#showCost();
-    this.#showButtons(false);
+    view.stateView.CurState = this.isOne ? 1 : 0;
+    this.showCost();
+    this.showButtons(false);
     view.btnClose.on('click', () => {
       this.clickClose();
       this.dispose();
     });
     view.anim.handle('animComplete', () => {
       view.animNode.active = false;
-      this.#reveal();
+      this.reveal();
     });
     view.anim.play();
   }
 
-  get #isOne(): boolean {
+  private get isOne(): boolean {
     return this.rewardData.length === 1;
   }
 
-  get #times(): number {
-    return this.#isOne ? One : Ten;
+  private get times(): number {
+    return this.isOne ? One : Ten;
   }
 
-  #showButtons(on: boolean): void {
+  private showButtons(on: boolean): void {
     this.view.uiRecruitBtn.node.active = on;
     this.view.btnClose.active = on;
   }
 
-  #showCost(): void {
+  private showCost(): void {
     const { rcid, sysId } = this.param;
     const isBlessing = sysId === SysDefine.S17;
     const text = (id: number) => TextLanguage.getText(id);
     const title = isBlessing
-      ? text(this.#isOne ? Strings.s3080035 : Strings.s3080036)
-      : `${text(Strings.s400015)}x${this.#times}`;
+      ? text(this.isOne ? Strings.s3080035 : Strings.s3080036)
+      : `${text(Strings.s400015)}x${this.times}`;
     const costRes = isBlessing
-      ? HelperManager.Recruit.Bless.getBlessCost(rcid, this.#isOne)
+      ? HelperManager.Recruit.Bless.getBlessCost(rcid, this.isOne)
       : GameModel.inst.MRecruit.getNeedRes(rcid, this.rewardData.length);
-    this.view.btnState.CurState = this.#isOne ? 0 : 1;
+    this.view.btnState.CurState = this.isOne ? 0 : 1;
     this.view.uiRecruitBtn.updateData({ time: 0, costRes, title, onClick: () => this._onSelect() });
   }
 
-  #reveal(): void {
+  private reveal(): void {
     const reward = this.rewardData[this.showIndex];
     if (!reward) return;
     if (reward.proId === ASSET.hero) {
-      const callBack = () => this.#place();
-      if (!GameModel.inst.MLib.showGetHero({ hid: reward.subId, star: reward.param, callBack }))
-        this.#place();
+      const callBack = () => this.place();
+      if (!GameModel.inst.MLib.showGetHero({ hid: reward.subId, star: reward.param, callBack })) this.place();
     } else {
       if (this.param.showChickenGifts && ChickenGiftHelper.isRewardType(reward))
         GameModel.inst.MRecruit.showChickenGift();
-      this.#place();
+      this.place();
     }
-    this.#showCost();
+    this.showCost();
   }
 
-  #place(): void {
+  private place(): void {
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     const { oneNode, tenNodes } = this.view;
-    const place = this.#isOne ? oneNode : tenNodes[this.showIndex]!;
+    const place = this.isOne ? oneNode : tenNodes[this.showIndex]!;
     const reward = this.rewardData[this.showIndex]!;
     const card = SceneMgr.inst.activeEnv?.addEntityToParentSync(RecruitHeroItemEntity, reward, this, place);
-    if (!card) return this.#showButtons(true);
-    card.animEnd = () => this.#next();
-    if (this.#isOne) card.node.setScale(LARGE);
+    if (!card) return this.showButtons(true);
+    card.animEnd = () => this.next();
+    if (this.isOne) card.node.setScale(LARGE);
     card.playAnim();
   }
 
-  #next(): void {
+  private next(): void {
     this.showIndex++;
-    if (this.showIndex < this.rewardData.length) return this.#reveal();
-    this.#showButtons(true);
+    if (this.showIndex < this.rewardData.length) return this.reveal();
+    this.showButtons(true);
     GameModel.inst.MRecruit.showNewcomers();
   }
 
@@ -119,7 +118,7 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
   protected _onSelect(): void {
     const { sysId, rcid } = this.param;
     const { MRecruit } = GameModel.inst;
-    if (sysId === SysDefine.S17) MRecruit.sendBless(rcid, this.#times);
+    if (sysId === SysDefine.S17) MRecruit.sendBless(rcid, this.times);
     else if (!MRecruit.sendRecruit(rcid, this.rewardData.length)) this.clickClose();
     this.dispose();
   }

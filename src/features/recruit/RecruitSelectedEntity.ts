@@ -49,30 +49,30 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
   protected _onInfo({ code }: Message): void {
     if (code !== 0) return;
     // Another activity may have followed while this one was looked at.
-    if (GameModel.inst.MActRecruitUp.getAct(this.actId)) this.#draw();
+    if (GameModel.inst.MActRecruitUp.getAct(this.actId)) this.draw();
     else this.dispose();
   }
 
-  #draw(): void {
+  private draw(): void {
     const { view, actId } = this;
     const count = GameModel.inst.MActRecruitUp.getRecruitUpCount(actId);
     view.timesLb.text = TextLanguage.getText(Strings.s3120019, count);
     view.oddsLb.text = TextLanguage.getText(Strings.s3120020);
-    const fill = (node: SceneNode, i: number) => this.#drawCard(node.getComponent(RecruitSelectedItem)!, i);
-    recoverUseNode(view.cardNode, this.ids.length, fill, (i) => this.#makeCard(i));
+    const fill = (node: SceneNode, i: number) => this.drawCard(node.getComponent(RecruitSelectedItem)!, i);
+    recoverUseNode(view.cardNode, this.ids.length, fill, (i) => this.makeCard(i));
   }
 
-  #makeCard(i: number): SceneNode {
+  private makeCard(i: number): SceneNode {
     const node = managers.LoadMgr.inst.get(CARD, Prefab)!.instantiate();
     this.view.cardNode.addChild(node);
     const card = node.getComponent(RecruitSelectedItem)!;
-    card.btnCheck.node.on('click', () => void this.#choose(i));
-    card.btnLike.node.on('click', () => this.#like(card, i));
-    card.btnFold.node.on('click', () => this.#fold(card, i));
+    card.btnCheck.node.on('click', () => void this.choose(i));
+    card.btnLike.node.on('click', () => this.like(card, i));
+    card.btnFold.node.on('click', () => this.fold(card, i));
     return node;
   }
 
-  #drawCard(card: RecruitSelectedItem, i: number): void {
+  private drawCard(card: RecruitSelectedItem, i: number): void {
     const { MAct, MActRecruitUp } = GameModel.inst;
     const id = this.ids[i]!;
     const row = MAct.getActRecruitCfg(id);
@@ -82,27 +82,27 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
     card.like(MActRecruitUp.isSelfLikeStar(this.actId, id), MActRecruitUp.getRecruitUpStar(this.actId, id));
   }
 
-  #tick(): void {
+  private tick(): void {
     this.view.cardNode.children.forEach((node, i) => {
       node.getComponent(RecruitSelectedItem)!.tick(this.ids[i] === this.upId);
     });
   }
 
   /** Shown at once; a refusal brings the earlier choice back. */
-  async #choose(i: number): Promise<void> {
+  private async choose(i: number): Promise<void> {
     const id = this.ids[i]!;
     if (id === this.upId) return;
     this.upId = id;
-    this.#tick();
+    this.tick();
     const { MActRecruitUp } = GameModel.inst;
     const { code } = await MActRecruitUp.sendSelect(this.actId, id);
     if (code === 0 || IS_ENTITY_NULL_OR_DESTROY(this)) return;
     this.upId = MActRecruitUp.getRecruitUpId(this.actId);
-    this.#tick();
+    this.tick();
   }
 
   /** Counts the player's own like by what the icon shows: several taps may come before an answer. */
-  #like(card: RecruitSelectedItem, i: number): void {
+  private like(card: RecruitSelectedItem, i: number): void {
     const { MActRecruitUp } = GameModel.inst;
     const id = this.ids[i]!;
     const on = card.likeIcon.enableGrey;
@@ -112,7 +112,7 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
     void GameMgr.inst.sendMsgToServer(PSC.ActRecruitLike, { id });
   }
 
-  #fold(card: RecruitSelectedItem, i: number): void {
+  private fold(card: RecruitSelectedItem, i: number): void {
     const id = this.ids[i]!;
     if (!this.openUpIds.delete(id)) this.openUpIds.add(id);
     card.fold(this.openUpIds.has(id));

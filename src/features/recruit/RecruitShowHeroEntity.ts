@@ -22,15 +22,15 @@ export class RecruitShowHeroEntity extends Entity<UIRecruitShowHeroView, number>
 
   override onInit(): void {
     this.view.showPrize();
-    this.#showScore();
+    this.showScore();
   }
 
-  #showScore(): void {
+  private showScore(): void {
     this.view.updateBar(GameModel.inst.MRecruit.getRecruitData(this.param));
   }
 
   @BindId(PSC.recruitReward)
   protected receiveRewardMsg({ code }: Message): void {
-    if (code === 0) this.#showScore();
+    if (code === 0) this.showScore();
   }
 }

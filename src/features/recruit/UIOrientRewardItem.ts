@@ -22,14 +22,14 @@ export class UIOrientRewardItem extends BaseComponent {
   item!: AssetDefaultComp;
   btnAdd!: Button;
   btnChange!: Button;
-  #slot?: OrientSlot;
+  private slot?: OrientSlot;
 
   override onLoad(): void {
-    for (const button of [this.btnAdd, this.btnChange]) button.node.on('click', () => this.#choose());
+    for (const button of [this.btnAdd, this.btnChange]) button.node.on('click', () => this.choose());
   }
 
   updateItem(slot: OrientSlot): void {
-    this.#slot = slot;
+    this.slot = slot;
     const { isSelect, reward } = slot;
     this.state.CurState = !isSelect ? STATE.fixed : reward.length > 0 ? STATE.chosen : STATE.empty;
     if (reward.length === 0) return;
@@ -38,8 +38,8 @@ export class UIOrientRewardItem extends BaseComponent {
     onClickTipAsset(this.item, info);
   }
 
-  #choose(): void {
-    if (!this.#slot?.isSelect) return;
-    Global.open(SysDefine.OrientSelectRewardEntity, this.#slot);
+  private choose(): void {
+    if (!this.slot?.isSelect) return;
+    Global.open(SysDefine.OrientSelectRewardEntity, this.slot);
   }
 }

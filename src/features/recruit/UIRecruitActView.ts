@@ -34,7 +34,7 @@ export class UIRecruitActView extends EntityTickView {
   override onLoad(): void {
     super.onLoad();
     this.actBtnChoose.node.on('click', () => Global.open(SysDefine.RecruitSelected, this.actId));
-    this.addTickEvent(this.#showTime, this);
+    this.addTickEvent(this.showTime, this);
   }
 
   updateView(rcid: number): void {
@@ -43,7 +43,7 @@ export class UIRecruitActView extends EntityTickView {
     this.actNode.active = rcid === RecruitPool.legend && this.actId !== NO_ACT;
     if (!this.actNode.active) return;
     this.updateCards();
-    this.#showTime();
+    this.showTime();
   }
 
   updateCards(): void {
@@ -64,7 +64,7 @@ export class UIRecruitActView extends EntityTickView {
     });
   }
 
-  #showTime(): void {
+  private showTime(): void {
     this.actTimeLb.text = GameModel.inst.MActRecruitUp.getCurRecruitUpTimeDesc();
   }
 }

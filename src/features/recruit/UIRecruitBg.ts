@@ -35,10 +35,10 @@ export class UIRecruitBg extends BaseComponent {
     const [number, figure] = look;
     void this.bg.url(this, format(PathDefine.recruitBg, `zm_img_bg${number}`));
     this.state.CurState = number - 1;
-    void this.#show(figure);
+    void this.show(figure);
   }
 
-  async #show(figure: string): Promise<void> {
+  private async show(figure: string): Promise<void> {
     const skeleton = this.skeletonComp;
     if (!skeleton || skeleton.skelName === figure) return;
     await skeleton.createSkelByName(figure);

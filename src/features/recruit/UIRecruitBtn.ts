@@ -37,16 +37,16 @@ export class UIRecruitBtn extends EntityTickView {
   /** Counts down to the free draw. */
   lanuchTick = false;
 
-  #data?: RecruitBtnData;
+  private data?: RecruitBtnData;
 
   override onLoad(): void {
     super.onLoad();
-    this.btn.node.on('click', () => this.#data?.onClick());
-    if (this.lanuchTick) this.addTickEvent(this.#tick, this);
+    this.btn.node.on('click', () => this.data?.onClick());
+    if (this.lanuchTick) this.addTickEvent(this.tick, this);
   }
 
   updateData(data: RecruitBtnData): void {
-    this.#data = data;
+    this.data = data;
     const { costRes, title } = data;
     this.title.text = title;
     this.uicostItem.node.active = Boolean(costRes?.length);
@@ -55,9 +55,9 @@ export class UIRecruitBtn extends EntityTickView {
     this.timeText.text = '';
   }
 
-  #tick(): void {
-    if (!this.#data) return;
-    const { time, tickCallBack } = this.#data;
+  private tick(): void {
+    if (!this.data) return;
+    const { time, tickCallBack } = this.data;
     const left = time - GameModel.inst.MGlobal.getSecondsTime();
     if (left < 0) return;
     if (left === 0) tickCallBack?.();

@@ -60,12 +60,12 @@ export class UIRecruitContentView extends BaseComponent {
 
   override onLoad(): void {
     const tabs = [this.btnScaleType2, this.btnScaleType1, this.btnScaleType3];
-    tabs.forEach((tab, i) => this.#addTab(tab, POOLS[i]!));
-    this.autoFj.node.on('toggle', () => this.#setDecompose(), this);
-    this.toggle.node.on('toggle', () => this.#checkContinuous(), this);
+    tabs.forEach((tab, i) => this.addTab(tab, POOLS[i]!));
+    this.autoFj.node.on('toggle', () => this.setDecompose(), this);
+    this.toggle.node.on('toggle', () => this.checkContinuous(), this);
   }
 
-  #addTab(tab: UIBottomTabBtn, rcid: number): void {
+  private addTab(tab: UIBottomTabBtn, rcid: number): void {
     this.btnTab.addBtnTag(tab.btnScaleType, () => this.onSelectPool(rcid), this);
   }
 
@@ -88,7 +88,7 @@ export class UIRecruitContentView extends BaseComponent {
       time: freeNext,
       costRes: this.free ? null : this.costOne,
       title: this.free ? text(Strings.s400002) : `${text(Strings.s400015)}x1`,
-      onClick: () => this.#drawOne(),
+      onClick: () => this.drawOne(),
       tickCallBack: () => {
         MRecruit.updateRed();
         this.updateView(this.showId);
@@ -99,7 +99,7 @@ export class UIRecruitContentView extends BaseComponent {
       time: 0,
       costRes: this.costTen,
       title: `${text(Strings.s400015)}x10`,
-      onClick: () => this.#drawTen(),
+      onClick: () => this.drawTen(),
     });
     this.rebateNode.active = isLegend;
     this.labelTitle.text = formats(text(Strings.s400001), count, this.rawData.max_time);
@@ -107,22 +107,22 @@ export class UIRecruitContentView extends BaseComponent {
     this.autoFj.checked = MRecruit.getReruitDecompose(rcid);
   }
 
-  #drawOne(): void {
+  private drawOne(): void {
     if (!this.runing) this.runing = GameModel.inst.MRecruit.sendRecruit(this.showId, One, this.free);
   }
 
-  #drawTen(): void {
+  private drawTen(): void {
     const isContinuous = this.showId === RecruitPool.legend && this.toggle.checked;
     if (isContinuous) Global.open(SysDefine.RecruitContinuousDialog, this.showId);
     else if (!this.runing) this.runing = GameModel.inst.MRecruit.sendRecruit(this.showId, Ten);
   }
 
-  #setDecompose(): void {
+  private setDecompose(): void {
     const { showId, autoFj } = this;
     if (showId !== RecruitPool.legend) GameModel.inst.MRecruit.setReruitDecompose(showId, autoFj.checked);
   }
 
-  #checkContinuous(): void {
+  private checkContinuous(): void {
     if (!this.toggle.checked || GameModel.inst.MRole.vip >= CONTINUOUS_VIP) return;
     Global.showTipId(Strings.s400008);
     this.toggle.checked = false;

@@ -39,13 +39,13 @@ export class UIRecruitContinuousDialog extends EntityView {
   override onLoad(): void {
     super.onLoad();
     const choose = (button: Button, numberOf: () => number) =>
-      button.node.on('click', () => this.#choose(numberOf()));
+      button.node.on('click', () => this.choose(numberOf()));
     choose(this.btnMax, () => this.maxNum);
     choose(this.btnMin, () => 0);
     choose(this.btnAdd, () => this.showNum + 1);
     choose(this.btnSub, () => this.showNum - 1);
-    this.editBox.node.on('editing-ended', () => this.#read());
-    this.btnStart.node.on('click', () => this.#start());
+    this.editBox.node.on('editing-ended', () => this.read());
+    this.btnStart.node.on('click', () => this.startDraws());
   }
 
   updateView(rcid: number): void {
@@ -57,10 +57,10 @@ export class UIRecruitContinuousDialog extends EntityView {
     this.maxResNum = AssetHelp.getAssetHas(...cost);
     const affordable = Math.floor(this.maxResNum / this.expendResNum);
     this.maxNum = Math.min(affordable, MRecruit.getMaxContinousRecruitNum());
-    this.#choose(0);
+    this.choose(0);
   }
 
-  #choose(count: number): void {
+  private choose(count: number): void {
     this.showNum = Math.min(Math.max(count, 0), this.maxNum);
     const spent = this.showNum * this.expendResNum;
     this.labelNum.text = `${this.maxNum}/${this.showNum}`;
@@ -69,13 +69,13 @@ export class UIRecruitContinuousDialog extends EntityView {
   }
 
   /** What is no number changes nothing. */
-  #read(): void {
+  private read(): void {
     const text = this.editBox.text.trim();
     const count = text === '' ? NaN : Number(text);
-    this.#choose(Number.isNaN(count) ? this.showNum : Math.floor(count));
+    this.choose(Number.isNaN(count) ? this.showNum : Math.floor(count));
   }
 
-  #start(): void {
+  private startDraws(): void {
     if (this.maxNum === 0) return Global.showTipId(Strings.s200382);
     if (this.showNum === 0) return Global.showTipId(Strings.s400012);
     this.onStart();

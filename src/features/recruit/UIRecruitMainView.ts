@@ -67,12 +67,12 @@ export class UIRecruitMainView extends EntityView {
     this.act?.updateView(rcid);
     this.contnetComp?.updateView(rcid);
     this.uiBg.updateData(rcid);
-    this.#showPurse(rcid);
+    this.showPurse(rcid);
     const hasGifts = GameModel.inst.MAct.isActOpen(ATYPE.ChickenGift);
     this.tjslNode.active = rcid === RecruitPool.legend && hasGifts;
   }
 
-  #showPurse(rcid: number): void {
+  private showPurse(rcid: number): void {
     const purse: ResourceBarItem[] = [
       { proId: ASSET.zhs, subId: TICKETS.get(rcid) ?? LAST_TICKET },
       { proId: ASSET.diamond, subId: 0, isShowAddBtn: true },

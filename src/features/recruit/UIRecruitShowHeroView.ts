@@ -41,7 +41,7 @@ export class UIRecruitShowHeroView extends EntityView {
 
   override onLoad(): void {
     super.onLoad();
-    this.btn.node.on('click', () => this.#claim());
+    this.btn.node.on('click', () => this.claim());
     this.title.text = TextLanguage.getText(Strings.s400014);
   }
 
@@ -68,7 +68,7 @@ export class UIRecruitShowHeroView extends EntityView {
     this.bar.progress = Math.min(1, record.score / goal);
   }
 
-  #claim(): void {
+  private claim(): void {
     if (!this.itemData) return;
     const { rcid, score } = this.itemData;
     const { total_score, vip_lv } = GameModel.inst.MRecruit.getRawData().get(rcid)!;

@@ -33,29 +33,29 @@ export class AchieveEntity extends Entity<AchieveUI> {
   override prefabPath = PathDefine.uiHead.achieve.achieve_prefab;
 
   /** The level that is looked at. */
-  #curLv = 1;
-  #isFirstShow = true;
+  private curLv = 1;
+  private isFirstShow = true;
 
   override onInit(): void {
     const { view } = this;
     view.onClickBt = tapAchievement;
-    view.onClickReward = (info) => this.#tapReward(info);
-    view.arrowComp.onArrowClick = (isLeft) => this.#showLevel(this.#curLv + (isLeft ? -1 : 1));
-    view.btnChick.node.on('click', () => Global.open(SysDefine.chick, this.#curLv), this);
+    view.onClickReward = (info) => this.tapReward(info);
+    view.arrowComp.onArrowClick = (isLeft) => this.showLevel(this.curLv + (isLeft ? -1 : 1));
+    view.btnChick.node.on('click', () => Global.open(SysDefine.chick, this.curLv), this);
     view.chickRoot.active = SystemOpen.checkSysOpen(SysDefine.S71);
-    this.#showLevel(GameModel.inst.MTask.calculateLv());
-    this.#isFirstShow = false;
-    this.#showExp();
+    this.showLevel(GameModel.inst.MTask.calculateLv());
+    this.isFirstShow = false;
+    this.showExp();
   }
 
   override onEnter(): void {
-    this.#showTasks();
+    this.showTasks();
   }
 
-  #showLevel(lv: number): void {
+  private showLevel(lv: number): void {
     const row = TaskHelper.getAchieveLv(lv);
     if (!row) return;
-    this.#curLv = lv;
+    this.curLv = lv;
     const { MTask } = GameModel.inst;
     const { view } = this;
     const st = MTask.getAchieveRewardState(lv);
@@ -64,10 +64,10 @@ export class AchieveEntity extends Entity<AchieveUI> {
     view.showReward(rewards, st);
     const last = BLOCK * Math.ceil(MTask.getMaxAchieveLv() / BLOCK);
     view.setArrows(lv > 1, lv < last && TaskHelper.getAchieveLv(lv + 1) !== undefined);
-    void view.showLevel(row, lv <= MTask.calculateLv(), this.#isFirstShow);
+    void view.showLevel(row, lv <= MTask.calculateLv(), this.isFirstShow);
   }
 
-  #showExp(): void {
+  private showExp(): void {
     const { MTask } = GameModel.inst;
     const item = BagRef.inst.getMixRefByKey(genAssetKeyByArray([ASSET.huanli, 1]));
     this.view.showExp(MTask.getAchieveExp(), TaskHelper.getAchieveLv(MTask.calculateLv())?.exp ?? 1);
@@ -76,20 +76,20 @@ export class AchieveEntity extends Entity<AchieveUI> {
     void this.view.spIcon.url(this, Item.getIconUrl(item.image));
   }
 
-  #showTasks(): void {
+  private showTasks(): void {
     const tasks = GameModel.inst.MTask.getTask(Type.Life);
     this.view.showTasks(TaskHelper.makeTaskInfo(Type.Life, tasks));
   }
 
-  #tapReward(info: AssetInfo): void {
+  private tapReward(info: AssetInfo): void {
     const { MTask } = GameModel.inst;
-    if (MTask.getAchieveRewardState(this.#curLv) === ST.canget) MTask.sendGetAchieveReward(this.#curLv);
+    if (MTask.getAchieveRewardState(this.curLv) === ST.canget) MTask.sendGetAchieveReward(this.curLv);
     else getAssetClickTipFunc(info)?.();
   }
 
   @BindId(PSC.PushTaskInfo)
   protected _onExp({ code }: Message): void {
-    if (code === 0) this.#showLevel(this.#curLv);
+    if (code === 0) this.showLevel(this.curLv);
   }
 
   @BindId(PSC.getAchieveReward)
@@ -97,20 +97,20 @@ export class AchieveEntity extends Entity<AchieveUI> {
     if (code !== 0) return;
     Global.showRewardServeView(sMsg?.adds, () => {
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-      this.#showLevel(GameModel.inst.MTask.calculateLv());
+      this.showLevel(GameModel.inst.MTask.calculateLv());
       this.view.animsNode.play();
-      this.#showExp();
+      this.showExp();
     });
   }
 
   @BindId(PSC.getTaskAward)
   protected _onReward({ code }: Message): void {
-    if (code === 0) this.#showExp();
+    if (code === 0) this.showExp();
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask, PSC.deleteTask])
   protected _onTasks({ code }: Message): void {
-    if (code === 0) this.#showTasks();
+    if (code === 0) this.showTasks();
   }
 }
 

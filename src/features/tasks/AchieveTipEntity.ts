@@ -29,10 +29,10 @@ const coloured = (colour: string, text: string | number): string => `<color=${co
 export class AchieveTipEntity extends Entity<EntityView, boolean> {
   override isOcclusion = false;
 
-  #root!: SceneNode;
-  #ui!: AchieveTipUI;
+  private root!: SceneNode;
+  private ui!: AchieveTipUI;
   /** What it tells of now. */
-  #shown?: Task;
+  private shown?: Task;
 
   static async createAchieveTip(
     isInTown: boolean,
@@ -53,42 +53,42 @@ export class AchieveTipEntity extends Entity<EntityView, boolean> {
   }
 
   override onInit(): void {
-    this.#root = LoadMgr.inst.get(PREFAB, Prefab)!.instantiate();
-    this.node.addChild(this.#root);
-    this.#ui = this.#root.getComponent(AchieveTipUI)!;
-    this.#ui.bt.node.on('click', () => Global.open(SysDefine.TaskAchieve), this);
-    this.#showTask();
-    this.#showTitle();
+    this.root = LoadMgr.inst.get(PREFAB, Prefab)!.instantiate();
+    this.node.addChild(this.root);
+    this.ui = this.root.getComponent(AchieveTipUI)!;
+    this.ui.bt.node.on('click', () => Global.open(SysDefine.TaskAchieve), this);
+    this.showTask();
+    this.showTitle();
     this.setMaster(this.param);
   }
 
   setMaster(isInTown: boolean): void {
-    this.#ui.setMasterState(isInTown);
+    this.ui.setMasterState(isInTown);
   }
 
-  #showTask(): void {
+  private showTask(): void {
     const task = GameModel.inst.MTask.getAchieveRound();
-    this.#root.active = task !== undefined;
-    const { id, pg, st } = this.#shown ?? {};
+    this.root.active = task !== undefined;
+    const { id, pg, st } = this.shown ?? {};
     if (!task || (task.id === id && task.pg === pg && task.st === st)) return;
-    this.#shown = task;
+    this.shown = task;
     const target = TaskHelper.getRawTarget(Type.Life, task.id);
-    this.#ui.showTask(target ? lineOf(task, target) : '');
-    if (task.st !== ST.hasget) this.#ui.showReady(task.st === ST.canget);
+    this.ui.showTask(target ? lineOf(task, target) : '');
+    if (task.st !== ST.hasget) this.ui.showReady(task.st === ST.canget);
   }
 
-  #showTitle(): void {
+  private showTitle(): void {
     const row = TaskHelper.getAchieveLv(GameModel.inst.MTask.calculateLv());
     if (!row) return;
-    void this.#ui.spHead.url(this, format(PathDefine.masterIcon, row.icon));
-    this.#ui.lbTi.text = TextLanguage.getText(row.des);
+    void this.ui.spHead.url(this, format(PathDefine.masterIcon, row.icon));
+    this.ui.lbTi.text = TextLanguage.getText(row.des);
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask, PSC.TaskInfo, PSC.PushTaskInfo, PSC.getAchieveReward])
   protected _onChange({ code }: Message): void {
     if (code !== 0) return;
-    this.#showTask();
-    this.#showTitle();
+    this.showTask();
+    this.showTitle();
   }
 }
 

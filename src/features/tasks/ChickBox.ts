@@ -36,7 +36,7 @@ export interface ChickEggs {
 @regClassNameSign('ChickBox')
 export class ChickBox extends Entity<EntityView, ChickEggs> {
   override isOcclusion = false;
-  #eggs: readonly ChickEgg[] = [];
+  private eggs: readonly ChickEgg[] = [];
 
   override customNode(): SceneNode {
     return Utils.getUINode('ChickBox');
@@ -60,13 +60,13 @@ export class ChickBox extends Entity<EntityView, ChickEggs> {
       this.node.addChild(node);
       const button = node.find('egg')!;
       void button.getComponent(Sprite)!.url(this, formats(EGG, egg));
-      button.on('click', () => this.#tap(id));
+      button.on('click', () => this.tap(id));
     }
     this.update(eggs);
   }
 
   update(eggs: readonly ChickEgg[]): void {
-    this.#eggs = eggs;
+    this.eggs = eggs;
     this.node.children.forEach((node, i) => {
       const st = eggs[i]?.st;
       for (const name of ['cmRed', 'redPoint']) node.find(name)!.active = st === ST.canget;
@@ -74,8 +74,8 @@ export class ChickBox extends Entity<EntityView, ChickEggs> {
     });
   }
 
-  #tap(id: number): void {
-    const egg = this.#eggs.find((other) => other.id === id);
+  private tap(id: number): void {
+    const egg = this.eggs.find((other) => other.id === id);
     if (egg?.st === ST.canget) void GameMgr.inst.sendMsgToServer(PSC.chickPgs, { id });
     if (egg?.st !== ST.ing) return;
     const reward = TaskHelper.getChickRaw().find((row) => row.id === id)?.reward[0];

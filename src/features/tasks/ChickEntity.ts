@@ -30,27 +30,27 @@ const SCALE = 1.3;
 export class ChickEntity extends Entity<ChickUI, number> {
   override prefabPath = PathDefine.uiHead.achieve.chick_prefab;
 
-  #tool?: ChickTool | null;
-  #box?: ChickBox | null;
+  private tool?: ChickTool | null;
+  private box?: ChickBox | null;
 
   override onInit(): void {
-    this.view.playBt.node.on('click', () => this.#feed(), this);
-    void this.#open();
+    this.view.playBt.node.on('click', () => this.feed(), this);
+    void this.open();
   }
 
   /** The two rows come with their first content. */
-  async #open(): Promise<void> {
+  private async open(): Promise<void> {
     const { view } = this;
-    this.#refresh();
+    this.refresh();
     const env = SceneMgr.inst.activeEnv!;
     const { width, height } = view.chickPb.node;
     const [box, tool] = await Promise.all([
       env.addEntityToParent(ChickBox, { eggs: eggsNow(), width, height }, this, view.boxNode),
       env.addEntityToParent(ChickTool, foodsNow(), this, view.toolNode),
     ]);
-    [this.#box, this.#tool] = [box, tool];
+    [this.box, this.tool] = [box, tool];
     // Something may have changed meanwhile.
-    this.#refresh();
+    this.refresh();
   }
 
   override onEnter(): void {
@@ -61,16 +61,16 @@ export class ChickEntity extends Entity<ChickUI, number> {
     this.view.nameLb.text = TextLanguage.getText(row.name);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const eggs = eggsNow();
     void this.view.showMarks(eggs.map(({ pg }) => pg));
     this.view.showJoy(GameModel.inst.MTask.chickJoy, TaskHelper.getMaxChickJoy());
-    this.#box?.update(eggs);
-    this.#tool?.update(foodsNow());
+    this.box?.update(eggs);
+    this.tool?.update(foodsNow());
   }
 
-  #feed(): void {
-    const food = this.#tool?.chosen;
+  private feed(): void {
+    const food = this.tool?.chosen;
     if (!food) return;
     const { proId, subId, num } = food.ad;
     if (num < food.need) Global.showLackResView([proId, subId, num]);
@@ -81,7 +81,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
   @BindId(PSC.chickTease)
   protected _onFed({ code, sMsg }: Reply<PSC.chickTease>): void {
     if (code !== 0 || !sMsg) return;
-    this.#refresh();
+    this.refresh();
     const joy = genAssetInfo(ASSET.chickpoint, sMsg.addJoy);
     const rewards = [...genAssetInfoAryByAssetItem(sMsg.adds), joy];
     this.view.animsNode.animComplete = () => void Global.showRewardView(rewards);
@@ -93,14 +93,14 @@ export class ChickEntity extends Entity<ChickUI, number> {
   @BindId(PSC.chickPgs)
   protected _onEgg({ code, sMsg }: Reply<PSC.chickPgs>): void {
     if (code !== 0) return;
-    this.#refresh();
+    this.refresh();
     Global.showRewardServeView(sMsg?.adds);
   }
 
   /** More food may have come from elsewhere. */
   @BindIdArray([PSC.chickInfo, PSC.pushAsset])
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 }
 

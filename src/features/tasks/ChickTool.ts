@@ -32,8 +32,8 @@ export interface ChickFood {
 @regClassNameSign('ChickTool')
 export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
   override isOcclusion = false;
-  #foods: readonly ChickFood[] = [];
-  #chosen = 0;
+  private foods: readonly ChickFood[] = [];
+  private chosenIndex = 0;
 
   override customNode(): SceneNode {
     return Utils.getUINode('ChickTool');
@@ -45,7 +45,7 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
 
   /** The food that the button gives. */
   get chosen(): ChickFood | undefined {
-    return this.#foods[this.#chosen];
+    return this.foods[this.chosenIndex];
   }
 
   override onInit(): void {
@@ -62,15 +62,15 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
       const frame = itemOf(node).registComp(AssetComp13);
       const widget = frame && (frame.node.getComponent(Widget) ?? frame.node.addComponent(Widget));
       if (widget) Object.assign(widget, { top: MARGIN, bottom: MARGIN, left: MARGIN, right: MARGIN });
-      node.on('click', () => this.#tap(i));
+      node.on('click', () => this.tap(i));
     });
     const owned = this.param.findLastIndex(({ ad, need }) => ad.num >= need);
-    this.#chosen = Math.max(owned, 0);
+    this.chosenIndex = Math.max(owned, 0);
     this.update(this.param);
   }
 
   update(foods: readonly ChickFood[]): void {
-    this.#foods = foods;
+    this.foods = foods;
     const isFull = GameModel.inst.MTask.chickJoy >= TaskHelper.getMaxChickJoy();
     this.node.children.forEach((node, i) => {
       const food = foods[i];
@@ -80,22 +80,22 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
       node.find('redPoint')!.active = !isFull && isEnough;
       Global.setGrey(node, !isEnough);
     });
-    this.#showChosen();
+    this.showChosen();
   }
 
-  #showChosen(): void {
+  private showChosen(): void {
     this.node.children.forEach((node, i) => {
       const frame = itemOf(node).getComp(AssetComp13)?.node;
       if (!frame) return;
-      frame.active = i === this.#chosen;
+      frame.active = i === this.chosenIndex;
       Global.setGrey(frame, false);
     });
   }
 
-  #tap(i: number): void {
-    if (i === this.#chosen) return getAssetClickTipFunc(this.#foods[i]?.ad)?.();
-    this.#chosen = i;
-    this.#showChosen();
+  private tap(i: number): void {
+    if (i === this.chosenIndex) return getAssetClickTipFunc(this.foods[i]?.ad)?.();
+    this.chosenIndex = i;
+    this.showChosen();
   }
 }
 

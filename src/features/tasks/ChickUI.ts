@@ -25,7 +25,7 @@ export class ChickUI extends EntityView {
   markNode!: SceneNode;
   skComp!: SkeletonComponent;
 
-  #hasMarks = false;
+  private hasMarks = false;
 
   showJoy(joy: number, most: number): void {
     this.chickPb.progress = Math.min(joy / most, 1);
@@ -35,8 +35,8 @@ export class ChickUI extends EntityView {
 
   /** Once: the aims stay where they are. */
   async showMarks(aims: readonly number[]): Promise<void> {
-    if (this.#hasMarks) return;
-    this.#hasMarks = true;
+    if (this.hasMarks) return;
+    this.hasMarks = true;
     const prefab = await this._load(PathDefine.uiHead.achieve.mark_prefab, Prefab);
     const most = aims.at(-1)!;
     for (const aim of prefab ? aims : []) {

@@ -42,17 +42,17 @@ export class SevenDayEntity extends Entity<SevenDayView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDay.sevenSignIn_prefab;
 
   /** The last day that it shows. Days are told by their number, from 1. */
-  #lastDay = 0;
-  #rewards: AssetInfo[][] = [];
+  private lastDay = 0;
+  private rewards: AssetInfo[][] = [];
 
   override onInit(): void {
     const model = GameModel.inst.MSevenDay;
-    this.#lastDay = model.getShowMaxDay();
-    this.#rewards = model
+    this.lastDay = model.getShowMaxDay();
+    this.rewards = model
       .getCfgData()
-      .slice(Math.max(this.#lastDay - CYCLE, 0), this.#lastDay)
+      .slice(Math.max(this.lastDay - CYCLE, 0), this.lastDay)
       .map(({ reward }) => genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx')));
-    this.view.onClaim = (place) => this.#claim(this.#lastDay - CYCLE + place + 1);
+    this.view.onClaim = (place) => this.claim(this.lastDay - CYCLE + place + 1);
   }
 
   override onEnter(): void {
@@ -60,7 +60,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
   }
 
   /** A request takes the reward of the day that the player is at, whichever he tapped. */
-  #claim(day: number): void {
+  private claim(day: number): void {
     const today = GameModel.inst.MSevenDay.getLoginDay();
     if (day > today) Global.showTip(text(Strings.s2240004, day));
     else if (today > 0) void GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet);
@@ -70,10 +70,10 @@ export class SevenDayEntity extends Entity<SevenDayView> {
     const model = GameModel.inst.MSevenDay;
     const [today, status] = [model.getLoginDay(), model.getDayStatus()];
     // Nothing is known yet.
-    if (this.#lastDay === 0) return;
-    if (today === this.#lastDay && status === TAKEN) return this.dispose();
-    this.#rewards.forEach((rewards, place) => {
-      const day = this.#lastDay - CYCLE + place + 1;
+    if (this.lastDay === 0) return;
+    if (today === this.lastDay && status === TAKEN) return this.dispose();
+    this.rewards.forEach((rewards, place) => {
+      const day = this.lastDay - CYCLE + place + 1;
       const isReady = day === today && status === READY;
       this.view.showDay(place, {
         state: day > today ? DayState.ahead : isReady ? DayState.ready : DayState.taken,
@@ -82,15 +82,15 @@ export class SevenDayEntity extends Entity<SevenDayView> {
         rewards,
       });
     });
-    this.#showHero(today, status);
+    this.showHero(today, status);
   }
 
   /** The next hero who joins for a login. */
-  #showHero(today: number, status: number): void {
+  private showHero(today: number, status: number): void {
     const { view } = this;
-    const isFirst = this.#lastDay === CYCLE;
+    const isFirst = this.lastDay === CYCLE;
     const hasFirst = today > FIRST_HERO || (today === FIRST_HERO && status === TAKEN);
-    const day = isFirst ? (hasFirst ? SECOND_HERO : FIRST_HERO) : this.#lastDay;
+    const day = isFirst ? (hasFirst ? SECOND_HERO : FIRST_HERO) : this.lastDay;
     const hero = GameModel.inst.MSevenDay.getCfgData()[day - 1]?.reward.find(([kind]) => kind === ASSET.hero);
     view.setHeroNamed(isFirst);
     view.signInLb.text = text(Strings.s2240006, day);

@@ -36,63 +36,63 @@ enum DayLook {
 export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDayTask.sevenTaskMain_prefab;
 
-  #day = 1;
-  #tasks: SevenTask[] = [];
+  private day = 1;
+  private tasks: SevenTask[] = [];
 
   override onInit(): void {
     const { view } = this;
-    this.#day = SevenTaskHelper.getCurDay() || 1;
+    this.day = SevenTaskHelper.getCurDay() || 1;
     const boxes = SevenTaskHelper.getAllScoreBox();
     view.scoreBoxRenderer = (node, i) =>
       node.getComponent(SevenTaskScoreBox)!.updateView(boxes[i]!, i === boxes.length - 1);
-    view.dayBtnRenderer = (node, day) => this.#drawDay(node, day);
-    view.onClickDayBtn = (day) => this.#selectDay(day);
+    view.dayBtnRenderer = (node, day) => this.drawDay(node, day);
+    view.onClickDayBtn = (day) => this.selectDay(day);
     view.clickTeHui = () => {
-      const offer = SevenTaskHelper.getDayShopCfg(this.#day);
+      const offer = SevenTaskHelper.getDayShopCfg(this.day);
       if (offer) GameModel.inst.MSevenDayTask.sendGift(offer.id);
     };
-    view.taskList.renderEvent = (node, i) => this.#drawTask(node, i);
+    view.taskList.renderEvent = (node, i) => this.drawTask(node, i);
     view.initDayBtns(Days);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   override onEnable(): void {
-    Tick.schedule(this, this.#countDown, 1);
-    this.#countDown();
+    Tick.schedule(this, this.countDown, 1);
+    this.countDown();
   }
 
-  #countDown(): void {
+  private countDown(): void {
     const left = SevenTaskHelper.getCloseTsp() - GameModel.inst.MGlobal.getSecondsTime();
     this.view.updateCountDown(left);
-    if (left < 0) Tick.unschedule(this, this.#countDown);
+    if (left < 0) Tick.unschedule(this, this.countDown);
   }
 
   /** The player may look at the next day, too. */
-  #selectDay(day: number): void {
+  private selectDay(day: number): void {
     if (day > SevenTaskHelper.getCurDay() + 1) return;
-    this.#day = day;
-    this.#refresh();
+    this.day = day;
+    this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { view } = this;
-    this.#tasks = SevenTaskHelper.getOneDayTaskCfgs(this.#day)
+    this.tasks = SevenTaskHelper.getOneDayTaskCfgs(this.day)
       .map((cfg) => ({
         cfg,
         mtask: GameModel.inst.MSevenDayTask.getTaskCopy(cfg.id),
         state: SevenTaskHelper.getTaskState(cfg.id),
       }))
       .sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcTask7d, [a], [b]));
-    this.#showScore();
-    view.updateTeHui(SevenTaskHelper.getDayShopCfg(this.#day));
+    this.showScore();
+    view.updateTeHui(SevenTaskHelper.getDayShopCfg(this.day));
     view.updateDayBtns(Days);
-    Tick.scheduleOnce(this, () => (view.taskList.numItems = this.#tasks.length));
+    Tick.scheduleOnce(this, () => (view.taskList.numItems = this.tasks.length));
   }
 
-  #showScore(): void {
+  private showScore(): void {
     const score = GameModel.inst.MSevenDayTask.score ?? 0;
     const steps = SevenTaskHelper.getAllScoreBox().map(({ id }) => id);
     const reached = steps.filter((step) => step <= score).length;
@@ -100,20 +100,20 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
     this.view.updateScoreBox(steps.length);
   }
 
-  #drawDay(node: SceneNode, day: number): void {
+  private drawDay(node: SceneNode, day: number): void {
     setLabel(node, 'day', TextLanguage.getText(Strings.s30058, day));
     node.find('redPoint')!.getComponent(RedNodeComp)!.setRedName(`sevenTaskDay${day}`);
-    node.getComponent(StateView)!.CurState = this.#lookOf(day);
+    node.getComponent(StateView)!.CurState = this.lookOf(day);
   }
 
-  #lookOf(day: number): DayLook {
-    if (day === this.#day) return DayLook.selected;
+  private lookOf(day: number): DayLook {
+    if (day === this.day) return DayLook.selected;
     if (day - 1 > SevenTaskHelper.getPassDay()) return DayLook.ahead;
     return SevenTaskHelper.AllDayTaskFinish(day) ? DayLook.done : DayLook.plain;
   }
 
-  #drawTask(node: SceneNode, i: number): void {
-    const task = this.#tasks[i];
+  private drawTask(node: SceneNode, i: number): void {
+    const task = this.tasks[i];
     if (!task) return;
     const row = node.getComponent(SevenTaskItem)!;
     row.clickReward = () => tap(task);
@@ -129,7 +129,7 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
     PSC.Task7dPush,
   ])
   protected _recvMsg({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 
   @BindId(PSC.Task7dClosed)

@@ -34,17 +34,17 @@ export class SevenTaskScoreBox extends BaseComponent {
       const info = genAssetInfo(...reward).addAnim('PreciousTx');
       renderAsset(this.assetDefault, info);
       const state = SevenTaskHelper.getBoxState(id);
-      this.#markTaken(state === ST.hasget);
+      this.markTaken(state === ST.hasget);
       this.rewardState.CurState = state === ST.ing ? 0 : 1;
       this.node.off('click');
       onClickTipAsset(this.assetDefault, info);
-      if (state === ST.canget) this.#claimByTap(id);
+      if (state === ST.canget) this.claimByTap(id);
     } else renderAsset(this.assetDefault, null);
     this.lastState.CurState = isLast ? 1 : 0;
     this.red.setRedFormatName(Red.keys['sevenTaskDayBox{0}'], id);
   }
 
-  #markTaken(on: boolean): void {
+  private markTaken(on: boolean): void {
     const { assetDefault } = this;
     const mark = assetDefault.getComp(AssetComp6) ?? (on ? assetDefault.registComp(AssetComp6) : null);
     if (!mark) return;
@@ -52,7 +52,7 @@ export class SevenTaskScoreBox extends BaseComponent {
     if (on) mark.setState(1);
   }
 
-  #claimByTap(id: number): void {
+  private claimByTap(id: number): void {
     for (const node of [this.node, this.assetDefault.node]) {
       if (!node.getComponent(Button)) node.addComponent(Button);
       node.off('click');

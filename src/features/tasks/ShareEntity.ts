@@ -29,14 +29,14 @@ const PAGES: Readonly<Record<number, ShareType>> = {
 export class ShareEntity extends Entity<ShareUI> {
   override prefabPath = PathDefine.uiHead.share.shareMain_prefab;
   childSysIds?: number[];
-  #type: ShareType = Type.Share;
+  private type: ShareType = Type.Share;
 
   override onInit(): void {
     const { view } = this;
     view.onClick = tapShare;
     view.onSelectPage = (page) => {
-      this.#type = page + Type.Share;
-      this.#showTasks();
+      this.type = page + Type.Share;
+      this.showTasks();
     };
     for (const type of [Type.Invite, Type.SharePass])
       view.showPage(type - Type.Share, GameModel.inst.MTask.getTask(type).length > 0);
@@ -51,13 +51,13 @@ export class ShareEntity extends Entity<ShareUI> {
     return null;
   }
 
-  #showTasks(): void {
-    this.view.showTasks(TaskHelper.makeTaskInfo(this.#type, GameModel.inst.MTask.getTask(this.#type)));
+  private showTasks(): void {
+    this.view.showTasks(TaskHelper.makeTaskInfo(this.type, GameModel.inst.MTask.getTask(this.type)));
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask])
   protected _onTasks({ code }: Message): void {
-    if (code === 0) this.#showTasks();
+    if (code === 0) this.showTasks();
   }
 
   @BindId(PSC.SystemSwitch)

@@ -22,14 +22,14 @@ export class TaskDayItemUI extends ItaskUI {
   isShowRed = false;
   red: SceneNode | null = null;
 
-  #info?: TaskInfo;
+  private info?: TaskInfo;
 
   override onLoad(): void {
-    this.btTemp.node.on('click', () => this.#info && this.onClickBt?.(this.#info.type, this.#info.id), this);
+    this.btTemp.node.on('click', () => this.info && this.onClickBt?.(this.info.type, this.info.id), this);
   }
 
   override onRender(info: TaskInfo): void {
-    this.#info = info;
+    this.info = info;
     this.lbDec.text = info.dec;
     this.lbPg.text = info.pgstr;
     const isDone = info.st === ST.hasget;

@@ -38,11 +38,11 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
 
   override onInit(): void {
     void this.view.spDayPoint.url(this, TaskHelper.getDayPointIcon());
-    this.view.onClickBox = (score) => this.#open(score);
-    this.#draw();
+    this.view.onClickBox = (score) => this.open(score);
+    this.draw();
   }
 
-  #draw(): void {
+  private draw(): void {
     const { MTask } = GameModel.inst;
     const rewards = TaskHelper.getPointRewardForDay();
     const boxes = TaskHelper.getProgressForPoint().map((pg, i) => ({
@@ -55,7 +55,7 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
   }
 
   /** Shows what is in a box, and lets the player take it. */
-  #open(score: number): void {
+  private open(score: number): void {
     const { MTask } = GameModel.inst;
     const rewards = TaskHelper.getPointRewardForDay()[TaskHelper.getProgressForPoint().indexOf(score)] ?? [];
     const states = {
@@ -74,14 +74,14 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
 
   @BindIdArray([PSC.getTaskAward, PSC.TaskInfo, PSC.PushTaskInfo])
   protected _onPoints({ code }: Message): void {
-    if (code === 0) this.#draw();
+    if (code === 0) this.draw();
   }
 
   @BindId(PSC.TaskBoxReward)
   protected _onBox({ code, sMsg }: Reply<PSC.TaskBoxReward>): void {
     if (code !== 0) return;
     Global.showRewardServeView(sMsg?.rewards);
-    this.#draw();
+    this.draw();
   }
 }
 

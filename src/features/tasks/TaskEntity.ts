@@ -23,8 +23,8 @@ export class TaskEntity extends Entity<TaskUI> {
   override prefabPath = PathDefine.uiHead.task.task_main_prefab;
   childSysIds?: number[];
 
-  #type: Type.Day | Type.Week = Type.Day;
-  #hasDayPoint = false;
+  private type: Type.Day | Type.Week = Type.Day;
+  private hasDayPoint = false;
 
   /** The points of the day appear together with the tasks. */
   override onLoadBefore(): void {
@@ -35,7 +35,7 @@ export class TaskEntity extends Entity<TaskUI> {
 
   override onInit(): void {
     this.view.onClick = tapTask;
-    this.view.onSelectPage = (page) => this.#show(page);
+    this.view.onSelectPage = (page) => this.show(page);
     this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
   }
 
@@ -44,40 +44,40 @@ export class TaskEntity extends Entity<TaskUI> {
     return null;
   }
 
-  #show(type: Type.Day | Type.Week): void {
-    this.#type = type;
+  private show(type: Type.Day | Type.Week): void {
+    this.type = type;
     this.view.state.CurState = type;
-    this.#showTasks();
-    this.#showTime();
-    this.#showDayPoint();
+    this.showTasks();
+    this.showTime();
+    this.showDayPoint();
   }
 
-  #showTasks(): void {
-    this.view.showTasks(TaskHelper.makeTaskInfo(this.#type, GameModel.inst.MTask.getTask(this.#type)));
+  private showTasks(): void {
+    this.view.showTasks(TaskHelper.makeTaskInfo(this.type, GameModel.inst.MTask.getTask(this.type)));
   }
 
-  #showTime(): void {
+  private showTime(): void {
     const { MTask, MGlobal } = GameModel.inst;
-    const end = this.#type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
+    const end = this.type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
     this.view.countDown(end - MGlobal.getSecondsTime());
   }
 
   /** Made once, when the day is first shown. */
-  #showDayPoint(): void {
+  private showDayPoint(): void {
     const { dayPointNode } = this.view;
-    dayPointNode.active = this.#type === Type.Day;
-    if (!dayPointNode.active || this.#hasDayPoint) return;
-    this.#hasDayPoint = true;
+    dayPointNode.active = this.type === Type.Day;
+    if (!dayPointNode.active || this.hasDayPoint) return;
+    this.hasDayPoint = true;
     void SceneMgr.inst.activeEnv?.addEntityToParent(TaskDayPointEntity, null, this, dayPointNode);
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask])
   protected _onTasks({ code }: Message): void {
-    if (code === 0) this.#showTasks();
+    if (code === 0) this.showTasks();
   }
 
   @BindId(PSC.TaskInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#show(this.#type);
+    if (code === 0) this.show(this.type);
   }
 }

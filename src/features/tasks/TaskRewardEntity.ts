@@ -42,16 +42,16 @@ export class TaskRewardEntity extends Entity<TaskRewardUI, TaskReward> {
     view.stateView.CurState = param.state;
     view.title.languageID = param.titleDes ?? Strings.s701001;
     AssetHelp.HelpList.genList(view.rewardLo, genAssetInfoAry(param.rewards), true);
-    view.onClickLeft = () => this.#end(param.leftCallBack);
-    view.onClickRight = () => void this.#watch();
+    view.onClickLeft = () => this.end(param.leftCallBack);
+    view.onClickRight = () => void this.watch();
   }
 
-  async #watch(): Promise<void> {
+  private async watch(): Promise<void> {
     const hasSeen = await Global.showADView(ADType.TaskDayReward, true);
-    if (hasSeen && !IS_ENTITY_NULL_OR_DESTROY(this)) this.#end(this.param.rightCallBack);
+    if (hasSeen && !IS_ENTITY_NULL_OR_DESTROY(this)) this.end(this.param.rightCallBack);
   }
 
-  #end(callback?: () => void): void {
+  private end(callback?: () => void): void {
     callback?.();
     this.dispose();
   }

@@ -28,7 +28,7 @@ export class TaskUI extends EntityView {
   onClick: (type: Type, id: number) => void = () => {};
   onSelectPage: (page: number) => void = () => {};
 
-  #countDown?: CountDownTool;
+  private countDownTool?: CountDownTool;
 
   override onLoad(): void {
     super.onLoad();
@@ -36,7 +36,7 @@ export class TaskUI extends EntityView {
   }
 
   override update(): void {
-    this.#countDown?.tick();
+    this.countDownTool?.tick();
   }
 
   selectPage(page: number): void {
@@ -48,7 +48,7 @@ export class TaskUI extends EntityView {
   }
 
   countDown(seconds: number): void {
-    this.#countDown ??= new CountDownTool().setLabel(this.lbTime).setStyle(style.DDHH_HHMMSS);
-    this.#countDown.setCountDownTime(seconds).start();
+    this.countDownTool ??= new CountDownTool().setLabel(this.lbTime).setStyle(style.DDHH_HHMMSS);
+    this.countDownTool.setCountDownTime(seconds).start();
   }
 }

@@ -21,14 +21,14 @@ export class TaskWeekItemUI extends ItaskUI {
   btTemp!: Button;
   lbBTTem!: Label;
 
-  #id = 0;
+  private id = 0;
 
   override onLoad(): void {
-    this.btTemp.node.on('click', () => this.onClickBt?.(Type.Week, this.#id), this);
+    this.btTemp.node.on('click', () => this.onClickBt?.(Type.Week, this.id), this);
   }
 
   override onRender(info: TaskInfo): void {
-    this.#id = info.id;
+    this.id = info.id;
     this.lbDec.text = info.dec;
     this.lbBTTem.text = info.btTitle;
     const { node } = this.btTemp;

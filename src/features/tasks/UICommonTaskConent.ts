@@ -31,13 +31,13 @@ export class UICommonTaskConent extends BaseComponent {
   taskGeneralType = Type.ArenaPeakDaily;
   taskActType = ATYPE.Mysterious;
 
-  #rows: readonly CommonTaskRow[] = [];
+  private rows: readonly CommonTaskRow[] = [];
 
   /** Without rows those of before are drawn again. */
-  updateData(rows: readonly CommonTaskRow[] = this.#rows): void {
-    this.#rows = rows;
+  updateData(rows: readonly CommonTaskRow[] = this.rows): void {
+    this.rows = rows;
     const tasks = takeableFirst(
-      rows.map((row) => this.#taskOf(row)),
+      rows.map((row) => this.taskOf(row)),
       ({ state }) => state,
     );
     this.taskList.renderEvent = (node, i) =>
@@ -45,7 +45,7 @@ export class UICommonTaskConent extends BaseComponent {
     this.taskList.numItems = tasks.length;
   }
 
-  #taskOf({ id, aid, target, reward }: CommonTaskRow): CommonTask {
+  private taskOf({ id, aid, target, reward }: CommonTaskRow): CommonTask {
     const { MTask, MActTask } = GameModel.inst;
     const [state, pair] = this.actTask
       ? [MActTask.getTaskState(aid!, id), MActTask.getTaskPg(aid!, id)]

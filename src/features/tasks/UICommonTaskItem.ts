@@ -45,15 +45,15 @@ export class UICommonTaskItem extends BaseComponent {
   /** In the states of `ST`. */
   state!: StateView;
 
-  #task?: CommonTask;
+  private task?: CommonTask;
 
   override onLoad(): void {
-    this.btnGo.node.on('click', this.#go, this);
-    this.btnReward.node.on('click', this.#claim, this);
+    this.btnGo.node.on('click', this.go, this);
+    this.btnReward.node.on('click', this.claim, this);
   }
 
   updateData(task: CommonTask): void {
-    this.#task = task;
+    this.task = task;
     this.title.text = task.title;
     this.bar.text = task.bar;
     this.state.CurState = task.state;
@@ -62,13 +62,13 @@ export class UICommonTaskItem extends BaseComponent {
       this.rewardRed.setRedFormatName(Red.keys['ruinExplorerTask{0}{1}'], task.aid!, task.id);
   }
 
-  #go(): void {
-    if (this.#task) TaskHelper.taskGoto(this.#task.taskType, this.#task.type, this.#task.id);
+  private go(): void {
+    if (this.task) TaskHelper.taskGoto(this.task.taskType, this.task.type, this.task.id);
   }
 
-  #claim(): void {
-    if (!this.#task) return;
-    const { taskType, id, aid } = this.#task;
+  private claim(): void {
+    if (!this.task) return;
+    const { taskType, id, aid } = this.task;
     if (taskType === TaskType.taskAct) GameModel.inst.MActTask.sendReward(aid!, id);
     else void claimTask(id);
   }

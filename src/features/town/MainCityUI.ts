@@ -51,8 +51,8 @@ export class MainCityUI extends EntityView {
   debugParent!: SceneNode;
   showDebugBtn!: Button;
 
-  #home = { x: 0, y: 0 };
-  #isPanelShown = true;
+  private home = { x: 0, y: 0 };
+  private isPanelShown = true;
 
   override onLoad(): void {
     const mayCommand = MainMgr.getInstance().loginData.isOpenGM();
@@ -61,14 +61,14 @@ export class MainCityUI extends EntityView {
       button.node.active = Switch.DEBUG;
     this.debugParent.active = Switch.DEBUG || mayCommand;
     const { x, y } = this.debugParent.position;
-    this.#home = { x, y };
+    this.home = { x, y };
     this.updateDebugPanel();
   }
 
   updateDebugPanel(): void {
-    this.#isPanelShown = !this.#isPanelShown;
-    const { x, y } = this.#home;
-    this.debugParent.setPosition(this.#isPanelShown ? x : x - PANEL_WIDTH, y);
-    this.showDebugBtn.node.angle = this.#isPanelShown ? 90 : -90;
+    this.isPanelShown = !this.isPanelShown;
+    const { x, y } = this.home;
+    this.debugParent.setPosition(this.isPanelShown ? x : x - PANEL_WIDTH, y);
+    this.showDebugBtn.node.angle = this.isPanelShown ? 90 : -90;
   }
 }

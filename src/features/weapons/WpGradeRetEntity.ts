@@ -32,14 +32,14 @@ export class WpGradeRetEntity extends Entity<WpGradeRetUI, Param> {
     lines.forEach((line, i) =>
       attributes.renderUpgradeRet(view.weaponAttrsNode.find(`attrItem${i}`)!.getComponent(AttrComp)!, line),
     );
-    this.#show(view.curDefault, param.wpgr);
-    this.#show(view.nextDefault, grade);
+    this.show(view.curDefault, param.wpgr);
+    this.show(view.nextDefault, grade);
     const [row, skillId] = MWeapon.getWeaponSkillByEid(param.wpId, grade) ?? [];
     view.skillDec.onRenderSkillDec(skillId ?? -1, row?.skillLv ?? 0);
   }
 
   /** With the level that it may now reach. */
-  #show(item: AssetDefaultComp, grade: number): void {
+  private show(item: AssetDefaultComp, grade: number): void {
     const info = Weapon.genEidO(this.param.wpId, grade);
     if (info) info.lv = [GameModel.inst.MWeapon.getLvsLimit(grade)];
     weaponHelper.render.onRenderLarge(item, info);

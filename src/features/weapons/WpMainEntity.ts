@@ -77,13 +77,13 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   override onInit(): void {
     const { view } = this;
     weaponHelper.data.setShowerState(true);
-    view.btnTab.setClicksEvent(view.btnScale, (index: number) => this.#openTab(index), this);
-    view.arrowsBts.onArrowClick = (isLeft) => this.#step(isLeft ? -1 : 1);
-    this.#setWeapon(this.#found(this.param));
+    view.btnTab.setClicksEvent(view.btnScale, (index: number) => this.openTab(index), this);
+    view.arrowsBts.onArrowClick = (isLeft) => this.step(isLeft ? -1 : 1);
+    this.setWeapon(this.found(this.param));
   }
 
   switchTabBySysId(sysId: number = SysDefine.WpLevelup, wpId = this.param): null {
-    this.#setWeapon(this.#found(wpId));
+    this.setWeapon(this.found(wpId));
     this.view.btnTab.selectBtn(this.childSysIds.indexOf(sysId));
     // The first tab that was asked for may have been refused.
     if (this._sysId === 0) this.view.btnTab.selectBtn(this.childSysIds.indexOf(SysDefine.WpLevelup));
@@ -91,12 +91,12 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   }
 
   /** Ways that lead to no weapon give 0: then it is the best free one. */
-  #found(wpId: number): number {
+  private found(wpId: number): number {
     return GameModel.inst.MWeapon.hasWp(wpId) ? wpId : (WpMainEntity.genDefaultParam() ?? wpId);
   }
 
   /** False leaves the player where he is. */
-  #openTab(index: number): boolean {
+  private openTab(index: number): boolean {
     const sysId = this.childSysIds[index]!;
     const { title, type, isOpen } = TABS[sysId]!;
     if (isOpen && !isOpen(this._wpId)) return false;
@@ -107,13 +107,13 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     return true;
   }
 
-  get #tab(): WeaponTab | null {
+  private get tab(): WeaponTab | null {
     return this.curTab as WeaponTab | null;
   }
 
   /** To the previous or next weapon, around the end of the list. */
-  #step(by: -1 | 1): void {
-    const tab = this.#tab;
+  private step(by: -1 | 1): void {
+    const tab = this.tab;
     if (!tab?.canArrow()) return;
     const { MWeapon } = GameModel.inst;
     this._showWeapons ??= weaponHelper.data.getShowerData()?.map(({ wpId }) => wpId) ?? [];
@@ -126,28 +126,28 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     const next = order.find((wpId) => !isWashing || weaponHelper.constant.isCanWash(wpId, false));
     if (next === undefined || next === this._wpId) return;
     tab.onRefreshView(next);
-    this.#setWeapon(next);
+    this.setWeapon(next);
     weaponHelper.constant.logEid(next);
   }
 
-  #setWeapon(wpId: number): void {
+  private setWeapon(wpId: number): void {
     const isOther = wpId !== this._wpId;
     this._wpId = wpId;
-    this.#showMarks();
+    this.showMarks();
     if (!isOther) return;
     this._preProp = undefined;
-    this.#showPower(false);
+    this.showPower(false);
   }
 
-  get #wearer(): number {
+  private get wearer(): number {
     const { MWeapon } = GameModel.inst;
     return MWeapon.hasWp(this._wpId) ? MWeapon.getWeaponProtery(this._wpId)!.eid : 0;
   }
 
-  #showMarks(): void {
+  private showMarks(): void {
     const { rnLvup, rnUp } = this.view;
     rnLvup.active = GameModel.inst.MWeapon.isRedLevelUpRedByWid(this._wpId);
-    const eid = this.#wearer;
+    const eid = this.wearer;
     if (eid > 0) rnUp.setRedFormatName(Red.keys['heroWeaponUpgrade{0}'], eid);
     else {
       rnUp.setRedName('');
@@ -156,10 +156,10 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   }
 
   /** The power of the hero who wears it, on request as it rises. */
-  #showPower(hasRisen: boolean): void {
+  private showPower(hasRisen: boolean): void {
     const { _heroScoreComp: score } = this.view;
     const { MHeroPower } = GameModel.inst;
-    const eid = this.#wearer;
+    const eid = this.wearer;
     const now = eid > 0 ? MHeroPower.getPropData(eid) : undefined;
     const before = this._preProp ?? now;
     this._preProp = now;
@@ -173,20 +173,20 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   @BindIdArray([PSC.weaponLevelup, PSC.weaponUpgrade, PSC.weaponWash])
   protected _onChange({ code, mId }: Message): void {
     if (code !== 0) return;
-    this.#showPower(true);
+    this.showPower(true);
     if (mId === PSC.weaponUpgrade) {
       // Some have been used up.
       weaponHelper.data.setShowerState(true);
       this._showWeapons = undefined;
     }
-    this.#setWeapon(this._wpId);
+    this.setWeapon(this._wpId);
   }
 
   @BindId(PSC.weaponReset)
   protected _onReset({ code, sMsg }: Reply<PSC.weaponReset>): void {
     if (code !== 0) return;
     Global.showRewardServeView(sMsg?.rewards);
-    this.#tab?.onRefreshView(this._wpId);
-    this.#showMarks();
+    this.tab?.onRefreshView(this._wpId);
+    this.showMarks();
   }
 }

@@ -19,7 +19,7 @@ export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {
     this.view.onClickReset = () => this._onClickReset();
   }
 
-  get #cost(): Asset[] {
+  private get cost(): Asset[] {
     const cost = GameModel.inst.MWeapon.getWeaponResetCost();
     return cost ? [cost] : [];
   }
@@ -28,13 +28,13 @@ export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {
     const { view } = this;
     const { MWeapon } = GameModel.inst;
     this.onRenderWeaponItem(view.wpIconUI);
-    view.onRenderCost(this.#cost);
+    view.onRenderCost(this.cost);
     view.onRenderAttr(MWeapon.getBaseAttrsByEid(this._wpId, false) ?? []);
     view.onRenderWashAttr(weaponHelper.data.getWashAttr(MWeapon.getWashAttrByEid(this._wpId) ?? []));
   }
 
   private _onClickReset(): void {
-    if (weaponHelper.data.toAccessTip(this.#cost)) return;
+    if (weaponHelper.data.toAccessTip(this.cost)) return;
     Global.open(SysDefine.WeaponReset, this._wpId);
   }
 }

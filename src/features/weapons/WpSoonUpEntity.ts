@@ -32,7 +32,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
   }
 
   /** Below the weapon's own grade, the lowest first. */
-  get #steps(): [grade: number, step: MaterialStep][] {
+  private get steps(): [grade: number, step: MaterialStep][] {
     const grade = GameModel.inst.MWeapon.getGrade(this.param.wpId);
     return [...this.param.m].filter(([one]) => one < grade).sort(([a], [b]) => a - b);
   }
@@ -40,7 +40,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
   private onRefres(): void {
     const weapon = GameModel.inst.MWeapon.getWeaponProtery(this.param.wpId);
     if (!weapon) return;
-    const steps = this.#steps;
+    const steps = this.steps;
     const coins: MaterialRow = {
       assetInfo: genAssetInfo(ASSET.coin, 0),
       num: Item.has(ASSET.coin, 0),

@@ -56,12 +56,12 @@ export class WpUpgradeUI extends EntityView {
     setCostNodeByAssetCost(this.costsNode, costs, false, onTap, true);
     const item = this.costsNode.children[MATERIAL]?.getComponent(CostItemComp)?.adComp?.node;
     if (!item) return;
-    this.#sign(item, ADD).active = lacksMaterial;
-    this.#sign(item, RED).active = canMake;
+    this.sign(item, ADD).active = lacksMaterial;
+    this.sign(item, RED).active = canMake;
   }
 
   /** Made when it is first needed. */
-  #sign(item: SceneNode, { name, path, size, at }: Sign): SceneNode {
+  private sign(item: SceneNode, { name, path, size, at }: Sign): SceneNode {
     const known = item.find(name);
     if (known) return known;
     const sign = new SceneNode(name);

@@ -64,17 +64,17 @@ export class WpWashAttrListEntity extends Entity<
 
   private _onCheckHeadClick(x: number, isChecked: boolean): void {
     for (let y = 0; y < this._ySize; y++) this._checkX(x, y, isChecked);
-    for (let at = x; at < this.#endOf(x, isChecked); at++) this._checkTitleHead(at);
+    for (let at = x; at < this.endOf(x, isChecked); at++) this._checkTitleHead(at);
     this._onCallSelect();
   }
 
   /** Who wants a colour wants the better ones too. */
-  #endOf(x: number, isChecked: boolean): number {
+  private endOf(x: number, isChecked: boolean): number {
     return isChecked ? this._xSize : x + 1;
   }
 
   private _checkX(x: number, y: number, isChecked: boolean): void {
-    for (let at = x; at < this.#endOf(x, isChecked); at++) this._onRecord(at, y, isChecked);
+    for (let at = x; at < this.endOf(x, isChecked); at++) this._onRecord(at, y, isChecked);
   }
 
   private _onRecord(x: number, y: number, isChecked: boolean): void {

@@ -33,18 +33,18 @@ export class WpWashUI extends EntityView {
 
   override onLoad(): void {
     super.onLoad();
-    for (const row of this.#rows) row.onToggle = (slot, isLocked) => this.onLockTg?.(slot, isLocked) ?? false;
+    for (const row of this.rows) row.onToggle = (slot, isLocked) => this.onLockTg?.(slot, isLocked) ?? false;
     this.viewBt.node.on('click', () => this.onViewBt?.());
     this.washBt.node.on('click', () => this.onWashBt?.());
     this.autoWashBt.node.on('click', () => this.onAutoWashBt?.());
   }
 
-  get #rows(): WeaponAttr[] {
+  private get rows(): WeaponAttr[] {
     return this.wpWashAttrs.children.map((row) => row.getComponent(WeaponAttr)!);
   }
 
   onRenderWeaponAttr(slots: readonly WashSlot[]): void {
-    this.#rows.forEach((row, i) => {
+    this.rows.forEach((row, i) => {
       const slot = slots[i];
       row.node.active = slot !== undefined;
       if (slot) row.onRender(slot);
@@ -52,7 +52,7 @@ export class WpWashUI extends EntityView {
   }
 
   onRenderLock(locks: readonly number[]): void {
-    this.#rows.forEach((row, i) => row.onRenderSuo(locks.includes(i + 1)));
+    this.rows.forEach((row, i) => row.onRenderSuo(locks.includes(i + 1)));
   }
 
   onRenderWashCost(costs: readonly Asset[]): void {

@@ -23,16 +23,16 @@ export class UIWitBattleBtnBattle extends BaseComponent implements WitButtons {
 
   /** The player goes on: the host closes. */
   btnBattleCallBack: () => void = () => {};
-  #aid = 0;
+  private aid = 0;
 
   override onLoad(): void {
     const leave = (): void => this.btnBattleCallBack();
-    this.btnBattle.node.on('click', () => void startFight(this.#aid, null, leave), this);
-    this.btnXiao.node.on('click', () => void startMerge(this.#aid, null, leave), this);
+    this.btnBattle.node.on('click', () => void startFight(this.aid, null, leave), this);
+    this.btnXiao.node.on('click', () => void startMerge(this.aid, null, leave), this);
   }
 
   updateBtnExpend(state: Rec<'WitBattleState'>): void {
-    this.#aid = state.aid;
+    this.aid = state.aid;
     showFight(this, state.aid);
     this.updateXiaoBtnState(state);
   }

@@ -53,8 +53,8 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
   onClickBattle: () => void = () => {};
   onClickRank: () => void = () => {};
   onClickBtnXSKill: () => void = () => {};
-  #panel: UIDuelHeroInfo | null = null;
-  #army: [families: readonly number[], merged: readonly Rec<'MergedPieces'>[]] = [[], []];
+  private panel: UIDuelHeroInfo | null = null;
+  private army: [families: readonly number[], merged: readonly Rec<'MergedPieces'>[]] = [[], []];
 
   override onLoad(): void {
     super.onLoad();
@@ -77,19 +77,19 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
 
   /** The panel comes with the first army. */
   duelHeroinitView(owner: Entity, families: readonly number[], merged: readonly Rec<'MergedPieces'>[]): void {
-    this.#army = [families, merged];
-    if (this.#panel) return this.#fill();
+    this.army = [families, merged];
+    if (this.panel) return this.fill();
     void this.addPrefabDuelHeroInfo.addView(owner, this, (node) => {
-      this.#panel = node.getComponent(UIDuelHeroInfo);
-      this.#panel?.initDuelType(BattleStyle.witBattle);
-      this.#fill();
+      this.panel = node.getComponent(UIDuelHeroInfo);
+      this.panel?.initDuelType(BattleStyle.witBattle);
+      this.fill();
     });
   }
 
-  #fill(): void {
-    const [families, merged] = this.#army;
-    this.#panel?.initView(families);
-    for (const { compHero } of merged) this.#panel?.updateData(compHero[0]!, compHero[1]);
+  private fill(): void {
+    const [families, merged] = this.army;
+    this.panel?.initView(families);
+    for (const { compHero } of merged) this.panel?.updateData(compHero[0]!, compHero[1]);
   }
 
   updateBufferIcon(buffId: number): void {

@@ -36,7 +36,7 @@ export class UIWitBattleReward extends EntityView {
   onClickRank: () => void = () => {};
   onClickBattle: () => void = () => {};
   onClickShop: () => void = () => {};
-  #tiers: readonly RankTier[] = [];
+  private tiers: readonly RankTier[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -44,7 +44,7 @@ export class UIWitBattleReward extends EntityView {
     this.btnBattle.node.on('click', () => this.onClickBattle(), this);
     this.btnShop.node.on('click', () => this.onClickShop(), this);
     this.tabBtn.setClicksEvent(this.tabBtns, (kind: WitBattleType) => this.showPage(kind), this);
-    this.list.renderEvent = (row, i) => row.getComponent(UIWitBattleRewardItem)!.updateData(this.#tiers[i]!);
+    this.list.renderEvent = (row, i) => row.getComponent(UIWitBattleRewardItem)!.updateData(this.tiers[i]!);
   }
 
   defSelectPage(kind: WitBattleType): void {
@@ -52,7 +52,7 @@ export class UIWitBattleReward extends EntityView {
   }
 
   updateData(tiers: readonly RankTier[]): void {
-    this.#tiers = tiers;
+    this.tiers = tiers;
     this.list.numItems = tiers.length;
   }
 

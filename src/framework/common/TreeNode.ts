@@ -1,23 +1,23 @@
 /** A named node that may have several parents. Both ends of a link know it. */
 export class TreeNode {
-  readonly #children: TreeNode[] = [];
-  readonly #parents: TreeNode[] = [];
+  private readonly childNodes: TreeNode[] = [];
+  private readonly parentNodes: TreeNode[] = [];
   /** Of the children: the dots of a full bag are thousands. */
-  readonly #names = new Set<string>();
+  private readonly names = new Set<string>();
 
   constructor(public name = 'New Node') {}
 
   get children(): readonly TreeNode[] {
-    return this.#children;
+    return this.childNodes;
   }
 
   get parents(): readonly TreeNode[] {
-    return this.#parents;
+    return this.parentNodes;
   }
 
   /** Whether it has no children. */
   isFinal(): boolean {
-    return this.#children.length === 0;
+    return this.childNodes.length === 0;
   }
 
   addParent(node: TreeNode | null): void {
@@ -26,8 +26,8 @@ export class TreeNode {
 
   addChild(node: TreeNode | null): void {
     if (node === null) return;
-    if (!this.#children.includes(node)) this.#take(node);
-    if (!node.#parents.includes(this)) node.#parents.push(this);
+    if (!this.childNodes.includes(node)) this.take(node);
+    if (!node.parentNodes.includes(this)) node.parentNodes.push(this);
   }
 
   /** As `addParent`, but each end takes only one node of a name. */
@@ -38,19 +38,22 @@ export class TreeNode {
   /** As `addChild`, but each end takes only one node of a name. */
   addUniqueChild(node: TreeNode | null): void {
     if (node === null) return;
-    if (!this.#names.has(node.name)) this.#take(node);
-    if (!node.#parents.some(({ name }) => name === this.name)) node.#parents.push(this);
+    if (!this.names.has(node.name)) this.take(node);
+    if (!node.parentNodes.some(({ name }) => name === this.name)) node.parentNodes.push(this);
   }
 
   clearParents(): void {
-    for (const parent of this.#parents) parent.#drop(this);
-    this.#parents.length = 0;
+    for (const { childNodes, names } of this.parentNodes) {
+      remove(childNodes, this);
+      if (!childNodes.some(({ name }) => name === this.name)) names.delete(this.name);
+    }
+    this.parentNodes.length = 0;
   }
 
   clearChilds(): void {
-    for (const child of this.#children) remove(child.#parents, this);
-    this.#children.length = 0;
-    this.#names.clear();
+    for (const child of this.childNodes) remove(child.parentNodes, this);
+    this.childNodes.length = 0;
+    this.names.clear();
   }
 
   dispose(): void {
@@ -59,14 +62,9 @@ export class TreeNode {
     this.name = '';
   }
 
-  #take(node: TreeNode): void {
-    this.#children.push(node);
-    this.#names.add(node.name);
-  }
-
-  #drop(node: TreeNode): void {
-    remove(this.#children, node);
-    if (!this.#children.some(({ name }) => name === node.name)) this.#names.delete(node.name);
+  private take(node: TreeNode): void {
+    this.childNodes.push(node);
+    this.names.add(node.name);
   }
 }
 

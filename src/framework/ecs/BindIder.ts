@@ -11,14 +11,14 @@ interface Missed {
 /** Delivers messages to the methods that live objects bound with `BindId`. */
 export class BindIder {
   /** Each change makes a new list: who comes while a message is delivered hears the next one. */
-  #bound = new Map<number, readonly Event[]>();
+  private bound = new Map<number, readonly Event[]>();
   /** The last message of each id for those who were inactive. */
-  #missed = new WeakMap<Listener, Map<number, Missed>>();
+  private missed = new WeakMap<Listener, Map<number, Missed>>();
 
   /** Binds what the object's own class declares; once for each object. */
   activeBind(who: Listener): void {
     for (const { mId, method } of getBindings(who.constructor) ?? [])
-      this.#bound.set(mId, [...this.#eventsOf(mId), this.getEvent(who, method)]);
+      this.bound.set(mId, [...this.eventsOf(mId), this.getEvent(who, method)]);
   }
 
   getEvent(who: Listener, method: Handler): Event {
@@ -26,17 +26,17 @@ export class BindIder {
   }
 
   dispatch(mId: number, message: Message): void {
-    for (const event of this.#eventsOf(mId)) {
-      if (event.isDispose) this.#drop(mId, event);
+    for (const event of this.eventsOf(mId)) {
+      if (event.isDispose) this.drop(mId, event);
       else if (event.isEnable) event.invoke(message);
-      else this.#keep(mId, { event, message });
+      else this.keep(mId, { event, message });
     }
   }
 
   /** Hands an object that became active what it missed. */
   _dispatchUnActive(who: Listener): void {
-    const missed = this.#missed.get(who);
-    this.#missed.delete(who);
+    const missed = this.missed.get(who);
+    this.missed.delete(who);
     if (!missed || IS_ENTITY_NULL_OR_DESTROY(who)) return;
     const bindings = getBindings((who as object).constructor) ?? [];
     for (const [mId, { event, message }] of missed)
@@ -45,35 +45,35 @@ export class BindIder {
 
   /** The object has ended. */
   _clearUnActive(who: Listener): void {
-    this.#missed.delete(who);
+    this.missed.delete(who);
     this._unBind(who);
   }
 
   _unBind(who: Listener): void {
     for (const { mId } of getBindings(who.constructor) ?? [])
-      for (const event of this.#eventsOf(mId)) if (event.who === who) this.#drop(mId, event);
+      for (const event of this.eventsOf(mId)) if (event.who === who) this.drop(mId, event);
   }
 
   unAllBind(): void {
-    for (const events of this.#bound.values()) for (const event of events) event.recly();
-    this.#bound.clear();
+    for (const events of this.bound.values()) for (const event of events) event.recly();
+    this.bound.clear();
   }
 
-  #eventsOf(mId: number): readonly Event[] {
-    return this.#bound.get(mId) ?? [];
+  private eventsOf(mId: number): readonly Event[] {
+    return this.bound.get(mId) ?? [];
   }
 
   /** Cleared too, since the message that is being delivered may still come to it. */
-  #drop(mId: number, event: Event): void {
+  private drop(mId: number, event: Event): void {
     event.recly();
-    const rest = this.#eventsOf(mId).filter((other) => other !== event);
-    if (rest.length > 0) this.#bound.set(mId, rest);
-    else this.#bound.delete(mId);
+    const rest = this.eventsOf(mId).filter((other) => other !== event);
+    if (rest.length > 0) this.bound.set(mId, rest);
+    else this.bound.delete(mId);
   }
 
-  #keep(mId: number, missed: Missed): void {
+  private keep(mId: number, missed: Missed): void {
     const { who } = missed.event;
-    const byId = this.#missed.get(who!) ?? new Map<number, Missed>();
-    this.#missed.set(who!, byId.set(mId, missed));
+    const byId = this.missed.get(who!) ?? new Map<number, Missed>();
+    this.missed.set(who!, byId.set(mId, missed));
   }
 }

@@ -44,7 +44,7 @@ const isTabHost = (entity: Entity): entity is TabHost => isInterface(entity, 'IS
 /** Opens what a system id stands for: the screens above it in the tree of ids, then its own, down to a tab. */
 export class BindSyser {
   /** What the player has tapped for, until it is there. */
-  #wish: Wish | null = null;
+  private wish: Wish | null = null;
 
   /** Gives the last screen or tab that it reached. */
   dispatch(
@@ -55,7 +55,7 @@ export class BindSyser {
     setting?: ChainSetting,
   ): Promise<Entity | null> {
     const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
-    return this.#open(null, chain, { param, stage, layer, setting });
+    return this.open(null, chain, { param, stage, layer, setting });
   }
 
   /** Starts at the given screen when it is part of the way. */
@@ -71,25 +71,25 @@ export class BindSyser {
     // A screen may stand for several ids.
     const at = chain.findIndex((id) => getBindSysCtor(id) === from.constructor);
     const request = { param, stage, layer, setting };
-    return at < 0 ? this.#open(null, chain, request) : this.#open(from, chain.slice(at), request);
+    return at < 0 ? this.open(null, chain, request) : this.open(from, chain.slice(at), request);
   }
 
-  async #open(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
+  private async open(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
     const tap = lastTap.current;
     if (tap === null) return openChain(from, chain, request);
     const sysId = chain.at(-1);
     const { param } = request;
-    const last = this.#wish;
+    const last = this.wish;
     const isSame = last !== null && last.sysId === sysId && last.param === param;
     // Another tap for it finds it on its way.
     if (isSame && lastTap.isOpening(last.tap)) return last.opening;
     lastTap.lead();
     const wish = { tap, sysId, param, opening: openChain(from, chain, request) };
-    this.#wish = wish;
+    this.wish = wish;
     try {
       return await wish.opening;
     } finally {
-      if (this.#wish === wish) this.#wish = null;
+      if (this.wish === wish) this.wish = null;
     }
   }
 }

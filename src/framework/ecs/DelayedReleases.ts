@@ -4,24 +4,24 @@ import type { Entity } from './Entity';
 
 /** Gives back what closed entities hold, after the time for which they keep it. */
 export class DelayedReleases {
-  #timers = new Map<Entity, Timer>();
+  private timers = new Map<Entity, Timer>();
 
   release(entity: Entity): void {
     if (entity.unloadDelay === undefined) managers.LoadUser.UNLOADUSER(entity);
     else
-      this.#timers.set(
+      this.timers.set(
         entity,
-        clock.after(entity.unloadDelay, () => this.#releaseNow(entity)),
+        clock.after(entity.unloadDelay, () => this.releaseNow(entity)),
       );
   }
 
   releaseAll(): void {
-    for (const entity of this.#timers.keys()) this.#releaseNow(entity);
+    for (const entity of this.timers.keys()) this.releaseNow(entity);
   }
 
-  #releaseNow(entity: Entity): void {
-    this.#timers.get(entity)?.stop();
-    this.#timers.delete(entity);
+  private releaseNow(entity: Entity): void {
+    this.timers.get(entity)?.stop();
+    this.timers.delete(entity);
     managers.LoadUser.UNLOADUSER(entity);
   }
 }

@@ -13,10 +13,10 @@ type Handler<T, Bound extends unknown[], Posted extends unknown[]> = (
  * whoever posted. Scenes and environments are named by their class signs and hear only what is sent to them.
  */
 export class EcsEvent extends Singleton<EcsEvent>() {
-  #globel = new EventScope();
-  #scenes = new Map<string, EventScope>();
-  #envs = new Map<string, EventScope>();
-  #systems = new Map<string, EventScope>();
+  private globel = new EventScope();
+  private scenes = new Map<string, EventScope>();
+  private envs = new Map<string, EventScope>();
+  private systems = new Map<string, EventScope>();
 
   onGlobel<K extends keyof GlobelEvents, T extends object, B extends unknown[] = []>(
     name: K,
@@ -24,19 +24,19 @@ export class EcsEvent extends Singleton<EcsEvent>() {
     target: T,
     bound?: B,
   ): void {
-    this.#globel.on(String(name), call, target, bound);
+    this.globel.on(String(name), call, target, bound);
   }
 
   offIdGlobel(name: keyof GlobelEvents): void {
-    this.#globel.offId(String(name));
+    this.globel.offId(String(name));
   }
 
   offTargetGlobel(target: object): void {
-    this.#globel.offTarget(target);
+    this.globel.offTarget(target);
   }
 
   emitGlobel<K extends keyof GlobelEvents>(name: K, args?: GlobelEvents[K]): void {
-    this.#globel.emit(String(name), args);
+    this.globel.emit(String(name), args);
   }
 
   onScene<K extends keyof SceneEvents, T extends object, B extends unknown[] = []>(
@@ -46,19 +46,19 @@ export class EcsEvent extends Singleton<EcsEvent>() {
     target: T,
     bound?: B,
   ): void {
-    scopeOf(this.#scenes, scene).on(name, call, target, bound);
+    scopeOf(this.scenes, scene).on(name, call, target, bound);
   }
 
   offIdScene(scene: string, name: keyof SceneEvents): void {
-    this.#scenes.get(scene)?.offId(name);
+    this.scenes.get(scene)?.offId(name);
   }
 
   offTargetScene(scene: string, target: object): void {
-    this.#scenes.get(scene)?.offTarget(target);
+    this.scenes.get(scene)?.offTarget(target);
   }
 
   emitScene<K extends keyof SceneEvents>(scene: string, name: K, args?: SceneEvents[K]): void {
-    this.#scenes.get(scene)?.emit(name, args);
+    this.scenes.get(scene)?.emit(name, args);
   }
 
   onEnv<K extends keyof EnvEvents, T extends object, B extends unknown[] = []>(
@@ -69,19 +69,19 @@ export class EcsEvent extends Singleton<EcsEvent>() {
     target: T,
     bound?: B,
   ): void {
-    scopeOf(this.#envs, keyOf(scene, env)).on(name, call, target, bound);
+    scopeOf(this.envs, keyOf(scene, env)).on(name, call, target, bound);
   }
 
   offIdEnv(scene: string, env: string, name: keyof EnvEvents): void {
-    this.#envs.get(keyOf(scene, env))?.offId(name);
+    this.envs.get(keyOf(scene, env))?.offId(name);
   }
 
   offTargetEnv(scene: string, env: string, target: object): void {
-    this.#envs.get(keyOf(scene, env))?.offTarget(target);
+    this.envs.get(keyOf(scene, env))?.offTarget(target);
   }
 
   emitEnv<K extends keyof EnvEvents>(scene: string, env: string, name: K, args?: EnvEvents[K]): void {
-    this.#envs.get(keyOf(scene, env))?.emit(name, args);
+    this.envs.get(keyOf(scene, env))?.emit(name, args);
   }
 
   onSys<K extends keyof SysEvents, T extends object, B extends unknown[] = []>(
@@ -92,19 +92,19 @@ export class EcsEvent extends Singleton<EcsEvent>() {
     target: T,
     bound?: B,
   ): void {
-    scopeOf(this.#systems, keyOf(scene, env)).on(name, call, target, bound);
+    scopeOf(this.systems, keyOf(scene, env)).on(name, call, target, bound);
   }
 
   offIdSys(scene: string, env: string, name: keyof SysEvents): void {
-    this.#systems.get(keyOf(scene, env))?.offId(name);
+    this.systems.get(keyOf(scene, env))?.offId(name);
   }
 
   offTargetSys(scene: string, env: string, target: object): void {
-    this.#systems.get(keyOf(scene, env))?.offTarget(target);
+    this.systems.get(keyOf(scene, env))?.offTarget(target);
   }
 
   emitSys<K extends keyof SysEvents>(scene: string, env: string, name: K, args?: SysEvents[K]): void {
-    this.#systems.get(keyOf(scene, env))?.emit(name, args);
+    this.systems.get(keyOf(scene, env))?.emit(name, args);
   }
 }
 

@@ -23,9 +23,9 @@ export class EntityActivation {
   /** The wish of something around the entity. False when nothing changed. */
   follow(entity: Entity, on: boolean | undefined): boolean {
     if (on === undefined || (entity.flags & EntityFlags.adding) !== 0) return false;
-    if (on ? !this.#shows(entity) : !this.#hides(entity)) return false;
+    if (on ? !this.shows(entity) : !this.hides(entity)) return false;
     entity.active = on;
-    if (on && (entity.flags & EntityFlags.callInit) === 0) this.#begin(entity);
+    if (on && (entity.flags & EntityFlags.callInit) === 0) this.begin(entity);
     this.enableOrDisable(entity);
     return true;
   }
@@ -44,7 +44,7 @@ export class EntityActivation {
     void TweenAnim.demoPlayTweenAnim(entity);
   }
 
-  #shows(entity: Entity): boolean {
+  private shows(entity: Entity): boolean {
     if (entity.destroyed || !entity.activeSelf || entity.occlusionFactor > 0) return false;
     const { parent } = entity;
     if (!IS_ENTITY_NULL_OR_DESTROY(parent) && !parent.active) return false;
@@ -53,14 +53,14 @@ export class EntityActivation {
   }
 
   /** One that has not begun waits for its opening, which looks at what holds then. */
-  #hides(entity: Entity): boolean {
+  private hides(entity: Entity): boolean {
     return entity.active !== false && (entity.flags & EntityFlags.callInit) !== 0;
   }
 
-  #begin(entity: Entity): void {
+  private begin(entity: Entity): void {
     entity.screenShotDirty = true;
     if ((entity.flags & EntityFlags.callShowBefore) === 0) this.hooks.showBefore(entity);
-    entity.active = this.#shows(entity);
+    entity.active = this.shows(entity);
     if (!entity.active) return;
     if (isValid(entity.node)) entity.node.active = true;
     this.hooks.init(entity);

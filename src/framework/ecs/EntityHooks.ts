@@ -11,7 +11,7 @@ import type { SystemMgr } from './SystemMgr';
  */
 export class EntityHooks {
   /** Those whose `onEnable` ran last, so that each has its `onDisable`. */
-  #enabled = new WeakSet<Entity>();
+  private enabled = new WeakSet<Entity>();
 
   constructor(private readonly systems: SystemMgr) {}
 
@@ -45,8 +45,8 @@ export class EntityHooks {
 
   enable(entity: Entity): void {
     if (isValid(entity.node)) entity.node.active = true;
-    if (this.#enabled.has(entity)) return;
-    this.#enabled.add(entity);
+    if (this.enabled.has(entity)) return;
+    this.enabled.add(entity);
     log(entity, 'onEnable');
     attempt(this.systems, 'onEntityEnable', entity);
     attempt(entity, 'onEnable');
@@ -54,7 +54,7 @@ export class EntityHooks {
 
   disable(entity: Entity): void {
     if (isValid(entity.node)) entity.node.active = false;
-    if (!this.#enabled.delete(entity)) return;
+    if (!this.enabled.delete(entity)) return;
     log(entity, 'onDisable');
     attempt(this.systems, 'onEntityDisable', entity);
     attempt(entity, 'onDisable');

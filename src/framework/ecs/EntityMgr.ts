@@ -54,13 +54,13 @@ const nextFrame = (): Promise<void> =>
 @regClassNameSign('EntityMgr')
 export class EntityMgr extends LifeCycle {
   readonly csSign = getObjectClassNameSign(this);
-  #uiCam: Camera | null = null;
-  #stages = new Stages();
-  #placeholders = new Placeholders();
-  #releases = new DelayedReleases();
-  #waits = new WaitTasks();
+  private uiCamera: Camera | null = null;
+  private stages = new Stages();
+  private placeholders = new Placeholders();
+  private releases = new DelayedReleases();
+  private waits = new WaitTasks();
   /** Those whose closing tween plays. */
-  #closing = new Set<Entity>();
+  private closing = new Set<Entity>();
 
   constructor(
     readonly sceneName: string,
@@ -71,42 +71,42 @@ export class EntityMgr extends LifeCycle {
 
   /** The camera through which all screens are drawn. */
   get uiCam(): Camera | null {
-    return this.#uiCam;
+    return this.uiCamera;
   }
 
   // Life
 
   override onInit(): void {
     ECS_LOG(`${whereOf(this)}onInit`);
-    for (const name of Object.keys(StageTypeOrder)) this.#buildStage(name);
-    this.#uiCam = this.#stages.stage('ST_Canvas')?.node.find('Camera')?.getComponent(Camera) ?? null;
+    for (const name of Object.keys(StageTypeOrder)) this.buildStage(name);
+    this.uiCamera = this.stages.stage('ST_Canvas')?.node.find('Camera')?.getComponent(Camera) ?? null;
   }
 
   override onEnable(): void {
-    for (const stage of this.#stages.all) stage.setActive(true);
+    for (const stage of this.stages.all) stage.setActive(true);
   }
 
   override onDisable(): void {
-    for (const stage of this.#stages.all) stage.setActive(false);
+    for (const stage of this.stages.all) stage.setActive(false);
   }
 
   /** At once: a closing that takes its time would reach into what starts next. */
   override onDestroy(): void {
     ECS_LOG(`${whereOf(this)}onDestroy`);
-    for (const stage of this.#stages.all) this.removeImmediately(stage);
-    this.#stages.clear();
-    this.#placeholders.clear();
-    this.#releases.releaseAll();
+    for (const stage of this.stages.all) this.removeImmediately(stage);
+    this.stages.clear();
+    this.placeholders.clear();
+    this.releases.releaseAll();
   }
 
-  #buildStage(name: string): void {
+  private buildStage(name: string): void {
     const isCanvas = name === 'ST_Canvas';
-    const stage = this.#addSync(isCanvas ? CanvasStageEntity : NormalStageEntity, name, undefined)!;
-    this.#stages.addStage(name, stage);
+    const stage = this.addSync(isCanvas ? CanvasStageEntity : NormalStageEntity, name, undefined)!;
+    this.stages.addStage(name, stage);
     const layers = Object.entries(StageTypeOrder[name]!).sort(([, a], [, b]) => a - b);
     for (const [layer] of layers) {
-      const entity = this.#addSync(isCanvas ? UIStageEntity : NormalStageEntity, layer, stage)!;
-      this.#stages.addLayer(name, layer, entity);
+      const entity = this.addSync(isCanvas ? UIStageEntity : NormalStageEntity, layer, stage)!;
+      this.stages.addLayer(name, layer, entity);
     }
   }
 
@@ -120,7 +120,7 @@ export class EntityMgr extends LifeCycle {
     loadingType?: number | null,
     setting?: EntitySettings | null,
   ): Promise<E | null> {
-    return this.#add(type, param, this.#layer(stage, layer), null, loadingType, setting);
+    return this.add(type, param, this.layer(stage, layer), null, loadingType, setting);
   }
 
   /** Gives nothing when its resources are not loaded yet. */
@@ -131,7 +131,7 @@ export class EntityMgr extends LifeCycle {
     layer: string,
     setting?: EntitySettings | null,
   ): E | null {
-    return this.#addSync(type, param, this.#layer(stage, layer), null, setting);
+    return this.addSync(type, param, this.layer(stage, layer), null, setting);
   }
 
   async addToParent<E extends Entity>(
@@ -142,7 +142,7 @@ export class EntityMgr extends LifeCycle {
     loadingType?: number | null,
     setting?: EntitySettings | null,
   ): Promise<E | null> {
-    return this.#add(type, param, parent ?? null, viewParent, loadingType, setting);
+    return this.add(type, param, parent ?? null, viewParent, loadingType, setting);
   }
 
   addToParentSync<E extends Entity>(
@@ -152,21 +152,21 @@ export class EntityMgr extends LifeCycle {
     viewParent?: SceneNode | null,
     setting?: EntitySettings | null,
   ): E | null {
-    return this.#addSync(type, param, parent ?? null, viewParent, setting);
+    return this.addSync(type, param, parent ?? null, viewParent, setting);
   }
 
   /** The entity is shown only when the task has ended. */
   addWaitTask(entity: Entity, key: string, task: WaitTask): void {
-    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#waits.add(entity, key, task);
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.waits.add(entity, key, task);
   }
 
-  #layer(stage: string, layer: string): Entity | undefined {
-    const entity = this.#stages.layer(stage, layer);
+  private layer(stage: string, layer: string): Entity | undefined {
+    const entity = this.stages.layer(stage, layer);
     if (entity === undefined) ECS_WARN(`${stage}|${layer} 舞台获取异常`);
     return entity;
   }
 
-  async #add<E extends Entity>(
+  private async add<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
     parent: MaybeParent,
@@ -174,56 +174,56 @@ export class EntityMgr extends LifeCycle {
     loadingType?: number | null,
     setting?: EntitySettings | null,
   ): Promise<E | null> {
-    const opening = this.#begin(type, param, parent, setting);
+    const opening = this.begin(type, param, parent, setting);
     if (opening === null) return null;
     const { entity, isOpen } = opening;
-    const isScreen = parent === this.#stages.layer('ST_Canvas', 'ST_Default');
+    const isScreen = parent === this.stages.layer('ST_Canvas', 'ST_Default');
     if (isScreen && entity.isUnique) lastTap.lead();
-    if (isOpen) return this.#reopen(entity, parent, viewParent);
-    this.#enterTree(entity, parent, viewParent);
-    this.#hang(this.#placeholders.take(entity), entity.viewParent);
-    const showing = this.#loadAndShow(entity, loadingType, setting);
+    if (isOpen) return this.reopen(entity, parent, viewParent);
+    this.enterTree(entity, parent, viewParent);
+    this.hang(this.placeholders.take(entity), entity.viewParent);
+    const showing = this.loadAndShow(entity, loadingType, setting);
     return (await (isScreen ? lastTap.follow(entity, showing) : showing)) ? entity : null;
   }
 
-  #addSync<E extends Entity>(
+  private addSync<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
     parent: MaybeParent,
     viewParent?: SceneNode | null,
     setting?: EntitySettings | null,
   ): E | null {
-    const opening = this.#begin(type, param, parent, setting);
+    const opening = this.begin(type, param, parent, setting);
     if (opening === null) return null;
     const { entity, isOpen } = opening;
-    if (isOpen) return this.#reopen(entity, parent, viewParent);
-    this.#enterTree(entity, parent, viewParent);
+    if (isOpen) return this.reopen(entity, parent, viewParent);
+    this.enterTree(entity, parent, viewParent);
     try {
-      this.#listResources(entity);
-      if (entity.destroyed || !managers.LoadUser.LOADSYNCUSER(entity)) return this.#giveUp(entity);
-      this.#build(entity, setting);
-      this.#prepare(entity);
+      this.listResources(entity);
+      if (entity.destroyed || !managers.LoadUser.LOADSYNCUSER(entity)) return this.giveUp(entity);
+      this.build(entity, setting);
+      this.prepare(entity);
     } catch (error) {
-      this.#giveUp(entity);
+      this.giveUp(entity);
       throw error;
     }
     // The hook may have closed it.
     if (entity.destroyed) return null;
-    void this.#waits.wait(entity, BEFORE_FIRST_FRAME);
-    this.#hang(entity.node, entity.viewParent);
-    this.#show(entity);
+    void this.waits.wait(entity, BEFORE_FIRST_FRAME);
+    this.hang(entity.node, entity.viewParent);
+    this.show(entity);
     return entity;
   }
 
   /** Takes the screen that is open or makes one; nothing when it cannot be opened now. */
-  #begin<E extends Entity>(
+  private begin<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
     parent: MaybeParent,
     setting: EntitySettings | null | undefined,
   ): Opening<E> | null {
     if (parent !== undefined && isClosed(parent, getCtorClassNameSign(type))) return null;
-    const open = this.#openOne(type, setting);
+    const open = this.openOne(type, setting);
     const entity = open ?? new type();
     entity.loadInterruptSign = false;
     entity.sceneName = this.sceneName;
@@ -236,7 +236,10 @@ export class EntityMgr extends LifeCycle {
   }
 
   /** The open screen of the class. One that other settings made closes. */
-  #openOne<E extends Entity>(type: EntityClass<E>, setting: EntitySettings | null | undefined): E | null {
+  private openOne<E extends Entity>(
+    type: EntityClass<E>,
+    setting: EntitySettings | null | undefined,
+  ): E | null {
     const open = SceneMgr.inst.getUniqueEntity(getCtorClassNameSign(type)) as E | null;
     if (IS_ENTITY_NULL_OR_DESTROY(open)) return null;
     if (!ENTITY_SETTING_CHANGE(open, setting)) return open;
@@ -244,19 +247,19 @@ export class EntityMgr extends LifeCycle {
     return null;
   }
 
-  #reopen<E extends Entity>(entity: E, parent: MaybeParent, viewParent?: SceneNode | null): E | null {
+  private reopen<E extends Entity>(entity: E, parent: MaybeParent, viewParent?: SceneNode | null): E | null {
     this.setEntityParent(entity, parent, viewParent);
     return entity.destroyed ? null : entity;
   }
 
-  #enterTree(entity: Entity, parent: MaybeParent, viewParent?: SceneNode | null): void {
+  private enterTree(entity: Entity, parent: MaybeParent, viewParent?: SceneNode | null): void {
     entity.flags |= EntityFlags.adding;
-    this.#postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
+    this.postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
     link(entity, parent, viewParent);
     if (entity.isUnique) SceneMgr.inst.saveUniqueEntity(entity);
   }
 
-  async #loadAndShow(
+  private async loadAndShow(
     entity: Entity,
     loadingType: number | null | undefined,
     setting: EntitySettings | null | undefined,
@@ -265,11 +268,11 @@ export class EntityMgr extends LifeCycle {
     let isShown = false;
     try {
       const kind = loadingType ?? entity.loadingEntityType;
-      if (typeof kind === 'number') loading = await this.#showLoading(entity, kind);
-      if (await this.#load(entity, loading, setting)) isShown = await this.#showWhenReady(entity);
-      else this.#giveUp(entity);
+      if (typeof kind === 'number') loading = await this.showLoading(entity, kind);
+      if (await this.load(entity, loading, setting)) isShown = await this.showWhenReady(entity);
+      else this.giveUp(entity);
     } catch (error) {
-      if ((entity.flags & EntityFlags.callInit) === 0) this.#giveUp(entity);
+      if ((entity.flags & EntityFlags.callInit) === 0) this.giveUp(entity);
       throw error;
     } finally {
       // Whatever went wrong, a loading screen must not stay.
@@ -279,42 +282,42 @@ export class EntityMgr extends LifeCycle {
     return isShown;
   }
 
-  async #showLoading(entity: Entity, kind: number): Promise<LoadingBox | null> {
+  private async showLoading(entity: Entity, kind: number): Promise<LoadingBox | null> {
     if (entity instanceof managers.LoadingEntity) return null;
     return this.addToStage(managers.LoadingEntityBox, kind, 'ST_Canvas', 'ST_Loading');
   }
 
   /** From nothing to a node that hangs nowhere yet; false when that failed or the entity was closed. */
-  async #load(
+  private async load(
     entity: Entity,
     loading: LoadingBox | null,
     setting: EntitySettings | null | undefined,
   ): Promise<boolean> {
     if (entity.destroyed) return false;
-    this.#listResources(entity);
+    this.listResources(entity);
     if (!(await managers.LoadUser.LOADUSER(entity, loading)) || entity.destroyed) return false;
-    this.#build(entity, setting);
+    this.build(entity, setting);
     await nextFrame();
     return !entity.destroyed;
   }
 
-  async #showWhenReady(entity: Entity): Promise<boolean> {
-    this.#prepare(entity);
-    if (entity.active) await this.#waits.wait(entity, BEFORE_FIRST_FRAME);
+  private async showWhenReady(entity: Entity): Promise<boolean> {
+    this.prepare(entity);
+    if (entity.active) await this.waits.wait(entity, BEFORE_FIRST_FRAME);
     // Then its closing ends it.
     if (entity.destroyed) return false;
-    this.#putInPlace(entity);
-    this.#show(entity);
+    this.putInPlace(entity);
+    this.show(entity);
     hasComeUp(entity);
     return true;
   }
 
-  #listResources(entity: Entity): void {
-    this.#post('OnEntityLoadBefore', entity);
+  private listResources(entity: Entity): void {
+    this.post('OnEntityLoadBefore', entity);
     if (entity.prefabPath) managers.LoadUser.ADD_ASSET_TO_USER(entity, entity.prefabPath, Prefab);
   }
 
-  #build(entity: Entity, setting: EntitySettings | null | undefined): void {
+  private build(entity: Entity, setting: EntitySettings | null | undefined): void {
     const { prefabPath } = entity;
     const node = prefabPath
       ? managers.LoadMgr.inst.get(prefabPath, Prefab)?.instantiate()
@@ -323,40 +326,40 @@ export class EntityMgr extends LifeCycle {
     entity.node = node;
     entity.view = node.getComponent(EntityView)!;
     APPLY_SETTING_TO_ENTITY(entity, settingsFor(node, setting));
-    this.#takeInChildren(entity);
+    this.takeInChildren(entity);
   }
 
   /** Those that were opened while it had no node yet. */
-  #takeInChildren(entity: Entity): void {
+  private takeInChildren(entity: Entity): void {
     for (const child of entity.children ?? []) {
       if (child.viewParent !== undefined) continue;
       child.viewParent = entity.node;
-      this.#hang(this.#placeholders.of(child) ?? child.node, entity.node);
+      this.hang(this.placeholders.of(child) ?? child.node, entity.node);
     }
   }
 
-  #prepare(entity: Entity): void {
+  private prepare(entity: Entity): void {
     entity.flags &= ~EntityFlags.adding;
-    entity.active = this.#mayShow(entity);
-    if (entity.active || isPart(entity)) this.#post('OnEntityShowBefore', entity);
+    entity.active = this.mayShow(entity);
+    if (entity.active || isPart(entity)) this.post('OnEntityShowBefore', entity);
   }
 
   /**
    * The first stages of an entity whose node is in its place. A screen that nobody can see begins when it is shown; a
    * part begins in any case, since its owner gives it orders from now on.
    */
-  #show(entity: Entity): void {
+  private show(entity: Entity): void {
     if ((entity.flags & EntityFlags.callInit) !== 0) return;
     // What lies around it may have changed while it waited.
-    entity.active = this.#mayShow(entity);
+    entity.active = this.mayShow(entity);
     if (!entity.active && isValid(entity.node)) entity.node.active = false;
-    if (entity.active || isPart(entity)) this.#post('OnEntityInit', entity);
-    this.#post('EasyWeakSetEntityActive', entity);
+    if (entity.active || isPart(entity)) this.post('OnEntityInit', entity);
+    this.post('EasyWeakSetEntityActive', entity);
     // Those that came before it stood.
-    for (const child of [...(entity.children ?? [])]) this.#showWithChildren(child, entity.active);
+    for (const child of [...(entity.children ?? [])]) this.showWithChildren(child, entity.active);
   }
 
-  #mayShow({ parent, activeSelf, occlusionFactor }: Entity): boolean {
+  private mayShow({ parent, activeSelf, occlusionFactor }: Entity): boolean {
     return Boolean(this.active && parent?.active && activeSelf && occlusionFactor === 0);
   }
 
@@ -370,43 +373,43 @@ export class EntityMgr extends LifeCycle {
     keepWorld = false,
   ): void {
     if (IS_ENTITY_NULL_OR_DESTROY(entity) || (parent && isClosed(parent, entity.csSign))) return;
-    if (isOnTop(entity, parent, viewParent)) return this.#refresh(entity);
+    if (isOnTop(entity, parent, viewParent)) return this.refresh(entity);
     entity.screenShotDirty = true;
     SINK_ENTITY(entity, (above) => (above.screenShotDirty = true));
     // What its parts hide depends on where they are, too.
     const covers = entered(entity);
-    for (const each of covers) this.#postSys('RemoveEntityOcclusion', [each]);
-    this.#showWithChildren(entity, false);
+    for (const each of covers) this.postSys('RemoveEntityOcclusion', [each]);
+    this.showWithChildren(entity, false);
     // What it had covered is seen by now, and may have closed the one or the other.
     if (entity.destroyed) return;
     if (parent?.destroyed) return this.removeImmediately(entity);
     unlink(entity);
     link(entity, parent, viewParent);
-    this.#hang(this.#placeholders.of(entity) ?? entity.node, entity.viewParent, keepWorld);
-    this.#postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
-    for (const each of covers) this.#postSys('AddEntityOcclusion', [each]);
-    this.#showWithChildren(entity, this.#mayShow(entity));
+    this.hang(this.placeholders.of(entity) ?? entity.node, entity.viewParent, keepWorld);
+    this.postSys('SetEntityOcclusionFactor', [entity, parent?.occlusionFactor ?? 0]);
+    for (const each of covers) this.postSys('AddEntityOcclusion', [each]);
+    this.showWithChildren(entity, this.mayShow(entity));
     hasComeUp(entity);
   }
 
   /** Hides and shows it, so that it takes in its new parameter. */
-  #refresh(entity: Entity): void {
-    if (!this.#mayShow(entity)) return;
-    this.#showWithChildren(entity, false);
-    this.#showWithChildren(entity, true);
+  private refresh(entity: Entity): void {
+    if (!this.mayShow(entity)) return;
+    this.showWithChildren(entity, false);
+    this.showWithChildren(entity, true);
   }
 
-  #putInPlace(entity: Entity): void {
-    const placeholder = this.#placeholders.of(entity);
+  private putInPlace(entity: Entity): void {
+    const placeholder = this.placeholders.of(entity);
     const parent = isValid(placeholder) ? placeholder.parent : null;
     const index = placeholder?.siblingIndex ?? 0;
-    this.#placeholders.free(entity);
+    this.placeholders.free(entity);
     if (!isValid(entity.node)) return;
-    if (parent === null) this.#hang(entity.node, entity.viewParent);
+    if (parent === null) this.hang(entity.node, entity.viewParent);
     else parent.insertChild(entity.node, index);
   }
 
-  #hang(node: SceneNode, viewParent: SceneNode | undefined, keepWorld = false): void {
+  private hang(node: SceneNode, viewParent: SceneNode | undefined, keepWorld = false): void {
     if (!isValid(viewParent)) return EcsEvent.inst.emitScene(this.sceneName, 'AddNodeToScene', [node]);
     try {
       if (isValid(node)) node.setParent(viewParent, keepWorld);
@@ -421,89 +424,89 @@ export class EntityMgr extends LifeCycle {
   remove(entity: Entity): Promise<void> {
     letGo(entity);
     return ASYNC_WALK_FROM_DEEP_ENTITY(entity, async (each) => {
-      if (!this.#beginClosing(each)) return;
-      this.#closing.add(each);
+      if (!this.beginClosing(each)) return;
+      this.closing.add(each);
       await TweenAnim.demoCloseTweenAnim(each).catch(logError);
-      this.#finishClosing(each);
+      this.finishClosing(each);
     });
   }
 
   removeImmediately(entity: Entity): void {
     letGo(entity);
     WALK_FROM_DEEP_ENTITY(entity, (each) => {
-      if (this.#beginClosing(each)) this.#finishClosing(each);
+      if (this.beginClosing(each)) this.finishClosing(each);
     });
   }
 
   /** False for one that still loads: its opening ends it. */
-  #beginClosing(entity: Entity): boolean {
+  private beginClosing(entity: Entity): boolean {
     // Now: what they cover is found through a parent that is open.
-    this.#endChildren(entity);
+    this.endChildren(entity);
     if (entity.destroyed) return false;
     entity.flags |= EntityFlags.toDestroy;
     if ((entity.flags & EntityFlags.adding) !== 0) return false;
-    this.#post('OnEntityDestroyBefore', entity);
+    this.post('OnEntityDestroyBefore', entity);
     return true;
   }
 
-  #finishClosing(entity: Entity): void {
-    this.#closing.delete(entity);
+  private finishClosing(entity: Entity): void {
+    this.closing.delete(entity);
     if ((entity.flags & EntityFlags.destroyed) !== 0) return;
     entity.setActive(false);
-    this.#post('OnEntityDestroy', entity);
-    this.#dispose(entity);
+    this.post('OnEntityDestroy', entity);
+    this.dispose(entity);
   }
 
   /** Those that came while the others closed, and those whose tween still plays. */
-  #endChildren(entity: Entity): void {
+  private endChildren(entity: Entity): void {
     for (const child of [...(entity.children ?? [])]) {
-      if (this.#closing.has(child)) this.#finishClosing(child);
+      if (this.closing.has(child)) this.finishClosing(child);
       else this.removeImmediately(child);
     }
   }
 
   /** Ends an opening without any hook. */
-  #giveUp(entity: Entity): null {
-    this.#endChildren(entity);
-    this.#dispose(entity);
+  private giveUp(entity: Entity): null {
+    this.endChildren(entity);
+    this.dispose(entity);
     return null;
   }
 
-  #dispose(entity: Entity): void {
+  private dispose(entity: Entity): void {
     if ((entity.flags & EntityFlags.destroyed) !== 0) return;
     entity.flags |= EntityFlags.destroyed;
-    this.#placeholders.free(entity);
+    this.placeholders.free(entity);
     SceneMgr.inst.deleteUniqueEntity(entity);
     unlink(entity);
     endNode(entity);
     // First, so that loads under way give back what they bring.
     entity.loadInterruptSign = true;
-    this.#releases.release(entity);
+    this.releases.release(entity);
   }
 
   // Finding
 
   getEntityByNodeNameFromStage(stage: string, layer: string, nodeName: string): Entity | null {
-    return childOf(this.#stages.layer(stage, layer), ({ node }) => isValid(node) && node.name === nodeName);
+    return childOf(this.stages.layer(stage, layer), ({ node }) => isValid(node) && node.name === nodeName);
   }
 
   getEntityByNameFromStage(stage: string, layer: string, sign: string): Entity | null {
-    return childOf(this.#stages.layer(stage, layer), ({ csSign }) => csSign === sign);
+    return childOf(this.stages.layer(stage, layer), ({ csSign }) => csSign === sign);
   }
 
   getEntityByNameFromParent(parent: Entity | null | undefined, sign: string): Entity | null {
     return childOf(parent, ({ csSign }) => csSign === sign);
   }
 
-  #showWithChildren(entity: Entity, on: boolean): void {
+  private showWithChildren(entity: Entity, on: boolean): void {
     EcsEvent.inst.emitEnv(this.sceneName, this.envName, 'WeakSetEntityAndChildrenActive', [entity, on]);
   }
 
-  #post(name: StageEvent, entity: Entity): void {
+  private post(name: StageEvent, entity: Entity): void {
     EcsEvent.inst.emitEnv(this.sceneName, this.envName, name, [entity]);
   }
 
-  #postSys<K extends keyof SysEvents>(name: K, args: SysEvents[K]): void {
+  private postSys<K extends keyof SysEvents>(name: K, args: SysEvents[K]): void {
     EcsEvent.inst.emitSys(this.sceneName, this.envName, name, args);
   }
 }

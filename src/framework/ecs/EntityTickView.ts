@@ -11,25 +11,25 @@ interface TickEvent {
 
 /** A view with timers of its own, which run while its node is active. */
 export class EntityTickView extends EntityView {
-  #events: TickEvent[] = [];
+  private events: TickEvent[] = [];
 
   /** One for each function and receiver. */
   addTickEvent(func: () => void, object: object, interval = 1, runTime = 0, state = true): void {
     if (interval < 0 || this.hasTick(func, object)) return;
-    this.#events.push({ state, interval, runTime, func, object });
+    this.events.push({ state, interval, runTime, func, object });
   }
 
   startTick(func: () => void, object: object): void {
-    this.#setState(func, object, true);
+    this.setState(func, object, true);
   }
 
   stopTick(func: () => void, object: object): void {
-    this.#setState(func, object, false);
+    this.setState(func, object, false);
   }
 
   clearTick(func: () => void, object: object): void {
     const event = this.getTickEvent(func, object);
-    this.#events = this.#events.filter((other) => other !== event);
+    this.events = this.events.filter((other) => other !== event);
   }
 
   hasTick(func: () => void, object: object): boolean {
@@ -37,25 +37,25 @@ export class EntityTickView extends EntityView {
   }
 
   getTickEvent(func: () => void, object: object): TickEvent | null {
-    return this.#events.find((event) => event.func === func && event.object === object) ?? null;
+    return this.events.find((event) => event.func === func && event.object === object) ?? null;
   }
 
   override update(dt: number): void {
-    for (const event of this.#events) if (this.#isOn(event)) this.#run(event, dt);
+    for (const event of this.events) if (this.isOn(event)) this.run(event, dt);
   }
 
   override onDestroy(): void {
-    this.#events = [];
+    this.events = [];
     super.onDestroy();
   }
 
   /** Any call may stop or clear it, and others. */
-  #isOn(event: TickEvent): boolean {
-    return event.state && this.#events.includes(event);
+  private isOn(event: TickEvent): boolean {
+    return event.state && this.events.includes(event);
   }
 
   /** A long frame makes up for every call that it missed. */
-  #run(event: TickEvent, dt: number): void {
+  private run(event: TickEvent, dt: number): void {
     const { interval } = event;
     event.runTime += dt;
     if (interval === 0) {
@@ -63,13 +63,13 @@ export class EntityTickView extends EntityView {
       event.func.call(event.object);
       return;
     }
-    while (event.runTime >= interval - 1e-6 && this.#isOn(event)) {
+    while (event.runTime >= interval - 1e-6 && this.isOn(event)) {
       event.runTime -= interval;
       event.func.call(event.object);
     }
   }
 
-  #setState(func: () => void, object: object, state: boolean): void {
+  private setState(func: () => void, object: object, state: boolean): void {
     const event = this.getTickEvent(func, object);
     if (event !== null) event.state = state;
   }

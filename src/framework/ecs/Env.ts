@@ -40,7 +40,7 @@ export abstract class Env extends LifeCycle {
   override onInit(): void {
     ECS_LOG(`${whereOf(this)}onInit`);
     for (const type of this.sysCtors) if (type) this.systemMgr.addSystem(type);
-    this.#listen();
+    this.listen();
     this.systemMgr.onInit();
     this.entityMgr.onInit();
   }
@@ -129,65 +129,64 @@ export abstract class Env extends LifeCycle {
 
   /** Resolves when its closing tween and those of all below it have ended. */
   async removeEntity(entity: MaybeEntity): Promise<void> {
-    if (this.#mayRemove(entity)) await this.entityMgr.remove(entity);
+    if (this.mayRemove(entity)) await this.entityMgr.remove(entity);
   }
 
   removeImmediatelyEntity(entity: MaybeEntity): void {
-    if (this.#mayRemove(entity)) this.entityMgr.removeImmediately(entity);
+    if (this.mayRemove(entity)) this.entityMgr.removeImmediately(entity);
   }
 
   removeEntityByNodeNameFromStage(stage: string, layer: string, nodeName: string): void {
-    this.#removeFound(this.entityMgr.getEntityByNodeNameFromStage(stage, layer, nodeName));
+    this.removeFound(this.entityMgr.getEntityByNodeNameFromStage(stage, layer, nodeName));
   }
 
   removeEntityByNameFromStage(stage: string, layer: string, sign: string): void {
-    this.#removeFound(this.entityMgr.getEntityByNameFromStage(stage, layer, sign));
+    this.removeFound(this.entityMgr.getEntityByNameFromStage(stage, layer, sign));
   }
 
   removeEntityByNameFromParent(parent: MaybeEntity, sign: string): void {
-    if (parent && this.#owns(parent))
-      this.#removeFound(this.entityMgr.getEntityByNameFromParent(parent, sign));
+    if (parent && this.owns(parent)) this.removeFound(this.entityMgr.getEntityByNameFromParent(parent, sign));
     else ECS_WARN(`父亲节点 ${parent?.csSign} 不属于该环境，移除失败`);
   }
 
-  #removeFound(entity: Entity | null): void {
+  private removeFound(entity: Entity | null): void {
     if (entity !== null) void this.removeEntity(entity);
   }
 
-  #owns(entity: Entity): boolean {
+  private owns(entity: Entity): boolean {
     return entity.sceneName === this.sceneName && entity.envName === this.csSign;
   }
 
-  #mayRemove(entity: MaybeEntity): entity is Entity {
+  private mayRemove(entity: MaybeEntity): entity is Entity {
     if (IS_ENTITY_NULL_OR_DESTROY(entity)) {
       ECS_WARN(`${(entity as MaybeEntity)?.csSign} 实体已被摧毁，移除失败`);
       return false;
     }
-    if (!this.#owns(entity)) ECS_WARN(`${entity.csSign} 不属于该环境，移除失败`);
-    return this.#owns(entity);
+    if (!this.owns(entity)) ECS_WARN(`${entity.csSign} 不属于该环境，移除失败`);
+    return this.owns(entity);
   }
 
   /** What the entity manager and the entities themselves ask for. */
-  #listen(): void {
+  private listen(): void {
     const hooks = new EntityHooks(this.systemMgr);
     const activation = new EntityActivation(hooks);
     const { entityMgr } = this;
-    this.#on('OnEntityLoadBefore', (entity) => hooks.loadBefore(entity));
-    this.#on('OnEntityShowBefore', (entity) => hooks.showBefore(entity));
-    this.#on('OnEntityInit', (entity) => hooks.init(entity));
-    this.#on('OnEntityAciveChange', (entity, on) => activation.change(entity, on));
-    this.#on('OnEntityDestroyBefore', (entity) => hooks.destroyBefore(entity));
-    this.#on('OnEntityDestroy', (entity) => hooks.destroy(entity));
-    this.#on('AddEntityWaitTask', (entity, key, task) => entityMgr.addWaitTask(entity, key, task));
-    this.#on('EasyWeakSetEntityActive', (entity) => activation.enableOrDisable(entity));
-    this.#on('WeakSetEntityActive', (entity, on) => activation.follow(entity, on));
-    this.#on('WeakSetEntityAndChildrenActive', (entity, on) => activation.followWithChildren(entity, on));
-    this.#on('SetEntityParent', (...args) => entityMgr.setEntityParent(...args));
-    this.#on('DisposeEntity', (entity) => this.removeEntity(entity));
-    this.#on('DisposeImmediatelyEntity', (entity) => this.removeImmediatelyEntity(entity));
+    this.on('OnEntityLoadBefore', (entity) => hooks.loadBefore(entity));
+    this.on('OnEntityShowBefore', (entity) => hooks.showBefore(entity));
+    this.on('OnEntityInit', (entity) => hooks.init(entity));
+    this.on('OnEntityAciveChange', (entity, on) => activation.change(entity, on));
+    this.on('OnEntityDestroyBefore', (entity) => hooks.destroyBefore(entity));
+    this.on('OnEntityDestroy', (entity) => hooks.destroy(entity));
+    this.on('AddEntityWaitTask', (entity, key, task) => entityMgr.addWaitTask(entity, key, task));
+    this.on('EasyWeakSetEntityActive', (entity) => activation.enableOrDisable(entity));
+    this.on('WeakSetEntityActive', (entity, on) => activation.follow(entity, on));
+    this.on('WeakSetEntityAndChildrenActive', (entity, on) => activation.followWithChildren(entity, on));
+    this.on('SetEntityParent', (...args) => entityMgr.setEntityParent(...args));
+    this.on('DisposeEntity', (entity) => this.removeEntity(entity));
+    this.on('DisposeImmediatelyEntity', (entity) => this.removeImmediatelyEntity(entity));
   }
 
-  #on<K extends keyof EnvEvents>(name: K, call: (...args: EnvEvents[K]) => unknown): void {
+  private on<K extends keyof EnvEvents>(name: K, call: (...args: EnvEvents[K]) => unknown): void {
     EcsEvent.inst.onEnv(this.sceneName, this.csSign, name, call, this);
   }
 }

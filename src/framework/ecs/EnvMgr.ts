@@ -9,10 +9,10 @@ export type EnvClass = new (sceneName: string) => Env;
 @regClassNameSign('EnvMgr')
 export class EnvMgr extends LifeCycle {
   readonly csSign = getObjectClassNameSign(this);
-  #inited = false;
-  #stack: Env[] = [];
-  #defaultEnv: EnvClass | null = null;
-  #disposing = false;
+  private inited = false;
+  private stack: Env[] = [];
+  private defaultEnv: EnvClass | null = null;
+  private disposing = false;
 
   constructor(readonly sceneName: string) {
     super();
@@ -21,9 +21,8 @@ export class EnvMgr extends LifeCycle {
   /** Enters the default environment when there is none. */
   get activeEnv(): Env | null {
     // Screens that close may ask for it: the end of all environments must not make a new one.
-    if (this.#stack.length === 0 && this.#defaultEnv !== null && !this.#disposing)
-      this.enter(this.#defaultEnv);
-    return this.#stack.at(-1) ?? null;
+    if (this.stack.length === 0 && this.defaultEnv !== null && !this.disposing) this.enter(this.defaultEnv);
+    return this.stack.at(-1) ?? null;
   }
 
   get activeEnvName(): string {
@@ -31,47 +30,47 @@ export class EnvMgr extends LifeCycle {
   }
 
   setDefaultEnv(type: EnvClass): void {
-    this.#defaultEnv = type;
+    this.defaultEnv = type;
   }
 
   override onInit(): void {
     ECS_LOG(`[${this.sceneName}|${this.csSign}] onInit`);
-    this.#inited = true;
-    for (const env of this.#stack) env.onInit();
+    this.inited = true;
+    for (const env of this.stack) env.onInit();
   }
 
   override onEnable(): void {
-    for (const env of this.#stack) env.setActive(true);
+    for (const env of this.stack) env.setActive(true);
   }
 
   override onDisable(): void {
-    for (const env of this.#stack) env.setActive(false);
+    for (const env of this.stack) env.setActive(false);
   }
 
   override onDestroy(): void {
     ECS_LOG(`[${this.sceneName}|${this.csSign}] onDestroy`);
     this.dispose();
-    this.#inited = false;
+    this.inited = false;
   }
 
   update(dt: number): void {
-    for (const env of this.#stack) if (env.active) env.update(dt);
+    for (const env of this.stack) if (env.active) env.update(dt);
   }
 
   lateUpdate(dt: number): void {
-    for (const env of this.#stack) if (env.active) env.lateUpdate(dt);
+    for (const env of this.stack) if (env.active) env.lateUpdate(dt);
   }
 
   getEnv(type: EnvClass | string): Env | null {
     const sign = typeof type === 'string' ? type : getCtorClassNameSign(type);
-    return this.#stack.find((env) => env.csSign === sign) ?? null;
+    return this.stack.find((env) => env.csSign === sign) ?? null;
   }
 
   enter(type: EnvClass): void {
     const there = this.getEnv(type);
     const env = there ?? new type(this.sceneName);
-    this.#stack = [...this.#stack.filter((other) => other !== env), env];
-    if (there === null && this.#inited) env.onInit();
+    this.stack = [...this.stack.filter((other) => other !== env), env];
+    if (there === null && this.inited) env.onInit();
     if (this.active) env.setActive(true);
   }
 
@@ -79,14 +78,14 @@ export class EnvMgr extends LifeCycle {
     const env = this.getEnv(type);
     if (env === null) return;
     end(env);
-    this.#stack = this.#stack.filter((other) => other !== env);
+    this.stack = this.stack.filter((other) => other !== env);
   }
 
   /** Ends all environments, the top one first. */
   dispose(): void {
-    this.#disposing = true;
-    while (this.#stack.length > 0) end(this.#stack.pop()!);
-    this.#disposing = false;
+    this.disposing = true;
+    while (this.stack.length > 0) end(this.stack.pop()!);
+    this.disposing = false;
   }
 }
 

@@ -7,24 +7,23 @@ interface Registration {
 /** The registrations of one scene, environment or other scope. */
 export class EventScope {
   /** Sets, since a post follows what comes and goes meanwhile. */
-  #lists = new Map<string, Set<Registration>>();
+  private lists = new Map<string, Set<Registration>>();
 
   on(name: string, call: Function, target: object, bound: readonly unknown[] = []): void {
-    const list = this.#lists.get(name) ?? new Set();
-    this.#lists.set(name, list.add({ call, target, bound }));
+    const list = this.lists.get(name) ?? new Set();
+    this.lists.set(name, list.add({ call, target, bound }));
   }
 
   offId(name: string): void {
-    this.#lists.get(name)?.clear();
+    this.lists.get(name)?.clear();
   }
 
   offTarget(target: object): void {
-    for (const list of this.#lists.values())
+    for (const list of this.lists.values())
       for (const registration of list) if (registration.target === target) list.delete(registration);
   }
 
   emit(name: string, args: readonly unknown[] = []): void {
-    for (const { call, target, bound } of this.#lists.get(name) ?? [])
-      call.apply(target, [...bound, ...args]);
+    for (const { call, target, bound } of this.lists.get(name) ?? []) call.apply(target, [...bound, ...args]);
   }
 }

@@ -1,15 +1,15 @@
 /** The shape that scenes, environments, their managers and systems share. */
 export abstract class LifeCycle {
-  #active?: boolean;
+  private isActive?: boolean;
 
   /** Neither true nor false until it is first set. */
   get active(): boolean | undefined {
-    return this.#active;
+    return this.isActive;
   }
 
   setActive(on: boolean): void {
-    if (on === this.#active) return;
-    this.#active = on;
+    if (on === this.isActive) return;
+    this.isActive = on;
     if (on) this.onEnable();
     else this.onDisable();
   }

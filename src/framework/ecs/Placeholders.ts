@@ -4,34 +4,34 @@ import type { Entity } from './Entity';
 
 /** Hidden nodes that hold the places of loading entities, so that requests are drawn in their order. */
 export class Placeholders {
-  #held = new Map<Entity, SceneNode>();
-  #spare: SceneNode[] = [];
+  private held = new Map<Entity, SceneNode>();
+  private spare: SceneNode[] = [];
 
   take(entity: Entity): SceneNode {
     this.free(entity);
-    const node = this.#spare.pop() ?? getUINode('');
+    const node = this.spare.pop() ?? getUINode('');
     node.name = `tmp_${entity.csSign}`;
     node.active = false;
-    this.#held.set(entity, node);
+    this.held.set(entity, node);
     return node;
   }
 
   of(entity: Entity): SceneNode | undefined {
-    return this.#held.get(entity);
+    return this.held.get(entity);
   }
 
   free(entity: Entity): void {
-    const node = this.#held.get(entity);
-    this.#held.delete(entity);
+    const node = this.held.get(entity);
+    this.held.delete(entity);
     // It ended with the node that it hung under.
     if (!isValid(node)) return;
     node.detach();
-    this.#spare.push(node);
+    this.spare.push(node);
   }
 
   clear(): void {
-    for (const node of [...this.#held.values(), ...this.#spare]) node.destroy();
-    this.#held.clear();
-    this.#spare = [];
+    for (const node of [...this.held.values(), ...this.spare]) node.destroy();
+    this.held.clear();
+    this.spare = [];
   }
 }

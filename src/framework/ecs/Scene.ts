@@ -9,88 +9,88 @@ import { LifeCycle } from './LifeCycle';
 export abstract class Scene extends LifeCycle {
   abstract readonly name: string;
   readonly csSign = getObjectClassNameSign(this);
-  #ccScene: EngineScene | null = null;
-  #loaded = false;
-  #envMgr: EnvMgr | null = null;
+  private engineScene: EngineScene | null = null;
+  private isLoaded = false;
+  private environments: EnvMgr | null = null;
 
   get ccScene(): EngineScene | null {
-    return this.#ccScene;
+    return this.engineScene;
   }
 
   get loaded(): boolean {
-    return this.#loaded;
+    return this.isLoaded;
   }
 
   get envMgr(): EnvMgr | null {
-    return this.#envMgr;
+    return this.environments;
   }
 
   override onInit(): void {
     ECS_LOG(`[${this.csSign}] onInit`);
-    EcsEvent.inst.onScene(this.csSign, 'AddNodeToScene', this.#addNode, this);
-    this.#envMgr ??= new EnvMgr(this.csSign);
-    this.#envMgr.onInit();
+    EcsEvent.inst.onScene(this.csSign, 'AddNodeToScene', this.addNode, this);
+    this.environments ??= new EnvMgr(this.csSign);
+    this.environments.onInit();
   }
 
   override onEnable(): void {
     ECS_LOG(`[${this.csSign}] onEnable`);
-    this.#envMgr?.setActive(true);
+    this.environments?.setActive(true);
   }
 
   override onDisable(): void {
     ECS_LOG(`[${this.csSign}] onDisable`);
-    this.#envMgr?.setActive(false);
+    this.environments?.setActive(false);
   }
 
   override onDestroy(): void {
     ECS_LOG(`[${this.csSign}] onDestroy`);
-    this.#envMgr?.onDestroy();
+    this.environments?.onDestroy();
     EcsEvent.inst.offTargetScene(this.csSign, this);
   }
 
   update(dt: number): void {
-    if (this.#envMgr?.active) this.#envMgr.update(dt);
+    if (this.environments?.active) this.environments.update(dt);
   }
 
   lateUpdate(dt: number): void {
-    if (this.#envMgr?.active) this.#envMgr.lateUpdate(dt);
+    if (this.environments?.active) this.environments.lateUpdate(dt);
   }
 
   /** Takes over a scene that runs already. */
   setCcScene(scene: EngineScene | null | undefined): void {
     if (!isValid(scene)) return;
-    this.#ccScene = scene;
-    this.#loaded = true;
+    this.engineScene = scene;
+    this.isLoaded = true;
   }
 
   /** Fetches what the scene needs; entering it still loads it. */
   async preload(): Promise<true> {
-    await this.#orReport('预加载失败', scenes.preload(this.name));
+    await this.orReport('预加载失败', scenes.preload(this.name));
     return true;
   }
 
   async load(): Promise<true> {
-    this.setCcScene(await this.#orReport('加载失败', scenes.load(this.name)));
+    this.setCcScene(await this.orReport('加载失败', scenes.load(this.name)));
     return true;
   }
 
   run(): boolean {
-    if (this.#loaded) scenes.run(this.#ccScene!);
+    if (this.isLoaded) scenes.run(this.engineScene!);
     else ECS_WARN(`场景未加载 运行失败 ${this.name}`);
-    return this.#loaded;
+    return this.isLoaded;
   }
 
   unload(): boolean {
-    if (!this.#loaded) {
+    if (!this.isLoaded) {
       ECS_WARN(`场景未加载 卸载失败 ${this.name}`);
       return false;
     }
-    this.#ccScene!.destroy();
-    this.#loaded = false;
+    this.engineScene!.destroy();
+    this.isLoaded = false;
     return true;
   }
 
-  async #orReport<T>(failure: string, work: Promise<T>): Promise<T> {
+  private async orReport<T>(failure: string, work: Promise<T>): Promise<T> {
     try {
       return await work;
     } catch (error) {
@@ -99,7 +99,7 @@ export abstract class Scene extends LifeCycle {
     }
   }
 
-  #addNode(node: SceneNode): void {
-    if (isValid(node)) this.#ccScene?.addChild(node);
+  private addNode(node: SceneNode): void {
+    if (isValid(node)) this.engineScene?.addChild(node);
   }
 }

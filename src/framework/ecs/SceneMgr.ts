@@ -22,7 +22,7 @@ export class SceneMgr extends Singleton<SceneMgr>() {
   /** Enters the launch scene when it is the first to ask; null before the start and after the end. */
   get activeScene(): Scene | null {
     if (this._sceneStack.length === 0 && this._launchSceneCtor !== null)
-      this.#enter(this.#sceneOf(this._launchSceneCtor));
+      this.enter(this.sceneOf(this._launchSceneCtor));
     return this._sceneStack.at(-1) ?? null;
   }
 
@@ -37,7 +37,7 @@ export class SceneMgr extends Singleton<SceneMgr>() {
   /** The scene that runs already; it is entered when somebody asks for it. */
   setLaunchScene(type: SceneClass, ccScene: EngineScene): void {
     this._launchSceneCtor = type;
-    this.#sceneOf(type).setCcScene(ccScene);
+    this.sceneOf(type).setCcScene(ccScene);
   }
 
   getScene(type: SceneClass | string): Scene | null {
@@ -45,20 +45,20 @@ export class SceneMgr extends Singleton<SceneMgr>() {
   }
 
   async preloadScene(type: SceneClass): Promise<true | undefined> {
-    if (!this.getScene(type)?.loaded) return this.#sceneOf(type).preload();
+    if (!this.getScene(type)?.loaded) return this.sceneOf(type).preload();
     ECS_ERROR(`${getCtorClassNameSign(type)}场景已经加载过`);
     return undefined;
   }
 
   async loadScene(type: SceneClass): Promise<true> {
-    return this.#sceneOf(type).load();
+    return this.sceneOf(type).load();
   }
 
   async enterScene(type: SceneClass): Promise<void> {
     if (!this.getScene(type)?.loaded) await this.loadScene(type);
     const scene = this.getScene(type);
     if (scene === null) return ECS_ERROR(`${getCtorClassNameSign(type)}场景获取失败`);
-    this.#enter(scene);
+    this.enter(scene);
     scene.run();
   }
 
@@ -86,14 +86,14 @@ export class SceneMgr extends Singleton<SceneMgr>() {
     while (this._sceneStack.length > 0) exit(this._sceneStack.shift()!);
   }
 
-  #sceneOf(type: SceneClass): Scene {
+  private sceneOf(type: SceneClass): Scene {
     const sign = getCtorClassNameSign(type);
     const scene = this._sceneMap.get(sign) ?? new type();
     this._sceneMap.set(sign, scene);
     return scene;
   }
 
-  #enter(scene: Scene): void {
+  private enter(scene: Scene): void {
     const at = this._sceneStack.indexOf(scene);
     if (at >= 0) this._sceneStack.splice(at, 1);
     else scene.onInit();

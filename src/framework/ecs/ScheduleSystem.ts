@@ -33,10 +33,10 @@ export class ScheduleSystem extends UpdateSystem {
   override onInit(): void {
     super.onInit();
     const { sceneName, envName } = this;
-    EcsEvent.inst.onSys(sceneName, envName, 'Schedule', this.#schedule, this);
-    EcsEvent.inst.onSys(sceneName, envName, 'ScheduleOnce', this.#scheduleOnce, this);
-    EcsEvent.inst.onSys(sceneName, envName, 'UnSchedule', this.#unschedule, this);
-    EcsEvent.inst.onSys(sceneName, envName, 'UnScheduleAllCallbacks', this.#unscheduleAll, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'Schedule', this.schedule, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'ScheduleOnce', this.scheduleOnce, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'UnSchedule', this.unschedule, this);
+    EcsEvent.inst.onSys(sceneName, envName, 'UnScheduleAllCallbacks', this.unscheduleAll, this);
   }
 
   override onDestroy(): void {
@@ -50,12 +50,12 @@ export class ScheduleSystem extends UpdateSystem {
     for (const [entity, cells] of this._cellMap) {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) this._cellMap.delete(entity);
       // Any of them may hide or close the entity.
-      else for (const cell of cells) if (entity.active && !entity.destroyed) this.#run(entity, cell, dt);
+      else for (const cell of cells) if (entity.active && !entity.destroyed) this.run(entity, cell, dt);
     }
-    this.#takeOutMarked();
+    this.takeOutMarked();
   }
 
-  #run(entity: Entity, cell: Cell, dt: number): void {
+  private run(entity: Entity, cell: Cell, dt: number): void {
     cell.runedTime += dt;
     const due = cell.runedCnt === 0 ? cell.delay : cell.interval;
     // Sums of frame times miss a round number by a hair.
@@ -67,10 +67,10 @@ export class ScheduleSystem extends UpdateSystem {
     } catch (error) {
       LOG.E('[ScheduleSys] call callback error::', error);
     }
-    if (cell.repeat !== -1 && cell.runedCnt > cell.repeat) this.#mark(entity, cell);
+    if (cell.repeat !== -1 && cell.runedCnt > cell.repeat) this.mark(entity, cell);
   }
 
-  #schedule(entity: Entity, callback: () => void, interval = 0, repeat = -1, delay = 0): void {
+  private schedule(entity: Entity, callback: () => void, interval = 0, repeat = -1, delay = 0): void {
     const cells = this._cellMap.get(entity) ?? [];
     this._cellMap.set(entity, cells);
     const times = { interval, repeat, delay, runedTime: 0, runedCnt: 0 };
@@ -79,26 +79,26 @@ export class ScheduleSystem extends UpdateSystem {
     else cells.push({ callback, ...times, isMarked: false });
   }
 
-  #scheduleOnce(entity: Entity, callback: () => void, delay?: number): void {
-    this.#schedule(entity, callback, undefined, 0, delay);
+  private scheduleOnce(entity: Entity, callback: () => void, delay?: number): void {
+    this.schedule(entity, callback, undefined, 0, delay);
   }
 
   /** Not one that was cancelled already: the callback may have been scheduled again since. */
-  #unschedule(entity: Entity, callback: () => void): void {
+  private unschedule(entity: Entity, callback: () => void): void {
     const cell = this._cellMap.get(entity)?.find((other) => other.callback === callback && !other.isMarked);
-    if (cell) this.#mark(entity, cell);
+    if (cell) this.mark(entity, cell);
   }
 
-  #unscheduleAll(entity: Entity): void {
-    for (const cell of this._cellMap.get(entity) ?? []) this.#mark(entity, cell);
+  private unscheduleAll(entity: Entity): void {
+    for (const cell of this._cellMap.get(entity) ?? []) this.mark(entity, cell);
   }
 
-  #mark(entity: Entity, cell: Cell): void {
+  private mark(entity: Entity, cell: Cell): void {
     cell.isMarked = true;
     this._delCells.push({ entity, cell });
   }
 
-  #takeOutMarked(): void {
+  private takeOutMarked(): void {
     while (this._delCells.length > 0) {
       const { entity, cell } = this._delCells.pop()!;
       const cells = this._cellMap.get(entity) ?? [];

@@ -59,7 +59,7 @@ export class SystemMgr extends LifeCycle {
   addSystem(type: SystemClass): void {
     const sign = getCtorClassNameSign(type);
     if (this._systemMap.has(sign)) ECS_WARN(`${sign}系统已存在`);
-    else this.#add(sign, new type());
+    else this.add(sign, new type());
     if (this.active) this._systemMap.get(sign)!.setActive(true);
   }
 
@@ -69,13 +69,13 @@ export class SystemMgr extends LifeCycle {
     if (system === undefined) return;
     end(system);
     this._systemMap.delete(sign);
-    this.#setSystems(this._systemArr.filter((other) => other !== system));
+    this.setSystems(this._systemArr.filter((other) => other !== system));
   }
 
   removeAllSystem(): void {
     for (const system of this._systemArr) end(system);
     this._systemMap.clear();
-    this.#setSystems([]);
+    this.setSystems([]);
   }
 
   setSystemActive(type: SystemClass, on: boolean): void {
@@ -117,16 +117,16 @@ export class SystemMgr extends LifeCycle {
     for (const system of this._systemArr) system.destroyEntity(entity);
   }
 
-  #add(sign: string, system: System): void {
+  private add(sign: string, system: System): void {
     this._systemMap.set(sign, system);
-    this.#setSystems([...this._systemArr, system]);
+    this.setSystems([...this._systemArr, system]);
     system.sceneName = this.sceneName;
     system.envName = this.envName;
     if (this._inited) system.onInit();
   }
 
   /** New lists each time: a walk over the old ones may be under way. */
-  #setSystems(systems: System[]): void {
+  private setSystems(systems: System[]): void {
     this._systemArr = systems.sort(byOrder);
     this._updateSysArr = this._systemArr.filter((system) => system instanceof UpdateSystem);
   }

@@ -8,16 +8,16 @@ const ended = (tasks: readonly Promise<unknown>[]) => Promise.all(tasks.map((tas
 
 /** What an entity waits for before it goes on, by the name of the moment. */
 export class WaitTasks {
-  #tasks = new WeakMap<Entity, Map<string, WaitTask[]>>();
+  private tasks = new WeakMap<Entity, Map<string, WaitTask[]>>();
 
   add(entity: Entity, key: string, task: WaitTask): void {
-    const byKey = this.#tasks.get(entity) ?? new Map<string, WaitTask[]>();
-    this.#tasks.set(entity, byKey.set(key, [...(byKey.get(key) ?? []), task]));
+    const byKey = this.tasks.get(entity) ?? new Map<string, WaitTask[]>();
+    this.tasks.set(entity, byKey.set(key, [...(byKey.get(key) ?? []), task]));
   }
 
   /** One that fails is logged and counts as ended. */
   async wait(entity: Entity, key: string): Promise<void> {
-    const byKey = this.#tasks.get(entity);
+    const byKey = this.tasks.get(entity);
     const tasks = byKey?.get(key) ?? [];
     await ended(tasks.filter((task) => typeof task !== 'function'));
     await ended(tasks.filter((task) => typeof task === 'function').map((begin) => begin()));

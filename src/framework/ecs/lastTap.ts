@@ -7,29 +7,29 @@ import { EntityFlags } from './EntityFlags';
  * one counts: what an earlier one opens is given up, or it would lie between the new screen and the place he came from.
  */
 class LastTap {
-  #tap: object | null = null;
+  private tap: object | null = null;
   /** That of an opening that goes on after a wait. */
-  #resumed: object | null = null;
+  private resumed: object | null = null;
   /** What the tap opens and what doesn't stand yet. */
-  readonly #opening = new Set<Entity>();
+  private readonly opening = new Set<Entity>();
 
   /** The tap that the running code answers; null when the game acts by itself. */
   get current(): object | null {
-    return this.#resumed ?? touches.ending;
+    return this.resumed ?? touches.ending;
   }
 
   /** Whether what the tap opens is still on its way, and no other tap leads elsewhere. */
   isOpening(tap: object): boolean {
-    return tap === this.#tap && this.#opening.size > 0;
+    return tap === this.tap && this.opening.size > 0;
   }
 
   /** The running code leads the player somewhere. */
   lead(): void {
     const { current } = this;
-    if (current === null || current === this.#tap) return;
-    this.#tap = current;
-    const left = [...this.#opening];
-    this.#opening.clear();
+    if (current === null || current === this.tap) return;
+    this.tap = current;
+    const left = [...this.opening];
+    this.opening.clear();
     for (const screen of left) {
       if (screen.destroyed || !(screen.isUnique || screen.onGivenUp)) continue;
       screen.disposeImmediately();
@@ -41,27 +41,27 @@ class LastTap {
   /** The player closes a screen: what he has opened from there no longer matters. */
   leave(screen: Entity): void {
     const all = screen.parent?.children ?? [];
-    if (all.slice(all.indexOf(screen) + 1).some((above) => this.#opening.has(above))) this.lead();
+    if (all.slice(all.indexOf(screen) + 1).some((above) => this.opening.has(above))) this.lead();
   }
 
   async follow<T>(screen: Entity, opening: Promise<T>): Promise<T> {
     if (this.current === null) return opening;
-    this.#opening.add(screen);
+    this.opening.add(screen);
     try {
       return await opening;
     } finally {
-      this.#opening.delete(screen);
+      this.opening.delete(screen);
     }
   }
 
   /** After a wait: goes on for the tap, unless another one leads elsewhere. */
   resume<T>(tap: object | null, call: () => T): T | null {
-    if (tap !== null && tap !== this.#tap) return null;
-    this.#resumed = tap;
+    if (tap !== null && tap !== this.tap) return null;
+    this.resumed = tap;
     try {
       return call();
     } finally {
-      this.#resumed = null;
+      this.resumed = null;
     }
   }
 }

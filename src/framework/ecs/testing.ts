@@ -45,7 +45,7 @@ export class TestLoads {
   /** Milliseconds, or `null` for a load that fails. */
   duration: (path: string) => number | null = () => 0;
   readonly prefabs = new Map<string, Prefab>();
-  #holds = new WeakMap<LoadOwner, string[]>();
+  private holds = new WeakMap<LoadOwner, string[]>();
 
   get total(): number {
     return [...this.held.values()].reduce((sum, count) => sum + count, 0);
@@ -60,12 +60,12 @@ export class TestLoads {
 
   hold(owner: LoadOwner, path: string): void {
     this.held.set(path, (this.held.get(path) ?? 0) + 1);
-    this.#holds.set(owner, [...(this.#holds.get(owner) ?? []), path]);
+    this.holds.set(owner, [...(this.holds.get(owner) ?? []), path]);
   }
 
   release(owner: LoadOwner): void {
-    for (const path of this.#holds.get(owner) ?? []) this.held.set(path, this.held.get(path)! - 1);
-    this.#holds.delete(owner);
+    for (const path of this.holds.get(owner) ?? []) this.held.set(path, this.held.get(path)! - 1);
+    this.holds.delete(owner);
   }
 
   async load(owner: LoadOwner, path: string): Promise<boolean> {

@@ -21,28 +21,28 @@ interface Notify {
  * ```
  */
 export class GuideEvent extends Singleton<GuideEvent>() {
-  readonly #notifies = new Map<GuideEventId, Notify[]>();
+  private readonly notifies = new Map<GuideEventId, Notify[]>();
 
   addNotify(id: GuideEventId, call: Listener, target: object): void {
-    this.#add(id, { call, target, once: false });
+    this.add(id, { call, target, once: false });
   }
 
   /** Hears only the next one. */
   addOnceNotify(id: GuideEventId, call: Listener, target: object): void {
-    this.#add(id, { call, target, once: true });
+    this.add(id, { call, target, once: true });
   }
 
   /** Takes all of the target's listeners off. An `emit` under way still calls them. */
   removeNotify(id: GuideEventId, target: object): void {
-    this.#keep(id, (notify) => notify.target !== target);
+    this.keep(id, (notify) => notify.target !== target);
   }
 
   removeNotifies(id: GuideEventId): void {
-    this.#notifies.delete(id);
+    this.notifies.delete(id);
   }
 
   removeAll(): void {
-    this.#notifies.clear();
+    this.notifies.clear();
   }
 
   emit(id: GuideEventId, ...args: unknown[]): void {
@@ -52,19 +52,19 @@ export class GuideEvent extends Singleton<GuideEvent>() {
   /** As `emit`, and gives what the listeners answer, in their order. */
   require(id: GuideEventId, ...args: unknown[]): unknown[] {
     const answers: unknown[] = [];
-    for (const notify of this.#notifies.get(id) ?? []) {
-      if (notify.once) this.#keep(id, (other) => other !== notify);
+    for (const notify of this.notifies.get(id) ?? []) {
+      if (notify.once) this.keep(id, (other) => other !== notify);
       answers.push(notify.call.apply(notify.target, args));
     }
     return answers;
   }
 
-  #add(id: GuideEventId, notify: Notify): void {
-    this.#notifies.set(id, [...(this.#notifies.get(id) ?? []), notify]);
+  private add(id: GuideEventId, notify: Notify): void {
+    this.notifies.set(id, [...(this.notifies.get(id) ?? []), notify]);
   }
 
   /** Always a new list: an `emit` may be on its way through the old one. */
-  #keep(id: GuideEventId, stays: (notify: Notify) => boolean): void {
-    this.#notifies.set(id, (this.#notifies.get(id) ?? []).filter(stays));
+  private keep(id: GuideEventId, stays: (notify: Notify) => boolean): void {
+    this.notifies.set(id, (this.notifies.get(id) ?? []).filter(stays));
   }
 }

@@ -34,32 +34,32 @@ export class NetLoadingEntity extends Entity {
 
   override onInit(): void {
     // Whoever taps meanwhile sees at once why nothing happens.
-    this.node?.find('shield')?.on('touch-start', () => this.#turn(true), this);
+    this.node?.find('shield')?.on('touch-start', () => this.turn(true), this);
   }
 
   override onEnter(): void {
-    this.#refresh();
+    this.refresh();
   }
 
   addAwaitPsc(msgId: number): void {
     this._msgMap.set(msgId, (this._msgMap.get(msgId) ?? 0) + 1);
-    this.#refresh();
+    this.refresh();
   }
 
   /** Touches wait until the work has ended. What the game asks the server meanwhile keeps nobody waiting. */
   async holdFor<T>(work: () => Promise<T>): Promise<T> {
     this._held++;
-    this.#refresh();
+    this.refresh();
     try {
       return await work();
     } finally {
-      clock.after(0, () => this.#letGo());
+      clock.after(0, () => this.letGo());
     }
   }
 
   /** The request has ended, answered or given up. What the screens make of it comes first, also a next request. */
   delAwaitPsc(msgId: number): void {
-    clock.after(0, () => this.#end(msgId));
+    clock.after(0, () => this.end(msgId));
   }
 
   /**
@@ -67,14 +67,14 @@ export class NetLoadingEntity extends Entity {
    * them back for a moment, or the second of two quick taps buys once more below a reward that isn't there yet.
    */
   async showOpening(opening: Promise<unknown>, isReward = false): Promise<void> {
-    if (isReward) void this.#hold(opening, LONGEST_HOLD.reward);
+    if (isReward) void this.hold(opening, LONGEST_HOLD.reward);
     // What opens after it waits behind it.
-    else if (this.isWaiting && this._openings === 0) void this.#hold(opening, LONGEST_HOLD.screen);
+    else if (this.isWaiting && this._openings === 0) void this.hold(opening, LONGEST_HOLD.screen);
     this._openings++;
-    this.#refresh(PATIENCE.screen);
+    this.refresh(PATIENCE.screen);
     await opening.catch(() => {});
     this._openings--;
-    this.#refresh();
+    this.refresh();
   }
 
   override onDestroy(): void {
@@ -82,39 +82,39 @@ export class NetLoadingEntity extends Entity {
     super.onDestroy();
   }
 
-  async #hold(opening: Promise<unknown>, longest: number): Promise<void> {
+  private async hold(opening: Promise<unknown>, longest: number): Promise<void> {
     this._held++;
     await Promise.race([opening.catch(() => {}), clock.sleep(longest)]);
-    this.#letGo();
+    this.letGo();
   }
 
-  #letGo(): void {
+  private letGo(): void {
     this._held--;
-    this.#refresh();
+    this.refresh();
   }
 
-  #end(msgId: number): void {
+  private end(msgId: number): void {
     const left = (this._msgMap.get(msgId) ?? 0) - 1;
     if (left > 0) this._msgMap.set(msgId, left);
     else this._msgMap.delete(msgId);
-    this.#refresh();
+    this.refresh();
   }
 
-  #refresh(patience = PATIENCE.answer): void {
+  private refresh(patience = PATIENCE.answer): void {
     if (this.destroyed || !this.node) return;
     const isHeld = this.isWaiting || this._held > 0;
     const isBusy = isHeld || this._openings > 0;
     this.node.find('shield')!.active = isHeld;
-    if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.#turn(true));
+    if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.turn(true));
     else {
       this._picture?.stop();
       this._picture = null;
-      this.#turn(false);
+      this.turn(false);
     }
     this.setActive(isBusy);
   }
 
-  #turn(isSeen: boolean): void {
+  private turn(isSeen: boolean): void {
     const picture = this.node?.find('UI');
     if (!picture || picture.active === isSeen) return;
     picture.active = isSeen;

@@ -2,17 +2,17 @@ import type { Entity } from '../ecs/Entity';
 
 /** The windows of rewards, which the player sees one after the other. */
 export class OpenRewards {
-  #coming = 0;
-  #last: Entity | null = null;
+  private coming = 0;
+  private last: Entity | null = null;
 
   /** One is in sight or on its way. */
   get areThere(): boolean {
-    return this.#coming > 0 || this.#last?.destroyed === false;
+    return this.coming > 0 || this.last?.destroyed === false;
   }
 
   async add(opening: Promise<Entity | null>): Promise<void> {
-    this.#coming++;
-    this.#last = (await opening.catch(() => null)) ?? this.#last;
-    this.#coming--;
+    this.coming++;
+    this.last = (await opening.catch(() => null)) ?? this.last;
+    this.coming--;
   }
 }

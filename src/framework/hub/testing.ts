@@ -28,7 +28,7 @@ export class TestNetwork {
   readonly refused = new Map<number, number>();
   /** Nothing of what the server says arrives. */
   isMute = false;
-  #line: SocketLine | null = null;
+  private line: SocketLine | null = null;
 
   constructor() {
     Switch.LOG = LogLevel.Error;
@@ -36,10 +36,10 @@ export class TestNetwork {
     carriers.socket = inMemory((_address, line) => {
       this.connects++;
       this.open++;
-      this.#line = line;
+      this.line = line;
       const far = this.game.server.connect({
         address: HOST,
-        send: (frame) => this.isMute || line.send(this.#orRefuse(frame)),
+        send: (frame) => this.isMute || line.send(this.orRefuse(frame)),
         close: () => line.close(),
       });
       return {
@@ -57,7 +57,7 @@ export class TestNetwork {
 
   /** The line breaks. */
   cut(): void {
-    this.#line!.close();
+    this.line!.close();
   }
 
   push(playerId: number, id: PSC, body: object = {}): void {
@@ -68,7 +68,7 @@ export class TestNetwork {
     return this.asked.filter((one) => one === id).length;
   }
 
-  #orRefuse(frame: Uint8Array): Uint8Array {
+  private orRefuse(frame: Uint8Array): Uint8Array {
     const head = MsgPackHelper.decode_head_pack(frame);
     const code = this.refused.get(head._msgId);
     return code === undefined ? frame : joinFrame(Object.assign(head, { _res_code: code }), null);

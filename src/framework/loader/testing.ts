@@ -65,7 +65,7 @@ export class TestFiles implements Files {
   duration: (address: string) => number | null = (address) => (address === 'lost.svg' ? null : 0);
 
   async text(address: string): Promise<string> {
-    await this.#wait(address);
+    await this.wait(address);
     return JSON.stringify(BUILT[address]);
   }
 
@@ -74,11 +74,11 @@ export class TestFiles implements Files {
   }
 
   async image(address: string) {
-    await this.#wait(address);
+    await this.wait(address);
     return { source: address, width: 99, height: 99 };
   }
 
-  async #wait(address: string): Promise<void> {
+  private async wait(address: string): Promise<void> {
     this.asked.push(address);
     const ms = this.duration(address);
     if (ms !== null && ms > 0) await clock.sleep(ms);

@@ -9,11 +9,11 @@ export class AgreeDialogImpl extends ViewImpl<[answer: (accepted: boolean) => vo
 
   override onInit(): void {
     const ui = this.node!.getComponent(AgreeDialogUI)!;
-    ui.onAgree = () => this.#answer(true);
-    ui.onUnAgree = ui.onClose = () => this.#answer(false);
+    ui.onAgree = () => this.answer(true);
+    ui.onUnAgree = ui.onClose = () => this.answer(false);
   }
 
-  #answer(accepted: boolean): void {
+  private answer(accepted: boolean): void {
     this.param[0](accepted);
     MainSceneMgr.getInstance().removeNode(this);
   }

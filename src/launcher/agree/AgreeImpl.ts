@@ -29,14 +29,14 @@ export class AgreeImpl extends ViewImpl<AgreeParam> {
     ui.setTitle(isAgreement ? MainTextDic.s21 : MainTextDic.s20);
     ui.onAgree = () => {
       LoginTool.setAgree(true);
-      this.#answer(true);
+      this.answer(true);
     };
-    ui.onUnAgree = ui.onClose = () => this.#answer(false);
+    ui.onUnAgree = ui.onClose = () => this.answer(false);
     const address = isAgreement ? GameCFG.getAgreeUrl() : GameCFG.getSecretUrl();
-    clock.after(DELAY, () => void this.#load(ui, address));
+    clock.after(DELAY, () => void this.load(ui, address));
   }
 
-  async #load(ui: AgreeUI, address: string): Promise<void> {
+  private async load(ui: AgreeUI, address: string): Promise<void> {
     const reply = (await Http.get(address).catch(() => null)) as { ua?: string } | null;
     if (isValid(ui)) {
       const lines = (reply?.ua ?? '').split('\n').map((line) => line.trimEnd());
@@ -44,7 +44,7 @@ export class AgreeImpl extends ViewImpl<AgreeParam> {
     }
   }
 
-  #answer(accepted: boolean): void {
+  private answer(accepted: boolean): void {
     this.param[2]?.(accepted);
     MainSceneMgr.getInstance().removeNode(this);
   }

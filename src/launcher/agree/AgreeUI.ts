@@ -18,11 +18,11 @@ export class AgreeUI extends AgreeWindow {
   tranMask!: SceneNode;
   listContent!: SceneNode;
 
-  #lines: readonly string[] = [];
+  private lines: readonly string[] = [];
 
   override onLoad(): void {
     super.onLoad();
-    this.list.renderEvent = (row, index) => this.#draw(row, index);
+    this.list.renderEvent = (row, index) => this.draw(row, index);
   }
 
   /** With buttons to agree and disagree, or just to be closed. */
@@ -34,11 +34,11 @@ export class AgreeUI extends AgreeWindow {
   }
 
   setContent(lines: readonly string[]): void {
-    this.#lines = lines;
+    this.lines = lines;
     this.list.numItems = lines.length;
   }
 
-  #draw(row: SceneNode, index: number): void {
-    row.getComponent(Label)!.text = this.#lines[index]!;
+  private draw(row: SceneNode, index: number): void {
+    row.getComponent(Label)!.text = this.lines[index]!;
   }
 }

@@ -22,19 +22,19 @@ export class AccountImpl extends ViewImpl<(code: number, account: string) => voi
     view.titleLb.text = MainTextDic.s6;
     view.btnLb.text = MainTextDic.s9;
     view.m_username.text = defaultAccount();
-    view.btnClose.node.on('click', () => this.#close());
-    view.m_btnRegister.node.on('click', () => this.#confirm(view.m_username.text, view.m_password.text));
+    view.btnClose.node.on('click', () => this.close());
+    view.m_btnRegister.node.on('click', () => this.confirm(view.m_username.text, view.m_password.text));
   }
 
-  #confirm(name: string, password: string): void {
+  private confirm(name: string, password: string): void {
     const fault = faultOf(name, password);
     if (fault) return void TipMgr.getInstance().showMsgTip(fault);
     keepDefaultAccount(name);
     this.param(0, '');
-    this.#close();
+    this.close();
   }
 
-  #close(): void {
+  private close(): void {
     MainSceneMgr.getInstance().removeNode(this);
   }
 }

@@ -35,80 +35,80 @@ export class LoginData {
   sysSwitchs: PlayerCLR['switchs'];
   pTaskMap: PlayerCLR['pTaskMap'];
 
-  #account: AccountRecord | null = null;
-  #servers: ServerEntry[] = [];
-  #shown: ServerEntry[] = [];
-  #channels: string[] = [];
-  #byChannel = new Map<string, ServerEntry[]>();
-  #byId = new Map<string, ServerEntry>();
+  private account: AccountRecord | null = null;
+  private servers: ServerEntry[] = [];
+  private shown: ServerEntry[] = [];
+  private channels: string[] = [];
+  private byChannel = new Map<string, ServerEntry[]>();
+  private byId = new Map<string, ServerEntry>();
   /** Not for the bundles of this client; kept for the run. */
-  #hidden = new Set<string>();
-  #recommended: ServerId | null = null;
-  #selected: ServerId | null = null;
+  private hidden = new Set<string>();
+  private recommended: ServerId | null = null;
+  private selected: ServerId | null = null;
 
   // Servers
 
   setServerListInfo(list: object[]): void {
-    this.#byId.clear();
-    this.#byChannel.clear();
-    this.#recommended = null;
-    this.#channels = [];
-    this.#servers = (list as ServerEntry[]).toSorted((a, b) => a.priority - b.priority);
-    this.#shown = this.#servers.filter((server) => this.#mayShow(server));
-    for (const server of this.#shown) {
-      this.#byId.set(String(server.id), server);
-      const channel = this.#byChannel.get(server.serverTypeName);
+    this.byId.clear();
+    this.byChannel.clear();
+    this.recommended = null;
+    this.channels = [];
+    this.servers = (list as ServerEntry[]).toSorted((a, b) => a.priority - b.priority);
+    this.shown = this.servers.filter((server) => this.mayShow(server));
+    for (const server of this.shown) {
+      this.byId.set(String(server.id), server);
+      const channel = this.byChannel.get(server.serverTypeName);
       if (channel) channel.push(server);
-      else this.#addChannel(server);
-      if (server.recommend) this.#recommended ??= server.id;
+      else this.addChannel(server);
+      if (server.recommend) this.recommended ??= server.id;
     }
-    const order = (channel: string) => this.#byChannel.get(channel)![0]!.serverType;
-    this.#channels.sort((a, b) => order(a) - order(b));
+    const order = (channel: string) => this.byChannel.get(channel)![0]!.serverType;
+    this.channels.sort((a, b) => order(a) - order(b));
   }
 
   /** The player's own roles: their servers come first, and the one used last is selected. */
   setPlayerServers(list: readonly PlayerServer[]): void {
-    if (this.#channels[0] === HISTORY) this.#channels.shift();
+    if (this.channels[0] === HISTORY) this.channels.shift();
     const history: ServerEntry[] = [];
     for (const { sid, tsp } of list) {
       const server = this.getServerBySID(sid);
-      if (Number(sid) === -1 || !server || this.#hidden.has(String(sid))) continue;
+      if (Number(sid) === -1 || !server || this.hidden.has(String(sid))) continue;
       server.tsp = tsp;
       history.push(server);
     }
     if (history.length === 0) return;
     history.sort((a, b) => b.tsp! - a.tsp!);
-    this.#channels.unshift(HISTORY);
-    this.#byChannel.set(HISTORY, history);
-    this.#selected = history[0]!.id;
+    this.channels.unshift(HISTORY);
+    this.byChannel.set(HISTORY, history);
+    this.selected = history[0]!.id;
   }
 
   isVailServerList(): boolean {
-    return this.#servers.length > 0;
+    return this.servers.length > 0;
   }
 
   getServerBySID(id: ServerId | null | undefined): ServerEntry | undefined {
-    return this.#byId.get(String(id));
+    return this.byId.get(String(id));
   }
 
   getServersByChannel(name: string): readonly ServerEntry[] {
-    return this.#byChannel.get(name) ?? [];
+    return this.byChannel.get(name) ?? [];
   }
 
   getChannels(): readonly string[] {
-    return this.#channels;
+    return this.channels;
   }
 
   set selectSID(id: ServerId) {
-    this.#selected = id;
+    this.selected = id;
   }
 
   /** The player's choice; else where the account was last, the recommended server, or the first. */
   getSelectSID(): ServerId | null {
-    if (this.#selected !== null || this.#shown.length === 0) return this.#selected;
+    if (this.selected !== null || this.shown.length === 0) return this.selected;
     const last = this.getServerBySID(storage.get(this.lastServerKey));
-    this.#selected = last?.id ?? this.#recommended ?? this.#shown[0]!.id;
-    return this.#selected;
+    this.selected = last?.id ?? this.recommended ?? this.shown[0]!.id;
+    return this.selected;
   }
 
   /** Where the server that this account was on last is kept. */
@@ -117,7 +117,7 @@ export class LoginData {
   }
 
   getNowServerName(): string {
-    return this.#server?.name ?? '';
+    return this.server?.name ?? '';
   }
 
   getAbbrServerName(): string {
@@ -130,41 +130,41 @@ export class LoginData {
   }
 
   isOpenGM(): boolean {
-    return this.#server?.hideGM === '0';
+    return this.server?.hideGM === '0';
   }
 
   isShenhe(): boolean {
-    return this.#server?.shenhe === '0';
+    return this.server?.shenhe === '0';
   }
 
   getMiniGameType(): number {
-    return Number(this.#server?.isMiniGame ?? 0);
+    return Number(this.server?.isMiniGame ?? 0);
   }
 
   // Account
 
   setAccountInfo(record: AccountRecord): void {
-    this.#account = record;
+    this.account = record;
     if (record.openId) storage.set(localKey.openId, record.openId);
   }
 
   getOpenId(): string | undefined {
-    return this.#account?.openId;
+    return this.account?.openId;
   }
 
   getUserType(): number | string | undefined {
-    return this.#account?.userType;
+    return this.account?.userType;
   }
 
   loginAuth(serverId: ServerId | null = this.getSelectSID()): LoginAuth | null {
-    if (this.#account === null) return null;
-    const { userType, openId, serverSign, timestamp } = this.#account;
+    if (this.account === null) return null;
+    const { userType, openId, serverSign, timestamp } = this.account;
     const version = GameCFG.versoin.getClientVersion();
     return [userType, openId, serverSign, timestamp, GameCFG.creativeId, '', version, serverId];
   }
 
   isVailAccount(): boolean {
-    return Agent.useDefault() ? Boolean(storage.get(localKey.userInfo)) : this.#account !== null;
+    return Agent.useDefault() ? Boolean(storage.get(localKey.userInfo)) : this.account !== null;
   }
 
   /** Whom `PlayerCLR` names. */
@@ -183,19 +183,19 @@ export class LoginData {
     this.pTaskMap = pTaskMap;
   }
 
-  get #server(): ServerEntry | undefined {
+  private get server(): ServerEntry | undefined {
     return this.getServerBySID(this.getSelectSID());
   }
 
-  #addChannel(server: ServerEntry): void {
-    this.#channels.push(server.serverTypeName);
-    this.#byChannel.set(server.serverTypeName, [server]);
+  private addChannel(server: ServerEntry): void {
+    this.channels.push(server.serverTypeName);
+    this.byChannel.set(server.serverTypeName, [server]);
   }
 
-  #mayShow({ id, showVerCode, entryVercode }: ServerEntry): boolean {
+  private mayShow({ id, showVerCode, entryVercode }: ServerEntry): boolean {
     const [from, to, version] = [Number(showVerCode), Number(entryVercode), GameCFG.versoin.localABVersion()];
     const mayShow = (from === 0 && to === 0) || (from <= version && version <= to);
-    if (!mayShow) this.#hidden.add(String(id));
+    if (!mayShow) this.hidden.add(String(id));
     return mayShow;
   }
 }

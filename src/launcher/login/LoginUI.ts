@@ -53,7 +53,7 @@ export class LoginUI extends Component {
   DebugBtns: Button[] = [];
 
   override onLoad(): void {
-    this.#showGuide();
+    this.showGuide();
     this.toAgree.setSilently(LoginTool.isAgree());
     this.toAgree.node.on('toggle', ({ checked }) => LoginTool.setAgree(checked));
     for (const [i, label] of this.lbs.entries()) label.text = CAPTIONS[i] ?? '';
@@ -62,18 +62,18 @@ export class LoginUI extends Component {
       this.gmLb.text = Switch.GM ? '关闭gm' : '开启gm';
     });
     this.btnGuide.node.on('click', () => {
-      storage.set(GUIDE_KEY, this.#isGuideOn ? 'OFF' : 'ON');
-      this.#showGuide();
+      storage.set(GUIDE_KEY, this.isGuideOn ? 'OFF' : 'ON');
+      this.showGuide();
     });
   }
 
-  get #isGuideOn(): boolean {
+  private get isGuideOn(): boolean {
     const choice = Switch.DEBUG ? storage.get(GUIDE_KEY) : null;
     return choice ? choice === 'ON' : Switch.GUI;
   }
 
-  #showGuide(): void {
-    const isOn = this.#isGuideOn;
+  private showGuide(): void {
+    const isOn = this.isGuideOn;
     if (Switch.DEBUG) Switch.GUI = isOn;
     this.guideBtnLb.text = `指引${isOn ? 'ON' : 'OFF'}`;
   }

@@ -36,15 +36,15 @@ const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
 
 /** The hub of the login: owns the connection until the game takes it over, the login's data and the launch's events. */
 export class MainMgr implements IWsClientAgent {
-  static #instance: MainMgr | null = null;
+  private static instance: MainMgr | null = null;
 
   static getInstance(): MainMgr {
-    return (MainMgr.#instance ??= new MainMgr());
+    return (MainMgr.instance ??= new MainMgr());
   }
 
   readonly wsClient = new WsClient();
   readonly loginData: LoginData;
-  readonly #handlers = new Map<Mid, Handler[]>();
+  private readonly handlers = new Map<Mid, Handler[]>();
 
   private constructor() {
     this.wsClient.setWsAgent(this);
@@ -79,22 +79,22 @@ export class MainMgr implements IWsClientAgent {
     if (Switch.logs(LogLevel.Log)) console.log(`链接成功${isReconnect}| sid:${serverId}`);
     if (isReconnect) return;
     // The reply comes back through `onSocket_recive`.
-    LoginTool.requestLogin(serverId).catch(() => this.#refuse());
+    LoginTool.requestLogin(serverId).catch(() => this.refuse());
   }
 
   onSocket_connect_error(serverId: number, state: number, isReconnect: boolean): void {
-    if (!isReconnect) this.#showFailure(serverId, state);
+    if (!isReconnect) this.showFailure(serverId, state);
   }
 
   onSocket_connect_close(serverId: number, state: number, isReconnect: boolean): void {
     if (isReconnect) return;
-    this.#showFailure(serverId, state);
-    this.#openLogin();
+    this.showFailure(serverId, state);
+    this.openLogin();
   }
 
   onSocket_recive(message: Message): void {
-    if (message.mId === PSC.PlayerDLG) this.#onPlayerDLG(message);
-    else if (message.mId === PSC.PlayerCLR) void this.#onPlayerCLR(message);
+    if (message.mId === PSC.PlayerDLG) this.onPlayerDLG(message);
+    else if (message.mId === PSC.PlayerCLR) void this.onPlayerCLR(message);
   }
 
   onReconnect_state(): number {
@@ -105,21 +105,21 @@ export class MainMgr implements IWsClientAgent {
 
   onReconnect_Timeout(): void {}
 
-  #showFailure(serverId: number, state: number): void {
+  private showFailure(serverId: number, state: number): void {
     if (state === CLOSED_BY_USER) return;
     const server = this.loginData.getServerBySID(serverId || this.loginData.getSelectSID());
     tip(server?.status === ServerState.WeiHu ? MainTextDic.s44 : MainTextDic.s25);
   }
 
   /** Ends a login that has failed, so that the next one finds no connection in its way. */
-  #refuse(text?: string): void {
+  private refuse(text?: string): void {
     if (text) tip(text);
     void this.wsClient.disconnect();
-    this.#openLogin();
+    this.openLogin();
   }
 
   /** Whatever failed on the way, the player can go on from there. */
-  #openLogin(): void {
+  private openLogin(): void {
     this.emit(Mid.LoadingDestroy);
     // Its game must not begin while the player chooses another account.
     MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
@@ -128,13 +128,13 @@ export class MainMgr implements IWsClientAgent {
 
   // Login
 
-  #onPlayerDLG({ code }: Message): void {
+  private onPlayerDLG({ code }: Message): void {
     const { pid } = this.wsClient;
     if (code !== 0) {
       TriggerLogic(TaEvent.login_fail, { sid: Number(this.loginData.getSelectSID()) });
-      return this.#refuse(String(code));
+      return this.refuse(String(code));
     }
-    if (!pid) return this.#refuse(MainTextDic.s59);
+    if (!pid) return this.refuse(MainTextDic.s59);
     TaReport.Login(pid, String(this.loginData.getOpenId() ?? ''));
     TriggerLogic(TaEvent.login_success, baseData({ playerId: pid }));
     void this.sendMsgToServer(PSC.PlayerCLR, {
@@ -147,10 +147,10 @@ export class MainMgr implements IWsClientAgent {
     });
   }
 
-  async #onPlayerCLR({ code, sMsg }: Message): Promise<void> {
-    if (code !== 0) return this.#refuse(MainTextDic.s48);
+  private async onPlayerCLR({ code, sMsg }: Message): Promise<void> {
+    if (code !== 0) return this.refuse(MainTextDic.s48);
     const reply = (sMsg ?? {}) as Partial<Resp<'PlayerCLR'>>;
-    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.#refuse();
+    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.refuse();
     this.loginData.setPlayerCLR(reply);
     await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
   }
@@ -158,29 +158,29 @@ export class MainMgr implements IWsClientAgent {
   // Events
 
   addEvent<M extends Mid>(id: M, handler: (...args: MidEvents[M]) => void): void {
-    const handlers = this.#handlers.get(id);
+    const handlers = this.handlers.get(id);
     if (handlers) handlers.push(handler);
-    else this.#handlers.set(id, [handler]);
+    else this.handlers.set(id, [handler]);
   }
 
   /** Forgets one handler of the event, or all of them. */
   removeEvent<M extends Mid>(id: M, handler?: (...args: MidEvents[M]) => void): void {
-    const left = handler ? (this.#handlers.get(id) ?? []).filter((one) => one !== handler) : [];
-    this.#handlers.set(id, left);
+    const left = handler ? (this.handlers.get(id) ?? []).filter((one) => one !== handler) : [];
+    this.handlers.set(id, left);
   }
 
   /** Calls the handlers now, in the order in which they came. Scripts of the page may hand over one list of values. */
   emit<M extends Mid>(id: M, ...args: MidEvents[M] | [MidEvents[M]]): void {
     if (Switch.logs(LogLevel.Log)) console.log(`mid: ${id} params: ${JSON.stringify(args)}`);
     const values = args.length === 1 && Array.isArray(args[0]) ? args[0] : args;
-    for (const handler of [...(this.#handlers.get(id) ?? [])]) handler(...values);
+    for (const handler of [...(this.handlers.get(id) ?? [])]) handler(...values);
   }
 
   // End
 
   destroy(): void {
-    MainMgr.#instance = null;
-    this.#handlers.clear();
+    MainMgr.instance = null;
+    this.handlers.clear();
     this.wsClient.destoryIt();
   }
 

@@ -11,11 +11,11 @@ const SETTLED = 1000;
 export class NotifitionMainEntity extends ViewImpl<readonly Notice[]> {
   static readonly NAME = 'NotifitionMainEntity';
   readonly prefab = 'assets/abdesigns/ui/login/notifitionMain';
-  #ui!: UINotifitionMain;
+  private ui!: UINotifitionMain;
 
   override onInit(): void {
-    this.#ui = this.node!.getComponent(UINotifitionMain)!;
-    const { btnClose, wb, scrollNode, title, btn } = this.#ui;
+    this.ui = this.node!.getComponent(UINotifitionMain)!;
+    const { btnClose, wb, scrollNode, title, btn } = this.ui;
     btnClose.node.on('click', () => MainSceneMgr.getInstance().removeNode(this));
     wb.node.active = WebView.open !== null;
     scrollNode.active = !wb.node.active;
@@ -24,13 +24,13 @@ export class NotifitionMainEntity extends ViewImpl<readonly Notice[]> {
       const notice = this.param[i];
       tab.node.active = notice !== undefined;
       tab.updateText(notice?.title ?? '');
-      tab.btn.node.on('click', () => this.#select(i));
+      tab.btn.node.on('click', () => this.select(i));
     }
-    this.#select(0);
+    this.select(0);
   }
 
-  #select(index: number): void {
-    const { btn, wb, richTx, contentNode } = this.#ui;
+  private select(index: number): void {
+    const { btn, wb, richTx, contentNode } = this.ui;
     for (const [i, tab] of btn.entries()) tab.select = i === index;
     const notice = this.param[index];
     if (notice === undefined) return;

@@ -65,10 +65,10 @@ const texts = {
 
 /** The rules for players under age: who they are, when they may play and what they may pay. */
 export class ProtectMgr {
-  static #instance: ProtectMgr | null = null;
+  private static instance: ProtectMgr | null = null;
 
   static getInstance(): ProtectMgr {
-    return (ProtectMgr.#instance ??= new ProtectMgr());
+    return (ProtectMgr.instance ??= new ProtectMgr());
   }
 
   private _isEnableRealName = RealNameMode.Off;

@@ -22,9 +22,9 @@ export class DialogImpl extends ViewImpl<DialogParam> {
   override onInit(): void {
     const { param } = this;
     const window = this.node!.getComponent(DialogComp)!;
-    window.onClickConfirm = () => this.#answer(param.confirmBtnCb);
-    window.onClickCancel = () => this.#answer(param.cancelBtnCb);
-    window.onClickClose = () => this.#answer();
+    window.onClickConfirm = () => this.answer(param.confirmBtnCb);
+    window.onClickCancel = () => this.answer(param.cancelBtnCb);
+    window.onClickClose = () => this.answer();
     window.setTitle(param.title ?? MainTextDic.s22);
     window.setContent(param.content);
     window.setBtnState(param.isDoubleBtn ?? true, param.isShowClose ?? true);
@@ -32,7 +32,7 @@ export class DialogImpl extends ViewImpl<DialogParam> {
     window.setCancelDes(param.cancelBtnDes ?? MainTextDic.s23);
   }
 
-  #answer(callback?: () => void): void {
+  private answer(callback?: () => void): void {
     try {
       callback?.();
     } finally {

@@ -5,29 +5,29 @@ import { ViewImpl } from '../view/ViewImpl';
 export class TipImpl extends ViewImpl<undefined> {
   static readonly NAME = 'tipImpl';
   readonly prefab = 'assets/resources/front/tipItem';
-  #player!: ClipPlayer;
-  #label!: Label;
-  #finish: (() => void) | null = null;
+  private player!: ClipPlayer;
+  private label!: Label;
+  private finish: (() => void) | null = null;
 
   override onInit(): void {
     const ground = this.node!.find('img_bg')!;
     ground.active = true;
-    this.#label = ground.find('label_desc')!.getComponent(Label)!;
-    this.#player = this.node!.getComponent(ClipPlayer)!;
+    this.label = ground.find('label_desc')!.getComponent(Label)!;
+    this.player = this.node!.getComponent(ClipPlayer)!;
     // Also raised when the layer ends with the tip on it.
-    this.#player.events.on('stop', this.#end, this);
+    this.player.events.on('stop', this.end, this);
   }
 
   addMsgTip(text: string, finish: () => void): void {
-    this.#finish?.();
-    this.#finish = finish;
-    this.#label.text = text;
-    this.#player.play();
+    this.finish?.();
+    this.finish = finish;
+    this.label.text = text;
+    this.player.play();
   }
 
-  #end(): void {
-    const finish = this.#finish;
-    this.#finish = null;
+  private end(): void {
+    const finish = this.finish;
+    this.finish = null;
     finish?.();
     this.node?.destroy();
     // The next tip makes a new view.

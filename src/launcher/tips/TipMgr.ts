@@ -8,24 +8,24 @@ const LIMIT = 5;
 
 /** Shows short messages that float up and fade away. */
 export class TipMgr {
-  static #instance: TipMgr | null = null;
+  private static instance: TipMgr | null = null;
 
   static getInstance(): TipMgr {
-    return (TipMgr.#instance ??= new TipMgr());
+    return (TipMgr.instance ??= new TipMgr());
   }
 
-  #underWay = 0;
+  private underWay = 0;
 
   async showMsgTip(text: string): Promise<void> {
-    if (this.#underWay > LIMIT) return;
-    this.#underWay++;
-    const finish = () => this.#underWay--;
+    if (this.underWay > LIMIT) return;
+    this.underWay++;
+    const finish = () => this.underWay--;
     const view = await MainSceneMgr.getInstance().addNode(TipImpl, TipImpl.NAME, LayerLevel.top);
     if (isValid(view?.node)) view.addMsgTip(text, finish);
     else finish();
   }
 
   destroy(): void {
-    TipMgr.#instance = null;
+    TipMgr.instance = null;
   }
 }

@@ -22,12 +22,12 @@ const TIPS = [
 /** Between the login and the game: loads the game's own code and starts it. */
 export class LoadImpl extends UpdateImpl {
   static override readonly NAME = 'loadImpl';
-  #timer: Timer | null = null;
+  private timer: Timer | null = null;
 
   override onInit(): void {
     super.onInit();
     this.say(MainTextDic.s31);
-    void this.#loadFeature();
+    void this.loadFeature();
     this.updateLabel();
     // The quick way keeps the progress of the start on the screen.
     if (Switch.isJumpChooseSever) this.node!.active = false;
@@ -35,13 +35,13 @@ export class LoadImpl extends UpdateImpl {
 
   override onDestory(): void {
     super.onDestory();
-    this.#timer?.stop();
+    this.timer?.stop();
   }
 
   updateLabel(): void {
     if (!isValid(this.node)) return;
     this.ui.gameTipLb.text = this.getLoadingText();
-    this.#timer = clock.after(TIP_TIME, () => {
+    this.timer = clock.after(TIP_TIME, () => {
       if (isValid(this.node) && this.node.active) this.updateLabel();
     });
   }
@@ -50,12 +50,12 @@ export class LoadImpl extends UpdateImpl {
     return TIPS[randomInt(0, TIPS.length)]!;
   }
 
-  async #loadFeature(): Promise<void> {
+  private async loadFeature(): Promise<void> {
     const hub = MainMgr.getInstance();
     const progress = () => hub.emit(Mid.Load_MsgAndProVal, MainTextDic.s37);
     const isLoaded = await Agent.loadSubPackage({ subscripts: [FEATURE_BUNDLE] }, progress);
     if (!isValid(this.node)) return;
-    if (!isLoaded) return hub.emit(Mid.ShowErrDialog, MainTextDic.s25, () => void this.#loadFeature());
+    if (!isLoaded) return hub.emit(Mid.ShowErrDialog, MainTextDic.s25, () => void this.loadFeature());
     // Its start opens the game's own loading.
     MainSceneMgr.getInstance().persistNode!.addComponent('Persist');
     hub.emit(Mid.Load_MsgAndProVal, MainTextDic.s37);

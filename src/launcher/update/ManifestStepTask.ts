@@ -16,10 +16,10 @@ function log(text: string): void {
 
 /** Brings the bundles from one version to the next. */
 export class ManifestStepTask {
-  #updater: AssetUpdater | null = null;
-  #callbacks: Partial<Callbacks> = {};
-  #retries = 0;
-  #largest = 0;
+  private updater: AssetUpdater | null = null;
+  private callbacks: Partial<Callbacks> = {};
+  private retries = 0;
+  private largest = 0;
 
   constructor(
     private readonly shell: NativeShell,
@@ -28,66 +28,66 @@ export class ManifestStepTask {
   ) {}
 
   setLocal(manifest: string, folder: string): boolean {
-    this.#updater?.setListener(null);
-    this.#updater = this.shell.createUpdater();
-    this.#updater.setVerify(this.verify);
-    const isLoaded = this.#updater.loadLocalManifest(manifest, folder);
+    this.updater?.setListener(null);
+    this.updater = this.shell.createUpdater();
+    this.updater.setVerify(this.verify);
+    const isLoaded = this.updater.loadLocalManifest(manifest, folder);
     log(`localsuc ${isLoaded}`);
     return isLoaded;
   }
 
   setRemote(manifest: string, folder: string): boolean {
-    if (this.#updater === null) {
+    if (this.updater === null) {
       log('set remote fail, asMgr is null');
       return false;
     }
-    const isLoaded = this.#updater.loadRemoteManifest(manifest, folder);
+    const isLoaded = this.updater.loadRemoteManifest(manifest, folder);
     log(`set remotesuc ${isLoaded}`);
     return isLoaded;
   }
 
   setCb(callbacks: Partial<Callbacks>): this {
-    Object.assign(this.#callbacks, callbacks);
+    Object.assign(this.callbacks, callbacks);
     return this;
   }
 
   startUpdate(): boolean {
-    if (this.#updater === null) {
+    if (this.updater === null) {
       log('start update fail, asMgr is null');
       return false;
     }
-    this.#retries = 0;
-    this.#updater.setListener((report) => this.#hear(report));
-    this.#updater.update();
+    this.retries = 0;
+    this.updater.setListener((report) => this.hear(report));
+    this.updater.update();
     return true;
   }
 
-  #hear({ code, message, percent, downloadedBytes, totalBytes }: UpdaterReport): void {
+  private hear({ code, message, percent, downloadedBytes, totalBytes }: UpdaterReport): void {
     log(`event code ${code} msg ${message}`);
     switch (code) {
       case UpdaterEvent.NoLocalManifest:
       case UpdaterEvent.ManifestDownloadError:
       case UpdaterEvent.ManifestParseError:
-        return this.#end('failed');
+        return this.end('failed');
       case UpdaterEvent.Progress:
         log(`progession ${percent}`);
-        this.#largest = Math.max(this.#largest, totalBytes);
-        return this.#callbacks.progress?.(downloadedBytes, this.#largest);
+        this.largest = Math.max(this.largest, totalBytes);
+        return this.callbacks.progress?.(downloadedBytes, this.largest);
       case UpdaterEvent.AssetUpdated:
         return log(`updated ${percent}`);
       case UpdaterEvent.UpToDate:
       case UpdaterEvent.Finished:
-        return this.#end('done');
+        return this.end('done');
       case UpdaterEvent.Failed:
-        if (this.#retries++ < RETRIES) this.#updater!.downloadFailedAssets();
-        else this.#end('failed');
+        if (this.retries++ < RETRIES) this.updater!.downloadFailedAssets();
+        else this.end('failed');
     }
   }
 
-  #end(how: 'done' | 'failed'): void {
-    this.#updater!.setListener(null);
-    const callbacks = this.#callbacks;
-    this.#callbacks = {};
+  private end(how: 'done' | 'failed'): void {
+    this.updater!.setListener(null);
+    const callbacks = this.callbacks;
+    this.callbacks = {};
     callbacks[how]?.();
   }
 }

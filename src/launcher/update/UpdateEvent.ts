@@ -7,32 +7,32 @@ import { UpdateImpl } from './UpdateImpl';
 
 /** Shows the start's progress until somebody logs in. What is to be said before the view stands waits for it. */
 export class UpdateEvent {
-  #isEnded = false;
-  readonly #view = this.#open();
+  private isEnded = false;
+  private readonly view = this.open();
 
   constructor() {
-    MainMgr.getInstance().addEvent(Mid.LoadingDestroy, () => this.#end());
+    MainMgr.getInstance().addEvent(Mid.LoadingDestroy, () => this.end());
   }
 
   async setHealth(): Promise<void> {
-    (await this.#view)?.setHealth();
+    (await this.view)?.setHealth();
   }
 
   /** Ends when the player has read it. */
   async showErrDialog(text: string): Promise<void> {
-    await this.#view;
+    await this.view;
     return new Promise((resolve) => MainMgr.getInstance().emit(Mid.ShowErrDialog, text, resolve));
   }
 
-  async #open(): Promise<UpdateImpl | null> {
+  private async open(): Promise<UpdateImpl | null> {
     const scene = MainSceneMgr.getInstance();
     const view = await scene.addNode(UpdateImpl, UpdateImpl.NAME, LayerLevel.default);
-    if (this.#isEnded) this.#end();
+    if (this.isEnded) this.end();
     return isValid(view?.node) ? view : null;
   }
 
-  #end(): void {
-    this.#isEnded = true;
+  private end(): void {
+    this.isEnded = true;
     MainSceneMgr.getInstance().removeNodeByName(UpdateImpl.NAME);
   }
 }

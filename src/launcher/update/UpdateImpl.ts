@@ -26,33 +26,33 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
   static readonly NAME: string = 'updateImpl';
   readonly prefab = 'assets/resources/front/renew';
   protected ui!: UpdateUI;
-  #steps = 0;
-  #message = '';
-  readonly #stops: (() => void)[] = [];
+  private steps = 0;
+  private message = '';
+  private readonly stops: (() => void)[] = [];
 
   override onLoadBefore(): void {
-    const background = this.#background;
+    const background = this.background;
     if (background) this.loads = [[background, SpriteFrame]];
   }
 
   override onInit(): void {
     this.ui = this.node!.getComponent(UpdateUI)!;
-    this.#listen(Mid.UpdateDownload, (...report) => this.#showDownload(...report));
-    this.#listen(Mid.Load_MsgAndProVal, (text) => this.#step(text));
-    this.#listen(Mid.Load_Full, () => this.#showProgress(1));
-    this.#listen(Mid.Load_Msg, (text) => this.say(text));
-    this.#listen(Mid.ShowErrDialog, (content, confirmBtnCb, isDoubleBtn = false, cancelBtnCb) => {
+    this.listen(Mid.UpdateDownload, (...report) => this.showDownload(...report));
+    this.listen(Mid.Load_MsgAndProVal, (text) => this.step(text));
+    this.listen(Mid.Load_Full, () => this.showProgress(1));
+    this.listen(Mid.Load_Msg, (text) => this.say(text));
+    this.listen(Mid.ShowErrDialog, (content, confirmBtnCb, isDoubleBtn = false, cancelBtnCb) => {
       const param = { content, confirmBtnCb, isDoubleBtn, cancelBtnCb, isShowClose: false };
       void MainSceneMgr.getInstance().addNode(DialogImpl, DialogImpl.NAME, LayerLevel.middle, param);
     });
-    const background = this.#background;
+    const background = this.background;
     if (background) this.ui.bgSp.frame = LoadMgr.getInstance().get(background) as SpriteFrame;
-    this.#offerClearing();
-    this.#showProgress(0);
+    this.offerClearing();
+    this.showProgress(0);
   }
 
   override onDestory(): void {
-    for (const stop of this.#stops) stop();
+    for (const stop of this.stops) stop();
     super.onDestory();
   }
 
@@ -64,26 +64,26 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
   }
 
   protected say(text: string): void {
-    this.#message = text;
+    this.message = text;
     this.ui.tipLb.text = text;
   }
 
-  get #background(): string {
+  private get background(): string {
     const name = BACKGROUNDS[page.AgentDefine?.loadingBG ?? 0];
     return name ? `assets/resources/bg/${name}/spriteFrame` : '';
   }
 
-  #listen<M extends Mid>(id: M, handler: Handler<M>): void {
+  private listen<M extends Mid>(id: M, handler: Handler<M>): void {
     const hub = MainMgr.getInstance();
     // The layers may end without this view hearing of it.
     const whileShown: Handler<M> = (...args) => {
       if (isValid(this.node)) handler(...args);
     };
     hub.addEvent(id, whileShown);
-    this.#stops.push(() => hub.removeEvent(id, whileShown));
+    this.stops.push(() => hub.removeEvent(id, whileShown));
   }
 
-  #offerClearing(): void {
+  private offerClearing(): void {
     const { btnClear, clearLb, clearTipLb } = this.ui;
     btnClear.node.active = clearTipLb.node.active = Switch.isMINIGame();
     clearLb.text = MainTextDic.s47;
@@ -91,21 +91,21 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
     btnClear.node.on('click', () => void clearDownloads());
   }
 
-  #step(text = ''): void {
-    this.#steps++;
-    this.#showProgress(Math.min(Math.round((this.#steps / LAST_STEP) * 100) / 100, 1));
-    this.say(text || this.#message);
+  private step(text = ''): void {
+    this.steps++;
+    this.showProgress(Math.min(Math.round((this.steps / LAST_STEP) * 100) / 100, 1));
+    this.say(text || this.message);
   }
 
-  #showDownload(...[text, suffix, done, total, step, steps]: MidEvents[Mid.UpdateDownload]): void {
+  private showDownload(...[text, suffix, done, total, step, steps]: MidEvents[Mid.UpdateDownload]): void {
     const got = Math.min(done, total);
-    this.#showProgress(total === 0 ? 0 : got / total);
+    this.showProgress(total === 0 ? 0 : got / total);
     const count = step !== undefined && steps !== undefined ? `(${Math.min(step, steps)}/${steps})` : '';
     const bytes = `${MainTool.byteConvertStr(got)}/${MainTool.byteConvertStr(total)}`;
     this.ui.tipLb.text = text + bytes + suffix + count;
   }
 
-  #showProgress(ratio: number): void {
+  private showProgress(ratio: number): void {
     this.ui.bar.progress = ratio;
     this.ui.percentLb.text = `${Math.floor(100 * ratio)}%`;
   }

@@ -37,7 +37,7 @@ export class UpdateMgr {
     return new UpdateMgr();
   }
 
-  readonly #event = new UpdateEvent();
+  private readonly event = new UpdateEvent();
 
   /** Asks until the configuration is there. */
   async requestGameConfig(): Promise<void> {
@@ -67,12 +67,12 @@ export class UpdateMgr {
       if (!page.nativeShell) return;
       const fault = await updateNative(page.nativeShell);
       if (fault === null) return;
-      await this.#event.showErrDialog(fault);
+      await this.event.showErrDialog(fault);
     }
   }
 
   setHealth(): void {
-    void this.#event.setHealth();
+    void this.event.setHealth();
   }
 }
 

@@ -18,28 +18,28 @@ interface Loaded {
 
 /** The launch's own loader: it knows just the bundles that the launch needs, and counts the users of each asset. */
 export class LoadMgr {
-  static #instance: LoadMgr | null = null;
+  private static instance: LoadMgr | null = null;
 
   static getInstance(): LoadMgr {
-    return (LoadMgr.#instance ??= new LoadMgr());
+    return (LoadMgr.instance ??= new LoadMgr());
   }
 
-  readonly #loaded = new Map<string, Loaded>();
+  private readonly loaded = new Map<string, Loaded>();
   /** Files outside of the bundles, by their address. */
-  readonly #files = new Map<string, Asset>();
+  private readonly files = new Map<string, Asset>();
 
   /** Completes with nothing when the bundle or the asset cannot be had. Give each load back with `unLoad`. */
   async onLoadAsset<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null> {
     const root = rootOf(path);
     if (root === null) return null;
-    let entry = this.#loaded.get(path);
+    let entry = this.loaded.get(path);
     if (entry === undefined) {
       entry = { type, root, users: 0, asset: null, loading: null };
-      this.#loaded.set(path, entry);
+      this.loaded.set(path, entry);
     }
     entry.users++;
     if (entry.asset?.valid) return entry.asset as T;
-    entry.loading ??= this.#load(path, entry);
+    entry.loading ??= this.load(path, entry);
     return entry.loading as Promise<T | null>;
   }
 
@@ -58,65 +58,65 @@ export class LoadMgr {
 
   /** A file outside of the bundles. */
   async onLoadAssetToRemote<T extends Asset>(address: string, type: AssetType<T>): Promise<T | null> {
-    const known = this.#files.get(address) as T | undefined;
+    const known = this.files.get(address) as T | undefined;
     if (known?.valid) return known;
     const asset = await bundles.loadFile(address, type);
-    if (asset !== null && LoadMgr.#instance === this) this.#files.set(address, asset);
+    if (asset !== null && LoadMgr.instance === this) this.files.set(address, asset);
     return asset;
   }
 
   /** What is loaded of a path or address. */
   get(path: string): Asset | null {
-    return this.#loaded.get(path)?.asset ?? this.#files.get(path) ?? null;
+    return this.loaded.get(path)?.asset ?? this.files.get(path) ?? null;
   }
 
   /** Gives one load back. The asset goes with the last one, unless somebody else holds it. */
   unLoad(path: string): void {
-    const entry = this.#loaded.get(path);
+    const entry = this.loaded.get(path);
     if (entry === undefined) return;
     entry.users--;
     if (entry.users > 0) return;
     // One under way is dropped when it arrives.
-    if (entry.loading === null) this.#drop(path, entry);
+    if (entry.loading === null) this.drop(path, entry);
   }
 
   /** Gives one load of everything back. */
   unLoadAll(): void {
-    for (const path of [...this.#loaded.keys()]) this.unLoad(path);
+    for (const path of [...this.loaded.keys()]) this.unLoad(path);
     frames.afterUpdate(() => {
       for (const bundle of openBundles()) bundle.releaseUnused();
     });
   }
 
   destroy(): void {
-    if (LoadMgr.#instance === this) LoadMgr.#instance = null;
-    for (const { asset } of this.#loaded.values()) asset?.letGo();
-    this.#loaded.clear();
-    this.#files.clear();
+    if (LoadMgr.instance === this) LoadMgr.instance = null;
+    for (const { asset } of this.loaded.values()) asset?.letGo();
+    this.loaded.clear();
+    this.files.clear();
     for (const bundle of openBundles()) {
       if (bundle.root === RESOURCES) bundle.releaseUnused();
       else bundles.remove(bundle);
     }
   }
 
-  async #load(path: string, entry: Loaded): Promise<Asset | null> {
+  private async load(path: string, entry: Loaded): Promise<Asset | null> {
     const { root, type } = entry;
     const bundle = await bundles.load(root);
     if (bundle === null && NEEDED.includes(root)) page.tellStopped?.('files');
     const asset = (await bundle?.load(path.slice(root.length + 1), type)) ?? null;
     entry.loading = null;
     // After a restart nobody keeps it.
-    if (this.#loaded.get(path) !== entry) return asset;
+    if (this.loaded.get(path) !== entry) return asset;
     if (asset !== null) {
       asset.hold();
       entry.asset = asset;
     }
-    if (entry.users <= 0) this.#drop(path, entry);
+    if (entry.users <= 0) this.drop(path, entry);
     return asset;
   }
 
-  #drop(path: string, { root, type, asset }: Loaded): void {
-    this.#loaded.delete(path);
+  private drop(path: string, { root, type, asset }: Loaded): void {
+    this.loaded.delete(path);
     asset?.letGo();
     bundles.get(root)?.freeUnused(nameOf(type), path.slice(root.length + 1));
   }

@@ -26,22 +26,22 @@ const LONGEST_COVER = 4000;
 
 /** Shows the views of the launch, each at most once, until the game's own screens take over. */
 export class MainSceneMgr {
-  static #instance: MainSceneMgr | null = null;
+  private static instance: MainSceneMgr | null = null;
 
   static getInstance(): MainSceneMgr {
-    return (MainSceneMgr.#instance ??= new MainSceneMgr());
+    return (MainSceneMgr.instance ??= new MainSceneMgr());
   }
 
   /** Lives on when scenes change; carries first the start-up, then the game. */
   persistNode: SceneNode | null = null;
-  #root: SceneNode | null = null;
-  readonly #layers = new Map<number, SceneNode>();
-  readonly #views = new Map<string, ViewImpl>();
-  readonly #coming = new Map<string, Promise<ViewImpl>>();
+  private root: SceneNode | null = null;
+  private readonly layers = new Map<number, SceneNode>();
+  private readonly views = new Map<string, ViewImpl>();
+  private readonly coming = new Map<string, Promise<ViewImpl>>();
 
   /** From `runScene` to `destroyRoot`. */
   get isShown(): boolean {
-    return isValid(this.#root);
+    return isValid(this.root);
   }
 
   /** Builds the canvas with its layers in the running scene. */
@@ -59,13 +59,13 @@ export class MainSceneMgr {
     root.addComponent(Canvas).camera = camera;
     fill(root);
     root.addChild(eye);
-    this.#root = root;
+    this.root = root;
     scenes.running!.addChild(root);
     for (let level = 0; level < LayerLevel.none_end; level++) {
       const layer = new SceneNode(LayerLevel[level]);
       layer.setSize(WindowMgr.canvasWidth, WindowMgr.canvasHeight);
       fill(layer);
-      this.#layers.set(level, layer);
+      this.layers.set(level, layer);
       root.addChild(layer);
     }
   }
@@ -80,20 +80,20 @@ export class MainSceneMgr {
     layer: LayerLevel,
     param?: V['param'],
   ): Promise<V | null> {
-    const parent = this.#layers.get(layer);
+    const parent = this.layers.get(layer);
     if (parent === undefined) {
       if (Switch.logs(LogLevel.Error)) console.error(`not found layer:${layer}`);
       return null;
     }
-    const open = this.#views.get(name) as V | undefined;
+    const open = this.views.get(name) as V | undefined;
     if (open && isValid(open.node)) {
       parent.addChild(open.node);
       return open;
     }
-    let coming = this.#coming.get(name);
+    let coming = this.coming.get(name);
     if (coming === undefined) {
-      coming = this.#make(type, name, param).finally(() => this.#coming.delete(name));
-      this.#coming.set(name, coming);
+      coming = this.make(type, name, param).finally(() => this.coming.delete(name));
+      this.coming.set(name, coming);
     }
     const view = (await coming) as V;
     if (isValid(view.node)) parent.addChild(view.node);
@@ -101,8 +101,8 @@ export class MainSceneMgr {
   }
 
   /** The view, with its node unless something cannot be loaded or the layers have ended meanwhile. */
-  async #make<V extends ViewImpl>(type: ViewClass<V>, name: string, param: V['param']): Promise<V> {
-    const root = this.#root;
+  private async make<V extends ViewImpl>(type: ViewClass<V>, name: string, param: V['param']): Promise<V> {
+    const root = this.root;
     const view = new type();
     view.onLoadBefore();
     const loader = LoadMgr.getInstance();
@@ -111,19 +111,19 @@ export class MainSceneMgr {
     view.param = param;
     view.node = (loader.get(view.prefab) as Prefab).instantiate();
     view.onInit();
-    this.#views.set(name, view);
+    this.views.set(name, view);
     return view;
   }
 
   removeNode(view: ViewImpl): void {
-    for (const [name, one] of this.#views) if (one === view) this.#views.delete(name);
+    for (const [name, one] of this.views) if (one === view) this.views.delete(name);
     view.onDestory();
     if (isValid(view.node)) view.node.destroy();
   }
 
   removeNodeByName(name: string): void {
-    const view = this.#views.get(name);
-    this.#views.delete(name);
+    const view = this.views.get(name);
+    this.views.delete(name);
     if (view) this.removeNode(view);
   }
 
@@ -133,7 +133,7 @@ export class MainSceneMgr {
    * way by itself.
    */
   async coverGame(): Promise<void> {
-    const root = this.#root;
+    const root = this.root;
     if (!isValid(root)) return;
     const blocker = root.addComponent(InputBlocker);
     root.siblingIndex = Infinity;
@@ -145,10 +145,10 @@ export class MainSceneMgr {
 
   /** Ends the launch: all its views, its assets and its start-up component. */
   destroyRoot(): void {
-    if (isValid(this.#root)) this.#root.destroy();
-    this.#root = null;
-    this.#layers.clear();
-    this.#views.clear();
+    if (isValid(this.root)) this.root.destroy();
+    this.root = null;
+    this.layers.clear();
+    this.views.clear();
     this.persistNode?.getComponent('App')?.destroy();
     LoadMgr.getInstance().unLoadAll();
   }
@@ -156,8 +156,8 @@ export class MainSceneMgr {
   /** Before a restart: also ends the game's own frame drive. */
   destroy(): void {
     if (isValid(this.persistNode)) this.persistNode.getComponent('Persist')?.destroy();
-    if (MainSceneMgr.#instance === this) MainSceneMgr.#instance = null;
-    this.#views.clear();
+    if (MainSceneMgr.instance === this) MainSceneMgr.instance = null;
+    this.views.clear();
   }
 }
 

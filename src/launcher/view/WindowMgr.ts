@@ -10,10 +10,10 @@ export class WindowMgr {
   static viewPortWidth = display.designWidth;
   static viewPortHeight = display.designHeight;
 
-  static #design = { width: display.designWidth, height: display.designHeight };
+  private static design = { width: display.designWidth, height: display.designHeight };
 
   static calculate(): void {
-    const { width, height } = WindowMgr.#design;
+    const { width, height } = WindowMgr.design;
     const { windowWidth, windowHeight } = display;
     const aspect = windowHeight / windowWidth;
     const isWide = height / width > aspect && aspect <= WindowMgr.mixRate;

@@ -48,38 +48,38 @@ export function RowOf<B extends Base>(base: B) {
 
     list: List | null = null;
     listId = 0;
-    #selected = false;
-    #unselected: SpriteFrame | null = null;
-    #button: Button | null = null;
-    #isRegistered = false;
+    private isSelected = false;
+    private unselected: SpriteFrame | null = null;
+    private button: Button | null = null;
+    private isRegistered = false;
 
     override onLoad(): void {
       super.onLoad();
       if (this.selectedMode === SelectedType.SWITCH)
-        this.#unselected = this.selectedFlag?.getComponent(Sprite)?.frame ?? null;
+        this.unselected = this.selectedFlag?.getComponent(Sprite)?.frame ?? null;
     }
 
     get selected(): boolean {
-      return this.#selected;
+      return this.isSelected;
     }
 
     set selected(on: boolean) {
-      this.#selected = on;
+      this.isSelected = on;
       const flag = this.selectedFlag;
       if (!isValid(flag) || this.selectedMode === SelectedType.NONE) return;
       const picture = this.selectedMode === SelectedType.SWITCH ? flag.getComponent(Sprite) : null;
       if (picture === null) flag.active = on;
-      else picture.frame = on ? this.selectedSpriteFrame : this.#unselected;
+      else picture.frame = on ? this.selectedSpriteFrame : this.unselected;
     }
 
     /** The button on the row. */
     get btnCom(): Button | null {
-      return (this.#button ??= this.node.getComponent(Button));
+      return (this.button ??= this.node.getComponent(Button));
     }
 
     _registerEvent(): void {
-      if (this.#isRegistered) return;
-      this.#isRegistered = true;
+      if (this.isRegistered) return;
+      this.isRegistered = true;
       if (this.btnCom === null || (this.list?.selectedMode ?? SelectMode.NONE) === SelectMode.NONE) return;
       // Before what the prefab wants done.
       this.btnCom.clickEvents.unshift(this.createEvt(this, 'onClickThis')!);

@@ -72,17 +72,17 @@ export class UICharacToolItem extends BaseComponent {
   private wish = 0;
 
   updateData({ heroId, isTeXing }: Trait, owner: Entity): void {
-    this.#removeImage();
+    this.removeImage();
     const mark = isTeXing ? getStuntRow(heroId) : undefined;
     this.toolName.text = textOf(isTeXing ? mark?.name : kindRow(heroId)?.Name);
     if (isTeXing)
       return void this.bg.url(this, mark?.icon ? formats(PathDefine.sxkillIcon, mark.icon) : null);
     if (isCellKind(heroId)) return void this.bg.url(this, cellIcon(heroId));
     void this.bg.url(this, formats(PathDefine.toolBgQuality, getQuality(heroId)));
-    void this.#addImage(heroId, owner);
+    void this.addImage(heroId, owner);
   }
 
-  async #addImage(heroId: number, owner: Entity): Promise<void> {
+  private async addImage(heroId: number, owner: Entity): Promise<void> {
     const wish = this.wish;
     this.iconNode.scale = 1 / cellScale(this.iconNode);
     const env = SceneMgr.inst.activeEnv;
@@ -92,7 +92,7 @@ export class UICharacToolItem extends BaseComponent {
     else image.disposeImmediately();
   }
 
-  #removeImage(): void {
+  private removeImage(): void {
     this.wish++;
     if (this.image && !this.image.destroyed) this.image.disposeImmediately();
     this.image = null;

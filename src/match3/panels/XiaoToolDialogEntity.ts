@@ -38,12 +38,12 @@ export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) 
     const { words, toggle, btn } = this.view;
     words.text = TextLanguage.getText(STEPS_ARE_OVER);
     toggle.checked = false;
-    btn.node.on('click', this.#confirm, this);
+    btn.node.on('click', this.confirm, this);
     // Taps that hurry the board agree to nothing.
     touches.ignore();
   }
 
-  #confirm(): void {
+  private confirm(): void {
     if (this.destroyed) return;
     if (this.view.toggle.checked) LocalSave.set(DIALOG_DAY, String(GameModel.inst.MGlobal.zeroTime ?? 0));
     this.param?.();

@@ -74,7 +74,7 @@ export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
     view.setShow3(format(textOf(row?.describe3), num, num));
     view.guideBtn.node.active = false;
     view.guideBtn.node.on('click', () => (view.guideBtn.node.active = false), this);
-    this.#showPicture(heroId);
+    this.showPicture(heroId);
     if (!GameModel.inst.MRole.isLookTool(heroId))
       void GameMgr.inst.sendMsgToServer(PSC.SaveGear, { jiguan: heroId });
   }
@@ -84,7 +84,7 @@ export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
     this.view.guideBtn.node.active = true;
   }
 
-  #showPicture(heroId: number): void {
+  private showPicture(heroId: number): void {
     const { sp, showNode } = this.view;
     if (isCellKind(heroId)) return void sp.url(this, cellIcon(heroId));
     const param = { heroId, handler: () => {} };

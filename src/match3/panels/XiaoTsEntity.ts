@@ -50,8 +50,8 @@ export class XiaoTsUI extends EntityView {
 
   override onLoad(): void {
     this.toggle1.node.on('toggle', ({ node }) => this.clickGroup(node.siblingIndex), this);
-    this.leftBtn.node.on('click', () => this.#turn(-1), this);
-    this.rightBtn.node.on('click', () => this.#turn(1), this);
+    this.leftBtn.node.on('click', () => this.turn(-1), this);
+    this.rightBtn.node.on('click', () => this.turn(1), this);
     this.closeBtn.node.on('click', () => this.closeView(), this);
   }
 
@@ -70,7 +70,7 @@ export class XiaoTsUI extends EntityView {
     if (dot && dot.node.active && !dot.checked) dot.checked = true;
   }
 
-  #turn(by: number): void {
+  private turn(by: number): void {
     this.selectDot(this.tipScrollView.currentPage + by);
   }
 }
@@ -94,7 +94,7 @@ export class XiaoTsEntity extends Entity<XiaoTsUI, ConfigEnum | null | undefined
     const kind = this.param ?? ConfigEnum.XiaoTip;
     this.pages = (PiecemealCfgMgr.inst.getConfigDataByEnum(kind) as Page[] | null) ?? [];
     view.label1.text = textOf(TITLES[kind] ?? OTHER_TITLE);
-    view.clickGroup = (page) => this.#show(page);
+    view.clickGroup = (page) => this.show(page);
     view.closeView = () => this.dispose();
     view.showDots(this.pages.length);
     view.tipScrollView.renderEvent = (row, i) => {
@@ -104,10 +104,10 @@ export class XiaoTsEntity extends Entity<XiaoTsUI, ConfigEnum | null | undefined
     };
     view.tipScrollView.numItems = this.pages.length;
     view.selectDot(0);
-    this.#show(0);
+    this.show(0);
   }
 
-  #show(page: number): void {
+  private show(page: number): void {
     const entry = this.pages[page];
     if (!entry) return;
     const { tipScrollView, label2, leftBtn, rightBtn } = this.view;

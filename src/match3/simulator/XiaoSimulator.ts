@@ -62,21 +62,21 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
 
   override onInit(): void {
     const { view } = this;
-    void this.#addBoard();
-    this.#bindButtons();
+    void this.addBoard();
+    this.bindButtons();
     view.families.forEach((box, i) => {
       box.text = String(this._heroArray[i]);
-      box.node.on('editing-ended', () => this.#setFamily(i, Number(box.text)), this);
-      this.#showHead(view.heads[i]!, i);
+      box.node.on('editing-ended', () => this.setFamily(i, Number(box.text)), this);
+      this.showHead(view.heads[i]!, i);
       const small = this.node.find(`Node2/Sprite${i + 1}`)?.getComponent(Sprite);
-      if (small) this.#showHead(small, i);
+      if (small) this.showHead(small, i);
     });
-    this.#drawSeeds();
+    this.drawSeeds();
     view.laberEditor.text = EDITING;
     view.laberStep.text = '10';
   }
 
-  async #addBoard(): Promise<void> {
+  private async addBoard(): Promise<void> {
     const env = SceneMgr.inst.activeEnv!;
     const board = await env.addEntityToParent(XiaoMainEntity, null, this, this.node.find('sxNode'));
     if (!board || this.destroyed) return;
@@ -98,7 +98,7 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
     if (!board || board.destroyed) return;
     switch (kind) {
       case simulatorType.createSx:
-        return this.#create(board, data);
+        return this.create(board, data);
       case simulatorType.addHero1:
         return board.demoAddHeroView(this._choice, data);
       case simulatorType.deleteHero:
@@ -112,7 +112,7 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
     }
   }
 
-  #create(board: XiaoMainEntity, size: number): void {
+  private create(board: XiaoMainEntity, size: number): void {
     const { xiaoData, view } = this;
     xiaoData.map = Array.from({ length: size }, () => Array<number>(size).fill(0));
     xiaoData.seed = view.seeds.map(({ text }) => Number(text));
@@ -122,52 +122,52 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
     board.demoOnInit(xiaoData);
   }
 
-  #bindButtons(): void {
+  private bindButtons(): void {
     const { view } = this;
     const withCell = (kind: simulatorType, piece?: () => number) => (): void => {
       if (this._choice < 0) Global.showTip(NO_CELL);
       else this.sendMsg(kind, piece?.());
     };
-    view.btnGenShaPan.node.on('click', this.#askSize, this);
+    view.btnGenShaPan.node.on('click', this.askSize, this);
     view.btnDelHero.node.on('click', withCell(simulatorType.deleteHero), this);
     view.btnDelGrid.node.on('click', withCell(simulatorType.deleteGrid), this);
     view.btnAddGrid.node.on('click', withCell(simulatorType.addGrid), this);
     view.adders.forEach(({ node }, i) => {
-      const piece = (): number => this._heroArray[i]! * 1000 + Number(this.#textOf(`Node2/EditBox${i + 1}`));
+      const piece = (): number => this._heroArray[i]! * 1000 + Number(this.textOf(`Node2/EditBox${i + 1}`));
       node.on('click', withCell(simulatorType.addHero1, piece), this);
     });
     view.btnReset.node.on('click', () => this.sendMsg(simulatorType.reset), this);
-    view.btnEditor.node.on('click', this.#switchMode, this);
-    view.btnRandom.node.on('click', this.#drawSeeds, this);
+    view.btnEditor.node.on('click', this.switchMode, this);
+    view.btnRandom.node.on('click', this.drawSeeds, this);
   }
 
-  #askSize(): void {
-    const [width, height] = ['xEditBox', 'yEditBox'].map((name) => this.#textOf(`Node/Node/${name}`));
+  private askSize(): void {
+    const [width, height] = ['xEditBox', 'yEditBox'].map((name) => this.textOf(`Node/Node/${name}`));
     if (!width || !height) return;
     if (Number(width) !== Number(height)) Global.showTip(UNEQUAL);
     else if (Number(width) > 0) this.sendMsg(simulatorType.createSx, Math.trunc(Number(width)));
   }
 
-  #switchMode(): void {
+  private switchMode(): void {
     this.editor = !this.editor;
     this.view.laberEditor.text = this.editor ? EDITING : PLAYING;
     this.xiaoView?.demoEdit(this.editor);
   }
 
-  #drawSeeds(): void {
+  private drawSeeds(): void {
     for (const box of this.view.seeds) box.text = String(randomInt(10000, 99999));
   }
 
-  #setFamily(at: number, family: number): void {
+  private setFamily(at: number, family: number): void {
     this._heroArray[at] = family;
-    this.#showHead(this.view.heads[at]!, at);
+    this.showHead(this.view.heads[at]!, at);
   }
 
-  #showHead(sprite: Sprite, at: number): void {
+  private showHead(sprite: Sprite, at: number): void {
     void sprite.url(this, HelperManager.XiaoXiao.getHeroUrl(this._heroArray[at]! * 1000 + 1));
   }
 
-  #textOf(path: string): string {
+  private textOf(path: string): string {
     return this.node.find(path)?.getComponent(EditBox)?.text ?? '';
   }
 }

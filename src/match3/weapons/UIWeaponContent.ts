@@ -31,8 +31,8 @@ export class UIWeaponContent extends BaseComponent {
   initData(slots: readonly (WeaponSlot | null)[]): void {
     this.item.forEach((item, i) => {
       item.initData(i, slots[i] ?? null);
-      item.touchEvent = (slot, kind, touch) => this.#touch(slot, kind, touch);
-      item.showInfoItemView = (slot) => this.#closeInfos(slot);
+      item.touchEvent = (slot, kind, touch) => this.touch(slot, kind, touch);
+      item.showInfoItemView = (slot) => this.closeInfos(slot);
     });
   }
 
@@ -52,32 +52,32 @@ export class UIWeaponContent extends BaseComponent {
     if (!shown) this.infoIndex = -1;
   }
 
-  #touch(slot: number, kind: TouchKind, touch: SceneTouch): void {
-    if (kind === 'touch-start') return this.#begin(slot, touch);
+  private touch(slot: number, kind: TouchKind, touch: SceneTouch): void {
+    if (kind === 'touch-start') return this.begin(slot, touch);
     if (this.selectIndex !== slot || touch !== this.press) return;
-    if (kind !== 'touch-move') this.#end(slot, kind, touch);
+    if (kind !== 'touch-move') this.end(slot, kind, touch);
     else if (this.isAiming) this.showHandTipView(slot, kind, touch);
   }
 
-  #begin(slot: number, touch: SceneTouch): void {
+  private begin(slot: number, touch: SceneTouch): void {
     if (this.selectIndex !== -1) return;
     this.selectIndex = this.infoIndex = slot;
     this.press = touch;
-    this.#closeInfos(slot);
+    this.closeInfos(slot);
     this.item[slot]!.showInfoView(true);
     this.pressedAt = clock.now;
-    this.scheduleOnce(this.#aim, AIM);
+    this.scheduleOnce(this.aim, AIM);
   }
 
   /** A release before has called it off. */
-  #aim = (): void => {
+  private aim = (): void => {
     if (this.selectIndex === -1 || !this.press) return;
     this.isAiming = true;
     this.showHandTipView(this.selectIndex, 'touch-start', this.press);
   };
 
-  #end(slot: number, kind: TouchKind, touch: SceneTouch): void {
-    this.unschedule(this.#aim);
+  private end(slot: number, kind: TouchKind, touch: SceneTouch): void {
+    this.unschedule(this.aim);
     this.showHandTipView(slot, kind, touch);
     this.selectIndex = -1;
     this.press = null;
@@ -87,7 +87,7 @@ export class UIWeaponContent extends BaseComponent {
     this.infoIndex = -1;
   }
 
-  #closeInfos(except: number): void {
+  private closeInfos(except: number): void {
     this.item.forEach((item, i) => i !== except && item.showInfoView(false));
   }
 }

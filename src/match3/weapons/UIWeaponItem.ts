@@ -55,15 +55,15 @@ export class UIWeaponItem extends BaseComponent {
     this.infoView.updateData(data.skillId);
     data.num = usesOf(data);
     this.skillName = TextLanguage.getText(getWeaponRow(data.skillId)?.item_name ?? 0);
-    this.#showUses();
-    for (const kind of KINDS) this.node.on(kind, (touch) => this.#touch(kind, touch), this);
+    this.showUses();
+    for (const kind of KINDS) this.node.on(kind, (touch) => this.touch(kind, touch), this);
   }
 
   /** One use is spent. */
   spend(): void {
     if (!this.weaponData) return;
     this.weaponData.num = Math.max(0, this.weaponData.num - 1);
-    this.#showUses();
+    this.showUses();
   }
 
   showInfoView(wanted: boolean): void {
@@ -71,7 +71,7 @@ export class UIWeaponItem extends BaseComponent {
     this.infoView.node.active = this.showState = this.toggled = shown;
   }
 
-  #touch(kind: TouchKind, touch: SceneTouch): void {
+  private touch(kind: TouchKind, touch: SceneTouch): void {
     if (this.isOpen) {
       this.touchEvent(this.index, kind, touch);
       if (kind === 'touch-move') this.showInfoView(this.node.hitTest(touch.position));
@@ -82,7 +82,7 @@ export class UIWeaponItem extends BaseComponent {
     }
   }
 
-  #showUses(): void {
+  private showUses(): void {
     const { num, max } = this.weaponData!;
     this.isOpen = num > 0;
     this.useNode.active = num <= 0;

@@ -44,10 +44,10 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     this._xweaponData = { merge, num: merge ? MBraveTower.getBattleUseToolNum() : 1 };
     this._carryPos = merge ? MBraveTower.getUseToolSkill(param.aid ?? 0) : MRole.playerXweapons;
     this._newCarryPos = [...this._carryPos];
-    this._newCarryPos.forEach((_, slot) => this.#drawSlot(slot));
-    view.clickItem = (weaponId, index) => this.#clickItem(weaponId, index);
-    view.clickTopItem = (slot) => this.#clickTopItem(slot);
-    view.changeItem = (from, to) => this.#changeItem(from, to);
+    this._newCarryPos.forEach((_, slot) => this.drawSlot(slot));
+    view.clickItem = (weaponId, index) => this.clickItem(weaponId, index);
+    view.clickTopItem = (slot) => this.clickTopItem(slot);
+    view.changeItem = (from, to) => this.changeItem(from, to);
     view.clickConfirm = () => this.dispose();
     view.onListLongClick = (_row: SceneNode | null, index) =>
       Global.open(SysDefine.AssetTips, this._weaponsArr[index]?.xweapon);
@@ -79,12 +79,12 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     else void GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: slots });
   }
 
-  #drawSlot(slot: number): void {
-    this.view.onRenderXWeapons(slot, this.#infoOf(this._newCarryPos[slot]!), this._xweaponData.num);
+  private drawSlot(slot: number): void {
+    this.view.onRenderXWeapons(slot, this.infoOf(this._newCarryPos[slot]!), this._xweaponData.num);
   }
 
   /** Nothing for what the player does not own any more. */
-  #infoOf(weaponId: number): AssetInfo | null {
+  private infoOf(weaponId: number): AssetInfo | null {
     const known = this.infos.get(weaponId);
     if (known) return known;
     const stored = weaponId ? GameModel.inst.MMBag.getXweapons(weaponId) : undefined;
@@ -94,38 +94,36 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     return info;
   }
 
-  #put(slot: number, weaponId: number): void {
+  private put(slot: number, weaponId: number): void {
     this._newCarryPos[slot] = weaponId;
-    this.#drawSlot(slot);
+    this.drawSlot(slot);
   }
 
-  #clickItem(weaponId: number, index: number): Choice {
+  private clickItem(weaponId: number, index: number): Choice {
     const isChosen = this._weaponsArr[index]!.isChoice;
     // What is gone leaves its slot free.
-    const slot = this._newCarryPos.findIndex((id) =>
-      isChosen ? id === weaponId : this.#infoOf(id) === null,
-    );
+    const slot = this._newCarryPos.findIndex((id) => (isChosen ? id === weaponId : this.infoOf(id) === null));
     if (slot < 0) {
       Global.showTip(TextLanguage.getText(SLOTS_FULL));
       return Choice.refused;
     }
-    this.#put(slot, isChosen ? 0 : weaponId);
+    this.put(slot, isChosen ? 0 : weaponId);
     return isChosen ? Choice.left : Choice.carried;
   }
 
-  #clickTopItem(slot: number): void {
+  private clickTopItem(slot: number): void {
     const weaponId = this._newCarryPos[slot];
     if (!weaponId) return;
-    this.#put(slot, 0);
+    this.put(slot, 0);
     const entry = this._weaponsArr.find(({ xweapon, isChoice }) => isChoice && xweapon.subId === weaponId);
     if (entry) entry.isChoice = false;
     this.view.onRenderXWeaponList(this._weaponsArr);
   }
 
-  #changeItem(from: number, to: number): void {
+  private changeItem(from: number, to: number): void {
     const slots = this._newCarryPos;
     const moved = slots[from]!;
-    this.#put(from, slots[to]!);
-    this.#put(to, moved);
+    this.put(from, slots[to]!);
+    this.put(to, moved);
   }
 }

@@ -68,15 +68,15 @@ export class XWeaponUI extends EntityView {
     this.btConfirm.node.on('click', () => this.clickConfirm(), this);
     this.slots.forEach((slot, i) => {
       const item = itemOf(slot);
-      item.on('touch-start', () => this.#lift(i), this);
-      item.on('touch-move', (touch) => this.#drag(i, touch), this);
-      item.on('touch-end', (touch) => this.#drop(i, touch), this);
-      item.on('touch-cancel', () => this.#putBack(i), this);
+      item.on('touch-start', () => this.lift(i), this);
+      item.on('touch-move', (touch) => this.drag(i, touch), this);
+      item.on('touch-end', (touch) => this.drop(i, touch), this);
+      item.on('touch-cancel', () => this.putBack(i), this);
     });
     const list = this.liWeapons;
     list.tmpGenFunc = makeRow;
-    list.renderEvent = (row, i) => this.#drawEntry(row, i);
-    list.selectedEvent = (_row, i) => this.#tap(i);
+    list.renderEvent = (row, i) => this.drawEntry(row, i);
+    list.selectedEvent = (_row, i) => this.tap(i);
     list.longSelectedEvent = (row, i) => this.onListLongClick(row, i);
   }
 
@@ -104,7 +104,7 @@ export class XWeaponUI extends EntityView {
     this.liWeapons.numItems = entries.length;
   }
 
-  #drawEntry(row: SceneNode, index: number): void {
+  private drawEntry(row: SceneNode, index: number): void {
     const { xweapon, isChoice } = this.entries[index]!;
     row.name = `assetItem${index}`;
     const item = row.getComponent(AssetDefaultComp)!;
@@ -113,7 +113,7 @@ export class XWeaponUI extends EntityView {
     if (mark) mark.node.active = isChoice;
   }
 
-  #tap(index: number): void {
+  private tap(index: number): void {
     const entry = this.entries[index];
     if (!entry) return;
     const choice = this.clickItem(entry.xweapon.subId, index);
@@ -124,23 +124,23 @@ export class XWeaponUI extends EntityView {
 
   // ---------------------------------------------------------------- dragging from slot to slot
 
-  #lift(slot: number): void {
+  private lift(slot: number): void {
     if (this.dragged !== -1) return;
     this.dragged = slot;
-    this.#itemAt(slot).setParent(this.loXweapons.node.parent, true);
+    this.itemAt(slot).setParent(this.loXweapons.node.parent, true);
   }
 
-  #drag(slot: number, { position }: SceneTouch): void {
+  private drag(slot: number, { position }: SceneTouch): void {
     if (slot !== this.dragged) return;
     const { x, y } = position;
     const isAtEdge = x <= SLACK || y <= SLACK || x >= display.width - SLACK || y >= display.height - SLACK;
-    if (isAtEdge) this.#putBack(slot);
-    else this.#itemAt(slot).worldPosition = toWorld(position);
+    if (isAtEdge) this.putBack(slot);
+    else this.itemAt(slot).worldPosition = toWorld(position);
   }
 
-  #drop(slot: number, touch: SceneTouch): void {
+  private drop(slot: number, touch: SceneTouch): void {
     if (slot !== this.dragged) return;
-    this.#putBack(slot);
+    this.putBack(slot);
     if (touch.position.distance(touch.start) <= SLACK) return this.clickTopItem(slot);
     const at = toWorld(touch.position);
     const target = this.slots.findIndex(({ worldBounds: { x, y, width, height } }) => {
@@ -149,9 +149,9 @@ export class XWeaponUI extends EntityView {
     this.changeItem(slot, target < 0 ? slot : target);
   }
 
-  #putBack(slot: number): void {
+  private putBack(slot: number): void {
     if (slot !== this.dragged) return;
-    const item = this.#itemAt(slot);
+    const item = this.itemAt(slot);
     this.dragged = -1;
     const home = this.slots[slot]!;
     home.insertChild(item, 0);
@@ -159,7 +159,7 @@ export class XWeaponUI extends EntityView {
   }
 
   /** Also while it floats above the slots. */
-  #itemAt(slot: number): SceneNode {
+  private itemAt(slot: number): SceneNode {
     return this.slots[slot]!.find('assetItem') ?? this.loXweapons.node.parent!.find('assetItem')!;
   }
 }

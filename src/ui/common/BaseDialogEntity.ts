@@ -16,17 +16,17 @@ export abstract class BaseDialogEntity<
   V extends DialogView,
   P extends Omit<Dialog, 'confirmBtnCb'>,
 > extends DrawnEntity<V, P> {
-  #closed = Closed.otherwise;
+  private closed = Closed.otherwise;
 
   protected get isAsking(): boolean {
-    return !this.destroyed && this.#closed === Closed.otherwise;
+    return !this.destroyed && this.closed === Closed.otherwise;
   }
 
   /** Another question takes the place of one that stands: the old one ends here. */
   override takeParam(param: P): void {
     const old = this.param as P | undefined;
-    const closed = this.#closed;
-    this.#closed = Closed.otherwise;
+    const closed = this.closed;
+    this.closed = Closed.otherwise;
     super.takeParam(param);
     old?.onCloseCb?.(closed);
   }
@@ -37,12 +37,12 @@ export abstract class BaseDialogEntity<
   }
 
   override onInit(): void {
-    this.view.onClickConfirm = () => this.#answer(Closed.byConfirm, () => this.confirm(this.param));
-    this.view.onClickCancel = () => this.#answer(Closed.byCancel, () => this.param.cancelBtnCb?.());
+    this.view.onClickConfirm = () => this.answer(Closed.byConfirm, () => this.confirm(this.param));
+    this.view.onClickCancel = () => this.answer(Closed.byCancel, () => this.param.cancelBtnCb?.());
   }
 
   override onDestroy(): void {
-    this.param.onCloseCb?.(this.#closed);
+    this.param.onCloseCb?.(this.closed);
   }
 
   protected override draw(param: P): void {
@@ -58,15 +58,15 @@ export abstract class BaseDialogEntity<
   protected abstract confirm(param: P): void;
 
   /** Closes whatever the callback does, unless it asks the next question in this same dialog. */
-  #answer(closed: Closed, callback: () => void): void {
+  private answer(closed: Closed, callback: () => void): void {
     // A second tap while it closes.
     if (this.destroyed) return;
-    this.#closed = closed;
+    this.closed = closed;
     try {
       callback();
     } finally {
       // The next question has no answer yet.
-      if (this.#closed === closed && !this.destroyed) this.dispose();
+      if (this.closed === closed && !this.destroyed) this.dispose();
     }
   }
 }

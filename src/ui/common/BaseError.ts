@@ -12,12 +12,12 @@ export class BaseError {
   static readonly isQy = new BaseError('isQy');
 
   protected readonly prefix: string = 'HeroBaseError';
-  readonly #number = count++;
+  private readonly number = count++;
 
   constructor(readonly key: string) {}
 
   toNum(): number {
-    return this.#number;
+    return this.number;
   }
 
   toString(): string {

@@ -16,9 +16,9 @@ const EFFECT = PathDefine.txHead.clickanimation.clickanimation_prefab;
 @regClassNameSign('ClickAnimEntity')
 export class ClickAnimEntity extends Entity {
   override isOcclusion = false;
-  #player!: ClipPlayer;
+  private player!: ClipPlayer;
   /** The part at the finger. */
-  #spot!: SceneNode;
+  private spot!: SceneNode;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('ClickAnimEntity');
@@ -31,17 +31,17 @@ export class ClickAnimEntity extends Entity {
   override onInit(): void {
     const effect = managers.LoadMgr.inst.get(EFFECT, Prefab)!.instantiate();
     this.node.addChild(effect);
-    this.#player = effect.getComponent(ClipPlayer)!;
-    this.#spot = effect.find('Node')!;
+    this.player = effect.getComponent(ClipPlayer)!;
+    this.spot = effect.find('Node')!;
     letTouchesThrough(effect, this);
-    effect.on('touch-end', this.#sparkle, this);
+    effect.on('touch-end', this.sparkle, this);
   }
 
-  #sparkle({ position }: SceneTouch): void {
+  private sparkle({ position }: SceneTouch): void {
     const world = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(position);
     if (!world) return;
-    this.#spot.worldPosition = world;
-    this.#player.stop();
-    this.#player.play();
+    this.spot.worldPosition = world;
+    this.player.stop();
+    this.player.play();
   }
 }

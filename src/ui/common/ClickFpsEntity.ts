@@ -24,7 +24,7 @@ export class ClickFpsEntity extends Entity {
   private static readonly _wait_touch_time_duel = 300;
 
   override isOcclusion = false;
-  #isInBattle = false;
+  private isInBattle = false;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('clickFps');
@@ -32,54 +32,54 @@ export class ClickFpsEntity extends Entity {
 
   override onInit(): void {
     letTouchesThrough(this.node, this);
-    this.node.on('touch-start', this.#disarm, this);
-    this.node.on('touch-end', this.#arm, this);
-    this.node.on('touch-wheel', this.#armAnew, this);
+    this.node.on('touch-start', this.disarm, this);
+    this.node.on('touch-end', this.arm, this);
+    this.node.on('touch-wheel', this.armAnew, this);
   }
 
   override onDestroy(): void {
-    this.#disarm();
+    this.disarm();
   }
 
   @BindId(MsgDefine.playInGame)
   protected _onPlayInGame(): void {
-    this.#arm();
+    this.arm();
   }
 
   @BindId(MsgDefine.DuelOpen)
   protected _onDuelOpen(): void {
-    this.#setInBattle(true);
+    this.setInBattle(true);
   }
 
   @BindId(MsgDefine.DuelClose)
   protected _onDuelClose(): void {
-    this.#setInBattle(false);
+    this.setInBattle(false);
   }
 
-  #setInBattle(on: boolean): void {
-    this.#isInBattle = on;
-    this.#armAnew();
+  private setInBattle(on: boolean): void {
+    this.isInBattle = on;
+    this.armAnew();
   }
 
-  #armAnew(): void {
-    this.#disarm();
-    this.#arm();
+  private armAnew(): void {
+    this.disarm();
+    this.arm();
   }
 
-  #arm(): void {
+  private arm(): void {
     const { _wait_touch_time, _wait_touch_time_duel } = ClickFpsEntity;
-    Tick.scheduleOnce(this, this.#slowDown, this.#isInBattle ? _wait_touch_time_duel : _wait_touch_time);
+    Tick.scheduleOnce(this, this.slowDown, this.isInBattle ? _wait_touch_time_duel : _wait_touch_time);
   }
 
-  #disarm(): void {
+  private disarm(): void {
     if (isLow()) {
       LOG.L('[ClickFps] exit long low frame');
       Agent.setFrameRate(chosenRate());
     }
-    Tick.unschedule(this, this.#slowDown);
+    Tick.unschedule(this, this.slowDown);
   }
 
-  #slowDown(): void {
+  private slowDown(): void {
     if (isLow()) return;
     LOG.L('[ClickFps] enter long low frame');
     Agent.setFrameRate(LONG_LOW_FRAME_RATE);

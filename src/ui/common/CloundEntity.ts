@@ -15,37 +15,37 @@ import type { CloundUI } from './CloundUI';
 @regClassNameSign('CloundEntity')
 export class CloundEntity extends Entity<CloundUI> {
   override prefabPath = PathDefine.cloundUI;
-  #change: (() => void) | null = null;
-  #isParting = false;
+  private change: (() => void) | null = null;
+  private isParting = false;
 
   /** Whoever opens it while the clouds part still has his change to come. */
   override takeParam(param: unknown): void {
     super.takeParam(param);
-    if (!this.#isParting) return;
-    this.#isParting = false;
+    if (!this.isParting) return;
+    this.isParting = false;
     this.view.ani.stop();
   }
 
   override onInit(): void {
-    this.view.ani.events.on('finished', this.#finished, this);
+    this.view.ani.events.on('finished', this.finished, this);
   }
 
   @BindId(MsgDefine.cloudShowAni)
   protected _onShowAni({ code, sMsg }: Message<(() => void) | null>): void {
     if (code !== 0) return;
-    this.#change = sMsg;
-    this.#isParting = false;
+    this.change = sMsg;
+    this.isParting = false;
     this.view.ani.play();
   }
 
-  #finished(): void {
-    if (this.#isParting) return this.dispose();
-    this.#isParting = true;
+  private finished(): void {
+    if (this.isParting) return this.dispose();
+    this.isParting = true;
     try {
-      this.#change?.();
+      this.change?.();
     } finally {
       // Unless the change asked for the clouds again.
-      if (this.#isParting) this.view.ani.play('cloudPart');
+      if (this.isParting) this.view.ani.play('cloudPart');
     }
   }
 }

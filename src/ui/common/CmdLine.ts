@@ -16,11 +16,11 @@ export class CmdLine extends Entity<EntityView, ((text: string) => void) | null 
 
   override onInit(): void {
     const window = this.node.getComponent(CmdComponent)!;
-    window.confirmListener = () => this.#confirm(window.inputText);
+    window.confirmListener = () => this.confirm(window.inputText);
     window.cancelListener = () => this.dispose();
   }
 
-  #confirm(text: string): void {
+  private confirm(text: string): void {
     if (text.trim() === '' || this.destroyed) return;
     if (!this.param) return void GameMgr.inst.sendMsgToServer(PSC.Cmdline, { text });
     this.param(text);

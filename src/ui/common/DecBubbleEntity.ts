@@ -27,11 +27,11 @@ export class DecBubbleEntity extends DrawnEntity<DecBubbleView, DecBubble> {
   protected override draw(param: DecBubble): void {
     const { arrowDir, worldPos, dec, intervalGetDecCb, getDecInterval = 1 } = param;
     this.view.setState(arrowDir).setBgPos(worldPos).setDec(dec);
-    if (intervalGetDecCb) Tick.schedule(this, this.#refresh, getDecInterval);
-    else Tick.unschedule(this, this.#refresh);
+    if (intervalGetDecCb) Tick.schedule(this, this.refresh, getDecInterval);
+    else Tick.unschedule(this, this.refresh);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     this.view.setDec(this.param.intervalGetDecCb!());
   }
 }

@@ -18,17 +18,17 @@ export class DecBubbleView extends EntityView {
   /** 0: the arrow points left, so the bubble lies to the right of its place. 1: the other way round. */
   state!: StateView;
 
-  #shift = 0;
+  private shift = 0;
 
   setState(state: number): this {
-    this.#moveGround(0);
+    this.moveGround(0);
     this.state.CurState = state;
     return this;
   }
 
   setBgPos(world: Point): this {
     this.bg.worldPosition = world;
-    this.#keepOnScreen();
+    this.keepOnScreen();
     return this;
   }
 
@@ -38,17 +38,17 @@ export class DecBubbleView extends EntityView {
   }
 
   /** Near the edge of the screen only the arrow stays at the place. */
-  #keepOnScreen(): void {
-    this.#moveGround(0);
+  private keepOnScreen(): void {
+    this.moveGround(0);
     const ground = this.decLb.node.parent!;
     const room = (this.node.width - ground.width) / 2 - MARGIN;
     const x = this.bg.x + ground.x;
-    this.#moveGround(clamp(-room, room, x) - x);
+    this.moveGround(clamp(-room, room, x) - x);
   }
 
   /** From where the state puts it. */
-  #moveGround(shift: number): void {
-    this.decLb.node.parent!.x += shift - this.#shift;
-    this.#shift = shift;
+  private moveGround(shift: number): void {
+    this.decLb.node.parent!.x += shift - this.shift;
+    this.shift = shift;
   }
 }

@@ -3,16 +3,16 @@ import type { EntityView } from '../../framework/ecs/EntityView';
 
 /** A screen that draws what it was opened with: once, and anew when it is opened again while it stands. */
 export abstract class DrawnEntity<V extends EntityView, P> extends Entity<V, P> {
-  #isDrawn = false;
+  private isDrawn = false;
 
   override takeParam(param: P): void {
     super.takeParam(param);
-    this.#isDrawn = false;
+    this.isDrawn = false;
   }
 
   override onEnable(): void {
-    if (this.#isDrawn) return;
-    this.#isDrawn = true;
+    if (this.isDrawn) return;
+    this.isDrawn = true;
     this.draw(this.param);
   }
 

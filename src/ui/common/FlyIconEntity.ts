@@ -21,9 +21,9 @@ import { renderAsset } from '../../items/AssetHelper';
 export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
   override prefabPath = PathDefine.uiHead.flyIcon.flyIcon_prefab;
   override isUnique = false;
-  #next = 0;
-  #underWay = 0;
-  #isOver = false;
+  private next = 0;
+  private underWay = 0;
+  private isOver = false;
 
   override onInit(): void {
     const { node, view, param } = this;
@@ -35,22 +35,22 @@ export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
   }
 
   override onEnter(): void {
-    Tick.schedule(this, this.#takeOff, this.view.mulIconInterval);
+    Tick.schedule(this, this.takeOff, this.view.mulIconInterval);
   }
 
-  #takeOff(): void {
-    const at = this.#next++;
+  private takeOff(): void {
+    const at = this.next++;
     const icon = this.node.children[at];
-    if (at < this.param.flys.length && isValid(icon)) return void this.#fly(at, icon);
-    Tick.unschedule(this, this.#takeOff);
-    this.#isOver = true;
-    this.#closeAfter(at);
+    if (at < this.param.flys.length && isValid(icon)) return void this.fly(at, icon);
+    Tick.unschedule(this, this.takeOff);
+    this.isOver = true;
+    this.closeAfter(at);
   }
 
-  async #fly(at: number, icon: SceneNode): Promise<void> {
+  private async fly(at: number, icon: SceneNode): Promise<void> {
     const { info, startWorldPos, endWorldPos } = this.param.flys[at]!;
     const { duration, startScl, endScl } = this.view;
-    this.#underWay++;
+    this.underWay++;
     const item = icon.find('assetItem')!.getComponent(AssetDefaultComp)!;
     renderAsset(item, { ...info, num: 1 } as AssetInfo);
     if (startWorldPos) icon.worldPosition = startWorldPos;
@@ -59,18 +59,18 @@ export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
     icon.active = true;
     const scale = { x: x * startScl * endScl, y: y * startScl * endScl };
     await tween(icon).to(duration, { worldPosition: endWorldPos, scale }, 'quadInOut').start().done;
-    await this.#arrive(icon);
-    this.#underWay--;
-    this.#closeAfter(at);
+    await this.arrive(icon);
+    this.underWay--;
+    this.closeAfter(at);
   }
 
   /** With the last icon; and when the flights end before it, because there is none or its node is gone. */
-  #closeAfter(at: number): void {
+  private closeAfter(at: number): void {
     const isLast = at === this.param.flys.length - 1;
-    if (!this.destroyed && (isLast || (this.#isOver && this.#underWay === 0))) this.dispose();
+    if (!this.destroyed && (isLast || (this.isOver && this.underWay === 0))) this.dispose();
   }
 
-  async #arrive(icon: SceneNode): Promise<void> {
+  private async arrive(icon: SceneNode): Promise<void> {
     if (!isValid(icon)) return;
     const player = icon.getComponent(ClipPlayer);
     player?.play();

@@ -25,22 +25,22 @@ const MANY_ROWS = 3;
 @regClassNameSign('RewardPreviewEntity')
 export class RewardPreviewEntity extends DrawnEntity<EntityView, PreviewParam> {
   override prefabPath = PathDefine.rewardPreview;
-  #ui!: RewardPreviewUI;
+  private ui!: RewardPreviewUI;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.assetItem, Prefab);
   }
 
   override onInit(): void {
-    this.#ui = this.node.getComponent(RewardPreviewUI)!;
-    this.#ui.btnConfirm.node.on('click', () => this.dispose(), this);
+    this.ui = this.node.getComponent(RewardPreviewUI)!;
+    this.ui.btnConfirm.node.on('click', () => this.dispose(), this);
   }
 
   protected override draw({ rewards, title = '' }: PreviewParam): void {
-    this.#ui.labelTitle.text = title;
-    this.#ui.setIsHigh(Math.ceil(rewards.length / PER_ROW) >= MANY_ROWS);
+    this.ui.labelTitle.text = title;
+    this.ui.setIsHigh(Math.ceil(rewards.length / PER_ROW) >= MANY_ROWS);
     const infos = areAssets(rewards) ? genAssetInfoAry(rewards) : genAssetInfoAryByReward(rewards);
-    listRewards(this.#ui.listRewards, infos);
+    listRewards(this.ui.listRewards, infos);
   }
 }
 

@@ -18,15 +18,15 @@ export class RewardPreviewUI extends BaseComponent {
   /** Says how high a row is. */
   contentLayout!: Layout;
 
-  #height = 0;
+  private height = 0;
 
   override onLoad(): void {
-    this.#height = this.nodeTransform.height;
+    this.height = this.nodeTransform.height;
   }
 
   /** Makes the panel one row higher than it usually is. */
   setIsHigh(on: boolean): void {
     const { cellSize, spacingY } = this.contentLayout;
-    this.nodeTransform.height = this.#height + (on ? cellSize.y + spacingY : 0);
+    this.nodeTransform.height = this.height + (on ? cellSize.y + spacingY : 0);
   }
 }

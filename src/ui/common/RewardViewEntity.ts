@@ -25,7 +25,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   override isUnique = false;
   closeType = RewardViewCloseType.clickClose;
   viewType = RewardViewType.Normal;
-  #hold: RewardHold | null = null;
+  private hold: RewardHold | null = null;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.commonReward.head, Bundle);
@@ -33,26 +33,26 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   }
 
   override onShowBefore(): void {
-    this.#hold = new RewardHold(this);
-    this.showAfter(this.#hold.turn);
+    this.hold = new RewardHold(this);
+    this.showAfter(this.hold.turn);
   }
 
   override onInit(): void {
-    this.#write();
+    this.write();
   }
 
   override onEnter(): void {
-    this.#list();
-    this.#hold?.comeFirst();
+    this.list();
+    this.hold?.comeFirst();
   }
 
   /** Also of one that was never shown. */
   override onDestroy(): void {
-    this.#hold?.end();
+    this.hold?.end();
     this.param.callback?.();
   }
 
-  #write(): void {
+  private write(): void {
     const { param, view } = this;
     this.closeType = param.closeType ?? RewardViewCloseType.clickClose;
     this.viewType = param.viewType ?? RewardViewType.Normal;
@@ -61,13 +61,13 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
     view.setBigReward(Number(param.isBigReward) === 1);
   }
 
-  #list(): void {
+  private list(): void {
     const rows = Math.ceil(this.param.rewards.length / PER_ROW);
     this.view.rootState.CurState = Math.min(Math.max(rows - 2, 0), LAST_STATE);
-    Tick.scheduleOnce(this, this.#showItems);
+    Tick.scheduleOnce(this, this.showItems);
   }
 
-  #showItems(): void {
+  private showItems(): void {
     this.view.showItems(this.param.rewards);
   }
 }

@@ -18,10 +18,10 @@ export class RiseView extends EntityView {
   icon!: Sprite;
   txt!: Label;
   onOutAniEnd: (() => void) | null = null;
-  #player!: ClipPlayer;
+  private player!: ClipPlayer;
 
   override onLoad(): void {
-    this.#player = this.node.getComponent(ClipPlayer)!;
+    this.player = this.node.getComponent(ClipPlayer)!;
   }
 
   /** Without a path there is no icon. */
@@ -37,12 +37,12 @@ export class RiseView extends EntityView {
   }
 
   show(inType: RiseAniType, outType: RiseAniType): void {
-    const { events } = this.#player;
+    const { events } = this.player;
     if (outType === RiseAniType.Fade)
       events.once('finished', () => {
         events.once('finished', () => this.onOutAniEnd?.());
-        this.#player.play('fadeOut');
+        this.player.play('fadeOut');
       });
-    if (inType === RiseAniType.Fade) this.#player.play('fadeIn');
+    if (inType === RiseAniType.Fade) this.player.play('fadeIn');
   }
 }

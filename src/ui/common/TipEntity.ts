@@ -19,7 +19,7 @@ const MOST = 4;
 @regClassNameSign('TipEntity')
 export class TipEntity extends Entity {
   override isOcclusion = false;
-  #playing = 0;
+  private playing = 0;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('TipEntity');
@@ -27,11 +27,11 @@ export class TipEntity extends Entity {
 
   @BindId(MsgDefine.ShowTip)
   protected async _onShowTip({ cMsg }: Message): Promise<void> {
-    if (this.#playing > MOST) return;
+    if (this.playing > MOST) return;
     LOG.L('Tips', cMsg);
     const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(TipItemEntity, cMsg, this, this.node);
     if (IS_ENTITY_NULL_OR_DESTROY(tip)) return;
-    this.#playing++;
-    tip.showAni(() => this.#playing--);
+    this.playing++;
+    tip.showAni(() => this.playing--);
   }
 }

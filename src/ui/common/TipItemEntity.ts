@@ -18,46 +18,46 @@ export class TipItemEntity extends Entity<EntityView, string | number> {
   override isUnique = false;
   override isOcclusion = false;
 
-  #ground!: SceneNode;
-  #label!: Label;
-  #player!: ClipPlayer;
-  #finished: (() => void) | null = null;
+  private ground!: SceneNode;
+  private label!: Label;
+  private player!: ClipPlayer;
+  private finished: (() => void) | null = null;
 
   override onInit(): void {
-    this.#ground = this.node.find('img_bg')!;
-    this.#label = this.#ground.find('label_desc')!.getComponent(Label)!;
-    this.#player = this.node.getComponent(ClipPlayer)!;
-    this.#player.events.on('finished', this.#end, this);
-    this.#write();
+    this.ground = this.node.find('img_bg')!;
+    this.label = this.ground.find('label_desc')!.getComponent(Label)!;
+    this.player = this.node.getComponent(ClipPlayer)!;
+    this.player.events.on('finished', this.end, this);
+    this.write();
   }
 
   /** The callback also hears of a tip that ends early. */
   showAni(finished: () => void): void {
-    this.#write();
-    this.#finished = finished;
-    Tick.scheduleOnce(this, this.#play, DELAY);
+    this.write();
+    this.finished = finished;
+    Tick.scheduleOnce(this, this.play, DELAY);
   }
 
-  #write(): void {
-    this.#label.text = String(this.param);
+  private write(): void {
+    this.label.text = String(this.param);
   }
 
-  #play(): void {
-    this.#ground.active = true;
-    this.#player.play();
+  private play(): void {
+    this.ground.active = true;
+    this.player.play();
   }
 
   override onDestroy(): void {
-    this.#tellOnce();
+    this.tellOnce();
   }
 
-  #end(): void {
-    this.#tellOnce();
+  private end(): void {
+    this.tellOnce();
     this.dispose();
   }
 
-  #tellOnce(): void {
-    this.#finished?.();
-    this.#finished = null;
+  private tellOnce(): void {
+    this.finished?.();
+    this.finished = null;
   }
 }

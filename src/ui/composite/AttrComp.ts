@@ -31,24 +31,24 @@ export class AttrComp extends BaseComponent {
   onBaseStyle(): void {}
 
   onRenderBgSp(path?: string | null): this {
-    return this.#picture(this.bgSp, path);
+    return this.picture(this.bgSp, path);
   }
 
   onRenderIconSp(path?: string | null): this {
-    return this.#picture(this.iconSp, path);
+    return this.picture(this.iconSp, path);
   }
 
   /** Without a text the label is hidden, as the next two. */
   onRenderLeftLb(text?: string | null, color?: Color): this {
-    return this.#text(this.leftLb, text, color);
+    return this.text(this.leftLb, text, color);
   }
 
   onRenderMiddleLb(text?: string | null, color?: Color): this {
-    return this.#text(this.middleLb, text, color);
+    return this.text(this.middleLb, text, color);
   }
 
   onRenderRightLb(text?: string | null, color?: Color): this {
-    return this.#text(this.rightLb, text, color);
+    return this.text(this.rightLb, text, color);
   }
 
   setLeftLbColor(color: Color): void {
@@ -63,14 +63,14 @@ export class AttrComp extends BaseComponent {
     this.rightLb.color = color;
   }
 
-  #picture(sprite: Sprite | null, path: string | null | undefined): this {
+  private picture(sprite: Sprite | null, path: string | null | undefined): this {
     if (sprite === null) return this;
     sprite.node.active = Boolean(path);
     if (path) void sprite.url(this, path);
     return this;
   }
 
-  #text(label: Label, text: string | null | undefined, color: Color | undefined): this {
+  private text(label: Label, text: string | null | undefined, color: Color | undefined): this {
     label.node.active = Boolean(text);
     if (text) label.text = text;
     if (text && color) label.color = color;

@@ -95,19 +95,19 @@ export class CompLoader implements PoolObject {
   }
 
   getLabel(name: string): Label | null {
-    return this.#comp(this._nameToLabel, name, Label);
+    return this.comp(this._nameToLabel, name, Label);
   }
 
   getSkeleton(name: string): SkeletonComponent | null {
-    return this.#comp(this._nameToSkeletonComponent, name, SkeletonComponent);
+    return this.comp(this._nameToSkeletonComponent, name, SkeletonComponent);
   }
 
-  #comp<T extends Component>(found: Found<T>, name: string, type: ComponentType<T>): T | null {
+  private comp<T extends Component>(found: Found<T>, name: string, type: ComponentType<T>): T | null {
     return remembered(found, name, () => this.getNode(name)?.getComponent(type));
   }
 
-  #stateView(name: string): StateView | null {
-    return this.#comp(this._nameToStateView, name, StateView);
+  private stateView(name: string): StateView | null {
+    return this.comp(this._nameToStateView, name, StateView);
   }
 
   // Texts
@@ -137,7 +137,7 @@ export class CompLoader implements PoolObject {
   }
 
   setRichText(name: string, text: string): void {
-    const richText = this.#comp(this._nameToRichText, name, RichText);
+    const richText = this.comp(this._nameToRichText, name, RichText);
     if (richText) richText.text = text;
   }
 
@@ -147,7 +147,7 @@ export class CompLoader implements PoolObject {
   }
 
   setCostItem(name: string, text: string): void {
-    const cost = this.#comp(this._nameToCostItemComp, name, CostItemComp);
+    const cost = this.comp(this._nameToCostItemComp, name, CostItemComp);
     if (cost) cost.lbNum.text = text;
   }
 
@@ -158,14 +158,14 @@ export class CompLoader implements PoolObject {
     seconds: number,
     onEnd?: (() => void) | null,
   ): void {
-    const comp = this.#comp(this._nameToCountDownComp, name, CountDownComp);
+    const comp = this.comp(this._nameToCountDownComp, name, CountDownComp);
     if (comp) UtilUI.setCountDownComp(comp, seconds, onEnd, style ?? undefined);
   }
 
   // Looks
 
   setSprite(name: string, path: string | null | undefined, owner: LoadOwner): void {
-    void this.#comp(this._nameToSprite, name, Sprite)?.url(owner, path);
+    void this.comp(this._nameToSprite, name, Sprite)?.url(owner, path);
   }
 
   setVisible(name: string, on: boolean): void {
@@ -178,13 +178,13 @@ export class CompLoader implements PoolObject {
   }
 
   setStateView(name: string, state: number): void {
-    const view = this.#stateView(name);
+    const view = this.stateView(name);
     if (view) view.CurState = state;
   }
 
   /** From 0 to 1. */
   setProgress(name: string, value: number): void {
-    const bar = this.#comp(this._nameToProgress, name, ProgressBar);
+    const bar = this.comp(this._nameToProgress, name, ProgressBar);
     if (bar) bar.progress = value;
   }
 

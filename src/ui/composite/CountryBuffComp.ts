@@ -56,16 +56,16 @@ export function badgeMarks({ haloId, shenCnt }: CountryBuff): Marks {
 @component('CountryBuffComp')
 export class CountryBuffComp extends BaseComponent {
   canClick = false;
-  #shown: CountryBuff | null = null;
+  private shown: CountryBuff | null = null;
 
   override onLoad(): void {
-    this.node.on('click', () => this.#open());
+    this.node.on('click', () => this.open());
   }
 
   updateTeam(buff: CountryBuff, animate = true): void {
     const { node } = this;
-    const isNew = this.#shown?.haloId !== buff.haloId || this.#shown.shenCnt !== buff.shenCnt;
-    this.#shown = buff;
+    const isNew = this.shown?.haloId !== buff.haloId || this.shown.shenCnt !== buff.shenCnt;
+    this.shown = buff;
     for (const child of node.children) child.active = GROUNDS.includes(child.name);
     const marks = badgeMarks(buff);
     for (const [place, tone] of marks) {
@@ -81,10 +81,10 @@ export class CountryBuffComp extends BaseComponent {
     for (const child of this.node.children) if (child.name !== EFFECT) Global.setGrey(child, grey);
   }
 
-  #open(): void {
-    if (!this.canClick || !this.#shown) return;
+  private open(): void {
+    if (!this.canClick || !this.shown) return;
     const setting = { isOcclusion: false, screenShot: false, screenShotBlur: false };
-    const param = { buffData: this.#shown };
+    const param = { buffData: this.shown };
     void GameMgr.inst.sendMsgToCreater(SysDefine.CountryBuffInfo, param, 'ST_Canvas', 'ST_Default', setting);
   }
 }

@@ -29,8 +29,8 @@ export class PageMenusComp extends BaseComponent {
     const draw = (node: SceneNode, place: number): void => {
       if (place % 2 === 0) this.listRenderer?.(node, place / 2);
     };
-    recoverUseNode(this.content, places, draw, (place) => this.#make(place));
-    this.#fit(places === 0);
+    recoverUseNode(this.content, places, draw, (place) => this.make(place));
+    this.fit(places === 0);
   }
 
   /** As a tap on the button, which then comes into view. */
@@ -38,15 +38,15 @@ export class PageMenusComp extends BaseComponent {
     const button = this.content.children[2 * index];
     if (!button) return;
     button.getComponent(Button)?.click();
-    const scroll = this.#scroll;
+    const scroll = this.scroll;
     if (scroll.horizontal) scroll.scrollToShare({ x: button.x / this.content.width, y: 0 });
   }
 
-  get #scroll(): ScrollView {
+  private get scroll(): ScrollView {
     return this.node.getComponent(ScrollView)!;
   }
 
-  #make(place: number): SceneNode {
+  private make(place: number): SceneNode {
     const isButton = place % 2 === 0;
     const node = (isButton ? this.btnPfb : this.splitPfb).instantiate();
     this.content.addChild(node);
@@ -56,8 +56,8 @@ export class PageMenusComp extends BaseComponent {
     return node;
   }
 
-  #fit(isEmpty: boolean): void {
-    const scroll = this.#scroll;
+  private fit(isEmpty: boolean): void {
+    const scroll = this.scroll;
     const layout = this.content.getComponent(Layout)!;
     if (isEmpty) {
       this.content.width = 0;

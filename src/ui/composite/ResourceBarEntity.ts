@@ -44,12 +44,12 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   override isOcclusion = false;
 
   asset: AssetInfo | null = null;
-  #leadsToMore = false;
+  private leadsToMore = false;
 
   override onInit(): void {
-    this.view.onClickIconCb = () => this.#explain();
+    this.view.onClickIconCb = () => this.explain();
     // One that was filled while its screen was hidden keeps what it was told.
-    this.setIsClick(this.#leadsToMore);
+    this.setIsClick(this.leadsToMore);
   }
 
   updateInfo(asset: AssetInfo): this {
@@ -61,7 +61,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
 
   /** Whether a tap leads to more of it. Diamonds are for sale only while buying is switched on. */
   setIsClick(on: boolean): this {
-    this.#leadsToMore = on;
+    this.leadsToMore = on;
     const kind = this.asset?.proId;
     this.view.redKey = kind === ASSET.coin ? Red.getRedName(Red.keys.finger) : '';
     this.view.isClick = on && (kind !== ASSET.diamond || managers.Switch.isReCharge);
@@ -88,7 +88,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   }
 
   /** Tells how energy grows. Other things explain themselves elsewhere. */
-  #explain(): void {
+  private explain(): void {
     if (!this.asset || !isIslandEnergy(this.asset)) return;
     const bubble: DecBubble = {
       arrowDir: 0,

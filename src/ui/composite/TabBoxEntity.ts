@@ -73,13 +73,13 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     param?: T['param'],
     viewParent?: SceneNode | null,
   ): Promise<T | null> {
-    const wish = this.#wish(type, param, viewParent);
+    const wish = this.wish(type, param, viewParent);
     const { sign } = wish;
-    if (this.#isSettled(sign)) return this.#chooseAgain(wish);
+    if (this.isSettled(sign)) return this.chooseAgain(wish);
     this._curTabName = sign;
-    const tab = await this.#load(wish);
+    const tab = await this.load(wish);
     if (!this.active) await new Promise<void>((resolve) => this._enableResolves.push(resolve));
-    if (this._curTabName === sign) this.#makeCurrent(tab, sign);
+    if (this._curTabName === sign) this.makeCurrent(tab, sign);
     else if (!IS_ENTITY_NULL_OR_DESTROY(tab)) tab.setActive(false);
     return tab;
   }
@@ -90,68 +90,68 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     param?: T['param'],
     viewParent?: SceneNode | null,
   ): T | null {
-    const wish = this.#wish(type, param, viewParent);
+    const wish = this.wish(type, param, viewParent);
     const { sign } = wish;
-    if (this.#isSettled(sign)) return this.#chooseAgain(wish);
+    if (this.isSettled(sign)) return this.chooseAgain(wish);
     if (this._tabPromiseMap.has(sign)) {
       void this.switchTab(type, param, viewParent);
       return null;
     }
     this._curTabName = sign;
-    const tab = this.#known(wish) ?? this.#makeSync(wish);
-    this.#makeCurrent(tab, sign);
+    const tab = this.known(wish) ?? this.makeSync(wish);
+    this.makeCurrent(tab, sign);
     return tab;
   }
 
-  #wish<T extends Entity>(type: TabClass<T>, param: T['param'], place?: SceneNode | null): Wish<T> {
+  private wish<T extends Entity>(type: TabClass<T>, param: T['param'], place?: SceneNode | null): Wish<T> {
     const sign = getCtorClassNameSign(type);
     return { type, sign, param: param ?? type?.genDefaultParam(), place: place ?? this.node };
   }
 
   /** Nothing else has been asked for since that tab, or none, was made current; and it is still there. */
-  #isSettled(sign: string): boolean {
+  private isSettled(sign: string): boolean {
     if (sign !== this._curTabName || sign !== this._preTabName) return false;
     return sign === '' || !IS_ENTITY_NULL_OR_DESTROY(this._curTab);
   }
 
-  #chooseAgain<T extends Entity>(wish: Wish<T>): T | null {
-    const tab = this.#known(wish);
+  private chooseAgain<T extends Entity>(wish: Wish<T>): T | null {
+    const tab = this.known(wish);
     if (tab !== null) greet(tab);
     return tab;
   }
 
   /** The tab in the form of the latest wish; null before it is made. */
-  #known<T extends Entity>(wish: Wish<T>): T | null {
+  private known<T extends Entity>(wish: Wish<T>): T | null {
     const tab = this._tabMap.get(wish.sign) as T | null | undefined;
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
-    this.#renew(tab, wish);
+    this.renew(tab, wish);
     return tab;
   }
 
-  async #load<T extends Entity>(wish: Wish<T>): Promise<T | null> {
+  private async load<T extends Entity>(wish: Wish<T>): Promise<T | null> {
     const making = this._tabPromiseMap.get(wish.sign);
-    if (!making) return this.#known(wish) ?? this.#make(wish);
+    if (!making) return this.known(wish) ?? this.make(wish);
     await making;
-    return this.#known(wish);
+    return this.known(wish);
   }
 
-  async #make<T extends Entity>({ type, sign, param, place }: Wish<T>): Promise<T | null> {
+  private async make<T extends Entity>({ type, sign, param, place }: Wish<T>): Promise<T | null> {
     const making = type && SceneMgr.inst.activeEnv?.addEntityToParent(type, param, this, place);
     if (!making) return null;
     this._tabPromiseMap.set(sign, making);
     try {
-      return this.#keep(sign, await making);
+      return this.keep(sign, await making);
     } finally {
       this._tabPromiseMap.delete(sign);
     }
   }
 
-  #makeSync<T extends Entity>({ type, sign, param, place }: Wish<T>): T | null {
+  private makeSync<T extends Entity>({ type, sign, param, place }: Wish<T>): T | null {
     const tab = type && SceneMgr.inst.activeEnv?.addEntityToParentSync(type, param, this, place);
-    return tab ? this.#keep(sign, tab) : null;
+    return tab ? this.keep(sign, tab) : null;
   }
 
-  #keep<T extends Entity>(sign: string, tab: T | null): T | null {
+  private keep<T extends Entity>(sign: string, tab: T | null): T | null {
     // One that is made again becomes the youngest.
     this._tabMap.delete(sign);
     this._tabMap.set(sign, tab);
@@ -159,7 +159,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
   }
 
   /** Shows a tab. For another parameter or place its hooks run again. */
-  #renew(tab: Entity, { param, place }: Wish<Entity>): void {
+  private renew(tab: Entity, { param, place }: Wish<Entity>): void {
     const isNew = tab.param !== param;
     if (isNew) tab.takeParam(param);
     if (tab.viewParent !== place) tab.setParent(this, place);
@@ -167,7 +167,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     tab.setActive(true);
   }
 
-  #makeCurrent(tab: Tab | null, sign: string): void {
+  private makeCurrent(tab: Tab | null, sign: string): void {
     const previous = this._curTab;
     if (this._preTabName !== sign && !IS_ENTITY_NULL_OR_DESTROY(previous)) {
       previous.setActive(false);

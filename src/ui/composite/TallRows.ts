@@ -26,23 +26,23 @@ export class TallRows extends BaseComponent {
   /** By how much a row grows at most; what is left goes above and below all. */
   most = Infinity;
 
-  #places: Place[] = [];
+  private places: Place[] = [];
 
   override onLoad(): void {
     const rows = [...new Set(this.things.map(({ y }) => y))].sort((a, b) => b - a);
-    this.#places = this.things.map((node) => {
+    this.places = this.things.map((node) => {
       const { y, height } = node;
       return { node, y, height, row: rows.indexOf(y) };
     });
-    this.node.on('size-changed', this.#fit, this);
-    this.#fit();
+    this.node.on('size-changed', this.fit, this);
+    this.fit();
   }
 
-  #fit(): void {
-    const rows = Math.max(...this.#places.map(({ row }) => row)) + 1;
+  private fit(): void {
+    const rows = Math.max(...this.places.map(({ row }) => row)) + 1;
     const won = Math.max(0, this.node.height - this.startHgt) / rows;
     const more = Math.min(won, this.most);
-    for (const { node, y, height, row } of this.#places) {
+    for (const { node, y, height, row } of this.places) {
       if (this.stretches) node.setSize(node.width, height + more);
       node.y = y + ((rows - 1) / 2 - row) * more;
     }

@@ -21,7 +21,7 @@ export class UIAttr extends BaseComponent {
       const record = records[i];
       for (const part of [row.attrIcon, row.attrName, row.attrValue, row.attrNextValue])
         if (part) part.node.active = record !== undefined;
-      if (record) this.#fill(row, record, sysId);
+      if (record) this.fill(row, record, sysId);
     });
   }
 
@@ -42,7 +42,7 @@ export class UIAttr extends BaseComponent {
     return Color.WHITE;
   }
 
-  #fill(row: UIAttrItem, record: AttrRecord, sysId: number): void {
+  private fill(row: UIAttrItem, record: AttrRecord, sysId: number): void {
     const { id, value, nextValue = 0 } = record;
     const { attrName, attrValue, attrNextValue: next } = row;
     if (row.showIcon) void row.attrIcon?.url(this, getPropIcon(id));

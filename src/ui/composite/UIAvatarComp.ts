@@ -48,16 +48,16 @@ export class UIAvatarComp extends BaseComponent {
   /** What the level stands on, hidden without one. */
   lvBg: SceneNode | null = null;
 
-  #player: PlayerSummary | null = null;
-  #onClick: (() => void) | null = null;
-  #look: StateView | null = null;
+  private player: PlayerSummary | null = null;
+  private onClick: (() => void) | null = null;
+  private look: StateView | null = null;
 
   override onLoad(): void {
-    this.node.on('click', this.#click, this);
+    this.node.on('click', this.click, this);
   }
 
   updateData(player?: PlayerSummary | null): void {
-    this.#player = player ?? null;
+    this.player = player ?? null;
     this.updateFrame(player?.frameId, player?.frameGetNum);
     this.updateLv(player?.level);
     this.updateAvatar(player?.headId);
@@ -65,9 +65,9 @@ export class UIAvatarComp extends BaseComponent {
 
   /** Shows a guild's flag instead of a player. */
   updateArmyData({ flag }: Pick<Rec<'ArmyIntro'>, 'flag'>): void {
-    this.#player = null;
+    this.player = null;
     this.avatarIconAni.stop();
-    this.#showPicture(format(PathDefine.armyFlagIcon, flag));
+    this.showPicture(format(PathDefine.armyFlagIcon, flag));
     this.setFrameShow(false);
     this.updateLv();
   }
@@ -75,9 +75,9 @@ export class UIAvatarComp extends BaseComponent {
   updateAvatar(headId?: number | null): void {
     const helper = HeadHelper.inst;
     const id = headId || helper.defaultHid;
-    this.#showPicture(helper.getHeadIconUrl(id));
+    this.showPicture(helper.getHeadIconUrl(id));
     this.avatarIconAni.stop();
-    const moving = this.#state.CurState === UIAvatarStatus.Lock ? '' : helper.getHeadAniUrl(id);
+    const moving = this.state.CurState === UIAvatarStatus.Lock ? '' : helper.getHeadAniUrl(id);
     if (moving) this.avatarIconAni.setAnimation(moving);
   }
 
@@ -103,7 +103,7 @@ export class UIAvatarComp extends BaseComponent {
   }
 
   set curStatus(status: UIAvatarStatus) {
-    this.#state.CurState = status;
+    this.state.CurState = status;
   }
 
   set redKey(key: string) {
@@ -115,26 +115,26 @@ export class UIAvatarComp extends BaseComponent {
   }
 
   setClickCB(callback: (() => void) | null): void {
-    this.#onClick = callback;
+    this.onClick = callback;
   }
 
   /** In a list that scrolls somebody else was here, whose head goes at once. */
-  #showPicture(path: string): void {
+  private showPicture(path: string): void {
     this.avatarIcon.frame = managers.LoadMgr.inst.get(path, SpriteFrame);
     void this.avatarIcon.url(this, path);
   }
 
-  get #state(): StateView {
-    if (this.#look === null) {
-      this.#look = this.node.getComponent(StateView)!;
-      this.#look.CurState = UIAvatarStatus.Normal;
+  private get state(): StateView {
+    if (this.look === null) {
+      this.look = this.node.getComponent(StateView)!;
+      this.look.CurState = UIAvatarStatus.Normal;
     }
-    return this.#look;
+    return this.look;
   }
 
-  #click(): void {
-    if (this.defClick && this.#player)
-      void GameModel.inst.MPInfo.reqPlayerLook(this.#player.playerId, this.parm);
-    this.#onClick?.();
+  private click(): void {
+    if (this.defClick && this.player)
+      void GameModel.inst.MPInfo.reqPlayerLook(this.player.playerId, this.parm);
+    this.onClick?.();
   }
 }

@@ -22,21 +22,21 @@ export class UIHeadItem extends BaseComponent {
   isShowPinfo = false;
   btnSelf!: Button;
 
-  #player: PlayerSummary | null = null;
-  #isSelected = false;
+  private player: PlayerSummary | null = null;
+  private isSelected = false;
 
   override onLoad(): void {
-    this.selected = this.#isSelected;
-    this.btnSelf.node.on('click', this.#click, this);
+    this.selected = this.isSelected;
+    this.btnSelf.node.on('click', this.click, this);
   }
 
   set selected(on: boolean) {
-    this.#isSelected = on;
+    this.isSelected = on;
     this.select.node.active = on;
   }
 
   updateData(player: PlayerSummary): void {
-    this.#player = player;
+    this.player = player;
     void this.kuang.url(this, HeadHelper.inst.getFrameIconUrl(player.frameId));
     void this.icon.url(this, HeadHelper.inst.getHeadIconUrl(player.headId));
   }
@@ -45,7 +45,7 @@ export class UIHeadItem extends BaseComponent {
     this.isShowPinfo = on;
   }
 
-  #click(): void {
-    if (this.isShowPinfo && this.#player) void GameModel.inst.MPInfo.reqPlayerLook(this.#player.playerId);
+  private click(): void {
+    if (this.isShowPinfo && this.player) void GameModel.inst.MPInfo.reqPlayerLook(this.player.playerId);
   }
 }

@@ -15,12 +15,12 @@ export class UIProgressBall extends BaseComponent {
   line!: SceneNode;
   ballNode!: SceneNode;
 
-  #full: number | null = null;
+  private full: number | null = null;
 
   /** From 0 to 1. */
   updateData(ratio: number): void {
-    this.#full ??= this.line.y;
+    this.full ??= this.line.y;
     this.bar.progress = ratio;
-    this.line.y = this.#full - this.ballNode.height * (1 - ratio);
+    this.line.y = this.full - this.ballNode.height * (1 - ratio);
   }
 }

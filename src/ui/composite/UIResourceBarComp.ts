@@ -23,11 +23,11 @@ export class UIResourceBarComp extends EntityView {
 
   info: AssetInfo | null = null;
   onClickIconCb: (() => void) | null = null;
-  #isMaxShown = false;
-  #isClick = false;
+  private isMaxShown = false;
+  private isClickable = false;
 
   override onLoad(): void {
-    this.node.on('click', this.#getMore, this);
+    this.node.on('click', this.getMore, this);
     this.icon.node.on('click', () => this.onClickIconCb?.(), this);
   }
 
@@ -37,11 +37,11 @@ export class UIResourceBarComp extends EntityView {
     // One that has nothing to tell leaves the tap to the bar.
     const button = this.icon.node.getComponent(Button);
     if (button) button.enabled = isIslandEnergy(info);
-    this.#showAmount();
+    this.showAmount();
   }
 
   set isClick(on: boolean) {
-    this.#isClick = on;
+    this.isClickable = on;
     this.btnAdd.active = on;
   }
 
@@ -50,18 +50,18 @@ export class UIResourceBarComp extends EntityView {
   }
 
   updateShowMax(on: boolean): void {
-    this.#isMaxShown = on;
-    this.#showAmount();
+    this.isMaxShown = on;
+    this.showAmount();
   }
 
-  #showAmount(): void {
+  private showAmount(): void {
     if (this.info === null) return;
     const amount = convertCount(this.info.num);
     const most = isIslandEnergy(this.info) ? mostEnergy() : 0;
-    this.numLb.text = this.#isMaxShown ? `${amount}/${most}` : amount;
+    this.numLb.text = this.isMaxShown ? `${amount}/${most}` : amount;
   }
 
-  #getMore(): void {
-    if (this.#isClick && this.info) GameModel.inst.MMBag.showBugRes(this.info.proId, this.info.subId);
+  private getMore(): void {
+    if (this.isClickable && this.info) GameModel.inst.MMBag.showBugRes(this.info.proId, this.info.subId);
   }
 }

@@ -33,10 +33,10 @@ export class UIStar extends BaseComponent {
   }
 
   updateStar(count: number): void {
-    recoverUseNode(this.lay.node, count, null, () => this.#make());
+    recoverUseNode(this.lay.node, count, null, () => this.make());
   }
 
-  #make(): SceneNode {
+  private make(): SceneNode {
     const star = getUINode('star');
     star.size = this.size;
     const picture = star.addComponent(Sprite);

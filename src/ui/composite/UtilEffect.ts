@@ -10,7 +10,7 @@ export class UtilEffect extends Singleton<UtilEffect>() {
 
   /** At a place of the world, below a node. The prefab must be loaded. */
   playEffect(path: string, at: Point, parent?: SceneNode | null): void {
-    const node = this.#takeIdle(path) ?? this.#make(path);
+    const node = this.takeIdle(path) ?? this.make(path);
     if (node === null) return;
     node.active = true;
     if (parent) {
@@ -36,20 +36,20 @@ export class UtilEffect extends Singleton<UtilEffect>() {
     this.clear();
   }
 
-  #takeIdle(path: string): SceneNode | null {
+  private takeIdle(path: string): SceneNode | null {
     const queue = this.getEffectQueue(path);
     let node = queue.pop();
     while (node && !isValid(node)) node = queue.pop();
     return node ?? null;
   }
 
-  #make(path: string): SceneNode | null {
+  private make(path: string): SceneNode | null {
     const node = managers.LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
-    node?.getComponent(ClipPlayer)?.events.on('stop', () => this.#rest(path, node));
+    node?.getComponent(ClipPlayer)?.events.on('stop', () => this.rest(path, node));
     return node;
   }
 
-  #rest(path: string, node: SceneNode): void {
+  private rest(path: string, node: SceneNode): void {
     // With its screen.
     if (!isValid(node) || node.destroying) return;
     const queue = this._effectCache.get(path);

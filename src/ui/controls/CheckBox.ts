@@ -21,30 +21,30 @@ export class CheckBox extends BaseComponent {
   /** Told the new state after each tap. */
   onCheckBoxClick: ((state: CBMode) => void) | null = null;
 
-  #state = CBMode.none;
+  private state = CBMode.none;
 
   override onLoad(): void {
-    this.node.on('click', this.#toggle, this);
-    this.#show();
+    this.node.on('click', this.toggle, this);
+    this.show();
   }
 
   get select(): CBMode {
-    return this.#state;
+    return this.state;
   }
 
   set select(state: CBMode) {
-    if (state === this.#state) return;
-    this.#state = state;
-    if (this.life.loaded) this.#show();
+    if (state === this.state) return;
+    this.state = state;
+    if (this.life.loaded) this.show();
   }
 
-  #toggle(): void {
-    this.select = this.#state === CBMode.all_select ? CBMode.none : CBMode.all_select;
-    this.onCheckBoxClick?.(this.#state);
+  private toggle(): void {
+    this.select = this.state === CBMode.all_select ? CBMode.none : CBMode.all_select;
+    this.onCheckBoxClick?.(this.state);
   }
 
-  #show(): void {
-    this.halfSprite.node.active = this.#state === CBMode.half_select;
-    this.allSprite.node.active = this.#state === CBMode.all_select;
+  private show(): void {
+    this.halfSprite.node.active = this.state === CBMode.half_select;
+    this.allSprite.node.active = this.state === CBMode.all_select;
   }
 }

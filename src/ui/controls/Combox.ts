@@ -21,8 +21,8 @@ export class Combox extends BaseComponent {
   /** The parent of the rows. */
   layout!: SceneNode;
 
-  #isOpen = false;
-  #onChoose: ((text: string) => void) | null = null;
+  private isOpen = false;
+  private onChoose: ((text: string) => void) | null = null;
 
   override onLoad(): void {
     this.node.on('click', this.comboxClicked, this);
@@ -30,13 +30,13 @@ export class Combox extends BaseComponent {
 
   /** The callback hears of the default entry at once. */
   initItems(entries: readonly string[], onChoose?: ((text: string) => void) | null, defaultIndex = 0): void {
-    this.#onChoose = onChoose ?? null;
+    this.onChoose = onChoose ?? null;
     this.layout.destroyChildren();
     let height = 0;
-    for (const text of entries) height += this.#addRow(text).height;
+    for (const text of entries) height += this.addRow(text).height;
     this.content.height = height;
     const first = entries[defaultIndex];
-    if (first !== undefined) this.#choose(first);
+    if (first !== undefined) this.choose(first);
   }
 
   setLabelStr(text: string): void {
@@ -49,27 +49,27 @@ export class Combox extends BaseComponent {
 
   /** Shows what is hidden, hides what is shown. */
   showHideDropDownBox(): void {
-    this.setDropBoxState(this.#isOpen);
+    this.setDropBoxState(this.isOpen);
   }
 
   setDropBoxState(closed: boolean): void {
     this.scrollView.active = !closed;
-    this.#isOpen = !closed;
+    this.isOpen = !closed;
   }
 
-  #addRow(text: string): SceneNode {
+  private addRow(text: string): SceneNode {
     const row = this.item.instantiate();
     row.find('Label')!.getComponent(Label)!.text = text;
     row.getComponent(ComboxItem)!.onClickItem = () => {
       this.showHideDropDownBox();
-      this.#choose(text);
+      this.choose(text);
     };
     this.layout.addChild(row);
     return row;
   }
 
-  #choose(text: string): void {
+  private choose(text: string): void {
     this.setLabelStr(text);
-    this.#onChoose?.(text);
+    this.onChoose?.(text);
   }
 }

@@ -16,10 +16,10 @@ export class CountDownComp extends BaseComponent {
   /** Told the seconds that are left about once a second, at last 0. */
   _onTick: ((seconds: number) => unknown) | null = null;
 
-  #tool: CountDownTool | null = null;
+  private tool: CountDownTool | null = null;
 
   override update(): void {
-    this.#tool?.tick();
+    this.tool?.tick();
   }
 
   /** `onEnd` comes at zero: at once when no time is left. */
@@ -30,27 +30,27 @@ export class CountDownComp extends BaseComponent {
 
   /** In whole seconds, from now on. */
   setCountDown(seconds: number): this {
-    this.#counter.setCountDownTime(seconds);
+    this.counter.setCountDownTime(seconds);
     return this;
   }
 
   setStyle(value: style): this {
-    this.#counter.setStyle(value);
+    this.counter.setStyle(value);
     return this;
   }
 
   startTime(): this {
-    this.#counter.start();
+    this.counter.start();
     return this;
   }
 
   stop(): this {
-    this.#counter.stop();
+    this.counter.stop();
     return this;
   }
 
-  get #counter(): CountDownTool {
-    return (this.#tool ??= new CountDownTool()
+  private get counter(): CountDownTool {
+    return (this.tool ??= new CountDownTool()
       .setLabel(this.lbTime)
       .setOnTick((seconds) => this._onTick?.(seconds)));
   }

@@ -17,28 +17,28 @@ export class ListContentRender extends Renderable {
   protected readonly rowType: ComponentClass<ListItemRender> = ListItemRender;
 
   override onEnable(): void {
-    this.node.on('child-added', this.#join, this);
-    for (const row of this.node.children) this.#join(row);
+    this.node.on('child-added', this.join, this);
+    for (const row of this.node.children) this.join(row);
   }
 
   override onDisable(): void {
     this.node.offReceiver(this);
-    for (const row of this.#rows) row.follow();
+    for (const row of this.rows) row.follow();
   }
 
   override get order(): readonly Renderable[] {
-    const rows = this.#rows;
+    const rows = this.rows;
     const levels = Math.max(0, ...rows.map(({ drawables }) => drawables.length));
     return Array.from({ length: levels }, (_, level) => rows.map(({ drawables }) => drawables[level]))
       .flat()
       .filter((picture) => picture !== undefined && picture.node.activeInHierarchy) as Renderable[];
   }
 
-  get #rows(): ListItemRender[] {
+  private get rows(): ListItemRender[] {
     return this.node.children.flatMap((row) => row.getComponent(ListItemRender) ?? []);
   }
 
-  #join(row: SceneNode): void {
+  private join(row: SceneNode): void {
     (row.getComponent(ListItemRender) ?? row.addComponent(this.rowType)).follow();
   }
 }

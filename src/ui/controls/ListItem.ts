@@ -16,46 +16,46 @@ const LONG = 0.25;
 @component('ListItem', { single: true, order: -5001 })
 export class ListItem extends RowOf(BaseComponent) {
   /** The finger that rested on the row lets go without a tap. */
-  #keepsEnd = false;
+  private keepsEnd = false;
 
   override onLoad(): void {
     super.onLoad();
     const { node } = this;
-    node.on('touch-start', this.#press, this);
-    node.on('touch-move', this.#move, this);
-    node.on('touch-end', this.#release, this);
-    node.on('touch-cancel', this.#release, this);
-    node.on('touch-end', this.#keepEnd, this, { capture: true });
+    node.on('touch-start', this.press, this);
+    node.on('touch-move', this.move, this);
+    node.on('touch-end', this.release, this);
+    node.on('touch-cancel', this.release, this);
+    node.on('touch-end', this.keepEnd, this, { capture: true });
   }
 
   override onDisable(): void {
-    this.#release();
+    this.release();
   }
 
-  #press(): void {
-    this.#keepsEnd = false;
-    if (!Utils.isGuideing(this.node)) this.scheduleOnce(this.#rest, LONG);
+  private press(): void {
+    this.keepsEnd = false;
+    if (!Utils.isGuideing(this.node)) this.scheduleOnce(this.rest, LONG);
   }
 
-  #move(touch: SceneTouch): void {
+  private move(touch: SceneTouch): void {
     // A finger that only presses harder counts as resting.
-    if (touch.delta.x !== 0 || touch.delta.y !== 0) this.#release();
+    if (touch.delta.x !== 0 || touch.delta.y !== 0) this.release();
   }
 
-  #release(): void {
-    this.unschedule(this.#rest);
+  private release(): void {
+    this.unschedule(this.rest);
   }
 
-  readonly #rest = (): void => {
+  private readonly rest = (): void => {
     const { list } = this;
     if (!list?.valid || list.scrolling) return;
-    this.#keepsEnd = true;
+    this.keepsEnd = true;
     list.longSelect(this.listId);
   };
 
-  #keepEnd(touch: SceneTouch): void {
-    if (!this.#keepsEnd) return;
-    this.#keepsEnd = false;
+  private keepEnd(touch: SceneTouch): void {
+    if (!this.keepsEnd) return;
+    this.keepsEnd = false;
     touch.stopNow();
   }
 }

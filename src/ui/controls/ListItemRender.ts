@@ -16,7 +16,7 @@ export class ListItemRender extends BaseComponent {
   /** Those of the row and of all below it, depth first. */
   drawables: Renderable[] = [];
 
-  #followed = new Set<SceneNode>();
+  private followed = new Set<SceneNode>();
 
   override onEnable(): void {
     this.node.on('parent-changed', this.follow, this);
@@ -30,64 +30,64 @@ export class ListItemRender extends BaseComponent {
 
   /** Hands the row's pictures to the list, or takes them back when there is none that draws them. */
   follow(): void {
-    this.unschedule(this.#gather);
+    this.unschedule(this.gather);
     const content = this.node.parent?.getComponent('ListContentRender');
-    if (this.enabledInHierarchy && content?.enabledInHierarchy) this.#gather();
-    else this.#release();
+    if (this.enabledInHierarchy && content?.enabledInHierarchy) this.gather();
+    else this.release();
   }
 
-  readonly #gather = (): void => {
-    this.#release();
-    this.#listen(this.node);
+  private readonly gather = (): void => {
+    this.release();
+    this.listen(this.node);
     this.drawables = this.findDrawables();
     for (const picture of this.drawables) picture.waits = true;
-    this.#tell();
+    this.tell();
   };
 
   protected findDrawables(): Renderable[] {
     return this.node.findComponents(Renderable);
   }
 
-  #release(): void {
-    for (const node of this.#followed) {
-      node.off('child-added', this.#added, this);
-      node.off('child-removed', this.#removed, this);
+  private release(): void {
+    for (const node of this.followed) {
+      node.off('child-added', this.added, this);
+      node.off('child-removed', this.removed, this);
     }
-    this.#followed.clear();
+    this.followed.clear();
     if (this.drawables.length === 0) return;
     for (const picture of this.drawables) picture.waits = false;
     this.drawables = [];
-    this.#tell();
+    this.tell();
   }
 
-  #tell(): void {
+  private tell(): void {
     this.node.parent?.getComponent('ListContentRender')?.changed();
   }
 
-  #listen(from: SceneNode): void {
-    this.#followed.add(from);
-    from.on('child-added', this.#added, this);
-    from.on('child-removed', this.#removed, this);
-    for (const child of from.children) this.#listen(child);
+  private listen(from: SceneNode): void {
+    this.followed.add(from);
+    from.on('child-added', this.added, this);
+    from.on('child-removed', this.removed, this);
+    for (const child of from.children) this.listen(child);
   }
 
-  #added(child: SceneNode): void {
-    this.#listen(child);
-    this.scheduleOnce(this.#gather, PAUSE);
+  private added(child: SceneNode): void {
+    this.listen(child);
+    this.scheduleOnce(this.gather, PAUSE);
   }
 
   /** What is used elsewhere from now on is drawn there. */
-  #removed(child: SceneNode): void {
-    for (const node of this.#followed) {
+  private removed(child: SceneNode): void {
+    for (const node of this.followed) {
       if (!node.isInside(child)) continue;
-      node.off('child-added', this.#added, this);
-      node.off('child-removed', this.#removed, this);
-      this.#followed.delete(node);
+      node.off('child-added', this.added, this);
+      node.off('child-removed', this.removed, this);
+      this.followed.delete(node);
     }
     this.drawables = this.drawables.filter((picture) => {
       picture.waits = !picture.node.isInside(child);
       return picture.waits;
     });
-    this.scheduleOnce(this.#gather, PAUSE);
+    this.scheduleOnce(this.gather, PAUSE);
   }
 }

@@ -15,21 +15,21 @@ export class LockBtnComp extends BaseComponent {
   /** Told the new state after each tap. The screen asks the server and shows its answer with `updateLock`. */
   onClick: ((locked: boolean) => void) | null = null;
 
-  #locked: boolean | null = null;
+  private locked: boolean | null = null;
 
   override onLoad(): void {
-    this.node.on('click', this.#toggle, this);
+    this.node.on('click', this.toggle, this);
   }
 
   updateLock(locked: boolean): void {
-    if (locked === this.#locked) return;
-    this.#locked = locked;
+    if (locked === this.locked) return;
+    this.locked = locked;
     const { cm_icon_suo1_png: closed, cm_icon_suo2_png: open } = PathAutoGen.assets.abdesigns.ui.common.img3;
     void this.node.getComponent(Sprite)?.url(this, (locked ? closed : open).spriteFrame);
   }
 
-  #toggle(): void {
-    const locked = !this.#locked;
+  private toggle(): void {
+    const locked = !this.locked;
     this.updateLock(locked);
     this.onClick?.(locked);
   }

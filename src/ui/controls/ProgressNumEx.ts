@@ -16,16 +16,16 @@ export class ProgressNumEx extends BaseComponent {
   /** Beside a `ProgressEx`. */
   progress!: ProgressBar;
 
-  #max = 1;
+  private max = 1;
 
   /** Goes first. */
   setMaxLabel(max: number): this {
-    this.#max = max;
+    this.max = max;
     return this;
   }
 
   setProgressWithLabel(value: number): void {
-    this.progress.node.getComponent(ProgressEx)?.setProgress(value / this.#max);
-    this.numLabel.text = `${Utils.convertCount(value)}/${Utils.convertCount(this.#max)}`;
+    this.progress.node.getComponent(ProgressEx)?.setProgress(value / this.max);
+    this.numLabel.text = `${Utils.convertCount(value)}/${Utils.convertCount(this.max)}`;
   }
 }

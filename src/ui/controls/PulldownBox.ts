@@ -42,49 +42,49 @@ export class PulldownBox<T = any> extends Component {
       list.tmpPrefab = itemPrefab;
       list.selectedMode = SelectMode.SINGLE;
     } else list.tmpGenFunc = () => this.listCreateItem();
-    list.renderEvent = (row, i) => this.#draw(row, this.data[i]!);
-    list.selectedEvent = (_row, i) => this.#choose(i);
+    list.renderEvent = (row, i) => this.draw(row, this.data[i]!);
+    list.selectedEvent = (_row, i) => this.choose(i);
     list.node.active = false;
-    this.btnNode.btn.node.on('click', this.#toggle, this);
+    this.btnNode.btn.node.on('click', this.toggle, this);
   }
 
   updateData(index: number, entries: readonly T[]): void {
     this.allData = entries;
     this.data = [...entries];
-    this.#show(entries[index]);
+    this.show(entries[index]);
     // A tap on a row must mean what the row shows.
-    if (this.life.loaded && this.btnList.list.node.active) this.#offer();
+    if (this.life.loaded && this.btnList.list.node.active) this.offer();
   }
 
-  #toggle(): void {
+  private toggle(): void {
     if (this.data.length === 0) return;
     const { list } = this.btnList;
     list.node.active = !list.node.active;
-    if (list.node.active) this.#offer();
+    if (list.node.active) this.offer();
   }
 
-  #offer(): void {
+  private offer(): void {
     const { list } = this.btnList;
     this.data = this.allData.filter((entry) => !this.isMoveSelf || entry !== this.selectData);
     list.selectedId = -1;
     list.numItems = this.data.length;
   }
 
-  #draw(row: SceneNode, entry: T): void {
+  private draw(row: SceneNode, entry: T): void {
     if (!this.btnList.enableEasy) return this.listItemRender2(row, entry);
     row.getComponent(PulldownBoxButton)!.btnText.text = this.getShowText(entry);
   }
 
-  #choose(i: number): void {
+  private choose(i: number): void {
     if (!IS_NUM_VALUE(i) || i < 0) return;
     const entry = this.data[i]!;
     this.onClickListItem(entry);
     this.btnList.list.node.active = false;
-    this.#show(entry);
+    this.show(entry);
   }
 
   /** None: there is nothing to choose from. */
-  #show(entry?: T): void {
+  private show(entry?: T): void {
     this.selectData = entry;
     this.btnNode.btnText.text = entry === undefined ? '' : this.getShowText(entry);
   }

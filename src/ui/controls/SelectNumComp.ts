@@ -13,44 +13,44 @@ export class SelectNumComp extends BaseComponent {
   numLb!: Label;
   onNumChange: (() => void) | null = null;
 
-  #num: number | null = null;
-  #min = 0;
-  #max = 0;
+  private chosenNum: number | null = null;
+  private min = 0;
+  private max = 0;
 
   override onLoad(): void {
-    if (this.#num === null) this.num = 0;
+    if (this.chosenNum === null) this.num = 0;
   }
 
   get num(): number {
-    return this.#num ?? 0;
+    return this.chosenNum ?? 0;
   }
 
   set num(to: number) {
-    if (to === this.#num) return;
-    this.#num = to;
+    if (to === this.chosenNum) return;
+    this.chosenNum = to;
     this.numLb.text = String(to);
     this.onNumChange?.();
   }
 
   /** Leaves the number as it is: set it afterwards. */
   setBorder(min: number, max: number): void {
-    this.#min = min;
-    this.#max = max;
+    this.min = min;
+    this.max = max;
   }
 
   onClickSub(): void {
-    this.num = Math.max(this.num - 1, this.#min);
+    this.num = Math.max(this.num - 1, this.min);
   }
 
   onClickAdd(): void {
-    this.num = Math.min(this.num + 1, this.#max);
+    this.num = Math.min(this.num + 1, this.max);
   }
 
   onClickMaxSub(): void {
-    this.num = this.#min;
+    this.num = this.min;
   }
 
   onClickMaxAdd(): void {
-    this.num = this.#max;
+    this.num = this.max;
   }
 }

@@ -42,7 +42,7 @@ export class SliderEx extends BaseComponent {
   }
 
   set value(to: number) {
-    const progress = this.#progressAt(Math.ceil(to / this.step - ALMOST));
+    const progress = this.progressAt(Math.ceil(to / this.step - ALMOST));
     if (progress === this._slider.progress) return;
     this._slider.progress = progress;
     this.sliderCallback(this._slider);
@@ -57,11 +57,11 @@ export class SliderEx extends BaseComponent {
     }
     const steps = (slider.progress * max) / step;
     // The end can be reached also when it lies between two steps.
-    slider.progress = this.#progressAt(slider.progress === 1 ? Math.ceil(steps) : Math.round(steps));
+    slider.progress = this.progressAt(slider.progress === 1 ? Math.ceil(steps) : Math.round(steps));
     this.sliderEvent?.(this.value);
   }
 
-  #progressAt(steps: number): number {
+  private progressAt(steps: number): number {
     return Math.max(clamp(0, 1, (steps * this.step) / this.max), this.min / this.max);
   }
 }

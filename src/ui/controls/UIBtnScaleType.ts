@@ -63,8 +63,8 @@ export class UIBtnScaleType extends BaseComponent {
   /** Its place in the group. */
   index = -1;
 
-  #selected = false;
-  #knowsPlaces = false;
+  private isSelected = false;
+  private knowsPlaces = false;
 
   /** What a tap does; false keeps the earlier selection. The groups' own, as the next two. */
   onClickEvent: (index?: number) => unknown = () => true;
@@ -72,9 +72,9 @@ export class UIBtnScaleType extends BaseComponent {
   onUpdateSelectEvent: (button: UIBtnScaleType) => void = () => {};
 
   override onLoad(): void {
-    this.#rememberPlaces();
+    this.rememberPlaces();
     this.btn.node.on('click', this.onClickBtn, this);
-    if (this.checkShow) this.#showOpen();
+    if (this.checkShow) this.showOpen();
   }
 
   setBtnText(text: string): void {
@@ -83,16 +83,16 @@ export class UIBtnScaleType extends BaseComponent {
   }
 
   get selected(): boolean {
-    return this.#selected;
+    return this.isSelected;
   }
 
   set selected(on: boolean) {
-    this.#selected = on;
+    this.isSelected = on;
     if (this.enableStateView && this.stateView) this.stateView.CurState = on ? 1 : 0;
     if (this.enableCustomSelect && this.customSelect) this.customSelect.active = !on;
     if (!this.repeatClick) this.btn.interactable = !on;
     if (this.enableSibling) {
-      this.#rememberPlaces();
+      this.rememberPlaces();
       this.node.siblingIndex = on ? this.tagSiblingIndex : this.oldSiblingIndex;
     }
     if (this.sp1 && this.spriteFrameDef) this.sp1.frame = on ? this.spriteFrameSelected : this.spriteFrameDef;
@@ -102,7 +102,7 @@ export class UIBtnScaleType extends BaseComponent {
   onClickBtn(): void {
     if (this.repeatClick) {
       this.onUpdateSelectEvent(this);
-      this.onClickEvent(this.#selected ? this.index : -1);
+      this.onClickEvent(this.isSelected ? this.index : -1);
       return;
     }
     const answer = this.onClickEvent();
@@ -110,23 +110,23 @@ export class UIBtnScaleType extends BaseComponent {
   }
 
   /** Before the first move: screens may select a button that has not loaded yet. */
-  #rememberPlaces(): void {
-    if (!this.enableSibling || this.#knowsPlaces) return;
-    this.#knowsPlaces = true;
+  private rememberPlaces(): void {
+    if (!this.enableSibling || this.knowsPlaces) return;
+    this.knowsPlaces = true;
     this.oldSiblingIndex = this.node.siblingIndex;
     this.tagSiblingIndex = this.targatChangeNode?.siblingIndex ?? this.oldSiblingIndex;
   }
 
-  #showOpen(): void {
+  private showOpen(): void {
     const { btnParent } = this;
-    const isOpen = this.#isOpen();
+    const isOpen = this.isOpen();
     if (isOpen === null || btnParent === null) return;
     if (this.showGray) Global.setGrey(btnParent, !isOpen);
     else btnParent.active = isOpen;
   }
 
   /** Null: nothing says so. */
-  #isOpen(): boolean | null {
+  private isOpen(): boolean | null {
     if (this.sysId > 0) return managers.SystemOpen.checkSysOpen(this.sysId);
     const [asked] = this.clickEvents;
     return asked ? Boolean(emitBack(asked)) : null;

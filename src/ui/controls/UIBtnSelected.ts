@@ -20,11 +20,11 @@ export class UIBtnSelected extends BaseComponent {
   redPoint: RedNodeComp | null = null;
   greyComp: GreyComponent | null = null;
 
-  #selected: boolean | null = null;
+  private selected: boolean | null = null;
 
   override onLoad(): void {
     // What a screen selected before counts.
-    if (this.#selected === null) this.updateSelected(false);
+    if (this.selected === null) this.updateSelected(false);
   }
 
   updateIcon(path: string): this {
@@ -38,8 +38,8 @@ export class UIBtnSelected extends BaseComponent {
   }
 
   updateSelected(on: boolean): void {
-    if (on === this.#selected) return;
-    this.#selected = on;
+    if (on === this.selected) return;
+    this.selected = on;
     this.stateView.CurState = on ? 1 : 0;
   }
 

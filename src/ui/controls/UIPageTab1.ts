@@ -40,18 +40,18 @@ export class UIPageTab1 extends BaseComponent {
   /** What a tap does; false leaves the selection to the screen. */
   itemBtnSelector: ((tab: UIPageTabItem1, i: number) => unknown) | null = null;
 
-  #selected: UIPageTabItem1 | null = null;
-  #isShifted = false;
+  private selected: UIPageTabItem1 | null = null;
+  private isShifted = false;
 
   /** Draws so many tabs anew; none is selected then. */
   updateBtnNum(count: number): void {
-    this.#select(null);
-    this.#shift(count > FEW);
+    this.select(null);
+    this.shift(count > FEW);
     recoverUseNode(
       this.scroll.content,
       count,
       (node, i) => this.itemBtnRender?.(tabOn(node), i),
-      (i) => this.#makeTab(i),
+      (i) => this.makeTab(i),
     );
   }
 
@@ -72,37 +72,37 @@ export class UIPageTab1 extends BaseComponent {
   }
 
   /** A tab that an edge cuts comes into sight whole. */
-  #reveal({ x, width }: SceneNode): void {
+  private reveal({ x, width }: SceneNode): void {
     const { scroll } = this;
     const [from, to] = [x + width / 2 - scroll.view.width, x - width / 2];
     const seen = Math.min(Math.max(scroll.offset.x, from), to);
     if (seen !== scroll.offset.x) scroll.scrollToOffset({ x: seen, y: 0 }, REVEAL);
   }
 
-  #makeTab(i: number): SceneNode {
+  private makeTab(i: number): SceneNode {
     const node = this.itemPfb.instantiate();
     this.scroll.content.addChild(node);
-    node.on('click', () => this.#tap(tabOn(node), i), this);
+    node.on('click', () => this.tap(tabOn(node), i), this);
     this.onItemCreator?.(node, i);
     return node;
   }
 
-  #tap(tab: UIPageTabItem1, i: number): void {
-    this.#reveal(tab.node);
-    if (tab === this.#selected) return;
+  private tap(tab: UIPageTabItem1, i: number): void {
+    this.reveal(tab.node);
+    if (tab === this.selected) return;
     const answer = this.itemBtnSelector?.(tab, i);
-    if (IS_NULL(answer) || answer) this.#select(tab);
+    if (IS_NULL(answer) || answer) this.select(tab);
   }
 
-  #select(tab: UIPageTabItem1 | null): void {
-    if (isValid(this.#selected)) this.#selected.selected = false;
-    this.#selected = tab;
+  private select(tab: UIPageTabItem1 | null): void {
+    if (isValid(this.selected)) this.selected.selected = false;
+    this.selected = tab;
     if (tab) tab.selected = true;
   }
 
-  #shift(on: boolean): void {
-    if (on === this.#isShifted) return;
-    this.#isShifted = on;
+  private shift(on: boolean): void {
+    if (on === this.isShifted) return;
+    this.isShifted = on;
     const widget = this.scroll.node.getComponent(Widget);
     if (widget) widget.left += on ? SHIFT : -SHIFT;
   }

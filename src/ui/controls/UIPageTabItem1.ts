@@ -21,8 +21,8 @@ export class UIPageTabItem1 extends BaseComponent {
   redPoint: RedNodeComp | null = null;
   redPoint2: RedNodeComp | null = null;
 
-  #selected = false;
-  #gray: boolean | null = null;
+  private isSelected = false;
+  private isGray: boolean | null = null;
 
   setIcon(path: string): this {
     void this.icon.url(this, path);
@@ -35,22 +35,22 @@ export class UIPageTabItem1 extends BaseComponent {
   }
 
   get selected(): boolean {
-    return this.#selected;
+    return this.isSelected;
   }
 
   set selected(on: boolean) {
-    if (on === this.#selected) return;
-    this.#selected = on;
+    if (on === this.isSelected) return;
+    this.isSelected = on;
     this.rootState.CurState = on ? 1 : 0;
   }
 
   get gray(): boolean {
-    return this.#gray ?? false;
+    return this.isGray ?? false;
   }
 
   set gray(on: boolean) {
-    if (on === this.#gray) return;
-    this.#gray = on;
+    if (on === this.isGray) return;
+    this.isGray = on;
     Global.setGrey(this.node, on);
   }
 }

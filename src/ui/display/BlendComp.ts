@@ -46,7 +46,7 @@ export class BlendComp extends BaseComponent {
   /** What a prefab starts with. Code uses `blendState`. */
   _blend = BlendMode.Normal;
 
-  #picture: Renderable | null = null;
+  private picture: Renderable | null = null;
 
   get blendState(): BlendMode {
     return this._blend;
@@ -54,17 +54,17 @@ export class BlendComp extends BaseComponent {
 
   set blendState(mode: BlendMode) {
     this._blend = mode;
-    this.#apply();
+    this.apply();
   }
 
   override start(): void {
-    this.#picture = this.node.getComponent(Renderable);
-    this.#apply();
+    this.picture = this.node.getComponent(Renderable);
+    this.apply();
   }
 
-  #apply(): void {
-    if (!isValid(this.#picture)) return;
-    const material = this.#picture.ownMaterial;
+  private apply(): void {
+    if (!isValid(this.picture)) return;
+    const material = this.picture.ownMaterial;
     if (material) material.blend = FACTORS[this._blend];
     else console.error('need the new customMaterial for BlendUse ');
   }

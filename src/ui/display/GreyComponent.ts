@@ -17,7 +17,7 @@ export class GreyComponent extends BaseComponent {
   /** What a prefab starts with. Code uses `enableGrey`. */
   _enableGrey = true;
 
-  #followed = new Set<SceneNode>();
+  private followed = new Set<SceneNode>();
 
   get enableGrey(): boolean {
     return this._enableGrey;
@@ -25,48 +25,48 @@ export class GreyComponent extends BaseComponent {
 
   set enableGrey(on: boolean) {
     this._enableGrey = on;
-    if (this.enabled) this.#paint(this.node);
+    if (this.enabled) this.paint(this.node);
   }
 
   override onEnable(): void {
-    for (const node of this.#region(this.node)) this.#follow(node);
+    for (const node of this.region(this.node)) this.follow(node);
   }
 
   override start(): void {
-    this.#paint(this.node);
+    this.paint(this.node);
   }
 
   override onDisable(): void {
-    for (const node of this.#followed) node.offReceiver(this);
-    this.#followed.clear();
+    for (const node of this.followed) node.offReceiver(this);
+    this.followed.clear();
   }
 
-  #follow(node: SceneNode): void {
-    if (this.#followed.has(node)) return;
-    this.#followed.add(node);
-    node.on('active-changed', (active) => active && this.#enter(node), this);
-    node.on('child-added', this.#enter, this);
-    node.on('child-removed', this.#leave, this);
+  private follow(node: SceneNode): void {
+    if (this.followed.has(node)) return;
+    this.followed.add(node);
+    node.on('active-changed', (active) => active && this.enter(node), this);
+    node.on('child-added', this.enter, this);
+    node.on('child-removed', this.leave, this);
   }
 
   /** A node has come, or is shown again. */
-  #enter(from: SceneNode): void {
-    if (!this.#owns(from)) return;
-    for (const node of this.#region(from)) this.#follow(node);
-    if (from.active) this.#paint(from);
+  private enter(from: SceneNode): void {
+    if (!this.owns(from)) return;
+    for (const node of this.region(from)) this.follow(node);
+    if (from.active) this.paint(from);
   }
 
   /** What is used elsewhere from now on follows no more. */
-  #leave(from: SceneNode): void {
-    for (const node of [...this.#followed]) {
+  private leave(from: SceneNode): void {
+    for (const node of [...this.followed]) {
       if (!node.isInside(from)) continue;
       node.offReceiver(this);
-      this.#followed.delete(node);
+      this.followed.delete(node);
     }
   }
 
-  #paint(from: SceneNode): void {
-    for (const node of this.#region(from)) {
+  private paint(from: SceneNode): void {
+    for (const node of this.region(from)) {
       const sprite = node.getComponent(Sprite);
       const loader = node.getComponent(SpriteLoader);
       if (sprite) sprite.grey = this._enableGrey;
@@ -75,7 +75,7 @@ export class GreyComponent extends BaseComponent {
   }
 
   /** `from` and all below it, level by level, without the regions of others. */
-  #region(from: SceneNode): SceneNode[] {
+  private region(from: SceneNode): SceneNode[] {
     const nodes = [from];
     for (const node of nodes)
       for (const child of node.children) if (child.getComponent(GreyComponent) === null) nodes.push(child);
@@ -83,7 +83,7 @@ export class GreyComponent extends BaseComponent {
   }
 
   /** False below a component that came later. */
-  #owns(node: SceneNode): boolean {
+  private owns(node: SceneNode): boolean {
     let above: SceneNode | null = node;
     while (above !== null && above.getComponent(GreyComponent) === null) above = above.parent;
     return above === this.node;

@@ -17,9 +17,9 @@ export class HSVComp extends Component {
   _hue = 0;
 
   /** The values that the matrix was made of. */
-  #made: readonly number[] = [0, 0, 0, 0];
-  #factors = factorsOf(IDENTITY);
-  #offsets = offsetsOf(IDENTITY);
+  private made: readonly number[] = [0, 0, 0, 0];
+  private factors = factorsOf(IDENTITY);
+  private offsets = offsetsOf(IDENTITY);
 
   get brightness(): number {
     return this._brightness;
@@ -54,24 +54,24 @@ export class HSVComp extends Component {
   }
 
   override update(): void {
-    this.#makeMatrix();
+    this.makeMatrix();
     const material = this.node.getComponent(Sprite)?.ownMaterial;
-    material?.set('colorMat4', this.#factors);
-    material?.set('alphaMat4', this.#offsets);
+    material?.set('colorMat4', this.factors);
+    material?.set('alphaMat4', this.offsets);
   }
 
-  #makeMatrix(): void {
+  private makeMatrix(): void {
     const values = [this._hue, this._saturation, this._contrast, this._brightness] as const;
-    if (values.every((value, i) => value === this.#made[i])) return;
-    this.#made = values;
+    if (values.every((value, i) => value === this.made[i])) return;
+    this.made = values;
     const [hue, saturation, contrast, brightness] = values;
     const matrix = new ColorMatrix()
       .hue(hue)
       .saturation(saturation)
       .contrast(contrast)
       .brightness(brightness);
-    this.#factors = factorsOf(matrix);
-    this.#offsets = offsetsOf(matrix);
+    this.factors = factorsOf(matrix);
+    this.offsets = offsetsOf(matrix);
   }
 }
 

@@ -14,25 +14,25 @@ declare global {
 @component('LabelEx', { copies: ['_languageID'] })
 export class LabelEx extends Component {
   private _languageID = 0;
-  #text: Label | RichText | null = null;
+  private text: Label | RichText | null = null;
 
   get label(): Label | null {
-    const text = this.#shown;
+    const text = this.shown;
     return text instanceof Label ? text : null;
   }
 
   get richText(): RichText | null {
-    const text = this.#shown;
+    const text = this.shown;
     return text instanceof RichText ? text : null;
   }
 
   /** What is shown now; code writes texts here that it has put together itself. */
   get string(): string {
-    return this.#shown?.text ?? '';
+    return this.shown?.text ?? '';
   }
 
   set string(text: string) {
-    if (this.#shown) this.#shown.text = text;
+    if (this.shown) this.shown.text = text;
   }
 
   /** The id of the text; 0 leaves the text that the prefab has. */
@@ -46,8 +46,8 @@ export class LabelEx extends Component {
     this.string = TextLanguage.getText(id);
   }
 
-  get #shown(): Label | RichText | null {
-    if (!isValid(this.#text)) this.#text = this.node.getComponent(Label) ?? this.node.getComponent(RichText);
-    return this.#text;
+  private get shown(): Label | RichText | null {
+    if (!isValid(this.text)) this.text = this.node.getComponent(Label) ?? this.node.getComponent(RichText);
+    return this.text;
   }
 }

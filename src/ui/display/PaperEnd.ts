@@ -20,17 +20,17 @@ export class PaperEnd extends BaseComponent {
   beyond = 0;
 
   override onEnable(): void {
-    this.node.on('size-changed', this.#fit, this);
-    this.list.node.on('size-changed', this.#fit, this);
-    this.list.content.on('size-changed', this.#fit, this);
-    this.#fit();
+    this.node.on('size-changed', this.fit, this);
+    this.list.node.on('size-changed', this.fit, this);
+    this.list.content.on('size-changed', this.fit, this);
+    this.fit();
   }
 
   override onDisable(): void {
     for (const node of [this.node, this.list.node, this.list.content]) node.offReceiver(this);
   }
 
-  #fit(): void {
+  private fit(): void {
     const { paper, list, node } = this;
     const full = node.height + this.beyond;
     const top = node.height / 2 - list.node.y - list.node.height / 2;

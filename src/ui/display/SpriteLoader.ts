@@ -60,7 +60,7 @@ export class SpriteLoader extends BaseComponent {
   /** A change of size has brought the picture into place already. */
   private _effectInSize = false;
   private _curUrlPath = '';
-  #image: Sprite | null = null;
+  private image: Sprite | null = null;
 
   override onLoad(): void {
     this.node.on('size-changed', this._sizeChange, this);
@@ -72,7 +72,7 @@ export class SpriteLoader extends BaseComponent {
 
   override onDestroy(): void {
     super.onDestroy();
-    if (isValid(this.#image)) this.#image.node.destroy();
+    if (isValid(this.image)) this.image.node.destroy();
   }
 
   changed(): void {
@@ -106,14 +106,14 @@ export class SpriteLoader extends BaseComponent {
   }
 
   private _initSp(): Sprite {
-    if (isValid(this.#image)) return this.#image;
-    const node = this.node.find(this._imgName) ?? this.#makeImageNode();
-    this.#image = node.getComponent(Sprite) ?? node.addComponent(Sprite);
-    this.#image.sizeMode = SizeMode.CUSTOM;
-    return this.#image;
+    if (isValid(this.image)) return this.image;
+    const node = this.node.find(this._imgName) ?? this.makeImageNode();
+    this.image = node.getComponent(Sprite) ?? node.addComponent(Sprite);
+    this.image.sizeMode = SizeMode.CUSTOM;
+    return this.image;
   }
 
-  #makeImageNode(): SceneNode {
+  private makeImageNode(): SceneNode {
     const node = new SceneNode(this._imgName);
     node.layer = Layer.UI_2D;
     this.node.insertChild(node, 0);

@@ -34,11 +34,11 @@ export class StateView extends BaseComponent {
   _curstate = 0;
 
   /** There once it has loaded. */
-  #table: Table | null = null;
+  private table: Table | null = null;
 
   override onLoad(): void {
-    this.#table = tableOf(this.Data);
-    this.#apply();
+    this.table = tableOf(this.Data);
+    this.apply();
   }
 
   /** A state that the table does not know changes nothing. */
@@ -49,11 +49,11 @@ export class StateView extends BaseComponent {
   set CurState(state: number) {
     if (state === this._curstate) return;
     this._curstate = state;
-    this.#apply();
+    this.apply();
   }
 
-  #apply(): void {
-    const values = this.#table?.[this._curstate];
+  private apply(): void {
+    const values = this.table?.[this._curstate];
     if (!values) return;
     this.StateList.forEach((item, i) => {
       if (isValid(item?.target) && values[i]) changeLook(item.target, values[i], item, this);

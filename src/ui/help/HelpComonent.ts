@@ -19,10 +19,10 @@ export class HelpComonent extends BaseComponent {
   titleId = Strings.s70020;
 
   override start(): void {
-    this.node.on('click', this.#open, this);
+    this.node.on('click', this.open, this);
   }
 
-  #open(): void {
+  private open(): void {
     Global.open(SysDefine.Help, [this.titleId, this.sysId]);
   }
 }

@@ -16,12 +16,12 @@ export abstract class BurstMotion extends BaseComponent {
   /** Begins by itself. */
   loadPlay = false;
 
-  #isPlaying = false;
-  #inBurst = false;
-  #pause = 0;
+  private isPlaying = false;
+  private inBurst = false;
+  private pause = 0;
 
   get playIng(): boolean {
-    return this.#isPlaying;
+    return this.isPlaying;
   }
 
   set playIng(on: boolean) {
@@ -34,24 +34,24 @@ export abstract class BurstMotion extends BaseComponent {
   }
 
   override update(dt: number): void {
-    if (!this.#isPlaying || !this.targetNode?.valid) return;
-    if (this.#inBurst) {
-      if (!this.move(this.targetNode, dt)) this.#endBurst();
+    if (!this.isPlaying || !this.targetNode?.valid) return;
+    if (this.inBurst) {
+      if (!this.move(this.targetNode, dt)) this.endBurst();
     } else if (!this.openRepeat || this.repeatNum === 0) this.stop();
     else {
-      this.#pause += dt;
-      if (this.#pause >= this.repeatDis) this.#repeat();
+      this.pause += dt;
+      if (this.pause >= this.repeatDis) this.repeat();
     }
   }
 
   protected play(): void {
-    this.#isPlaying = true;
-    this.#beginBurst();
+    this.isPlaying = true;
+    this.beginBurst();
   }
 
   protected stop(): void {
-    this.#isPlaying = false;
-    this.#endBurst();
+    this.isPlaying = false;
+    this.endBurst();
   }
 
   /** A burst is about to begin. */
@@ -60,20 +60,20 @@ export abstract class BurstMotion extends BaseComponent {
   protected abstract move(target: SceneNode, dt: number): boolean;
   protected abstract rest(target: SceneNode): void;
 
-  #repeat(): void {
+  private repeat(): void {
     if (this.repeatNum > 0) this.repeatNum--;
-    if (this.repeatNum !== 0) this.#beginBurst();
+    if (this.repeatNum !== 0) this.beginBurst();
   }
 
-  #beginBurst(): void {
-    this.#inBurst = true;
-    this.#pause = 0;
+  private beginBurst(): void {
+    this.inBurst = true;
+    this.pause = 0;
     this.begin();
   }
 
-  #endBurst(): void {
-    this.#inBurst = false;
-    this.#pause = 0;
+  private endBurst(): void {
+    this.inBurst = false;
+    this.pause = 0;
     // Before its load it does not know where the node rests.
     if (this.life.loaded && this.targetNode?.valid) this.rest(this.targetNode);
   }

@@ -18,16 +18,16 @@ export class ControlAnim extends BaseComponent {
   autoPlay = false;
   animPath = '';
 
-  #complete: (() => void) | null = null;
-  #player: ClipPlayer | null = null;
-  #isLoading = false;
-  #isLoaded = false;
+  private complete: (() => void) | null = null;
+  private player: ClipPlayer | null = null;
+  private isLoading = false;
+  private isLoaded = false;
   /** What was last asked for. */
-  #mayPlay = false;
+  private mayPlay = false;
 
   /** Called each time that the animation comes to its end, at once when there is none. */
   set animComplete(call: (() => void) | null) {
-    this.#complete = call;
+    this.complete = call;
   }
 
   override onLoad(): void {
@@ -35,38 +35,38 @@ export class ControlAnim extends BaseComponent {
   }
 
   play(): void {
-    this.#mayPlay = true;
-    if (this.#isLoaded || !this.animPath) this.#begin();
-    else if (!this.#isLoading) void this.#load();
+    this.mayPlay = true;
+    if (this.isLoaded || !this.animPath) this.begin();
+    else if (!this.isLoading) void this.load();
   }
 
   stop(): void {
-    this.#mayPlay = false;
-    this.unschedule(this.#finish);
-    this.#player?.stop();
+    this.mayPlay = false;
+    this.unschedule(this.finish);
+    this.player?.stop();
   }
 
-  async #load(): Promise<void> {
-    this.#isLoading = true;
+  private async load(): Promise<void> {
+    this.isLoading = true;
     if (this.animPath.startsWith('db:')) {
       const prefab = await this._load(this.animPath.slice(SCHEME.length, -ENDING.length), Prefab);
       if (!isValid(this)) return;
       const instance = prefab?.instantiate();
       if (instance) this.node.addChild(instance);
-      this.#player = instance?.getComponent(ClipPlayer) ?? null;
+      this.player = instance?.getComponent(ClipPlayer) ?? null;
     } else LOG.E('the url is not xxx');
-    this.#isLoaded = true;
-    if (this.#mayPlay) this.#begin();
-    else this.#player?.stop();
+    this.isLoaded = true;
+    if (this.mayPlay) this.begin();
+    else this.player?.stop();
   }
 
-  #begin(): void {
+  private begin(): void {
     // Whoever waits for the end must not wait for ever.
-    if (this.#player === null) return this.scheduleOnce(this.#finish);
-    this.#player.events.offReceiver(this);
-    this.#player.events.on('finished', this.#finish, this);
-    this.#player.play();
+    if (this.player === null) return this.scheduleOnce(this.finish);
+    this.player.events.offReceiver(this);
+    this.player.events.on('finished', this.finish, this);
+    this.player.play();
   }
 
-  readonly #finish = (): void => this.#complete?.();
+  private readonly finish = (): void => this.complete?.();
 }

@@ -43,30 +43,30 @@ export class HollowOut extends BaseComponent {
 
   /** Ends the wait for the glide under way. */
   private tweenRes: (() => void) | null = null;
-  #material: Material | null = null;
-  #isLoaded = false;
+  private holeMaterial: Material | null = null;
+  private isLoaded = false;
 
   override onLoad(): void {
-    this.#isLoaded = true;
-    this.node.on('size-changed', this.#apply, this);
-    this.#apply();
+    this.isLoaded = true;
+    this.node.on('size-changed', this.apply, this);
+    this.apply();
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    this.#endWait();
-    this.#material?.destroy();
+    this.endWait();
+    this.holeMaterial?.destroy();
   }
 
   /** Nothing without an effect. */
   get material(): Material | null {
     const sprite = this.node.getComponent(Sprite);
-    if (this.#material === null && isValid(this._effect) && sprite) {
-      this.#material = new Material(this._effect);
-      sprite.material = this.#material;
+    if (this.holeMaterial === null && isValid(this._effect) && sprite) {
+      this.holeMaterial = new Material(this._effect);
+      sprite.material = this.holeMaterial;
       if (sprite.frame) sprite.frame.packable = false;
     }
-    return this.#material;
+    return this.holeMaterial;
   }
 
   get effect(): ShaderEffect | null {
@@ -76,10 +76,10 @@ export class HollowOut extends BaseComponent {
   set effect(effect: ShaderEffect | null) {
     this._effect = effect;
     if (isValid(effect)) {
-      this.#material?.destroy();
-      this.#material = null;
+      this.holeMaterial?.destroy();
+      this.holeMaterial = null;
     }
-    this.#apply();
+    this.apply();
   }
 
   get shape(): HollowOutShape {
@@ -88,7 +88,7 @@ export class HollowOut extends BaseComponent {
 
   set shape(shape: HollowOutShape) {
     this._shape = shape;
-    this.#apply();
+    this.apply();
   }
 
   get center(): Vec2 {
@@ -97,7 +97,7 @@ export class HollowOut extends BaseComponent {
 
   set center(center: Point) {
     this._center = new Vec2(center.x, center.y);
-    this.#apply();
+    this.apply();
   }
 
   get width(): number {
@@ -106,7 +106,7 @@ export class HollowOut extends BaseComponent {
 
   set width(width: number) {
     this._width = width;
-    this.#apply();
+    this.apply();
   }
 
   get height(): number {
@@ -115,7 +115,7 @@ export class HollowOut extends BaseComponent {
 
   set height(height: number) {
     this._height = height;
-    this.#apply();
+    this.apply();
   }
 
   get round(): number {
@@ -124,7 +124,7 @@ export class HollowOut extends BaseComponent {
 
   set round(round: number) {
     this._round = round;
-    this.#apply();
+    this.apply();
   }
 
   get radius(): number {
@@ -133,7 +133,7 @@ export class HollowOut extends BaseComponent {
 
   set radius(radius: number) {
     this._radius = radius;
-    this.#apply();
+    this.apply();
   }
 
   get feather(): number {
@@ -142,7 +142,7 @@ export class HollowOut extends BaseComponent {
 
   set feather(feather: number) {
     this._feather = feather;
-    this.#apply();
+    this.apply();
   }
 
   // ---------------------------------------------------------------- at once
@@ -155,7 +155,7 @@ export class HollowOut extends BaseComponent {
     this._height = height ?? this._height;
     if (round !== undefined) this._round = between(0, round, Math.min(this._width, this._height) / 2);
     if (feather !== undefined) this._feather = between(0, feather, this._round);
-    this.#write(this._width, this._height, this._round);
+    this.write(this._width, this._height, this._round);
   }
 
   /** What is left out stays as it is. */
@@ -164,7 +164,7 @@ export class HollowOut extends BaseComponent {
     if (center) this._center = new Vec2(center.x, center.y);
     this._radius = radius ?? this._radius;
     if (feather !== undefined) this._feather = Math.max(feather, 0);
-    this.#write(this._radius * 2, this._radius * 2, this._radius);
+    this.write(this._radius * 2, this._radius * 2, this._radius);
   }
 
   /** Closes the hole. */
@@ -192,27 +192,27 @@ export class HollowOut extends BaseComponent {
   ): Promise<void> {
     this._shape = HollowOutShape.Rect;
     const corner = Math.min(round, width / 2, height / 2);
-    return this.#glide(seconds, { center, width, height, round: corner, feather: Math.min(feather, corner) });
+    return this.glide(seconds, { center, width, height, round: corner, feather: Math.min(feather, corner) });
   }
 
   /** As `rectTo`. */
   circleTo(seconds: number, center: Point, radius: number, feather = 0): Promise<void> {
     this._shape = HollowOutShape.Circle;
-    return this.#glide(seconds, { center, radius, feather });
+    return this.glide(seconds, { center, radius, feather });
   }
 
-  #glide(seconds: number, goal: Goal<HollowOut>): Promise<void> {
+  private glide(seconds: number, goal: Goal<HollowOut>): Promise<void> {
     tweens.stopAll(this);
     this.unscheduleAll();
-    this.#endWait();
+    this.endWait();
     tween<HollowOut>(this)
       .to(seconds, goal)
-      .call(() => this.scheduleOnce(this.#endWait))
+      .call(() => this.scheduleOnce(this.endWait))
       .start();
     return new Promise((resolve) => (this.tweenRes = resolve));
   }
 
-  readonly #endWait = (): void => {
+  private readonly endWait = (): void => {
     this.tweenRes?.();
     this.tweenRes = null;
   };
@@ -246,13 +246,13 @@ export class HollowOut extends BaseComponent {
     return feather / this.node.width;
   }
 
-  #apply(): void {
-    if (!this.#isLoaded) return;
+  private apply(): void {
+    if (!this.isLoaded) return;
     if (this._shape === HollowOutShape.Circle) this.circle(this._center, this._radius, this._feather);
     else this.rect(this._center, this._width, this._height, this._round, this._feather);
   }
 
-  #write(width: number, height: number, round: number): void {
+  private write(width: number, height: number, round: number): void {
     const { material } = this;
     if (material === null) return;
     material.set('size', this.getNodeSize());

@@ -33,67 +33,67 @@ export interface OpenAniTween {
 export class OpenAniTweens extends BaseComponent {
   tweens: OpenAniTween[] = [];
 
-  #next = 0;
-  #tween: Tween<SceneNode> | null = null;
+  private next = 0;
+  private tween: Tween<SceneNode> | null = null;
   /** What is being written. */
-  #text: { readonly label: Label; readonly whole: string } | null = null;
+  private text: { readonly label: Label; readonly whole: string } | null = null;
 
   /** From the first part on; a run before this one ends. */
   run(): void {
-    this.#end();
-    this.#next = 0;
+    this.end();
+    this.next = 0;
     for (const { target } of this.tweens) if (isValid(target)) target.active = false;
-    this.#startNext();
+    this.startNext();
   }
 
-  readonly #startNext = (): void => {
-    const item = this.tweens[this.#next++];
+  private readonly startNext = (): void => {
+    const item = this.tweens[this.next++];
     if (!item) return;
     EventHandler.callAll(item.events ?? []);
     const { type = OpenAniTweenType.Scale1, target, duration = 0.2, maxScl = 1.2 } = item;
     if (!isValid(target)) return;
-    if (type === OpenAniTweenType.RollLb1) this.#write(target);
+    if (type === OpenAniTweenType.RollLb1) this.write(target);
     else if (type === OpenAniTweenType.Scale1)
-      this.#scale(
+      this.scale(
         target,
         0,
         tween(target)
           .to(0.8 * duration, { scale: maxScl })
           .to(0.2 * duration, { scale: 1 }),
       );
-    else this.#scale(target, maxScl, tween(target).to(duration, { scale: 1 }));
+    else this.scale(target, maxScl, tween(target).to(duration, { scale: 1 }));
   };
 
-  #scale(target: SceneNode, from: number, motion: Tween<SceneNode>): void {
+  private scale(target: SceneNode, from: number, motion: Tween<SceneNode>): void {
     target.active = true;
     target.setScale(from);
-    this.#tween = motion.call(this.#startNext).start();
+    this.tween = motion.call(this.startNext).start();
   }
 
-  #write(target: SceneNode): void {
+  private write(target: SceneNode): void {
     const label = target.getComponent(Label);
     if (label === null) return;
-    this.#text = { label, whole: label.text };
+    this.text = { label, whole: label.text };
     label.text = '';
     target.active = true;
-    this.schedule(this.#writeMore);
+    this.schedule(this.writeMore);
   }
 
-  readonly #writeMore = (): void => {
-    const { label, whole } = this.#text!;
+  private readonly writeMore = (): void => {
+    const { label, whole } = this.text!;
     const { length } = label.text;
     if (isValid(label) && length < whole.length) label.text += whole[length];
     else {
-      this.#end();
-      this.#startNext();
+      this.end();
+      this.startNext();
     }
   };
 
-  #end(): void {
-    this.#tween?.stop();
-    this.#tween = null;
-    this.unschedule(this.#writeMore);
-    if (this.#text && isValid(this.#text.label)) this.#text.label.text = this.#text.whole;
-    this.#text = null;
+  private end(): void {
+    this.tween?.stop();
+    this.tween = null;
+    this.unschedule(this.writeMore);
+    if (this.text && isValid(this.text.label)) this.text.label.text = this.text.whole;
+    this.text = null;
   }
 }

@@ -10,11 +10,11 @@ declare global {
 /** Jitters a node around its place, less and less. */
 @component('Shake')
 export class Shake extends BurstMotion {
-  #place = Vec2.ZERO;
-  #time = 0;
+  private place = Vec2.ZERO;
+  private time = 0;
 
   override onLoad(): void {
-    this.#place = this.targetNode?.position ?? Vec2.ZERO;
+    this.place = this.targetNode?.position ?? Vec2.ZERO;
   }
 
   protected override play(): void {
@@ -22,19 +22,19 @@ export class Shake extends BurstMotion {
   }
 
   protected begin(): void {
-    this.#time = 0;
+    this.time = 0;
   }
 
   protected move(target: SceneNode, dt: number): boolean {
-    this.#time += dt;
-    const reach = this.radius * Math.max(1 - this.#time / this.duration, 0);
-    const { x, y } = this.#place;
+    this.time += dt;
+    const reach = this.radius * Math.max(1 - this.time / this.duration, 0);
+    const { x, y } = this.place;
     target.position = { x: x + outwards(random(-reach, reach)), y: y + outwards(random(-reach, reach)) };
-    return this.#time < this.duration;
+    return this.time < this.duration;
   }
 
   protected rest(target: SceneNode): void {
-    target.position = this.#place;
+    target.position = this.place;
   }
 }
 

@@ -6,25 +6,25 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
  * each shake.
  */
 export class Shake extends BaseComponent {
-  #target: SceneNode | null = null;
-  #interval = 0;
-  #duration = 0;
-  #radius = 0;
-  #isOpen = false;
-  #time = 0;
-  #lastKick = 0;
-  #offset = Vec2.ZERO;
+  private target: SceneNode | null = null;
+  private interval = 0;
+  private duration = 0;
+  private radius = 0;
+  private isOpen = false;
+  private time = 0;
+  private lastKick = 0;
+  private offset = Vec2.ZERO;
   private shank_I = 0;
 
   /** What is 0 or left out stays as it was last time. Times in seconds. */
   exe(target?: SceneNode | null, interval?: number, duration?: number, radius?: number): void {
-    this.#offset = Vec2.ZERO;
+    this.offset = Vec2.ZERO;
     this.shank_I = 0;
-    this.#target = target || this.#target;
-    this.#interval = interval || this.#interval;
-    this.#duration = duration || this.#duration;
-    this.#radius = radius || this.#radius;
-    this.#isOpen = true;
+    this.target = target || this.target;
+    this.interval = interval || this.interval;
+    this.duration = duration || this.duration;
+    this.radius = radius || this.radius;
+    this.isOpen = true;
   }
 
   reset(target?: SceneNode | null, interval?: number, duration?: number, radius?: number): void {
@@ -33,29 +33,29 @@ export class Shake extends BaseComponent {
   }
 
   stop(): void {
-    this.#isOpen = false;
-    if (this.#target?.valid) this.#target.position = Vec2.ZERO;
+    this.isOpen = false;
+    if (this.target?.valid) this.target.position = Vec2.ZERO;
   }
 
   delete(): void {
     this.stop();
-    this.#target = null;
+    this.target = null;
     this.destroy();
   }
 
   override update(dt: number): void {
-    this.#time += dt;
-    if (!this.#isOpen || this.#time - this.#lastKick <= this.#interval) return;
-    this.#lastKick = this.#time;
-    this.#kick();
+    this.time += dt;
+    if (!this.isOpen || this.time - this.lastKick <= this.interval) return;
+    this.lastKick = this.time;
+    this.kick();
   }
 
-  #kick(): void {
-    const { x, y } = this.#offset;
-    const turn = (before: number) => (before > 0 ? -this.#radius : this.#radius);
-    this.#offset = this.shank_I % 2 === 0 ? new Vec2(turn(x), y) : new Vec2(x, turn(y));
+  private kick(): void {
+    const { x, y } = this.offset;
+    const turn = (before: number) => (before > 0 ? -this.radius : this.radius);
+    this.offset = this.shank_I % 2 === 0 ? new Vec2(turn(x), y) : new Vec2(x, turn(y));
     this.shank_I++;
-    if (this.#target?.valid) this.#target.position = this.#target.position.plus(this.#offset);
-    if (this.#time >= this.#duration) this.delete();
+    if (this.target?.valid) this.target.position = this.target.position.plus(this.offset);
+    if (this.time >= this.duration) this.delete();
   }
 }

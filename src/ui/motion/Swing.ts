@@ -13,12 +13,12 @@ export class Swing extends BurstMotion {
   /** How often in each burst. */
   boutNum = 1;
 
-  #angle = 0;
-  #time = 0;
-  #left = 1;
+  private angle = 0;
+  private time = 0;
+  private left = 1;
 
   override onLoad(): void {
-    this.#angle = this.targetNode?.angle ?? 0;
+    this.angle = this.targetNode?.angle ?? 0;
   }
 
   playSwing(): void {
@@ -30,20 +30,20 @@ export class Swing extends BurstMotion {
   }
 
   protected begin(): void {
-    this.#time = 0;
-    this.#left = this.boutNum;
+    this.time = 0;
+    this.left = this.boutNum;
   }
 
   protected move(target: SceneNode, dt: number): boolean {
-    this.#time += dt;
-    target.angle = this.#angle + this.radius * wave(this.#time / (this.duration / 4));
-    if (this.#time < this.duration) return true;
-    this.#time = 0;
-    return --this.#left !== 0;
+    this.time += dt;
+    target.angle = this.angle + this.radius * wave(this.time / (this.duration / 4));
+    if (this.time < this.duration) return true;
+    this.time = 0;
+    return --this.left !== 0;
   }
 
   protected rest(target: SceneNode): void {
-    target.angle = this.#angle;
+    target.angle = this.angle;
   }
 }
 

@@ -14,18 +14,18 @@ export class SkeletonAutoPlayAction extends BaseComponent {
   actionList: ActionType[] = [];
 
   /** How many of the list are still to begin. */
-  #left = 0;
+  private left = 0;
 
   override start(): void {
     const skeleton = this.node.getComponent(Skeleton);
     if (skeleton === null) return;
-    skeleton.events.on('start', () => --this.#left === 0 && this.#queue(skeleton), this);
-    this.#queue(skeleton);
+    skeleton.events.on('start', () => --this.left === 0 && this.queue(skeleton), this);
+    this.queue(skeleton);
   }
 
   /** Actions that the figure lacks are left out. */
-  #queue(skeleton: Skeleton): void {
+  private queue(skeleton: Skeleton): void {
     const queued = this.actionList.filter((action) => skeleton.addAnimation(0, ActionType[action], false));
-    this.#left = queued.length;
+    this.left = queued.length;
   }
 }

@@ -26,133 +26,133 @@ declare global {
 export class SkeletonComponent extends BaseComponent {
   skeleton: Skeleton | null = null;
 
-  #name = '';
-  #type = SkeletonType.Hero;
+  private skeletonName = '';
+  private type = SkeletonType.Hero;
   /** What the tables said of the last hero. */
-  #hero: Figure | null = null;
-  #action: string = ActionName.stand;
-  #scale: readonly [x: number, y: number] | null = null;
-  #weapons: WeaponSlots | null = null;
-  #completed: ((entry: TrackEntry) => void) | null = null;
+  private hero: Figure | null = null;
+  private action: string = ActionName.stand;
+  private scale: readonly [x: number, y: number] | null = null;
+  private weapons: WeaponSlots | null = null;
+  private completed: ((entry: TrackEntry) => void) | null = null;
   /** Counts what was asked to be shown: a figure that comes after a newer request is not. */
-  #wishes = 0;
+  private wishes = 0;
 
   override onLoad(): void {
-    this.#find();
+    this.find();
   }
 
   /** A figure by the `picId` of its row; 0 changes nothing. Of several calls the last one counts. */
   async createSkel(id: number, type = SkeletonType.Hero): Promise<void> {
-    this.#wishes++;
-    this.#type = type;
+    this.wishes++;
+    this.type = type;
     if (!id) return;
     const figure = findFigure(id, type);
-    if (type === SkeletonType.Hero) this.#hero = figure;
-    await this.#show(figure?.name ?? '', figure?.path ?? '');
+    if (type === SkeletonType.Hero) this.hero = figure;
+    await this.show(figure?.name ?? '', figure?.path ?? '');
   }
 
   /** A figure by the name of its skeleton. */
   async createSkelByName(name: string): Promise<void> {
-    this.#wishes++;
-    if (name) await this.#show(name, spinePath(name));
+    this.wishes++;
+    if (name) await this.show(name, spinePath(name));
   }
 
-  async #show(name: string, path: string): Promise<void> {
-    const wish = this.#wishes;
-    this.#name = name;
+  private async show(name: string, path: string): Promise<void> {
+    const wish = this.wishes;
+    this.skeletonName = name;
     const data = path ? await this._load(path, SkeletonData) : null;
-    const skeleton = this.#find();
-    if (wish !== this.#wishes || !skeleton) return;
+    const skeleton = this.find();
+    if (wish !== this.wishes || !skeleton) return;
     // The same figure may follow: its slots stay as they are.
     this.updateHeroWeapon(true);
-    this.#weapons = null;
+    this.weapons = null;
     skeleton.data = data ?? null;
     if (!data) return;
     this.node.active = true;
-    if (this.#type === SkeletonType.Hero) this.#dressHero(skeleton);
+    if (this.type === SkeletonType.Hero) this.dressHero(skeleton);
   }
 
-  #dressHero(skeleton: Skeleton): void {
-    const { scale = 1, weapons = [] } = this.#hero ?? {};
-    this.setScale(...(this.#scale ?? [scale, scale]));
+  private dressHero(skeleton: Skeleton): void {
+    const { scale = 1, weapons = [] } = this.hero ?? {};
+    this.setScale(...(this.scale ?? [scale, scale]));
     this.setSkin(SkinName.skin01);
-    this.#weapons = new WeaponSlots(skeleton, weapons);
+    this.weapons = new WeaponSlots(skeleton, weapons);
     this.updateHeroWeapon(false);
-    this.scheduleOnce(this.#begin);
+    this.scheduleOnce(this.begin);
   }
 
-  readonly #begin = (): void => void this.setAnimation(0, this.#action, true);
+  private readonly begin = (): void => void this.setAnimation(0, this.action, true);
 
-  #find(): Skeleton | null {
+  private find(): Skeleton | null {
     if (!isValid(this.skeleton)) this.skeleton = isValid(this) ? this.node.getComponent(Skeleton) : null;
     return this.skeleton;
   }
 
   get skelName(): string {
-    return this.#name;
+    return this.skeletonName;
   }
 
   /** The actions of the figure that is shown, by name. */
   get actionNameMap(): SkeletonData['animations'] | undefined {
-    return this.#find()?.data?.animations;
+    return this.find()?.data?.animations;
   }
 
   /** What a hero begins with. */
   setDefaultAnimationName(name: string): void {
-    this.#action = name;
+    this.action = name;
   }
 
   /** Does not begin a running loop anew. Gives nothing when nothing changes. */
   setAnimation(track: number, name: string, loop: boolean): TrackEntry | null {
-    const skeleton = this.#find();
+    const skeleton = this.find();
     if (!skeleton?.data) return null;
     if (!skeleton.data.animations.has(name)) {
-      LOG.E(`骨骼报错:${this.#name} Skelname:${name}`);
+      LOG.E(`骨骼报错:${this.skeletonName} Skelname:${name}`);
       return null;
     }
     return loop && skeleton.animationOn() === name ? null : skeleton.setAnimation(track, name, loop);
   }
 
   addAnimation(track: number, name: string, loop: boolean, delay?: number): TrackEntry | null {
-    return this.#find()?.addAnimation(track, name, loop, delay) ?? null;
+    return this.find()?.addAnimation(track, name, loop, delay) ?? null;
   }
 
   clearTracks(): void {
-    this.#find()?.clearTracks();
+    this.find()?.clearTracks();
   }
 
   setTimeScale(scale: number): void {
-    if (this.#find()) this.skeleton!.timeScale = scale;
+    if (this.find()) this.skeleton!.timeScale = scale;
   }
 
   setPause(paused: boolean): void {
-    if (this.#find()) this.skeleton!.paused = paused;
+    if (this.find()) this.skeleton!.paused = paused;
   }
 
   setColor(color: Color): void {
-    if (this.#find()) this.skeleton!.color = color;
+    if (this.find()) this.skeleton!.color = color;
   }
 
   /** Called at the end of every action, of a loop at the end of each round. */
   setCompleteListener(listener: (entry: TrackEntry) => void): void {
     this.clearCompleteListener();
-    this.#completed = listener;
-    this.#find()?.events.on('complete', listener, this);
+    this.completed = listener;
+    this.find()?.events.on('complete', listener, this);
   }
 
   clearCompleteListener(): void {
-    if (this.#completed) this.#find()?.events.off('complete', this.#completed, this);
-    this.#completed = null;
+    if (this.completed) this.find()?.events.off('complete', this.completed, this);
+    this.completed = null;
   }
 
   /** Changes nothing when the figure has no such skin. */
   setSkin(name: string): void {
-    this.#find()?.setSkin(name);
+    this.find()?.setSkin(name);
   }
 
   /** Also of those that it shows later. */
   setScale(x: number, y: number): void {
-    this.#scale = [x, y];
+    this.scale = [x, y];
     this.node.setScale(x, y);
   }
 
@@ -165,11 +165,11 @@ export class SkeletonComponent extends BaseComponent {
   }
 
   getSlotByName(name: string): Slot | null {
-    return this.#find()?.slot(name) ?? null;
+    return this.find()?.slot(name) ?? null;
   }
 
   /** Shows or hides the signs of a worn weapon. */
   updateHeroWeapon(show: boolean): void {
-    this.#weapons?.show(show);
+    this.weapons?.show(show);
   }
 }

@@ -60,18 +60,18 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
   override isUnique = false;
   override isOcclusion = false;
 
-  #figure: Figure | null = null;
-  readonly #spriteNode = getUINode('spriteNode');
-  readonly #skelNode = getUINode('skelNode');
-  #isStatic = false;
-  #skeleton: Skeleton | null = null;
-  #sprite: Sprite | null = null;
-  #weapons: WeaponSlots | null = null;
-  #skin: string = SkinName.default;
+  private figure: Figure | null = null;
+  private readonly spriteNode = getUINode('spriteNode');
+  private readonly skelNode = getUINode('skelNode');
+  private isStatic = false;
+  private skeleton: Skeleton | null = null;
+  private sprite: Sprite | null = null;
+  private weapons: WeaponSlots | null = null;
+  private skin: string = SkinName.default;
   /** 1, or -1 when turned around. */
-  #facing = 1;
+  private facing = 1;
   /** Rank of the action that blocks others; nothing while one without a rank does. */
-  #order: number | undefined = 0;
+  private order: number | undefined = 0;
 
   get heroId(): number {
     return this.param?.heroId ?? 0;
@@ -81,52 +81,52 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
 
   override customNode(): SceneNode {
     const root = getUINode('SkeletonView');
-    root.addChild(this.#spriteNode);
-    root.addChild(this.#skelNode);
-    if (this.#isStatic) this.#sprite = this.#spriteNode.addComponent(Sprite);
-    else this.#addSkeleton();
+    root.addChild(this.spriteNode);
+    root.addChild(this.skelNode);
+    if (this.isStatic) this.sprite = this.spriteNode.addComponent(Sprite);
+    else this.addSkeleton();
     return root;
   }
 
   override onLoadBefore(): void {
     const { skeType = SkeletonType.Hero, isStaticImage = false } = this.param ?? {};
-    this.#isStatic = isStaticImage && skeType === SkeletonType.Hero;
-    this.#figure = findFigure(this.heroId, skeType);
-    if (this.#figure === null) return;
-    if (this.#isStatic) this.addResInfo(this.#figure.picture, SpriteFrame);
-    else this.addResInfo(this.#figure.path, SkeletonData);
+    this.isStatic = isStaticImage && skeType === SkeletonType.Hero;
+    this.figure = findFigure(this.heroId, skeType);
+    if (this.figure === null) return;
+    if (this.isStatic) this.addResInfo(this.figure.picture, SpriteFrame);
+    else this.addResInfo(this.figure.path, SkeletonData);
   }
 
   override onInit(): void {
     this.node.setPosition(0, 0, 0);
-    if (this.#figure === null) return;
-    if (this.#isStatic) this.#showPicture(this.#figure);
-    else this.#showSkeleton(this.#figure);
+    if (this.figure === null) return;
+    if (this.isStatic) this.showPicture(this.figure);
+    else this.showSkeleton(this.figure);
   }
 
   /** Puts the moving figure in the place of its picture, which stays until the figure is there. */
   async afterAddSkel(): Promise<void> {
     if (!this.getIsStaticImage()) return;
-    this.#isStatic = false;
-    this.#addSkeleton();
-    if (this.#figure === null) return;
-    const data = await managers.LoadUser.LOAD_TO_USER(this, this.#figure.path, SkeletonData);
+    this.isStatic = false;
+    this.addSkeleton();
+    if (this.figure === null) return;
+    const data = await managers.LoadUser.LOAD_TO_USER(this, this.figure.path, SkeletonData);
     if (this.destroyed || !data) return;
-    this.#sprite?.destroy();
-    this.#sprite = null;
-    this.#showSkeleton(this.#figure);
+    this.sprite?.destroy();
+    this.sprite = null;
+    this.showSkeleton(this.figure);
   }
 
-  #addSkeleton(): void {
-    this.#skeleton = this.#skelNode.addComponent(Skeleton);
+  private addSkeleton(): void {
+    this.skeleton = this.skelNode.addComponent(Skeleton);
     const mode = this.param?.animationType;
-    if (mode !== undefined) this.#skeleton.cacheMode = mode;
+    if (mode !== undefined) this.skeleton.cacheMode = mode;
   }
 
-  #showPicture(figure: Figure): void {
+  private showPicture(figure: Figure): void {
     const frame = managers.LoadMgr.inst.get(figure.picture, SpriteFrame);
     if (!frame) return;
-    const sprite = this.#sprite!;
+    const sprite = this.sprite!;
     sprite.sizeMode = SizeMode.TRIMMED;
     sprite.frame = frame;
     const { width, height } = sprite.node;
@@ -134,37 +134,37 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     this.setScale(figure.scale, figure.scale);
   }
 
-  #showSkeleton(figure: Figure): void {
+  private showSkeleton(figure: Figure): void {
     const data = managers.LoadMgr.inst.get(figure.path, SkeletonData);
-    const skeleton = this.#skeleton!;
+    const skeleton = this.skeleton!;
     if (!data) return;
     skeleton.data = data;
     if (DuelNodePool.pve_skel_state === 0 && skeleton.cache) DuelNodePool.pve_skel_data = skeleton.cache;
     this.setSkin(SkinName.skin01);
-    this.#weapons = new WeaponSlots(skeleton, figure.weapons);
+    this.weapons = new WeaponSlots(skeleton, figure.weapons);
     this.updateHeroWeapon(false);
-    this.#listen(skeleton);
-    if (figure.size) this.#skelNode.setSize(...figure.size);
+    this.listen(skeleton);
+    if (figure.size) this.skelNode.setSize(...figure.size);
     this.setScale(figure.scale, figure.scale);
-    if (!this.param?.isStopStand) skeleton.scheduleOnce(() => this.#stand());
+    if (!this.param?.isStopStand) skeleton.scheduleOnce(() => this.stand());
   }
 
   /** Its owner may have asked for something else meanwhile, long ago when nobody saw it. */
-  #stand(): void {
-    if (!this.#moving?.animationOn()) this.setAnimation(0, ActionName.stand, true);
+  private stand(): void {
+    if (!this.moving?.animationOn()) this.setAnimation(0, ActionName.stand, true);
   }
 
-  #listen({ events }: Skeleton): void {
+  private listen({ events }: Skeleton): void {
     const func = this.param?.func;
     if (!func) return;
     events.on('start', (entry) => {
       const order = orderOf(entry.name);
-      this.#order = order !== undefined && order < FIRST_BLOCKING ? 0 : order;
+      this.order = order !== undefined && order < FIRST_BLOCKING ? 0 : order;
       func([SkeletonEventType.start, entry]);
     });
     events.on('event', (entry) => func([SkeletonEventType.event, entry]));
     events.on('complete', (entry) => {
-      this.#order = 0;
+      this.order = 0;
       func([SkeletonEventType.complete, entry]);
     });
     events.on('end', (entry) => func([SkeletonEventType.end, entry]));
@@ -174,81 +174,81 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
 
   /** Plays an action unless it runs already or the present one ranks higher. */
   setAnimation(track: number, name: string, loop: boolean): void {
-    const skeleton = this.#moving;
+    const skeleton = this.moving;
     if (!skeleton?.data) return;
-    const action = this.#skin === SkinName.skin02 && name === ActionName.stand ? ActionName.stand_2 : name;
+    const action = this.skin === SkinName.skin02 && name === ActionName.stand ? ActionName.stand_2 : name;
     const isRunning = skeleton.animationOn() === action;
     if (isRunning && (loop || INJURIES.includes(action))) return;
     if (!skeleton.data.animations.has(action)) {
-      LOG.E(`骨骼警告:${this.#figure?.name} Skelname:${action}`);
+      LOG.E(`骨骼警告:${this.figure?.name} Skelname:${action}`);
       return;
     }
     const order = orderOf(action);
-    if (order !== undefined && this.#order !== undefined && order > this.#order)
+    if (order !== undefined && this.order !== undefined && order > this.order)
       skeleton.setAnimation(track, action, loop);
   }
 
   /** Whatever runs. False when the figure cannot do it. */
   enforceSetAnimation(track: number, name: string, loop: boolean): boolean {
-    return Boolean(this.#moving?.setAnimation(track, name, loop));
+    return Boolean(this.moving?.setAnimation(track, name, loop));
   }
 
   /** After what runs. */
   addAnimation(track: number, name: string, loop: boolean, delay?: number): void {
-    this.#moving?.addAnimation(track, name, loop, delay);
+    this.moving?.addAnimation(track, name, loop, delay);
   }
 
   setTimeScale(scale: number): void {
-    if (this.#moving) this.#moving.timeScale = scale;
+    if (this.moving) this.moving.timeScale = scale;
   }
 
   setAnimationCacheMode(mode: CacheMode): void {
-    if (this.#moving) this.#moving.cacheMode = mode;
+    if (this.moving) this.moving.cacheMode = mode;
   }
 
-  get #moving(): Skeleton | null {
-    return this.destroyed || this.#isStatic ? null : this.#skeleton;
+  private get moving(): Skeleton | null {
+    return this.destroyed || this.isStatic ? null : this.skeleton;
   }
 
   // ---------------------------------------------------------------- look
 
   getIsStaticImage(): boolean {
-    return this.#isStatic;
+    return this.isStatic;
   }
 
   /** Changes nothing when the figure has no such skin. */
   setSkin(name: string): void {
-    if (this.#moving?.setSkin(name)) this.#skin = name;
+    if (this.moving?.setSkin(name)) this.skin = name;
   }
 
   /** Shows or hides the signs of a worn weapon. */
   updateHeroWeapon(show: boolean): void {
-    if (this.#moving) this.#weapons?.show(show);
+    if (this.moving) this.weapons?.show(show);
   }
 
   getColor(): Color {
-    return this.#picture?.color ?? Color.WHITE;
+    return this.picture?.color ?? Color.WHITE;
   }
 
   setColor(color: Color): void {
-    if (this.#picture) this.#picture.color = color;
+    if (this.picture) this.picture.color = color;
   }
 
   revertColor(): void {
     this.setColor(Color.WHITE);
   }
 
-  get #picture(): Sprite | Skeleton | null {
-    const picture = this.#isStatic ? this.#sprite : this.#skeleton;
+  private get picture(): Sprite | Skeleton | null {
+    const picture = this.isStatic ? this.sprite : this.skeleton;
     return !this.destroyed && isValid(picture) ? picture : null;
   }
 
   getBoneByName(name: string): Bone | null {
-    return this.#moving?.bone(name) ?? null;
+    return this.moving?.bone(name) ?? null;
   }
 
   getSlotByName(name: string): Slot | null {
-    return this.#moving?.slot(name) ?? null;
+    return this.moving?.slot(name) ?? null;
   }
 
   // ---------------------------------------------------------------- place
@@ -259,11 +259,11 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
 
   /** 1, or -1 to look the other way from the next `setScale` on. */
   setTurnAround(sign: number): void {
-    this.#facing = sign;
+    this.facing = sign;
   }
 
   setScale(x: number, y: number): void {
-    this.node.setScale(x * this.#facing, y);
+    this.node.setScale(x * this.facing, y);
   }
 
   getScale(): Vec2 {
@@ -271,27 +271,27 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
   }
 
   setSkelScale(x: number, y: number): void {
-    this.#skelNode.setScale(x, y);
+    this.skelNode.setScale(x, y);
   }
 
   getSkelScaleX(): number {
-    return this.#skelNode.scaleX;
+    return this.skelNode.scaleX;
   }
 
   getSkelScaleY(): number {
-    return this.#skelNode.scaleY;
+    return this.skelNode.scaleY;
   }
 
   setSpriteScale(x: number, y: number): void {
-    this.#spriteNode.setScale(x, y);
+    this.spriteNode.setScale(x, y);
   }
 
   getSpriteScaleX(): number {
-    return this.#spriteNode.scaleX;
+    return this.spriteNode.scaleX;
   }
 
   getSpriteScaleY(): number {
-    return this.#spriteNode.scaleY;
+    return this.spriteNode.scaleY;
   }
 
   /** In degrees. */

@@ -3,7 +3,7 @@ import type { Attachment, Skeleton } from '../../engine';
 /** Takes the signs of a worn weapon off a figure, and puts them back. */
 export class WeaponSlots {
   /** What was taken off, by slot. */
-  readonly #taken = new Map<string, Attachment>();
+  private readonly taken = new Map<string, Attachment>();
 
   /** Each prefix names a slot. */
   constructor(
@@ -15,9 +15,9 @@ export class WeaponSlots {
     for (const prefix of this.prefixes) {
       const slot = prefix ? this.skeleton.slot(`${prefix}1`) : null;
       if (slot === null) continue;
-      if (on) slot.attachment ??= this.#taken.get(slot.name) ?? null;
+      if (on) slot.attachment ??= this.taken.get(slot.name) ?? null;
       else if (slot.attachment !== null) {
-        this.#taken.set(slot.name, slot.attachment);
+        this.taken.set(slot.name, slot.attachment);
         slot.attachment = null;
       }
     }

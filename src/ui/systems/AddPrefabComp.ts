@@ -33,18 +33,18 @@ export class AddPrefabComp extends BaseComponent {
   /** The prefab stays loaded as long as the screen holds it. */
   addResToEntity = false;
 
-  #addNode: SceneNode | null = null;
-  #loading = false;
-  #wasAsked = false;
+  private addedNode: SceneNode | null = null;
+  private isLoading = false;
+  private wasAsked = false;
 
   /** The part, once it is there. */
   get addNode(): SceneNode | null {
-    return this.#addNode;
+    return this.addedNode;
   }
 
   /** It has begun to be added. */
   get loading(): boolean {
-    return this.#loading;
+    return this.isLoading;
   }
 
   /** Only the first call adds the part; later ones return at once. */
@@ -53,10 +53,10 @@ export class AddPrefabComp extends BaseComponent {
     receiver?: R | null,
     callback?: ((this: R, node: SceneNode) => void) | null,
   ): Promise<void> {
-    if (this.#wasAsked) return;
-    this.#wasAsked = true;
+    if (this.wasAsked) return;
+    this.wasAsked = true;
     if (!(await this.addPrefab())) return;
-    if (receiver && callback) callback.call(receiver, this.#addNode!);
+    if (receiver && callback) callback.call(receiver, this.addedNode!);
     this.emitEvent();
     if (this.addResToEntity) await this.addResToParent(entity);
   }
@@ -64,25 +64,25 @@ export class AddPrefabComp extends BaseComponent {
   /** Whether the part was added. */
   async addPrefab(): Promise<boolean> {
     if (!this.prefabUrl) return false;
-    this.#loading = true;
-    const prefab = await this._load(this.#path, Prefab);
+    this.isLoading = true;
+    const prefab = await this._load(this.path, Prefab);
     if (!prefab || !isValid(this.node)) return false;
     const part = prefab.instantiate();
     if (this.siblingIndex >= 0) this.node.insertChild(part, this.siblingIndex);
     else this.node.addChild(part);
-    this.#addNode = part;
+    this.addedNode = part;
     return true;
   }
 
   emitEvent(): void {
-    EventHandler.callAll(this.clickEvents.filter(Boolean), this.#addNode);
+    EventHandler.callAll(this.clickEvents.filter(Boolean), this.addedNode);
   }
 
   async addResToParent(entity: Entity | null | undefined): Promise<void> {
-    if (entity) await managers.LoadUser.LOAD_TO_USER(entity, this.#path, Prefab);
+    if (entity) await managers.LoadUser.LOAD_TO_USER(entity, this.path, Prefab);
   }
 
-  get #path(): string {
+  private get path(): string {
     return this.prefabUrl.slice(SCHEME.length, -ENDING.length);
   }
 }

@@ -11,13 +11,13 @@ export abstract class AreaScale extends BaseComponent {
   override onLoad(): void {
     this.startWid ||= this.node.width;
     this.startHgt ||= this.node.height;
-    this.node.on('size-changed', this.#follow, this);
+    this.node.on('size-changed', this.follow, this);
   }
 
   /** Both as shares of the size at the start. */
   protected abstract scale(target: SceneNode, width: number, height: number): void;
 
-  #follow(): void {
+  private follow(): void {
     const { targetNode, startWid, startHgt, node } = this;
     if (targetNode?.valid && startWid > 0 && startHgt > 0)
       this.scale(targetNode, node.width / startWid, node.height / startHgt);

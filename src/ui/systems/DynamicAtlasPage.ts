@@ -13,17 +13,17 @@ interface Place {
 
 /** One page of pictures of a screen, filled row by row. */
 export class DynamicAtlasPage {
-  readonly #texture: DynamicAtlasPageTexture;
-  #x = GAP;
-  #y = GAP;
-  #nextY = GAP;
+  private readonly texture: DynamicAtlasPageTexture;
+  private x = GAP;
+  private y = GAP;
+  private nextY = GAP;
   /** Where the textures were copied to. */
-  readonly #places = new Map<Texture, Place>();
+  private readonly places = new Map<Texture, Place>();
   /** Those that are drawn from here. */
-  readonly #frames = new Set<SpriteFrame>();
+  private readonly frames = new Set<SpriteFrame>();
 
   constructor(readonly side: number) {
-    this.#texture = new DynamicAtlasPageTexture(side, side);
+    this.texture = new DynamicAtlasPageTexture(side, side);
   }
 
   /** Whether a page of that side can take a picture at all. */
@@ -34,56 +34,56 @@ export class DynamicAtlasPage {
   /** Gives the frame's place on the page, or nothing when the page is full. */
   insertSpriteFrame(frame: SpriteFrame): (Place & { texture: Texture }) | null {
     const { source, rect } = frame;
-    const place = this.#places.get(source) ?? this.#add(source);
+    const place = this.places.get(source) ?? this.add(source);
     if (place === null) return null;
-    this.#frames.add(frame);
-    return { x: place.x + rect.x, y: place.y + rect.y, texture: this.#texture };
+    this.frames.add(frame);
+    return { x: place.x + rect.x, y: place.y + rect.y, texture: this.texture };
   }
 
   fastRemoveSpriteFrame(frame: SpriteFrame): void {
-    this.#frames.delete(frame);
+    this.frames.delete(frame);
   }
 
   deleteInnerTexture(texture: Texture): void {
-    this.#places.delete(texture);
+    this.places.delete(texture);
   }
 
   isEmpty(): boolean {
-    return this.#places.size === 0;
+    return this.places.size === 0;
   }
 
   /** Sends all frames back to their own textures. */
   reset(): void {
-    this.#x = this.#y = this.#nextY = GAP;
-    for (const frame of this.#frames) if (frame.valid) frame.moveBack();
-    this.#frames.clear();
-    this.#places.clear();
+    this.x = this.y = this.nextY = GAP;
+    for (const frame of this.frames) if (frame.valid) frame.moveBack();
+    this.frames.clear();
+    this.places.clear();
     if (scenes.running !== null) redraw(scenes.running);
   }
 
   destroy(): void {
     this.reset();
-    this.#texture.destroy();
+    this.texture.destroy();
   }
 
-  #add(texture: Texture): Place | null {
+  private add(texture: Texture): Place | null {
     const { width, height } = texture;
     if (!DynamicAtlasPage.fits(texture, this.side)) return null;
-    if (this.#x + width + GAP > this.side) {
-      this.#x = GAP;
-      this.#y = this.#nextY;
+    if (this.x + width + GAP > this.side) {
+      this.x = GAP;
+      this.y = this.nextY;
     }
-    this.#nextY = Math.max(this.#nextY, this.#y + height + GAP);
-    if (this.#nextY > this.side) return null;
-    const place = { x: this.#x, y: this.#y };
-    this.#copy(texture, place);
-    this.#places.set(texture, place);
-    this.#x += width + GAP;
+    this.nextY = Math.max(this.nextY, this.y + height + GAP);
+    if (this.nextY > this.side) return null;
+    const place = { x: this.x, y: this.y };
+    this.copy(texture, place);
+    this.places.set(texture, place);
+    this.x += width + GAP;
     return place;
   }
 
   /** Repeats the outermost pixels, since a stretched picture mixes in what lies beside it. */
-  #copy(texture: Texture, { x, y }: Place): void {
+  private copy(texture: Texture, { x, y }: Place): void {
     const around = [
       [-1, 0],
       [1, 0],
@@ -98,6 +98,6 @@ export class DynamicAtlasPage {
     ];
     const isSmall = Math.min(texture.width, texture.height) <= SMALL;
     for (const [dx, dy] of [...(isSmall ? corners : []), ...around, [0, 0]])
-      this.#texture.drawTextureAt(texture, x + dx!, y + dy!);
+      this.texture.drawTextureAt(texture, x + dx!, y + dy!);
   }
 }

@@ -15,29 +15,29 @@ const { dynamicTexSizeCfg, default_dynamic_tex_size } = EntitySetting;
 @regSystem('DynamicAtlasSystem')
 export class DynamicAtlasSystem extends System {
   /** Both by the owner's class sign: all entities of a class share pages. */
-  readonly #references = new Map<string, number>();
-  readonly #pages = new Map<string, DynamicAtlasPage[]>();
+  private readonly references = new Map<string, number>();
+  private readonly pages = new Map<string, DynamicAtlasPage[]>();
   /** Whose pages an entity uses. */
-  readonly #owners = new Map<Entity, Entity>();
+  private readonly owners = new Map<Entity, Entity>();
   /** What the layer itself does. */
-  readonly #before = { ...packing };
+  private readonly before = { ...packing };
 
   override onInit(): void {
     super.onInit();
     packing.pack = (picture, frame) => {
-      this.#pack(picture, frame);
-      this.#before.pack(picture, frame);
+      this.pack(picture, frame);
+      this.before.pack(picture, frame);
     };
     packing.forget = (frame) => {
-      this.#forget(frame);
-      this.#before.forget(frame);
+      this.forget(frame);
+      this.before.forget(frame);
     };
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    Object.assign(packing, this.#before);
-    for (const sign of [...this.#pages.keys()]) this.#freePages(sign);
+    Object.assign(packing, this.before);
+    for (const sign of [...this.pages.keys()]) this.freePages(sign);
   }
 
   override showBeforeFilter(): boolean {
@@ -53,73 +53,73 @@ export class DynamicAtlasSystem extends System {
     if (!isValid(node)) return;
     const owner = ownerFor(entity);
     node[OWNER] = owner;
-    this.#owners.set(entity, owner);
-    this.#references.set(owner.csSign, (this.#references.get(owner.csSign) ?? 0) + 1);
+    this.owners.set(entity, owner);
+    this.references.set(owner.csSign, (this.references.get(owner.csSign) ?? 0) + 1);
     // The nodes of others follow when they are hung below their owner's.
-    if (owner === entity) this.#markBelow(node);
+    if (owner === entity) this.markBelow(node);
   }
 
   /** Also of a screen that closes before its init, which no hook tells of. */
   override destroyEntity(entity: Entity): void {
     super.destroyEntity(entity);
-    if (isValid(entity.node)) this.#stopListening(entity.node);
-    const owner = this.#owners.get(entity);
+    if (isValid(entity.node)) this.stopListening(entity.node);
+    const owner = this.owners.get(entity);
     if (owner === undefined) return;
-    this.#owners.delete(entity);
-    this.#release(owner.csSign);
+    this.owners.delete(entity);
+    this.release(owner.csSign);
   }
 
-  #release(sign: string): void {
-    const left = (this.#references.get(sign) ?? 0) - 1;
+  private release(sign: string): void {
+    const left = (this.references.get(sign) ?? 0) - 1;
     if (left > 0) {
-      this.#references.set(sign, left);
+      this.references.set(sign, left);
       return;
     }
-    this.#references.delete(sign);
-    this.#freePages(sign);
+    this.references.delete(sign);
+    this.freePages(sign);
   }
 
-  #freePages(sign: string): void {
-    for (const page of (this.#pages.get(sign) ?? []).reverse()) page.destroy();
-    this.#pages.delete(sign);
+  private freePages(sign: string): void {
+    for (const page of (this.pages.get(sign) ?? []).reverse()) page.destroy();
+    this.pages.delete(sign);
   }
 
   /** A screen inside another that keeps pages of its own stays as it is. */
-  #markBelow(node: SceneNode): void {
+  private markBelow(node: SceneNode): void {
     const above = ownerAbove(node);
     const owner = (node[OWNER] as Entity | undefined) ?? above;
     if (!packs(owner) || (packs(above) && above !== owner)) return;
     walk(node, (each) => {
       each[OWNER] = owner;
-      each.on('child-added', this.#markBelow, this);
-      each.on('child-removed', this.#stopListening, this);
+      each.on('child-added', this.markBelow, this);
+      each.on('child-removed', this.stopListening, this);
     });
   }
 
-  #stopListening(node: SceneNode): void {
+  private stopListening(node: SceneNode): void {
     walk(node, (each) => each.offReceiver(this));
   }
 
-  #pack({ node }: Renderable, frame: SpriteFrame): void {
+  private pack({ node }: Renderable, frame: SpriteFrame): void {
     const owner = node[OWNER] as Entity | undefined;
     const { source } = frame;
     if (!packs(owner) || !frame.packable || frame.texture !== source) return;
     const side = owner.dynamicAtlasSize ?? dynamicTexSizeCfg[default_dynamic_tex_size];
     if (!(source.width > 0 && source.height > 0) || !DynamicAtlasPage.fits(source, side)) return;
-    const pages = this.#pages.get(owner.csSign) ?? [];
-    this.#pages.set(owner.csSign, pages);
+    const pages = this.pages.get(owner.csSign) ?? [];
+    this.pages.set(owner.csSign, pages);
     const place = pages.at(-1)?.insertSpriteFrame(frame) ?? addPage(pages, side).insertSpriteFrame(frame);
     if (place !== null) frame.moveTo(place.texture, place.x, place.y);
   }
 
-  #forget(frame: SpriteFrame): void {
-    for (const [sign, pages] of this.#pages) {
+  private forget(frame: SpriteFrame): void {
+    for (const [sign, pages] of this.pages) {
       for (const page of [...pages].reverse()) {
         page.fastRemoveSpriteFrame(frame);
         page.deleteInnerTexture(frame.source);
         if (page.isEmpty()) page.destroy();
       }
-      this.#pages.set(
+      this.pages.set(
         sign,
         pages.filter((page) => !page.isEmpty()),
       );

@@ -14,7 +14,7 @@ export class OcclusionSystem extends System {
   override order = SystemOrder.Occlusion;
 
   /** Those that count in the factors of all below them. */
-  readonly #applied = new Set<Entity>();
+  private readonly applied = new Set<Entity>();
 
   filter(entity: Entity): boolean {
     return entity.isOcclusion;
@@ -26,8 +26,8 @@ export class OcclusionSystem extends System {
     const ifOccluding = (act: (entity: Entity) => void) => (entity: Entity) => {
       if (entity.isOcclusion) act(entity);
     };
-    const add = ifOccluding((entity) => this.#add(entity));
-    const remove = ifOccluding((entity) => this.#remove(entity));
+    const add = ifOccluding((entity) => this.add(entity));
+    const remove = ifOccluding((entity) => this.remove(entity));
     EcsEvent.inst.onSys(sceneName, envName, 'AddEntityOcclusion', add, this);
     EcsEvent.inst.onSys(sceneName, envName, 'RemoveEntityOcclusion', remove, this);
     EcsEvent.inst.onSys(sceneName, envName, 'SetEntityOcclusionFactor', setFactorAndApply, this);
@@ -40,30 +40,30 @@ export class OcclusionSystem extends System {
 
   override onDestroy(): void {
     super.onDestroy();
-    this.#applied.clear();
+    this.applied.clear();
   }
 
   /** Only once the screen itself has been drawn, or there would be a gap. */
   override async onEntityEnter(entity: Entity): Promise<void> {
     await Utils.waitNextFrame();
-    if (!IS_ENTITY_NULL_OR_DESTROY(entity) && !isPutAside(entity)) this.#add(entity);
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity) && !isPutAside(entity)) this.add(entity);
   }
 
   /** Its closing tween already plays over what lies below. */
   override onEntityDestroyBefore(entity: Entity): void {
-    this.#remove(entity);
+    this.remove(entity);
   }
 
-  #add(entity: Entity): void {
-    if (this.#applied.has(entity)) return;
+  private add(entity: Entity): void {
+    if (this.applied.has(entity)) return;
     const below = allBelow(entity);
     if (below.some(staysVisible)) return;
-    this.#applied.add(entity);
+    this.applied.add(entity);
     cover(below, 1);
   }
 
-  #remove(entity: Entity): void {
-    if (this.#applied.delete(entity)) cover(allBelow(entity), -1);
+  private remove(entity: Entity): void {
+    if (this.applied.delete(entity)) cover(allBelow(entity), -1);
   }
 }
 

@@ -34,12 +34,12 @@ export class ScreenShotSystem extends System {
   override order = SystemOrder.ScreenShot;
 
   /** Holds the cameras, beside that of the screens. */
-  #group: SceneNode | null = null;
-  #orthoHeight = 0;
-  readonly #idleCameras: Camera[] = [];
+  private group: SceneNode | null = null;
+  private orthoHeight = 0;
+  private readonly idleCameras: Camera[] = [];
   /** The pictures on their way. */
-  readonly #pending = new Map<Entity, Promise<void>>();
-  readonly #textures = new Map<Entity, RenderTexture>();
+  private readonly pending = new Map<Entity, Promise<void>>();
+  private readonly textures = new Map<Entity, RenderTexture>();
 
   override showBeforeFilter(entity: Entity): boolean {
     return this.filter(entity);
@@ -51,22 +51,22 @@ export class ScreenShotSystem extends System {
 
   override onEnable(): void {
     super.onEnable();
-    this.#group ??= this.#makeGroup();
-    if (this.#group !== null) this.#group.active = true;
+    this.group ??= this.makeGroup();
+    if (this.group !== null) this.group.active = true;
   }
 
   override onDisable(): void {
     super.onDisable();
-    if (this.#group !== null) this.#group.active = false;
+    if (this.group !== null) this.group.active = false;
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    this.#group?.destroy();
-    this.#group = null;
-    this.#idleCameras.length = 0;
-    for (const texture of this.#textures.values()) texture.destroy();
-    this.#textures.clear();
+    this.group?.destroy();
+    this.group = null;
+    this.idleCameras.length = 0;
+    for (const texture of this.textures.values()) texture.destroy();
+    this.textures.clear();
   }
 
   /** A hidden screen gets its picture when it is shown. */
@@ -80,74 +80,74 @@ export class ScreenShotSystem extends System {
     // The picture itself comes last: the entity may wait for another screen to close.
     entity.showAfter(() => {
       entity.screenShotDirty = false;
-      return this.#take(entity);
+      return this.take(entity);
     });
   }
 
   override async onEntityEnable(entity: Entity): Promise<void> {
-    if (!entity.screenShotDirty || this.#group === null) return;
+    if (!entity.screenShotDirty || this.group === null) return;
     entity.screenShotDirty = false;
     // At least one turn: whoever moves the screen covers what lies below only after this hook.
-    do await this.#pending.get(entity);
-    while (this.#pending.has(entity));
+    do await this.pending.get(entity);
+    while (this.pending.has(entity));
     if (IS_ENTITY_NULL_OR_DESTROY(entity)) return;
     if (!entity.active) {
       entity.screenShotDirty = true; // the picture would show what covers it
       return;
     }
-    this.#postOcclusion('RemoveEntityOcclusion', entity);
-    this.#clear(entity);
-    await this.#take(entity);
-    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.#postOcclusion('AddEntityOcclusion', entity);
+    this.postOcclusion('RemoveEntityOcclusion', entity);
+    this.clear(entity);
+    await this.take(entity);
+    if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.postOcclusion('AddEntityOcclusion', entity);
   }
 
   /** Also of a screen that closes before its init, which no hook tells of. */
   override destroyEntity(entity: Entity): void {
     super.destroyEntity(entity);
-    this.#dropTexture(entity);
+    this.dropTexture(entity);
   }
 
   /** A hidden screen gets its picture when it is shown. */
-  #retake(entity: Entity): void {
+  private retake(entity: Entity): void {
     entity.screenShotDirty = true;
     if (entity.active) void this.onEntityEnable(entity);
   }
 
-  #makeGroup(): SceneNode | null {
+  private makeGroup(): SceneNode | null {
     const env = SceneMgr.inst.getScene(this.sceneName)?.envMgr?.getEnv(this.envName);
     if (!env) {
       ECS_WARN('环境获取异常，截屏摄像机初始化失败');
       return null;
     }
     const group = new SceneNode('ScreenShotCamGroup');
-    this.#orthoHeight = env.uiCam?.orthoHeight ?? 0;
+    this.orthoHeight = env.uiCam?.orthoHeight ?? 0;
     env.uiCam?.node.parent?.insertChild(group, 1);
     return group;
   }
 
-  #take(entity: Entity): Promise<void> {
+  private take(entity: Entity): Promise<void> {
     const sprite = backdropOf(entity, 'SSBG');
-    if (sprite === null || this.#group === null) return Promise.resolve();
-    const taking = this.#shoot(entity, sprite, this.#group).finally(() => this.#pending.delete(entity));
-    this.#pending.set(entity, taking);
+    if (sprite === null || this.group === null) return Promise.resolve();
+    const taking = this.shoot(entity, sprite, this.group).finally(() => this.pending.delete(entity));
+    this.pending.set(entity, taking);
     return taking;
   }
 
-  async #shoot(entity: Entity, sprite: Sprite, group: SceneNode): Promise<void> {
+  private async shoot(entity: Entity, sprite: Sprite, group: SceneNode): Promise<void> {
     const blur = Boolean(entity.screenShotOption?.blur);
-    const camera = this.#idleCameras.pop() ?? this.#makeCamera(group);
+    const camera = this.idleCameras.pop() ?? this.makeCamera(group);
     const texture = await ScreenShotTool.screenShot(camera, blur ? BLURRED_SIZE : PLAIN_SIZE);
-    if (isValid(camera)) this.#idleCameras.push(camera);
+    if (isValid(camera)) this.idleCameras.push(camera);
     if (IS_ENTITY_NULL_OR_DESTROY(entity) || !isValid(sprite)) return texture.destroy();
-    this.#clear(entity);
-    this.#textures.set(entity, texture);
-    texture.lost = () => this.#retake(entity);
+    this.clear(entity);
+    this.textures.set(entity, texture);
+    texture.lost = () => this.retake(entity);
     sprite.frame = new SpriteFrame(texture);
     sprite.frame.packable = false;
     sprite.material = managers.LoadMgr.inst.get(blur ? BLURRED : PLAIN, Material) ?? null;
   }
 
-  #makeCamera(group: SceneNode): Camera {
+  private makeCamera(group: SceneNode): Camera {
     const node = new SceneNode('cam');
     node.setPosition(0, 0, 1000);
     group.addChild(node);
@@ -156,25 +156,25 @@ export class ScreenShotSystem extends System {
     camera.visibility = Layer.UI_2D | Layer.UI_3D;
     camera.clear = Clear.ALL;
     camera.clearColor = Color.CLEAR;
-    camera.orthoHeight = this.#orthoHeight;
+    camera.orthoHeight = this.orthoHeight;
     return camera;
   }
 
-  #clear(entity: Entity): void {
+  private clear(entity: Entity): void {
     const sprite = backdropOf(entity, 'SSBG');
     if (sprite !== null) {
       sprite.frame?.destroy();
       sprite.frame = null;
     }
-    this.#dropTexture(entity);
+    this.dropTexture(entity);
   }
 
-  #dropTexture(entity: Entity): void {
-    this.#textures.get(entity)?.destroy();
-    this.#textures.delete(entity);
+  private dropTexture(entity: Entity): void {
+    this.textures.get(entity)?.destroy();
+    this.textures.delete(entity);
   }
 
-  #postOcclusion(name: 'AddEntityOcclusion' | 'RemoveEntityOcclusion', entity: Entity): void {
+  private postOcclusion(name: 'AddEntityOcclusion' | 'RemoveEntityOcclusion', entity: Entity): void {
     EcsEvent.inst.emitSys(this.sceneName, this.envName, name, [entity]);
   }
 }

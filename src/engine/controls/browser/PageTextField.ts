@@ -15,12 +15,12 @@ type Field = HTMLInputElement | HTMLTextAreaElement;
  * and pasting work as everywhere. The page makes one for its canvas.
  */
 export class PageTextField implements TextField {
-  #field: Field | null = null;
-  #box: EditBox | null = null;
+  private field: Field | null = null;
+  private box: EditBox | null = null;
   /** How far the canvas has moved up for the keyboard. */
-  #raised = 0;
-  #frame = 0;
-  #style = '';
+  private raised = 0;
+  private frame = 0;
+  private style = '';
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     typing.field = this;
@@ -29,34 +29,34 @@ export class PageTextField implements TextField {
 
   open(box: EditBox): void {
     const field = document.createElement(box.multiline ? 'textarea' : 'input');
-    this.#field = field;
-    this.#box = box;
+    this.field = field;
+    this.box = box;
     if (box.password) field.setAttribute('type', 'password');
     field.value = box.text;
-    this.#style = '';
-    this.#listen(field, box);
+    this.style = '';
+    this.listen(field, box);
     document.body.append(field);
-    this.#follow(field, box);
+    this.follow(field, box);
     // Within the tap that opened it, or phones show no keyboard.
     field.focus({ preventScroll: true });
     field.setSelectionRange(field.value.length, field.value.length);
   }
 
   close(): void {
-    const [field, box] = [this.#field, this.#box];
-    this.#field = null;
-    this.#box = null;
-    cancelAnimationFrame(this.#frame);
+    const [field, box] = [this.field, this.box];
+    this.field = null;
+    this.box = null;
+    cancelAnimationFrame(this.frame);
     // A word that an input method still composes counts, too.
     if (field) box?.type(fitted(field, box));
     field?.remove();
-    this.#raise(0);
+    this.raise(0);
   }
 
-  #listen(field: Field, box: EditBox): void {
+  private listen(field: Field, box: EditBox): void {
     const take = (): void => {
       // Input methods may end their word after the field was closed and its text sent.
-      if (field !== this.#field) return;
+      if (field !== this.field) return;
       const text = fitted(field, box);
       box.type(text);
       if (field.value === text) return;
@@ -71,7 +71,7 @@ export class PageTextField implements TextField {
     field.addEventListener('compositionend', take);
     field.addEventListener('blur', () => {
       take();
-      if (field === this.#field) box.blur();
+      if (field === this.field) box.blur();
     });
     field.addEventListener('keydown', (pressed) => {
       const event = pressed as KeyboardEvent;
@@ -85,26 +85,26 @@ export class PageTextField implements TextField {
   }
 
   /** A keyboard covers the lower part of the page: moves the canvas, and with it the field, into what is left. */
-  #reveal(field: Field): void {
+  private reveal(field: Field): void {
     const { top, bottom } = field.getBoundingClientRect();
     const room = (window.visualViewport?.height ?? window.innerHeight) - MARGIN;
-    if (bottom > room) this.#raise(this.#raised + Math.min(bottom - room, Math.max(top - MARGIN, 0)));
-    else if (top < 0) this.#raise(this.#raised + top - MARGIN);
+    if (bottom > room) this.raise(this.raised + Math.min(bottom - room, Math.max(top - MARGIN, 0)));
+    else if (top < 0) this.raise(this.raised + top - MARGIN);
   }
 
-  #raise(by: number): void {
-    if (by === this.#raised) return;
-    this.#raised = by;
+  private raise(by: number): void {
+    if (by === this.raised) return;
+    this.raised = by;
     this.canvas.style.transform = by === 0 ? '' : `translateY(${-by}px)`;
   }
 
   /** Keeps the field over the box, which may move while its window opens. */
-  #follow(field: Field, box: EditBox): void {
+  private follow(field: Field, box: EditBox): void {
     const style = styleOf(box, this.canvas);
-    if (style !== this.#style) field.style.cssText = style;
-    this.#style = style;
-    this.#reveal(field);
-    this.#frame = requestAnimationFrame(() => this.#follow(field, box));
+    if (style !== this.style) field.style.cssText = style;
+    this.style = style;
+    this.reveal(field);
+    this.frame = requestAnimationFrame(() => this.follow(field, box));
   }
 }
 

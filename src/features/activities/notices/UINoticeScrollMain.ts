@@ -17,37 +17,37 @@ export class UINoticeScrollMain extends EntityView {
   /** A text has left the view. */
   moveEnd: () => void = () => {};
 
-  #width = 0;
-  #at = 0;
-  #end = 0;
-  #isPlaying = false;
+  private width = 0;
+  private at = 0;
+  private end = 0;
+  private isPlaying = false;
 
   play(text: string): void {
-    this.#width ||= this.node.width;
+    this.width ||= this.node.width;
     const { label } = this;
     label.text = text;
     label.settle();
-    this.#end = -this.#width / 2 - label.node.width;
-    this.#moveTo(this.#width / 2);
-    this.#isPlaying = true;
+    this.end = -this.width / 2 - label.node.width;
+    this.moveTo(this.width / 2);
+    this.isPlaying = true;
   }
 
   stop(): void {
-    this.#isPlaying = false;
+    this.isPlaying = false;
   }
 
   override update(): void {
-    if (!this.#isPlaying) return;
-    if (this.#at < this.#end) {
-      this.#isPlaying = false;
+    if (!this.isPlaying) return;
+    if (this.at < this.end) {
+      this.isPlaying = false;
       this.moveEnd();
       if (!this.valid) return;
     }
-    this.#moveTo(this.#at - this.speed);
+    this.moveTo(this.at - this.speed);
   }
 
-  #moveTo(at: number): void {
-    this.#at = at;
+  private moveTo(at: number): void {
+    this.at = at;
     this.label.node.setPosition(at, 0);
   }
 }

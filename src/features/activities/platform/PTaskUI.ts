@@ -29,16 +29,16 @@ export class PTaskUI extends BaseComponent {
   rtDec2: RichText | null = null;
   loRewards: SceneNode | null = null;
 
-  #state?: PTaskState;
+  private state?: PTaskState;
 
   override onLoad(): void {
-    this.btOpen.node.on('click', () => this.#state?.openCall(), this);
+    this.btOpen.node.on('click', () => this.state?.openCall(), this);
     const { toTip } = this;
-    toTip?.node.on('toggle', () => this.#state?.toggleCall?.(toTip.checked), this);
+    toTip?.node.on('toggle', () => this.state?.toggleCall?.(toTip.checked), this);
   }
 
   updateView(state: PTaskState): void {
-    this.#state = state;
+    this.state = state;
     const { RT1, rewards = [] } = state;
     if (RT1) this.rtDec1.text = RT1;
     if (!this.loRewards) return;

@@ -22,21 +22,21 @@ export class UIArenaMergeBoxItem extends BaseComponent {
   /** As `ChestState`. */
   state!: StateView;
   btn!: Button;
-  #chest: MergeChest | null = null;
+  private chest: MergeChest | null = null;
 
   override onLoad(): void {
-    this.btn.node.on('click', this.#tap, this);
+    this.btn.node.on('click', this.tap, this);
   }
 
   updateData(chest: MergeChest): void {
-    this.#chest = chest;
+    this.chest = chest;
     this.num.text = String(chest.num);
     this.state.CurState = chest.state;
   }
 
-  #tap(): void {
-    if (!this.#chest) return;
-    const { id, state, reward } = this.#chest;
+  private tap(): void {
+    if (!this.chest) return;
+    const { id, state, reward } = this.chest;
     if (state === ChestState.ready) return void GameMgr.inst.sendMsgToServer(PSC.CompArenaBoxReward, { id });
     const param: TaskReward = {
       state: state === ChestState.taken ? BoxState.taken : BoxState.early,

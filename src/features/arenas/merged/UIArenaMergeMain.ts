@@ -39,11 +39,11 @@ export class UIArenaMergeMain extends EntityTickView {
   onClickReward: () => void = () => {};
   onClickRecord: () => void = () => {};
 
-  #left = 0;
-  #top: UIArenaMergeRankTop | null = null;
-  #boxes: UIArenaMergeTaskBox | null = null;
-  readonly #places = new Newest(this);
-  readonly #own = new Newest(this);
+  private left = 0;
+  private top: UIArenaMergeRankTop | null = null;
+  private boxes: UIArenaMergeTaskBox | null = null;
+  private readonly places = new Newest(this);
+  private readonly own = new Newest(this);
 
   override onLoad(): void {
     super.onLoad();
@@ -53,30 +53,30 @@ export class UIArenaMergeMain extends EntityTickView {
     this.btnRank.node.on('click', () => this.onClickRank(), this);
     this.btnReward.node.on('click', () => this.onClickReward(), this);
     this.btnRecord.node.on('click', () => this.onClickRecord(), this);
-    this.addTickEvent(this.#tick, this, 1);
+    this.addTickEvent(this.tick, this, 1);
   }
 
   override start(): void {
     void this.rankTopNode.addView(null, this, (node) => {
-      this.#top = node.getComponent(UIArenaMergeRankTop);
+      this.top = node.getComponent(UIArenaMergeRankTop);
       void this.updateTop();
     });
     void this.taskBoxNode.addView(null, this, (node) => {
-      this.#boxes = node.getComponent(UIArenaMergeTaskBox);
+      this.boxes = node.getComponent(UIArenaMergeTaskBox);
       this.updateTaskBox();
     });
   }
 
   /** The seconds that are left of the season. */
   updateTime(left: number): void {
-    this.#left = left;
-    this.#tick();
+    this.left = left;
+    this.tick();
   }
 
-  #tick(): void {
+  private tick(): void {
     const { onTimeStyle, style } = HelperManager.Time;
-    this.timeLb.text = this.#left === 0 ? '' : onTimeStyle(this.#left, style.DDHH_HHMMSS);
-    if (this.#left !== 0) this.#left--;
+    this.timeLb.text = this.left === 0 ? '' : onTimeStyle(this.left, style.DDHH_HHMMSS);
+    if (this.left !== 0) this.left--;
   }
 
   updateData(): void {
@@ -87,23 +87,23 @@ export class UIArenaMergeMain extends EntityTickView {
     void this.gradeName.url(this, MArenaMerge.getGradeName());
     void this.gradeIcon.url(this, MArenaMerge.getGradeIcon());
     this.battleNum.text = MArenaMerge.getBattleNumInfo();
-    void this.#showRank();
+    void this.showRank();
   }
 
   updateTaskBox(): void {
-    this.#boxes?.updateData();
+    this.boxes?.updateData();
   }
 
   async updateTop(): Promise<void> {
-    if (!this.#top) return;
-    const isNewest = this.#places.begin();
+    if (!this.top) return;
+    const isNewest = this.places.begin();
     const { MArenaMerge } = GameModel.inst;
     const places = await MArenaMerge.getTopRankData(0, 3, MArenaMerge.getSeasonId());
-    if (isNewest()) this.#top.updateData(places);
+    if (isNewest()) this.top.updateData(places);
   }
 
-  async #showRank(): Promise<void> {
-    const isNewest = this.#own.begin();
+  private async showRank(): Promise<void> {
+    const isNewest = this.own.begin();
     const rank = await GameModel.inst.MArenaMerge.getRank();
     if (isNewest()) this.rankNum.text = placeText(rank);
   }

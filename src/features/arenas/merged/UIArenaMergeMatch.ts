@@ -38,9 +38,9 @@ export class UIArenaMergeMatch extends EntityTickView {
   /** They have met. */
   onMatched: () => void = () => {};
 
-  #deadline = 0;
-  #left = 0;
-  #elapsed = 1;
+  private deadline = 0;
+  private left = 0;
+  private elapsed = 1;
 
   override onLoad(): void {
     super.onLoad();
@@ -48,32 +48,32 @@ export class UIArenaMergeMatch extends EntityTickView {
   }
 
   showWaiting(deadline: number): void {
-    this.#deadline = deadline;
-    this.#left = deadline - Global.getServerTime();
-    this.#elapsed = 1;
+    this.deadline = deadline;
+    this.left = deadline - Global.getServerTime();
+    this.elapsed = 1;
     this.state.CurState = Look.searching;
-    this.addTickEvent(this.#tick, this, 1);
-    this.#showTime();
+    this.addTickEvent(this.tick, this, 1);
+    this.showTime();
   }
 
   /** Ends when the time runs out meanwhile; if it was over from the start, the player decides. */
-  #tick(): void {
-    const before = this.#left;
-    this.#left = this.#deadline - Global.getServerTime();
-    if (this.#left > 0) return this.#showTime();
+  private tick(): void {
+    const before = this.left;
+    this.left = this.deadline - Global.getServerTime();
+    if (this.left > 0) return this.showTime();
     if (before <= 0) return;
     this.timeLb.text = '';
     this.onTimeOver();
   }
 
-  #showTime(): void {
-    if (this.#left <= 0) return;
+  private showTime(): void {
+    if (this.left <= 0) return;
     const { onTimeStyle, style } = HelperManager.Time;
-    this.timeLb.text = onTimeStyle(this.#elapsed++, style.DDHH_HHMMSS);
+    this.timeLb.text = onTimeStyle(this.elapsed++, style.DDHH_HHMMSS);
   }
 
   async showMatched(players: readonly PlayerIntro[]): Promise<void> {
-    this.clearTick(this.#tick, this);
+    this.clearTick(this.tick, this);
     this.state.CurState = Look.found;
     players.forEach((player, at) => {
       this.avatars[at]!.updateData(player);

@@ -42,8 +42,8 @@ export class UIArenaMergeOffSeason extends EntityTickView {
   onClickWorship: () => void = () => {};
   onTimeOver: () => void = () => {};
 
-  #start = 0;
-  readonly #places = new Newest(this);
+  private startTime = 0;
+  private readonly places = new Newest(this);
 
   override onLoad(): void {
     super.onLoad();
@@ -54,7 +54,7 @@ export class UIArenaMergeOffSeason extends EntityTickView {
   }
 
   async updateTop(seasonId: number): Promise<void> {
-    const isNewest = this.#places.begin();
+    const isNewest = this.places.begin();
     const { MArenaMerge } = GameModel.inst;
     const [first, ...others] = await MArenaMerge.getTopRankData(0, PLACES, seasonId);
     if (!isNewest()) return;
@@ -75,17 +75,17 @@ export class UIArenaMergeOffSeason extends EntityTickView {
 
   /** Until the next season begins. */
   updateTime(start: number): void {
-    this.#start = start;
-    this.addTickEvent(this.#tick, this, 1);
-    this.#tick();
+    this.startTime = start;
+    this.addTickEvent(this.tick, this, 1);
+    this.tick();
   }
 
-  #tick(): void {
-    const left = this.#start - Global.getServerTime();
+  private tick(): void {
+    const left = this.startTime - Global.getServerTime();
     const { onTimeStyle, style } = HelperManager.Time;
     this.timeLb.text = left > 0 ? onTimeStyle(left, style.DDHH_HHMMSS) : '00:00';
     if (left > 0) return;
-    this.clearTick(this.#tick, this);
+    this.clearTick(this.tick, this);
     this.onTimeOver();
   }
 }

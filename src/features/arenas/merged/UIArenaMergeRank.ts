@@ -24,37 +24,37 @@ export class UIArenaMergeRank extends EntityView {
   uimyRank!: UIArenaPeakRankItem;
   uiBtnTab!: UIBtnTab;
   uiBtnItem: UIBtnScaleType[] = [];
-  #seasonIds: readonly number[] = [];
-  readonly #places = new Newest(this);
-  readonly #own = new Newest(this);
+  private seasonIds: readonly number[] = [];
+  private readonly places = new Newest(this);
+  private readonly own = new Newest(this);
 
   override onLoad(): void {
     super.onLoad();
-    this.uiBtnTab.setClicksEvent(this.uiBtnItem, this.#showSeason, this);
+    this.uiBtnTab.setClicksEvent(this.uiBtnItem, this.showSeason, this);
   }
 
   updateData(seasonIds: readonly number[]): void {
-    this.#seasonIds = seasonIds;
+    this.seasonIds = seasonIds;
     for (const { node } of this.uiBtnItem) node.active = seasonIds.length > 1;
     this.uiBtnTab.selectBtn(0);
   }
 
-  #showSeason(at: number): void {
-    const seasonId = this.#seasonIds[at]!;
+  private showSeason(at: number): void {
+    const seasonId = this.seasonIds[at]!;
     this.uiCommonRank.updateRankId(RankTid.R30, seasonId);
-    void this.#showOwn(seasonId);
-    void this.#showTop(seasonId);
+    void this.showOwn(seasonId);
+    void this.showTop(seasonId);
   }
 
   /** Who has not fought in a season has no place in it. */
-  async #showOwn(seasonId: number): Promise<void> {
-    const isNewest = this.#own.begin();
+  private async showOwn(seasonId: number): Promise<void> {
+    const isNewest = this.own.begin();
     const row = await GameModel.inst.MRank.getMyRankPlayerInfo(RankTid.R30, seasonId);
     if (isNewest()) this.uimyRank.updateData(row ?? emptyRow(0), RankTid.R30, false);
   }
 
-  async #showTop(seasonId: number): Promise<void> {
-    const isNewest = this.#places.begin();
+  private async showTop(seasonId: number): Promise<void> {
+    const isNewest = this.places.begin();
     const places = await GameModel.inst.MArenaMerge.getTopRankData(0, 3, seasonId);
     if (isNewest()) this.uiRankTop.updateData(places);
   }

@@ -72,10 +72,10 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     this.node.on('click', () => this.onSelect?.());
     this.btn.node.on('click', () => this.onOrder?.());
     this.uiPos.forEach(({ node }, slot) => {
-      node.on('touch-start', (touch) => this.#start(slot, touch));
-      node.on('touch-move', (touch) => this.#move(touch));
-      node.on('touch-end', (touch) => this.#end(touch));
-      node.on('touch-cancel', (touch) => this.#end(touch));
+      node.on('touch-start', (touch) => this.startDrag(slot, touch));
+      node.on('touch-move', (touch) => this.move(touch));
+      node.on('touch-end', (touch) => this.end(touch));
+      node.on('touch-cancel', (touch) => this.end(touch));
     });
   }
 
@@ -119,7 +119,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
 
   // ---------------------------------------------------------------- under the finger
 
-  #start(slot: number, { position }: SceneTouch): void {
+  private startDrag(slot: number, { position }: SceneTouch): void {
     if (this._touchMovePos >= 0) return;
     this._touchMovePos = slot;
     this.touchedAt = now();
@@ -130,20 +130,20 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     this.onDrag?.(true);
   }
 
-  #move({ position }: SceneTouch): void {
+  private move({ position }: SceneTouch): void {
     const place = this.uiPos[this._touchMovePos];
     if (!place?.isOpen) return;
     const { x, y } = worldOf(position);
     const { worldPosition: middle, width, height } = this.herosNode;
-    if (Math.abs(x - middle.x) > width / 2 || Math.abs(y - middle.y) > height / 2) return this.#putBack();
+    if (Math.abs(x - middle.x) > width / 2 || Math.abs(y - middle.y) > height / 2) return this.putBack();
     place.assetItem.node.worldPosition = { x: x + this.offset.x, y: y + this.offset.y };
   }
 
   /** On another place the heroes of both change; on the same one it depends on how long the finger stayed. */
-  #end({ position }: SceneTouch): void {
+  private end({ position }: SceneTouch): void {
     const from = this._touchMovePos;
     if (from < 0) return;
-    this.#putBack();
+    this.putBack();
     const team = this._heroData;
     const finger = worldOf(position);
     const to = this.uiPos.findIndex((place) => place.isHit(finger));
@@ -159,7 +159,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     else if (lasted <= LOOK && team[from]) this.onLook?.(team[from]);
   }
 
-  #putBack(): void {
+  private putBack(): void {
     this.uiPos[this._touchMovePos]?.resetPos();
     this._touchMovePos = -1;
     this.onDrag?.(false);

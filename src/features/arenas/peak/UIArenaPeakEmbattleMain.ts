@@ -34,7 +34,7 @@ export class UIArenaPeakEmbattleMain extends EntityView {
   override onLoad(): void {
     this.uiEmbattles.forEach((card, i) => {
       card.onSelect = () => this.selectTeam(i);
-      card.onOrder = () => this.#order(i);
+      card.onOrder = () => this.order(i);
       card.onDrag = (isDragging) => (this.scroll.vertical = !isDragging);
     });
   }
@@ -55,7 +55,7 @@ export class UIArenaPeakEmbattleMain extends EntityView {
 
   updateTeams(teams: readonly Team[]): void {
     this.uiEmbattles.forEach((card, i) => card.updateData(i + 1, teams[i]!, i === this.selectTeamIndex));
-    this.#drawOrder();
+    this.drawOrder();
   }
 
   selectTeam(index: number): void {
@@ -69,14 +69,14 @@ export class UIArenaPeakEmbattleMain extends EntityView {
     if (index === this.uiEmbattles.length - 1) this.scroll.scrollToBottom(SCROLL);
   }
 
-  #order(index: number): void {
+  private order(index: number): void {
     const chosen = this.selectMoveIndex;
     this.selectMoveIndex = chosen < 0 ? index : -1;
     if (chosen >= 0 && chosen !== index) this.onSwap(chosen, index);
-    this.#drawOrder();
+    this.drawOrder();
   }
 
-  #drawOrder(): void {
+  private drawOrder(): void {
     const chosen = this.selectMoveIndex;
     const { choose, swap, cancel } = OrderState;
     this.uiEmbattles.forEach((card, i) =>

@@ -34,32 +34,32 @@ export class UIArenaPeakEmemyItem extends BaseComponent {
   uiCost!: CostItemComp;
 
   onChallenge: (rival: PeakRival, isFree: boolean) => void = () => {};
-  #rival: PeakRival | null = null;
-  #isFree = false;
+  private rival: PeakRival | null = null;
+  private isFree = false;
 
   override onLoad(): void {
-    this.freeBtn.node.on('click', this.#challenge, this);
-    this.btn.node.on('click', this.#challenge, this);
+    this.freeBtn.node.on('click', this.challenge, this);
+    this.btn.node.on('click', this.challenge, this);
   }
 
   updateData(rival: PeakRival): void {
     const { MArenaPeak } = GameModel.inst;
     const { winScore, playerIntro } = rival;
-    this.#rival = rival;
+    this.rival = rival;
     this.namePlay.text = playerIntro.name;
     this.UIAvatar.updateData(playerIntro);
     this.UIPower.updateData(playerIntro.apPower ?? 0);
     this.score.text = String(playerIntro.apScore ?? 0);
     this.winScoreTip.text = TextLanguage.getText(Strings.s2220020, '');
     this.winScore.text = String(winScore);
-    this.#isFree = MArenaPeak.getFreeBattleNum() > 0;
-    this.freeBtn.node.active = this.#isFree;
-    this.btn.node.active = !this.#isFree;
+    this.isFree = MArenaPeak.getFreeBattleNum() > 0;
+    this.freeBtn.node.active = this.isFree;
+    this.btn.node.active = !this.isFree;
     const cost = MArenaPeak.getExpendBattleRes();
-    if (!this.#isFree && cost) this.uiCost.updateAsset(cost);
+    if (!this.isFree && cost) this.uiCost.updateAsset(cost);
   }
 
-  #challenge(): void {
-    if (this.#rival) this.onChallenge(this.#rival, this.#isFree);
+  private challenge(): void {
+    if (this.rival) this.onChallenge(this.rival, this.isFree);
   }
 }

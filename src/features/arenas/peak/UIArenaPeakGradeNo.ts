@@ -20,20 +20,20 @@ export class UIArenaPeakGradeNo extends BaseComponent {
   icon!: Sprite;
   num!: Sprite;
   btn!: Button;
-  #data: GradeBadgeData | null = null;
+  private data: GradeBadgeData | null = null;
 
   override onLoad(): void {
-    this.btn.node.on('click', this.#open, this);
+    this.btn.node.on('click', this.open, this);
   }
 
   updateData(data: GradeBadgeData | null): void {
-    this.#data = data;
+    this.data = data;
     void this.icon.url(this, data?.gradeUrl ?? '');
     void this.num.url(this, data?.lvUrl ?? '');
   }
 
-  #open(): void {
-    const target = this.#data?.showData;
+  private open(): void {
+    const target = this.data?.showData;
     if (target) Global.open(target.msgId, target.args);
   }
 }

@@ -33,12 +33,12 @@ export class UIArenaPeakMain extends EntityTickView {
   private _time = 0;
 
   override onLoad(): void {
-    this.addTickEvent(this.#tick, this);
+    this.addTickEvent(this.tick, this);
   }
 
   updateTime(seconds: number): void {
     this._time = seconds;
-    this.#tick();
+    this.tick();
   }
 
   updateData({ grade, lv, score }: OwnStanding, seconds: number): void {
@@ -52,7 +52,7 @@ export class UIArenaPeakMain extends EntityTickView {
     else this.uiScore.updateNextData(score, next);
   }
 
-  #tick(): void {
+  private tick(): void {
     this.showTime.text = this._time === 0 ? '' : onTimeStyle(this._time, style.DDHH_HHMMSS);
     if (this._time !== 0) this._time--;
   }

@@ -27,15 +27,15 @@ export class UIArenaPeakOldChampionMain extends EntityView {
   private groups: readonly Champions[] = [];
 
   override onLoad(): void {
-    this.left.node.on('click', () => this.#turn(-1));
-    this.right.node.on('click', () => this.#turn(1));
+    this.left.node.on('click', () => this.turn(-1));
+    this.right.node.on('click', () => this.turn(1));
     this.updateBtn();
   }
 
   updateData(groups: readonly Champions[] = []): void {
     this.groups = groups;
     this.index = 0;
-    this.#draw();
+    this.draw();
   }
 
   /** While a season runs they stand on its own screen. */
@@ -44,13 +44,13 @@ export class UIArenaPeakOldChampionMain extends EntityView {
     for (const { node } of [this.btnShop, this.btnReward, this.btnRank]) node.active = isBetween;
   }
 
-  #turn(by: number): void {
+  private turn(by: number): void {
     if (!this.groups[this.index + by]) return;
     this.index += by;
-    this.#draw();
+    this.draw();
   }
 
-  #draw(): void {
+  private draw(): void {
     const { index, groups } = this;
     const group = groups[index];
     this.left.node.active = index !== 0;

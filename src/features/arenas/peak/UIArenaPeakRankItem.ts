@@ -48,7 +48,7 @@ export class UIArenaPeakRankItem extends UIRankBaseItem {
   /** The server, or the guild. */
   tagName!: Label;
   aramyIcon!: Sprite;
-  readonly #own = new Newest(this);
+  private readonly own = new Newest(this);
 
   override updateData(row: RankedRow, rankTid = R21, showTag = true, customBg = -1): void {
     const { RankPlayer, playerIntro, gradeData } = row;
@@ -75,7 +75,7 @@ export class UIArenaPeakRankItem extends UIRankBaseItem {
 
   /** The player's own place. */
   async updateRankId(rankTid: RankTid, args?: number, showTag = false, customBg = -1): Promise<void> {
-    const isNewest = this.#own.begin();
+    const isNewest = this.own.begin();
     const row = await GameModel.inst.MRank.getMyRankPlayerInfo(rankTid, args);
     if (row && isNewest()) this.updateData(row, rankTid, showTag, customBg);
   }

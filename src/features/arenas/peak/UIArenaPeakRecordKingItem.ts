@@ -17,14 +17,14 @@ export class UIArenaPeakRecordKingItem extends BaseComponent {
   /** The loser and the winner. */
   items!: UIArenaPeakRecordKingSingleItem[];
   btnReplay!: Button;
-  #record: KingRecord | null = null;
+  private record: KingRecord | null = null;
 
   override onLoad(): void {
-    this.btnReplay.node.on('click', () => replay(this.#record));
+    this.btnReplay.node.on('click', () => replay(this.record));
   }
 
   updateData(record: KingRecord): void {
-    this.#record = record;
+    this.record = record;
     this.time.text = record.showTime;
     this.items[0]!.updateData(record.losePlayer);
     this.items[1]!.updateData(record.winPlayer);

@@ -32,7 +32,7 @@ export class UIArenaPeakRecordMain extends EntityView {
   private kings: readonly KingRecord[] = [];
 
   override onLoad(): void {
-    this.uiBtnTab.setClicksEvent(this.uiBtnScale, this.#select, this);
+    this.uiBtnTab.setClicksEvent(this.uiBtnScale, this.select, this);
     this.recordMyList.renderEvent = (node, i) => {
       if (this.own[i]) node.getComponent(UIArenaPeakRecordMySelfItem)!.updateData(this.own[i]);
     };
@@ -52,20 +52,20 @@ export class UIArenaPeakRecordMain extends EntityView {
 
   updateRecordPtData(records: readonly OwnRecord[]): void {
     this.own = records;
-    this.#fill(this.recordMyList, records.length);
+    this.fill(this.recordMyList, records.length);
   }
 
   updateRecordKingData(records: readonly KingRecord[]): void {
     this.kings = records;
-    this.#fill(this.recordKingList, records.length);
+    this.fill(this.recordKingList, records.length);
   }
 
-  #fill(list: List, count: number): void {
+  private fill(list: List, count: number): void {
     list.numItems = count;
     this.nothing.active = count === 0;
   }
 
-  #select(index: number): void {
+  private select(index: number): void {
     this.recordMyList.node.active = index === 0;
     this.recordKingList.node.active = index === 1;
     this.nothing.active = false;

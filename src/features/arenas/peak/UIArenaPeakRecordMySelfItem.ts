@@ -25,15 +25,15 @@ export class UIArenaPeakRecordMySelfItem extends BaseComponent {
   serverName!: Label;
   time!: Label;
   btnReplay!: Button;
-  #record: OwnRecord | null = null;
+  private record: OwnRecord | null = null;
 
   override onLoad(): void {
-    this.btnReplay.node.on('click', () => replay(this.#record));
+    this.btnReplay.node.on('click', () => replay(this.record));
   }
 
   updateData(record: OwnRecord): void {
     const { resoult, isWin, score, playerIntro, showTime } = record;
-    this.#record = record;
+    this.record = record;
     this.resoult.text = resoult;
     this.state.CurState = isWin ? 0 : 1;
     this.score.text = score;

@@ -45,10 +45,10 @@ export class UIArenaPeakResoultMain extends EntityView {
     this._nextScore = GameModel.inst.MArenaPeak.getNextGrade(grade, lv).score;
     this._isKing = grade === ArenaPeakGrade.King;
     Object.assign(this, { _sartNum: preScore, _endNum: score, _disNum: hasGained ? 1 : -1 });
-    this.#drawBar();
+    this.drawBar();
     const [before, after] = showAnim;
-    if (before && after) this.#rise(before, after, { grade, lv });
-    else this.#drawGrades({ grade, lv });
+    if (before && after) this.rise(before, after, { grade, lv });
+    else this.drawGrades({ grade, lv });
   }
 
   playBar(): void {
@@ -70,40 +70,40 @@ export class UIArenaPeakResoultMain extends EntityView {
       this._sartNum = this._endNum;
       this._playAnim = false;
     }
-    this.#drawBar();
+    this.drawBar();
   }
 
-  #drawBar(): void {
+  private drawBar(): void {
     const { _sartNum: shown, _nextScore: next } = this;
     this.bar.progress = next ? Math.min(shown / next, 1) : 1;
     this.scoreNext.text = this._isKing || next === undefined ? String(shown) : `${shown}/${next}`;
   }
 
   /** The new grade takes the place of the old one, then the next one appears beside it. */
-  #rise(before: GradeStep, after: GradeStep, now: GradeStep): void {
+  private rise(before: GradeStep, after: GradeStep, now: GradeStep): void {
     const moved = this.uiGradeNoNext.node;
     const { x, y } = moved.position;
     const goal = this.uiGradeNo.node.position;
     this.isRising = true;
-    this.#draw(this.uiGradeNo, before);
-    this.#draw(this.uiGradeNoNext, after);
+    this.draw(this.uiGradeNo, before);
+    this.draw(this.uiGradeNoNext, after);
     tween(moved)
       .to(RISE, { position: { x: goal.x, y: goal.y } })
       .call(() => {
         moved.setPosition(x, y, 0);
         this.isRising = false;
-        this.#drawGrades(now);
+        this.drawGrades(now);
       })
       .start();
   }
 
-  #drawGrades(now: GradeStep): void {
+  private drawGrades(now: GradeStep): void {
     const next = GameModel.inst.MArenaPeak.getNextGrade(now.grade, now.lv);
-    this.#draw(this.uiGradeNo, now);
-    this.#draw(this.uiGradeNoNext, this._isKing ? { grade: ArenaPeakGrade.None, lv: 0 } : next);
+    this.draw(this.uiGradeNo, now);
+    this.draw(this.uiGradeNoNext, this._isKing ? { grade: ArenaPeakGrade.None, lv: 0 } : next);
   }
 
-  #draw(badge: UIArenaPeakGradeNo, { grade, lv }: GradeStep): void {
+  private draw(badge: UIArenaPeakGradeNo, { grade, lv }: GradeStep): void {
     badge.updateData(GameModel.inst.MArenaPeak.getGradeData(grade, lv));
   }
 }

@@ -26,19 +26,19 @@ export class UIArenaPeakSelectEmemyMain extends EntityView {
   freeTx!: Label;
 
   onChallenge: UIArenaPeakEmemyItem['onChallenge'] = () => {};
-  #rivals: readonly PeakRival[] = [];
+  private rivals: readonly PeakRival[] = [];
 
   override onLoad(): void {
     this.selectList.renderEvent = (node, i) => {
       const row = node.getComponent(UIArenaPeakEmemyItem)!;
       row.onChallenge = (rival, isFree) => this.onChallenge(rival, isFree);
-      if (this.#rivals[i]) row.updateData(this.#rivals[i]);
+      if (this.rivals[i]) row.updateData(this.rivals[i]);
     };
   }
 
   updateData(rivals: readonly PeakRival[], freeDraws: number): void {
     const { MArenaPeak } = GameModel.inst;
-    this.#rivals = rivals;
+    this.rivals = rivals;
     this.selectList.numItems = rivals.length;
     this.freeTx.text = TextLanguage.getText(Strings.s2230009) + MArenaPeak.getFreeBattleNum();
     this.state.CurState = freeDraws > 0 ? 0 : 1;

@@ -11,14 +11,14 @@ declare global {
 
 @component('arenaPeak/UIArenaPeakTaskDailyItem')
 export class UIArenaPeakTaskDailyItem extends UIArenaPeakTaskItem {
-  #id = 0;
+  private id = 0;
 
   updateData(task: DailyTask): void {
-    this.#id = task.id;
+    this.id = task.id;
     this.draw(task);
   }
 
   protected claim(): void {
-    void claimTask(this.#id);
+    void claimTask(this.id);
   }
 }

@@ -18,17 +18,17 @@ const NO_STEP = -1;
 @component('arenaPeak/UIArenaPeakTaskGradeItem')
 export class UIArenaPeakTaskGradeItem extends UIArenaPeakTaskItem {
   uiGrade!: UIArenaPeakGradeNo;
-  #task: GradeTask | null = null;
+  private task: GradeTask | null = null;
 
   updateData(task: GradeTask): void {
-    this.#task = task;
+    this.task = task;
     this.draw(task);
     this.uiGrade.updateData(task.gradeData);
   }
 
   protected claim(): void {
-    if (!this.#task) return;
-    const { gradeData } = this.#task;
+    if (!this.task) return;
+    const { gradeData } = this.task;
     if (gradeData.lv === NO_STEP) void GameModel.inst.MArenaMerge.getGradeReward(gradeData.grade);
     else void GameMgr.inst.sendMsgToServer(PSC.TopArenaLevelReward, { level: levelOf(gradeData) });
   }

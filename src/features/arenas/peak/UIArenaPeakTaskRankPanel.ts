@@ -28,17 +28,17 @@ export class UIArenaPeakTaskRankPanel extends BaseComponent {
   time!: Label;
   /** Prizes come by mail: it stays grey. */
   uiGrey!: GreyComponent;
-  #rewards: readonly SeasonReward[] = [];
+  private rewards: readonly SeasonReward[] = [];
 
   override onLoad(): void {
     this.list.renderEvent = (node, i) => {
-      if (this.#rewards[i]) node.getComponent(UIArenaPeakTaskSeasonItem)!.updateData(this.#rewards[i]);
+      if (this.rewards[i]) node.getComponent(UIArenaPeakTaskSeasonItem)!.updateData(this.rewards[i]);
     };
   }
 
   updateSeasonData(rewards: readonly SeasonReward[], own: OwnStanding): void {
     const isMerged = own.sysId === SysDefine.S101;
-    this.#rewards = rewards;
+    this.rewards = rewards;
     this.list.numItems = rewards.length;
     this.title.text = TextLanguage.getText(isMerged ? Strings.s3191042 : Strings.s2440060);
     this.grade.text = isMerged ? (own.rankName ?? '') : own.gradeName;

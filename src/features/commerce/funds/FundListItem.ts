@@ -54,26 +54,26 @@ export class FundListItem extends BaseComponent {
   }
 
   updateGrowView(step: FundStep<GrowFundRow>): void {
-    this.#draw(FundType.Grow, step, text(Strings.s30206));
+    this.draw(FundType.Grow, step, text(Strings.s30206));
   }
 
   updateTowerView(step: FundStep<TowerFundRow>): void {
-    this.#draw(FundType.Tower, step, text(Strings.s30208) + text(Strings.s30021));
+    this.draw(FundType.Tower, step, text(Strings.s30208) + text(Strings.s30021));
   }
 
   updateBeastView(step: FundStep<ArchipelagoFundRow>): void {
     const floor = RefDataMgr.inst.getRefDic(Ref.BeastIslandMission)?.get(step.cfg.Archipelago);
-    this.#draw(FundType.Beast, step, text(Strings.s3040023), floor?.name);
+    this.draw(FundType.Beast, step, text(Strings.s3040023), floor?.name);
   }
 
   updateStoneView(step: FundStep<TowerFundRow>): void {
     const title = GameModel.inst.MMLine.getPassIdTitle(step.cfg.tower);
-    this.#draw(FundType.Stone, step, text(Strings.s30211), title);
+    this.draw(FundType.Stone, step, text(Strings.s30211), title);
   }
 
-  #draw(type: FundType, { cfg, rewardType }: FundStep, words: string, value?: string): void {
+  private draw(type: FundType, { cfg, rewardType }: FundStep, words: string, value?: string): void {
     this.state.CurState = claimOf(rewardType, GameModel.inst.MFund.hasBuyFType(type));
-    this.#drawReward(cfg.reward[0]);
+    this.drawReward(cfg.reward[0]);
     const [progress, goal] = [progressOf(type), goalOf(cfg)];
     const shown = Math.min(progress, goal);
     this.prog.progress = shown / goal;
@@ -88,7 +88,7 @@ export class FundListItem extends BaseComponent {
     this.red.setRedFormatName(FUND_DOTS[type].step, cfg.id);
   }
 
-  #drawReward(reward?: readonly number[]): void {
+  private drawReward(reward?: readonly number[]): void {
     this.asset.node.active = reward !== undefined;
     if (!reward) return;
     const info = genAssetInfo(...reward).addAnim('PreciousTx');

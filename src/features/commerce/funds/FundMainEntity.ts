@@ -36,22 +36,22 @@ export class FundMainEntity extends TabBoxEntity<FundMainView> {
   }
 
   override onEnter(): void {
-    this.#drawButtons();
+    this.drawButtons();
   }
 
   switchTabBySysId(sysId: number): Promise<Entity | null> {
     this._fundType = SysIdToType[sysId] ?? this._fundType;
-    this.#drawButtons();
+    this.drawButtons();
     return this.switchTab(GrowFundTabEntity, this._fundType, this.view.tabNode);
   }
 
-  #drawButtons(): void {
+  private drawButtons(): void {
     const { btnLayout } = this.view;
     const ids = this.childSysIds ?? [];
-    recoverUseNode(btnLayout, ids.length, (node, i) => this.#drawButton(node, ids[i]!), copyFirst(btnLayout));
+    recoverUseNode(btnLayout, ids.length, (node, i) => this.drawButton(node, ids[i]!), copyFirst(btnLayout));
   }
 
-  #drawButton(node: SceneNode, sysId: number): void {
+  private drawButton(node: SceneNode, sysId: number): void {
     const type = SysIdToType[sysId]!;
     node.off('click');
     node.on('click', () => void GameMgr.inst.sendMsgToCreaterWithFrom(this, sysId));

@@ -61,48 +61,48 @@ export class GrowFundTabEntity extends Entity<GrowFundTabView, FundType> {
   override prefabPath = PathDefine.uiHead.fund.growFundTab_prefab;
   override isOcclusion = false;
 
-  #total?: AssetInfo;
-  #steps: FundStep[] = [];
+  private total?: AssetInfo;
+  private steps: FundStep[] = [];
 
   override onEnable(): void {
     const rewards = stepsOf(this.param).flatMap(({ reward }) => genAssetInfoAry(reward));
-    [this.#total] = assetInfoCombine(...rewards);
+    [this.total] = assetInfoCombine(...rewards);
     const { view } = this;
-    view.updateRewardLb(this.#total, FundHelper.getChargeCfg(this.param)?.vipExp);
-    view.clickBuy = () => this.#buy();
-    view.list.renderEvent = (node, i) => this.#drawStep(node, i);
-    this.#refresh();
+    view.updateRewardLb(this.total, FundHelper.getChargeCfg(this.param)?.vipExp);
+    view.clickBuy = () => this.buy();
+    view.list.renderEvent = (node, i) => this.drawStep(node, i);
+    this.refresh();
     const { MFund } = GameRedModel.inst;
     MFund.closeOpen(this.param);
     MFund.closeBuy(this.param);
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const { view, param: type } = this;
     const { desc, title, steps } = LOOKS[type];
     view.updateDescLb(desc);
     view.updateTitleSp(title);
-    this.#steps = steps();
-    view.list.numItems = this.#steps.length;
+    this.steps = steps();
+    view.list.numItems = this.steps.length;
     view.updateBuy(GameModel.inst.MFund.hasBuyFType(type)).updatePrice(FundHelper.getPrice(type));
   }
 
-  #drawStep(node: SceneNode, i: number): void {
-    const step = this.#steps[i]!;
+  private drawStep(node: SceneNode, i: number): void {
+    const step = this.steps[i]!;
     const cell = node.getComponent(FundListItem)!;
     LOOKS[this.param].draw(cell, step);
-    cell.clickReward = () => this.#claim(step);
+    cell.clickReward = () => this.claim(step);
   }
 
-  #claim({ cfg }: FundStep): void {
+  private claim({ cfg }: FundStep): void {
     const { MFund } = GameModel.inst;
     if (MFund.hasBuyFType(this.param)) void MFund.sendFundGet(this.param, cfg.id);
-    else this.#buy();
+    else this.buy();
   }
 
-  #buy(): void {
+  private buy(): void {
     const type = this.param;
-    const total = this.#total ? `${this.#total.num}${this.#total.name}` : '';
+    const total = this.total ? `${this.total.num}${this.total.name}` : '';
     Global.showCZDialogView({
       isDoubleBtn: true,
       content: TextLanguage.getText(Strings.s30210, FundHelper.getPrice(type), total),
@@ -119,6 +119,6 @@ export class GrowFundTabEntity extends Entity<GrowFundTabView, FundType> {
   @BindId(PSC.fundBuy)
   @BindId(PSC.fundGet)
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#refresh();
+    if (code === 0) this.refresh();
   }
 }

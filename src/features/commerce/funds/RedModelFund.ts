@@ -31,7 +31,7 @@ export class RedModelFund extends BaseRedModel {
   private readonly _dbTag = 'fundLogin';
 
   override checkAllRed(): void {
-    for (const type of FUNDS) this.#checkFund(type);
+    for (const type of FUNDS) this.checkFund(type);
   }
 
   /** The player looks at a fund. */
@@ -59,39 +59,39 @@ export class RedModelFund extends BaseRedModel {
   protected _onGet({ sMsg }: Reply<PSC.fundGet>): void {
     if (!sMsg) return;
     const row = stepsOf(sMsg.ftype).find(({ id }) => id === sMsg.idx);
-    if (row) this.#checkStep(sMsg.ftype, row);
+    if (row) this.checkStep(sMsg.ftype, row);
   }
 
   @BindId(PSC.fundBuy)
   protected _onBuy({ sMsg }: Message<Resp<'fundBuy'> | null>): void {
-    if (sMsg) this.#checkFund(sMsg.ftype);
+    if (sMsg) this.checkFund(sMsg.ftype);
   }
 
   @BindId(PSC.PlayerLvExp)
   protected _onLevel(): void {
-    this.#checkFund(FundType.Grow);
+    this.checkFund(FundType.Grow);
   }
 
   @BindIdArray([PSC.TowerInfo, PSC.TowerBat])
   protected _onTower(): void {
-    this.#checkFund(FundType.Tower);
+    this.checkFund(FundType.Tower);
   }
 
   @BindIdArray([PSC.BeastIslandInfo, PSC.BeastIslandEnd])
   protected _onIsland(): void {
-    this.#checkFund(FundType.Beast);
+    this.checkFund(FundType.Beast);
   }
 
   @BindIdArray([PSC.MLineInfo, PSC.MLineBat])
   protected _onCampaign(): void {
-    this.#checkFund(FundType.Stone);
+    this.checkFund(FundType.Stone);
   }
 
-  #checkFund(type: FundType): void {
-    if (isOpen(type)) for (const row of stepsOf(type)) this.#checkStep(type, row);
+  private checkFund(type: FundType): void {
+    if (isOpen(type)) for (const row of stepsOf(type)) this.checkStep(type, row);
   }
 
-  #checkStep(type: FundType, row: FundRow): void {
+  private checkStep(type: FundType, row: FundRow): void {
     const isReady =
       isOpen(type) && GameModel.inst.MFund.hasBuyFType(type) && stateOf(type, row) === RewardType.Reward;
     light(FUND_DOTS[type].step, isReady, [row.id]);

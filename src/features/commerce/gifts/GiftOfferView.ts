@@ -21,17 +21,17 @@ export class GiftOfferView extends EntityTickView {
   tabList!: List;
   /** The window's plate, which hangs from its upper edge. */
   ground!: SceneNode;
-  #height = 0;
+  private height = 0;
 
   override onLoad(): void {
     super.onLoad();
-    this.#height = this.ground.height;
+    this.height = this.ground.height;
   }
 
   /** One gift needs no tab. */
   protected set hasTabs(on: boolean) {
     this.tabList.node.active = on;
-    this.ground.height = on ? this.#height : this.#height - FOOT;
+    this.ground.height = on ? this.height : this.height - FOOT;
   }
 
   protected showItems(items: readonly Asset[]): void {

@@ -35,27 +35,27 @@ const text = TextLanguage.getText;
 export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
   override prefabPath = PathDefine.uiHead.s_limitgift.entity_LimitGift_prefab;
 
-  get #model(): ModelLimitGift {
+  private get model(): ModelLimitGift {
     return GameModel.inst.MLimitGift;
   }
 
   override initView(): void {
     const { view } = this;
-    view.v_list_assetList_.renderEvent = (node, i) => this.#drawGift(node, i);
-    view.v_btn_left_.node.on('click', () => this.#turn(-PAGE));
-    view.v_btn_right_.node.on('click', () => this.#turn(PAGE));
-    view.v_btn_buy_.node.on('click', () => this.#buy());
-    this.#selectDefault();
+    view.v_list_assetList_.renderEvent = (node, i) => this.drawGift(node, i);
+    view.v_btn_left_.node.on('click', () => this.turn(-PAGE));
+    view.v_btn_right_.node.on('click', () => this.turn(PAGE));
+    view.v_btn_buy_.node.on('click', () => this.buy());
+    this.selectDefault();
   }
 
-  #turn(by: number): void {
+  private turn(by: number): void {
     const list = this.view.v_list_assetList_;
     list.scrollTo((list.displayData[0]?.id ?? 0) + by, TURN);
   }
 
   @BindIdArray([PSC.LimitGiftInfo, PSC.LimitGiftFree])
   protected _onGifts(): void {
-    this.#selectDefault();
+    this.selectDefault();
   }
 
   @BindIdArray([
@@ -66,68 +66,68 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
     PSC.ActivityClose,
   ])
   protected _onActivities(): void {
-    this.#followActivity();
+    this.followActivity();
   }
 
-  #selectDefault(): void {
-    const [id, index] = this.#model.getDefaultSelectId();
-    this.#select(id);
+  private selectDefault(): void {
+    const [id, index] = this.model.getDefaultSelectId();
+    this.select(id);
     this.runTime(LAYOUT, () => this.view.v_list_assetList_.scrollTo(Math.max(index - 1, 0), GLIDE));
   }
 
-  #select(id: number): void {
-    this.#model.selectId = id;
-    this.view.v_list_assetList_.numItems = this.#model.getCfgArr().length;
-    this.#drawButton();
-    this.#followActivity();
+  private select(id: number): void {
+    this.model.selectId = id;
+    this.view.v_list_assetList_.numItems = this.model.getCfgArr().length;
+    this.drawButton();
+    this.followActivity();
   }
 
-  #drawButton(): void {
+  private drawButton(): void {
     const { view } = this;
-    const row = this.#model.getLimitGiftCfg();
-    const state = this.#model.getGiftState(this.#model.selectId);
-    const charge = this.#model.getChargeCfg();
+    const row = this.model.getLimitGiftCfg();
+    const state = this.model.getGiftState(this.model.selectId);
+    const charge = this.model.getChargeCfg();
     view.v_node_vip_.active = charge !== undefined && state !== eGiftState.Locked;
     view.v_lbl_vip_.text = charge ? `+${charge.vipExp}` : '';
     const isLocked = state === eGiftState.Locked;
     const price = isLocked ? text(Strings.s3192705) : Global.getPriceText(row?.chargeId ?? FREE);
     const button = this.getCompLoader(view.v_btn_buy_.node);
-    button.setLabel('Label', this.#model.isAllBuyed() ? text(Strings.s3192704) : price);
+    button.setLabel('Label', this.model.isAllBuyed() ? text(Strings.s3192704) : price);
     button.setStateView('face', (row?.chargeId ?? FREE) > 0 ? YELLOW : GREEN);
     Global.setGrey(view.v_btn_buy_.node, state !== eGiftState.CanBuy);
   }
 
   /** Closes with the event. */
-  #followActivity(): void {
-    const seconds = this.#model.getTime();
-    if (!this.#model.IsOpenAct() || seconds === 0) return this.dispose();
+  private followActivity(): void {
+    const seconds = this.model.getTime();
+    if (!this.model.IsOpenAct() || seconds === 0) return this.dispose();
     this.view.v_cdc_time_.countDown(seconds, () => this.dispose());
   }
 
-  #drawGift(node: SceneNode, index: number): void {
-    const row = this.#model.getCfgArr()[index];
+  private drawGift(node: SceneNode, index: number): void {
+    const row = this.model.getCfgArr()[index];
     if (!row) return;
     const cell = this.getCompLoader(node);
     const isPaid = row.chargeId > 0;
     cell.setVisible('price', isPaid);
     cell.setVisible('free', !isPaid);
     if (isPaid) cell.setLabel('price', ChargeHelper.getPayText(row.chargeId).replace(CurrencySymbol, ''));
-    const isTaken = this.#model.getGiftState(row.id) === eGiftState.Buyed;
+    const isTaken = this.model.getGiftState(row.id) === eGiftState.Buyed;
     for (const name of ['taken', 'mask']) cell.setVisible(name, isTaken);
-    cell.setVisible('chosen', row.id === this.#model.selectId);
+    cell.setVisible('chosen', row.id === this.model.selectId);
     cell.setReward('rewards', row.item);
-    cell.bindClick(() => this.#select(row.id));
+    cell.bindClick(() => this.select(row.id));
   }
 
-  #buy(): void {
-    const row = this.#model.getLimitGiftCfg();
+  private buy(): void {
+    const row = this.model.getLimitGiftCfg();
     if (!row) return;
-    const state = this.#model.getGiftState(row.id);
+    const state = this.model.getGiftState(row.id);
     if (state === eGiftState.Buyed) return Global.showTipId(Strings.s3192704);
     if (state === eGiftState.Locked) return Global.showTipId(Strings.s3192705);
-    this.#selectDefault();
-    if (row.chargeId === FREE) return void this.#model.sendLimitGiftFree(row.id);
-    const product = { productName: text(Strings.s3192701), productDesc: '', aid: this.#model.getActId() };
+    this.selectDefault();
+    if (row.chargeId === FREE) return void this.model.sendLimitGiftFree(row.id);
+    const product = { productName: text(Strings.s3192701), productDesc: '', aid: this.model.getActId() };
     void ChargeHelper.charge(RechargeType.LimitGift, row.id, row.chargeId, product);
   }
 }

@@ -98,13 +98,13 @@ export class ModelGift extends BaseModel {
 
   @BindId(PSC.pGiftInfo)
   protected _onInfo({ sMsg }: Reply<PSC.pGiftInfo>): void {
-    if (this.#hasBody(sMsg)) this.#take(sMsg.gifts);
+    if (this.hasBody(sMsg)) this.take(sMsg.gifts);
   }
 
   @BindId(PSC.pGiftGetReward)
   protected _onReward({ sMsg }: Reply<PSC.pGiftGetReward>): void {
-    if (!this.#hasBody(sMsg)) return;
-    if (sMsg.gift) this.#take([sMsg.gift]);
+    if (!this.hasBody(sMsg)) return;
+    if (sMsg.gift) this.take([sMsg.gift]);
     Global.showRewardServeView(sMsg.rewards);
   }
 
@@ -116,14 +116,14 @@ export class ModelGift extends BaseModel {
 
   @BindId(PSC.pGiftClose)
   protected onRecvClose({ sMsg }: Message<Resp<'pGiftClose'> | null>): void {
-    if (!this.#hasBody(sMsg)) return;
+    if (!this.hasBody(sMsg)) return;
     for (const gid of sMsg.gifts) for (const gifts of this._pushGiftMap.values()) gifts.delete(gid);
     this.updateRed();
   }
 
   @BindId(PSC.lostGiftInfo)
   protected _onLostGift({ sMsg }: Reply<PSC.lostGiftInfo>): void {
-    if (!this.#hasBody(sMsg)) return;
+    if (!this.hasBody(sMsg)) return;
     this._loseGift = sMsg.id;
     this._losePreGift = sMsg.nexts;
     if (sMsg.status !== BOUGHT) return;
@@ -132,17 +132,17 @@ export class ModelGift extends BaseModel {
   }
 
   /** An answer without one ends the first phase. */
-  #hasBody<Body>(body: Body | null | undefined): body is Body {
+  private hasBody<Body>(body: Body | null | undefined): body is Body {
     if (!body) this._first = false;
     return Boolean(body);
   }
 
   /** The last new gift of each way to open by itself wins. */
-  #take(records: readonly GiftRecord[]): void {
-    const hasOther = this.#nextToOpen(false) !== undefined;
+  private take(records: readonly GiftRecord[]): void {
+    const hasOther = this.nextToOpen(false) !== undefined;
     const others: number[] = [];
     for (const record of records) {
-      const row = this.#rowOf(record);
+      const row = this.rowOf(record);
       if (!row) {
         LOG.E(`there is no gift ${record.gid}`);
         continue;
@@ -158,7 +158,7 @@ export class ModelGift extends BaseModel {
     }
     this.waiting = [...this.waiting, ...others];
     if (!this._first) {
-      if (this.#nextToOpen(true) !== undefined) tell(MsgDefine.ShowLimitGift);
+      if (this.nextToOpen(true) !== undefined) tell(MsgDefine.ShowLimitGift);
       if (!hasOther) tell(MsgDefine.ShowPushGift);
     }
     this.updateRed();
@@ -170,7 +170,7 @@ export class ModelGift extends BaseModel {
     return RefDataMgr.inst.getRefDic(Ref.pGift) ?? new Map();
   }
 
-  #rowOf({ gid }: { gid: number }): PGiftRow | undefined {
+  private rowOf({ gid }: { gid: number }): PGiftRow | undefined {
     return this.getGiftRawData().get(gid);
   }
 
@@ -184,7 +184,7 @@ export class ModelGift extends BaseModel {
   }
 
   getGiftName(record: GiftRecord): string {
-    const row = this.#rowOf(record);
+    const row = this.rowOf(record);
     return row ? TextLanguage.getText(row.name, ...row.param) : '';
   }
 
@@ -192,14 +192,14 @@ export class ModelGift extends BaseModel {
   clearTime(type: number): void {
     for (const [own, gifts] of this._pushGiftMap)
       if (type === ALL || own === type)
-        for (const record of gifts.values()) if (this.#isOver(record)) gifts.delete(record.gid);
+        for (const record of gifts.values()) if (this.isOver(record)) gifts.delete(record.gid);
   }
 
-  #isOver(record: GiftRecord): boolean {
-    return isGiftOver(record, this.#rowOf(record)!, dayOfPurchase(record), now());
+  private isOver(record: GiftRecord): boolean {
+    return isGiftOver(record, this.rowOf(record)!, dayOfPurchase(record), now());
   }
 
-  #has(type: number): boolean {
+  private has(type: number): boolean {
     return (this._pushGiftMap.get(type)?.size ?? 0) > 0;
   }
 
@@ -212,7 +212,7 @@ export class ModelGift extends BaseModel {
     this.clearTime(ALL);
     const isOwn = (type: number): boolean =>
       sysId === SysDefine.S53 ? isTriggered(type) : GIFT_SYSTEMS[type as GiftType] === sysId;
-    const type = [...this._pushGiftMap.keys()].find((one) => isOwn(one) && this.#has(one));
+    const type = [...this._pushGiftMap.keys()].find((one) => isOwn(one) && this.has(one));
     return type === undefined ? [] : [{ giftType: type, gid: ALL }];
   }
 
@@ -227,12 +227,12 @@ export class ModelGift extends BaseModel {
     this.clearTime(giftType);
     const gifts = this._pushGiftMap.get(giftType);
     if (gid !== ALL) return [gifts?.get(gid) ?? []].flat();
-    return [...(gifts?.values() ?? [])].sort((a, b) => this.#orderOf(b) - this.#orderOf(a));
+    return [...(gifts?.values() ?? [])].sort((a, b) => this.orderOf(b) - this.orderOf(a));
   }
 
   /** Free gifts that have nothing to give today come last. */
-  #orderOf(record: GiftRecord): number {
-    const isFree = !ChargeHelper.getChargeInfoById(this.#rowOf(record)!.chargeId)?.amount;
+  private orderOf(record: GiftRecord): number {
+    const isFree = !ChargeHelper.getChargeInfoById(this.rowOf(record)!.chargeId)?.amount;
     const waits = isFree && this.getGiftState(record) !== GiftState.offered && !this.isHasRed(record);
     return waits ? record.gid : record.ts;
   }
@@ -246,7 +246,7 @@ export class ModelGift extends BaseModel {
     if (sysId !== SysDefine.S55) return null;
     const giftType = 6;
     const gifts = [...(this._pushGiftMap.get(giftType)?.values() ?? [])];
-    const record = gifts.find((one) => this.#rowOf(one)?.picture === WEAPONS);
+    const record = gifts.find((one) => this.rowOf(one)?.picture === WEAPONS);
     return record ? [{ giftType, gid: record.gid }] : null;
   }
 
@@ -254,11 +254,11 @@ export class ModelGift extends BaseModel {
 
   /** How many daily parts could have been collected by now. The day of the purchase is the first. */
   getGetNum(record: GiftRecord): number {
-    return partsDue(record, this.#rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), now());
+    return partsDue(record, this.rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), now());
   }
 
   getGiftState(record: GiftRecord): GiftState {
-    const itemNum = this.#rowOf(record)?.itemNum ?? 0;
+    const itemNum = this.rowOf(record)?.itemNum ?? 0;
     if (record.num <= 0 || itemNum <= 1) return GiftState.offered;
     return record.received === itemNum ? GiftState.over : GiftState.running;
   }
@@ -268,13 +268,13 @@ export class ModelGift extends BaseModel {
     this.clearTime(giftType);
     const gifts = this._pushGiftMap.get(giftType);
     if (!gifts) return -now();
-    const endOf = (record: GiftRecord): number => record.ts + this.#rowOf(record)!.limitTime;
+    const endOf = (record: GiftRecord): number => record.ts + this.rowOf(record)!.limitTime;
     if (gid > 0) {
       const record = gifts.get(gid);
       return (record ? endOf(record) : 0) - now();
     }
     const ends = [...gifts.values()].map((record) => {
-      const row = this.#rowOf(record)!;
+      const row = this.rowOf(record)!;
       const isRunning = row.itemNum > 1 && record.num > 0;
       return isRunning ? Math.min(endOf(record), lastDayOf(record, row)) : endOf(record);
     });
@@ -328,19 +328,19 @@ export class ModelGift extends BaseModel {
   }
 
   /** Of those that wait and still run, the first that the player has brought about, or the first of the others. */
-  #nextToOpen(isBroughtAbout: boolean): number | undefined {
+  private nextToOpen(isBroughtAbout: boolean): number | undefined {
     this.clearTime(ALL);
-    return this.waiting.find((gid) => this.#isBroughtAbout(gid) === isBroughtAbout && this.isHasGift(gid));
+    return this.waiting.find((gid) => this.isBroughtAbout(gid) === isBroughtAbout && this.isHasGift(gid));
   }
 
-  #isBroughtAbout(gid: number): boolean {
+  private isBroughtAbout(gid: number): boolean {
     return isTriggered(this.getGiftType(gid));
   }
 
   /** Opens what the player has brought about, once. */
   forceOpenGiftSys(): boolean {
     const isOwn = ({ csSign }: Entity): boolean => csSign === 'TuiSongGiftMainEntity';
-    const gid = this.#nextToOpen(true);
+    const gid = this.nextToOpen(true);
     if (gid === undefined || isElsewhere(isOwn)) return false;
     this.offer(gid, SysDefine.S53, gid);
     return true;
@@ -350,12 +350,12 @@ export class ModelGift extends BaseModel {
   openGiftSys(): void {
     const { MRole, MRecruit } = GameModel.inst;
     if (MRole.inBattle || this.forceOpenGiftSys() || MRecruit.inRecruit) return;
-    if (this.#nextToOpen(false) !== undefined) tell(MsgDefine.ShowPushGift);
+    if (this.nextToOpen(false) !== undefined) tell(MsgDefine.ShowPushGift);
   }
 
   /** Opens the gift that has come up, once. */
   openGift(): void {
-    const gid = this.#nextToOpen(false);
+    const gid = this.nextToOpen(false);
     if (gid === undefined) return;
     const giftType = this.getGiftType(gid);
     if (isElsewhere(({ param }) => param?.giftType === giftType)) return;
@@ -373,7 +373,7 @@ export class ModelGift extends BaseModel {
 
   /** What has waited for the same way to open has had its turn with it. */
   private offer(gid: number, sysId: number, param: unknown): void {
-    const hasTurn = (one: number): boolean => this.#isBroughtAbout(one) === this.#isBroughtAbout(gid);
+    const hasTurn = (one: number): boolean => this.isBroughtAbout(one) === this.isBroughtAbout(gid);
     const waited = this.waiting.filter(hasTurn);
     this.waiting = this.waiting.filter((one) => !hasTurn(one));
     if (!SystemOpen.checkSysOpen(sysId)) return;

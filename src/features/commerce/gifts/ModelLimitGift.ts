@@ -38,7 +38,7 @@ export class ModelLimitGift extends BaseModel {
 
   @BindActClose(ATYPE.Timelimitedgift)
   protected _onActClose(): void {
-    this.#light(false);
+    this.light(false);
   }
 
   sendLimitGiftFree(id: number) {
@@ -48,7 +48,7 @@ export class ModelLimitGift extends BaseModel {
   @BindId(PSC.LimitGiftInfo)
   protected _onInfo({ sMsg }: Reply<PSC.LimitGiftInfo>): void {
     this.buys = sMsg?.buys ?? [];
-    this.#light(this.IsRed());
+    this.light(this.IsRed());
   }
 
   @BindId(PSC.LimitGiftFree)
@@ -56,10 +56,10 @@ export class ModelLimitGift extends BaseModel {
     if (!sMsg) return;
     this.buys = [...this.buys, sMsg.id];
     Global.showRewardServeView(sMsg.adds);
-    this.#light(false);
+    this.light(false);
   }
 
-  #light(on: boolean): void {
+  private light(on: boolean): void {
     light(Red.keys['system{0}'], on, [SysDefine.S105]);
   }
 

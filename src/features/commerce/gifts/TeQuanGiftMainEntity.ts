@@ -46,11 +46,11 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
 
   override onInit(): void {
     this.view.initBg(this.param.giftType);
-    this.#show();
+    this.show();
     GameModel.inst.MGift.updateInitRed(this.param);
   }
 
-  #show(): void {
+  private show(): void {
     const { view, param } = this;
     const { MGift } = GameModel.inst;
     const gifts = MGift.getPushGift(param);
@@ -67,7 +67,7 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
   @BindId(MsgDefine.UpdatePushGift)
   protected _onUpdate(): void {
     if (GameModel.inst.MGift.getGiftNum(this.param) === 0) this.dispose();
-    else this.#show();
+    else this.show();
   }
 
   @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])

@@ -38,10 +38,10 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
       gifts.findIndex(({ gid }) => gid === this.param),
       0,
     );
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const gifts = GameModel.inst.MGift.getPushGiftTypeData();
     if (gifts.length === 0) this.dispose();
     else this.view.updateGiftListData(gifts, Math.min(this.selected, gifts.length - 1));
@@ -49,18 +49,18 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
 
   @BindId(MsgDefine.UpdatePushGift)
   protected _onUpdate(): void {
-    this.#show();
+    this.show();
   }
 
   @BindId(PSC.pGiftBuyFree)
   protected _onFree({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this.show();
   }
 
   @BindIdArray([PSC.pGiftInfo, PSC.pGiftGetReward, PSC.pGiftClose])
   protected _onChange({ code }: Message): void {
     if (code !== 0) return;
     this.selected = Math.max(this.selected - 1, 0);
-    this.#show();
+    this.show();
   }
 }

@@ -25,34 +25,34 @@ export class UIBattleGiftMain extends GiftOfferView {
   /** Says that others come first. */
   hint!: SceneNode;
 
-  #gifts: readonly LostGift[] = [];
-  #selected = 0;
+  private gifts: readonly LostGift[] = [];
+  private selected = 0;
 
   override onLoad(): void {
     super.onLoad();
     for (const node of [this.timeLb.node, this.getBtn, this.red]) node.active = false;
     this.tabList.renderEvent = (node, i) =>
-      node.getComponent(UITuiSongTabBtn)!.updateBattleData(this.#gifts[i]!, i === this.#selected);
-    this.tabList.selectedEvent = (_node, i) => this.#select(i);
+      node.getComponent(UITuiSongTabBtn)!.updateBattleData(this.gifts[i]!, i === this.selected);
+    this.tabList.selectedEvent = (_node, i) => this.select(i);
   }
 
   updateLostGiftData(gifts: readonly LostGift[]): void {
-    this.#gifts = gifts;
+    this.gifts = gifts;
     const { node } = this.tabList;
     const count = gifts.length;
     this.hasTabs = count > 1;
     if (count < FULL) node.setSize(TAB.width * count + TAB.gap * (count - 1) + TAB.edge, node.height);
-    this.#select(0);
+    this.select(0);
   }
 
-  #select(index: number): void {
-    this.#selected = index;
-    const gift = this.#gifts[index];
-    if (gift) this.#show(gift);
-    if (this.tabList.node.active) this.tabList.numItems = this.#gifts.length;
+  private select(index: number): void {
+    this.selected = index;
+    const gift = this.gifts[index];
+    if (gift) this.show(gift);
+    if (this.tabList.node.active) this.tabList.numItems = this.gifts.length;
   }
 
-  #show({ data, action }: LostGift): void {
+  private show({ data, action }: LostGift): void {
     this.titleLb.text = text(Strings.s2410025);
     this.showVip(data.chargeId);
     this.vipLb.node.active = action;
@@ -64,7 +64,7 @@ export class UIBattleGiftMain extends GiftOfferView {
   }
 
   onClickPay(): void {
-    const gift = this.#gifts[this.#selected];
+    const gift = this.gifts[this.selected];
     if (!gift) return;
     const { data, action } = gift;
     if (action) buyGift(RechargeType.lostGift, data.id, data.chargeId, text(Strings.s2410025));

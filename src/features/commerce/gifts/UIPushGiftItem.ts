@@ -52,18 +52,18 @@ export class UIPushGiftItem extends BaseComponent {
   getBtn!: SceneNode;
   getLb!: Label | null;
 
-  #gid = 0;
-  #canGet = false;
+  private gid = 0;
+  private canGet = false;
 
   updateData(record: GiftRecord, type: number): void {
     const { MGift } = GameModel.inst;
     const row = MGift.getGiftRawData().get(record.gid)!;
-    this.#gid = record.gid;
-    this.#drawLook(type, row);
+    this.gid = record.gid;
+    this.drawLook(type, row);
     this.titleLb.text = MGift.getGiftName(record);
     this.tag.active = type === GiftType.special && Boolean(row.des);
     if (this.tag.active) this.tagLb.text = text(row.des);
-    this.#drawPrice(row.chargeId);
+    this.drawPrice(row.chargeId);
     const infos = genAssetInfoAry(row.item).map((info) => info.addAnim('PreciousTx'));
     AssetHelp.HelpList.genList(this.rewards, infos, true);
     this.bonus.active = Boolean(row.duobei);
@@ -77,10 +77,10 @@ export class UIPushGiftItem extends BaseComponent {
     this.state.CurState = state;
     const limit = `${text(Strings.s2400042)}${record.num}/${row.buyNum}`;
     this.limitLb.text = state === GiftState.offered ? limit : '';
-    this.#drawCollect(record);
+    this.drawCollect(record);
   }
 
-  #drawLook(type: number, row: PGiftRow): void {
+  private drawLook(type: number, row: PGiftRow): void {
     const { itemBg, itemImg, itemIcon, titleLabBg } = GameModel.inst.MGift.getDataByType(type);
     void this.bg.url(this, itemBg);
     void this.picture.url(this, itemImg);
@@ -88,7 +88,7 @@ export class UIPushGiftItem extends BaseComponent {
     void this.titleBg.url(this, titleLabBg);
   }
 
-  #drawPrice(chargeId: number): void {
+  private drawPrice(chargeId: number): void {
     const charge = ChargeHelper.getChargeInfoById(chargeId);
     this.vipLb.text = charge ? `+${charge.vipExp}` : '';
     this.vipIcon.active = charge !== undefined;
@@ -96,22 +96,22 @@ export class UIPushGiftItem extends BaseComponent {
     this.priceLb.text = ChargeHelper.getPayText(chargeId);
   }
 
-  #drawCollect(record: GiftRecord): void {
+  private drawCollect(record: GiftRecord): void {
     const { MGift } = GameModel.inst;
     const isDue = MGift.isHasRed(record);
     this.red.active = isDue;
     if (this.getLb) this.getLb.text = text(isDue ? Strings.s2260008 : Strings.s2410070);
-    this.#canGet = MGift.getGetNum(record) > record.received;
-    Global.setGrey(this.getBtn, !this.#canGet);
+    this.canGet = MGift.getGetNum(record) > record.received;
+    Global.setGrey(this.getBtn, !this.canGet);
   }
 
   onClickPay(): void {
-    const row = GameModel.inst.MGift.getGiftRawData().get(this.#gid);
+    const row = GameModel.inst.MGift.getGiftRawData().get(this.gid);
     if (row) buyGift(RechargeType.pGift, row.id, row.chargeId, text(row.name));
   }
 
   onClickGet(): void {
-    if (this.#canGet) void GameMgr.inst.sendMsgToServer(PSC.pGiftGetReward, { gid: this.#gid });
+    if (this.canGet) void GameMgr.inst.sendMsgToServer(PSC.pGiftGetReward, { gid: this.gid });
     else Global.showTipId(Strings.s2410019);
   }
 }

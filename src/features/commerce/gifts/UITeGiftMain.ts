@@ -30,29 +30,29 @@ export class UITeGiftMain extends EntityTickView {
   list!: List;
   tabList!: List;
 
-  #type = 0;
-  #gifts: readonly GiftRecord[] = [];
-  #tabs: readonly GiftTab[] = [];
-  #lists: readonly (readonly GiftRecord[])[] = [];
-  #tab = 0;
+  private type = 0;
+  private gifts: readonly GiftRecord[] = [];
+  private tabs: readonly GiftTab[] = [];
+  private lists: readonly (readonly GiftRecord[])[] = [];
+  private tab = 0;
   /** In the server's seconds; 0 for none. */
-  #end = 0;
+  private end = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.list.renderEvent = (node, i) =>
-      node.getComponent(UIPushGiftItem)!.updateData(this.#gifts[i]!, this.#type);
+      node.getComponent(UIPushGiftItem)!.updateData(this.gifts[i]!, this.type);
     this.tabList.renderEvent = (node, i) => {
       const button = node.getComponent(UIPushBtnItem)!;
-      button.updateData(this.#tabs[i]!);
-      button.selectState(i === this.#tab);
+      button.updateData(this.tabs[i]!);
+      button.selectState(i === this.tab);
     };
-    this.tabList.selectedEvent = (_node, i) => this.#select(i);
-    this.addTickEvent(this.#tick, this);
+    this.tabList.selectedEvent = (_node, i) => this.select(i);
+    this.addTickEvent(this.tick, this);
   }
 
   initBg(type: number): void {
-    this.#type = type;
+    this.type = type;
     const { bg, titleBg, state = 1 } = GameModel.inst.MGift.getDataByType(type);
     void this.bg.url(this, bg);
     void this.titleSp.url(this, titleBg);
@@ -61,10 +61,10 @@ export class UITeGiftMain extends EntityTickView {
   }
 
   updateData(gifts: readonly GiftRecord[], seconds: number): void {
-    this.#gifts = gifts;
+    this.gifts = gifts;
     this.list.numItems = gifts.length;
-    this.#countTo(seconds);
-    this.#writeTime();
+    this.countTo(seconds);
+    this.writeTime();
   }
 
   /** Keeps the tab that is chosen, while there is one. */
@@ -72,46 +72,46 @@ export class UITeGiftMain extends EntityTickView {
     tabs: readonly GiftTab[],
     lists: readonly (readonly GiftRecord[])[],
     seconds: number,
-    tab = this.#tab,
+    tab = this.tab,
   ): void {
-    this.#tabs = tabs;
-    this.#lists = lists;
-    this.#countTo(seconds);
-    this.#tab = tab < tabs.length ? tab : 0;
+    this.tabs = tabs;
+    this.lists = lists;
+    this.countTo(seconds);
+    this.tab = tab < tabs.length ? tab : 0;
     const { node } = this.tabList;
     node.active = tabs.length > 0;
     const width = TAB.width * tabs.length - TAB.overlap * (tabs.length - 1);
     node.setSize(Math.min(width, WIDEST), node.height);
     this.tabList.numItems = tabs.length;
-    this.tabList.scrollTo(this.#tab);
-    this.#select(this.#tab);
+    this.tabList.scrollTo(this.tab);
+    this.select(this.tab);
   }
 
-  #select(tab: number): void {
-    this.#tab = tab;
-    this.tabList.numItems = this.#tabs.length;
-    this.updateData(this.#lists[tab] ?? [], this.#left);
+  private select(tab: number): void {
+    this.tab = tab;
+    this.tabList.numItems = this.tabs.length;
+    this.updateData(this.lists[tab] ?? [], this.left);
   }
 
-  #countTo(seconds: number): void {
-    this.#end = seconds > 0 ? GameModel.inst.MGlobal.getSecondsTime() + seconds : 0;
+  private countTo(seconds: number): void {
+    this.end = seconds > 0 ? GameModel.inst.MGlobal.getSecondsTime() + seconds : 0;
   }
 
-  get #left(): number {
-    return this.#end - GameModel.inst.MGlobal.getSecondsTime();
+  private get left(): number {
+    return this.end - GameModel.inst.MGlobal.getSecondsTime();
   }
 
   /** Also after seconds that nobody counted, as in a game that was in the background. */
-  #tick(): void {
-    if (this.#end === 0) return;
-    this.#writeTime();
-    if (this.#left > 0) return;
-    this.#end = 0;
+  private tick(): void {
+    if (this.end === 0) return;
+    this.writeTime();
+    if (this.left > 0) return;
+    this.end = 0;
     const { UpdatePushGift } = MsgDefine;
     GameMgr.inst.sendMsgToMainThread(UpdatePushGift, Message.success(UpdatePushGift));
   }
 
-  #writeTime(): void {
-    this.timeLb.text = this.#left > 0 ? secodeToDHOrHMSStr(this.#left) : '';
+  private writeTime(): void {
+    this.timeLb.text = this.left > 0 ? secodeToDHOrHMSStr(this.left) : '';
   }
 }

@@ -30,47 +30,47 @@ export class UITuiSongGiftMain extends GiftOfferView {
   /** Hears which gift the player looks at. */
   showBtn: (index: number) => void = () => {};
 
-  #gifts: readonly GiftRecord[] = [];
-  #selected = 0;
-  #gid = 0;
-  #chargeId = 0;
+  private gifts: readonly GiftRecord[] = [];
+  private selected = 0;
+  private gid = 0;
+  private chargeId = 0;
   /** Of the offer, or when the next part comes; 0 for neither. */
-  #end = 0;
+  private end = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.tabList.renderEvent = (node, i) =>
-      node.getComponent(UITuiSongTabBtn)!.updateData(this.#gifts[i]!, i === this.#selected);
-    this.tabList.selectedEvent = (_node, i) => this.#select(i);
-    this.addTickEvent(this.#tick, this);
+      node.getComponent(UITuiSongTabBtn)!.updateData(this.gifts[i]!, i === this.selected);
+    this.tabList.selectedEvent = (_node, i) => this.select(i);
+    this.addTickEvent(this.tick, this);
   }
 
   /** Shows one of the gifts, with a tab for each when there are several. */
   updateGiftListData(gifts: readonly GiftRecord[], selected = 0): void {
-    this.#gifts = gifts;
+    this.gifts = gifts;
     const isMany = gifts.length > 1;
     this.hasTabs = isMany;
     if (isMany) {
       this.tabList.numItems = gifts.length;
       this.tabList.scrollTo(selected);
     }
-    this.#select(selected);
+    this.select(selected);
   }
 
-  #select(index: number): void {
-    this.#selected = index;
-    const record = this.#gifts[index];
+  private select(index: number): void {
+    this.selected = index;
+    const record = this.gifts[index];
     if (!record) return;
-    this.#show(record);
-    if (this.tabList.node.active) this.tabList.numItems = this.#gifts.length;
+    this.show(record);
+    if (this.tabList.node.active) this.tabList.numItems = this.gifts.length;
     this.showBtn(index);
   }
 
-  #show(record: GiftRecord): void {
+  private show(record: GiftRecord): void {
     const { MGift, MGlobal } = GameModel.inst;
     const row = MGift.getGiftRawData().get(record.gid)!;
-    this.#gid = record.gid;
-    this.#chargeId = row.chargeId;
+    this.gid = record.gid;
+    this.chargeId = row.chargeId;
     this.titleLb.text = TextLanguage.getText(row.des, ...row.param);
     this.showVip(row.chargeId);
     this.showItems(row.item);
@@ -80,7 +80,7 @@ export class UITuiSongGiftMain extends GiftOfferView {
     this.payBtn.active = !isBought;
     this.getBtn.active = isBought;
     const isCollected = record.received === MGift.getGetNum(record);
-    this.#end = !isBought
+    this.end = !isBought
       ? record.ts + row.limitTime
       : isCollected
         ? MGlobal.getZeroTime(record.buyts) + record.received * DAY
@@ -89,31 +89,31 @@ export class UITuiSongGiftMain extends GiftOfferView {
     this.red.active = MGift.isHasRed(record);
     this.bonus.active = row.duobei !== undefined;
     this.bonusLb.text = row.duobei === undefined ? '' : `${row.duobei}%`;
-    this.#writeTime();
+    this.writeTime();
   }
 
-  get #left(): number {
-    return this.#end - GameModel.inst.MGlobal.getSecondsTime();
+  private get left(): number {
+    return this.end - GameModel.inst.MGlobal.getSecondsTime();
   }
 
-  #writeTime(): void {
-    const time = secondToDOrHMSStr(Math.max(this.#left, 0));
-    this.timeLb.text = this.#end ? TextLanguage.getText(Strings.s2410020, time) : '';
+  private writeTime(): void {
+    const time = secondToDOrHMSStr(Math.max(this.left, 0));
+    this.timeLb.text = this.end ? TextLanguage.getText(Strings.s2410020, time) : '';
   }
 
   /** Also after seconds that nobody counted, as in a game that was in the background. */
-  #tick(): void {
-    this.#writeTime();
-    if (this.#end === 0 || this.#left > 0) return;
+  private tick(): void {
+    this.writeTime();
+    if (this.end === 0 || this.left > 0) return;
     const { UpdatePushGift } = MsgDefine;
     GameMgr.inst.sendMsgToMainThread(UpdatePushGift, Message.success(UpdatePushGift));
   }
 
   onClickPay(): void {
-    buyGift(RechargeType.pGift, this.#gid, this.#chargeId, this.titleLb.text);
+    buyGift(RechargeType.pGift, this.gid, this.chargeId, this.titleLb.text);
   }
 
   onClickGet(): void {
-    void GameMgr.inst.sendMsgToServer(PSC.pGiftGetReward, { gid: this.#gid });
+    void GameMgr.inst.sendMsgToServer(PSC.pGiftGetReward, { gid: this.gid });
   }
 }

@@ -17,22 +17,22 @@ export class UITuiSongTabBtn extends BaseComponent {
   nameLb!: Label;
   red!: SceneNode;
 
-  #record: GiftRecord | null = null;
+  private record: GiftRecord | null = null;
 
   updateData(record: GiftRecord, isSelected: boolean): void {
-    this.#record = record;
+    this.record = record;
     this.nameLb.text = GameModel.inst.MGift.getGiftName(record);
     this.selectState(isSelected);
   }
 
   updateBattleData({ data }: LostGift, isSelected: boolean): void {
-    this.#record = null;
+    this.record = null;
     this.nameLb.text = TextLanguage.getText(data.name);
     this.selectState(isSelected);
   }
 
   selectState(isSelected: boolean): void {
     this.node.getComponent(StateView)!.CurState = isSelected ? 1 : 0;
-    this.red.active = this.#record !== null && GameModel.inst.MGift.getGiftRed([this.#record]);
+    this.red.active = this.record !== null && GameModel.inst.MGift.getGiftRed([this.record]);
   }
 }

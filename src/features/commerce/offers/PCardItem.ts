@@ -44,15 +44,15 @@ export class PCardItem extends BaseComponent {
   nowRewardRenderer: (index: number, cell: NowReward) => void = () => {};
   clickBuy: () => void = () => {};
 
-  #end = 0;
-  #timer?: ReturnType<typeof clock.every>;
+  private end = 0;
+  private timer?: ReturnType<typeof clock.every>;
 
   override onLoad(): void {
     this.buyBtn.node.on('click', () => this.clickBuy());
   }
 
   override onDestroy(): void {
-    this.#timer?.stop();
+    this.timer?.stop();
     super.onDestroy();
   }
 
@@ -64,16 +64,16 @@ export class PCardItem extends BaseComponent {
   /** In seconds of the server's time; 0 when the player never had the card. */
   setOutTime(end: number): this {
     this.cdLb.color = Color.parse(end ? RUNNING : NOT_BOUGHT);
-    this.#end = end;
-    this.#timer?.stop();
-    if (end) this.#timer = clock.every(SECOND, () => this.#tick());
-    this.#tick();
+    this.end = end;
+    this.timer?.stop();
+    if (end) this.timer = clock.every(SECOND, () => this.tick());
+    this.tick();
     return this;
   }
 
-  #tick(): void {
-    const left = this.#end - GameModel.inst.MGlobal.getSecondsTime();
-    if (left < 0) this.#timer?.stop();
+  private tick(): void {
+    const left = this.end - GameModel.inst.MGlobal.getSecondsTime();
+    if (left < 0) this.timer?.stop();
     this.cdLb.text = left < 0 ? TextLanguage.getText(Strings.s2400022) : secondToDH(left);
   }
 

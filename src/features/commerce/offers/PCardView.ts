@@ -21,11 +21,11 @@ export class PCardView extends EntityView {
 
   override onLoad(): void {
     super.onLoad();
-    this.pCard7Comp = this.#makeCard(this.pCard7Node, pCardType.Day7);
-    this.pCard30Comp = this.#makeCard(this.pCard30Node, pCardType.Day30);
+    this.pCard7Comp = this.makeCard(this.pCard7Node, pCardType.Day7);
+    this.pCard30Comp = this.makeCard(this.pCard30Node, pCardType.Day30);
   }
 
-  #makeCard(holder: SceneNode, type: pCardType): PCardItem {
+  private makeCard(holder: SceneNode, type: pCardType): PCardItem {
     const node = this.cardPfb.instantiate();
     holder.addChild(node);
     return node.getComponent(PCardItem)!.setPCardType(type);

@@ -16,24 +16,24 @@ export enum CZBtnType {
 /** The look of a tab: each type has one at rest and one while its toggle is checked. */
 @component('CZBtn')
 export class CZBtn extends BaseComponent {
-  #type = CZBtnType.Charge;
+  private kind = CZBtnType.Charge;
 
   get type(): CZBtnType {
-    return this.#type;
+    return this.kind;
   }
 
   set type(type: CZBtnType) {
-    this.#type = type;
-    if (this.life.loaded) this.#refresh();
+    this.kind = type;
+    if (this.life.loaded) this.refresh();
   }
 
   override onLoad(): void {
-    this.node.on('toggle', this.#refresh, this);
-    this.#refresh();
+    this.node.on('toggle', this.refresh, this);
+    this.refresh();
   }
 
-  #refresh(): void {
+  private refresh(): void {
     const isChecked = this.node.getComponent(Toggle)!.checked;
-    this.node.getComponent(StateView)!.CurState = 2 * this.#type + (isChecked ? 1 : 0);
+    this.node.getComponent(StateView)!.CurState = 2 * this.kind + (isChecked ? 1 : 0);
   }
 }

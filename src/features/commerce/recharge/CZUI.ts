@@ -28,7 +28,7 @@ export class CZUI extends EntityView {
 
   override onLoad(): void {
     super.onLoad();
-    this.btnTab.setClicksEvent(this.btnScales, (index: number) => this.#tap(index), this);
+    this.btnTab.setClicksEvent(this.btnScales, (index: number) => this.tap(index), this);
   }
 
   override start(): void {
@@ -37,7 +37,7 @@ export class CZUI extends EntityView {
   }
 
   /** Also for a tab that code has chosen. */
-  #tap(index: number): void {
+  private tap(index: number): void {
     this.btnScales[index]!.node.getComponent(Toggle)!.checked = true;
     this.onClickTab(index);
   }

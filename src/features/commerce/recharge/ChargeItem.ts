@@ -41,8 +41,8 @@ export class ChargeItem extends BaseComponent {
   clickInfo: () => void = () => {};
   clickBuy: () => void = () => {};
 
-  #entry?: ChargeEntry;
-  #showsInfo = false;
+  private entry?: ChargeEntry;
+  private showsInfo = false;
 
   /** The layout's buttons call these two. */
   onClickInfo(): void {
@@ -55,50 +55,50 @@ export class ChargeItem extends BaseComponent {
 
   updateView(entry: ChargeEntry): void {
     // The row may have shown another entry.
-    if (entry.id !== this.#entry?.id || entry.ctype !== this.#entry.ctype) this.#showsInfo = false;
-    this.#entry = entry;
+    if (entry.id !== this.entry?.id || entry.ctype !== this.entry.ctype) this.showsInfo = false;
+    this.entry = entry;
     const isCard = entry.ctype === RechargeType.pCard;
     this.cardState.CurState = isCard ? 0 : 1;
-    const chargeId = isCard ? this.#drawCard(entry.id) : this.#drawPack(entry.id);
+    const chargeId = isCard ? this.drawCard(entry.id) : this.drawPack(entry.id);
     this.priceLb.node.active = chargeId >= 0;
     if (chargeId >= 0) {
       this.priceLb.text = ChargeHelper.getPayText(chargeId);
       const isFirst = isCard && GameModel.inst.MCharge.isFirstPCard(entry.id);
       this.node.getComponent(StateView)!.CurState = isFirst ? 1 : 0;
     }
-    this.#showSide();
+    this.showSide();
   }
 
   /** Gives the row of its price. */
-  #drawCard(id: number): number {
+  private drawCard(id: number): number {
     const card = ChargeHelper.getTeQuanCfg(id);
     if (!card) return -1;
     this.nameLb.text = text(card.name);
     this.desLb.text = text(Strings.s30054, card.rewardAll);
     const daily = getAssetNum(card.dayReward[0] ?? []);
-    this.#showAdditions([
+    this.showAdditions([
       [genAssetInfo(ASSET.diamond, 0, 1).iconUrl, `+${text(Strings.s30053, daily)}`],
       pointsOf(card.chargeId),
     ]);
-    this.#showIcon(card.icon);
+    this.showIcon(card.icon);
     return card.chargeId;
   }
 
-  #drawPack(id: number): number {
+  private drawPack(id: number): number {
     const pack = ChargeHelper.getDiamondCfg(id);
     if (!pack) return -1;
     this.nameLb.text = text(pack.name);
     this.desLb.text = pack.present?.length ? text(Strings.s30055, getAssetNum(pack.present)) : '';
-    this.#showAdditions([pointsOf(pack.chargeId)]);
-    this.#showIcon(pack.icon);
+    this.showAdditions([pointsOf(pack.chargeId)]);
+    this.showIcon(pack.icon);
     return pack.chargeId;
   }
 
-  #showIcon(name: string): void {
+  private showIcon(name: string): void {
     void this.iconSp.url(this, format(PathDefine.vipPackageIcon, name));
   }
 
-  #showAdditions(additions: readonly Addition[]): void {
+  private showAdditions(additions: readonly Addition[]): void {
     const draw = (node: SceneNode, i: number): void => {
       const [icon, words] = additions[i]!;
       void node.find('vip_icon')!.getComponent(Sprite)!.url(this, icon);
@@ -109,15 +109,15 @@ export class ChargeItem extends BaseComponent {
 
   /** Turns the card over. */
   switchCardInfo(): void {
-    this.#showsInfo = !this.#showsInfo;
-    this.#showSide();
+    this.showsInfo = !this.showsInfo;
+    this.showSide();
   }
 
-  #showSide(): void {
+  private showSide(): void {
     const card =
-      this.#entry?.ctype === RechargeType.pCard ? ChargeHelper.getTeQuanCfg(this.#entry.id) : undefined;
-    this.infoNode.active = card !== undefined && this.#showsInfo;
-    if (card && this.#showsInfo) this.infoDesLb.text = text(card.des);
+      this.entry?.ctype === RechargeType.pCard ? ChargeHelper.getTeQuanCfg(this.entry.id) : undefined;
+    this.infoNode.active = card !== undefined && this.showsInfo;
+    if (card && this.showsInfo) this.infoDesLb.text = text(card.des);
   }
 }
 

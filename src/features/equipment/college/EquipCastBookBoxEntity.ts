@@ -33,23 +33,23 @@ export class EquipCastBookBoxEntity extends TabBoxEntity<EquipCastBookBoxView> {
 
   override onInit(): void {
     const { btnTab, btnScale } = this.view;
-    btnTab.setClicksEvent(btnScale, (index: number) => void this.#open(TABS[index]!), this);
+    btnTab.setClicksEvent(btnScale, (index: number) => void this.open(TABS[index]!), this);
   }
 
   async switchTabBySysId(sysId: number): Promise<Entity | null> {
     const { btnTab, btnScale } = this.view;
     btnTab.updateBtn(btnScale[TABS.indexOf(sysId)]!);
-    return this.#open(sysId);
+    return this.open(sysId);
   }
 
-  async #open(sysId: number): Promise<Entity | null> {
+  private async open(sysId: number): Promise<Entity | null> {
     const tab = await this.switchTab(getBindSysCtor(sysId), null, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab) || this.curTab !== tab) return tab;
-    this.#show();
+    this.show();
     return tab;
   }
 
-  #show(): void {
+  private show(): void {
     const { MEquipCast } = GameModel.inst;
     const items = (this.curTab as EquipCastBooksTab | null)?.getAllItems() ?? [];
     const title = TextLanguage.getText(Strings.s2450013);
@@ -67,6 +67,6 @@ export class EquipCastBookBoxEntity extends TabBoxEntity<EquipCastBookBoxView> {
 
   @BindIdArray(COURSE_CHANGES)
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this.show();
   }
 }

@@ -28,10 +28,10 @@ export class EquipCastMainEntity extends Entity<EquipCastMainView> {
   }
 
   override onEnable(): void {
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const { view } = this;
     const { MEquipCast } = GameModel.inst;
     const study = MEquipCast.getFirstStudy();
@@ -44,6 +44,6 @@ export class EquipCastMainEntity extends Entity<EquipCastMainView> {
 
   @BindIdArray(COURSE_CHANGES)
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this.show();
   }
 }

@@ -31,7 +31,7 @@ export class EquipCastRefinView extends EntityView {
   onClickTopItem?: (place: number) => void;
   onClickSelect?: (piece: number) => void;
   private _listData: readonly AssetInfo[] = [];
-  #chosen: readonly number[] = [];
+  private chosen: readonly number[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -55,14 +55,14 @@ export class EquipCastRefinView extends EntityView {
   private _onListRender(row: SceneNode, i: number): void {
     renderAsset(row, this._listData[i]);
     const mark = row.getComponent(AssetDefaultComp)!.getComp(AssetComp6)!;
-    mark.node.active = this.#chosen.includes(i);
+    mark.node.active = this.chosen.includes(i);
     mark.setState(SelectedStyle.hero);
   }
 
   /** With a mark on those that have been chosen. */
   updateListData(pieces: readonly AssetInfo[], chosen: readonly number[]): void {
     this._listData = pieces;
-    this.#chosen = chosen;
+    this.chosen = chosen;
     this.list.numItems = pieces.length;
   }
 

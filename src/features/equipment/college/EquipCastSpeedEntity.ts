@@ -30,7 +30,7 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
   private items: Asset[] = [];
 
   override onInit(): void {
-    this.view.list.renderEvent = (row, i) => this.#draw(row, i);
+    this.view.list.renderEvent = (row, i) => this.draw(row, i);
     this.items = EquipCastHelper.getAllSpeedItems();
   }
 
@@ -40,10 +40,10 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
     view.icon.updateView(id);
     view.curLvLb.text = `Lv.${lv}`;
     view.nextLvLb.text = `Lv.${lv + 1}`;
-    this.#show();
+    this.show();
   }
 
-  #show(): void {
+  private show(): void {
     const { view, param: id } = this;
     const { MEquipCast } = GameModel.inst;
     const study = MEquipCast.getStudy(id);
@@ -63,7 +63,7 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
     view.list.numItems = this.items.length;
   }
 
-  #draw(node: SceneNode, i: number): void {
+  private draw(node: SceneNode, i: number): void {
     const row = node.getComponent(CastSpeedRow)!;
     const { MEquipCast } = GameModel.inst;
     const info = genAssetInfo(...this.items[i]!);
@@ -99,6 +99,6 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
 
   @BindIdArray(COURSE_CHANGES)
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#show();
+    if (code === 0) this.show();
   }
 }

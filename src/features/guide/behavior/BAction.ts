@@ -13,7 +13,7 @@ export interface IBAction extends TreeNode {
 export abstract class BAction extends TreeNode implements IBAction {
   /** What the log calls it. */
   protected abstract readonly kind: string;
-  #end: (() => void) | null = null;
+  private resolveEnd: (() => void) | null = null;
 
   override get children(): readonly IBAction[] {
     return super.children as readonly IBAction[];
@@ -37,12 +37,12 @@ export abstract class BAction extends TreeNode implements IBAction {
 
   /** Until `end`. */
   protected pending(): Promise<void> {
-    return new Promise((resolve) => (this.#end = resolve));
+    return new Promise((resolve) => (this.resolveEnd = resolve));
   }
 
   protected end(): void {
-    const end = this.#end;
-    this.#end = null;
+    const end = this.resolveEnd;
+    this.resolveEnd = null;
     end?.();
   }
 }

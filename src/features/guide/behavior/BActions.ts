@@ -13,15 +13,15 @@ type Nodes = readonly (IBAction | null | undefined)[];
 /** Calls a function, and waits for what it promises. */
 export class Call extends BAction {
   protected readonly kind = 'Call';
-  #call: (() => unknown) | null = null;
+  private call: (() => unknown) | null = null;
 
   setCall(call: (() => unknown) | null, receiver?: unknown): this {
-    this.#call = call && (() => call.call(receiver));
+    this.call = call && (() => call.call(receiver));
     return this;
   }
 
   protected async act(): Promise<void> {
-    await this.#call?.();
+    await this.call?.();
   }
 
   override stop(): void {}
@@ -47,27 +47,27 @@ abstract class Group extends BAction {
 /** One after the other. */
 export class Sequence extends Group {
   protected readonly kind = 'Sequence';
-  #isStopped = false;
-  #current: IBAction | null = null;
+  private isStopped = false;
+  private current: IBAction | null = null;
 
   protected act(): Promise<void> {
     const ended = this.pending();
-    void this.#runAll();
+    void this.runAll();
     return ended;
   }
 
-  async #runAll(): Promise<void> {
+  private async runAll(): Promise<void> {
     for (const node of [...this.children]) {
-      if (this.#isStopped) return;
-      this.#current = node;
+      if (this.isStopped) return;
+      this.current = node;
       await node.run();
     }
     this.end();
   }
 
   override stop(): void {
-    this.#isStopped = true;
-    this.#current?.stop();
+    this.isStopped = true;
+    this.current?.stop();
     this.end();
   }
 }
@@ -97,44 +97,44 @@ export class ParallelAny extends Group {
 /** Asks when it starts, and runs the branch of that answer. */
 export class IfElse extends BAction {
   protected readonly kind = 'IfElse';
-  #condition: (() => unknown) | null = null;
-  #true: IBAction | null = null;
-  #false: IBAction | null = null;
-  #running: IBAction | null = null;
+  private condition: (() => unknown) | null = null;
+  private true: IBAction | null = null;
+  private false: IBAction | null = null;
+  private running: IBAction | null = null;
 
   setCondition(condition: (() => unknown) | null): this {
-    this.#condition = condition;
+    this.condition = condition;
     return this;
   }
 
   setTrueAction(node: IBAction | null): this {
-    this.#true = node;
+    this.true = node;
     return this;
   }
 
   setFalseAction(node: IBAction | null): this {
-    this.#false = node;
+    this.false = node;
     return this;
   }
 
   protected act(): Promise<void> | void {
-    const answer = this.#condition?.();
-    if (answer === true) this.#running = this.#true;
-    else if (answer === false) this.#running = this.#false;
-    if (this.#running === null) return undefined;
+    const answer = this.condition?.();
+    if (answer === true) this.running = this.true;
+    else if (answer === false) this.running = this.false;
+    if (this.running === null) return undefined;
     const ended = this.pending();
-    void this.#running.run().then(() => this.#finish());
+    void this.running.run().then(() => this.finish());
     return ended;
   }
 
-  #finish(): void {
-    this.#running = this.#true = this.#false = null;
+  private finish(): void {
+    this.running = this.true = this.false = null;
     this.end();
   }
 
   override stop(): void {
-    const running = this.#running;
-    this.#finish();
+    const running = this.running;
+    this.finish();
     running?.stop();
   }
 }
@@ -142,41 +142,41 @@ export class IfElse extends BAction {
 /** Is made when its turn comes: all steps of a long script at once would hold up the game. */
 export class Later extends BAction {
   protected readonly kind = 'Later';
-  #made: IBAction | null = null;
+  private made: IBAction | null = null;
 
   constructor(private readonly make: () => IBAction) {
     super();
   }
 
   protected act(): Promise<void> {
-    this.#made = this.make();
-    return this.#made.run();
+    this.made = this.make();
+    return this.made.run();
   }
 
   override stop(): void {
-    this.#made?.stop();
+    this.made?.stop();
   }
 }
 
 export class WaitSecond extends BAction {
   protected readonly kind = 'WaitSecond';
-  #seconds = 0;
-  #timer: Timer | null = null;
+  private seconds = 0;
+  private timer: Timer | null = null;
 
   setWaitSecond(seconds?: number | null): this {
-    this.#seconds = seconds ?? 0;
+    this.seconds = seconds ?? 0;
     return this;
   }
 
   protected act(): Promise<void> {
     const ended = this.pending();
-    this.#timer = clock.after(this.#seconds * 1000, () => this.end());
+    this.timer = clock.after(this.seconds * 1000, () => this.end());
     return ended;
   }
 
   override stop(): void {
-    this.#timer?.stop();
-    this.#timer = null;
+    this.timer?.stop();
+    this.timer = null;
     this.end();
   }
 }
@@ -184,7 +184,7 @@ export class WaitSecond extends BAction {
 /** Asks again and again, the first time after a moment, until the answer is yes. */
 export class WaitUntil extends BAction {
   protected readonly kind = 'WaitUntil';
-  #timer: Timer | null = null;
+  private timer: Timer | null = null;
 
   constructor(
     private readonly isSo: () => boolean,
@@ -196,13 +196,13 @@ export class WaitUntil extends BAction {
 
   protected act(): Promise<void> {
     const ended = this.pending();
-    this.#timer = clock.every(this.pause, () => this.isSo() && this.stop());
+    this.timer = clock.every(this.pause, () => this.isSo() && this.stop());
     return ended;
   }
 
   override stop(): void {
-    this.#timer?.stop();
-    this.#timer = null;
+    this.timer?.stop();
+    this.timer = null;
     this.end();
   }
 }
@@ -210,22 +210,22 @@ export class WaitUntil extends BAction {
 /** Leads the player to a system's screen, if it is open to him. */
 export class GotoSysId extends BAction {
   protected readonly kind = 'GotoSysId';
-  #sysId = 0;
-  #param: unknown;
+  private sysId = 0;
+  private param: unknown;
 
   setSysId(sysId: number): this {
-    this.#sysId = sysId;
+    this.sysId = sysId;
     return this;
   }
 
   setParam(param: unknown): this {
-    this.#param = param;
+    this.param = param;
     return this;
   }
 
   protected async act(): Promise<void> {
-    if (SystemOpen.checkSysOpen(this.#sysId)) await Goto.gotoSys(this.#sysId, this.#param);
-    else BEHAVIOR_WARN(`[GotoSysId] behavior ${this.#sysId} 未开放`);
+    if (SystemOpen.checkSysOpen(this.sysId)) await Goto.gotoSys(this.sysId, this.param);
+    else BEHAVIOR_WARN(`[GotoSysId] behavior ${this.sysId} 未开放`);
   }
 
   override stop(): void {}

@@ -21,43 +21,43 @@ type Nodes = readonly (IBAction | null | undefined)[];
  */
 export class Tree extends BAction {
   protected readonly kind = 'Tree';
-  #step = -1;
+  private step = -1;
   /** Stays known after the end: a late stop closes what it has opened. */
-  #current: IBAction | null = null;
-  #isStopped = false;
+  private current: IBAction | null = null;
+  private isStopped = false;
 
   protected act(): Promise<void> {
     const ended = this.pending();
-    void this.#runAll();
+    void this.runAll();
     return ended;
   }
 
-  async #runAll(): Promise<void> {
-    for (this.#step = 0; this.#step >= 0 && this.#step < this.children.length; this.#step++) {
-      this.#current = this.children[this.#step]!;
-      await this.#current.run();
-      if (this.#isStopped) return;
+  private async runAll(): Promise<void> {
+    for (this.step = 0; this.step >= 0 && this.step < this.children.length; this.step++) {
+      this.current = this.children[this.step]!;
+      await this.current.run();
+      if (this.isStopped) return;
     }
     this.end();
     this.clearChilds();
   }
 
   override stop(): void {
-    this.#step = -1;
-    this.#isStopped = true;
-    this.#current?.stop();
+    this.step = -1;
+    this.isStopped = true;
+    this.current?.stop();
     this.end();
     this.clearChilds();
   }
 
   /** The place of the running child; -1 while none runs. */
   getStep(): number {
-    return this.#step;
+    return this.step;
   }
 
   /** Called by a running child: the one after `step` comes next. */
   setStep(step: number): this {
-    this.#step = Math.max(Math.min(step, this.children.length - 2), -1);
+    this.step = Math.max(Math.min(step, this.children.length - 2), -1);
     return this;
   }
 

@@ -23,9 +23,9 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
   override prefabPath = PathDefine.uiHead.guide.guidePlot_prefab;
   override isUnique = false;
   override isOcclusion = false;
-  #previous: Figure | null = null;
+  private previous: Figure | null = null;
   /** Where somebody stood last. */
-  #usedSlot: number | null = null;
+  private usedSlot: number | null = null;
 
   override onInit(): void {
     const { clickAnyNode } = this.view;
@@ -46,39 +46,38 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
     onEnd: () => void,
   ): Promise<void> {
     const { view } = this;
-    const previous = this.#previous;
+    const previous = this.previous;
     const figure = { slot, kind, name, scale };
     if (previous && hidePrevious === 1) hideAll(view.slot(previous.slot));
     view.posState.CurState = bubble;
     view.nameLb.text = speaker;
     view.contentLb.text = '';
     const stays = previous !== null && previous.slot !== slot && hidePrevious === 0;
-    await this.#setFigure(figure, stays ? previous : null);
+    await this.setFigure(figure, stays ? previous : null);
     if (this.destroyed) return onEnd();
     view.type(text, onEnd);
-    this.#previous = figure;
+    this.previous = figure;
   }
 
-  async #setFigure(figure: Figure, listener: Figure | null): Promise<void> {
+  private async setFigure(figure: Figure, listener: Figure | null): Promise<void> {
     if (!this.view.slot(figure.slot)) return;
-    await this.#show(figure, figure.slot, false);
+    await this.show(figure, figure.slot, false);
     if (this.destroyed) return;
-    if (listener && this.#usedSlot !== null) await this.#show(listener, this.#usedSlot, true);
-    this.#usedSlot = figure.slot;
+    if (listener && this.usedSlot !== null) await this.show(listener, this.usedSlot, true);
+    this.usedSlot = figure.slot;
   }
 
-  async #show({ kind, name, scale }: Figure, at: number, isGrey: boolean): Promise<void> {
+  private async show({ kind, name, scale }: Figure, at: number, isGrey: boolean): Promise<void> {
     const slot = this.view.slot(at)!;
     hideAll(slot);
-    const make =
-      kind === FigureKind.Picture ? this.#picture : kind === FigureKind.Moving ? this.#moving : null;
+    const make = kind === FigureKind.Picture ? this.picture : kind === FigureKind.Moving ? this.moving : null;
     const node = await make?.call(this, slot, name, isGrey);
     if (!node || this.destroyed) return;
     node.scale = scale;
     node.active = true;
   }
 
-  async #picture(slot: SceneNode, name: string, isGrey: boolean): Promise<SceneNode | null> {
+  private async picture(slot: SceneNode, name: string, isGrey: boolean): Promise<SceneNode | null> {
     const frame = await this.view._load(
       `${PathDefine.uiHead.guide.img.head}/${name}/spriteFrame`,
       SpriteFrame,
@@ -94,7 +93,7 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
     return node;
   }
 
-  async #moving(slot: SceneNode, name: string): Promise<SceneNode | null> {
+  private async moving(slot: SceneNode, name: string): Promise<SceneNode | null> {
     const there = slot.find(name);
     if (there) return there;
     const prefab = await this.view._load(`${PathDefine.duelTxPrefabPath.head}/${name}/${name}`, Prefab);

@@ -23,10 +23,10 @@ export class GuidePlotView extends EntityTickView {
   /** Takes all taps. */
   clickAnyNode!: SceneNode;
 
-  #text = '';
-  #shown = 0;
-  #isTyping = false;
-  #onEnd: () => void = () => {};
+  private text = '';
+  private shown = 0;
+  private isTyping = false;
+  private onEnd: () => void = () => {};
 
   /** By the number of its place: left, right, middle. */
   slot(at: number): SceneNode | undefined {
@@ -37,31 +37,31 @@ export class GuidePlotView extends EntityTickView {
   type(text: string, onEnd: () => void): void {
     // Its lines are known from the beginning: no word jumps to the next one while it is written.
     this.contentLb.text = text;
-    this.#text = linesOf(this.contentLb).join('\n');
+    this.text = linesOf(this.contentLb).join('\n');
     this.contentLb.text = '';
-    this.#shown = 0;
-    this.#onEnd = onEnd;
-    this.#isTyping = true;
-    this.#tickEvery(LETTER);
+    this.shown = 0;
+    this.onEnd = onEnd;
+    this.isTyping = true;
+    this.tickEvery(LETTER);
   }
 
   /** A tap has come: the rest goes a letter a frame. */
   hurry(): void {
-    if (this.#isTyping) this.#tickEvery(0);
+    if (this.isTyping) this.tickEvery(0);
   }
 
-  #tickEvery(seconds: number): void {
-    this.clearTick(this.#next, this);
-    this.addTickEvent(this.#next, this, seconds);
+  private tickEvery(seconds: number): void {
+    this.clearTick(this.next, this);
+    this.addTickEvent(this.next, this, seconds);
   }
 
-  readonly #next = (): void => {
-    if (this.#shown < this.#text.length) {
-      this.contentLb.text = this.#text.slice(0, ++this.#shown);
+  private readonly next = (): void => {
+    if (this.shown < this.text.length) {
+      this.contentLb.text = this.text.slice(0, ++this.shown);
       return;
     }
-    this.#isTyping = false;
-    this.clearTick(this.#next, this);
-    this.#onEnd();
+    this.isTyping = false;
+    this.clearTick(this.next, this);
+    this.onEnd();
   };
 }

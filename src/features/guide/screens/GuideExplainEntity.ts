@@ -23,20 +23,20 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
   override prefabPath = PathDefine.uiHead.guide.guideExplain_prefab;
   override isUnique = false;
   override isOcclusion = false;
-  #target: SceneNode | null = null;
+  private target: SceneNode | null = null;
 
   override onInit(): void {
     const { nodeUrls, offset, tipStr } = this.param;
     this.view.lb.text = tipStr;
-    void this.#showHead();
-    this.#target = nodeUrls.length > 0 ? Utils.getNodeFromTop(...nodeUrls) : null;
-    if (this.#target === null) {
+    void this.showHead();
+    this.target = nodeUrls.length > 0 ? Utils.getNodeFromTop(...nodeUrls) : null;
+    if (this.target === null) {
       this.view.posNode.position = offset ?? { x: 0, y: 0 };
       this.view.tail.active = false;
     } else this.update();
   }
 
-  async #showHead(): Promise<void> {
+  private async showHead(): Promise<void> {
     const name = this.param.headName || this.view.defaultHead;
     const path = `${PathDefine.uiHead.guide.img.head}/${name}/spriteFrame`;
     const picture = await LoadUser.LOAD_TO_USER(this, path, SpriteFrame);
@@ -44,7 +44,7 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
   }
 
   update(): void {
-    const target = this.#target;
+    const target = this.target;
     if (!isValid(target)) return;
     const { isView, offset = { x: 0, y: 0 } } = this.param;
     const { posNode, tail } = this.view;
@@ -52,7 +52,7 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
     const top = this.node.toLocal(target.worldPosition.plus({ x: 0, y: above }));
     const tip = top.plus(offset);
     posNode.position = tip;
-    this.#pushInside();
+    this.pushInside();
     // A bubble that was pushed aside or stands below does not point at the target.
     const reach = posNode.width / 2 - 60;
     tail.active = !isView && posNode.y >= top.y - 1 && Math.abs(posNode.x - top.x) < reach;
@@ -60,7 +60,7 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
   }
 
   /** Whatever it stands on, all of it can be read. */
-  #pushInside(): void {
+  private pushInside(): void {
     const { posNode } = this.view;
     const { width, height } = Utils.getCanvasSize();
     const { x, y, width: w, height: h } = posNode.worldBounds;

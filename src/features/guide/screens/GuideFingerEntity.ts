@@ -19,8 +19,8 @@ export class GuideFingerEntity extends Entity<GuideFingerView, { targetNode: Sce
   override prefabPath = PathDefine.uiHead.guide.guideFinger_prefab;
   override isUnique = false;
   override isOcclusion = false;
-  #at: Vec2 | null = null;
-  #clip = '';
+  private at: Vec2 | null = null;
+  private clip = '';
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.txHead.head, Bundle);
@@ -30,24 +30,24 @@ export class GuideFingerEntity extends Entity<GuideFingerView, { targetNode: Sce
     this.view.bgNode.active = false;
     if (!isValid(this.param.targetNode)) return;
     this.update();
-    Tick.scheduleOnce(this, this.#tap);
-    Tick.schedule(this, this.#tapAgain, this.view.interval);
+    Tick.scheduleOnce(this, this.tap);
+    Tick.schedule(this, this.tapAgain, this.view.interval);
   }
 
-  readonly #tap = (): void => this.view.fingerAni.play(this.#clip);
-  readonly #tapAgain = (): void => this.#tap();
+  private readonly tap = (): void => this.view.fingerAni.play(this.clip);
+  private readonly tapAgain = (): void => this.tap();
 
   update(): void {
     const { targetNode } = this.param;
     if (!isValid(targetNode)) return;
     const { worldPosition, width, height, anchorX, anchorY } = targetNode;
-    if (this.#at?.equals(worldPosition)) return;
-    this.#at = worldPosition;
+    if (this.at?.equals(worldPosition)) return;
+    this.at = worldPosition;
     this.node.worldPosition = worldPosition.plus({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
-    this.#clip = this.#choose();
+    this.clip = this.choose();
   }
 
-  #choose(): string {
+  private choose(): string {
     const { x, y } = this.node;
     const { canvasWidDis, canvasHgtDis } = this.view;
     const { width, height } = Utils.getCanvasSize();

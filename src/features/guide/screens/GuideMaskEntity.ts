@@ -27,14 +27,14 @@ export class GuideMaskEntity extends Entity<GuideMaskView, MaskParam> {
   override prefabPath = PathDefine.uiHead.guide.guideMask_prefab;
   override isUnique = false;
   override isOcclusion = false;
-  #hiding: Timer | null = null;
+  private hiding: Timer | null = null;
 
   override onInit(): void {
     this.view.holloOut.circle(Vec2.ZERO, OPEN, this.param.feather ?? 5);
-    GuideEvent.inst.addNotify(GuideEventId.ReShowHollow, this.#show, this);
+    GuideEvent.inst.addNotify(GuideEventId.ReShowHollow, this.show, this);
   }
 
-  readonly #show = (): void => {
+  private readonly show = (): void => {
     const { nodeUrls, radius = 100, duration = 0, feather = 5, delayHide } = this.param;
     const { holloOut } = this.view;
     holloOut.node.active = true;
@@ -47,12 +47,12 @@ export class GuideMaskEntity extends Entity<GuideMaskView, MaskParam> {
       void holloOut.circleTo(duration, centre, radius, feather);
     }
     if (delayHide === undefined) return;
-    this.#hiding?.stop();
-    this.#hiding = clock.after(delayHide + duration * 1000, () => (holloOut.node.active = false));
+    this.hiding?.stop();
+    this.hiding = clock.after(delayHide + duration * 1000, () => (holloOut.node.active = false));
   };
 
   override onDestroy(): void {
-    this.#hiding?.stop();
+    this.hiding?.stop();
     GuideEvent.inst.removeNotify(GuideEventId.ReShowHollow, this);
   }
 }

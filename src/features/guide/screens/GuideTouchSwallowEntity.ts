@@ -22,8 +22,8 @@ interface SwallowParam {
 export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefined> {
   override isUnique = false;
   override isOcclusion = false;
-  #isBlocking = true;
-  #beganInside = false;
+  private isBlocking = true;
+  private beganInside = false;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('guideTouchSwallow');
@@ -31,10 +31,10 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
 
   override onEnable(): void {
     const { node } = this;
-    node.on('touch-start', (touch) => (this.#beganInside = this.#lets(touch)), this);
-    node.on('touch-move', (touch) => void this.#lets(touch), this);
-    node.on('touch-end', this.#end, this);
-    node.on('touch-cancel', this.#cancel, this);
+    node.on('touch-start', (touch) => (this.beganInside = this.lets(touch)), this);
+    node.on('touch-move', (touch) => void this.lets(touch), this);
+    node.on('touch-end', this.end, this);
+    node.on('touch-cancel', this.cancel, this);
   }
 
   override onDisable(): void {
@@ -43,32 +43,32 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
 
   /** False lets every touch through. */
   setOpenTouch(isBlocking: boolean): void {
-    this.#isBlocking = isBlocking;
+    this.isBlocking = isBlocking;
   }
 
   /** Whether the touch goes on to the game. */
-  #lets(touch: SceneTouch): boolean {
-    touch.preventSwallow = !this.#isBlocking || this.#isAllowed(touch.position);
+  private lets(touch: SceneTouch): boolean {
+    touch.preventSwallow = !this.isBlocking || this.isAllowed(touch.position);
     if (touch.preventSwallow) return true;
     touch.stopNow();
     BEHAVIOR_ERROR('click guide touch swallow');
     return false;
   }
 
-  readonly #end = (touch: SceneTouch): void => {
-    const began = this.#beganInside;
+  private readonly end = (touch: SceneTouch): void => {
+    const began = this.beganInside;
     // One that ends beside the target is over: the next one starts anew.
-    this.#beganInside = false;
-    if (!this.#lets(touch)) this.param?.unAllowTouchCb?.();
+    this.beganInside = false;
+    if (!this.lets(touch)) this.param?.unAllowTouchCb?.();
     else if (began) this.param?.allowTouchCb?.();
   };
 
-  readonly #cancel = (touch: SceneTouch): void => {
-    this.#beganInside = false;
-    this.#lets(touch);
+  private readonly cancel = (touch: SceneTouch): void => {
+    this.beganInside = false;
+    this.lets(touch);
   };
 
-  #isAllowed(screen: Point): boolean {
+  private isAllowed(screen: Point): boolean {
     const path = this.param?.allowTouchNodeUrls ?? [];
     const node = path.length > 0 ? Utils.getNodeFromTop(...path) : null;
     const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);

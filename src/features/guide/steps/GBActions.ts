@@ -16,8 +16,8 @@ import { type ShowTags, Tags } from './GBTool';
 
 /** Opens a screen of the tutorial and leaves it on the tree, where a later node closes it. */
 export class Show extends BAction {
-  #isStopped = false;
-  #entity: Entity | null = null;
+  private isStopped = false;
+  private entity: Entity | null = null;
 
   constructor(
     protected readonly kind: string,
@@ -32,20 +32,20 @@ export class Show extends BAction {
 
   protected act(): Promise<void> | void {
     const opening = this.open();
-    if (!(opening instanceof Promise)) return this.#keep(opening);
+    if (!(opening instanceof Promise)) return this.keep(opening);
     const ended = this.pending();
-    void this.#wait(opening);
+    void this.wait(opening);
     return ended;
   }
 
-  async #wait(opening: Promise<Entity | null>): Promise<void> {
+  private async wait(opening: Promise<Entity | null>): Promise<void> {
     const cancel = (): void => this.stop();
     const { cancel: tag } = this.tags;
     if (tag) BehaviorTool.regParentValue(this, tag, cancel);
     try {
       const entity = await opening;
-      if (this.seconds > 0 && !this.#isStopped) await clock.sleep(this.seconds * 1000);
-      if (!this.#isStopped) this.#keep(entity);
+      if (this.seconds > 0 && !this.isStopped) await clock.sleep(this.seconds * 1000);
+      if (!this.isStopped) this.keep(entity);
       else if (!IS_ENTITY_NULL_OR_DESTROY(entity)) entity.dispose();
     } finally {
       if (tag) BehaviorTool.unRegParentValue(this, tag, cancel);
@@ -53,15 +53,15 @@ export class Show extends BAction {
     }
   }
 
-  #keep(entity: Entity | null): void {
-    this.#entity = entity;
+  private keep(entity: Entity | null): void {
+    this.entity = entity;
     if (entity) BehaviorTool.regParentValue(this, this.tags.entity, entity);
   }
 
   override stop(): void {
-    this.#isStopped = true;
-    const entity = this.#entity;
-    this.#entity = null;
+    this.isStopped = true;
+    const entity = this.entity;
+    this.entity = null;
     if (entity) BehaviorTool.unRegParentValue(this, this.tags.entity, entity);
     if (!IS_ENTITY_NULL_OR_DESTROY(entity)) entity.dispose();
     this.end();
@@ -125,7 +125,7 @@ export class Wait extends BAction {
 /** Waits for an event of a node. */
 export class AnyKey extends BAction {
   protected readonly kind = 'AnyKey';
-  #node: SceneNode | null = null;
+  private node: SceneNode | null = null;
 
   constructor(
     private readonly find: () => SceneNode | null,
@@ -135,19 +135,19 @@ export class AnyKey extends BAction {
   }
 
   protected act(): Promise<void> | void {
-    this.#node = this.find();
-    if (this.#node === null) return undefined;
+    this.node = this.find();
+    if (this.node === null) return undefined;
     const ended = this.pending();
     BehaviorTool.regParentValue(this, Tags.anyKey, this.cancel);
-    this.#node.on(this.eventType, this.cancel, this);
+    this.node.on(this.eventType, this.cancel, this);
     return ended;
   }
 
   private readonly cancel = (): void => this.stop();
 
   override stop(): void {
-    this.#node?.offReceiver(this);
-    this.#node = null;
+    this.node?.offReceiver(this);
+    this.node = null;
     BehaviorTool.unRegParentValue(this, Tags.anyKey, this.cancel);
     this.end();
   }
@@ -156,7 +156,7 @@ export class AnyKey extends BAction {
 /** Waits for a touch anywhere on the screen. */
 export class ScreenAnyKey extends BAction {
   protected readonly kind = 'ScreenAnyKey';
-  #catcher: GuideTouchEntity | null = null;
+  private catcher: GuideTouchEntity | null = null;
 
   constructor(
     private readonly eventType: keyof NodeEvents | '' | undefined,
@@ -175,16 +175,16 @@ export class ScreenAnyKey extends BAction {
       this.stop();
     };
     BehaviorTool.regParentValue(this, Tags.screenAnyKey.cancel, this.cancel);
-    this.#catcher = openGuideScreenNow(GuideTouchEntity, { eventType, cb });
-    BehaviorTool.regParentValue(this, Tags.screenAnyKey.entity, this.#catcher);
+    this.catcher = openGuideScreenNow(GuideTouchEntity, { eventType, cb });
+    BehaviorTool.regParentValue(this, Tags.screenAnyKey.entity, this.catcher);
     return ended;
   }
 
   private readonly cancel = (): void => this.stop();
 
   override stop(): void {
-    const catcher = this.#catcher;
-    this.#catcher = null;
+    const catcher = this.catcher;
+    this.catcher = null;
     BehaviorTool.unRegParentValue(this, Tags.screenAnyKey.cancel, this.cancel);
     BehaviorTool.unRegParentValue(this, Tags.screenAnyKey.entity, catcher);
     if (!IS_ENTITY_NULL_OR_DESTROY(catcher)) catcher.disposeImmediately();

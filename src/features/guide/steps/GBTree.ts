@@ -166,48 +166,48 @@ export class Tree extends BehaviorTree.Tree {
 
   waitViewLoadBefore(name: string): this {
     const isIt = (view: string) => view === name;
-    return this.#wait('WaitViewLoadBefore', GuideEventId.ViewLoadBefore, isIt, () => isViewLoading(name));
+    return this.wait('WaitViewLoadBefore', GuideEventId.ViewLoadBefore, isIt, () => isViewLoading(name));
   }
 
   waitViewShow(name: string): this {
     const isThere = () => !isNamed(name) || isShown(Utils.getNodeFromTop(name));
-    return this.#wait('WaitViewShow', GuideEventId.ViewShow, (view) => view === name, isThere);
+    return this.wait('WaitViewShow', GuideEventId.ViewShow, (view) => view === name, isThere);
   }
 
   waitViewEnter(name: string): this {
     const isThere = () => !isNamed(name) || Utils.getNodeFromTop(name) !== null;
-    return this.#wait('WaitViewEnter', GuideEventId.ViewEnter, (view) => view === name, isThere);
+    return this.wait('WaitViewEnter', GuideEventId.ViewEnter, (view) => view === name, isThere);
   }
 
   waitViewClose(name: string): this {
     const isGone = () => !isNamed(name) || !isShown(Utils.getNodeFromTop(name));
-    return this.#wait('WaitViewClose', GuideEventId.ViewClose, (view) => view === name, isGone);
+    return this.wait('WaitViewClose', GuideEventId.ViewClose, (view) => view === name, isGone);
   }
 
   // ---------------------------------------------------------------- The player's progress
 
   waitPlayerLv(level = 0): this {
-    return this.#wait('WaitPlayerLv', GuideEventId.PlayerLv, () => GameModel.inst.MRole.level >= level);
+    return this.wait('WaitPlayerLv', GuideEventId.PlayerLv, () => GameModel.inst.MRole.level >= level);
   }
 
   waitMLinePassId(passId = 0): this {
     const isWon = () => GameModel.inst.MMLine.getLowPassedId() >= passId;
-    return this.#wait('WaitMLinePassId', GuideEventId.MLinePassId, isWon);
+    return this.wait('WaitMLinePassId', GuideEventId.MLinePassId, isWon);
   }
 
   waitMLinePassAniComplete(chapterId: unknown): this {
     const { MLinePassAniComplete } = GuideEventId;
     const isIt = (chapter: unknown) => chapter === chapterId;
-    return this.#wait('WaitMLinePassAniComplete', MLinePassAniComplete, isIt, () => !isNum(chapterId));
+    return this.wait('WaitMLinePassAniComplete', MLinePassAniComplete, isIt, () => !isNum(chapterId));
   }
 
   waitAbyssPassId(passId: number): this {
     const isWon = () => GameModel.inst.MAbyss.isPassEndByPassId(passId);
-    return this.#wait('WaitAbyssPassId', GuideEventId.AbyssPassId, isWon);
+    return this.wait('WaitAbyssPassId', GuideEventId.AbyssPassId, isWon);
   }
 
   waitSysOpen(sysId: number): this {
-    return this.#wait('WaitSysOpen', GuideEventId.SysOpen, () => SystemOpen.checkSysOpen(sysId));
+    return this.wait('WaitSysOpen', GuideEventId.SysOpen, () => SystemOpen.checkSysOpen(sysId));
   }
 
   /** In the pagoda or the camp. */
@@ -219,12 +219,12 @@ export class Tree extends BehaviorTree.Tree {
     };
     const isIt = (passed: unknown) => passed === sysId && isWon();
     const isOver = () => !isNum(sysId) || !isNum(passId) || isWon();
-    return this.#wait('WaitllPagodaPass', GuideEventId.SysPass, isIt, isOver);
+    return this.wait('WaitllPagodaPass', GuideEventId.SysPass, isIt, isOver);
   }
 
   waitTenRecruit(count: unknown): this {
     const isEnough = () => !isNum(count) || GameModel.inst.MRecruit.cnt10 >= count;
-    return this.#wait('WaitTenRecruit', GuideEventId.TenRecruit, isEnough);
+    return this.wait('WaitTenRecruit', GuideEventId.TenRecruit, isEnough);
   }
 
   /** 0: in progress, 1: its reward is ready. */
@@ -234,7 +234,7 @@ export class Tree extends BehaviorTree.Tree {
       const wanted = [ST.ing, ST.canget][focus];
       return wanted !== undefined && GameModel.inst.MTask.getAchieveST(group) === wanted;
     };
-    return this.#wait('WaitOneAchieveTaskComplete', GuideEventId.AchieveTask, isSo);
+    return this.wait('WaitOneAchieveTaskComplete', GuideEventId.AchieveTask, isSo);
   }
 
   /** Not for somebody who has just begun. */
@@ -242,12 +242,12 @@ export class Tree extends BehaviorTree.Tree {
     const isReached = () =>
       !isNum(level) ||
       (!managers.LoadEntity.isLoadedFirstRes() && GameModel.inst.MTask.calculateLv() >= level);
-    return this.#wait('WaitAchieveLv', GuideEventId.AchieveLvChange, isReached);
+    return this.wait('WaitAchieveLv', GuideEventId.AchieveLvChange, isReached);
   }
 
   waitChargeBuy(isBuy: unknown, sysId: unknown): this {
     const isSo = () => !isNum(isBuy) || !isNum(sysId) || checkCharge(isBuy, sysId);
-    return this.#wait('WaitChargeBuy', GuideEventId.ChargeBuy, isSo);
+    return this.wait('WaitChargeBuy', GuideEventId.ChargeBuy, isSo);
   }
 
   /** Steps of the tutorial that must have begun. */
@@ -255,32 +255,32 @@ export class Tree extends BehaviorTree.Tree {
     const { MGuide } = GameModel.inst;
     const haveRun = () =>
       steps.every(([rootType, rootId, type, id]) => MGuide.isRuned([rootType, rootId], type, id));
-    return this.#wait('WaitGuideId', GuideEventId.GuideIdChange, haveRun);
+    return this.wait('WaitGuideId', GuideEventId.GuideIdChange, haveRun);
   }
 
   // ---------------------------------------------------------------- Boards and fights
 
   waitXiaoStep(passId: unknown, moves: unknown): this {
     const isIt = (pass: unknown, step: unknown) => pass === passId && step === moves;
-    return this.#wait('WaitXiaoStep', GuideEventId.XiaoStep, isIt, () => !isNum(moves));
+    return this.wait('WaitXiaoStep', GuideEventId.XiaoStep, isIt, () => !isNum(moves));
   }
 
   waitXiaoShow(passId: unknown): this {
-    return this.#wait('WaitXiaoShow', GuideEventId.XiaoShow, (pass) => pass === passId, never);
+    return this.wait('WaitXiaoShow', GuideEventId.XiaoShow, (pass) => pass === passId, never);
   }
 
   waitDuelStart(battleType: unknown, customData: unknown): this {
     const isIt = (type: unknown, data: unknown) => type === battleType && data === customData;
     const isOver = () => !isNum(battleType) || !isNum(customData);
-    return this.#wait('WaitDuelStart', GuideEventId.DuelStart, isIt, isOver);
+    return this.wait('WaitDuelStart', GuideEventId.DuelStart, isIt, isOver);
   }
 
   waitDuelResultOpen(): this {
-    return this.#wait('WaitDuelResultOpen', GuideEventId.DuelResultOpen, () => true, never);
+    return this.wait('WaitDuelResultOpen', GuideEventId.DuelResultOpen, () => true, never);
   }
 
   waitDuelResultClose(): this {
-    return this.#wait('WaitDuelResultClose', GuideEventId.DuelResultClose, () => true, never);
+    return this.wait('WaitDuelResultClose', GuideEventId.DuelResultClose, () => true, never);
   }
 
   /** Pauses the fight once so few are left: 0 of the attackers, 1 of the defenders, 2 of either side. */
@@ -293,10 +293,15 @@ export class Tree extends BehaviorTree.Tree {
       return true;
     };
     const isOver = () => ![battleType, customData, kind].every(isNum);
-    return this.#wait('WaitDuelNumPause', GuideEventId.DuelMenNum, isIt, isOver);
+    return this.wait('WaitDuelNumPause', GuideEventId.DuelMenNum, isIt, isOver);
   }
 
-  #wait(kind: string, event: GuideEventId, ends: (...args: any[]) => boolean, isOver?: () => boolean): this {
+  private wait(
+    kind: string,
+    event: GuideEventId,
+    ends: (...args: any[]) => boolean,
+    isOver?: () => boolean,
+  ): this {
     return this.append(new Wait(kind, event, ends, isOver));
   }
 }

@@ -33,31 +33,31 @@ const nameOf = (country: CountryType): string => TextLanguage.getText(CountryDes
 @component('HeroItemCountrySift')
 export class HeroItemCountrySift extends BaseComponent {
   onCountryBtnClick?: (country: CountryType) => void;
-  #selected: SceneNode | null = null;
+  private selected: SceneNode | null = null;
 
   override onLoad(): void {
     const prefab = managers.LoadMgr.inst.get(PathDefine.uiCommon.countryBtn_prefab, Prefab);
-    for (const country of prefab ? ORDER : []) this.#add(country, prefab!.instantiate());
+    for (const country of prefab ? ORDER : []) this.add(country, prefab!.instantiate());
   }
 
   /** As a tap on its button. */
   clickCountry(country: CountryType): void {
     const button = this.node.find(nameOf(country));
-    if (button) this.#tap(button, country);
+    if (button) this.tap(button, country);
   }
 
-  #add(country: CountryType, button: SceneNode): void {
+  private add(country: CountryType, button: SceneNode): void {
     button.name = nameOf(country);
     const side = this.node.height - EDGE;
     button.setSize(side, side);
     this.node.addChild(button);
     void button.find('bg')?.getComponent(Sprite)?.url(this, getCountryUrl(country));
-    button.on('click', () => this.#tap(button, country));
+    button.on('click', () => this.tap(button, country));
   }
 
-  #tap(button: SceneNode, country: CountryType): void {
-    if (this.#selected) mark(this.#selected, 0);
-    this.#selected = button;
+  private tap(button: SceneNode, country: CountryType): void {
+    if (this.selected) mark(this.selected, 0);
+    this.selected = button;
     button.getComponent(StateView)!.CurState = 1;
     this.onCountryBtnClick?.(country);
     light(button, LIT);

@@ -49,18 +49,18 @@ export class PropRow {
   }
 
   setPropKey(key: PKey): this {
-    return this.#write('Label', getAttrDesc(key));
+    return this.write('Label', getAttrDesc(key));
   }
 
   setCur(value: number | string): this {
-    return this.#write('cur', String(value));
+    return this.write('cur', String(value));
   }
 
   setNext(value: number | string): this {
-    return this.#write('next', String(value));
+    return this.write('next', String(value));
   }
 
-  #write(name: string, text: string): this {
+  private write(name: string, text: string): this {
     write(this.node, name, text);
     return this;
   }

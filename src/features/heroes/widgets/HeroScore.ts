@@ -25,7 +25,7 @@ export class HeroScore extends BaseComponent {
   /** Shown while it plays. */
   ani!: ClipPlayer;
   /** Where the number runs to. */
-  #goal: number | null = null;
+  private goal: number | null = null;
 
   override onLoad(): void {
     this.ani.events.on('finished', () => (this.ani.node.active = false));
@@ -45,8 +45,8 @@ export class HeroScore extends BaseComponent {
   playPowerUp(from: number, to: number): void {
     if (!this.enabledInHierarchy) return;
     const change = to - from;
-    if (change !== 0) this.#showChange(change);
-    this.#goal = to;
+    if (change !== 0) this.showChange(change);
+    this.goal = to;
     this.unscheduleAll();
     rollNum(
       this,
@@ -68,11 +68,11 @@ export class HeroScore extends BaseComponent {
   stopPowerUp(): void {
     this.unscheduleAll();
     this.powerChangeNode.active = false;
-    if (this.#goal !== null) this.updatePower(this.#goal);
-    this.#goal = null;
+    if (this.goal !== null) this.updatePower(this.goal);
+    this.goal = null;
   }
 
-  #showChange(change: number): void {
+  private showChange(change: number): void {
     this.powerChangeNode.active = true;
     const isFall = change < 0;
     this.node.getComponent(StateView)!.CurState = isFall ? FALL : RISE;

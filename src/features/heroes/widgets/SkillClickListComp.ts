@@ -25,11 +25,11 @@ export class SkillClickListComp extends BaseComponent {
   pSkillSelecter?: SelectSkill;
 
   updateSkills([active = 0, passive = 0]: readonly number[] = []): void {
-    this.#fill(this.eSkillLayout.node, active, this.eSkillRenderer, this.eSkillSelecter);
-    this.#fill(this.pSkillLayout.node, passive, this.pSkillRenderer, this.pSkillSelecter);
+    this.fill(this.eSkillLayout.node, active, this.eSkillRenderer, this.eSkillSelecter);
+    this.fill(this.pSkillLayout.node, passive, this.pSkillRenderer, this.pSkillSelecter);
   }
 
-  #fill(row: SceneNode, count: number, render?: RenderSkill, select?: SelectSkill): void {
+  private fill(row: SceneNode, count: number, render?: RenderSkill, select?: SelectSkill): void {
     row.active = count > 0;
     if (count === 0) return;
     const draw = (node: SceneNode, i: number): void => {

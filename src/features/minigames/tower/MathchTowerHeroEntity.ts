@@ -45,11 +45,11 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     view.battle.text = isItem ? `+${floor.att}` : String(floor.att);
     view.upAnim.active = false;
     if (isItem) void view.toolDef.url(this, format(PathDefine.equipIcon, `equip_${floor.showId}`));
-    else void this.#stand(floor);
+    else void this.stand(floor);
   }
 
   /** He looks at whom he meets: the hero stands on the left of each floor. */
-  async #stand({ showId, isMy }: TowerFloor): Promise<void> {
+  private async stand({ showId, isMy }: TowerFloor): Promise<void> {
     const { npc } = this.view;
     npc.setScale(isMy ? Math.abs(npc.scaleX) : -Math.abs(npc.scaleX), npc.scaleY);
     if (this.shownId === showId) return;
@@ -73,7 +73,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     const strike = (): void => {
       this.skeleton?.enforceSetAnimation(TRACK, BLOW, false);
       this.skeleton?.addAnimation(TRACK, 'stand', true);
-      this.#later(() => this.updateBattle(gain));
+      this.later(() => this.updateBattle(gain));
     };
     if (this.skeleton) strike();
     else this.waiting = strike;
@@ -84,10 +84,10 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     const { param, view } = this;
     param.att += gain;
     view.battle.text = String(param.att);
-    void this.#shine();
+    void this.shine();
   }
 
-  async #shine(): Promise<void> {
+  private async shine(): Promise<void> {
     const { upAnim, anim } = this.view;
     upAnim.active = true;
     anim.play();
@@ -98,7 +98,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
   playDie(): void {
     this.isDead = true;
     this.skeleton?.enforceSetAnimation(TRACK, 'die', false);
-    this.#later(() => this.clear());
+    this.later(() => this.clear());
   }
 
   /** Nothing of it is left. */
@@ -114,7 +114,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     return this.view.battleNum;
   }
 
-  #later(work: () => void): void {
+  private later(work: () => void): void {
     clock.after(ACT, () => IS_ENTITY_NULL_OR_DESTROY(this) || work());
   }
 }

@@ -36,10 +36,10 @@ export class MathchTowerItemEntity extends Entity<UIMathchTowerItem, TowerFloor>
     state.CurState = Number(Boolean(param.isNpcTop));
     owner.CurState = !param.isLeft ? 1 : param.die ? 2 : 0;
     this.isDead = Boolean(param.die);
-    if (!this.isDead && !param.isMy) void this.#fill();
+    if (!this.isDead && !param.isMy) void this.fill();
   }
 
-  async #fill(): Promise<void> {
+  private async fill(): Promise<void> {
     const { rightNode, middleNode } = this.view;
     const place = this.param.type === Occupant.item ? middleNode : rightNode;
     this.figure = await SceneMgr.inst.activeEnv!.addEntityToParent(

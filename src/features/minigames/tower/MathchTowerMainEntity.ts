@@ -62,19 +62,19 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
   override onInit(): void {
     const level = this.param || GameModel.inst.MMiniGame.getPassId();
     const { field } = this;
-    field.on('touch-start', ({ position }) => this.#lift(this.#placeOf(position)), this);
-    field.on('touch-move', ({ position }) => this.#drag(this.#placeOf(position)), this);
+    field.on('touch-start', ({ position }) => this.lift(this.placeOf(position)), this);
+    field.on('touch-move', ({ position }) => this.drag(this.placeOf(position)), this);
     for (const end of ['touch-end', 'touch-cancel'] as const)
-      field.on(end, ({ position }) => this.#drop(position), this);
-    void this.#begin(level);
+      field.on(end, ({ position }) => this.drop(position), this);
+    void this.begin(level);
   }
 
-  async #begin(level: number): Promise<void> {
+  private async begin(level: number): Promise<void> {
     if (level === FIRST) {
       const { hintNode } = this.view;
-      this._fingerView = await this.#add(FingerTipEntity, null, hintNode);
+      this._fingerView = await this.add(FingerTipEntity, null, hintNode);
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-      this.#hideHint();
+      this.hideHint();
     }
     await this.initTowerView(level);
   }
@@ -84,11 +84,11 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     return this.view.animNode.parent!;
   }
 
-  #placeOf(screen: Point): Point {
+  private placeOf(screen: Point): Point {
     return this.field.toLocal(worldOf(screen));
   }
 
-  #add<E extends Entity>(type: new () => E, param: E['param'], node: SceneNode): Promise<E | null> {
+  private add<E extends Entity>(type: new () => E, param: E['param'], node: SceneNode): Promise<E | null> {
     return SceneMgr.inst.activeEnv!.addEntityToParent(type as never, param, this, node) as Promise<E | null>;
   }
 
@@ -98,26 +98,26 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     this.passId = level;
     this._preNpc = null;
     this.view.level.text = `第 ${level - FIRST + 1} 关`;
-    this.#readLevel(level);
-    for (const node of [this.view.leftNode, this.view.rightNode]) this.#clear(node);
+    this.readLevel(level);
+    for (const node of [this.view.leftNode, this.view.rightNode]) this.clear(node);
     this.npcs = [];
-    await this.#build(this._leftData, this.view.leftNode);
+    await this.build(this._leftData, this.view.leftNode);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    await this.#addHero();
-    await this.#build(this._rightData, this.view.rightNode);
+    await this.addHero();
+    await this.build(this._rightData, this.view.rightNode);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     // The towers find their places at the end of the frame.
     await clock.sleep(0);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    this.#putHero(this.npcs[0]!.place);
+    this.putHero(this.npcs[0]!.place);
     [this._posx, this._posy] = [this.view.animNode.x, this.view.animNode.y];
-    this.#showHint();
+    this.showHint();
     this._showResult = false;
     this._waitHit = false;
     this.stime = Global.getServerTime();
   }
 
-  #readLevel(level: number): void {
+  private readLevel(level: number): void {
     const { MMiniGame } = GameModel.inst;
     const { img, identity, total, type } = MMiniGame.getRawMathch2().get(level)!;
     const floorOf = (id: number, isLeft: boolean): TowerFloor => {
@@ -137,38 +137,38 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     this._rightData = [base(false), ...others, roof(false)];
   }
 
-  #clear(tower: SceneNode): void {
+  private clear(tower: SceneNode): void {
     for (const part of [...(this.children ?? [])]) if (part.viewParent === tower) part.disposeImmediately();
   }
 
-  async #build(floors: readonly TowerFloor[], tower: SceneNode): Promise<void> {
+  private async build(floors: readonly TowerFloor[], tower: SceneNode): Promise<void> {
     for (const floor of floors) {
-      if (floor.type === Occupant.base) await this.#add(MathchTowerBottomEntity, floor, tower);
-      else if (floor.type === Occupant.roof) await this.#add(MathchTowerTopEntity, floor, tower);
+      if (floor.type === Occupant.base) await this.add(MathchTowerBottomEntity, floor, tower);
+      else if (floor.type === Occupant.roof) await this.add(MathchTowerTopEntity, floor, tower);
       else {
-        const npc = await this.#add(MathchTowerItemEntity, floor, tower);
+        const npc = await this.add(MathchTowerItemEntity, floor, tower);
         if (npc) this.npcs.push(npc);
       }
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     }
   }
 
-  async #addHero(): Promise<void> {
+  private async addHero(): Promise<void> {
     this._myHero?.disposeImmediately();
     this.view.animNode.active = true;
-    this._myHero = await this.#add(MathchTowerHeroEntity, this._myData, this.view.animNode);
+    this._myHero = await this.add(MathchTowerHeroEntity, this._myData, this.view.animNode);
   }
 
-  #putHero(world: Point): void {
+  private putHero(world: Point): void {
     this.view.animNode.worldPosition = world;
   }
 
   // ---------------------------------------------------------------- the finger
 
-  #lift({ x, y }: Point): void {
+  private lift({ x, y }: Point): void {
     if (!this._myHero || this._touchEnbale || this._showResult || this._waitHit) return;
     this._touchEnbale = true;
-    this.#hideHint();
+    this.hideHint();
     this._preNpc?.hideMyShow();
     const { animNode } = this.view;
     animNode.active = true;
@@ -177,29 +177,29 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     hear(AudioKey.sx_12);
   }
 
-  #drag({ x, y }: Point): void {
+  private drag({ x, y }: Point): void {
     if (this._touchEnbale && !this._showResult)
       this.view.animNode.setPosition(x + this._offsetX, y + this._offsetY);
   }
 
-  #drop(screen: Point): void {
+  private drop(screen: Point): void {
     if (!this._touchEnbale || this._showResult) return;
     this._touchEnbale = false;
     const floor = this.npcs.find(({ node }) => node.hitTest(screen));
     if (floor && floor !== this._preNpc) {
       hear(AudioKey.sx_03);
-      this.#putHero(floor.place);
+      this.putHero(floor.place);
       return void this.updateBattle(floor);
     }
     if (this._preNpc) {
-      this.#putHero(this._preNpc.place);
-      return void this.#showOn(this._preNpc);
+      this.putHero(this._preNpc.place);
+      return void this.showOn(this._preNpc);
     }
-    this.#showHint();
+    this.showHint();
     this.view.animNode.setPosition(this._posx, this._posy);
   }
 
-  async #showOn(floor: MathchTowerItemEntity): Promise<void> {
+  private async showOn(floor: MathchTowerItemEntity): Promise<void> {
     await floor.showMyHero(this._myData);
     if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.view.animNode.active = false;
   }
@@ -211,7 +211,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     const left = this._preNpc;
     this._preNpc = floor;
     const breaks = left !== null && !left.param.isLeft;
-    const stands = this.#showOn(floor);
+    const stands = this.showOn(floor);
     if (breaks) {
       hear(AudioKey.sx_14);
       this.npcs = this.npcs.filter((npc) => npc !== left);
@@ -221,16 +221,16 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     // Nobody can fight before he is there.
     await stands;
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    this.#putHero(floor.place);
+    this.putHero(floor.place);
     this.playBattleView(floor);
-    if (breaks) void this.#addEmpty(floor);
+    if (breaks) void this.addEmpty(floor);
   }
 
   /** The own tower grows below its roof. */
-  async #addEmpty(floor: MathchTowerItemEntity): Promise<void> {
+  private async addEmpty(floor: MathchTowerItemEntity): Promise<void> {
     const { leftNode } = this.view;
     const empty = { ...floor.param, die: true, isLeft: true, isNpcTop: false };
-    const npc = await this.#add(MathchTowerItemEntity, empty, leftNode);
+    const npc = await this.add(MathchTowerItemEntity, empty, leftNode);
     if (!npc || IS_ENTITY_NULL_OR_DESTROY(this)) return;
     this.npcs.push(npc);
     npc.node.siblingIndex = leftNode.children.length - 2;
@@ -239,17 +239,17 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
   private playBattleView(floor: MathchTowerItemEntity): void {
     const { att } = this._myData;
     const fight = floor.playBattle();
-    if (fight === Fight.lost) this.#showResult({ win: false });
+    if (fight === Fight.lost) this.showResult({ win: false });
     if (fight !== Fight.none) this.stopHint = true;
     if (fight === Fight.none || fight === Fight.taken) this._waitHit = false;
-    else this.#later(FIGHT, () => (this._waitHit = false));
+    else this.later(FIGHT, () => (this._waitHit = false));
     if (fight !== Fight.won || floor.param.att > att || this.npcs.length <= 1) return;
     this.npcs = this.npcs.filter((npc) => npc !== floor);
     this._npcNum = this.npcs.filter(({ isDead, param }) => !isDead && !param.isMy).length;
-    if (this._npcNum === 0) this.#later(VICTORY, () => this.showWinMsgView());
+    if (this._npcNum === 0) this.later(VICTORY, () => this.showWinMsgView());
   }
 
-  #later(ms: number, work: () => void): void {
+  private later(ms: number, work: () => void): void {
     clock.after(ms, () => IS_ENTITY_NULL_OR_DESTROY(this) || work());
   }
 
@@ -259,18 +259,18 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     MMiniGame.updatePassId(this.passId);
     const { name, num } = genAssetInfo(...MMiniGame.getRawMathch2().get(this.passId)!.rewards[0]!);
     const time = HelperManager.Time.secondToTwoStr(Global.getServerTime() - this.stime);
-    this.#showResult({ win: true, resName: `${name}:`, resNum: num, time });
+    this.showResult({ win: true, resName: `${name}:`, resNum: num, time });
   }
 
-  #showResult(result: Omit<MathchTowerResultParam, 'func'>): void {
+  private showResult(result: Omit<MathchTowerResultParam, 'func'>): void {
     this._showResult = true;
     // A finger that holds the hero now lets go of him.
     this._touchEnbale = false;
-    const param: MathchTowerResultParam = { ...result, func: (choice) => this.#goOn(choice) };
+    const param: MathchTowerResultParam = { ...result, func: (choice) => this.goOn(choice) };
     void GameMgr.inst.sendMsgToCreater(SysDefine.MathchTowerResultEntity, param, 'ST_Canvas', 'ST_Top');
   }
 
-  #goOn(choice: AfterLevel): void {
+  private goOn(choice: AfterLevel): void {
     const { MMiniGame } = GameModel.inst;
     if (choice !== AfterLevel.leave) return void this.initTowerView(MMiniGame.getPassId());
     this.dispose();
@@ -279,7 +279,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
 
   // ---------------------------------------------------------------- the hint
 
-  #showHint(): void {
+  private showHint(): void {
     const [from, to] = [this.npcs[0], this.npcs[HINTED]];
     if (this.passId !== FIRST || this.stopHint || !this._fingerView || !from || !to) return;
     const [start, end] = [this.field.toLocal(from.place), this.field.toLocal(to.place)];
@@ -290,7 +290,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     this._fingerView.setAnimNum(-1);
   }
 
-  #hideHint(): void {
+  private hideHint(): void {
     this._fingerView?.stopRepeatPlayAnim();
     this.view.hintNode.active = false;
   }

@@ -36,13 +36,13 @@ export class MathchTowerResultEntity extends Entity<UIMathchTowerResult, MathchT
       view.win_btnText.text = TextLanguage.getText(isNext ? Strings.s500014 : Strings.s70010);
     }
     const leads = (button: Button, choice: AfterLevel): void =>
-      void button.node.on('click', () => this.#choose(choice), this);
+      void button.node.on('click', () => this.choose(choice), this);
     leads(view.win_btn, isNext ? AfterLevel.next : AfterLevel.leave);
     leads(view.lose_btnBack, AfterLevel.leave);
     leads(view.lost_btnBattle, isNext ? AfterLevel.again : AfterLevel.leave);
   }
 
-  #choose(choice: AfterLevel): void {
+  private choose(choice: AfterLevel): void {
     if (this.destroyed) return;
     this.param.func(choice);
     this.dispose();

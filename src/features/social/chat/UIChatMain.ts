@@ -39,34 +39,34 @@ export class UIChatMain extends EntityView {
 
   channel = ChatType.World;
   /** The player has just written something. */
-  #awaitsOwn = false;
+  private awaitsOwn = false;
   /** The next lines are shown from their end. */
-  #goesToEnd = true;
-  #lines: readonly ChatRecord[] = [];
-  #notices: readonly NoticeRecord[] = [];
+  private goesToEnd = true;
+  private lines: readonly ChatRecord[] = [];
+  private notices: readonly NoticeRecord[] = [];
   /** Of the lines on show. */
-  #ids: readonly number[] = [];
+  private ids: readonly number[] = [];
 
   onClickSend(_text: string): void {}
 
   override onLoad(): void {
     this.btnSend.node.on('click', () => this.onClickSend(this.input.text));
-    this.list.renderEvent = (row, at) => row.getComponent(UIChatItem)!.updateData(this.#lines[at]!);
+    this.list.renderEvent = (row, at) => row.getComponent(UIChatItem)!.updateData(this.lines[at]!);
     this.noticeList.renderEvent = (row, at) =>
-      row.getComponent(UIChatNoticeItem)!.updateData(this.#notices[at]!);
+      row.getComponent(UIChatNoticeItem)!.updateData(this.notices[at]!);
   }
 
   /** The next lines bring the player's own one, or it was refused. */
   awaitOwn(isComing = true): void {
-    this.#goesToEnd = isComing;
-    this.#awaitsOwn = isComing;
+    this.goesToEnd = isComing;
+    this.awaitsOwn = isComing;
   }
 
   showChannel(channel: ChatType, title: string): void {
     this.channel = channel;
-    this.#awaitsOwn = false;
-    this.#goesToEnd = true;
-    this.#ids = [];
+    this.awaitsOwn = false;
+    this.goesToEnd = true;
+    this.ids = [];
     this.state.CurState = channel === ChatType.Notifi ? 1 : 0;
     this.title.text = title;
   }
@@ -74,20 +74,20 @@ export class UIChatMain extends EntityView {
   showRecords(records: readonly ChannelRecord[]): void {
     const isNotices = this.channel === ChatType.Notifi;
     const list = isNotices ? this.noticeList : this.list;
-    const follows = isAtBottom(list) || (!isNotices && this.#goesToEnd);
-    if (isNotices) this.#notices = records as readonly NoticeRecord[];
-    else this.#lines = records as readonly ChatRecord[];
+    const follows = isAtBottom(list) || (!isNotices && this.goesToEnd);
+    if (isNotices) this.notices = records as readonly NoticeRecord[];
+    else this.lines = records as readonly ChatRecord[];
     const ids = records.map((record) => sentOf(record).id);
     // A full channel drops its oldest lines.
-    list.dropFirst(this.#ids.filter((id) => id < ids[0]!).length);
-    this.#ids = ids;
+    list.dropFirst(this.ids.filter((id) => id < ids[0]!).length);
+    this.ids = ids;
     list.numItems = records.length;
     this.nobody.active = records.length === 0;
     if (follows && records.length > 0) list.scrollTo(records.length - 1);
     if (isNotices) return;
-    this.#goesToEnd = false;
-    if (this.#awaitsOwn && this.#lines.at(-1)?.chatItem.playerId === GameModel.inst.MRole.playerId) {
-      this.#awaitsOwn = false;
+    this.goesToEnd = false;
+    if (this.awaitsOwn && this.lines.at(-1)?.chatItem.playerId === GameModel.inst.MRole.playerId) {
+      this.awaitsOwn = false;
       list
         .rowAt(records.length - 1)
         ?.getComponent(UIChatItem)

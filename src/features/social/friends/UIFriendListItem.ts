@@ -33,20 +33,20 @@ export class UIFriendListItem extends BaseComponent {
   btnReject!: Button;
   btnAgree!: Button;
 
-  #row!: FriendRow;
+  private row!: FriendRow;
 
   override onLoad(): void {
-    this.btnZS.node.on('click', () => this.#donate());
-    this.btnGet.node.on('click', () => this.#claim());
-    this.btnAdd.node.on('click', () => whileRoom((friends) => friends.addFriend(this.#playerId)));
-    this.btnReject.node.on('click', () => void GameModel.inst.MFriend.refuse([this.#playerId]));
+    this.btnZS.node.on('click', () => this.donate());
+    this.btnGet.node.on('click', () => this.claim());
+    this.btnAdd.node.on('click', () => whileRoom((friends) => friends.addFriend(this.playerId)));
+    this.btnReject.node.on('click', () => void GameModel.inst.MFriend.refuse([this.playerId]));
     this.btnAgree.node.on('click', () =>
-      whileRoom(() => void GameMgr.inst.sendMsgToServer(PSC.FrdAgree, { playerId: this.#playerId })),
+      whileRoom(() => void GameMgr.inst.sendMsgToServer(PSC.FrdAgree, { playerId: this.playerId })),
     );
   }
 
   updateData(kind: FriendRowKind, row: FriendRow): void {
-    this.#row = row;
+    this.row = row;
     const { name, snAddr, level, logoutTime } = row.playerHead;
     this.stateView.CurState = kind;
     this.avatar.updateData(row.playerHead);
@@ -57,19 +57,19 @@ export class UIFriendListItem extends BaseComponent {
     this.btnZS.interactable = row.friendItem?.donate === 0;
   }
 
-  get #playerId(): number {
-    return this.#row.playerHead.playerId;
+  private get playerId(): number {
+    return this.row.playerHead.playerId;
   }
 
-  #donate(): void {
+  private donate(): void {
     if (!GameModel.inst.MFriend.isEnableDonate()) return Global.showTipId(Strings.s4041554);
-    void GameMgr.inst.sendMsgToServer(PSC.FrdDonate, { playerIds: [this.#playerId] });
+    void GameMgr.inst.sendMsgToServer(PSC.FrdDonate, { playerIds: [this.playerId] });
   }
 
-  #claim(): void {
-    if (this.#row.friendItem?.given !== 1) return;
+  private claim(): void {
+    if (this.row.friendItem?.given !== 1) return;
     if (!GameModel.inst.MFriend.isEnableClaim()) return Global.showTipId(Strings.s4041556);
-    void GameMgr.inst.sendMsgToServer(PSC.FrdClaim, { playerIds: [this.#playerId] });
+    void GameMgr.inst.sendMsgToServer(PSC.FrdClaim, { playerIds: [this.playerId] });
   }
 }
 

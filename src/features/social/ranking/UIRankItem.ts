@@ -51,7 +51,7 @@ export class UIRankItem extends BaseComponent {
 
   updateData(rankTid: RankTid, row: RankedRow | null | undefined, isOwn = false, isCross = false): void {
     if (!row?.RankPlayer) return;
-    this.#showPlace(row.RankPlayer.rank, isOwn);
+    this.showPlace(row.RankPlayer.rank, isOwn);
     const isThere = Boolean(
       isOfGuilds(rankTid)
         ? row.armyIntro
@@ -62,7 +62,7 @@ export class UIRankItem extends BaseComponent {
     this.state.CurState = isThere ? 1 : 0;
     if (!isThere) return;
     this.crossState.CurState = isCross ? 1 : 0;
-    this.#showHead(rankTid, row);
+    this.showHead(rankTid, row);
     this.value.text = valueText(rankTid, row.RankPlayer.v1);
     this.nameLabel.text = nameOf(rankTid, row);
     const { MRank } = GameModel.inst;
@@ -72,7 +72,7 @@ export class UIRankItem extends BaseComponent {
     if (isCross) this.serverName.text = serverOf(rankTid, row);
   }
 
-  #showPlace(rank: number, isOwn: boolean): void {
+  private showPlace(rank: number, isOwn: boolean): void {
     const hasMedal = rank >= 1 && rank <= LAST_MEDAL;
     this.mcSp.node.active = hasMedal;
     if (hasMedal) void this.mcSp.url(this, getRankUrl(rank));
@@ -82,7 +82,7 @@ export class UIRankItem extends BaseComponent {
     void this.bgSp.url(this, getRankBgUrl(rank, isOwn));
   }
 
-  #showHead(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): void {
+  private showHead(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): void {
     this.uiHead.node.active = !isOfCamps(rankTid);
     if (isOfGuilds(rankTid)) this.uiHead.updateArmyData(armyIntro!);
     else if (!isOfCamps(rankTid)) this.uiHead.updateData(playerIntro);

@@ -29,7 +29,7 @@ export class UIHeroStoneTypePanel extends EntityView {
   callbackShowStone?: (stid: number) => void;
   callbackBtnSort?: () => void;
   callbackShowSort?: (sort: Sort) => void;
-  #stid = 0;
+  private stid = 0;
 
   override onLoad(): void {
     this.btnSort.node.on('click', () => this.callbackBtnSort?.());
@@ -52,16 +52,16 @@ export class UIHeroStoneTypePanel extends EntityView {
 
   updateListData(stones: readonly AssetInfo[]): void {
     this.list.renderEvent = (row, i) => renderAsset(row, stones[i]);
-    this.list.selectedEvent = (_row, i) => this.#choose(stones[i]?.stid ?? -1);
+    this.list.selectedEvent = (_row, i) => this.choose(stones[i]?.stid ?? -1);
     this.list.numItems = stones.length;
   }
 
-  #choose(stid: number): void {
-    if (stid >= 0 && stid === this.#stid) {
+  private choose(stid: number): void {
+    if (stid >= 0 && stid === this.stid) {
       this.list.selectedId = -1;
       return;
     }
-    this.#stid = stid;
+    this.stid = stid;
     this.callbackShowStone?.(stid);
   }
 

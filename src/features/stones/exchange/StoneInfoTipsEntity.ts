@@ -15,29 +15,29 @@ import { HeroStoneInfoEntity, type StoneEntry } from '../wear/HeroStoneInfoEntit
 @regClassNameSign('StoneInfoTipsEntity')
 export class StoneInfoTipsEntity extends Entity<never, StoneEntry> {
   override prefabPath = PathDefine.stoneHead.itemView.showStoneInfoView_prefab;
-  #panel: HeroStoneInfoEntity | null | undefined;
+  private panel: HeroStoneInfoEntity | null | undefined;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sysstone.head, Bundle);
   }
 
   override onInit(): void {
-    void this.#show();
+    void this.show();
   }
 
-  async #show(): Promise<void> {
+  private async show(): Promise<void> {
     const place = this.node.find('parent')!.find('stoneInfoNode1')!;
-    this.#panel = await SceneMgr.inst.activeEnv?.addEntityToParent(
+    this.panel = await SceneMgr.inst.activeEnv?.addEntityToParent(
       HeroStoneInfoEntity,
       this.param,
       this,
       place,
     );
-    if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.#panel?.updateBagBtnState();
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.panel?.updateBagBtnState();
   }
 
   @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
   protected _onChange({ code }: Message): void {
-    if (code === 0) this.#panel?.updateBagBtnState();
+    if (code === 0) this.panel?.updateBagBtnState();
   }
 }

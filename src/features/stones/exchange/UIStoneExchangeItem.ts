@@ -29,7 +29,7 @@ export class UIStoneExchangeItem extends BaseComponent {
   _random = true;
 
   override onLoad(): void {
-    this.btn.node.on('click', () => this.#exchange());
+    this.btn.node.on('click', () => this.exchange());
   }
 
   updateData(random: boolean, cost: Asset): void {
@@ -39,7 +39,7 @@ export class UIStoneExchangeItem extends BaseComponent {
     showStonePrice(this, cost);
   }
 
-  #exchange(): void {
+  private exchange(): void {
     if (!this._random) open(SysDefine.StoneExchangeSelectEntity);
     else if (this._data && isEnough(this._data))
       void GameMgr.inst.sendMsgToServer(PSC.stoneBarter, { id: 0 });

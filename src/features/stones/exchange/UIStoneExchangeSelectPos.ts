@@ -45,10 +45,10 @@ export class UIStoneExchangeSelectPos extends EntityView {
       item.updateData(i + 1);
       item.selectPos = (place) => this.showSelectPos(place);
     });
-    this.btn.node.on('click', () => this.#exchange());
+    this.btn.node.on('click', () => this.exchange());
   }
 
-  get #cost() {
+  private get cost() {
     return GameModel.inst.MHeroStone.getStoneExchangeExpendRes(false);
   }
 
@@ -57,12 +57,12 @@ export class UIStoneExchangeSelectPos extends EntityView {
     void this.stoneIcon.url(this, GameModel.inst.MHeroStone.getStoneSuitIcon(suitId));
     // Its shape is that of a place.
     void this.stoneBgKuang.url(this, '');
-    showStonePrice(this, this.#cost);
+    showStonePrice(this, this.cost);
     this.mainAttr.text = TextLanguage.getText(Strings.s300114);
-    this.#showName();
+    this.showName();
   }
 
-  #showName(): void {
+  private showName(): void {
     const { MHeroStone } = GameModel.inst;
     this.suitInfo.updateStoneSuitIdData(this._suitId);
     this.stoneName.text = MHeroStone.getSuitName(this._suitId) + MHeroStone.getPosName(this._pos);
@@ -77,7 +77,7 @@ export class UIStoneExchangeSelectPos extends EntityView {
     void this.stoneBgKuang.url(this, this.stoneId ? Stone.getKuangUrl(this.stoneId) : '');
     this.stoneBgKuang.node.angle = getQualityRotain(place);
     this.mainAttr.text = this.stoneId ? MHeroStone.getStoneRandomMainAttrData(this.stoneId) : '';
-    this.#showName();
+    this.showName();
   }
 
   /** After an exchange the choice begins anew. */
@@ -88,9 +88,9 @@ export class UIStoneExchangeSelectPos extends EntityView {
     this.updateData(this._suitId);
   }
 
-  #exchange(): void {
+  private exchange(): void {
     if (!this.stoneId) Global.showTipId(Strings.s300113);
-    else if (!isEnough(this.#cost)) Global.showTipId(Strings.s300102);
+    else if (!isEnough(this.cost)) Global.showTipId(Strings.s300102);
     else void GameMgr.inst.sendMsgToServer(PSC.stoneBarter, { id: this.stoneId });
   }
 }

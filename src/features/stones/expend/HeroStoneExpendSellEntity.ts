@@ -153,19 +153,19 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
     this.updateListData(this._multSelectIndex);
   }
 
-  get #most(): number {
+  private get most(): number {
     return GameModel.inst.MHeroStone.getHeroStoneSellMaxNum();
   }
 
   /** With as many chosen as one sale takes, a tap can only take one back. */
   listSelectCondition(index: number): boolean {
-    if (this._multSelectIndex.length < this.#most || this._multSelectIndex.includes(index)) return true;
+    if (this._multSelectIndex.length < this.most || this._multSelectIndex.includes(index)) return true;
     Global.showTipId(Strings.s300172);
     return false;
   }
 
   onClickSelectStone(indexes: readonly number[]): void {
-    if (indexes.length > this.#most) this.updateListData(indexes);
+    if (indexes.length > this.most) this.updateListData(indexes);
     else this.updateSelectReward(indexes);
   }
 
@@ -184,7 +184,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
   }
 
   updateListData(indexes: readonly number[] = []): void {
-    if (indexes.length > this.#most) {
+    if (indexes.length > this.most) {
       this.sortStoneListData(this._multSelectIndex);
       Global.showTipId(Strings.s300172);
       return;
@@ -220,7 +220,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
   /** What the filters choose takes the place of all that was chosen. */
   updateSortListData(): void {
     const fitting = this._listData.flatMap((row, i) => (this.isSelect(row) ? [i] : []));
-    this.updateListData(fitting.slice(0, this.#most));
+    this.updateListData(fitting.slice(0, this.most));
   }
 
   onClickSell(): void {

@@ -42,17 +42,17 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
   }
 
   noSelectStone(stid: number, select: boolean): void {
-    const row = this.#find(stid);
+    const row = this.find(stid);
     if (row) row.select = select;
     this.updateRweardView();
-    this.#showPage();
+    this.showPage();
   }
 
-  #find(stid: number): PickItem | undefined {
+  private find(stid: number): PickItem | undefined {
     return this._listData[0]!.find(({ stone }) => stone.stid === stid);
   }
 
-  #showPage(): void {
+  private showPage(): void {
     this.view.uiBtnTab.selectBtn(this.pageIndex);
   }
 
@@ -63,7 +63,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
 
   resetView(): void {
     this.resetListData();
-    this.#showPage();
+    this.showPage();
     this.updateRweardView();
   }
 
@@ -136,17 +136,17 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     this.resetListData();
     for (const row of this._listData[0]!) row.select = chosen.includes(row.stone.stid);
     this.updateRweardView();
-    this.#showPage();
+    this.showPage();
   }
 
   @BindId(PSC.stoneLock)
   protected onReciveStoneLock({ code, sMsg }: Reply<PSC.stoneLock>): void {
     const stone = code === 0 ? sMsg?.stone : null;
-    const row = stone && this.#find(stone.stid);
+    const row = stone && this.find(stone.stid);
     if (!row) return;
     row.stone.lock = row.info.lock = stone.lock;
     if (stone.lock === 1 && row.select) return this.noSelectStone(stone.stid, false);
     if (stone.lock !== 1 && sMsg!.tag === UNLOCKED && !row.select) this.onListSelectCallBack(row, true);
-    this.#showPage();
+    this.showPage();
   }
 }

@@ -47,7 +47,7 @@ export class UIHeroStoneSelectPosPanel extends BaseComponent {
   callbackSelectStone: (row: PickItem, selected: boolean) => boolean = () => true;
 
   override onLoad(): void {
-    this.#buttons.forEach((button, i) => button.node.on('click', () => this.onClickBtn(i)));
+    this.buttons.forEach((button, i) => button.node.on('click', () => this.onClickBtn(i)));
     const { list } = this;
     list.selectedMode = SelectMode.MULTI;
     list.tmpGenFunc = makeStoneRow;
@@ -56,7 +56,7 @@ export class UIHeroStoneSelectPosPanel extends BaseComponent {
     list.selectedEvent = (_row, i, _previous, isSelected) => this.listClick(i, isSelected);
   }
 
-  get #buttons(): readonly Button[] {
+  private get buttons(): readonly Button[] {
     return [this.btn0, this.btn1, this.btn2, this.btn3, this.btn4, this.btn5, this.btn6];
   }
 
@@ -70,14 +70,14 @@ export class UIHeroStoneSelectPosPanel extends BaseComponent {
   }
 
   onClickBtn(button: number): void {
-    this.#mark(this.selectBtnType, false);
-    this.#mark(button, true);
+    this.mark(this.selectBtnType, false);
+    this.mark(button, true);
     this.selectBtnType = button;
     this.updateListData(this.allData[button] ?? []);
   }
 
-  #mark(button: number, on: boolean): void {
-    this.#buttons[button]!.interactable = !on;
+  private mark(button: number, on: boolean): void {
+    this.buttons[button]!.interactable = !on;
     this.select[button]!.active = on;
   }
 

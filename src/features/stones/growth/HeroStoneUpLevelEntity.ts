@@ -86,7 +86,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
   }
 
   onClickQuick(): void {
-    if (this.#isEnough(this.selectData)) return Global.showTipId(Strings.s4040663);
+    if (this.isEnough(this.selectData)) return Global.showTipId(Strings.s4040663);
     const selection = this.getQuickData();
     if (selection.length === 0) return Global.showTipId(Strings.s4040664);
     this.view.listRes.setMultSelected(selection);
@@ -103,7 +103,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     for (const at of this.getTwoStarStoneData()) {
       if (this.isHasArray(selection, at)) continue;
       selection.push(at);
-      if (gains(selection) || this.#isEnough(selection)) break;
+      if (gains(selection) || this.isEnough(selection)) break;
     }
     return selection;
   }
@@ -123,7 +123,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
   }
 
   /** All that the stone can ever take. */
-  #isEnough(selection: readonly number[]): boolean {
+  private isEnough(selection: readonly number[]): boolean {
     return this.getStoneArrayExp(selection) >= GameModel.inst.MHeroStone.getStoneNeedMaxExp(this.param);
   }
 
@@ -166,7 +166,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     const rest = selection.slice(0, -1);
     const last = this.getLastSelectData(selection);
     // One may bring more than is needed, but no further one.
-    const isTooMuch = rest.length > 0 && this.#isEnough(rest);
+    const isTooMuch = rest.length > 0 && this.isEnough(rest);
     const isLocked =
       last?.proId === ASSET.stone && GameModel.inst.MHeroStone.getStoneLockState(last.stid ?? 0);
     if (isTooMuch || isLocked) {
@@ -187,16 +187,16 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
 
   getStoneArrayExp(selection: readonly number[]): number {
     const { MHeroStone } = GameModel.inst;
-    return this.#sum(selection, this.expMap, 0, (stid) => MHeroStone.getStoneExp(stid));
+    return this.sum(selection, this.expMap, 0, (stid) => MHeroStone.getStoneExp(stid));
   }
 
   getStoneArrayCoin(selection: readonly number[]): number {
     const { MHeroStone } = GameModel.inst;
-    return this.#sum(selection, this.coinMap, 1, (stid) => MHeroStone.getStoneCoin(stid));
+    return this.sum(selection, this.coinMap, 1, (stid) => MHeroStone.getStoneCoin(stid));
   }
 
   /** Of things that are no stones, `parm` tells it. */
-  #sum(
+  private sum(
     selection: readonly number[],
     known: Map<number, number>,
     parm: 0 | 1,

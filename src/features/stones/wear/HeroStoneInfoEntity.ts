@@ -100,11 +100,11 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   }
 
   onClickSwitch(): void {
-    this.#wear(this.getHeroStoneData());
+    this.wear(this.getHeroStoneData());
   }
 
   onClickTakeOff(): void {
-    this.#wear(this.getHeroStoneData(true));
+    this.wear(this.getHeroStoneData(true));
   }
 
   /** The team with this stone, or without it. */
@@ -117,7 +117,7 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
     );
   }
 
-  #wear(stids: number[]): void {
+  private wear(stids: number[]): void {
     const { eid, teamNo: sn } = this.infoData;
     void GameMgr.inst.sendMsgToServer(PSC.stoneWear, { eid, stids, sn });
   }

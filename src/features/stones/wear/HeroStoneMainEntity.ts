@@ -38,7 +38,7 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
   override onInit(): void {
     const { view, param } = this;
     this.eid = param.heros[param.index ?? 0]?.eid ?? 0;
-    view.callbackSwitch = () => this.#openSwitch(1);
+    view.callbackSwitch = () => this.openSwitch(1);
     view.callbackTakeOffStone = () => this.onClickTakeOffStone();
     view.callbacGetStone = () => open(SysDefine.S35);
     view.callbackTJStone = () => open(SysDefine.HeroStoneRecommendEntity, this.eid);
@@ -71,10 +71,10 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
 
   onClickStone({ posType, stid }: TappedPlace): void {
     if (stid > 0) open(SysDefine.HeroStoneInfoEntity, [{ eid: this.eid, stid, teamNo: this._teamNo }]);
-    else this.#openSwitch(posType);
+    else this.openSwitch(posType);
   }
 
-  #openSwitch(showType: number): void {
+  private openSwitch(showType: number): void {
     const { heros } = this.param;
     const index = Math.max(
       heros.findIndex(({ eid }) => eid === this.eid),

@@ -41,12 +41,12 @@ export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonl
     view.updateData(entries);
     if (!first) return;
     if (!second) {
-      this.stoneInfo3 = this.#show(this.stoneInfo3, first, view.infoNode3);
+      this.stoneInfo3 = this.show(this.stoneInfo3, first, view.infoNode3);
       this.stoneInfo3?.updateState(false);
       return;
     }
-    this.stoneInfo1 = this.#show(this.stoneInfo1, first, view.infoNode1);
-    this.stoneInfo2 = this.#show(this.stoneInfo2, second, view.infoNode2);
+    this.stoneInfo1 = this.show(this.stoneInfo1, first, view.infoNode1);
+    this.stoneInfo2 = this.show(this.stoneInfo2, second, view.infoNode2);
     this.stoneInfo1?.updateState(true);
     this.stoneInfo2?.updateState(false);
     const gain = (this.stoneInfo2?.getScore() ?? 0) - (this.stoneInfo1?.getScore() ?? 0);
@@ -54,7 +54,11 @@ export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonl
     this.stoneInfo2?.view.updatePowerTag(tag);
   }
 
-  #show(panel: HeroStoneInfoEntity | null, entry: StoneEntry, place: SceneNode): HeroStoneInfoEntity | null {
+  private show(
+    panel: HeroStoneInfoEntity | null,
+    entry: StoneEntry,
+    place: SceneNode,
+  ): HeroStoneInfoEntity | null {
     if (!panel)
       return SceneMgr.inst.activeEnv?.addEntityToParentSync(HeroStoneInfoEntity, entry, this, place) ?? null;
     panel.updateData(entry);

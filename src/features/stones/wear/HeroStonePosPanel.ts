@@ -78,12 +78,12 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
   _updateListView(): void {
     const { MHeroStone } = GameModel.inst;
     const { btnSuitData, btnAttrData } = this.view;
-    const infos = this.#stonesOf(Math.max(btnSuitData!.suitId, 0));
+    const infos = this.stonesOf(Math.max(btnSuitData!.suitId, 0));
     MHeroStone.sortInfoData(infos, btnAttrData!);
     this.view.updateListData(MHeroStone.getStonePosTypeData(infos, this.posType));
   }
 
-  #stonesOf(suitId: number): AssetInfo[] {
+  private stonesOf(suitId: number): AssetInfo[] {
     const { MHeroStone } = GameModel.inst;
     const built =
       this.allStoneData.get(suitId) ??

@@ -69,14 +69,14 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   }
 
   override onEnter(): void {
-    this.#chooseTeam();
+    this.chooseTeam();
   }
 
   override onDestroy(): void {
     tell(MsgDefine.UpdateHeroArrow, { show: true });
   }
 
-  #chooseTeam(): void {
+  private chooseTeam(): void {
     this.view.uibtnTab.selectBtn(this.teamNo - 1);
   }
 
@@ -101,7 +101,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   _defSelectHeroStone(): void {
     const { eid, view } = this;
     this.posType = this.param.showType;
-    this.selectStid = this.#wornAt(this.posType);
+    this.selectStid = this.wornAt(this.posType);
     const param = { eid, posType: this.posType };
     const panel = SceneMgr.inst.activeEnv?.addEntityToParentSync(
       HeroStonePosPanel,
@@ -117,7 +117,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     panel.selectPos(this.posType);
   }
 
-  #wornAt(place: number): number {
+  private wornAt(place: number): number {
     return GameModel.inst.MHeroStone.getHeroWearStone(this.eid, this.teamNo)[place - 1] ?? 0;
   }
 
@@ -129,8 +129,8 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     view.onClickTuiJian = () => open(SysDefine.HeroStoneRecommendEntity, this.eid);
     view.onClickGet = () => open(SysDefine.S35);
     view.onClickAttr = () => open(SysDefine.HeroStoneAllAttrInfoEntity, [this.eid, 1]);
-    view.onPreClick = () => this.#move(-1);
-    view.onNextClick = () => this.#move(1);
+    view.onPreClick = () => this.move(-1);
+    view.onNextClick = () => this.move(1);
     view.onClickClose = () => this.onClickClose();
   }
 
@@ -138,7 +138,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     this.posType = posType;
     this.selectStid = stid;
     this.heroStoneListPanel?.selectPos(posType);
-    if (stid > 0) this.#showInfo(stid);
+    if (stid > 0) this.showInfo(stid);
   }
 
   /** Shows the chosen stone beside the one whose place it would take. */
@@ -146,12 +146,12 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     LOG.L(`选择滚动列表中的秘石》部位：${posType}秘石id:${stid}`);
     if (stid <= 0) return;
     this.posType = GameModel.inst.MHeroStone.getStoneType(stid);
-    this.selectStid = this.#wornAt(this.posType);
+    this.selectStid = this.wornAt(this.posType);
     this.view.defClickHeroStone(this.posType);
-    this.#showInfo(...(this.selectStid > 0 ? [this.selectStid, stid] : [stid]));
+    this.showInfo(...(this.selectStid > 0 ? [this.selectStid, stid] : [stid]));
   }
 
-  #showInfo(...stids: number[]): void {
+  private showInfo(...stids: number[]): void {
     const { eid, teamNo } = this;
     const entries = stids.map((stid): StoneEntry => ({ eid, stid, teamNo }));
     open(SysDefine.HeroStoneInfoEntity, entries);
@@ -162,7 +162,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   }
 
   /** To the next hero who can wear stones. */
-  #move(by: -1 | 1): void {
+  private move(by: -1 | 1): void {
     const { heros } = this.param;
     const { MHero, MHeroStone, MHeroPower } = GameModel.inst;
     const canWear = (at: number): boolean => MHeroStone.isWearStone(MHero.getHeroLv(heros[at]!.eid ?? 0));
@@ -172,7 +172,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     this.eid = heros[this._heroidx]?.eid ?? 0;
     this.teamNo = MHeroStone.getTeamNo(this.eid);
     this._preProp = MHeroPower.getPropData(this.eid);
-    this.#chooseTeam();
+    this.chooseTeam();
   }
 
   onClickClose(): void {
@@ -189,7 +189,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   private readonly playProp = (): void => {
     this._curProp = GameModel.inst.MHeroPower.getPropData(this.eid);
     if (!this._curProp) return;
-    this._lvUpComp ??= this.#makeLvUp();
+    this._lvUpComp ??= this.makeLvUp();
     // The screen shows the new power at once; then it runs up from the old one.
     void this._updateView();
     HeroHelper.inst.playPropAni(
@@ -201,7 +201,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     this._preProp = this._curProp;
   };
 
-  #makeLvUp(): HeroInfoLvUp {
+  private makeLvUp(): HeroInfoLvUp {
     const node = managers.LoadMgr.inst.get(PathDefine.heroHead.heroInfoLvUp_prefab, Prefab)!.instantiate();
     this.view.lvUpParent.addChild(node);
     return node.getComponent(HeroInfoLvUp)!;

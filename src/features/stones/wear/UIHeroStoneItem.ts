@@ -67,15 +67,15 @@ export class UIHeroStoneItem extends EntityView {
     this.initBgView(place);
     this._data = stone ?? null;
     this.stid = stone?.stid ?? 0;
-    this.#show(stone && this.stid > 0 ? Stone.genDetail(stone) : undefined);
+    this.show(stone && this.stid > 0 ? Stone.genDetail(stone) : undefined);
   }
 
   updateView(stid: number): void {
     this.stid = stid;
-    this.#show(stid > 0 ? GameModel.inst.MHeroStone.getStoneResInfoData(stid) : undefined);
+    this.show(stid > 0 ? GameModel.inst.MHeroStone.getStoneResInfoData(stid) : undefined);
   }
 
-  #show(info: AssetInfo | undefined): void {
+  private show(info: AssetInfo | undefined): void {
     if (!this.nodeItem) return;
     this.nodeItem.active = info !== undefined;
     if (info) drawStone(this.comp8, this.uiStar, info);

@@ -59,25 +59,25 @@ export class UIHeroStoneMain extends EntityView {
       [this.btnTJStone, () => this.callbackTJStone?.()],
       [this.btnTakeOffStone, () => this.callbackTakeOffStone?.()],
       [this.btnShowAttr, () => this.callbackShowAttr?.()],
-      ...this.#marks.map(({ button }): [Button, () => void] => [button, () => this.onClickUseTeam?.()]),
+      ...this.marks.map(({ button }): [Button, () => void] => [button, () => this.onClickUseTeam?.()]),
     ];
     for (const [button, tap] of taps) button.node.on('click', tap);
     this.suitInfo.showIcon(true);
-    this.uibtnTab.setClicksEvent(this.btnScaleUI, this.#chooseTeam, this);
+    this.uibtnTab.setClicksEvent(this.btnScaleUI, this.chooseTeam, this);
   }
 
-  get #marks(): readonly UIStoneTeamUse[] {
+  private get marks(): readonly UIStoneTeamUse[] {
     return [this.teamUse11, this.teamUse2];
   }
 
-  #chooseTeam(i: number): void {
+  private chooseTeam(i: number): void {
     this.onClickTeam?.(i + 1);
-    if (i + 1 === this.defHeroTeamNo) this.#markTeams();
-    else this.#marks[i]!.updateData(TeamUse.Shown);
+    if (i + 1 === this.defHeroTeamNo) this.markTeams();
+    else this.marks[i]!.updateData(TeamUse.Shown);
   }
 
-  #markTeams(): void {
-    this.#marks.forEach((mark, i) =>
+  private markTeams(): void {
+    this.marks.forEach((mark, i) =>
       mark.updateData(i + 1 === this.defHeroTeamNo ? TeamUse.InUse : TeamUse.Neither),
     );
   }
@@ -86,7 +86,7 @@ export class UIHeroStoneMain extends EntityView {
   defTeamNo(team: number): void {
     this.defHeroTeamNo = team;
     this.uibtnTab.selectBtn(team - 1);
-    this.#markTeams();
+    this.markTeams();
   }
 
   updateView(eid: number, team: number): void {

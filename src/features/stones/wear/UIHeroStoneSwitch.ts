@@ -71,18 +71,18 @@ export class UIHeroStoneSwitch extends EntityView {
   showTeam(eid: number, team: number): void {
     this._eid = eid;
     this._teamNo = team;
-    this.#showSuits();
-    this.#showPlaces();
+    this.showSuits();
+    this.showPlaces();
     void this.bg.url(this, GameModel.inst.MHeroStone.getHeroBgUrl(eid));
   }
 
-  #showSuits(): void {
+  private showSuits(): void {
     const isAny = this.suitInfo?.updateData(this._eid, this._teamNo) ?? false;
     if (this.suitNode) this.suitNode.active = isAny;
     this.noneSuitNode.active = !isAny;
   }
 
-  #showPlaces(): void {
+  private showPlaces(): void {
     const panel = this.stonePanel;
     panel?.updateData(this._eid, this._teamNo);
     if (panel?.attrBtn) panel.attrBtn.node.active = false;
@@ -106,7 +106,7 @@ export class UIHeroStoneSwitch extends EntityView {
     panel.onClickStone = (place) => this.onClickStone(place);
     this.stonePanel = panel;
     if (this._eid < 0) return;
-    this.#showPlaces();
+    this.showPlaces();
     panel.clickHeroStone(this.selectPosType);
   }
 
@@ -117,6 +117,6 @@ export class UIHeroStoneSwitch extends EntityView {
     suitInfo.showIcon(true);
     this.suitInfo = suitInfo;
     this.suitNode = nodeParent;
-    if (this._eid >= 0) this.#showSuits();
+    if (this._eid >= 0) this.showSuits();
   }
 }

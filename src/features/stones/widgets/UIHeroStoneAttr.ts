@@ -37,30 +37,30 @@ export class UIHeroStoneAttr extends EntityView {
   }
 
   updateMainData(entry: StoneAttribute | readonly [], selected: boolean): void {
-    this.#write(entry);
-    if (this.showChange) this.#colour(selected ? this.color1 : this.color2);
+    this.write(entry);
+    if (this.showChange) this.colour(selected ? this.color1 : this.color2);
   }
 
   updateView(entry: StoneAttribute | readonly [], index = -1): void {
-    this.#write(entry);
+    this.write(entry);
     if (index < 0) return;
     const isMain = index === 0;
     if (this.stateView) {
       this.stateView.CurState = isMain ? 1 : 0;
       return;
     }
-    this.#colour(isMain ? MAIN : OTHER);
+    this.colour(isMain ? MAIN : OTHER);
     for (const label of [this.attName, this.attNum]) label.bold = isMain;
   }
 
-  #write([key, value]: StoneAttribute | readonly []): void {
+  private write([key, value]: StoneAttribute | readonly []): void {
     const isGap = key === undefined || value === undefined;
     this.attName.text = isGap ? '' : getAttrDesc(key, SysDefine.S28);
     const sign = this.showAdd && value! > 0 ? '+' : '';
     this.attNum.text = isGap ? '' : sign + getAttrDescNum(key, value);
   }
 
-  #colour(color: Color): void {
+  private colour(color: Color): void {
     for (const label of [this.attName, this.attNum]) label.color = color;
   }
 }

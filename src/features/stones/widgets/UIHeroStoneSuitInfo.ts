@@ -23,19 +23,19 @@ export class UIHeroStoneSuitInfo extends EntityView {
   color2 = Color.parse('#4C5561');
 
   updateData(eid: number, sn?: number): boolean {
-    return this.#show(GameModel.inst.MHeroStone.getShowHeroSuitData(eid, sn));
+    return this.show(GameModel.inst.MHeroStone.getShowHeroSuitData(eid, sn));
   }
 
   updateStoneData(stones: readonly (StoneRecord | null | undefined)[]): boolean {
-    return this.#show(GameModel.inst.MHeroStone.getHeroActionSuitData(stones));
+    return this.show(GameModel.inst.MHeroStone.getHeroActionSuitData(stones));
   }
 
   updateStoneSuitData(id: number, eid: number): boolean {
-    return this.#show(GameModel.inst.MHeroStone.getShowStoneSuitData(id, eid));
+    return this.show(GameModel.inst.MHeroStone.getShowStoneSuitData(id, eid));
   }
 
   updateStoneSuitIdData(suitId: number): boolean {
-    return this.#show(GameModel.inst.MHeroStone.getShowStoneSuitIdData(suitId));
+    return this.show(GameModel.inst.MHeroStone.getShowStoneSuitIdData(suitId));
   }
 
   showIcon(on: boolean): void {
@@ -46,7 +46,7 @@ export class UIHeroStoneSuitInfo extends EntityView {
     return active ? this.color1 : this.color2;
   }
 
-  #show(rows: readonly SuitRow[]): boolean {
+  private show(rows: readonly SuitRow[]): boolean {
     const isAny = rows.length > 0;
     this.nodeParent.active = isAny;
     this.noneParent.active = !isAny;

@@ -29,7 +29,7 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
   childSysIds?: number[];
 
   /** 0 before the first page. */
-  #kind: HankbookType | 0 = 0;
+  private kind: HankbookType | 0 = 0;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sys_honourHand.head, Bundle);
@@ -56,28 +56,28 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
       () => isOpen(SysDefine.S92),
     ];
     if (!checks[kind - 1]?.()) return false;
-    this.#kind = kind;
-    this.#update(true);
+    this.kind = kind;
+    this.update(true);
     return true;
   }
 
-  #update(scrolls: boolean): void {
-    const kind = this.#kind;
+  private update(scrolls: boolean): void {
+    const kind = this.kind;
     if (kind === 0) return;
     this.view.updateShowPage(kind);
     this.view.updateHightText(HEADINGS[kind - 1]!);
     this.view.updateListData([null, ...GameModel.inst.MHonour.getListData(kind)], kind - 1, scrolls);
-    this.#writeTime();
+    this.writeTime();
   }
 
   timeTick(): void {
-    if (this.#writeTime() === 0) void GameModel.inst.MHonour.sendMsgInfo();
+    if (this.writeTime() === 0) void GameModel.inst.MHonour.sendMsgInfo();
   }
 
   /** Gives the seconds that are left. */
-  #writeTime(): number | undefined {
+  private writeTime(): number | undefined {
     const { MHonour, MGlobal } = GameModel.inst;
-    const end = this.#kind === 0 ? 0 : MHonour.getTimeEnd(this.#kind);
+    const end = this.kind === 0 ? 0 : MHonour.getTimeEnd(this.kind);
     if (end === 0) return undefined;
     const left = end - MGlobal.getSecondsTime();
     this.view.time.text = secodeToDHOrHMSStr(left);
@@ -86,7 +86,7 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
 
   @BindId(PSC.GloryInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#update(false);
+    if (code === 0) this.update(false);
   }
 
   @BindIdArray([PSC.GloryBuyPoint, PSC.YearGoodsBuyPoint])

@@ -29,10 +29,10 @@ export class HonourUnlockDialogEntity extends Entity<UIHonourUnlock, HonourPayDa
 
   override onInit(): void {
     this.view.updateData(this.param);
-    this.view.onClickPay = () => Global.ask(text(Strings.s3040030, ''), () => this.#buy());
+    this.view.onClickPay = () => Global.ask(text(Strings.s3040030, ''), () => this.buy());
   }
 
-  #buy(): void {
+  private buy(): void {
     const { showId } = this.param;
     const row = GameModel.inst.MHonour.getPayRawData().get(showId);
     if (!row) return;

@@ -24,30 +24,30 @@ export class LoginBookMainEntity extends Entity<UIHonourMain> {
   override prefabPath = PathDefine.uiHead.honourHand.honourMain_prefab;
   override isUnique = false;
 
-  #refresh = 0;
-  #isUnlocked = false;
+  private refresh = 0;
+  private isUnlocked = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sys_honourHand.head, Bundle);
   }
 
   override onInit(): void {
-    this.view.timeTick = () => this.#countDown();
-    this.#read();
+    this.view.timeTick = () => this.countDown();
+    this.read();
   }
 
   override onEnter(): void {
-    this.#update(true);
+    this.update(true);
   }
 
-  #read(): void {
+  private read(): void {
     const record = GameModel.inst.MYearGoods.getLoginBookData();
-    this.#refresh = record?.refresh ?? 0;
-    this.#isUnlocked = record?.grade === LoginBookGrade.Senior;
-    this.view.time.node.parent!.active = this.#refresh !== ENDLESS;
+    this.refresh = record?.refresh ?? 0;
+    this.isUnlocked = record?.grade === LoginBookGrade.Senior;
+    this.view.time.node.parent!.active = this.refresh !== ENDLESS;
   }
 
-  #update(scrolls: boolean): void {
+  private update(scrolls: boolean): void {
     const { view } = this;
     view.updateShowPage(HankbookType.loginBook);
     view.updateHightText(HonourHelpData.getLoginHeading());
@@ -55,16 +55,16 @@ export class LoginBookMainEntity extends Entity<UIHonourMain> {
     view.updateListData([header, ...GameModel.inst.MYearGoods.getLoginBookListData()], ACTIVITY, scrolls);
   }
 
-  #countDown(): void {
-    if (this.#isUnlocked || this.#refresh <= 0) return;
-    this.view.time.text = secodeToDHOrHMSStr(this.#refresh - GameModel.inst.MGlobal.getSecondsTime());
+  private countDown(): void {
+    if (this.isUnlocked || this.refresh <= 0) return;
+    this.view.time.text = secodeToDHOrHMSStr(this.refresh - GameModel.inst.MGlobal.getSecondsTime());
   }
 
   /** What is drawn stays when the book is put away. */
   @BindId(PSC.LoginBookInfo)
   protected _onInfo({ code }: Message): void {
     if (code !== 0 || !GameModel.inst.MYearGoods.isOpenLoginBook()) return;
-    this.#read();
-    this.#update(false);
+    this.read();
+    this.update(false);
   }
 }

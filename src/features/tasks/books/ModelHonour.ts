@@ -60,10 +60,10 @@ export class ModelHonour extends BaseModel {
   protected _onInfo({ sMsg }: Reply<PSC.GloryInfo>): void {
     if (!sMsg) return;
     const { glory, diligence, comp, maze } = sMsg;
-    this.#keep(HankbookType.honour, glory);
-    this.#keep(HankbookType.diligent, diligence);
-    this.#keep(HankbookType.Xiao, comp);
-    this.#keep(HankbookType.maze, maze);
+    this.keep(HankbookType.honour, glory);
+    this.keep(HankbookType.diligent, diligence);
+    this.keep(HankbookType.Xiao, comp);
+    this.keep(HankbookType.maze, maze);
     if (glory) {
       this.updateHonourBoxFirstRed();
       this.updateHonourBoxTimeRed();
@@ -71,7 +71,7 @@ export class ModelHonour extends BaseModel {
     this.updateRed();
   }
 
-  #keep(type: HankbookType, record: HankbookRecord | null | undefined): void {
+  private keep(type: HankbookType, record: HankbookRecord | null | undefined): void {
     if (record) this.records[type] = record;
   }
 
@@ -103,10 +103,10 @@ export class ModelHonour extends BaseModel {
   }
 
   getDataByType(type: HankbookType, id: number): HonourRow | undefined {
-    return this.#rowsOf(type).find((row) => row.id === id);
+    return this.rowsOf(type).find((row) => row.id === id);
   }
 
-  #rowsOf(type: HankbookType): readonly HonourRow[] {
+  private rowsOf(type: HankbookType): readonly HonourRow[] {
     const table = TABLES[type as keyof typeof TABLES];
     return table ? (RefDataMgr.inst.getRefData(table) ?? []) : [];
   }
@@ -138,7 +138,7 @@ export class ModelHonour extends BaseModel {
     return this.records[type]?.refresh ?? 0;
   }
 
-  #placeOf(type: HankbookType): Place {
+  private placeOf(type: HankbookType): Place {
     return {
       points: this.getHankbookPoint(type),
       idx: this.getHankbookMaxId(type, true),
@@ -154,18 +154,18 @@ export class ModelHonour extends BaseModel {
   }
 
   getHankbookPtItemIndex(type: HankbookType, row: HonourRow): RowState {
-    return freeState(this.#placeOf(type), row.id, this.getBarScale({ ...row, typeId: type }));
+    return freeState(this.placeOf(type), row.id, this.getBarScale({ ...row, typeId: type }));
   }
 
   getHankbookHightItemIndex(type: HankbookType, row: HonourRow): RowState {
     const fill = this.getBarScale({ ...row, typeId: type });
-    return paidState(this.#placeOf(type), row.id, row.roleLevel, fill);
+    return paidState(this.placeOf(type), row.id, row.roleLevel, fill);
   }
 
   getListData(type: HankbookType): HankbookRow[] {
-    const place = this.#placeOf(type);
+    const place = this.placeOf(type);
     const beforeOf = (id: number): number => this.getDataByType(type, id - 1)?.roleLevel ?? 0;
-    return this.#rowsOf(type).map((row) => rowOf(row, place, beforeOf(row.id), type));
+    return this.rowsOf(type).map((row) => rowOf(row, place, beforeOf(row.id), type));
   }
 
   getMaxData(type: HankbookType): HankbookRow | undefined {
@@ -202,7 +202,7 @@ export class ModelHonour extends BaseModel {
   // ---------------------------------------------------------------- red dots
 
   getHankbookDataRed(type: HankbookType): boolean {
-    return hasReward(this.#placeOf(type), this.#rowsOf(type));
+    return hasReward(this.placeOf(type), this.rowsOf(type));
   }
 
   updateRed(): void {

@@ -63,15 +63,15 @@ export class ModelYearGoods extends BaseModel {
 
   @BindActClose(ATYPE.holidayOrder)
   protected _onActClose(_atype: number, aid: number): void {
-    this.#close(aid);
+    this.close(aid);
   }
 
-  #close(aid: number): void {
+  private close(aid: number): void {
     for (const map of [this.actionMap, this.actionIdMap, this.actionTypeMap]) map.delete(aid);
     const { closeYearGoods } = MsgDefine;
     const message = Object.assign(Message.success(closeYearGoods), { cMsg: aid });
     GameMgr.inst.sendMsgToMainThread(closeYearGoods, message);
-    this.#updateRed(aid);
+    this.updateRed(aid);
   }
 
   sendMsgInfo(aid: number) {
@@ -84,22 +84,22 @@ export class ModelYearGoods extends BaseModel {
     const { aid, info } = sMsg;
     if (info && this.actionTypeMap.has(aid)) {
       this.actionMap.set(aid, Object.assign(info, { aid }));
-      this.#closeInTime(aid);
-      this.#updateRed(aid);
+      this.closeInTime(aid);
+      this.updateRed(aid);
     }
     void CheckOpenTool.checkSingleSysOpen(SysDefine.S91);
   }
 
   /** The server may tell of the end too late. */
-  #closeInTime(aid: number): void {
+  private closeInTime(aid: number): void {
     const activity = this.actionIdMap.get(aid);
     if (!activity) return;
     const name = format(CTName[CTName['yearGoods{0}']], aid);
-    ClockTaskMgr.inst.addTask(new ClockTask(activity.endTime, name, this, () => this.#close(aid)));
+    ClockTaskMgr.inst.addTask(new ClockTask(activity.endTime, name, this, () => this.close(aid)));
   }
 
-  #updateRed(aid: number): void {
-    const isOn = this.actionMap.has(aid) && hasReward(this.#placeOf(aid), this.getRawActionData(aid));
+  private updateRed(aid: number): void {
+    const isOn = this.actionMap.has(aid) && hasReward(this.placeOf(aid), this.getRawActionData(aid));
     light(Red.keys['yearGoodsRed{0}'], isOn, [aid]);
   }
 
@@ -174,13 +174,13 @@ export class ModelYearGoods extends BaseModel {
     return before?.rewardconfig === rows?.get(id)?.rewardconfig ? before : undefined;
   }
 
-  #placeOf(aid: number): Place {
+  private placeOf(aid: number): Place {
     const { idx = 0, idxs = 0 } = this.actionMap.get(aid) ?? {};
     return { points: this.getScoreData(aid), idx, idxs, isUnlocked: this.getEnableHight(aid) };
   }
 
   getListData(aid: number): HankbookRow[] {
-    const place = this.#placeOf(aid);
+    const place = this.placeOf(aid);
     return this.getRawActionData(aid)
       .sort((a, b) => a.id - b.id)
       .map((row) => {
@@ -225,7 +225,7 @@ export class ModelYearGoods extends BaseModel {
     return this.loginRecord !== undefined && this.loginRecord.grade !== LoginBookGrade.Close;
   }
 
-  get #loginPlace(): Place {
+  private get loginPlace(): Place {
     const { point = 0, idx = 0, idxs = 0, grade = 0 } = this.loginRecord ?? {};
     return { points: point, idx, idxs, isUnlocked: grade === LoginBookGrade.Senior };
   }
@@ -233,7 +233,7 @@ export class ModelYearGoods extends BaseModel {
   /** Something can be taken. */
   updateLoginBookRed(): boolean {
     const steps = this.getLoginBookRawData().map(({ roleLevel }) => ({ id: roleLevel, roleLevel }));
-    return this.loginRecord !== undefined && hasReward(this.#loginPlace, steps);
+    return this.loginRecord !== undefined && hasReward(this.loginPlace, steps);
   }
 
   /** Its steps are told by what they ask for. */
@@ -242,7 +242,7 @@ export class ModelYearGoods extends BaseModel {
     return rows.map((row, i) => {
       const before = rows[i - 1]?.roleLevel ?? 0;
       const step = { ...row, id: row.roleLevel };
-      return { ...rowOf(step, this.#loginPlace, before, HankbookType.loginBook), aid: -1 };
+      return { ...rowOf(step, this.loginPlace, before, HankbookType.loginBook), aid: -1 };
     });
   }
 

@@ -51,10 +51,10 @@ export class UIHonourItem extends BaseComponent {
   barIcon!: Sprite;
   bgSp!: Sprite;
 
-  #row: HankbookRow | null = null;
+  private row: HankbookRow | null = null;
 
   updateData(row: HankbookRow | null, look: RowLook): void {
-    this.#row = row;
+    this.row = row;
     this.stateView.CurState = look % RowLook.activityHeader;
     const ground = HonourHelpData.getRowUrl(
       row?.typeId ?? HankbookType.honour,
@@ -62,7 +62,7 @@ export class UIHonourItem extends BaseComponent {
       row?.aid,
     );
     if (ground) void this.bgSp.url(this, ground);
-    if (look === RowLook.header || look === RowLook.activityHeader || !row) return this.#drawBar(1);
+    if (look === RowLook.header || look === RowLook.activityHeader || !row) return this.drawBar(1);
     this.ptResItem.updateData(row.reward, row.idxIndex);
     this.hightResItem.forEach((cell, i) => cell.updateData(row.moreReward[i], row.idxsIndex));
     this.core.text = String(row.roleLevel);
@@ -71,24 +71,24 @@ export class UIHonourItem extends BaseComponent {
     // Below the middle of what it brings.
     const [first, last] = [this.hightResItem[0]!, this.hightResItem[row.moreReward.length - 1]];
     if (last) this.btn2.x = (first.node.x + last.node.x) / 2;
-    this.#drawBar(fillOf(HonourHelpData.getPoint(row.typeId, row.aid), thresholdBefore(row), row.roleLevel));
+    this.drawBar(fillOf(HonourHelpData.getPoint(row.typeId, row.aid), thresholdBefore(row), row.roleLevel));
   }
 
-  #drawBar(fill: number): void {
+  private drawBar(fill: number): void {
     this.bar.setScale(1, fill);
     void this.barIcon.url(this, (fill === 1 ? barPoint1_png : barPoint2_png).spriteFrame);
   }
 
   onClickFree(): void {
-    if (this.#row?.idxIndex === RowState.ready) this.#claim(this.#row);
+    if (this.row?.idxIndex === RowState.ready) this.claim(this.row);
   }
 
   onClickPaid(): void {
-    if (this.#row?.idxsIndex === RowState.ready) this.#claim(this.#row);
+    if (this.row?.idxsIndex === RowState.ready) this.claim(this.row);
   }
 
   /** The server gives all that is due. */
-  #claim({ typeId, aid = -1 }: HankbookRow): void {
+  private claim({ typeId, aid = -1 }: HankbookRow): void {
     const { inst } = GameMgr;
     if (typeId === HankbookType.YearGoods) void inst.sendMsgToServer(PSC.YearGoodsRewards, { aid });
     else if (typeId === HankbookType.loginBook) void inst.sendMsgToServer(PSC.LoginBookRewards);

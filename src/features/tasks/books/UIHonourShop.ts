@@ -29,46 +29,46 @@ export class UIHonourShop extends EntityTickView {
   /** Asks for the goods anew. */
   resetInfo: () => void = () => {};
 
-  #shopId = 0;
-  #goods: readonly Goods[] = [];
+  private shopId = 0;
+  private goods: readonly Goods[] = [];
   /** In seconds, 0 until it is known. */
-  #refreshTime = 0;
+  private refreshTime = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.list.renderEvent = (node, i) => {
-      const { cfg, good } = this.#goods[i]!;
-      node.getComponent(GoodsItemComp)!.updateData(this.#shopId, cfg, good);
+      const { cfg, good } = this.goods[i]!;
+      node.getComponent(GoodsItemComp)!.updateData(this.shopId, cfg, good);
     };
-    this.addTickEvent(this.#tick, this);
+    this.addTickEvent(this.tick, this);
   }
 
   updateListData(shopId: number, goods: readonly Goods[]): void {
-    this.#shopId = shopId;
-    this.#goods = goods;
+    this.shopId = shopId;
+    this.goods = goods;
     this.list.numItems = goods.length;
   }
 
   updateTime(refreshTime: number): void {
-    this.#refreshTime = refreshTime;
-    this.#writeTime();
+    this.refreshTime = refreshTime;
+    this.writeTime();
   }
 
   updateRes(info: AssetInfo | undefined): void {
     if (info) this.topAssetitem.updateData(info);
   }
 
-  get #left(): number {
-    return this.#refreshTime - GameModel.inst.MGlobal.getSecondsTime();
+  private get left(): number {
+    return this.refreshTime - GameModel.inst.MGlobal.getSecondsTime();
   }
 
-  #writeTime(): void {
-    this.time.text = this.#refreshTime === 0 ? '' : secondToDOrHMSStr(this.#left);
+  private writeTime(): void {
+    this.time.text = this.refreshTime === 0 ? '' : secondToDOrHMSStr(this.left);
   }
 
-  #tick(): void {
-    if (this.#refreshTime === 0) return;
-    this.#writeTime();
-    if (this.#left === 0) this.resetInfo();
+  private tick(): void {
+    if (this.refreshTime === 0) return;
+    this.writeTime();
+    if (this.left === 0) this.resetInfo();
   }
 }

@@ -33,14 +33,14 @@ export class UIHonourUnlock extends EntityView {
   buySuc!: SceneNode;
   stateView!: StateView;
 
-  #data?: HonourPayData;
+  private data?: HonourPayData;
 
   /** Buys; a screen may put its own way here. */
-  onClickPay: () => void = () => this.#buy();
+  onClickPay: () => void = () => this.buy();
 
   updateData(data: HonourPayData): void {
-    if (!this.#data) this.#setUpList();
-    this.#data = data;
+    if (!this.data) this.setUpList();
+    this.data = data;
     this.stateView.CurState = data.theme;
     this.list.numItems = data.reward.length;
     const worth = genAssetInfo(...data.res);
@@ -52,17 +52,17 @@ export class UIHonourUnlock extends EntityView {
     this.payTx.text = ChargeHelper.getPayText(data.chargeId);
   }
 
-  #setUpList(): void {
+  private setUpList(): void {
     const { list } = this;
-    const infoAt = (i: number) => genAssetInfo(...this.#data!.reward[i]!).addAnim('PreciousTx');
+    const infoAt = (i: number) => genAssetInfo(...this.data!.reward[i]!).addAnim('PreciousTx');
     list.selectedMode = SelectMode.SINGLE;
     list.renderEvent = (node, i) => renderAsset(node.children[0], infoAt(i));
     list.selectedEvent = (_node, i) => getAssetClickTipFunc(infoAt(i))?.();
   }
 
   onClickPayTipsView(): void {
-    if (!this.#data || this.#isOver) return;
-    const { endTime } = this.#data;
+    if (!this.data || this.isOver) return;
+    const { endTime } = this.data;
     const left = Math.max(endTime - GameModel.inst.MGlobal.getSecondsTime(), 0);
     if (endTime <= 0 || left > LATE) return this.onClickPay();
     const days = left / DAY;
@@ -73,13 +73,13 @@ export class UIHonourUnlock extends EntityView {
   }
 
   /** The holiday is. */
-  get #isOver(): boolean {
-    const { isAct, aid } = this.#data!;
+  private get isOver(): boolean {
+    const { isAct, aid } = this.data!;
     return isAct && !GameModel.inst.MYearGoods.actionTypeMap.has(aid);
   }
 
-  #buy(): void {
-    const { showId, aid, chargeType, chargeId, productName } = this.#data!;
+  private buy(): void {
+    const { showId, aid, chargeType, chargeId, productName } = this.data!;
     if (showId !== HankbookType.YearGoods)
       return void ChargeHelper.charge(chargeType, showId, chargeId, { productName });
     const config = GameModel.inst.MYearGoods.actionTypeMap.get(aid);

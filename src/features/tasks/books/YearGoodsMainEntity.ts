@@ -33,16 +33,16 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   override onInit(): void {
     this.view.timeTick = () => {
-      if (this.#writeTime() === 0) void GameModel.inst.MYearGoods.sendMsgInfo(this.param);
+      if (this.writeTime() === 0) void GameModel.inst.MYearGoods.sendMsgInfo(this.param);
     };
   }
 
   override onEnter(): void {
-    this.#update(true);
+    this.update(true);
   }
 
   /** What is drawn stays when the activity has ended. */
-  #update(scrolls: boolean): void {
+  private update(scrolls: boolean): void {
     const { view, param: aid } = this;
     const { MYearGoods } = GameModel.inst;
     const look = MYearGoods.getRawUrlData(aid);
@@ -51,11 +51,11 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     view.updateHightText(look.PayName);
     const header = headerRow(HankbookType.YearGoods, aid, RowState.ready);
     view.updateListData([header, ...MYearGoods.getListData(aid)], ACTIVITY, scrolls);
-    this.#writeTime();
+    this.writeTime();
   }
 
   /** Gives the seconds that are left. */
-  #writeTime(): number | undefined {
+  private writeTime(): number | undefined {
     const { MYearGoods, MGlobal } = GameModel.inst;
     const end = this.param ? MYearGoods.getTimeEnd(this.param) : 0;
     if (end === 0) return undefined;
@@ -66,6 +66,6 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   @BindId(PSC.YearGoodsInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.#update(false);
+    if (code === 0) this.update(false);
   }
 }

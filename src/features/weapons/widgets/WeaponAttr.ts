@@ -27,17 +27,17 @@ export class WeaponAttr extends BaseComponent {
   stView!: StateView;
   /** Hears of a tap on the toggle; false leaves everything as it was. */
   onToggle: ((slot: number, isLocked: boolean) => boolean) | null = null;
-  #slot = 0;
+  private slot = 0;
 
   override onLoad(): void {
     this.toG.node.on('toggle', ({ checked }) => {
-      if (this.onToggle?.(this.#slot, checked) ?? true) this.onRenderSuo(checked);
+      if (this.onToggle?.(this.slot, checked) ?? true) this.onRenderSuo(checked);
       else this.toG.setSilently(!checked);
     });
   }
 
   onRender({ idx, openDec, attrDec, value, color, isPerl }: WashSlot): void {
-    this.#slot = idx;
+    this.slot = idx;
     if (!value) {
       this.stView.CurState = CLOSED;
       this.lbName.text = openDec;

@@ -16,15 +16,15 @@ export class WeaponAttr2 extends BaseComponent {
   /** Holds the cells: each has "lo" with the value "lb" and the toggle "check". */
   attrs!: SceneNode;
   onCheck: ((column: number, row: number, isChecked: boolean) => void) | null = null;
-  #row = 0;
+  private row = 0;
 
   override onLoad(): void {
     for (const column of this.attrs.children.keys())
-      this.#check(column).node.on('toggle', ({ checked }) => this.onCheck?.(column, this.#row, checked));
+      this.check(column).node.on('toggle', ({ checked }) => this.onCheck?.(column, this.row, checked));
   }
 
   onRender(isView: boolean, row: number, { title, attrs }: WashGroup, isStriped: boolean): void {
-    this.#row = row;
+    this.row = row;
     this.lbTitle.text = title;
     this.node.getComponent(Sprite)!.enabled = isStriped;
     for (const [column, value] of [...attrs.values()].entries()) {
@@ -32,16 +32,16 @@ export class WeaponAttr2 extends BaseComponent {
       if (!label) continue;
       label.text = value;
       label.color = Color.parse(weaponHelper.constant.getAttrColor(column));
-      this.#check(column).node.active = !isView;
+      this.check(column).node.active = !isView;
     }
   }
 
   /** Tells nobody. */
   setCheck(column: number, isChecked: boolean): void {
-    this.#check(column).setSilently(isChecked);
+    this.check(column).setSilently(isChecked);
   }
 
-  #check(column: number): Toggle {
+  private check(column: number): Toggle {
     return this.attrs.children[column]!.find('lo/check')!.getComponent(Toggle)!;
   }
 }
