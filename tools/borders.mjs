@@ -16,7 +16,7 @@ const FLOORS = [
     say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
   },
   {
-    of: ['src/framework/', 'src/config/', 'src/models/', 'assets/bundles', 'build/paths'],
+    of: ['src/framework/', 'src/config/', 'src/models/', 'assets/bundles', 'build/'],
     say: 'It knows no screen: ask `managers` for what stands above, or move down what both need.',
   },
   {

@@ -59,7 +59,7 @@ export async function buildPage(): Promise<PageReport> {
 async function buildContent() {
   const { module, files } = await loadFresh<typeof ContentBuild>('tools/content/build.ts');
   module.buildContent();
-  return { files, written: ['build/assets/abdesigns/bin/cfg.bin'], result: null };
+  return { files, written: ['build/assets/abdesigns/bin/cfg.bin', 'build/texts.ts'], result: null };
 }
 
 async function readFirstScreen() {

@@ -1,4 +1,6 @@
-/** The ids of texts: `Strings.s100020` is 100020. A test finds those that have no text. */
-export const Strings = new Proxy({} as { readonly [name: `s${number}`]: number }, {
+import type { TextIds } from '../../../build/texts';
+
+/** The ids of texts: `Strings.s100020` is 100020. */
+export const Strings = new Proxy({} as TextIds, {
   get: (_, name) => Number(String(name).slice(1)),
 });
