@@ -28,7 +28,7 @@ interface ModeShop {
   offers: Offer[];
 }
 
-const hero = (family: number, most = 30): Offer => [[ASSET.hpic, family, 1], PIECE, most];
+const hero = (family: number): Offer => [[ASSET.hpic, family, 1], PIECE, 30];
 const thing = (id: number, amount: number, value: number, most: number): Offer => [
   [ASSET.item, id, amount],
   amount * value,

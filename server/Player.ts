@@ -8,7 +8,6 @@ import { Parts } from './store/Parts';
  * What the server keeps of a player. Every feature adds its own part:
  * `declare module '../Player' { interface PlayerData { camp: Camp } }` and `playerPart('camp', () => ...)`.
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface PlayerData {}
 
 const starts = new Map<string, (player: Player) => unknown>();

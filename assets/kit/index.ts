@@ -11,7 +11,6 @@ export {
   footTabs,
   iconChoice,
   menu,
-  menuStrip,
   pageTab,
   pageTabs,
   partBox,

@@ -2,7 +2,6 @@ import { Ref } from './Ref';
 import type { BoardMapRow, ConfigParms, RefPath, TableData, TableDic } from './tables';
 
 /** A row of a configuration table: its fields by name. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type RefRow = Record<string, any>;
 
 /** What the configuration store offers to code that must not know it. */

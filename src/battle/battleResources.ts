@@ -29,8 +29,7 @@ const COUNTRIES = [1, 2, 3, 4, 5];
 const FIRST_PASS = 101;
 
 /** Most effects stand in a folder of their own name. */
-export const effectPath = (folder: string, name = folder): string =>
-  `${PathDefine.duelTxPrefabPath.head}/${folder}/${name}`;
+export const effectPath = (name: string): string => `${PathDefine.duelTxPrefabPath.head}/${name}/${name}`;
 
 /** The prefabs that a skill's effect record shows. */
 export function effectsIn({ name, effectType }: SkillEffectRow): string[] {

@@ -16,7 +16,6 @@ export interface LoadOwner {
  * What stands below is imported. Each has its own name: `managers.SceneMgr.inst.activeEnv`. The start of the game says
  * what there is and fills the record, in `enter/fillManagers.ts`; tests give just what is named there.
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Managers {}
 
 export const managers = lateRecord<Managers>('managers', ['BagRef', 'ScreenAdapter']);

@@ -5,7 +5,6 @@ import { lateRecord } from './lateRecord';
  * the client says what there is and fills the record, since these files are loaded by the very classes that they call;
  * tests give just what is named there.
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface LaunchParts {}
 
 export const parts = lateRecord<LaunchParts>('parts', ['Launch']);

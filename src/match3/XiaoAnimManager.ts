@@ -39,7 +39,6 @@ export class XiaoAnimData {
   endWaitTime = 0;
   FuncId = XiaoAnimType.Line;
   /** For the callback. */
-  // eslint-disable-next-line typescript/no-explicit-any
   customData: any = null;
   end = false;
 
@@ -66,7 +65,6 @@ export class XiaoRegistTask {
 interface FrameTick {
   /** Frames from one call to the next. */
   readonly frame: number;
-  // eslint-disable-next-line typescript/no-explicit-any
   readonly callback: (args: any) => void;
   readonly target: unknown;
   readonly args: unknown;
@@ -111,7 +109,6 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
       this.tickFrameData.push({ frame, callback, target, args, runFrame: 0 });
   }
 
-  // eslint-disable-next-line typescript/no-explicit-any
   RemoveFrameTick(callback: (args: any) => void, target: unknown): void {
     const at = this.tickFrameData.findIndex((tick) => tick.callback === callback && tick.target === target);
     if (at >= 0) this.tickFrameData.splice(at, 1);

@@ -10,7 +10,6 @@ import { XiaoPoolManager } from './XiaoPoolManager';
 /** Whatever else it carries comes back to the handler. */
 export interface FlyHeroData {
   heroId: number;
-  // eslint-disable-next-line typescript/no-explicit-any
   handler?: ((data: any) => void) | null;
   scale?: number;
   [more: string]: unknown;

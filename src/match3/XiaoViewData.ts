@@ -97,7 +97,6 @@ export class XiaoViewData {
   // The board as it came
   private _initParam!: XiaoMainParam;
   private _param!: XiaoMainParam;
-  // eslint-disable-next-line typescript/no-explicit-any
   duelData: any;
 
   // Touches
@@ -186,7 +185,6 @@ export class XiaoViewData {
   weaponIndex = 0;
 
   // Merged arena
-  // eslint-disable-next-line typescript/no-explicit-any
   nextDaga: { xround: any; atk: any; def: any } | null = null;
   firstLoad = true;
   ememyHeroIds: number[] = [];

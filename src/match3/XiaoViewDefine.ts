@@ -30,7 +30,6 @@ export enum MsgXGridToMain {
 }
 
 /** How a cell or a piece reports to the screen. */
-// eslint-disable-next-line typescript/no-explicit-any
 export type XiaoHandler<M> = (message: [kind: M, data?: any]) => void;
 
 /** For lines of the log; nobody reads them in a release. */

@@ -7,7 +7,6 @@ import { CheckOpenModelSys } from './CheckOpenModelSys';
 import { SyncModelSys } from './sync/SyncModelSys';
 
 /** The models by their names. The start of the game says which there are, in `enter/allModels.ts`. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface Models {}
 
 /**

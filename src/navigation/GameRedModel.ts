@@ -6,7 +6,6 @@ import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import type { BaseRedModel } from './BaseRedModel';
 
 /** The models by their names. The start of the game says which there are, in `enter/allModels.ts`. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RedModels {}
 
 /**

@@ -17,11 +17,8 @@ const WIRES = [
   ['#FFD83C', '#F0701C'],
 ] as const;
 
-/**
- * A piece without its head. `place` is the hero's in the line-up, from 1 on: it gives the ground. `head` is drawn into
- * the window, whose middle is at (45.5, 43).
- */
-export function piecePicture(place: number, quality: number, head = '') {
+/** A piece without its head. `place` is the hero's in the line-up, from 1 on: it gives the ground. */
+export function piecePicture(place: number, quality: number) {
   const [light, middle, dark] = placeGrounds[place - 1]!;
   const wire = WIRES[quality - 1]!;
   const ground = glow({ at: [0.5, 0.36], radius: 0.8 }, light, middle, mix(middle, dark, 0.5));
@@ -35,7 +32,7 @@ export function piecePicture(place: number, quality: number, head = '') {
       box(3.5, 3.5, 84, 78, 17.5, fade(...wire)) +
       box(8.5, 8.5, 74, 69, 13, dark) +
       box(10, 10, 71, 66, 12, ground) +
-      `<g ${clip(box(10, 10, 71, 66, 12, ink))}>${shine}${head}</g>` +
+      `<g ${clip(box(10, 10, 71, 66, 12, ink))}>${shine}</g>` +
       pips.join(''),
     { air: { left: 4, right: 4, bottom: 8 } },
   );

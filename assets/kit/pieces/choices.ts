@@ -1,5 +1,4 @@
 import type { SceneNode, Toggle } from '../../../src/engine';
-import type { PageMenusComp } from '../../../src/ui/composite/PageMenusComp';
 import type { CBMode, CheckBox } from '../../../src/ui/controls/CheckBox';
 import type { UIBtnScaleType } from '../../../src/ui/controls/UIBtnScaleType';
 import type { UIBtnSelected } from '../../../src/ui/controls/UIBtnSelected';
@@ -132,12 +131,8 @@ export function pageTab(icon: string, text: string, options: TabOptions = {}): H
 }
 
 /** Looks as a page tab and stands alone. */
-export function iconChoice(
-  icon: string,
-  text: string,
-  options: Omit<TabOptions, 'selected'> = {},
-): Handle<UIBtnSelected> {
-  const { button, stateView, loader, name, dot } = iconFace(icon, text, options);
+export function iconChoice(icon: string, text: string): Handle<UIBtnSelected> {
+  const { button, stateView, loader, name, dot } = iconFace(icon, text, {});
   return button.with('UIBtnSelected', {
     iconLoader: loader,
     txt: name,
@@ -279,30 +274,6 @@ export function footChoices(choices: readonly FootChoice[]): Handle<UIBtnScaleTy
         ),
       ),
     });
-  });
-}
-
-interface MenuStripOptions extends Place {
-  width?: number;
-  height?: number;
-  /** The path of the prefab that buttons are made from. */
-  button: string;
-}
-
-/** Buttons side by side with lines between them, which scroll when there are many. Your component fills it. */
-export function menuStrip({
-  width = 688,
-  height = PAGE_TAB[1],
-  button,
-  ...place
-}: MenuStripOptions): Handle<PageMenusComp> {
-  const { view, content } = sideways([width, height], gaps.rows);
-  const strip = node({ ...place, size: [width, height] }, [view]);
-  strip.with('ScrollView', { content, horizontal: true, vertical: false });
-  return strip.with('PageMenusComp', {
-    content,
-    splitPfb: prefab('ui/common/comp3/menuSplit'),
-    btnPfb: prefab(button),
   });
 }
 

@@ -6,7 +6,7 @@ import { glazing, posts, roof, roofs, step } from './buildings';
 import { boat, islet } from './ground';
 import { lantern } from './lights';
 import { bush, flower, lotus, pine, tree } from './plants';
-import { chances, put, type Tones } from './put';
+import { chances, put } from './put';
 import { clouds, hills, lake, OVERHANG, skyDownTo, sun } from './sky';
 
 /*
@@ -17,17 +17,8 @@ import { clouds, hills, lake, OVERHANG, skyDownTo, sun } from './sky';
 /** Heights of its rows, all 720 wide. Whoever guards a floor stands `feet` above its lower edge. */
 export const PAGODA = { width: 720, floor: 378, base: 1134, top: 807, feet: 94 } as const;
 
-/** What the roofs of a block of floors are made of. */
-export interface PagodaTones {
-  readonly roof: Tones;
-  readonly wall: readonly [string, string];
-  readonly post: readonly [string, string];
-}
-const LACQUER: PagodaTones = {
-  roof: roofs.coral,
-  wall: ['#FFF3DC', '#E2C09A'],
-  post: ['#F27A5E', '#A92F38'],
-};
+const WALL = ['#FFF3DC', '#E2C09A'] as const;
+const POST = ['#F27A5E', '#A92F38'] as const;
 
 /** A rail of short posts between two places. */
 function rail(from: number, to: number, y: number, [light, dark]: readonly [string, string]): string {
@@ -66,21 +57,21 @@ const bay = (lit: boolean) =>
   line('M-104-148Q-56-158 0-158T104-148', '#FFDB6B', 3.4, faint(lit ? 1 : 0.4));
 
 /** Roof, wall, balcony and the board below it: 378 high, its middle at x 0, its upper edge at y 0. */
-const storey = ({ roof: tiles, wall: [light, shade], post }: PagodaTones, lit: boolean) =>
+const storey = (lit: boolean) =>
   (lit ? oval(0, 189, 400, 188, glow({}, [0, '#FFF3B0', 1], [0.7, '#FFE27A', 0.6], [1, '#FFC93C', 0])) : '') +
-  box(-214, 70, 428, 210, 4, fade(light, shade), outline(ink, 4)) +
+  box(-214, 70, 428, 210, 4, fade(...WALL), outline(ink, 4)) +
   box(-212, 84, 424, 34, 0, '#7A4A6A', faint(0.3)) +
   box(112, 88, 100, 190, 0, '#7A4A6A', faint(0.14)) +
   glazing(-163, 128, 60, 88) +
   glazing(163, 128, 60, 88) +
   put(0, 276, bay(lit)) +
-  put(0, 276, posts([-208, -118, 118, 208], 192, post)) +
-  put(0, 84, roof(660, 84, tiles, 0.66)) +
+  put(0, 276, posts([-208, -118, 118, 208], 192, POST)) +
+  put(0, 84, roof(660, 84, roofs.coral, 0.66)) +
   lantern(-296, 114, 0.9) +
   lantern(296, 114, 0.9) +
   path('M-292 272H292L306 292H-306Z', fade('#FFF9EA', '#D9BFA8'), outline(ink, 4)) +
-  rail(-292, -118, 252, post) +
-  rail(118, 292, 252, post) +
+  rail(-292, -118, 252, POST) +
+  rail(118, 292, 252, POST) +
   box(-296, 290, 592, 94, 10, fade('#A8473C', '#6E2638'), outline(ink, 4)) +
   box(-286, 299, 572, 74, 7, 'none', `${outline('#F2A533', 3)} ${faint(0.8)}`) +
   cloudScroll(-30, 338, 0.95, '#E8874A') +
@@ -88,7 +79,7 @@ const storey = ({ roof: tiles, wall: [light, shade], post }: PagodaTones, lit: b
   box(-300, 288, 600, 6, 0, goldAcross);
 
 /** A floor; `lit` is the next one. */
-export const pagodaFloor = (lit = false, tones = LACQUER) => put(360, 0, storey(tones, lit));
+export const pagodaFloor = (lit = false) => put(360, 0, storey(lit));
 
 const spire = () =>
   disc(0, -70, 90, '#FFE78A', `${faint(0.55)} ${blur(18)}`) +
@@ -98,24 +89,24 @@ const spire = () =>
   path('M0-122L11-99H-11Z', '#fff', faint(0.7));
 
 /** The highest floor of a block, with the hall of its treasure: the chest stands 452 above the lower edge. */
-export const pagodaTop = (lit = false, tones = LACQUER) =>
+export const pagodaTop = (lit = false) =>
   put(
     360,
     0,
     put(0, 148, spire()) +
-      box(-150, 238, 300, 176, 4, fade(...tones.wall), outline(ink, 4)) +
+      box(-150, 238, 300, 176, 4, fade(...WALL), outline(ink, 4)) +
       path(
         'M-104 414V288Q-104 258-74 258H74Q104 258 104 288V414Z',
         fade('#7A3A3A', '#FFB54A', '#FFE9A8'),
         outline(ink, 4),
       ) +
       disc(0, 350, 96, glow({}, [0, '#FFFBE0', 0.9], [1, '#FFE08A', 0])) +
-      put(0, 414, posts([-142, -112, 112, 142], 176, tones.post)) +
-      put(0, 252, roof(470, 108, tones.roof, 0.3)) +
+      put(0, 414, posts([-142, -112, 112, 142], 176, POST)) +
+      put(0, 252, roof(470, 108, roofs.coral, 0.3)) +
       lantern(-204, 282, 0.8) +
       lantern(204, 282, 0.8) +
       path('M-206 412H206L216 432H-216Z', fade('#FFF3DC', '#D9BFA8'), outline(ink, 4)) +
-      put(0, 429, storey(tones, lit)),
+      put(0, 429, storey(lit)),
   );
 
 /** Where the lake begins at the foot of the tower, out of the haze. */
@@ -124,7 +115,7 @@ const water = () =>
   box(-2, SHORE - 130, 724, 160, 0, fade([0, '#FFDDA2', 0], [1, '#FFDDA2', 1])) + lake(SHORE + 28, 640, 560);
 
 /** The gate at its foot, on an islet in the lake: nobody fights there. */
-export const pagodaBase = (tones = LACQUER) =>
+export const pagodaBase = () =>
   water() +
   put(
     360,
@@ -135,7 +126,7 @@ export const pagodaBase = (tones = LACQUER) =>
       put(-236, 40, bush(), 1.2) +
       put(246, 38, bush(), 1.1),
   ) +
-  put(360, 0, storey(tones, true)) +
+  put(360, 0, storey(true)) +
   put(360, 552, step(520, 172)) +
   put(360, 600, step(620, 48)) +
   Array.from({ length: 6 }, (_, i) =>

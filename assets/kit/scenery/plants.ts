@@ -1,7 +1,7 @@
 import { box, disc, fade, fadeAcross, fadeBetween, line, outline, oval, path } from '../../art';
 import { ink } from '../colours';
 import { faint } from '../draw/fills';
-import { put, type Tones } from './put';
+import type { Tones } from './put';
 
 /*
  * Everything that grows. A tree of scale 1 is 100 high.
@@ -144,8 +144,3 @@ export const wishTree = () =>
       line(`M${x} ${y - 14}V${y}`, ink, 2.2) +
       box(x - 5, y, 10, 19, 2, i % 2 ? '#FFDB6B' : '#F03A32', outline(ink, 2.4)),
   ).join('');
-
-/** Trees side by side: places, scales and tones. */
-export type Wood = readonly (readonly [x: number, y: number, scale: number, tones: Tones])[];
-export const wood = (trees: Wood, light = '#FFF0B0') =>
-  trees.map(([x, y, scale, tones]) => put(x, y, tree(tones, light), scale)).join('');

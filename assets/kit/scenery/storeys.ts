@@ -44,8 +44,7 @@ interface Storey {
 }
 
 const GATE = 'M-116 118V0A116 100 0 0 1 116 0V118Z';
-const gateOf = (scale: number, fill: string, more = '') =>
-  path(GATE, fill, `transform="scale(${scale})" ${more}`);
+const gateOf = (scale: number, fill: string) => path(GATE, fill, `transform="scale(${scale})"`);
 
 /** Blocks of the wall, laid in courses. */
 function courses(shade: string): string {
@@ -242,7 +241,8 @@ export type CopyGate = keyof typeof copyStoreys;
 
 const TILE = 40;
 /** The eaves over the highest gate, 720 x 64: the list scrolls below them. */
-export function towerEaves([light, middle, dark]: Tones = roofs.coral): string {
+export function towerEaves(): string {
+  const [light, middle, dark] = roofs.coral;
   const tiles = Array.from({ length: 720 / TILE }, (_, i) => {
     const x = i * TILE;
     return (

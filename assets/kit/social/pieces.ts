@@ -72,8 +72,8 @@ export function talk({
 }
 
 /** When the next lines were written. */
-export const dateLine = (text: string, width = 688): Handle<SceneNode> =>
-  node({ size: [width, 50] }, [
+export const dateLine = (text: string): Handle<SceneNode> =>
+  node({ size: [688, 50] }, [
     image('ui/chat/img/date', { size: [40 + text.length * 12, 34] }).add(
       label({ text, style: 'caption', fontSize: 22 }),
     ),

@@ -4,10 +4,8 @@ import { watchedFieldsOf } from './watched';
 
 declare global {
   /** Every component class by its registered name; each class adds its own line beside its code. */
-  // eslint-disable-next-line typescript/no-empty-object-type
   interface Components {}
   /** Every asset class by its registered name. */
-  // eslint-disable-next-line typescript/no-empty-object-type
   interface Assets {}
 }
 

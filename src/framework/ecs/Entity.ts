@@ -30,7 +30,6 @@ export interface EntityClass<E extends Entity = Entity> {
  *
  * `GameMgr.inst.sendMsgToCreater(SysDefine.S13, { shopId })` opens it. Made by the environment, never by `new`.
  */
-// eslint-disable-next-line typescript/no-explicit-any
 export class Entity<V extends EntityView = EntityView, P = any> implements LoadOwner {
   /** The parameter of an opening that gives none. */
   static genDefaultParam(_sysId?: number): unknown {

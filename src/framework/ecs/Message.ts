@@ -2,7 +2,6 @@
  * What models and screens hear: a reply or push of the server, or a message of the client's own. Senders of the
  * client's own messages fill what the message is documented to carry, or send none at all.
  */
-// eslint-disable-next-line typescript/no-explicit-any
 export class Message<S = any, C = any> {
   /** A `PSC` or `MsgDefine` id. */
   mId!: number;

@@ -3,7 +3,6 @@ import { GuideEventId } from './GuideEventId';
 
 export { GuideEventId };
 
-// eslint-disable-next-line typescript/no-explicit-any
 type Listener = (...args: any[]) => unknown;
 
 interface Notify {

@@ -13,7 +13,6 @@ export interface ToolMove {
   /** Seconds. */
   time: number;
   custonData?: unknown;
-  // eslint-disable-next-line typescript/no-explicit-any
   func?: ((data: any) => void) | null;
 }
 

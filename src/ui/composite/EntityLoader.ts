@@ -17,7 +17,6 @@ import type { CompLoader } from './CompLoader';
  * ```
  */
 @regClassNameSign('EntityLoader')
-// eslint-disable-next-line typescript/no-explicit-any
 export abstract class EntityLoader<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
   private readonly _nodeToLoader = new Map<SceneNode, CompLoader>();
 

@@ -30,7 +30,6 @@ interface Wish<T extends Entity> {
  * the host. Tabs must not be occluding. `await this.switchTab(HeroListTab, param, this.view.tabs)`
  */
 @regClassNameSign('TabBoxEntity')
-// eslint-disable-next-line typescript/no-explicit-any
 export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
   /** By class sign; null for one that could not be made. */
   private readonly _tabMap = new Map<string, Tab | null>();

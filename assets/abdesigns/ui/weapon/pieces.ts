@@ -15,11 +15,11 @@ export const FOOT_LINE = -552;
 export const weaponItem = (place: Place = {}) => assetItem({ at: [0, 196], scale: 1.9, ...place });
 
 /** Whose weapon it is, above it. */
-export function weaponName(place: Place = {}): Handle<Components['WeaponNameUI']> {
+export function weaponName(): Handle<Components['WeaponNameUI']> {
   const lbName = label({ name: 'name', style: 'page', fontSize: 32, at: [0, 0] });
   const lbHero = label({ name: 'hero', style: 'itemName', at: [0, -34] });
   const lbWear = label({ name: 'wear', style: 'itemName', colour: textColours.enoughOnDark, at: [0, -64] });
-  return node({ at: [0, 392], ...place }, [lbName, lbHero, lbWear]).with('WeaponNameUI', {
+  return node({ at: [0, 392] }, [lbName, lbHero, lbWear]).with('WeaponNameUI', {
     lbName,
     lbHero,
     lbWear,

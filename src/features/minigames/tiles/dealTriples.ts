@@ -23,18 +23,18 @@ const DARING = [0.9, 0.4, 0];
  * Chooses which tiles are of a kind, so that there is a way through the board: it takes the board apart in a random legal
  * order and gives each tile to three that have begun, or lets it begin three new ones while the tray has room. Null when more groups are mixed than the tray can hold.
  */
-export function dealTriples(places: readonly Place[], random = Math.random): Deal | null {
+export function dealTriples(places: readonly Place[]): Deal | null {
   for (const daring of DARING) {
-    const deal = tryDeal(places, daring, random);
+    const deal = tryDeal(places, daring);
     if (deal) return deal;
   }
   return null;
 }
 
 const isPair = (triple: readonly number[]): boolean => triple.length === TRIPLE - 1;
-const oneOf = <T>(list: readonly T[], random: () => number): T => list[Math.floor(random() * list.length)]!;
+const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 
-function tryDeal(places: readonly Place[], daring: number, random: () => number): Deal | null {
+function tryDeal(places: readonly Place[], daring: number): Deal | null {
   const above = places.map(({ under }) => under.length);
   const frees = places.map((): number[] => []);
   places.forEach(({ under }, place) => under.forEach((other) => frees[other]!.push(place)));
@@ -57,14 +57,14 @@ function tryDeal(places: readonly Place[], daring: number, random: () => number)
     };
     const candidates = mayBegin ? free : free.filter((place) => fitting(place).length > 0);
     if (candidates.length === 0) return null;
-    const place = oneOf(candidates, random);
+    const place = oneOf(candidates);
     free.splice(free.indexOf(place), 1);
     way.push(place);
 
     const { group } = places[place]!;
     const begun = open[group]!;
-    const begins = mayBegin && (begun.length === 0 || random() < daring);
-    const triple = begins ? [] : oneOf(fitting(place), random);
+    const begins = mayBegin && (begun.length === 0 || Math.random() < daring);
+    const triple = begins ? [] : oneOf(fitting(place));
     triple.push(place);
     held++;
     if (begins) begun.push(triple);
