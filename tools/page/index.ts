@@ -1,2 +1,2 @@
-export { buildPage, PAGE } from './buildPage';
+export { buildData, buildPage, PAGE } from './buildPage';
 export { packPage } from './packPage';
