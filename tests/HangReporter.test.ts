@@ -1,10 +1,26 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { TestModule } from 'vitest/node';
+import type { TestCase, TestModule } from 'vitest/node';
 import HangReporter from './HangReporter';
 
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
+});
+
+test('a file that has ended does not hang, though its last result comes late', () => {
+  vi.useFakeTimers();
+  const end = vi.spyOn(process, 'exit').mockReturnValue(undefined as never);
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(process, 'kill').mockReturnValue(true);
+  const reporter = new HangReporter();
+  const module = { relativeModuleId: 'quick.test.ts' } as TestModule;
+  reporter.onTestRunStart();
+  reporter.onTestModuleStart(module);
+  reporter.onTestModuleEnd(module);
+  reporter.onTestCaseResult({ module, fullName: 'the last one' } as TestCase);
+
+  vi.advanceTimersByTime(3_600_000);
+  expect(end).not.toHaveBeenCalled();
 });
 
 test('a file that stays silent ends the run, a machine that slept for an hour does not', () => {

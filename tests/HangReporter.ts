@@ -18,7 +18,8 @@ export default class HangReporter implements Reporter {
   }
 
   onTestCaseResult({ module, fullName }: TestCase): void {
-    this.heard.set(module, { looks: 0, last: `"${fullName}"` });
+    // The last result of a file may be told after its end.
+    if (this.heard.has(module)) this.heard.set(module, { looks: 0, last: `"${fullName}"` });
   }
 
   onTestModuleEnd(file: TestModule): void {
