@@ -23,8 +23,8 @@ export const [onArrival, tellArrival] = moment();
 /** For what starts afresh each day and the client does not ask for by itself. */
 export const [onNewDay, tellNewDay] = moment();
 
-/** For what comes to its end while the player is there: called now and then, and when he comes back. */
-export const [whenDue, tellDue] = moment();
+/** For what comes to its end while the player is there: called about once a minute, and when his line is back. */
+export const [everyMinute, tellMinute] = moment();
 
 /** For what hangs on many things that a request may have changed: called after each one that was not refused. */
-export const [afterwards, tellAfterwards] = moment();
+export const [afterEachRequest, tellAfterRequest] = moment();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ASSET } from '../src/base/ASSET';
 import { PSC } from '../src/base/PSC';
 import { gain } from './items/bag';
-import { inPieces } from './pieces';
+import { longWork } from './longWork';
 import { shares } from './shares';
 import { MemoryStore, type Store } from './store/Store';
 import { TestClient, testServer } from './testing';
@@ -113,7 +113,7 @@ test.each(['isDue', 'prepare', 'goOn'] as const)('long work whose %s fails stops
   const fail = (): never => {
     throw new Error('broken');
   };
-  inPieces({ isDue: () => isBroken, goOn: () => {}, [broken]: () => isBroken && fail() });
+  longWork({ isDue: () => isBroken, goOn: () => {}, [broken]: () => isBroken && fail() });
   const { server, errors, come } = open(new MemoryStore());
   const ann = come('ann');
   const before = ann.player.view.wallet.diamond;

@@ -1,4 +1,4 @@
-import { firstInPieces } from '../pieces';
+import { firstLongWork } from '../longWork';
 import type { People } from './People';
 import type { Ranking } from './Ranking';
 
@@ -10,7 +10,7 @@ export const eachMorning = (ranking: Ranking): void => void rankings.push(rankin
 
 const readyOn = new WeakMap<People, number>();
 
-firstInPieces({
+firstLongWork({
   isDue: ({ people, players }) => players.opening !== undefined && readyOn.get(people) !== people.town.day,
   *prepare({ people, players }) {
     yield* players.readAll('role');

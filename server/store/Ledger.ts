@@ -36,7 +36,7 @@ export class Ledger {
   }
 
   /** Calls back when all that has happened is safe; never when the request in hand is refused. */
-  afterwards(call: () => void): void {
+  whenSaved(call: () => void): void {
     if (this.isOpen) this.calls.push(call);
     else this.store.whenSafe(call);
   }

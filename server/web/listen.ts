@@ -155,7 +155,7 @@ function answerForm(server: GameHost, request: IncomingMessage, response: Server
       const reply = server.post(pathOf(request) ?? '', form, keyOf(request));
       if (reply === null) response.writeHead(404).end();
       // Nobody is told of a gift that could still get lost.
-      else server.ledger.afterwards(() => sendDocument(response, reply));
+      else server.ledger.whenSaved(() => sendDocument(response, reply));
     }),
   );
 }

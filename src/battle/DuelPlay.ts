@@ -12,7 +12,7 @@ import { DuelView } from './DuelView';
 import type { DuelViewParam } from './DuelViewParam';
 import { fetchReport } from './fetchReport';
 import { DuelEntity } from './result/DuelEntity';
-import { untouched } from './untouched';
+import { holdTouchesWhile } from './holdTouchesWhile';
 
 /** Shows battles from where their reports are, below the server's report host. */
 export const DuelPlay = {
@@ -24,7 +24,7 @@ export const DuelPlay = {
   },
 
   /** Only how it has ended. */
-  PlayDuelResult: (path: string): Promise<void> => untouched(() => showResult(path)),
+  PlayDuelResult: (path: string): Promise<void> => holdTouchesWhile(() => showResult(path)),
 
   /** A battle of the past. */
   async RePlayDuelUrl(path: string): Promise<void> {
@@ -51,7 +51,7 @@ export const DuelPlay = {
 
 async function load(path: string): Promise<BattleDocument | null> {
   const address = DuelHelper.inst.duelPost + path;
-  const document = await untouched(() => fetchReport(address)).catch(() => null);
+  const document = await holdTouchesWhile(() => fetchReport(address)).catch(() => null);
   if (!document) LOG.E('战报地址数据异常', path);
   return document;
 }

@@ -47,7 +47,7 @@ import { DuelNodePool } from './figures/DuelNodePool';
 import { initTypeModel } from './models/initTypeModel';
 import { DuelEntity } from './result/DuelEntity';
 import { ResultMgr, BattleDefaultOpt } from './result/ResultMgr';
-import { untouched } from './untouched';
+import { holdTouchesWhile } from './holdTouchesWhile';
 import { addHeroView, type HeroViewOptions } from './view/addHeroView';
 import * as assists from './view/assists';
 import { Casts } from './view/Casts';
@@ -142,7 +142,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   static async open(param: DuelViewParam, loadingType?: LoadingEntityType): Promise<DuelView | null> {
     const env = DuelView.isOpen ? null : SceneMgr.inst.activeEnv;
     if (env === null) return null;
-    return untouched(() => env.addEntityToStage(DuelView, param, null, null, loadingType));
+    return holdTouchesWhile(() => env.addEntityToStage(DuelView, param, null, null, loadingType));
   }
 
   constructor() {

@@ -55,7 +55,7 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
     const go = row.find('btnGo');
     if (!go) return;
     if (!go.getComponent(Button)) go.addComponent(Button);
-    UtilUI.setGrey(go, !leads || SystemOpen.checkSysOpen(way.gotoUi));
+    UtilUI.showUsable(go, !leads || SystemOpen.checkSysOpen(way.gotoUi));
     go.off('click');
     go.on('click', () => this.onWay(way?.gotoUi ?? NOWHERE, way?.parm));
   }

@@ -40,7 +40,7 @@ export class AssetSelectUI extends EntityView {
 
   private choose(index: number): void {
     this.chosen = index;
-    UtilUI.setGrey(this.btUse.node, index >= 0);
+    UtilUI.showUsable(this.btUse.node, index >= 0);
     this.loAssetComp.node.children.forEach((node, i) => {
       const item = node.getComponent(AssetDefaultComp)!;
       const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);

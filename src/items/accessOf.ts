@@ -8,6 +8,7 @@ import { LQualityColor, QualityDes } from '../framework/hub/GameDefine';
 import { HeadHelper } from '../ui/helpers/HeadHelper';
 import { secondToDHOrHMStr } from '../framework/common/timeTexts';
 import { GameModel } from '../models/GameModel';
+import { secondsNow } from '../models/serverClock';
 import { AssetHelp, genAssetInfo } from './AssetHelper';
 import { BagRef } from './BagRef';
 import { BeastEquip, Hero, Item, Weapon } from './builders';
@@ -114,8 +115,8 @@ const SPECIAL: Readonly<Partial<Record<ASSET, (subId: number, asset: readonly nu
 /** How long a frame lasts: for ever, until then, or since when it was won. */
 function frameTime(frameId: number, time: number): string {
   if (time === 0) return TextLanguage.getText(Strings.s2902003);
-  const { MFrame, MGlobal } = GameModel.inst;
+  const { MFrame } = GameModel.inst;
   const end = MFrame.isHas(frameId);
-  if (end > 0) return secondToDHOrHMStr(end - MGlobal.getSecondsTime());
+  if (end > 0) return secondToDHOrHMStr(end - secondsNow());
   return TextLanguage.getText(time > 0 ? Strings.s2902005 : Strings.s2902004);
 }

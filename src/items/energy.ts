@@ -7,6 +7,7 @@ import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { secondToDOrHMSStr } from '../framework/common/timeTexts';
 import { GameModel } from '../models/GameModel';
+import { secondsNow } from '../models/serverClock';
 import { energyForSale, energyPrice, energyTime } from '../features/beastIsland/rules/islandParms';
 
 /* The energy that fights on the islands cost: resource bars and the bag show it, too. It grows by itself up to a limit. */
@@ -20,8 +21,8 @@ export const energyRecovering = (): boolean => Boolean(GameModel.inst.MBeastIsla
 
 /** Seconds until the next point. */
 export function getEnergyDiffTime(): number {
-  const { MBeastIsland, MGlobal } = GameModel.inst;
-  return (MBeastIsland.enetsp ?? 0) + energyTime() - MGlobal.getSecondsTime();
+  const { MBeastIsland } = GameModel.inst;
+  return (MBeastIsland.enetsp ?? 0) + energyTime() - secondsNow();
 }
 
 /** How much may still be bought. */

@@ -1,7 +1,7 @@
 import { component, type Label, type SceneNode, type Sprite } from '../engine';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
 import { HelperManager } from '../ui/helpers/HelperManager';
-import { Global } from '../framework/hub/Global';
+import { secondsNow } from '../models/serverClock';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { UIBattleTitle } from './UIBattleTitle';
 
@@ -54,7 +54,7 @@ export class UIBattleNode extends EntityTickView {
   }
 
   private tick(): void {
-    const left = this._time - Global.getServerTime();
+    const left = this._time - secondsNow();
     this.showTime.text = left <= 0 ? '00:00' : onTimeStyle(left, style.MMSS);
     this.showGreyView?.(left <= 0, left);
   }

@@ -322,7 +322,7 @@ export class UIXiaoMainView extends EntityTickView {
   /** What an advertisement brings; the button is grey when no more are to be had. */
   showAdvert(steps: number, isLeft: boolean): void {
     setLabel(this.ADButton.node, 'gain', `步数+${steps}`);
-    UtilUI.setGrey(this.ADButton.node, isLeft);
+    UtilUI.showUsable(this.ADButton.node, isLeft);
   }
 
   private battleAdded(widget: UIBattleNode): void {
@@ -589,7 +589,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   /** A tap still says why. */
   greyAutoButton(on: boolean): void {
-    for (const { node } of this.autoButtons) UtilUI.setGrey(node, !on);
+    for (const { node } of this.autoButtons) UtilUI.showUsable(node, !on);
   }
 
   updateAutoBtnActive(shown: boolean): void {

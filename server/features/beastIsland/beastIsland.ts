@@ -17,7 +17,7 @@ import {
 import type { RespSent } from '../../../src/net/schema/fields';
 import { isOver, secondsNow, today } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
-import { onNewDay, whenDue } from '../../moments';
+import { onNewDay, everyMinute } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { teamIds } from '../../people/Person';
 import { type Player, playerPart } from '../../Player';
@@ -102,7 +102,7 @@ keepsItem(...ENERGY, {
 });
 
 on(PSC.PushBeastIslandEnergy, energyOf);
-whenDue((player) => {
+everyMinute((player) => {
   if (grow(player)) tellEnergy(player);
 });
 onNewDay((player) => {

@@ -17,7 +17,7 @@ import type { Rec } from '../../../src/net/schema/fields';
 import { advance } from '../../deeds';
 import { secondsNow } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
-import { whenDue } from '../../moments';
+import { everyMinute } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -80,7 +80,7 @@ function settle(player: Player, now = secondsNow()): void {
   }
 }
 
-whenDue((player) => settle(player));
+everyMinute((player) => settle(player));
 
 on(PSC.EquipCastInfo, (player) => {
   settle(player);

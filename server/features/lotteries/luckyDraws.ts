@@ -1,7 +1,7 @@
 import type { Rec } from '../../../src/net/schema/fields';
 import { secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
-import { whenDue } from '../../moments';
+import { everyMinute } from '../../moments';
 import { happenings } from '../../people/happenings';
 import type { Player } from '../../Player';
 import { worldPart } from '../../World';
@@ -54,7 +54,7 @@ export function lottery({ running, prizeAt, push }: Lottery) {
     drawsOfOthers(server, activity, (chance) => prizeAt(activity, chance), moments);
 
   const last = new WeakMap<Player, number>();
-  whenDue((player, server) => {
+  everyMinute((player, server) => {
     const now = secondsNow();
     const before = last.get(player) ?? now;
     last.set(player, now);

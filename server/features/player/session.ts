@@ -1,7 +1,7 @@
 import { PSC } from '../../../src/base/PSC';
 import { DAY, dayStart, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import { on } from '../../handlers';
-import { tellArrival, tellDue, tellNewDay } from '../../moments';
+import { tellArrival, tellMinute, tellNewDay } from '../../moments';
 import { playerPart } from '../../Player';
 
 declare module '../../Player' {
@@ -23,7 +23,7 @@ playerPart('session', () => ({ signHash: '', day: 0 }));
 /** Clients ask now and then for a new sign, and so hear of a new day. */
 on(PSC.PlayerSign, (player, _req, server) => {
   player.data.session.seen = secondsNow();
-  tellDue(player, server);
+  tellMinute(player, server);
   const { day } = player.data.session;
   if (day && day !== today()) {
     player.push(PSC.NewDay);

@@ -10,7 +10,7 @@ import { pick } from '../../draws';
 import { DAY, isAhead, secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { on, Refusal } from '../../handlers';
-import { onNewDay, whenDue } from '../../moments';
+import { onNewDay, everyMinute } from '../../moments';
 import { happenings } from '../../people/happenings';
 import type { People } from '../../people/People';
 import { guildLines, idAt, messageId, worldLines } from '../../people/talk';
@@ -165,7 +165,7 @@ on(PSC.chatNoticeInfo, (_player, _req, { people, world }) => {
   return { msgs: latest(told, ChatType.Notice) };
 });
 
-whenDue((player, { people }) => {
+everyMinute((player, { people }) => {
   const { chat } = player.data;
   const now = secondsNow();
   if (chat.heard === 0 || chat.heard >= now) return;

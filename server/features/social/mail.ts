@@ -9,7 +9,7 @@ import type { Rec } from '../../../src/net/schema/fields';
 import { secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { on, Refusal } from '../../handlers';
-import { afterwards, whenDue } from '../../moments';
+import { afterEachRequest, everyMinute } from '../../moments';
 import { once } from '../../once';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -93,7 +93,7 @@ function deliver(player: Player, posts: readonly Post[]): void {
   for (const mds of inMessages(arrived)) player.push(PSC.MailPush, { mds });
 }
 
-whenDue((player, { world }) => {
+everyMinute((player, { world }) => {
   const { last, posts } = world.data.letters;
   const { data, createdAt } = player;
   if (data.lastLetter < last) {
@@ -110,7 +110,7 @@ whenDue((player, { world }) => {
 });
 
 /** The first one lies in the mailbox when it opens. */
-afterwards((player, server) => {
+afterEachRequest((player, server) => {
   if (!hasReached(player, SysDefine.S9)) return;
   once(player, 'welcome', 1, () => sendMail(server, player.id, { id: MailId.M1001, reward: welcomeGift }));
 });

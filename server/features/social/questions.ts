@@ -2,7 +2,7 @@ import { supportAnswers } from '../../../content/support';
 import { MailId } from '../../../src/base/MailId';
 import { momentOfToday, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
-import { whenDue } from '../../moments';
+import { everyMinute } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
 import { onWeb } from '../../web/services';
@@ -100,4 +100,4 @@ function answerQuestions(player: Player, server: GameServer): void {
   for (const question of waiting) question.answered = secondsNow();
   if (waiting.length > 0) sendMail(server, player.id, { id: MailId.M1022 });
 }
-whenDue(answerQuestions);
+everyMinute(answerQuestions);

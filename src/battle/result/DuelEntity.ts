@@ -20,7 +20,7 @@ import { GameModel } from '../../models/GameModel';
 import { DuelHelper } from '../DuelHelper';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { reportPassEnd } from '../reportPassEnd';
-import { untouched } from '../untouched';
+import { holdTouchesWhile } from '../holdTouchesWhile';
 import { ignoreHaste } from './ignoreHaste';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
@@ -70,7 +70,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
       TOTA(TaEvent.duel_result, { passId: this.customData, result });
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
     // The battle may close before its result is there: what lies below it is not meant.
-    else await untouched(() => this.duelEnd(result, skip));
+    else await holdTouchesWhile(() => this.duelEnd(result, skip));
     ignoreHaste();
   }
 

@@ -81,7 +81,7 @@ export class LostWay extends BaseComponent {
     if (label) label.text = way.title;
     void node.find('icon')?.getComponent(Sprite)?.url(this, way.wayUrl);
     // A beginner sees what will help him later; a tap tells when.
-    Global.setGrey(node, !SystemOpen.checkSysOpen(way.gotoId));
+    Global.showInColour(node, SystemOpen.checkSysOpen(way.gotoId));
     node.off('click');
     node.on('click', () => follow(way), this);
   }

@@ -77,7 +77,7 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
     });
     this.rewards = [...this.fixed, ...chosen];
     this.view.rewardList.numItems = this.rewards.length;
-    UtilUI.setGrey(this.view.btnSure.node, this.isFull);
+    UtilUI.showUsable(this.view.btnSure.node, this.isFull);
   }
 
   private get isFull(): boolean {

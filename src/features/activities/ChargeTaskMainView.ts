@@ -4,7 +4,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { CurrencySymbol } from '../../framework/hub/ConfigDefine';
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 
 declare global {
   interface Components {
@@ -41,7 +41,7 @@ export class ChargeTaskMainView extends EntityView {
 
   /** The last words stay when the end has come. */
   private count(endTime: number): void {
-    const left = endTime - GameModel.inst.MGlobal.getSecondsTime();
+    const left = endTime - secondsNow();
     if (left <= 0) return this.timer?.stop();
     this.countdownLb.text = HelperManager.Time.secondToDH(left) + TextLanguage.getText(Strings.s3110032);
   }

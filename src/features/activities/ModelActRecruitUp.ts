@@ -9,6 +9,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Rec, Resp } from '../../net/schema/fields';
 
 type Info = Resp<'ActRecruitInfo'>;
@@ -125,7 +126,7 @@ export class ModelActRecruitUp extends BaseModel {
 
   getCurRecruitUpTimeDesc(): string {
     const end = this.getCurRecruitUpCfg()?.endTime ?? 0;
-    const left = end ? end - GameModel.inst.MGlobal.getSecondsTime() : 0;
+    const left = end ? end - secondsNow() : 0;
     return HelperManager.Time.secodeToDHOrHMSStr(left);
   }
 

@@ -22,6 +22,7 @@ import { Switch } from '../../launcher/Switch';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActsOpen, BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { GameRedModel } from '../../navigation/GameRedModel';
 import { Red } from '../../navigation/Red';
@@ -203,7 +204,7 @@ export class ModelActivity extends BaseModel {
 
   /** Seconds; below 0 once the end has passed. */
   getActCountDown(aid: number): number {
-    return this.getActEndTimeByActId(aid) - GameModel.inst.MGlobal.getSecondsTime();
+    return this.getActEndTimeByActId(aid) - secondsNow();
   }
 
   etypeExist(etype: ActEType): boolean {

@@ -4,6 +4,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import type { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { CountDownComp } from '../../ui/controls/CountDownComp';
 import type { ActTabParam } from './ActTabParam';
 
@@ -16,8 +17,7 @@ export interface ActHead {
 }
 
 /** Seconds until a moment, 0 when it has passed. */
-export const secondsUntil = (moment: number): number =>
-  Math.max(0, moment - GameModel.inst.MGlobal.getSecondsTime());
+export const secondsUntil = (moment: number): number => Math.max(0, moment - secondsNow());
 
 export const countDownTo = (label: CountDownComp, moment: number, onEnd?: () => void): void =>
   void label.countDown(secondsUntil(moment), onEnd);

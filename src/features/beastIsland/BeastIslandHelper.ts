@@ -20,6 +20,7 @@ import { CountryType } from '../heroes/HeroDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { ST, takeableFirst } from '../tasks/TaskDefine';
 import { MainCengCnt, SearchErr, type SearchState } from './BeastIslandDefine';
 import * as energy from '../../items/energy';
@@ -143,12 +144,12 @@ export class BeastIslandHelper {
 
   /** When something waits there next; 0 when nothing changes by itself. */
   static getNextDue(id: number): number {
-    return nextDue(island().getPld(id), Global.getServerTime());
+    return nextDue(island().getPld(id), secondsNow());
   }
 
   static getSearchState(site?: BeastIslandPlunderRow): SearchState {
     const search = site && island().getPld(site.id);
-    return stateOf(site, search, { ceng: island().ceng, now: Global.getServerTime() });
+    return stateOf(site, search, { ceng: island().ceng, now: secondsNow() });
   }
 
   static getSearchDefaultTime(index: number): number {

@@ -9,6 +9,7 @@ import { Global } from '../../framework/hub/Global';
 import { genAssetInfoAry } from '../../items/AssetHelper';
 import type { AssetShowList } from '../../items/AssetShowList';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { StateView } from '../../ui/display/StateView';
@@ -90,7 +91,7 @@ export class BeastIslandSearchItem extends BaseComponent {
   private tick(): void {
     const { id } = this.site!;
     const [start, end] = [BeastIslandHelper.getSearchStartTime(id), BeastIslandHelper.getSearchEndTime(id)];
-    const now = Global.getServerTime();
+    const now = secondsNow();
     this.timeLb.text = secodeToDHOrHMSStr(end - now);
     this.sail(end > start ? (now - start) / (end - start) : 1);
     if (BeastIslandHelper.getSearchState(this.site) === this.searchState) return;

@@ -12,7 +12,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { secodeToDHOrHMSStr, secondToHour } from '../../framework/common/timeTexts';
-import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { EmbattleItem } from '../lineup/EmbattleItem';
 import type { StateView } from '../../ui/display/StateView';
@@ -177,7 +177,7 @@ export class BeastIslandSearchTeamView extends EntityView {
 
   setCountDownEndTime(end: number): this {
     const tick = (): void => {
-      const left = end - Global.getServerTime();
+      const left = end - secondsNow();
       if (left > 0) return void this.setCountDownLb(secodeToDHOrHMSStr(left));
       this.stopCountDown().setCountDownLb(text(Strings.s3110051));
       refreshSearches();

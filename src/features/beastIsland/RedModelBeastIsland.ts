@@ -6,8 +6,8 @@ import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import type { Reply } from '../../framework/hub/GameMgr';
-import { Global } from '../../framework/hub/Global';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
@@ -114,7 +114,7 @@ export class RedModelBeastIsland extends BaseRedModel {
     this._countdownIdMap.delete(id);
     const due = BeastIslandHelper.getNextDue(id);
     if (due === 0) return;
-    const wait = (Math.max(due - Global.getServerTime(), 0) + 1) * SECOND;
+    const wait = (Math.max(due - secondsNow(), 0) + 1) * SECOND;
     const look = (): void => {
       this.checkSearches();
       this._addPlunderTimeOut(id);

@@ -20,6 +20,7 @@ import { MainMode } from '../lineup/EmbattleDefine';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
 import type { UIBraveTowerMain } from './UIBraveTowerMain';
 
@@ -42,7 +43,7 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     view.aid = aid;
     view.onClickItem = (layer, passId) => this.onClickItem(layer, passId);
     view.onActivityEnd = () => this.dispose();
-    view.getResetTime = () => GameModel.inst.MGlobal.getZeroTime(Global.getServerTime()) + DAY;
+    view.getResetTime = () => GameModel.inst.MGlobal.getZeroTime(secondsNow()) + DAY;
   }
 
   override onEnter(): void {

@@ -4,7 +4,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { secondToDOrHMSStr } from '../../framework/common/timeTexts';
-import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import type { UIBraveRankNode } from './UIBraveRankNode';
 
 declare global {
@@ -26,7 +26,7 @@ export class UIBraveRewardMyItem extends BaseComponent {
     this.uiRank.updateRank(rank, true);
     this.starValue.text = String(star);
     this.scoreValue.text = String(score);
-    const left = secondToDOrHMSStr(Math.max(0, time - Global.getServerTime()));
+    const left = secondToDOrHMSStr(Math.max(0, time - secondsNow()));
     this.timeText.text = format(TextLanguage.getText(Strings.s2440051), left);
   }
 }

@@ -4,6 +4,7 @@ import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { placeText } from '../../ui/helpers/Rank';
 import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import type { ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
 import { type BraveTowerFloorItem, FloorState } from './BraveTowerDefine';
 import { HEIGHTS, UIBraveTowerItem } from './UIBraveTowerItem';
@@ -82,7 +83,7 @@ export class UIBraveTowerMain extends EntityTickView {
   }
 
   tickTime(): void {
-    const now = Global.getServerTime();
+    const now = secondsNow();
     if (this.endTime > 0 && now >= this.endTime) return this.onActivityEnd();
     const left = this.resetTime - now;
     this.timetx.text = this.resetTime ? onTimeStyle(Math.max(0, left), style.DDHH_HHMMSS) : '';

@@ -24,6 +24,7 @@ import type { AssetBaseComp } from '../../items/AssetBaseComp';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { StateView } from '../../ui/display/StateView';
 import { BUFF, Camp } from './CampHelper';
 import type { CampSendUI } from './CampSendUI';
@@ -107,9 +108,9 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     // What it will take, or what it still takes.
     view.lbTime.text = param.look ? '' : onTimeStyle(Camp.getTestTime(), style.HHMMSS);
     if (!param.look || !isRunning) return;
-    this.timer.setCountDownTime(mode.testingTime(param.campId) - GameModel.inst.MGlobal.getSecondsTime());
+    this.timer.setCountDownTime(mode.testingTime(param.campId) - secondsNow());
     this.timer.start();
-    this.showTime(mode.testingTime(param.campId) - GameModel.inst.MGlobal.getSecondsTime());
+    this.showTime(mode.testingTime(param.campId) - secondsNow());
   }
 
   private showTime(left: number): void {

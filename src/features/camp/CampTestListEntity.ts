@@ -15,6 +15,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../../items/AssetHelper';
 import { StoneRanT } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Camp, TESTST } from './CampHelper';
 import { CampTestItemUI, type TestCamp } from './CampTestItemUI';
 import type { CampTestListUI } from './CampTestListUI';
@@ -100,7 +101,7 @@ export class CampTestListEntity extends Entity<CampTestListUI> {
     item.onTapTest = ({ id }) => this.tapTest(id);
     item.onTapRule = ({ id }) => Global.open(SysDefine.CampOutRule, id);
     item.onOver = this.refresh;
-    item.render(entry, GameModel.inst.MGlobal.getSecondsTime());
+    item.render(entry, secondsNow());
   }
 
   // ---------------------------------------------------------------- taps

@@ -74,8 +74,8 @@ export class ExpSpeedUpEntity extends Entity<ExpSpeedUpUI, IdleParam> {
       : text(Strings.s500030, limit - used, limit);
     view.diaCostLb.text = isFree ? text(Strings.s2220017) : text(Strings.s500031, cost?.at(-1) ?? 0);
     view.adTimesLb.text = text(Strings.s500030, advMax - advUsed, advMax);
-    UtilUI.setGrey(view.btnDia.node, used < limit);
-    UtilUI.setGrey(view.btnAd.node, advUsed < advMax);
+    UtilUI.showUsable(view.btnDia.node, used < limit);
+    UtilUI.showUsable(view.btnAd.node, advUsed < advMax);
     if (this.param.limitLv === undefined) return;
     const { MRole } = GameModel.inst;
     const { level, exp } = MRole;

@@ -126,8 +126,8 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const { view } = this;
     const { hasCard, used, limit, isFree, freeLeft, paidLeft, cost, advUsed, advMax } = speedUps();
     const { speedUpFree = 0, speedUpPay = 0 } = hangUpCard() ?? {};
-    UtilUI.setGrey(view.v_btn_add1_.node, canSpeedUp() && used < limit);
-    UtilUI.setGrey(view.v_btn_add2_.node, canSpeedUp() && advUsed < advMax);
+    UtilUI.showUsable(view.v_btn_add1_.node, canSpeedUp() && used < limit);
+    UtilUI.showUsable(view.v_btn_add2_.node, canSpeedUp() && advUsed < advMax);
     view.v_add1_state_.CurState = isFree ? 0 : 1;
     view.v_lbl_btn1_name_.text = TextLanguage.getText(isFree ? Strings.s2220017 : Strings.s3110048);
     view.v_lbl_diaCostLb_.text = String(cost?.at(-1) ?? 0);
@@ -152,7 +152,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const [most = 1] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HandUpTimeMax) ?? [];
     view.v_lbl_time_.text = secondToHMS(idle);
     view.v_pro_time_.progress = idle / most;
-    UtilUI.setGrey(view.v_btn_get_.node, idle >= this.leastTime);
+    UtilUI.showUsable(view.v_btn_get_.node, idle >= this.leastTime);
     // What comes next is looked at a second before it can be claimed. By the clock: a timer would stand still while
     // the phone sleeps.
     const isEarly = idle < this.leastTime - 1;

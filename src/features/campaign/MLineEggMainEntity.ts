@@ -79,7 +79,7 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
     if (words) words.text = `<color=#4C5561><b>${text(des)}</b></color>`;
     const smash = text(Strings.s3090007, Math.min(count, MOST_AT_ONCE));
     write('btn/Label', count > 0 ? smash : text(Strings.s3090008));
-    UtilUI.setGrey(card.find('btn')!, count > 0);
+    UtilUI.showUsable(card.find('btn')!, count > 0);
     card.find('redPoint')?.getComponent(RedNodeComp)?.setRedFormatName(Red.keys['mlineEggItem{0}'], kind);
     card.off('click');
     card.on('click', () => void this.smash(card, index));

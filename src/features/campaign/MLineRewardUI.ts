@@ -68,6 +68,6 @@ export class MLineRewardUI extends BaseComponent {
   }
 
   onRenderBTState(canGet: boolean): void {
-    UtilUI.setGrey(this.btGet.node, canGet);
+    UtilUI.showUsable(this.btGet.node, canGet);
   }
 }

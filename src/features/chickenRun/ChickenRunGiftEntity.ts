@@ -9,10 +9,10 @@ import { setLabel } from '../../framework/common/setLabel';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { ChickenRunGiftView } from './ChickenRunGiftView';
 
 /** The number of the event in `param` of its gifts. */
@@ -40,7 +40,7 @@ export class ChickenRunGiftEntity extends Entity<ChickenRunGiftView> {
     this._itemList.renderEvent = (row, i) => draw(row, this._xjLbData[i]!);
     this._itemList.numItems = this._xjLbData.length;
     const { MChickenRun } = GameModel.inst;
-    this.view.setTime(MChickenRun.getEndTime(MChickenRun.getAllAids()[0] ?? 0) - Global.getServerTime());
+    this.view.setTime(MChickenRun.getEndTime(MChickenRun.getAllAids()[0] ?? 0) - secondsNow());
   }
 }
 

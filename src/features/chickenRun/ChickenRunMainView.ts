@@ -14,7 +14,7 @@ import { format } from '../../framework/common/format';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
-import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
@@ -220,7 +220,7 @@ export class ChickenRunMainView extends EntityView {
   setCd(endTime: number, onEnd: () => void): void {
     if (this.countDown) this.unschedule(this.countDown);
     const show = (): void => {
-      const left = endTime - Global.getServerTime();
+      const left = endTime - secondsNow();
       this.cdLb.text = HelperManager.Time.secodeToDHOrHMSStr(Math.max(0, left));
       if (left > 0) return;
       this.unschedule(show);

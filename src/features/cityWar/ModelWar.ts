@@ -8,7 +8,7 @@ import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
-import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import { ask, isOpen } from '../../models/ask';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
@@ -195,7 +195,7 @@ export class ModelWar extends BaseModel {
 
   /** Seconds until the player may take a workshop again. */
   getClearCD(): number {
-    return Math.max(0, this.clearTick - Global.getServerTime());
+    return Math.max(0, this.clearTick - secondsNow());
   }
 
   getUsedRobTimes(): number {

@@ -5,6 +5,7 @@ import { Singleton } from '../../framework/ecs/Singleton';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { WarShop } from './ModelWar';
 import { SPECIAL, SPECIAL_MAP } from '../../base/workshops';
 import { holdLength, leftOf, tiredAt } from './rules/windows';
@@ -53,21 +54,21 @@ export class WarHelper extends Singleton<WarHelper>() {
   /** Seconds for which nobody can take it. */
   getProtectiveCoverTime(wsId: number): number {
     const shop = this.heldShop(wsId);
-    return shop ? leftOf(GameModel.inst.MWar.getParamCfg().guard, shop.capTsp, Global.getServerTime()) : -1;
+    return shop ? leftOf(GameModel.inst.MWar.getParamCfg().guard, shop.capTsp, secondsNow()) : -1;
   }
 
   /** Seconds for which nobody can rob it either. */
   getRobProtectTime(wsId: number): number {
     const shop = this.heldShop(wsId);
     if (!shop) return -1;
-    return leftOf(GameModel.inst.MWar.getParamCfg().unableGrab, shop.capTsp, Global.getServerTime());
+    return leftOf(GameModel.inst.MWar.getParamCfg().unableGrab, shop.capTsp, secondsNow());
   }
 
   /** Seconds until its holder loses it. Then the client forgets it. */
   getOccupyEndCountDown(wsId: number): number {
     const shop = this.heldShop(wsId);
     if (!shop) return -1;
-    const left = Math.max(0, holdLength() - (Global.getServerTime() - shop.capTsp));
+    const left = Math.max(0, holdLength() - (secondsNow() - shop.capTsp));
     if (left === 0) GameModel.inst.MWar.resetWarData(wsId);
     return left;
   }
@@ -75,7 +76,7 @@ export class WarHelper extends Singleton<WarHelper>() {
   /** How tired its defenders are: a place in the list of percents. */
   getPowerDebuffIndex(wsId: number): number {
     const shop = this.heldShop(wsId);
-    return shop ? tiredAt(shop.capTsp, Global.getServerTime()) : -1;
+    return shop ? tiredAt(shop.capTsp, secondsNow()) : -1;
   }
 
   /** All have the same. */

@@ -14,6 +14,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { WarLog } from './ModelWar';
@@ -76,7 +77,7 @@ export class WarLogEntity extends Entity<WarLogUI> {
     show('nameLabel', UtilUI.getPlayerName(intro));
     row.find('headItem')!.getComponent(UIAvatarComp)!.updateData(intro);
     show('infoLabel', TextLanguage.getText(ttype === 1 ? Strings.s2210033 : Strings.s2210032));
-    show('timeLabel', ageText(Global.getServerTime() - tsp));
+    show('timeLabel', ageText(secondsNow() - tsp));
     tap('btnVideo', () => void DuelPlay.RePlayDuelUrl(baturl));
     tap('btnGo', () => void GameMgr.inst.sendMsgToServer(PSC.WarSearch, { playerId }));
   }

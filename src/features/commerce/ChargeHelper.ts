@@ -11,6 +11,7 @@ import { GameCFG } from '../../launcher/GameCFG';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
 import { GameModel } from '../../models/GameModel';
+import { millisecondsNow } from '../../models/serverClock';
 import { type ChargeEntry, PCardTypeToTeQuanId, type Product } from './ChargeDefine';
 
 /** Everything that is bought with real money goes this way. */
@@ -21,7 +22,7 @@ export class ChargeHelper {
     if (!row) return LOG.E(`there is no price ${chargeId}`);
     const price = row.amount / row.exchange;
     if (!(await ProtectMgr.getInstance().checkRecharge(price))) return;
-    const { MCharge, MRole, MGlobal } = GameModel.inst;
+    const { MCharge, MRole } = GameModel.inst;
     const orderId = await MCharge.sendCheckRecharge(ctype, cid, product.aid);
     if (!orderId) return;
     const { loginData } = MainMgr.getInstance();
@@ -39,7 +40,7 @@ export class ChargeHelper {
       productDesc: product.productDesc,
       custom: orderId,
       exchange: row.exchange,
-      time: MGlobal.getServerTime(),
+      time: millisecondsNow(),
       orderId,
       linkId: row.channelChargeId,
       cpChannel: GameCFG.creativeId,

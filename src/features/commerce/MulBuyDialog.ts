@@ -1,6 +1,6 @@
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { MulBuyBase } from './MulBuyBase';
 import type { MulBuyParam } from './MulBuyParam';
 
@@ -11,6 +11,6 @@ export abstract class MulBuyDialog<V extends MulBuyBase, P extends MulBuyParam> 
   }
 
   private readonly tick = (): void => {
-    if (GameModel.inst.MGlobal.getSecondsTime() >= (this.param.endTime || Infinity)) this.dispose();
+    if (secondsNow() >= (this.param.endTime || Infinity)) this.dispose();
   };
 }

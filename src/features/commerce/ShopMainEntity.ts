@@ -19,6 +19,7 @@ import { orSay } from '../../framework/hub/orSay';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { GameRedModel } from '../../navigation/GameRedModel';
 import { ResourceBarEntity } from '../../ui/composite/ResourceBarEntity';
 import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
@@ -187,7 +188,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     if (!this.detail || !this.row) return;
     if (!end) return view.setResetTimeLb();
     const tick = (mayAsk: boolean): void => {
-      const left = end - GameModel.inst.MGlobal.getSecondsTime();
+      const left = end - secondsNow();
       if (left > 0) view.setResetTimeLb(left);
       else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.shopId!);
     };

@@ -12,6 +12,7 @@ import { Tick } from '../../framework/ecs/Tick';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { StateView } from '../../ui/display/StateView';
 import { GoodsItemComp } from './GoodsItemComp';
@@ -125,7 +126,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     if (goodRed) cell.saleBtnRed.setRedFormatName(goodRed.k, ...goodRed.vs, row.inShop, row.id);
     cell.updateView(row, record);
     const isLocked = Boolean(this.tab?.lock);
-    Global.setGrey(cell.saleBtn.node, isLocked);
+    Global.showInColour(cell.saleBtn.node, !isLocked);
     cell.clickBuy = () =>
       isLocked
         ? Global.showTipId(Strings.s3191056)
@@ -143,7 +144,7 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
   private tick(): void {
     const end = this.detail?.refreshTime;
     if (!end || !this.tab) return;
-    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const now = secondsNow();
     if (now >= (this.param.endTime ?? Infinity)) return this.dispose();
     const left = end - now;
     if (left <= 0) void GameModel.inst.MShop.sendShopDetail(this.tab.shopId);

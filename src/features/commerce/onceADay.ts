@@ -1,5 +1,6 @@
 import { DBMgr } from '../../config/DBMgr';
 import { GameModel } from '../../models/GameModel';
+import { millisecondsNow } from '../../models/serverClock';
 
 /** Whether the player has not seen today what reminds of itself each day. Only the day of the week counts. */
 export function isNewToday(tag: string): boolean {
@@ -8,5 +9,4 @@ export function isNewToday(tag: string): boolean {
   return !last || MGlobal.getDayByServerTime(last) !== MGlobal.getDayByServerTime();
 }
 
-export const noteSeen = (tag: string): void =>
-  DBMgr.inst.writeDefault(tag, GameModel.inst.MGlobal.getServerTime(), true);
+export const noteSeen = (tag: string): void => DBMgr.inst.writeDefault(tag, millisecondsNow(), true);

@@ -24,6 +24,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetComp1 } from '../../items/AssetComp1';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import { Tool } from '../../navigation/ViewTree';
 import type { Rec } from '../../net/schema/fields';
@@ -135,7 +136,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   }
 
   private readBuffs(): void {
-    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const now = secondsNow();
     this.buffs = (this.boss?.buffs ?? []).flatMap((buff) => {
       const row = EggUnionHelper.getBuffCfg(this.isCross, buff.type);
       return row && isBuffed(this.isCross, buff, now) ? [[row, buff]] : [];
@@ -198,8 +199,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     icon.on('click', () => {
       const dec = EggUnionHelper.formatText(row.text, `${row.config[0]}%`);
       const seconds = EggUnionHelper.getBuffTime(this.isCross, type);
-      const withTime = (): string =>
-        `${dec}\n${timeLeft(tsp + seconds - GameModel.inst.MGlobal.getSecondsTime())}`;
+      const withTime = (): string => `${dec}\n${timeLeft(tsp + seconds - secondsNow())}`;
       const bubble = { arrowDir: 1, worldPos: icon.worldPosition, dec };
       const param = seconds > 0 ? { ...bubble, dec: withTime(), intervalGetDecCb: withTime } : bubble;
       void GameMgr.inst.sendMsgToCreater(SysDefine.DecBubble, param, this);
@@ -307,7 +307,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
         unLockDes: TextLanguage.getText(Strings.s3191055),
       })),
       selectShopId: EggUnionHelper.getBossCfg(this.isCross, current)?.shop,
-      endTime: GameModel.inst.MGlobal.getSecondsTime() + this.model.getCountdown(aid),
+      endTime: secondsNow() + this.model.getCountdown(aid),
       goodRed: { k: Red.keys['eggUnionShopItem{0}{1}{2}'], vs: [aid] },
     });
   }

@@ -19,6 +19,7 @@ import { LateRewards } from '../lotteries/LateRewards';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen, BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../net/schema/fields';
@@ -102,7 +103,7 @@ export class ModelEggUnion extends BaseModel {
   /** Seconds until it ends. */
   getCountdown(aid: number): number {
     const record = this.local.get(aid) ?? this.cross.get(aid);
-    return record ? Math.max(0, record.endTime - GameModel.inst.MGlobal.getSecondsTime()) : 0;
+    return record ? Math.max(0, record.endTime - secondsNow()) : 0;
   }
 
   getAllOpenAids(): number[] {
@@ -134,7 +135,7 @@ export class ModelEggUnion extends BaseModel {
 
   /** Seconds until a draw is free. */
   getFreeSeconds(aid: number): number {
-    return (this.infos.get(aid)?.tsp ?? NaN) - GameModel.inst.MGlobal.getSecondsTime();
+    return (this.infos.get(aid)?.tsp ?? NaN) - secondsNow();
   }
 
   /** A draw is on its way. */

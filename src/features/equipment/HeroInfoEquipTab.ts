@@ -148,8 +148,8 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     const { view, dEqs, dHeroEid } = this;
     const { MWeapon } = GameModel.inst;
     const canWear = this.better.length > 0 || MWeapon.weaponToWear(dHeroEid) !== undefined;
-    UtilUI.setGrey(view.btnLoad.node, canWear);
-    UtilUI.setGrey(view.btnUnload.node, dEqs.some((id) => id > 0) || MWeapon.canTakeOff(dHeroEid));
+    UtilUI.showUsable(view.btnLoad.node, canWear);
+    UtilUI.showUsable(view.btnUnload.node, dEqs.some((id) => id > 0) || MWeapon.canTakeOff(dHeroEid));
   }
 
   private clickLoad(): void {

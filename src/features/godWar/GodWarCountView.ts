@@ -1,7 +1,7 @@
 import type { Label } from '../../engine';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { secondToDHOrHMSStr } from '../../framework/common/timeTexts';
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 
 /** A view that counts down to the end of a stage, second by second. */
 export class GodWarCountView extends EntityTickView {
@@ -22,7 +22,7 @@ export class GodWarCountView extends EntityTickView {
   }
 
   private readonly tick = (): void => {
-    const left = this.end() - GameModel.inst.MGlobal.getSecondsTime();
+    const left = this.end() - secondsNow();
     if (left > 0) this.label!.text = secondToDHOrHMSStr(left);
   };
 }

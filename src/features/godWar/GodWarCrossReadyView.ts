@@ -1,6 +1,7 @@
 import { component, type Label } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { CountDownComp } from '../../ui/controls/CountDownComp';
 
 declare global {
@@ -20,7 +21,7 @@ export class GodWarCrossReadyView extends EntityView {
   onClickProg(): void {}
 
   override onLoad(): void {
-    const { MGodWarCross, MGlobal } = GameModel.inst;
-    this.countDown.countDown(MGodWarCross.nowEndtime - MGlobal.getSecondsTime());
+    const { MGodWarCross } = GameModel.inst;
+    this.countDown.countDown(MGodWarCross.nowEndtime - secondsNow());
   }
 }

@@ -33,7 +33,7 @@ export abstract class GodWarFightHostView extends GodWarCountView {
   }
 
   setTeamBtnOpen(isOpen: boolean): void {
-    Global.setGrey(this.teamBtn.node, !isOpen);
+    Global.showInColour(this.teamBtn.node, isOpen);
     this.teamBtn.interactable = isOpen;
   }
 }

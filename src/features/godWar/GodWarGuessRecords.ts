@@ -39,7 +39,10 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
     view.rewardNode.active = guesses.length > 0;
     view.noRecNode.active = guesses.length === 0;
     view.rewardBtnLb.text = TextLanguage.getText(Strings.s2260005);
-    Global.setGrey(view.rewardNode, !guesses.some(({ isGet }) => isGet === 1));
+    Global.showInColour(
+      view.rewardNode,
+      guesses.some(({ isGet }) => isGet === 1),
+    );
   }
 
   private get guesses(): GodWarGuess[] {

@@ -6,6 +6,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { BaseModel } from '../../models/BaseModel';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../net/schema/fields';
@@ -76,7 +77,7 @@ export abstract class GodWarModel extends BaseModel {
   }
 
   isOpen(): boolean {
-    return this._opentime > 0 && GameModel.inst.MGlobal.getSecondsTime() >= this._opentime;
+    return this._opentime > 0 && secondsNow() >= this._opentime;
   }
 
   /** Asks for what the client does not know yet. */

@@ -204,7 +204,7 @@ export class GodWarPit extends BaseComponent {
     const nameLb = this.asset.getComp(AssetComp22)?.nameLb;
     if (nameLb) this.showName(nameLb, intro!.playerId === GameModel.inst.MRole.playerId);
     node.on('click', () => void GameModel.inst.MPInfo.reqPlayerLook(intro!.playerId, look), this);
-    Global.setGrey(node, place!.state === GodWarFightState.lose);
+    Global.showInColour(node, place!.state !== GodWarFightState.lose);
   }
 
   private showName(label: Label, isOwn: boolean): void {

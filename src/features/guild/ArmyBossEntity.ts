@@ -16,6 +16,7 @@ import { Global } from '../../framework/hub/Global';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Rec } from '../../net/schema/fields';
 import { DataSkeleton } from '../../ui/composite/DataSkeleton';
 import { UtilUI } from '../../ui/composite/UtilUI';
@@ -130,7 +131,7 @@ export class ArmyBossEntity extends Entity<ArmyBossView> {
 
   private showTime(): void {
     const { bossRefresh = 0 } = this.army ?? {};
-    const left = bossRefresh - Global.getServerTime();
+    const left = bossRefresh - secondsNow();
     this.view.cdState.CurState = left > 0 ? 1 : 0;
     this.view.cdLb.text = secodeToDHOrHMSStr(left);
     if (left <= 0) Tick.unschedule(this, this.showTime);

@@ -4,7 +4,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { showOffLineString } from '../../framework/common/timeTexts';
-import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import type { Rec } from '../../net/schema/fields';
 import { UtilUI } from '../../ui/composite/UtilUI';
@@ -37,7 +37,7 @@ export class ArmyContentItem extends BaseComponent {
     this.nameLb.text = UtilUI.getPlayerName(intro);
     this.postLb.text = TextLanguage.getText(PostDes[(post || ArmyPost.INVALID) as ArmyPost]);
     this.timeLb.text = intro?.logoutTime
-      ? showOffLineString(Global.getServerTime() - intro.logoutTime)
+      ? showOffLineString(secondsNow() - intro.logoutTime)
       : TextLanguage.getText(Strings.s3100036);
   }
 }

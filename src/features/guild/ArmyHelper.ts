@@ -17,6 +17,7 @@ import { Hero } from '../../items/builders';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { StateView } from '../../ui/display/StateView';
 import { bossEmbattleMaxCnt, randomSortInterval } from './ArmyDefine';
 import { armyParm, isImpeachable, isOfficer, maxMembers } from './rules/armyRules';
@@ -27,7 +28,6 @@ import { boxRewards } from './rules/boxRewards';
 const [BEFORE, AFTER] = [1, 2];
 
 const rowsOf = (): readonly ArmyRewardRow[] => RefDataMgr.inst.getRefData(Ref.ArmyReward) ?? [];
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
 /** The guild's rules, as screens and model ask for them. */
 export class ArmyHelper {
@@ -59,7 +59,7 @@ export class ArmyHelper {
   /** Seconds until the guild ends, 0 while nobody wants that. */
   static getDissolveCountDown(): number {
     const { dissolveTime = 0 } = GameModel.inst.MArmy.getArmyCopy() ?? {};
-    return Math.max(0, dissolveTime - now());
+    return Math.max(0, dissolveTime - secondsNow());
   }
 
   static postCanAnnounce(post: number): boolean {
@@ -71,7 +71,7 @@ export class ArmyHelper {
   }
 
   static isImpeach(lv: number, logoutTime: number): boolean {
-    return isImpeachable(lv, logoutTime, now());
+    return isImpeachable(lv, logoutTime, secondsNow());
   }
 
   static getImpeachCost(): Asset {
@@ -134,7 +134,7 @@ export class ArmyHelper {
   /** The next boss has not come yet. */
   static bossIsInCD(): boolean {
     const army = GameModel.inst.MArmy.getArmyCopy();
-    return army !== undefined && now() <= army.bossRefresh;
+    return army !== undefined && secondsNow() <= army.bossRefresh;
   }
 
   static getBattleCfg(an: number): ArmyBattleRow | undefined {

@@ -60,6 +60,6 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
     this.applicants = applicants;
     list.numItems = applicants.length;
     nobody.active = applicants.length === 0;
-    for (const { node } of [btnAllAgree, btnAllReject]) UtilUI.setGrey(node, applicants.length > 0);
+    for (const { node } of [btnAllAgree, btnAllReject]) UtilUI.showUsable(node, applicants.length > 0);
   }
 }

@@ -77,7 +77,7 @@ export class HeroInfoUI extends EntityView {
     const show = (button: Button, picture: Sprite, isOn: boolean): void => {
       button.node.active = last > 0;
       button.interactable = isOn;
-      Global.setGrey(picture.node, !isOn);
+      Global.showInColour(picture.node, isOn);
     };
     show(this.preArrowBtn, this.preArrowSp, index > 0);
     show(this.nextArrowBtn, this.nextArrowSp, index < last);

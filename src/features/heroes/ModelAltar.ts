@@ -9,6 +9,7 @@ import { AssetHelp } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
 import type { Rec } from '../../net/schema/fields';
@@ -97,7 +98,7 @@ export class ModelAltar extends BaseModel {
     for (const slot of this._altarInfo) lightPlace(slot.aid, false);
     if (this.hasNext) lightPlace(this.getUnLockNum() + 1, false);
     apply();
-    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const now = secondsNow();
     for (const { aid, eid, ts } of this._altarInfo) lightPlace(aid, eid <= 0 && now - ts >= altarRest());
     const [stones] = nextPlaceCost(this.getUnLockNum());
     const canOpen = AssetHelp.getAssetHas(ASSET.item, ALTAR_STONE, 1) >= stones;

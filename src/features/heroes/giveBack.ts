@@ -7,6 +7,7 @@ import { assetStandardCombine, genAssetInfo } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero as HeroInfo } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { SortFormula } from '../../ui/common/SortFormula';
 import { BaseError, RebornError, ResetError, ResolveError } from '../../ui/common/BaseError';
 import { CountryType, RebornMinStar, RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from './HeroDefine';
@@ -63,8 +64,7 @@ export const getStarUpBackCost = ({ subId, star = 0, country = 0 }: AssetInfo): 
 /** When the next hero may be reborn, in seconds; 0 when none ever was. */
 export const getRebornCD = (): number => restEnd(GameModel.inst.MHero.rebornTs);
 
-export const isRebornCD = (): boolean =>
-  isResting(GameModel.inst.MHero.rebornTs, GameModel.inst.MGlobal.getSecondsTime());
+export const isRebornCD = (): boolean => isResting(GameModel.inst.MHero.rebornTs, secondsNow());
 
 // ---------------------------------------------------------------- reset
 

@@ -100,7 +100,7 @@ export class GoddessMainView extends EntityView {
   showAllCost(costs: readonly Asset[], isLeft: boolean): void {
     this.showCosts(this.allDrawLayout, costs, null, LACKING);
     this.allState.CurState = Number(costs.length > 0);
-    UtilUI.setGrey(this.allDrawLayout.parent!, isLeft);
+    UtilUI.showUsable(this.allDrawLayout.parent!, isLeft);
   }
 
   private showCosts(

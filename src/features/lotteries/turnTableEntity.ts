@@ -26,6 +26,7 @@ import {
   renderAsset,
 } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import type { Resp } from '../../net/schema/fields';
 import { mostTickets, type PriceLadder, ticketsCost } from './rules/ticketPrices';
@@ -181,7 +182,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     const { view, info, param: aid } = this;
     const isFree = this.model.isFree(aid);
     if (isFree) view.redPoint.setRedFormatName(Red.keys['turnTableOne{0}'], aid);
-    const left = Math.max(0, (info?.freetsp ?? 0) - GameModel.inst.MGlobal.getSecondsTime());
+    const left = Math.max(0, (info?.freetsp ?? 0) - secondsNow());
     if (isFree) view.showFree(Strings.s3120514);
     else view.showFree(Strings.s3120502, left);
   }
@@ -361,7 +362,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   private askPool(seconds: number): void {
     this.sinceAsked += seconds;
     const next = this.info?.nextAddTime;
-    const isDue = next && GameModel.inst.MGlobal.getSecondsTime() > next;
+    const isDue = next && secondsNow() > next;
     if (!isDue || this.isAskingPool || this.sinceAsked < ASK_AGAIN) return;
     // After a sleep the time is up before the server says so.
     if (this.isOver || GameModel.inst.MAct.getActCountDown(this.param) <= 0) return;

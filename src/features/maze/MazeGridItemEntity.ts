@@ -11,6 +11,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { millisecondsNow } from '../../models/serverClock';
 import { StateView } from '../../ui/display/StateView';
 import { GridLook, MazeEventType } from './MazeDefine';
 import type { MazeGridItem } from './MazeGridItem';
@@ -104,12 +105,12 @@ export class MazeGridItemEntity extends Entity<MazeGridItem> {
   // ---------------------------------------------------------------- a tap
 
   private clickSelf(): void {
-    const { MMaze, MGlobal } = GameModel.inst;
+    const { MMaze } = GameModel.inst;
     const waiting = MMaze.getLastEvt();
     const isHere = this.coordinate === MMaze.getWalks().at(-1) || this.coordinate === waiting;
     if (waiting > 0 && isHere) return void MMaze.checkAndOpenEent();
     if (waiting > 0 && this.eventType !== MazeEventType.Shop) return Global.showTipId(Strings.s2200052);
-    const now = MGlobal.getServerTime();
+    const now = millisecondsNow();
     if (now - this._tick < TAP_PERIOD) return;
     this._tick = now;
     const message = Object.assign(Message.success(MsgDefine.MazeWalk), { cMsg: String(this.coordinate) });

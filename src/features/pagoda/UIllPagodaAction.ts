@@ -19,6 +19,7 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { Switch } from '../../launcher/Switch';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { StateView } from '../../ui/display/StateView';
 import type { FloorEntry } from './PagodaDefine';
 import { treasureOf } from './rules/floors';
@@ -146,7 +147,7 @@ export class UIllPagodaAction extends EntityTickView {
   private showTime(): void {
     if (this.enableReward) return;
     const { MGlobal } = GameModel.inst;
-    const left = (MGlobal.zeroTime ?? 0) + DAY - MGlobal.getSecondsTime();
+    const left = (MGlobal.zeroTime ?? 0) + DAY - secondsNow();
     if (left > 0) this.time.text = clockOf(left);
     else {
       this.enableReward = true;

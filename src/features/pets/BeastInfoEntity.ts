@@ -83,7 +83,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
   private showLimit(lv: number): void {
     const isBlocked = GameModel.inst.MBeasts.checkUpLimit(this.param.beastId) === BeastUpLimit.Equipment;
     this.view.btnUp.interactable = !isBlocked;
-    Global.setGrey(this.view.btnUp.node, isBlocked);
+    Global.showInColour(this.view.btnUp.node, !isBlocked);
     const words = TextLanguage.getText(Strings.s900002);
     const [before = '', after = ''] = words.split('%s');
     const rest = coloured(`lv${lv + 1}${after}`, isBlocked ? BLOCKED! : BODY);

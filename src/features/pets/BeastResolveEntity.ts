@@ -119,7 +119,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
       ...GameModel.inst.MBeasts.getEquipResolveGet(this.equips[i]!.subId),
     ]);
     view.rootState.CurState = gains.length > 0 ? 1 : 0;
-    UtilUI.setGrey(view.btnChoose.node, this.toChoose.length > 0);
+    UtilUI.showUsable(view.btnChoose.node, this.toChoose.length > 0);
     const [first] = mergeAssetDatas(gains);
     const info = first && genAssetInfo(...first);
     renderAsset(view.outputItem, info);

@@ -6,7 +6,7 @@ import { convertCount } from '../../framework/common/shortNumbers';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
-import { GameModel } from '../../models/GameModel';
+import { millisecondsNow, secondsNow } from '../../models/serverClock';
 import type { StateView } from '../../ui/display/StateView';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 
@@ -40,7 +40,7 @@ export class UIWorshipButtons extends EntityTickView {
 
   /** Seconds until a moment of the server's time. */
   protected left(moment: number): number {
-    return moment - GameModel.inst.MGlobal.getSecondsTime();
+    return moment - secondsNow();
   }
 
   protected showOne(cost: Asset, isEnough: boolean, isFree: boolean, name?: string): void {
@@ -72,11 +72,11 @@ export class UIWorshipButtons extends EntityTickView {
   /** False for a tap that comes too soon after the last one that counted. */
   protected mayDraw(times: number): boolean {
     const last = times === 1 ? this._preTime1 : this._preTime2;
-    return GameModel.inst.MGlobal.getServerTime() - last > PAUSE;
+    return millisecondsNow() - last > PAUSE;
   }
 
   protected rememberDraw(times: number): void {
-    const now = GameModel.inst.MGlobal.getServerTime();
+    const now = millisecondsNow();
     if (times === 1) this._preTime1 = now;
     else this._preTime2 = now;
   }

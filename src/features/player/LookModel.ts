@@ -1,4 +1,4 @@
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { SyncModel, type SyncRecord } from '../../models/sync/SyncModel';
 import { light } from '../../navigation/light';
 
@@ -10,7 +10,7 @@ interface Look extends SyncRecord {
   tsp: number;
 }
 
-const hasEnded = ({ tsp }: Look): boolean => tsp !== 0 && tsp <= GameModel.inst.MGlobal.getSecondsTime();
+const hasEnded = ({ tsp }: Look): boolean => tsp !== 0 && tsp <= secondsNow();
 
 /** Looks that the player owns for ever or for a time, each with a red dot until he has seen it. */
 export abstract class LookModel<R extends Look> extends SyncModel<R> {

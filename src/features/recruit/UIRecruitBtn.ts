@@ -5,7 +5,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import type { CostItemComp } from '../../items/CostItemComp';
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { StateView } from '../../ui/display/StateView';
 
 declare global {
@@ -58,7 +58,7 @@ export class UIRecruitBtn extends EntityTickView {
   private tick(): void {
     if (!this.data) return;
     const { time, tickCallBack } = this.data;
-    const left = time - GameModel.inst.MGlobal.getSecondsTime();
+    const left = time - secondsNow();
     if (left < 0) return;
     if (left === 0) tickCallBack?.();
     const clock = HelperManager.Time.secondToHMS(left);

@@ -8,6 +8,7 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 import type { StateView } from '../../ui/display/StateView';
 import type { PoolRecord } from './ModelRecruit';
@@ -70,7 +71,7 @@ export class UIRecruitContentView extends BaseComponent {
   }
 
   updateView(rcid: number): void {
-    const { MRecruit, MGlobal } = GameModel.inst;
+    const { MRecruit } = GameModel.inst;
     const text = (id: number) => TextLanguage.getText(id);
     const isLegend = rcid === RecruitPool.legend;
     this.showId = rcid;
@@ -83,7 +84,7 @@ export class UIRecruitContentView extends BaseComponent {
     // A pool that the server has not told of yet has not been drawn from.
     const { freeNext = 0, count = 0 } = this.iRecruit ?? {};
     this.costOne = MRecruit.getNeedRes(rcid, One);
-    this.free = this.hasFree && freeNext <= MGlobal.getSecondsTime() ? 1 : 0;
+    this.free = this.hasFree && freeNext <= secondsNow() ? 1 : 0;
     this.uiRecruitBtnLeft.updateData({
       time: freeNext,
       costRes: this.free ? null : this.costOne,

@@ -15,6 +15,7 @@ import { AssetHelp } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Rec } from '../../net/schema/fields';
 import { TOOLS } from './rules/tools';
 
@@ -53,7 +54,7 @@ export class ModelRuinExplorers extends BaseModel {
 
   /** Seconds until it ends. */
   getTimeData(aid: number): number {
-    return (this.activities.get(aid)?.endTime ?? 0) - GameModel.inst.MGlobal.getSecondsTime();
+    return (this.activities.get(aid)?.endTime ?? 0) - secondsNow();
   }
 
   getTimeEnd(aid: number): string {

@@ -6,6 +6,7 @@ import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
@@ -90,10 +91,10 @@ export class RedModelRuinExplorer extends BaseRedModel {
   }
 
   private checkShop(tab: readonly [aid: number, sysId: number], shopId: number, mayAsk: boolean): void {
-    const { MShop, MGlobal } = GameModel.inst;
+    const { MShop } = GameModel.inst;
     if (!MShop.shopIdIsOpen(shopId)) return;
     const detail = MShop.getDetail(shopId);
-    const isOld = detail && detail.refreshTime > 0 && detail.refreshTime <= MGlobal.getSecondsTime();
+    const isOld = detail && detail.refreshTime > 0 && detail.refreshTime <= secondsNow();
     // The answer leads here again.
     if (mayAsk && (!detail || isOld)) return void MShop.sendShopDetail(shopId);
     const [aid] = tab;

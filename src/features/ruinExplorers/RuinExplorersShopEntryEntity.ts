@@ -17,6 +17,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { UIRuinExplorersShopEntry } from './UIRuinExplorersShopEntry';
@@ -118,7 +119,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
   /** The goods change while the player looks at them. */
   private readonly tick = (): void => {
     const { shopId, refreshTime } = this.detail ?? {};
-    const left = (refreshTime ?? 0) - GameModel.inst.MGlobal.getSecondsTime();
+    const left = (refreshTime ?? 0) - secondsNow();
     if (left > 0) return;
     Tick.unschedule(this, this.tick);
     const isOver = GameModel.inst.MAct.getActCountDown(this.param) <= 0;

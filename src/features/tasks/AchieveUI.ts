@@ -92,7 +92,7 @@ export class AchieveUI extends EntityView {
       [this.rightArrow, canGoRight],
     ] as const) {
       arrow.interactable = on;
-      Global.setGrey(arrow.node, !on);
+      Global.showInColour(arrow.node, on);
     }
   }
 

@@ -78,7 +78,7 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
       const isEnough = food.ad.num >= food.need;
       renderAsset(itemOf(node), food.ad);
       node.find('redPoint')!.active = !isFull && isEnough;
-      Global.setGrey(node, !isEnough);
+      Global.showInColour(node, isEnough);
     });
     this.showChosen();
   }
@@ -88,7 +88,7 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
       const frame = itemOf(node).getComp(AssetComp13)?.node;
       if (!frame) return;
       frame.active = i === this.chosenIndex;
-      Global.setGrey(frame, false);
+      Global.showInColour(frame, true);
     });
   }
 

@@ -30,7 +30,7 @@ export class ChickUI extends EntityView {
   showJoy(joy: number, most: number): void {
     this.chickPb.progress = Math.min(joy / most, 1);
     this.chickJoyLb.text = String(joy);
-    if (joy >= most) Global.setGrey(this.playBt.node, true);
+    if (joy >= most) Global.showInColour(this.playBt.node, false);
   }
 
   /** Once: the aims stay where they are. */

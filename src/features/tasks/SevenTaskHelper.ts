@@ -2,6 +2,7 @@ import { Ref } from '../../base/Ref';
 import type { Task7dRow, Task7dScoreRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { daysSince, openDays } from './rules/sevenDays';
 import { CloseTime, TaskState } from './SevenTaskDefine';
 import { ST } from './TaskDefine';
@@ -14,8 +15,8 @@ export const SevenTaskHelper = {
   getCloseTsp: (): number => (model().openTsp ?? NaN) + CloseTime,
 
   /** From 1, also beyond the last day with tasks. */
-  getPassDay: (): number => daysSince(model().openTsp ?? NaN, GameModel.inst.MGlobal.getSecondsTime()),
-  getCurDay: (): number => openDays(model().openTsp ?? NaN, GameModel.inst.MGlobal.getSecondsTime()),
+  getPassDay: (): number => daysSince(model().openTsp ?? NaN, secondsNow()),
+  getCurDay: (): number => openDays(model().openTsp ?? NaN, secondsNow()),
 
   getTaskCfg: (id: number): Task7dRow | undefined => RefDataMgr.inst.getRefDic(Ref.Task7d)?.get(id),
   getAllTaskCfgs: (): readonly Task7dRow[] => RefDataMgr.inst.getRefData(Ref.Task7d) ?? [],

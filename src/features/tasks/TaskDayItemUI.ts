@@ -40,7 +40,7 @@ export class TaskDayItemUI extends ItaskUI {
       if (info.color) this.lbBTTem.color = info.color;
       void this.btTemp.node.getComponent(Sprite)?.url(this, info.btUrl);
       // A tap says what opens the way.
-      UtilUI.setGrey(this.btTemp.node, !info.isClosed);
+      UtilUI.showUsable(this.btTemp.node, !info.isClosed);
     }
     AssetHelp.HelpList.genList(this.loReward, info.reward, true);
     if (this.isShowRed && this.red) this.red.active = info.st === ST.canget;

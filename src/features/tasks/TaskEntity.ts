@@ -9,6 +9,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Type } from './TaskDefine';
 import { TaskDayPointEntity } from './TaskDayPointEntity';
 import { TaskHelper } from './TaskHelper';
@@ -57,9 +58,9 @@ export class TaskEntity extends Entity<TaskUI> {
   }
 
   private showTime(): void {
-    const { MTask, MGlobal } = GameModel.inst;
+    const { MTask } = GameModel.inst;
     const end = this.type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
-    this.view.countDown(end - MGlobal.getSecondsTime());
+    this.view.countDown(end - secondsNow());
   }
 
   /** Made once, when the day is first shown. */

@@ -33,7 +33,7 @@ export class TaskWeekItemUI extends ItaskUI {
     this.lbBTTem.text = info.btTitle;
     const { node } = this.btTemp;
     if (info.btUrl) void node.getComponent(Sprite)?.url(this, info.btUrl);
-    Global.setGrey(node, info.isGray);
+    Global.showInColour(node, !info.isGray);
     this.btTemp.interactable = !info.isGray;
     this.pn.setMaxLabel(info.max).setProgressWithLabel(info.pg ?? 0);
     const [reward] = info.reward;

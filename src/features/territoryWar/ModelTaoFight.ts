@@ -14,6 +14,7 @@ import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
@@ -95,12 +96,12 @@ export class ModelTaoFight extends BaseModel {
 
   /** Seconds until it ends, and until it begins. */
   getLeaveEndTime(): number {
-    return this.dataHegemony ? this.dataHegemony.endTime - UtilUI.getNow() : 0;
+    return this.dataHegemony ? this.dataHegemony.endTime - secondsNow() : 0;
   }
 
   getLeaveReadyTime(): number {
     const { dataHegemony: war } = this;
-    return war ? war.openTime + warParm(WarParm.daysToGetReady) * DAY - UtilUI.getNow() : 0;
+    return war ? war.openTime + warParm(WarParm.daysToGetReady) * DAY - secondsNow() : 0;
   }
 
   isSystemOpen(): boolean {
@@ -200,7 +201,7 @@ export class ModelTaoFight extends BaseModel {
   IsNeedLookOver(crystalId: number): boolean {
     const { owner, trueVision } = this.getCrystalInfoByCrystalId(crystalId);
     const holder = owner > 0 ? GameModel.inst.MPInfo.getPlayerInfo(owner) : undefined;
-    return holder !== undefined && !this.isSameArmy(holder.armyId) && UtilUI.getNow() > trueVision;
+    return holder !== undefined && !this.isSameArmy(holder.armyId) && secondsNow() > trueVision;
   }
 
   // ---------------------------------------------------------------- the player's teams
@@ -235,7 +236,7 @@ export class ModelTaoFight extends BaseModel {
   /** Seconds until a crystal may be emptied again. */
   getLeaveTimeCollect(crystalId: number): number {
     const { reTime } = this.getCrystalInfoByCrystalId(crystalId);
-    return reTime + warParm(WarParm.minutesToCollect) * MINUTE - UtilUI.getNow();
+    return reTime + warParm(WarParm.minutesToCollect) * MINUTE - secondsNow();
   }
 
   isCanAllCollect(): boolean {
@@ -253,11 +254,11 @@ export class ModelTaoFight extends BaseModel {
   }
 
   isNiceCding(): boolean {
-    return UtilUI.getNow() < (this.dataHegemony?.niceBuffCd ?? 0);
+    return secondsNow() < (this.dataHegemony?.niceBuffCd ?? 0);
   }
 
   isNiceingByCrystalId(crystalId: number): boolean {
-    return UtilUI.getNow() < this.getCrystalInfoByCrystalId(crystalId).niceBuff;
+    return secondsNow() < this.getCrystalInfoByCrystalId(crystalId).niceBuff;
   }
 
   // ---------------------------------------------------------------- tokens of the war

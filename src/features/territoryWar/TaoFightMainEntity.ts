@@ -122,7 +122,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     const row = territoryRow(palaceId)!;
     const isOpen = UtilUI.isOpen(openTime);
     const item = this.getCompLoader(node);
-    UtilUI.setGrey(node, isOpen);
+    UtilUI.showUsable(node, isOpen);
     item.setStateView('state_', occupyNum > 0 && armyId > 0 ? 1 : 0);
     item.setStateView('side', sideOf(armyId));
     item.setLangText('btn_click/bg1/lbl_name', row.name);

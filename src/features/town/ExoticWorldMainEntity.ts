@@ -31,7 +31,7 @@ export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
   }
 
   override onEnter(): void {
-    Global.setGrey(this.view.btnNull2.node, true);
+    Global.showInColour(this.view.btnNull2.node, false);
     this.updateBtnOpen(SysDefine.S70, this.view.btnBeast.node);
     this.updateBtnOpen(SysDefine.S90, this.view.btnEquipCast.node);
   }
@@ -42,7 +42,7 @@ export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {
 
   private updateBtnOpen(sysId: number, door: SceneNode): void {
     const isOpen = SystemOpen.checkSysOpen(sysId);
-    Global.setGrey(door, !isOpen);
+    Global.showInColour(door, isOpen);
     const tip = door.find('openTip')!;
     tip.active = !isOpen;
     if (isOpen) return;

@@ -22,6 +22,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { ProtectMgr } from '../../launcher/protect/ProtectMgr';
 import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Resp } from '../../net/schema/fields';
 import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { openBoardSandbox, openTestBattle, testMusic } from './developerTools';
@@ -97,7 +98,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     void this.warmRecruitResult();
     MChat.firstOpenSNotice();
     speakForProtection();
-    ProtectMgr.getInstance().showProtectDialog(Global.getServerTime());
+    ProtectMgr.getInstance().showProtectDialog(secondsNow());
     void GameMgr.inst.checkNewVersion();
     Tick.schedule(this, this.makeOffer, OFFERS);
   }
@@ -135,7 +136,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     if (this.sysOpenMap.get(sysId)) return;
     const isOpen = SystemOpen.checkSysOpen(sysId);
     this.sysOpenMap.set(sysId, isOpen);
-    Global.setGrey(img, !isOpen);
+    Global.showInColour(img, isOpen);
     if (tx) tx.active = isOpen;
     if (lock) lock.active = !isOpen;
   }

@@ -95,7 +95,7 @@ export class MainEntity extends TabBoxEntity<MainUI> {
   private _checkBtnGray(button: SceneNode, sysId: number): void {
     if (this.grayFliterDic.get(sysId)) return;
     const isOpen = SystemOpen.checkSysOpen(sysId);
-    Global.setGrey(button, !isOpen);
+    Global.showInColour(button, isOpen);
     this.grayFliterDic.set(sysId, isOpen);
   }
 

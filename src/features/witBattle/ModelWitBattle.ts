@@ -15,6 +15,7 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import type { Rec } from '../../net/schema/fields';
 import { bossEntry, configOf, familyOf, gradeOf, tiersOf, type WitBattleType } from './rules/witRules';
@@ -123,7 +124,7 @@ export class ModelWitBattle extends BaseModel {
   /** Seconds until one ends. */
   getTime(aid: number): number {
     const activity = this.activities.get(aid);
-    return activity ? activity.endTime - GameModel.inst.MGlobal.getSecondsTime() : 0;
+    return activity ? activity.endTime - secondsNow() : 0;
   }
 
   // ---------------------------------------------------------------- fights and merges that are left

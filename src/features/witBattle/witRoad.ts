@@ -37,7 +37,7 @@ export interface WitButtons {
 export function showFight(buttons: WitButtons, aid: number): void {
   const { MWitBattle } = GameModel.inst;
   const price = MWitBattle.getBattleExpend(aid);
-  Global.setGrey(buttons.btnBattle.node, MWitBattle.getHasBattleNum(aid) === 0);
+  Global.showInColour(buttons.btnBattle.node, MWitBattle.getHasBattleNum(aid) !== 0);
   buttons.btnBattleText.text = TextLanguage.getText(price === 0 ? Strings.s2220026 : Strings.s2220002);
   buttons.btnBattleState.CurState = price > 0 ? 1 : 0;
   if (price <= 0) return;

@@ -83,7 +83,7 @@ export class BindSyser {
     const isSame = last !== null && last.sysId === sysId && last.param === param;
     // Another tap for it finds it on its way.
     if (isSame && lastTap.isOpening(last.tap)) return last.opening;
-    lastTap.lead();
+    lastTap.giveUpEarlier();
     const wish = { tap, sysId, param, opening: openChain(from, chain, request) };
     this.wish = wish;
     try {

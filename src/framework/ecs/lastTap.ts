@@ -23,8 +23,8 @@ class LastTap {
     return tap === this.tap && this.opening.size > 0;
   }
 
-  /** The running code leads the player somewhere. */
-  lead(): void {
+  /** The running code opens something for a tap: the player no longer waits for what earlier taps still open. */
+  giveUpEarlier(): void {
     const { current } = this;
     if (current === null || current === this.tap) return;
     this.tap = current;
@@ -41,7 +41,7 @@ class LastTap {
   /** The player closes a screen: what he has opened from there no longer matters. */
   leave(screen: Entity): void {
     const all = screen.parent?.children ?? [];
-    if (all.slice(all.indexOf(screen) + 1).some((above) => this.opening.has(above))) this.lead();
+    if (all.slice(all.indexOf(screen) + 1).some((above) => this.opening.has(above))) this.giveUpEarlier();
   }
 
   async follow<T>(screen: Entity, opening: Promise<T>): Promise<T> {

@@ -104,15 +104,15 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     if (this.wsClient === null || !ProtoHelper.isLoaded) return Message.timeout(msgId);
     if (!this.isConnect()) this.wsClient.checkReConnectAction();
     const { netLoad } = this;
-    const isHis = !IN_SILENCE.includes(msgId) && (touches.wasBusy(AFTER_TOUCH) || netLoad?.isWaiting);
-    if (isHis) netLoad?.addAwaitPsc(msgId);
+    const playerWaits = !IN_SILENCE.includes(msgId) && (touches.wasBusy(AFTER_TOUCH) || netLoad?.isWaiting);
+    if (playerWaits) netLoad?.addAwaitPsc(msgId);
     try {
       return await this.wsClient.send(msgId, body, specialData);
     } catch (error) {
       LOG.E(`the request ${PSC[msgId]} could not be sent`, error);
       return Message.timeout(msgId);
     } finally {
-      if (isHis) netLoad?.delAwaitPsc(msgId);
+      if (playerWaits) netLoad?.delAwaitPsc(msgId);
     }
   }
 

@@ -1,5 +1,5 @@
 import { type AssetType, clock, Prefab, SpriteFrame } from '../../engine';
-import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Singleton } from '../ecs/Singleton';
 import { type LoadInfo, LoadMgr } from './LoadMgr';
 import { LoadUtils } from './LoadUtils';
@@ -28,7 +28,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
 
   /** Takes over one reference to each. */
   waitRemoveRes(list: readonly LoadInfo[] | null | undefined): void {
-    const time = GameModel.inst.MGlobal.getSecondsTime();
+    const time = secondsNow();
     for (const { path, type } of list ?? []) {
       const group = this.groupOf(type);
       const key = LoadUtils.genKey(path, type);
@@ -46,7 +46,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
 
   /** Gives back what was handed over more than `age` seconds ago, unless there is little. */
   removeTimeInterval(age = 3600): void {
-    const end = GameModel.inst.MGlobal.getSecondsTime() - age;
+    const end = secondsNow() - age;
     for (const group of this.firstToGo()) {
       if (this._refRes < this._maxNum) return;
       for (const record of group.values()) if (record.time < end) this.giveBack(record);

@@ -6,6 +6,7 @@ import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
+import { secondsNow } from '../../models/serverClock';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
@@ -84,7 +85,7 @@ function showsDialog({ viewData, param }: XiaoMainEntity): boolean {
   const [first, last] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.XiaoTipToolDialog) ?? [];
   const passId: number = viewData.duelData;
   if (first === undefined || last === undefined || passId < first || passId > last) return false;
-  viewData.showAyouTime ||= Global.getServerTime();
+  viewData.showAyouTime ||= secondsNow();
   const mark = Number(LocalSave.get(DIALOG_MARK) || NaN);
   return Number.isNaN(mark) || viewData.showAyouTime - mark >= DAY;
 }
@@ -154,7 +155,7 @@ function coverBoard({ view, param, xcontrol }: XiaoMainEntity): void {
   view.hideWeaponInfo(false);
   view.showXiaoGreyView(true);
   const isArena = param?.duelType === BattleStyle.arenaMerge;
-  const isInTime = view.endTime > Global.getServerTime();
+  const isInTime = view.endTime > secondsNow();
   if (isArena && xcontrol.step <= 0 && view.ememyStep <= 0 && isInTime) Global.showTipId(BOTH_DONE);
   view.greyTips.text = view.ememyStep === 0 ? '' : view.greyTipsText;
 }

@@ -5,6 +5,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Resp } from '../../net/schema/fields';
 import { XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { getXiaoRawStep } from '../board/XTool';
@@ -122,7 +123,7 @@ function tellHost({ handler }: XiaoMainEntity, goesOn: boolean, round?: number):
 export function resetStart(screen: XiaoMainEntity): void {
   const { viewData, view, xcontrol, param } = screen;
   const next = viewData.nextDaga;
-  if (!isArena(screen) || !param || !next || next.xround.tsp < Global.getServerTime()) return;
+  if (!isArena(screen) || !param || !next || next.xround.tsp < secondsNow()) return;
   const { xround, atk, def } = next;
   viewData.nextDaga = null;
   viewData.startDuel = false;

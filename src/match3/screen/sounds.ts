@@ -1,5 +1,5 @@
 import { random } from '../../engine';
-import { GameModel } from '../../models/GameModel';
+import { millisecondsNow } from '../../models/serverClock';
 import { AudioKey, AudioType } from '../../ui/sound/AudioDefine';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
@@ -11,7 +11,7 @@ const USUAL = 1.5;
 export function playSound({ viewData }: XiaoMainEntity, sound: AudioKey | string): void {
   const { waitSoundDuration, waitSoundPlayTime } = viewData;
   const key = String(sound);
-  const now = GameModel.inst.MGlobal.getServerTime();
+  const now = millisecondsNow();
   const started = waitSoundPlayTime.get(key);
   if (started !== undefined && now - started < 1000 * (waitSoundDuration.get(key) ?? USUAL)) return;
   waitSoundPlayTime.set(key, now);

@@ -78,7 +78,7 @@ export class CountryBuffComp extends BaseComponent {
   }
 
   setGrayScale(grey: boolean): void {
-    for (const child of this.node.children) if (child.name !== EFFECT) Global.setGrey(child, grey);
+    for (const child of this.node.children) if (child.name !== EFFECT) Global.showInColour(child, !grey);
   }
 
   private open(): void {

@@ -2,6 +2,7 @@ import { UtilLog } from '../../framework/common/UtilLog';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import type { Rec } from '../../net/schema/fields';
 
 type Owner = Entity | null | undefined;
@@ -22,10 +23,10 @@ export async function getServerUserData(playerId: number, owner: Owner): Promise
 }
 
 function known(playerId: number): Rec<'PlayerIntro'> | undefined {
-  const { MGlobal, MPInfo } = GameModel.inst;
+  const { MPInfo } = GameModel.inst;
   const intro = MPInfo.getPlayerInfo(playerId);
   if (!intro) return undefined;
-  const now = MGlobal.getSecondsTime();
+  const now = secondsNow();
   const askedAt = playerIdToRequestTime.get(playerId) ?? now;
   if (now - askedAt > FRESH) return undefined;
   playerIdToRequestTime.set(playerId, askedAt);
@@ -33,8 +34,8 @@ function known(playerId: number): Rec<'PlayerIntro'> | undefined {
 }
 
 async function request(playerId: number): Promise<Rec<'PlayerIntro'> | undefined> {
-  const { MGlobal, MPInfo } = GameModel.inst;
-  playerIdToRequestTime.set(playerId, MGlobal.getSecondsTime());
+  const { MPInfo } = GameModel.inst;
+  playerIdToRequestTime.set(playerId, secondsNow());
   return (await MPInfo.loadPlayerIntros([playerId])).get(playerId);
 }
 

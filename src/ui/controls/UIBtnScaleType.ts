@@ -121,7 +121,7 @@ export class UIBtnScaleType extends BaseComponent {
     const { btnParent } = this;
     const isOpen = this.isOpen();
     if (isOpen === null || btnParent === null) return;
-    if (this.showGray) Global.setGrey(btnParent, !isOpen);
+    if (this.showGray) Global.showInColour(btnParent, isOpen);
     else btnParent.active = isOpen;
   }
 

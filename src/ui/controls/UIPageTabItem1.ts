@@ -51,6 +51,6 @@ export class UIPageTabItem1 extends BaseComponent {
   set gray(on: boolean) {
     if (on === this.isGray) return;
     this.isGray = on;
-    Global.setGrey(this.node, on);
+    Global.showInColour(this.node, !on);
   }
 }

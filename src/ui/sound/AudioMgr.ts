@@ -6,7 +6,7 @@ import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { LOG } from '../../base/LOG';
 import { Switch } from '../../launcher/Switch';
-import { GameModel } from '../../models/GameModel';
+import { millisecondsNow } from '../../models/serverClock';
 import { AudioChannelQueue } from './AudioChannelQueue';
 import { AudioChannel, AudioKey, AudioType } from './AudioDefine';
 import { AudioSourceEntity } from './AudioSourceEntity';
@@ -232,7 +232,7 @@ export class AudioMgr {
       AudioMgr.delayRetry?.stop();
       AudioMgr.delayRetry = clock.after(RETRY, () => AudioMgr.playMusicByDelay(clip, volume));
     } else {
-      AudioMgr._isMusicDelay = serverTime();
+      AudioMgr._isMusicDelay = millisecondsNow();
       const level = AudioMgr.levelOf(AudioChannel.MUSIC_BG, volume);
       AudioChannelQueue.inst.play(next, AudioChannel.MUSIC_BG, level, false);
     }
@@ -240,7 +240,7 @@ export class AudioMgr {
 
   private static playNextOfList(): void {
     const { _audioClipName: names, _audioType: type } = AudioMgr;
-    if (serverTime() - AudioMgr._isMusicDelay <= MUSIC_PERIOD) return;
+    if (millisecondsNow() - AudioMgr._isMusicDelay <= MUSIC_PERIOD) return;
     if (type !== AudioType.delayBgm || typeof names !== 'object' || names.length === 0) return;
     AudioMgr._isMusicDelay = 0;
     void AudioMgr.play(AudioType.delayBgm, names);
@@ -274,7 +274,7 @@ export class AudioMgr {
   /** False while the clip still plays from the last time that this was asked. */
   static isEnablePlay({ address, duration }: AudioClip): boolean {
     if (!address) return true;
-    const now = serverTime();
+    const now = millisecondsNow();
     const before = AudioMgr._waitSoundPlayTime.get(address);
     if (before !== undefined && (now - before) / 1000 < duration) return false;
     AudioMgr._waitSoundPlayTime.set(address, now);
@@ -334,7 +334,6 @@ function storedVolume(key: string): number {
 
 const toTenths = (value: number): number => Math.round(value * 10) / 10;
 const fileOf = (name: SoundName): string => (typeof name === 'number' ? AudioKey[name]! : name);
-const serverTime = (): number => GameModel.inst.MGlobal.getServerTime();
 
 function sourceOf(entity: AudioSourceEntity | null): AudioSource | undefined {
   if (entity === null) LOG.E('AudioManager not inited!');

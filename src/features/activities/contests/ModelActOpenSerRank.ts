@@ -17,6 +17,7 @@ import { Global } from '../../../framework/hub/Global';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { Red } from '../../../navigation/Red';
 import type { Rec, Resp } from '../../../net/schema/fields';
 import { ActivityHelper } from '../ActivityHelper';
@@ -41,7 +42,6 @@ export interface ContestCfg {
 }
 
 const NONE = -1;
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 const alarmOf = (aid: number): string => format(CTName[CTName['OpenSerRankGift{0}']], aid);
 
 /** Contests of some days: when they run, how far the player is, and the gift box that each one has. */
@@ -133,14 +133,14 @@ export class ModelActOpenSerRank extends BaseModel {
 
   getOpenSerRankActActive(aid: number): boolean {
     const cfg = this.getOpenSerRankCfg(aid);
-    return cfg !== undefined && cfg.opentsp <= now() && now() < cfg.closetsp;
+    return cfg !== undefined && cfg.opentsp <= secondsNow() && secondsNow() < cfg.closetsp;
   }
 
   /** Seconds until the next one closes, -1 while none runs. */
   getOpenSerRankActNearCountDown(etype: number): number {
     const ends = this.getOpenSerRankActOpenActs(etype)
       .filter(({ aid }) => this.getOpenSerRankActActive(aid))
-      .map(({ aid }) => this.getOpenSerRankCfg(aid)!.closetsp - now());
+      .map(({ aid }) => this.getOpenSerRankCfg(aid)!.closetsp - secondsNow());
     return ends.length > 0 ? Math.min(...ends) : NONE;
   }
 
@@ -160,7 +160,7 @@ export class ModelActOpenSerRank extends BaseModel {
 
   /** Says when one opens that is still to come. */
   checkOpenSerRankActOpen(aid: number): boolean {
-    const wait = (this.getOpenSerRankCfg(aid)?.opentsp ?? 0) - now();
+    const wait = (this.getOpenSerRankCfg(aid)?.opentsp ?? 0) - secondsNow();
     if (wait <= 0) return true;
     Global.showTip('该榜单在%d后开启'.replace('%d', HelperManager.Time.secondToDOrHMSStr(wait)));
     return false;
@@ -178,7 +178,7 @@ export class ModelActOpenSerRank extends BaseModel {
   }
 
   getOpenSerRankGiftCd(aid: number): number {
-    return Math.max((this.openSerGiftDict.get(aid)?.cdTsp ?? 0) - now(), 0);
+    return Math.max((this.openSerGiftDict.get(aid)?.cdTsp ?? 0) - secondsNow(), 0);
   }
 
   /** Lights the dot now, or when the box is full. */

@@ -25,6 +25,7 @@ import {
   renderAsset,
 } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { Red } from '../../../navigation/Red';
 import type { Rec } from '../../../net/schema/fields';
 import { type RankedRow, withFreePlaces } from '../../social/ranking/RankDefine';
@@ -124,7 +125,7 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
 
   private updateCountDown({ closetsp }: ContestCfg): void {
     const { overLb, countDownLb, countDownLb2 } = this.view;
-    const remaining = Math.max(closetsp - GameModel.inst.MGlobal.getSecondsTime(), 0);
+    const remaining = Math.max(closetsp - secondsNow(), 0);
     overLb.text = '';
     if (remaining === 0) return this.showEnd();
     countDownLb.countDown(remaining);

@@ -17,6 +17,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { RankedRow } from '../../social/ranking/RankDefine';
 import type { ArenaMainView } from './ArenaMainView';
 import { ArenaRankItem } from './ArenaRankItem';
@@ -89,7 +90,7 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
   // ---------------------------------------------------------------- the season's end
 
   private tick(): void {
-    const left = Math.floor(getSettleTime() / SECOND) - Global.getServerTime();
+    const left = Math.floor(getSettleTime() / SECOND) - secondsNow();
     if (left >= 0) return this.view.updateTime(left);
     Tick.unschedule(this, this.tick);
     void GameModel.inst.MArena.sendReq();

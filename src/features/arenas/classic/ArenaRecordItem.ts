@@ -10,6 +10,7 @@ import { IS_NUM_VALUE } from '../../../framework/common/values';
 import { DuelPlay } from '../../../battle/DuelPlay';
 import type { CostItemComp } from '../../../items/CostItemComp';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { Rec } from '../../../net/schema/fields';
 import type { StateView } from '../../../ui/display/StateView';
 import { TICKET } from './ArenaDefine';
@@ -71,7 +72,7 @@ export class ArenaRecordItem extends BaseComponent {
 
 function timeSince(ts: number): string {
   // The client's clock may be a little late.
-  const seconds = Math.max(0, Global.getServerTime() - ts);
+  const seconds = Math.max(0, secondsNow() - ts);
   if (seconds < HOUR) return showOffLineString(seconds);
   return seconds > DAY
     ? TextLanguage.getText(Strings.s2220018, Math.floor(seconds / DAY))

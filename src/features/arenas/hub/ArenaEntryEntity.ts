@@ -19,6 +19,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GodWarHelper } from '../../godWar/GodWarHelper';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { SystemOpen } from '../../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import type { Rec } from '../../../net/schema/fields';
@@ -186,7 +187,7 @@ function statusOf(sysId: number): GateStatus | null {
 
 const untilSettled = (): GateStatus => ({
   text: text(Strings.s2220023, ''),
-  left: { seconds: getSettleTime() / 1000 - Global.getServerTime(), style: style.DDHH_HHMMSS },
+  left: { seconds: getSettleTime() / 1000 - secondsNow(), style: style.DDHH_HHMMSS },
   colour: CLASSIC,
 });
 
@@ -202,7 +203,7 @@ const untilNext = (seconds: number): GateStatus | null =>
 type GodWar = (typeof GameModel.inst)['MGodWar' | 'MGodWarCross'];
 
 function godWarStatus(war: GodWar): GateStatus | null {
-  const seconds = war.nowEndtime - Global.getServerTime();
+  const seconds = war.nowEndtime - secondsNow();
   if (war.nowEndtime === 0 || seconds <= 0) return null;
   return { text: stageText(war), left: { seconds, style: style.DDHH_HHMMSS_STR }, colour: OTHERS };
 }

@@ -14,6 +14,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { startMergedFight } from './startMergedFight';
 import type { UIArenaMergeMain } from './UIArenaMergeMain';
 
@@ -45,7 +46,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   override onEnter(): void {
     const { MArenaMerge, MGlobal } = GameModel.inst;
     this.view.updateData();
-    const today = MGlobal.getZeroTime(MGlobal.getSecondsTime());
+    const today = MGlobal.getZeroTime(secondsNow());
     LocalSave.setByPid(LocalDefine.arenaMergeLogin, String(today));
     MArenaMerge.updateLoginRed();
     if (MArenaMerge.getMergeState() === RUNNING) void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);

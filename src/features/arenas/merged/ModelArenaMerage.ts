@@ -21,6 +21,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { SystemOpen } from '../../../navigation/SystemOpen';
@@ -58,8 +59,6 @@ const ORDER: Readonly<Record<GradeRewardState, number>> = {
   [GradeRewardState.taken]: 10_000,
 };
 
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
-
 /** The merged arena: two players play their boards at the same time, in seasons. */
 @regClassNameSign('ModelArenaMerage')
 export class ModelArenaMerage extends BaseModel {
@@ -89,13 +88,13 @@ export class ModelArenaMerage extends BaseModel {
 
   /** The end itself no longer belongs to it. */
   isOpen(): boolean {
-    return now() >= this._timeStart && now() < this._timeEnd;
+    return secondsNow() >= this._timeStart && secondsNow() < this._timeEnd;
   }
 
   /** Seconds until the next season; 0 while one runs or the player has not come as far. */
   getOpenCD(): number {
     if (!SystemOpen.checkSysOpen(SysDefine.S101, false, true) || this.isOpen()) return 0;
-    return Math.max(0, this._timeStart - now());
+    return Math.max(0, this._timeStart - secondsNow());
   }
 
   getStartTimeLimit(): number {
@@ -104,7 +103,7 @@ export class ModelArenaMerage extends BaseModel {
 
   /** Seconds until the end, less than 0 after it. */
   getTimeData(): number {
-    return this._timeEnd - now();
+    return this._timeEnd - secondsNow();
   }
 
   getTimeEndDes(): string {
@@ -351,7 +350,7 @@ export class ModelArenaMerage extends BaseModel {
         playerIntro: base && this.getPlayBase(base),
         time: tsp,
         battleUrl: baturls,
-        showTime: HelperManager.Time.showOffLineString(now() - tsp),
+        showTime: HelperManager.Time.showOffLineString(secondsNow() - tsp),
         customData: result,
       }));
   }
@@ -386,13 +385,13 @@ export class ModelArenaMerage extends BaseModel {
   /** Once a day the player should look in. */
   updateLoginRed(): void {
     const last = LocalSave.getByPid(LocalDefine.arenaMergeLogin);
-    const isDue = !last || now() - Number(last) > DAY;
+    const isDue = !last || secondsNow() - Number(last) > DAY;
     light(Red.keys.arenaMergeLogin, SystemOpen.checkSysOpen(SysDefine.S101) && isDue);
   }
 
   /** Between two seasons the champion waits to be honoured. */
   private updateWorshipRed(): void {
-    const isWaiting = this._timeStart > now() && !this._first;
+    const isWaiting = this._timeStart > secondsNow() && !this._first;
     light(Red.keys.arenaMergeWorship, isWaiting && this._worshipNum === 0);
   }
 

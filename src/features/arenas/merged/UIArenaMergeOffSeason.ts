@@ -2,8 +2,8 @@ import { type Button, component, type Label, type SceneNode, type Sprite } from 
 import { Newest } from '../../../framework/common/Newest';
 import { EntityTickView } from '../../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
-import { Global } from '../../../framework/hub/Global';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { UIAvatarComp } from '../../../ui/composite/UIAvatarComp';
 import type { SkeletonComponent } from '../../../ui/skeleton/SkeletonComponent';
 import { SkeletonHelper } from '../../../ui/skeleton/SkeletonHelper';
@@ -81,7 +81,7 @@ export class UIArenaMergeOffSeason extends EntityTickView {
   }
 
   private tick(): void {
-    const left = this.startTime - Global.getServerTime();
+    const left = this.startTime - secondsNow();
     const { onTimeStyle, style } = HelperManager.Time;
     this.timeLb.text = left > 0 ? onTimeStyle(left, style.DDHH_HHMMSS) : '00:00';
     if (left > 0) return;

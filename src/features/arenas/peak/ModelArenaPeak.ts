@@ -31,6 +31,7 @@ import { ask } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { CheckOpenTool } from '../../../navigation/CheckOpenTool';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
@@ -68,7 +69,6 @@ const WON = 1;
 const LAST_CHAMPION = 3;
 const LAST_TITLE = 4;
 
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 const text = TextLanguage.getText;
 
 /** The peak arena: three teams against three, for grades, in seasons. */
@@ -101,7 +101,7 @@ export class ModelArenaPeak extends BaseModel {
   // ---------------------------------------------------------------- season
 
   isOpen(): boolean {
-    return now() >= this._timeStart && now() < this._timeEnd;
+    return secondsNow() >= this._timeStart && secondsNow() < this._timeEnd;
   }
 
   /** Its first season has not begun. */
@@ -112,12 +112,12 @@ export class ModelArenaPeak extends BaseModel {
   /** Seconds until the next season; 0 while one runs or the player has not come as far. */
   getOpenCD(): number {
     if (!SystemOpen.checkSysOpen(SysDefine.S26, false, true) || this.isOpen()) return 0;
-    return Math.max(0, this._timeStart - now());
+    return Math.max(0, this._timeStart - secondsNow());
   }
 
   /** Seconds until the end, less than 0 after it. */
   getTimeData(): number {
-    return this._timeEnd - now();
+    return this._timeEnd - secondsNow();
   }
 
   getTimeEndDes(): string {
@@ -553,7 +553,7 @@ function battlesOf({ record, ts }: PeakRecord) {
     shared: {
       battleUrl: record.map(({ baturl }) => baturl),
       time: ts,
-      showTime: showOffLineString(now() - ts),
+      showTime: showOffLineString(secondsNow() - ts),
     },
   };
 }

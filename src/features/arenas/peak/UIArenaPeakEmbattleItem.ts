@@ -14,7 +14,7 @@ import type { CountryBuffComp } from '../../../ui/composite/CountryBuffComp';
 import { worldOf } from '../../lineup/dragging';
 import { type Candidate, EmbattleHelper } from '../../lineup/EmbattleHelper';
 import type { Team } from '../../lineup/ModelEmbattle';
-import { GameModel } from '../../../models/GameModel';
+import { millisecondsNow } from '../../../models/serverClock';
 import type { PlaceState } from './ArenaPeakDefine';
 import type { UIArenaPeakEmbattlePosItem } from './UIArenaPeakEmbattlePosItem';
 import type { UIArenaPeakPower } from './UIArenaPeakPower';
@@ -122,7 +122,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
   private startDrag(slot: number, { position }: SceneTouch): void {
     if (this._touchMovePos >= 0) return;
     this._touchMovePos = slot;
-    this.touchedAt = now();
+    this.touchedAt = millisecondsNow();
     const { node, assetItem } = this.uiPos[slot]!;
     node.siblingIndex = this.uiPos.length - 1;
     const [there, finger] = [assetItem.node.worldPosition, worldOf(position)];
@@ -154,7 +154,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
       this.onSelect?.();
       return;
     }
-    const lasted = now() - this.touchedAt;
+    const lasted = millisecondsNow() - this.touchedAt;
     if (lasted <= TAP) this.onRemove?.(from);
     else if (lasted <= LOOK && team[from]) this.onLook?.(team[from]);
   }
@@ -165,5 +165,3 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     this.onDrag?.(false);
   }
 }
-
-const now = (): number => GameModel.inst.MGlobal.getServerTime();

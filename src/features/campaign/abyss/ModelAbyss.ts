@@ -16,6 +16,7 @@ import { AssetHelp } from '../../../items/AssetHelper';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { SystemOpen } from '../../../navigation/SystemOpen';
@@ -158,7 +159,7 @@ export class ModelAbyss extends BaseModel {
   /** Seconds to the next ticket; 0 or less when none is awaited. */
   getRecoverCountDown(): number {
     if (this.getTicketCount() >= ENOUGH_TICKETS) return 0;
-    const left = this.lastRecoverTick - GameModel.inst.MGlobal.getSecondsTime();
+    const left = this.lastRecoverTick - secondsNow();
     return left >= 0 ? left : -1;
   }
 

@@ -21,6 +21,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { Rec } from '../../../net/schema/fields';
 import { CountDownComp } from '../../../ui/controls/CountDownComp';
 import { StateView } from '../../../ui/display/StateView';
@@ -107,7 +108,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
     view.labelTime._onTick = (seconds) => {
       if (seconds <= 0) clock.after(PATIENCE, () => !this.destroyed && void this.mode.sendReq());
     };
-    const now = MGlobal.getSecondsTime();
+    const now = secondsNow();
     view.labelTime.setCountDown(MGlobal.getZeroTime(now) + DAY - now).startTime();
     view.labelTimeDec.text = text(Strings.s3110045);
     view.labelNumDec.text = text(Strings.s3110044);

@@ -4,7 +4,7 @@ import { RefDataMgr } from '../../../config/RefDataMgr';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { genAssetInfo } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
-import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { endPrice, missionEnd, missionSeconds, missionTask } from '../rules/missions';
 import type { Mission } from './ModelMissionReward';
 
@@ -25,10 +25,9 @@ export function prizeOf({ adds: [prize] }: Mission): AssetInfo {
 export function timesOf(mission: Mission): { all: number; left: number } {
   return {
     all: missionSeconds(mission),
-    left: missionEnd(mission) - GameModel.inst.MGlobal.getSecondsTime(),
+    left: missionEnd(mission) - secondsNow(),
   };
 }
 
 /** What it costs to bring a mission to its end now. */
-export const getJsCost = (mission: Mission): number =>
-  endPrice(mission, GameModel.inst.MGlobal.getSecondsTime());
+export const getJsCost = (mission: Mission): number => endPrice(mission, secondsNow());

@@ -94,7 +94,7 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
     const button = this.getCompLoader(view.v_btn_buy_.node);
     button.setLabel('Label', this.model.isAllBuyed() ? text(Strings.s3192704) : price);
     button.setStateView('face', (row?.chargeId ?? FREE) > 0 ? YELLOW : GREEN);
-    Global.setGrey(view.v_btn_buy_.node, state !== eGiftState.CanBuy);
+    Global.showInColour(view.v_btn_buy_.node, state === eGiftState.CanBuy);
   }
 
   /** Closes with the event. */

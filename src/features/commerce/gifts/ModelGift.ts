@@ -18,6 +18,7 @@ import { Global } from '../../../framework/hub/Global';
 import { ask } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { GameRedModel } from '../../../navigation/GameRedModel';
 import { isFighting } from '../../../navigation/isFighting';
 import { SystemOpen } from '../../../navigation/SystemOpen';
@@ -48,7 +49,6 @@ const AT_REST = 500;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 
 const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.getZeroTime(buyts);
 /** The moment when a gift that is collected day by day has had all its days. */
@@ -196,7 +196,7 @@ export class ModelGift extends BaseModel {
   }
 
   private isOver(record: GiftRecord): boolean {
-    return isGiftOver(record, this.rowOf(record)!, dayOfPurchase(record), now());
+    return isGiftOver(record, this.rowOf(record)!, dayOfPurchase(record), secondsNow());
   }
 
   private has(type: number): boolean {
@@ -254,7 +254,7 @@ export class ModelGift extends BaseModel {
 
   /** How many daily parts could have been collected by now. The day of the purchase is the first. */
   getGetNum(record: GiftRecord): number {
-    return partsDue(record, this.rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), now());
+    return partsDue(record, this.rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), secondsNow());
   }
 
   getGiftState(record: GiftRecord): GiftState {
@@ -267,18 +267,18 @@ export class ModelGift extends BaseModel {
   getMinTime(giftType: number, gid: number): number {
     this.clearTime(giftType);
     const gifts = this._pushGiftMap.get(giftType);
-    if (!gifts) return -now();
+    if (!gifts) return -secondsNow();
     const endOf = (record: GiftRecord): number => record.ts + this.rowOf(record)!.limitTime;
     if (gid > 0) {
       const record = gifts.get(gid);
-      return (record ? endOf(record) : 0) - now();
+      return (record ? endOf(record) : 0) - secondsNow();
     }
     const ends = [...gifts.values()].map((record) => {
       const row = this.rowOf(record)!;
       const isRunning = row.itemNum > 1 && record.num > 0;
       return isRunning ? Math.min(endOf(record), lastDayOf(record, row)) : endOf(record);
     });
-    return (ends.length > 0 ? Math.min(...ends) : 0) - now();
+    return (ends.length > 0 ? Math.min(...ends) : 0) - secondsNow();
   }
 
   getDataByType(giftType: number): Partial<GiftLook> {

@@ -11,6 +11,7 @@ import { Global } from '../../../framework/hub/Global';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { ChargeHelper } from '../ChargeHelper';
@@ -116,9 +117,9 @@ export class ModelLimitGift extends BaseModel {
 
   /** The seconds that are left. */
   getTime(): number {
-    const { MAct, MGlobal } = GameModel.inst;
+    const { MAct } = GameModel.inst;
     const [activity] = MAct.getActByAtype(ATYPE.Timelimitedgift);
-    return activity ? Math.max(activity.endTime - MGlobal.getSecondsTime(), 0) : 0;
+    return activity ? Math.max(activity.endTime - secondsNow(), 0) : 0;
   }
 
   IsOpenAct(): boolean {

@@ -59,7 +59,7 @@ export class UIBattleGiftMain extends GiftOfferView {
     this.vipIcon.active &&= action;
     this.showItems(data.item);
     this.priceLb.text = action ? ChargeHelper.getPayText(data.chargeId) : text(Strings.s501029);
-    Global.setGrey(this.payBtn, !action);
+    Global.showInColour(this.payBtn, action);
     this.hint.active = !action;
   }
 

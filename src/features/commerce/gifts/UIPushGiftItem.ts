@@ -102,7 +102,7 @@ export class UIPushGiftItem extends BaseComponent {
     this.red.active = isDue;
     if (this.getLb) this.getLb.text = text(isDue ? Strings.s2260008 : Strings.s2410070);
     this.canGet = MGift.getGetNum(record) > record.received;
-    Global.setGrey(this.getBtn, !this.canGet);
+    Global.showInColour(this.getBtn, this.canGet);
   }
 
   onClickPay(): void {

@@ -5,6 +5,7 @@ import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { StateView } from '../../../ui/display/StateView';
 import { type GiftRecord, GiftType } from './GiftDefine';
 import { type GiftTab, UIPushBtnItem } from './UIPushBtnItem';
@@ -94,11 +95,11 @@ export class UITeGiftMain extends EntityTickView {
   }
 
   private countTo(seconds: number): void {
-    this.end = seconds > 0 ? GameModel.inst.MGlobal.getSecondsTime() + seconds : 0;
+    this.end = seconds > 0 ? secondsNow() + seconds : 0;
   }
 
   private get left(): number {
-    return this.end - GameModel.inst.MGlobal.getSecondsTime();
+    return this.end - secondsNow();
   }
 
   /** Also after seconds that nobody counted, as in a game that was in the background. */

@@ -8,6 +8,7 @@ import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { secondToDOrHMSStr } from '../../../framework/common/timeTexts';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { ChargeHelper } from '../ChargeHelper';
 import { type GiftRecord, GiftState } from './GiftDefine';
 import { buyGift } from './buyGift';
@@ -93,7 +94,7 @@ export class UITuiSongGiftMain extends GiftOfferView {
   }
 
   private get left(): number {
-    return this.end - GameModel.inst.MGlobal.getSecondsTime();
+    return this.end - secondsNow();
   }
 
   private writeTime(): void {

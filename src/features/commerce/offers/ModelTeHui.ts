@@ -11,6 +11,7 @@ import { ask, isOpen } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import type { Rec } from '../../../net/schema/fields';
 import { isOfferedTo } from '../rules/goods';
@@ -60,7 +61,7 @@ export class ModelTeHui extends BaseModel {
   getCountDown(type: TeHuiType): number {
     const ticks = { [TeHuiType.Day]: this.dayTick, [TeHuiType.Week]: this.weekTick };
     const tick = type === TeHuiType.Month ? this.monthTick : ticks[type];
-    return Math.max(tick - GameModel.inst.MGlobal.getSecondsTime(), 0);
+    return Math.max(tick - secondsNow(), 0);
   }
 
   getConfig(): Map<TeHuiType, TeHuiRow[]> {

@@ -8,6 +8,7 @@ import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { secondToDH } from '../../../framework/common/timeTexts';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
 import { StateView } from '../../../ui/display/StateView';
 import { ChargeHelper } from '../ChargeHelper';
@@ -72,7 +73,7 @@ export class PCardItem extends BaseComponent {
   }
 
   private tick(): void {
-    const left = this.end - GameModel.inst.MGlobal.getSecondsTime();
+    const left = this.end - secondsNow();
     if (left < 0) this.timer?.stop();
     this.cdLb.text = left < 0 ? TextLanguage.getText(Strings.s2400022) : secondToDH(left);
   }

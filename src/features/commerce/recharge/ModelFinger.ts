@@ -12,6 +12,7 @@ import { ask, isOpen } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { canBuyCoins, freeAgainAt } from '../rules/coinPurchase';
@@ -61,7 +62,7 @@ export class ModelFinger extends BaseModel {
 
   /** Seconds until the free gear can be used again; none are left from 0 on. */
   gearFreeCD(): number {
-    return this.freeFrom - GameModel.inst.MGlobal.getSecondsTime();
+    return this.freeFrom - secondsNow();
   }
 
   private get freeFrom(): number {
@@ -79,7 +80,7 @@ export class ModelFinger extends BaseModel {
 
   red(): void {
     const due = this.freeFrom + GRACE;
-    const isFree = due < GameModel.inst.MGlobal.getSecondsTime();
+    const isFree = due < secondsNow();
     light(Red.keys.fingerFree, isFree);
     if (!isFree) ClockTaskMgr.inst.addTask(new ClockTask(due, 'Finger', this, () => this.sendInfo()));
   }

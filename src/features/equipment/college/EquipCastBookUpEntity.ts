@@ -113,7 +113,7 @@ export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
     this._costs = assetStandardCombine(...multiAssetDatas(this._curBookCfg.noteUpgradeCost, num));
     setCostNodeByStandarAsset(this.view.costLayout, this._costs);
     const { has, condition } = this._curBookInfo;
-    UtilUI.setGrey(this.view.confirmBtn.node, num > 0 && has >= num * condition);
+    UtilUI.showUsable(this.view.confirmBtn.node, num > 0 && has >= num * condition);
   }
 
   private _onClickConfirm(): void {

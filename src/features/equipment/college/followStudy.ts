@@ -1,6 +1,6 @@
 import type { Component, Label } from '../../../engine';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
-import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 
 interface Course {
   /** When it ends, in seconds of the server's clock. */
@@ -17,7 +17,7 @@ interface Course {
 export function followStudy(owner: Component, { end, label, words = '', onTick, onEnd }: Course): void {
   owner.unscheduleAll();
   const tick = (): void => {
-    const left = Math.max(0, end - GameModel.inst.MGlobal.getSecondsTime());
+    const left = Math.max(0, end - secondsNow());
     label.text = words + secodeToDHOrHMSStr(left);
     onTick?.(left);
     if (left > 0) return;

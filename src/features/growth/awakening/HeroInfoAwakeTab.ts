@@ -140,7 +140,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     const { view, star } = this;
     view.skillList.forEach((node, step) => {
       this.drawSkill(node, step, this.starOfStep(step), step + 1);
-      Global.setGrey(node, star < this.starOfStep(step));
+      Global.showInColour(node, star >= this.starOfStep(step));
     });
     view.linesNode.children.forEach((line, i) => {
       line.find('light')!.active = star >= this.starOfStep(i + 1);

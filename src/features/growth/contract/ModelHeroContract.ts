@@ -10,6 +10,7 @@ import { REMINDED } from '../../lineup/EmbattleHelper';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindActClose, BindActsOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import type { Rec, Resp } from '../../../net/schema/fields';
@@ -78,7 +79,7 @@ export class ModelHeroContract extends BaseModel {
   isShowDialogInEmbattleByEid(eid: number): boolean {
     if (!this.isQyHeroEid(eid)) return false;
     const silentSince = Number(LocalSave.get(REMINDED) || NaN);
-    return !(GameModel.inst.MGlobal.getSecondsTime() - silentSince < DAY);
+    return !(secondsNow() - silentSince < DAY);
   }
 
   /** Tells once that the guest has left. False when there is nothing to tell. */

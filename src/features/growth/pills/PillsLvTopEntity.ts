@@ -58,7 +58,7 @@ export class PillsLvTopEntity extends Entity<PillsLvTopView, number> {
     const needed = Hero.genDetailCustom(hero?.id ?? 0, hero?.lv ?? 1, row.needStar);
     renderAsset(view.selfAsset, needed);
     onClickTipAsset(view.selfAsset, needed);
-    Global.setGrey(view.selfAsset.node, (hero?.star ?? 0) < row.needStar);
+    Global.showInColour(view.selfAsset.node, (hero?.star ?? 0) >= row.needStar);
     view.setSelfStarLb(row.needStar);
     view.setPillNumLb(GameModel.inst.MPills.num, row.needItemNum);
     this.showCost(row.consumeItem);

@@ -261,7 +261,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
       mark.node.active = index === this.selected;
       mark.setState(SelectedStyle.yellow);
     }
-    Global.setGrey(item, held <= 0);
+    Global.showInColour(item, held > 0);
   }
 
   // ---------------------------------------------------------------- what the player does

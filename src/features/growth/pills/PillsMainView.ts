@@ -91,5 +91,5 @@ export class PillsMainView extends EntityView {
 
 function setOpen(node: SceneNode, isOpen: boolean): void {
   node.getComponent(Button)!.interactable = isOpen;
-  Global.setGrey(node, !isOpen);
+  Global.showInColour(node, isOpen);
 }

@@ -19,6 +19,7 @@ import { daysLeft, restPrice } from '../../heroes/rules/heroReturns';
 import { assetInfoToNums, genAssetInfo } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { HERO_CHANGES } from './GiveBackTab';
 import type { HeroRebornTabUI } from './HeroRebornTabUI';
 import { OneHeroTab } from './OneHeroTab';
@@ -91,7 +92,7 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
 
   private readonly countDown = (): void => {
     const { view } = this;
-    const [end, now] = [HeroHelper.inst.getRebornCD(), GameModel.inst.MGlobal.getSecondsTime()];
+    const [end, now] = [HeroHelper.inst.getRebornCD(), secondsNow()];
     this.days = daysLeft(end, now);
     view.setCD(secondToDOrHMSStr(Math.max(0, end - now)));
     view.setCost1Num(this.priceOf(0)?.num ?? 0);

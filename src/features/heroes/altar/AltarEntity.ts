@@ -17,6 +17,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { AssetHelp, renderAsset } from '../../../items/AssetHelper';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
@@ -96,7 +97,7 @@ export class AltarEntity extends Entity<AltarView> {
   }
 
   private restOf({ ts }: AltarSlot): number {
-    return altarRest() - (GameModel.inst.MGlobal.getSecondsTime() - ts);
+    return altarRest() - (secondsNow() - ts);
   }
 
   private stateOf(i: number): Place {
@@ -174,7 +175,7 @@ export class AltarEntity extends Entity<AltarView> {
   }
 
   private askToClear(slot: AltarSlot): void {
-    const price = (): number => restCost(GameModel.inst.MGlobal.getSecondsTime() - slot.ts);
+    const price = (): number => restCost(secondsNow() - slot.ts);
     Global.ask(textOf(Strings.s3050010, price()), () => {
       // It may have ended by itself meanwhile.
       if (this.restOf(slot) > 0 && canPay([ASSET.diamond, price()]))

@@ -37,7 +37,7 @@ export class LibCard extends BaseComponent {
     this.nameLb.text = info.name;
     drawStars(this, this.stars.node, StarType.Hero, info.star ?? 0);
     this.red.setRedFormatName(Red.keys['libItem{0}'], info.subId);
-    Global.setGrey(this.node, !isKnown);
-    Global.setGrey(this.red.node, false);
+    Global.showInColour(this.node, isKnown);
+    Global.showInColour(this.red.node, true);
   }
 }

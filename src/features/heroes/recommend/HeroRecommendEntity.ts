@@ -96,7 +96,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
     const banner = row.find('banner')!;
     const isEmpty = stage.items.length === 0;
     void banner.getComponent(Sprite)!.url(this, stage.bgUrl);
-    Global.setGrey(banner, isEmpty);
+    Global.showInColour(banner, !isEmpty);
     banner.find('cm_btn_down')!.active = !isEmpty;
     showRed(banner, Red.keys['heroRecommendStage{0}'], stage.id);
     onTap(banner, () => this.tapStage(stage));
@@ -151,7 +151,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
       item.updateAssetItem(hero);
       onClickTipAsset(item.asset, hero);
-      Global.setGrey(item.asset.node, !has);
+      Global.showInColour(item.asset.node, has);
     };
     recoverUseNode(layout, open ? team.length : 0, draw, () => {
       const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;

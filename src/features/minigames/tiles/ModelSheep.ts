@@ -28,6 +28,7 @@ import { ADType } from '../../../launcher/TaUtil';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { SystemOpen } from '../../../navigation/SystemOpen';
@@ -93,7 +94,6 @@ const ADVERTISEMENTS: Readonly<Record<eSheepProp, ADType>> = {
   [eSheepProp.shuffle]: ADType.sheep_shuffle,
 };
 
-const now = (): number => GameModel.inst.MGlobal.getSecondsTime();
 const post = (id: MsgDefine): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 
 /** The game of tiles: its board, the runs that the server counts, and the carnival around it. */
@@ -549,7 +549,7 @@ export class ModelSheep extends BaseModel {
   /** False when the server has begun no run. */
   async enter(): Promise<boolean> {
     if (this.isCarnival) return (await GameMgr.inst.sendMsgToServer(PSC.SheepEnter)).code === 0;
-    this.startTime = now();
+    this.startTime = secondsNow();
     return true;
   }
 
@@ -750,7 +750,7 @@ export class ModelSheep extends BaseModel {
 
   /** Seconds until the season ends. */
   getTime(): number {
-    return Math.max(0, Math.floor(this.seasonTsp - now()));
+    return Math.max(0, Math.floor(this.seasonTsp - secondsNow()));
   }
 
   isPassSheep(): boolean {

@@ -8,12 +8,12 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
 import { GameMgr } from '../../../framework/hub/GameMgr';
-import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../../items/AssetHelper';
 import { worldOf } from '../../lineup/dragging';
 import { FingerTipEntity } from '../../../match3/FingerTipEntity';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { AudioKey, AudioType } from '../../../ui/sound/AudioDefine';
 import { AudioMgr } from '../../../ui/sound/AudioMgr';
 import { MathchTowerBottomEntity } from './MathchTowerBottomEntity';
@@ -114,7 +114,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     this.showHint();
     this._showResult = false;
     this._waitHit = false;
-    this.stime = Global.getServerTime();
+    this.stime = secondsNow();
   }
 
   private readLevel(level: number): void {
@@ -258,7 +258,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     void MMiniGame.sendMiniGameDown(MiniGameType.tower, this.passId);
     MMiniGame.updatePassId(this.passId);
     const { name, num } = genAssetInfo(...MMiniGame.getRawMathch2().get(this.passId)!.rewards[0]!);
-    const time = HelperManager.Time.secondToTwoStr(Global.getServerTime() - this.stime);
+    const time = HelperManager.Time.secondToTwoStr(secondsNow() - this.stime);
     this.showResult({ win: true, resName: `${name}:`, resNum: num, time });
   }
 

@@ -12,6 +12,7 @@ import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { ChatType } from './ModelChat';
 import type { UIChatMain } from './UIChatMain';
@@ -80,7 +81,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     const { view } = this;
     const { channel } = view;
     if (this.isSending) return;
-    const left = this.sentAt + RefData.getParm(ConfigEnum.ChatSendWait)! - Global.getServerTime();
+    const left = this.sentAt + RefData.getParm(ConfigEnum.ChatSendWait)! - secondsNow();
     if (channel === ChatType.World && this.sentAt > 0 && left > 0)
       return Global.showTip(TextLanguage.getText(Strings.s3180012, left));
     if (!text) return Global.showTipId(Strings.s3180004);
@@ -92,7 +93,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     if (!isClean && !allowed) return Global.showTipId(Strings.s100020);
     const answer = GameModel.inst.MChat.sendChatContent(channel, allowed);
     const { sentAt } = this;
-    if (channel === ChatType.World) this.sentAt = Global.getServerTime();
+    if (channel === ChatType.World) this.sentAt = secondsNow();
     const isOnShow = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && view.channel === channel;
     if (isOnShow()) {
       view.awaitOwn();

@@ -23,6 +23,7 @@ import { MainMgr } from '../../../launcher/login/MainMgr';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { MessageName, Rec, Resp } from '../../../net/schema/fields';
 import { type ChannelRecord, ChatList, type ChatRecord, type NoticeRecord } from './ChatList';
 
@@ -280,7 +281,7 @@ export class ModelChat extends BaseModel {
   firstOpenSNotice(first = true): void {
     if (first && this.hasEntered) return;
     if (first) this.hasEntered = true;
-    const now = GameModel.inst.MGlobal.getSecondsTime();
+    const now = secondsNow();
     const due = this.scrollNotices.filter(({ record }) => record.tsp1 <= now && now <= record.tsp2);
     // The latest news come first.
     this.showTexts(due.reverse().flatMap(({ record }) => textsOf(record)));
@@ -323,7 +324,7 @@ export class ModelChat extends BaseModel {
 /** When it is shown next; nothing once its window ends before. Inside its window it always moves on by one interval. */
 function nextTime(notice: ScrollNotice): number | undefined {
   const { tsp1, tsp2, tsp3 } = notice.record;
-  const now = GameModel.inst.MGlobal.getSecondsTime();
+  const now = secondsNow();
   if (tsp2 <= now) return undefined;
   if (tsp1 > now) return notice.ct;
   do {

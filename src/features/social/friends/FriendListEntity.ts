@@ -7,6 +7,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 import { type FriendRow, orderOf } from './FriendDefine';
 import { rowsOf } from './rowsOf';
@@ -46,14 +47,14 @@ export class FriendListEntity extends Entity<UIFriendList> {
   /** As the friends are now: somebody may have a new name or head. */
   @BindId(PSC.PlayerBrief)
   protected draw(): void {
-    const now = Global.getServerTime();
+    const now = secondsNow();
     this.rows = rowsOf(GameModel.inst.MFriend.getFriendListData())
       .map(({ playerHead, record }) => ({ playerHead, friendItem: record }))
       .sort((a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now));
     this.view.updateData(this.rows);
     const { MFriend } = GameModel.inst;
-    UtilUI.setGrey(this.view.btn.node, MFriend.isEnableDonate() && this.toGive.length > 0);
-    UtilUI.setGrey(this.view.btnGet.node, MFriend.isEnableClaim() && this.toClaim.length > 0);
+    UtilUI.showUsable(this.view.btn.node, MFriend.isEnableDonate() && this.toGive.length > 0);
+    UtilUI.showUsable(this.view.btnGet.node, MFriend.isEnableClaim() && this.toClaim.length > 0);
   }
 
   private donateAll(): void {

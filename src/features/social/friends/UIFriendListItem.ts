@@ -7,6 +7,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { PSC } from '../../../base/PSC';
 import { Global } from '../../../framework/hub/Global';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { UIAvatarComp } from '../../../ui/composite/UIAvatarComp';
 import type { StateView } from '../../../ui/display/StateView';
 import { type FriendRow, FriendRowKind } from './FriendDefine';
@@ -74,9 +75,7 @@ export class UIFriendListItem extends BaseComponent {
 }
 
 const statusOf = (logoutTime: number): string =>
-  logoutTime === 0
-    ? TextLanguage.getText(Strings.s3100036)
-    : showOffLineString(Global.getServerTime() - logoutTime);
+  logoutTime === 0 ? TextLanguage.getText(Strings.s3100036) : showOffLineString(secondsNow() - logoutTime);
 
 function whileRoom(act: (friends: GameModelFriend) => void): void {
   const { MFriend } = GameModel.inst;

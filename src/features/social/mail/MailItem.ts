@@ -1,6 +1,6 @@
 import { component, type Label, type RichText } from '../../../engine';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
-import { Global } from '../../../framework/hub/Global';
+import { secondsNow } from '../../../models/serverClock';
 import type { StateView } from '../../../ui/display/StateView';
 import { hasReward, isUnread, type MailData } from './MailHelper';
 import { daysLeft, sentAt, titleOf } from './mailTexts';
@@ -35,7 +35,7 @@ export class MailItem extends BaseComponent {
     this.state.CurState = look;
     this.titleLb.text = `<color=${look === Look.Done ? DONE : COLOUR}><b>${titleOf(mail)}</b></color>`;
     [this.sendDateLb.text, this.sendTimeLb.text] = sentAt(mail);
-    this.timeOutLb.text = daysLeft(mail, Global.getServerTime());
+    this.timeOutLb.text = daysLeft(mail, secondsNow());
   }
 }
 

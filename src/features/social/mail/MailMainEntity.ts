@@ -73,8 +73,8 @@ export class MailMainEntity extends Entity<MailMainView> {
     view.readBtnLb.text = TextLanguage.getText(this.deletes ? Strings.s30092 : Strings.s30091);
     // What waits then is the button beside it.
     view.readBtn.interactable = this.deletes || unread > 0;
-    UtilUI.setGrey(view.readBtn.node, this.mails.length > 0);
-    UtilUI.setGrey(view.rewardBtn.node, MMail.getRewardMails().length > 0);
+    UtilUI.showUsable(view.readBtn.node, this.mails.length > 0);
+    UtilUI.showUsable(view.rewardBtn.node, MMail.getRewardMails().length > 0);
   }
 
   private openMail(index: number): void {

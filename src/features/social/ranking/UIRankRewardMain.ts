@@ -52,7 +52,7 @@ export class UIRankRewardMain extends EntityView {
   }
 
   private showButton(): void {
-    UtilUI.setGrey(this.btn.node, this.canClaim);
+    UtilUI.showUsable(this.btn.node, this.canClaim);
   }
 
   private claimAll(): void {

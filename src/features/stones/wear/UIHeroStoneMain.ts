@@ -106,7 +106,7 @@ export class UIHeroStoneMain extends EntityView {
     this.stonePanel?.updateData(eid, team);
     this.btnTakeOffTex.text = TextLanguage.getText(this.hasStone ? Strings.s300145 : Strings.s300146);
     const canUse = this.hasStone || GameModel.inst.MHeroStone.getOneKeyWear(eid).some((stid) => stid > 0);
-    UtilUI.setGrey(this.btnTakeOffStone.node, canUse);
+    UtilUI.showUsable(this.btnTakeOffStone.node, canUse);
   }
 
   /** The panel's prefab is in its place. */

@@ -12,6 +12,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { isOpen } from '../../../models/ask';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import { BOOK_SYSTEMS, type HankbookType } from './HankbookDefine';
 import type { UIHonourMain } from './UIHonourMain';
@@ -76,10 +77,10 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
 
   /** Gives the seconds that are left. */
   private writeTime(): number | undefined {
-    const { MHonour, MGlobal } = GameModel.inst;
+    const { MHonour } = GameModel.inst;
     const end = this.kind === 0 ? 0 : MHonour.getTimeEnd(this.kind);
     if (end === 0) return undefined;
-    const left = end - MGlobal.getSecondsTime();
+    const left = end - secondsNow();
     this.view.time.text = secodeToDHOrHMSStr(left);
     return left;
   }

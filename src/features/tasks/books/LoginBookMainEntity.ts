@@ -9,6 +9,7 @@ import type { Message } from '../../../framework/ecs/Message';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { HankbookType, headerRow, RowState } from './HankbookDefine';
 import { HonourHelpData } from './HonourHelpData';
 import type { UIHonourMain } from './UIHonourMain';
@@ -57,7 +58,7 @@ export class LoginBookMainEntity extends Entity<UIHonourMain> {
 
   private countDown(): void {
     if (this.isUnlocked || this.refresh <= 0) return;
-    this.view.time.text = secodeToDHOrHMSStr(this.refresh - GameModel.inst.MGlobal.getSecondsTime());
+    this.view.time.text = secodeToDHOrHMSStr(this.refresh - secondsNow());
   }
 
   /** What is drawn stays when the book is put away. */

@@ -13,7 +13,7 @@ import { Global } from '../../../framework/hub/Global';
 import { ask, isOpen } from '../../../models/ask';
 import { BaseModel } from '../../../models/BaseModel';
 import { BindCallCnt, BindSysOpen } from '../../../models/CheckOpenModelSys';
-import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import type { Place } from '../rules/books';
@@ -219,7 +219,7 @@ export class ModelHonour extends BaseModel {
   updateHonourBoxTimeRed(): void {
     const end = this.getTimeEnd(HankbookType.honour);
     const isNew = LocalSave.getByPid(`${LocalDefine.honour}${end}`) !== SEEN;
-    const left = end - GameModel.inst.MGlobal.getSecondsTime();
+    const left = end - secondsNow();
     light(Red.keys.honourHandTimeRed, isOpen(SysDefine.S41) && left > 0 && left <= LAST_DAYS && isNew);
   }
 
@@ -228,7 +228,7 @@ export class ModelHonour extends BaseModel {
     LocalSave.setByPid(LocalDefine.honour, SEEN);
     this.updateHonourBoxFirstRed();
     const end = this.getTimeEnd(HankbookType.honour);
-    if (end === 0 || end - GameModel.inst.MGlobal.getSecondsTime() > LAST_DAYS) return;
+    if (end === 0 || end - secondsNow() > LAST_DAYS) return;
     LocalSave.setByPid(`${LocalDefine.honour}${end}`, SEEN);
     this.updateHonourBoxTimeRed();
   }

@@ -12,6 +12,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { isOpen } from '../../../models/ask';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { Goto } from '../../../navigation/GotoSystem';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
@@ -153,7 +154,7 @@ export class UIHonourMain extends EntityView {
     const [kind, aid] = [this.kind as HankbookType, this.aid];
     const end = HonourHelpData.getEndTime(kind, aid);
     if (end === 0 || kind === HankbookType.loginBook) return false;
-    const left = end - GameModel.inst.MGlobal.getSecondsTime();
+    const left = end - secondsNow();
     return left < LAST_DAYS && this.missing > 0;
   }
 

@@ -5,7 +5,7 @@ import { component, type Label, type List } from '../../../engine';
 import { EntityTickView } from '../../../framework/ecs/EntityTickView';
 import { secondToDOrHMSStr } from '../../../framework/common/timeTexts';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
-import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { UIResourceBarComp } from '../../../ui/composite/UIResourceBarComp';
 
 declare global {
@@ -59,7 +59,7 @@ export class UIHonourShop extends EntityTickView {
   }
 
   private get left(): number {
-    return this.refreshTime - GameModel.inst.MGlobal.getSecondsTime();
+    return this.refreshTime - secondsNow();
   }
 
   private writeTime(): void {

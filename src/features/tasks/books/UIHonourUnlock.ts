@@ -5,6 +5,7 @@ import { EntityView } from '../../../framework/ecs/EntityView';
 import { Global } from '../../../framework/hub/Global';
 import { genAssetInfo, getAssetClickTipFunc, renderAsset } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import type { StateView } from '../../../ui/display/StateView';
 import { ChargeHelper } from '../../commerce/ChargeHelper';
 import { HankbookType } from './HankbookDefine';
@@ -63,7 +64,7 @@ export class UIHonourUnlock extends EntityView {
   onClickPayTipsView(): void {
     if (!this.data || this.isOver) return;
     const { endTime } = this.data;
-    const left = Math.max(endTime - GameModel.inst.MGlobal.getSecondsTime(), 0);
+    const left = Math.max(endTime - secondsNow(), 0);
     if (endTime <= 0 || left > LATE) return this.onClickPay();
     const days = left / DAY;
     Global.ask(

@@ -9,6 +9,7 @@ import type { Message } from '../../../framework/ecs/Message';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { secondsNow } from '../../../models/serverClock';
 import { HankbookType, headerRow, RowState } from './HankbookDefine';
 import type { UIHonourMain } from './UIHonourMain';
 
@@ -56,10 +57,10 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   /** Gives the seconds that are left. */
   private writeTime(): number | undefined {
-    const { MYearGoods, MGlobal } = GameModel.inst;
+    const { MYearGoods } = GameModel.inst;
     const end = this.param ? MYearGoods.getTimeEnd(this.param) : 0;
     if (end === 0) return undefined;
-    const left = end - MGlobal.getSecondsTime();
+    const left = end - secondsNow();
     this.view.time.text = secodeToDHOrHMSStr(left);
     return left;
   }

@@ -1,8 +1,8 @@
 import type { GameServer } from './GameServer';
 
 /*
- * Long work that concerns many: it is done piece by piece, and between two pieces others have their turn. So nobody waits for
- * all of it.
+ * Work that takes long, as it concerns many players. The server does it piece by piece and answers requests in between: so
+ * nobody waits for all of it.
  */
 
 interface Work {
@@ -17,12 +17,12 @@ interface Work {
 const works: Work[] = [];
 
 /** What is due is begun within a second, whether anybody asks or not. */
-export const inPieces = (work: Work): void => void works.push(work);
+export const longWork = (work: Work): void => void works.push(work);
 /** For what all others build on. */
-export const firstInPieces = (work: Work): void => void works.unshift(work);
+export const firstLongWork = (work: Work): void => void works.unshift(work);
 
 /** Does a piece each time it is asked for the next one. What fails is reported, and tried again in the next second. */
-export function* pieces(server: GameServer): Generator<void> {
+export function* doLongWork(server: GameServer): Generator<void> {
   const { ledger, world } = server;
   const failed = new Set<Work>();
   const attempt = (work: Work, step: () => boolean): boolean => {
