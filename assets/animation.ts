@@ -8,7 +8,7 @@ type Keys<V> = readonly Key<V>[];
 interface NodeTracks {
   x?: Keys<number>;
   y?: Keys<number>;
-  /** Both ways. */
+  /** Scales width and height. */
   scale?: Keys<number>;
   scaleX?: Keys<number>;
   scaleY?: Keys<number>;

@@ -1,6 +1,6 @@
 /*
- * The folders that are bundles: each is loaded as one. An asset belongs to the nearest such folder above it, so
- * nothing can lie directly in a folder between them.
+ * The folders that are bundles: the assets of each are loaded together. An asset belongs to the nearest bundle
+ * above it, so a folder between two bundles cannot contain assets itself.
  */
 
 const below = (folder: string, names: string) => names.split(/\s+/).map((name) => `${folder}/${name}`);
@@ -40,7 +40,7 @@ export const bundleRoots: readonly string[] = [
 
 const roots = new Set(bundleRoots);
 
-/** The bundle that an asset's path lies in, or nothing. */
+/** Returns the bundle that contains an asset's path, or null. */
 export function bundleOf(path: string): string | null {
   for (let folder = path; folder !== ''; folder = folder.slice(0, Math.max(folder.lastIndexOf('/'), 0)))
     if (roots.has(folder)) return folder;

@@ -1,9 +1,9 @@
 /*
- * What players agree to, and what becomes of what the game knows of them: plain words about this game alone, as its
- * server serves them.
+ * The agreements that players accept, and the privacy notice: short texts for this game only, which the game's server
+ * delivers.
  */
 
-/** Screens may show the text in pieces of so many letters: each paragraph fills its own. */
+/** Screens may show a text in pieces of this many characters, so each paragraph is padded to full pieces. */
 const PIECE = 100;
 const inPieces = (text: string): string =>
   text

@@ -1,6 +1,6 @@
 import { HeroCountry, HeroQuality } from '../src/base/Define';
 
-/** How a hero fights: decides its stats, its growth and its place in the line. */
+/** A hero's way of fighting. It determines his stats, their growth, and his place in the formation. */
 export type Role = 'tank' | 'warrior' | 'assassin' | 'archer' | 'mage' | 'healer';
 
 export interface CastMember {
@@ -8,7 +8,7 @@ export interface CastMember {
   country: HeroCountry;
   role: Role;
   quality: HeroQuality;
-  /** How it is drawn when it joins: 1 white to 6 red. */
+  /** The colour of the hero's first star rank: 1 white to 6 red. */
   look: number;
 }
 
@@ -47,7 +47,7 @@ export const heroes: CastMember[] = [
   member(20, Devil, 'warrior', Legend, 6), // flame hair, great sword
 ];
 
-/** Enemies only: nobody can own them. */
+/** Enemies that players cannot own. */
 export const monsters: CastMember[] = [
   member(21, Alien, 'tank', Normal, 1), // slime
   member(22, Devil, 'warrior', Normal, 2), // skeleton soldier

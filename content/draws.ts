@@ -1,12 +1,12 @@
 import { recruit } from '../tools/economy/numbers';
 
-/** By pool, in percent: common heroes, elite ones, legends. */
+/** The chances of common, elite and legendary heroes in percent, by the number of the pool. */
 export const chances: Record<number, readonly number[]> = {
   10: recruit.normal,
   20: recruit.legend,
   30: recruit.heart,
 };
-/** Those of all other pools: the blessings of the countries. */
+/** The chances in all other pools, those of the countries' blessings. */
 export const blessedChances: readonly number[] = recruit.blessing;
-/** Each so many-th draw of the legend pool is a legend. */
+/** A legendary hero comes at the latest with this many draws from the legend pool since the last one. */
 export const { sureLegend } = recruit;

@@ -2,19 +2,19 @@ import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
 import { ITEM, PILL, TICKET } from './tables/items';
 
-/** Kinds of eggs by their id. */
+/** The kinds of eggs, by id. */
 export const EGG = { wood: 1, silver: 2, gold: 3 };
 
 interface EggPool {
-  /** Points towards the next reward of the score. */
+  /** Points that count towards the next score reward. */
   points: number;
-  /** One of them comes out, by weight. */
+  /** The possible contents. One is drawn, by weight. */
   gives: { weight: number; asset: Asset }[];
 }
 
 const one = (weight: number, ...asset: Asset) => ({ weight, asset });
 
-/** What the server draws from when an egg breaks. */
+/** The server draws the content of a broken egg from these. */
 export const eggPools: Record<number, EggPool> = {
   [EGG.wood]: {
     points: 1,
@@ -50,7 +50,7 @@ export const eggPools: Record<number, EggPool> = {
   },
 };
 
-/** What the first win at a pass drops: more and better at the bosses. */
+/** The eggs for the first victory on a pass, by its place in the chapter; bosses give more and better ones. */
 export const eggsOf = (place: number): Asset[] =>
   place === 9
     ? [

@@ -1,13 +1,13 @@
 import { Deed } from '../src/base/Deed';
 
-/** Gifts of the table `pGift` by their id. */
+/** The ids of gifts in the table `pGift`. */
 export const GIFT = {
   level: { 20: 101, 25: 102, 30: 103, 40: 104, 50: 105 },
   pass: { 209: 201, 409: 202, 609: 203, 809: 204, 1009: 205 },
   star: { 40: 401, 50: 402 },
   sale: [501, 502, 503],
   privilege: [601, 602, 603, 604],
-  /** While the chicken runs. */
+  /** Offered during the activity `ChickenRun`. */
   dice: [701, 702, 703],
   signIn: { 3: 801, 5: 802 },
 } as const;
@@ -18,7 +18,7 @@ const targets = (deed: Deed, gifts: Record<number, number>, more: readonly numbe
     [deed, Number(goal), ...more],
   ]);
 
-/** What a player comes to when the server makes him an offer: targets as tasks have them. */
+/** The goals at which the server offers a player a gift, in the format of tasks' targets. */
 export const giftTargets: readonly (readonly [gid: number, target: readonly number[]])[] = [
   ...targets(Deed.playerLevel, GIFT.level),
   ...targets(Deed.pass, GIFT.pass, [0]),
@@ -26,5 +26,5 @@ export const giftTargets: readonly (readonly [gid: number, target: readonly numb
   ...targets(Deed.signIn, GIFT.signIn),
 ];
 
-/** They come again each week. */
+/** Gifts that are offered again each week. */
 export const weeklyGifts: readonly number[] = [...GIFT.sale, ...GIFT.privilege];

@@ -1,17 +1,17 @@
 import type { PassId } from '../src/base/tables';
 
-/** The cells of a move, and those that then merge. */
+/** The move from one cell to another, and the cells that are merged afterwards. */
 type Move = [move: [from: number, to: number], cells: number[]];
 
 interface Guide {
-  /** Of the board's five streams: the moves below are made for just these pieces. */
+  /** The seeds of the board's five random streams. The moves below fit only the pieces that these seeds produce. */
   seeds: number[];
   moves: Move[];
 }
 
 /**
- * The passes that teach the board: everybody gets the same one there, and is shown its first moves. After those of the
- * very first one the screen shows a last move of its own, 11 to 3: with these pieces no other one sends as many.
+ * The passes that teach the board. All players get the same board there and are shown its first moves. On the very
+ * first pass the screen shows one more move, 11 to 3: with these pieces, no other move sends as many heroes.
  */
 export const guides: Readonly<Record<PassId, Guide>> = {
   101: {

@@ -8,7 +8,7 @@ const WAYS = [
   [1, -1],
 ] as const;
 
-test('no board starts with three risen pieces in a line: if they were equal, the first move elsewhere would clear them for nothing', () => {
+test('no board starts with three risen pieces in a line', () => {
   const found = Object.entries(layouts).filter(([, { lines }]) =>
     lines.some((line, y) =>
       [...line].some((_, x) =>

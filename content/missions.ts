@@ -4,7 +4,7 @@ import { heroes } from './cast';
 import { HeroQuality } from '../src/base/Define';
 import { BOX, diamonds, ITEM, TICKET } from './tables/items';
 
-/** How often a mission has so many stars, from one on: those of each day, and the two kinds that are bought. */
+/** Weights of one to six stars for a mission: for the daily missions, and for two kinds that players buy. */
 export const missionStars = {
   daily: [26, 26, 22, 14, 9, 3],
   low: [30, 35, 25, 10, 0, 0],
@@ -14,7 +14,7 @@ export const missionStars = {
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend).map(({ family }) => family);
 const pieces = (amount: number): Asset[] => legends.map((family) => [ASSET.hpic, family, amount]);
 
-/** What missions of so many stars bring: one of these. */
+/** The possible rewards of a mission, by its number of stars; the mission brings one of them. */
 export const missionPrizes: readonly (readonly Asset[])[] = [
   [diamonds(20), [ASSET.item, ITEM.whetstone, 6], [ASSET.item, ITEM.stoneShard, 3]],
   [
@@ -28,5 +28,8 @@ export const missionPrizes: readonly (readonly Asset[])[] = [
   [[ASSET.zhs, TICKET.legend, 1], diamonds(200), ...pieces(15)],
 ];
 
-/** How often a mission asks for a people, or for a kind of attack: only if so many heroes can go who have it. */
+/**
+ * The chances that a mission requires a country or a kind of attack, and the number of suitable heroes that the player
+ * must have for such a requirement.
+ */
 export const missionWishes = { country: 0.3, atkType: 0.25, heroes: 3 };

@@ -9,8 +9,9 @@ import { BOX, ITEM, PILL, TICKET } from './tables/items';
 import { MODE_HEADS } from './tables/look';
 
 /*
- * What the modes sell for their own money. Each has a line of its own: the pieces of one hero, weapons, pets. A price is
- * the thing's worth in diamonds times what a diamond costs there; a day of play buys goods for some sixty diamonds.
+ * The shops of game modes, each with its own currency and specialities: the pieces of one hero, weapons, or things for
+ * pets. A price is the item's worth in diamonds times `rate`. A day of play earns enough for goods worth about sixty
+ * diamonds.
  */
 
 const WEAPON_PIECE = 20;
@@ -19,11 +20,11 @@ const { piece: PIECE, legendTicket, ticket, weapon, stone, pill, note } = worth;
 type Offer = [item: Asset, worth: number, most?: number];
 interface ModeShop {
   id: number;
-  /** Who sells, and the name of the shop. */
+  /** The system to which the shop belongs, and the shop's name. */
   system: number;
   name: string;
   money: ASSET;
-  /** What goods for one diamond cost there. */
+  /** The price of goods worth one diamond. */
   rate: number;
   offers: Offer[];
 }
@@ -151,7 +152,7 @@ export const modeShops: readonly ModeShop[] = [
   },
 ];
 
-/** Shops that share a page, and its picture. */
+/** Groups of shops that share a page, with the page's picture. */
 export const modeShopPages: readonly { shopId: number[]; shopIcon: string }[] = [
   { shopId: [302, 1301], shopIcon: 'arena{0}' },
   { shopId: [301], shopIcon: 'shop{0}' },
@@ -161,7 +162,7 @@ export const modeShopPages: readonly { shopId: number[]; shopIcon: string }[] = 
   { shopId: [901], shopIcon: 'shop{0}' },
 ];
 
-/** For the server: a shop opens with its system. */
+/** For the server: the system that must be open for each shop. */
 export const shopSystems = new Map(modeShops.map(({ id, system }) => [id, system]));
 
 export const modeGoods: GoodsRow[] = modeShops.flatMap(({ id, money, rate, offers }) =>

@@ -1,4 +1,4 @@
-/** What the notice board beside the login tells. */
+/** The notices that the login screen shows. */
 export const notices: readonly { title: string; lines: readonly string[] }[] = [
   {
     title: '欢迎',

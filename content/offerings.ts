@@ -9,7 +9,7 @@ const each = (quality: number, weight: number): { weight: number; asset: Asset }
     asset: [ASSET.beastEquip, id, 1],
   }));
 
-/** What an offering to the beasts brings, by weight: forty points' worth in the middle. */
+/** What an offering to the pets can bring, with weights. On average it is worth forty points. */
 export const offerings = [
   { weight: 60, asset: [ASSET.petPiont, 20] as Asset },
   ...each(3, 30),

@@ -1,18 +1,19 @@
 import type { Point } from '../src/base/tables';
 
-/*
- * The roads of the campaign's maps. Pictures draw them, and the passes stand on them.
- */
+/* The roads on the maps of the campaign. The pictures show them, and the passes are placed on them. */
 
-/** Nine passes from the player to the far end, counted from the upper left of a picture of 720 x 1280. */
+/**
+ * The positions of nine passes, from the nearest to the farthest, in pixels from the upper left corner of a picture of
+ * 720 x 1280.
+ */
 export type Road = readonly Point[];
 
 const PICTURE = { width: 720, height: 1280 };
 const DOTS_BETWEEN = 3;
 
 /**
- * One for each land. Near the player they keep to the middle: the chest of idle time stands on one side of them, the next
- * reward and achievements on the other, and the button of a pass must stay free.
+ * One road for each land. The lower part of each road stays in the middle of the picture: at its sides are the chest of
+ * idle rewards, the next reward and the achievements, which must not cover the passes' buttons.
  */
 const roads: readonly Road[] = [
   // a slope: left, right, and up
@@ -103,19 +104,19 @@ const roads: readonly Road[] = [
 
 const mirrored = (road: Road): Road => road.map(([x, y]) => [PICTURE.width - x, y]);
 
-/** The lands of the chapters, by their number. Later chapters lie in those of earlier ones, on other roads. */
+/** The lands of the chapters, by number. Later chapters use lands of earlier ones again, with mirrored roads. */
 export const chapterLands = [1, 2, 3, 4, 5, 6, 7, 3, 2, 5, 7, 6];
 
-/** By chapter. */
+/** The road of each chapter. */
 export const chapterRoads: readonly Road[] = chapterLands.map((land, at) => {
   const road = roads[land - 1]!;
   return chapterLands.indexOf(land) === at ? road : mirrored(road);
 });
 
-/** Each depth of the abyss has one, too. */
+/** The road of each depth of the abyss. */
 export const abyssRoads: readonly Road[] = [roads[6]!, mirrored(roads[4]!), roads[2]!, mirrored(roads[1]!)];
 
-/** The curve through all places, in so many steps between two. */
+/** A smooth curve through all places, with `steps` points from one place to the next. */
 export function curve(places: readonly Point[], steps: number): Point[] {
   const last = places.length - 1;
   const spots = places.slice(0, last).flatMap((from, i) => {
@@ -139,13 +140,13 @@ function between(
   );
 }
 
-/** As screens count: from the middle of the picture, upwards. */
+/** Converts to screen coordinates, which count from the middle of the picture and upwards. */
 const onScreen = ([x, y]: Point): Point => [
   Math.round(x - PICTURE.width / 2),
   Math.round(PICTURE.height / 2 - y),
 ];
 
-/** What a chapter's row says of its road: its last passes, and the dots between them. */
+/** The road data for a chapter's table row: the places of the last `passes` passes, and the dots between them. */
 export function roadRow(road: Road, passes = road.length): { places: Point[]; dots: Point[] } {
   const skipped = road.length - passes;
   const steps = DOTS_BETWEEN + 1;

@@ -1,11 +1,11 @@
-/** So many are asked of the system at once: to ask for each frame takes longer than to fill it. */
+/** Bytes requested from the system at once: requesting memory for each frame takes longer than filling it. */
 const CHUNK = 2048;
-/** Longer frames lie by themselves, or little would be left for the others. */
+/** Longer frames get memory of their own, so that a chunk still has room for others. */
 const LONG = CHUNK / 8;
 
 /**
- * Bytes for the frames of one session, one behind the other. It keeps them for long and lets go of the oldest first: among
- * those of others each would hold much that nobody needs any more.
+ * Memory for the frames of one session, one behind the other. A session keeps its frames for long and drops the oldest
+ * first. In chunks shared with other sessions, a single kept frame would hold memory that nobody needs any more.
  */
 export class FrameBytes {
   private chunk = new ArrayBuffer(0);

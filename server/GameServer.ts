@@ -6,7 +6,7 @@ import type { Ledger } from './store/Ledger';
 import type { World } from './World';
 
 /**
- * What features know of the server that runs, a `GameHost`. What stands on features is declared where it is made:
+ * What features may use of the running server, a `GameHost`. A part that is built on features is declared in its own file:
  * `declare module '../GameServer' { interface GameServer { readonly people: People } }`.
  */
 export interface GameServer {
@@ -20,10 +20,15 @@ export interface GameServer {
   /** From 0 up to 1. */
   readonly random: () => number;
   readonly report: (what: string, error: unknown) => void;
-  /** Long work goes on for so many milliseconds at once, then others have their turn. Infinity has all done before a request. */
+  /**
+   * Milliseconds that long work takes before requests get their turn. With Infinity, all of it is done before each request.
+   */
   readonly turn: number;
-  /** The player of an id, if a web request bears his key. */
+  /** The player with this id if the web request carries his key, else null. */
   proven(id: number, key: string): Player | null;
-  /** A new proof that a later connection is the same player's. It may get lost: the one before still counts. */
+  /**
+   * Creates a new sign with which the client can resume its session. The previous sign stays valid, as the new one may get
+   * lost.
+   */
   newSign(player: Player): string;
 }

@@ -12,7 +12,7 @@ export interface PlayerData {}
 
 const starts = new Map<string, (player: Player) => unknown>();
 
-/** Names a part of `PlayerData` and how it starts, also for players who were there before the part was. */
+/** Adds a part to `PlayerData` with its first value, which players from before this part get, too. */
 export function playerPart<K extends keyof PlayerData>(
   name: K,
   start: (player: Player) => PlayerData[K],
@@ -20,11 +20,10 @@ export function playerPart<K extends keyof PlayerData>(
   starts.set(name, start);
 }
 
-/** The line to a player's client. */
+/** The connection to a player's client. */
 export interface Line {
-  /** Where the client has found the server; nothing while the line is broken. */
+  /** The server's address as the client reached it; undefined while the connection is broken. */
   readonly address?: Address;
-  /** It is not broken. */
   readonly isOpen: boolean;
   push(id: PSC, body: object): void;
   close(): void;
@@ -45,8 +44,8 @@ export class Player extends Parts<PlayerData> {
   }
 
   /**
-   * Tells the client something it did not ask for. What a request leads to comes with its answer, and not at all when the
-   * request is refused. The rest is lost while the player is away: what must last is in `data`.
+   * Sends the client a message that it did not ask for. During a request the message leaves with the answer, or never if
+   * the request is refused. While the player is away it is lost: what must last belongs in `data`.
    */
   push<I extends MessageId>(id: I, body: RespSent<NameOf<I>> = {}): void {
     this.line?.push(id, body);

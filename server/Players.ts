@@ -13,17 +13,17 @@ const AT_ONCE = 50;
 const accountKey = (name: string): string => `account/${name}`;
 const playerKey = (id: number): string => `player/${id}`;
 
-/** All players. What somebody has is read when it is asked for. */
+/** All players. Their data is read from the store only when it is asked for. */
 export class Players {
   private readonly known = new Map<number, Player>();
-  /** As long as nobody comes for the first time. */
+  /** Cached result of `all()`; undefined after a player was added. */
   private everybody: readonly Player[] | undefined;
   private lastId: number;
   private firstCame: number | undefined;
 
   constructor(private readonly ledger: Ledger) {
     this.lastId = Number(ledger.read(LAST) ?? FIRST_ID - 1);
-    // Before the first of them comes: later he would wait for it.
+    // Loads all players now, so that no login has to wait for it.
     this.all();
   }
 
@@ -48,7 +48,7 @@ export class Players {
     ).flatMap((id) => this.get(id) ?? []));
   }
 
-  /** Reads a part of everybody, some players in each step: for who then asks for all at once. */
+  /** Reads a part of all players, some in each step, so that it is in memory when a caller needs all of them at once. */
   *readAll(part: keyof PlayerData): Iterable<unknown> {
     for (const [at, player] of this.all().entries()) {
       player.peek(part);
@@ -56,17 +56,20 @@ export class Players {
     }
   }
 
-  /** Who may have changed since this was last asked. */
+  /** Players who may have changed since the last call. */
   takeTouched(): readonly Player[] {
     return [...this.ledger.takeTouched()].filter((one) => one instanceof Player);
   }
 
-  /** When the first of them came, in seconds. */
+  /** When the first player was created, in seconds; undefined without players. */
   get opening(): number | undefined {
     return (this.firstCame ??= this.all()[0]?.createdAt);
   }
 
-  /** Has come while the clock stood far ahead: his days, and perhaps those of the server, count from now on. */
+  /**
+   * For a player created while the clock ran far ahead: counts him as created now, and with him perhaps the server's
+   * opening.
+   */
   beginNow(player: Player, now: number): void {
     player.createdAt = now;
     this.firstCame = undefined;
@@ -74,15 +77,15 @@ export class Players {
   }
 
   /**
-   * Something of a player has changed. Within a request it is saved with all else that the request changes; whoever asks
-   * need not be named.
+   * Saves a player after a change: within a request together with all else that it changes, otherwise at once. The player
+   * who makes the request is saved without this call.
    */
   save(player: Player): void {
     player.suspectAll();
     this.ledger.save(player);
   }
 
-  /** Lets go from memory what belongs to those who are away, one after the other. */
+  /** Unloads the data of players who are away, one player in each step. */
   *forgetAbsent(): Generator<void> {
     for (const player of this.known.values()) {
       if (player.line) continue;

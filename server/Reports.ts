@@ -4,22 +4,22 @@ import { type World, worldPart } from './World';
 
 declare module './World' {
   interface WorldData {
-    /** The last report, and the first one of each day that are still there. */
+    /** Number of the latest report, and for each day the number of its first report that still exists. */
     reports: { last: number; days: [day: number, first: number][] };
   }
 }
 
 worldPart('reports', () => ({ last: 0, days: [] }));
 
-/** Days after which nobody looks at a fight any more. */
+/** Days that a battle report is kept. */
 const LAST_FOR = 30;
-/** So many old ones go with each new one. */
+/** At most this many old reports are removed with each new one. */
 const LEAVE = 3;
 
 const keyOf = (path: string): string => path.replace(/\.json$/, '');
 const pathOf = (id: number): string => `reports/${id}.json`;
 
-/** Battle reports: what was fought once reads the same as long as somebody may look at it. */
+/** Battle reports. They stay unchanged as long as somebody may look at them. */
 export class Reports {
   constructor(
     private readonly ledger: Ledger,

@@ -8,7 +8,7 @@ interface Versioned {
 }
 
 interface Kept<R> {
-  /** The last version that was given away: one whose record is gone is not given again. */
+  /** The highest version given so far: versions of removed records are never given again. */
   last: number;
   byKey: Record<string, R>;
 }
@@ -23,21 +23,21 @@ declare module './Player' {
 }
 declare module './World' {
   interface WorldData {
-    /** Those that are the same for all players. */
+    /** Records that are the same for all players. */
     [records: Part]: Kept<Versioned>;
   }
 }
 
-/** Whose records they are. */
+/** Owner of the records: a player, or the world for those that all players share. */
 type Owner = Player | World;
 
 type ListName<I extends MessageId> = keyof Resp<NameOf<I>>;
 type Entry<I extends MessageId, L extends ListName<I>> = Resp<NameOf<I>>[L] extends (infer R)[] ? R : never;
 
-/** A message has room for 65535 bytes; as JSON its records are longer. */
+/** Most bytes of JSON in one message. A message holds 65535 bytes, and its records take fewer than as JSON. */
 const ROOM = 60_000;
 
-/** Records in as many lists as they need messages. */
+/** Splits records into one list for each message that they need. */
 export function inMessages<R>(records: readonly R[]): R[][] {
   const lists: R[][] = [];
   let room = 0;
@@ -55,10 +55,13 @@ export function inMessages<R>(records: readonly R[]): R[][] {
 
 const kinds = new Map<IncreSync, SyncedRecords<any>>();
 
-/** The records of a sync id; nothing for those that no feature keeps yet. */
+/** The records of a sync id; undefined if no feature keeps any. */
 export const recordsOf = (sid: IncreSync): SyncedRecords<Versioned> | undefined => kinds.get(sid);
 
-/** By those that are in memory: another number after each loss. To count the records takes longer than most requests. */
+/**
+ * For the records of an owner in memory: a number that changes with each removal. Counting the records instead would take
+ * longer than most requests.
+ */
 const losses = new WeakMap<object, number>();
 let lastLoss = 0;
 
@@ -87,7 +90,7 @@ export class SyncedRecords<R extends Versioned> {
     private readonly keyOf: (record: R) => number | string,
     private readonly rowOf: RowOf<R>,
     private readonly send: (player: Player, records: R[]) => void,
-    /** They belong to the world, and are the same for all players. */
+    /** Whether the records belong to the world and are the same for all players. */
     readonly areShared: boolean,
   ) {
     this.part = `records${sid}`;
@@ -96,7 +99,7 @@ export class SyncedRecords<R extends Versioned> {
     else playerPart(this.part, start);
   }
 
-  /** Whoever changes a record puts it back: else the change is not saved. */
+  /** All records of an owner. A record that is changed must be `put` back, or the change is not saved. */
   all(owner: Owner): R[] {
     return Object.values(this.look(owner).byKey);
   }
@@ -105,18 +108,18 @@ export class SyncedRecords<R extends Versioned> {
     return this.look(owner).byKey[key];
   }
 
-  /** Something else whenever one has come, changed or gone, and after each time that they are read anew. */
+  /** Numbers that change whenever a record is added, changed or removed, or when the records are loaded again. */
   state(owner: Owner): number[] {
     const kept = this.look(owner);
     return [kept.last, lossOf(kept)];
   }
 
-  /** That of the next change: a number that no record has had. */
+  /** The version that the next changed record will get. */
   nextVersion(owner: Owner): number {
     return this.look(owner).last + 1;
   }
 
-  /** Stores a new or changed record, and gives it as the client must see it. */
+  /** Stores a new or changed record and returns it with its new version. */
   put(owner: Owner, record: Omit<R, 'v'>): R {
     const kept = this.kept(owner);
     const versioned = { ...record, v: ++kept.last } as R;
@@ -130,7 +133,7 @@ export class SyncedRecords<R extends Versioned> {
     losses.delete(kept);
   }
 
-  /** The highest version of those that are there, 0 without records. */
+  /** The highest version among the existing records, 0 without records. */
   version(owner: Owner): number {
     return Math.max(0, ...this.all(owner).map(({ v }) => v));
   }

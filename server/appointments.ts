@@ -3,8 +3,8 @@ import type { Kept } from './store/Ledger';
 import type { Player } from './Player';
 
 /*
- * What begins or ends at its second, whether anybody asks or not. Each second, and before each request, the server asks what
- * is due: so `isDue` must be cheap.
+ * Appointments: what begins or ends at a certain second, even if no client asks. The server checks them each second and
+ * before each request, so `isDue` must be cheap.
  */
 
 interface Appointment<Whom extends unknown[]> {
@@ -15,13 +15,15 @@ interface Appointment<Whom extends unknown[]> {
 const ofAll: Appointment<[server: GameServer]>[] = [];
 const ofEach: Appointment<[player: Player, server: GameServer]>[] = [];
 
-/** Kept once for all players together, also when none is there; before those of each player. */
+/**
+ * Registers an appointment for all players together, kept even when nobody is online and before those of single players.
+ */
 export const onTimeForAll = (appointment: (typeof ofAll)[number]): void => void ofAll.push(appointment);
 
-/** Kept for a player whose client is there, or when he comes back. */
+/** Registers an appointment for each player, kept while his client is connected or when he comes back. */
 export const onTime = (appointment: (typeof ofEach)[number]): void => void ofEach.push(appointment);
 
-/** One that fails is reported and stays due; the others are kept all the same. */
+/** Keeps all appointments that are due. One that fails is reported and stays due; the others are kept all the same. */
 function keepDue<Whom extends unknown[]>(
   server: GameServer,
   appointments: readonly Appointment<Whom>[],
@@ -46,6 +48,6 @@ function keepDue<Whom extends unknown[]>(
 export const keepAppointmentsOfAll = (server: GameServer): void =>
   keepDue(server, ofAll, [server], server.world);
 
-/** After those of all players. */
+/** Must be called after `keepAppointmentsOfAll`. */
 export const keepAppointmentsOf = (player: Player, server: GameServer): void =>
   keepDue(server, ofEach, [player, server], player);

@@ -38,7 +38,7 @@ function win(client = ann): number {
   return board.duelHero.length;
 }
 
-/** Copies of the hero are his materials. */
+/** Raises a hero's star, with copies of the same hero as materials. */
 function raiseStar(): void {
   const join = (star: number) => addHero(ann.player, 6, star).eid;
   const { needHero } = rowsOf(Ref.HeroStar).get(30)!;
@@ -57,7 +57,7 @@ function finishMission(): void {
   ann.ask(PSC.OfferDone, { id });
 }
 
-/** His client may ask twice before he is in the game. */
+/** Logs in bob, invited by ann. A client may send `PlayerCLR` twice before it is in the game. */
 function bringGuest(): TestClient {
   const bob = new TestClient(game.server).login('bob');
   for (let i = 0; i < 2; i++) bob.ask(PSC.PlayerCLR, { sharer: ann.pid });
@@ -68,7 +68,7 @@ const later = (hours: number): void => void (game.clock.now += hours * 3_600_000
 const raiseHero = (eid: number, times: number) => ann.ask(PSC.heroLvUp, { eid, times });
 const recruit = (rcid: number, times: number) => ann.ask(PSC.recruitHero, { rcid, times });
 
-/** What players do for a deed; gives how much it counts where that is not once. */
+/** How a player does each deed; returns how much it counts if that is not 1. */
 const doings: Partial<Record<keyof typeof Deed, () => unknown>> = {
   visit: () => (later(24), ann.ask(PSC.TaskInfo)),
   signIn: () => ann.ask(PSC.SevenRewardGet),
@@ -110,13 +110,13 @@ const tables = [
 type TaskRow = Readonly<{ id: number; target: readonly number[] }>;
 const rows = (): TaskRow[] => tables.flatMap((table): readonly TaskRow[] => listOf(table));
 
-test('whatever is asked of players is something that they can do here', () => {
+test('every deed that a task or gift asks for can be done on this server', () => {
   const known = new Set(Object.keys(doings).map((name): number => Deed[name as keyof typeof Deed]));
   const targets = [...rows().map(({ target }) => target), ...giftTargets.map(([, target]) => target)];
   expect(targets.filter(([deed]) => !known.has(deed!))).toEqual([]);
 });
 
-test.each(Object.entries(doings))('%s counts, and moves the tasks that ask for it', (name, does) => {
+test.each(Object.entries(doings))('the deed %s counts, and moves the tasks that ask for it', (name, does) => {
   const deed = Deed[name as keyof typeof Deed];
   const counted = () => ann.player.data.deeds[deed] ?? 0;
   const before = counted();

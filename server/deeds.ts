@@ -13,13 +13,13 @@ playerPart('deeds', () => ({}));
 type Listener = (player: Player, deed: Deed, times: number) => void;
 const listeners: Listener[] = [];
 
-/** Tells what a player has come to; `by` is what stands between the deed and the goal of a target. */
+/** Returns how far a player has come; `by` is the number between the deed and the goal in a task's target. */
 type Measure = (player: Player, by: number) => number;
 const measures = new Map<number, Measure>();
 
 /**
- * The one place that counts what players do. A handler calls it once all is decided, and every task that asks for it moves:
- * `advance(player, Deed.recruit, 10)`. For what is measured, such as `Deed.stars`, the call only says to look again.
+ * Counts what players do, for all features with tasks. A handler calls it after all its checks: `advance(player,
+ * Deed.recruit, 10)`. For deeds that are measured, such as `Deed.stars`, the call only makes tasks measure again.
  */
 export function advance(player: Player, deed: Deed, times = 1): void {
   if (!measures.has(deed)) {
@@ -44,7 +44,7 @@ export function progressOf(player: Player, target: readonly number[]): number {
   return measures.get(deed)?.(player, by) ?? player.view.deeds[deed as Deed] ?? 0;
 }
 
-/** What must be reached: passes are told by their id. */
+/** The number that a target asks for; for passes, the pass's id. */
 export const goalOf = (target: readonly number[]): number =>
   (target[0] === Deed.pass ? target[1] : target.at(-1)) ?? 0;
 

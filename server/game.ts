@@ -9,13 +9,13 @@ import './features';
 export { MemoryStore } from './store/Store';
 
 export interface GameSetup {
-  /** A server that starts again finds there what the one before has saved. */
+  /** Where the players are saved: a server that starts again continues with them. */
   store: Store;
   now: () => number;
   random: () => number;
   isLively?: boolean;
   firstGame?: MiniGameType;
-  /** Milliseconds after which long work lets others have their turn; unless given all is done at once. */
+  /** Milliseconds that long work takes before requests get their turn; if missing, all work is done at once. */
   turn?: number;
 }
 

@@ -11,20 +11,20 @@ import { arrive, type TestClient, testServer } from './testing';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-/** A day, a week, a month and the seasons begin with it. */
+/** The start of a day, a week, a month and all seasons. */
 const MIDNIGHT = Date.UTC(2027, 0, 31, 16);
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
 
-/** All that can be had once: by day, by week, by month, by season. */
+/** Takes everything that can be had once a day, week, month or season; returns the answers' codes. */
 const takeAll = (): number[] => [
   ...[101, 201, 301].map((id) => ann.ask(PSC.getTehuiGift, { id }).code),
   ann.ask(PSC.ArmyDonate, { args: 1 }).code,
   ann.ask(PSC.CompArenaGradeReward, { grade: 2 }).code,
   ann.ask(PSC.CarnieBoxReward, { id: listOf(Ref.cfgCionReward).find(({ cost }) => cost > 0)!.Id }).code,
 ];
-/** What must not be lost: what the guild and the player have come to. */
+/** Scores of the guild and the player, which must not be lost. */
 function scores(): number[] {
   ann.ask(PSC.ArmyInfo);
   return [
@@ -50,7 +50,7 @@ beforeEach(() => {
   earn();
 });
 
-test('a clock that is put back over midnight, and on again, pays nothing twice and loses nothing', () => {
+test('setting the clock back over midnight and on again gives no reward twice and loses no score', () => {
   expect(takeAll()).toEqual([0, 0, 0, 0, 0, 0]);
   const [before, events] = [scores(), ann.player.data.activities];
   const check = (): void => {
@@ -70,7 +70,7 @@ test('a clock that is put back over midnight, and on again, pays nothing twice a
   check();
 });
 
-test('a clock that once stood far ahead locks nobody out', () => {
+test('rewards can be taken again after a clock that stood far ahead was set back', () => {
   game.clock.now += 400 * DAY;
   earn();
   expect(takeAll()).toEqual([0, 0, 0, 0, 0, 0]);
@@ -87,7 +87,7 @@ test('a clock that once stood far ahead locks nobody out', () => {
   expect([before, paid().length - before]).toEqual([1, 1]);
 });
 
-test('nor does anybody wait for a moment that has passed on such a clock', () => {
+test('setting back a clock that stood far ahead holds up no waiting time, event or god war', () => {
   ann.ask(PSC.ArmyDissolve);
   const all = (): number[] => [
     ann.ask(PSC.MLGetHook).code,
@@ -114,7 +114,7 @@ test('nor does anybody wait for a moment that has passed on such a clock', () =>
   expect(fights()).toBeGreaterThan(-7 * DAY);
 });
 
-test('what was begun on such a clock is waited for no longer than usual', () => {
+test('missions and trials begun on a clock that stood far ahead take no longer than usual', () => {
   game.clock.now += 400 * DAY;
   const begun = Math.floor(game.clock.now / 1000);
   const { data } = ann.player;
@@ -131,7 +131,7 @@ test('what was begun on such a clock is waited for no longer than usual', () => 
   expect(data.pagoda.failCdTime * 1000).toBeLessThan(game.clock.now);
 });
 
-test('whoever has guessed in a god war that is never fought gets his stake back, and guesses in the next one', () => {
+test('a bet on a god war that is never fought is paid back, and the next war takes bets again', () => {
   ann.player.data.wallet.coin = 1_000_000;
   const guess = () => ann.ask(PSC.GodWarGuess, { pos: 17, costType: 2, advertise: 0 }).code;
   const guessNext = (): void => {
@@ -155,7 +155,7 @@ test('whoever has guessed in a god war that is never fought gets his stake back,
   guessNext();
 });
 
-test('events run for all on a server whose first player came while its clock stood far ahead', () => {
+test('events run on a server whose first player came while its clock stood far ahead', () => {
   game = testServer();
   game.clock.now = MIDNIGHT + 400 * DAY;
   const first = arrive(game.server, 'ann', { mlineId: 1208, level: 80 }).client;
@@ -174,13 +174,13 @@ test('events run for all on a server whose first player came while its clock sto
   expect(first.player.createdAt).toBe(now / 1000);
 });
 
-test('a server that starts before its machine knows the time makes nobody older', () => {
+test('a server that starts with its clock in 1970 keeps the dates on which players were created', () => {
   const { createdAt } = ann.player;
   const { now } = game.clock;
   game = testServer(game.store, false, 50);
   game.clock.now = Date.UTC(1970, 0, 2);
   let turns = 0;
-  // It finds its rest there, too.
+  // The server's long work must come to an end even at this wrong time.
   while (game.server.wake()) expect(++turns).toBeLessThan(40);
   game.clock.now = now;
   game.server.wake();

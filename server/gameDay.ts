@@ -3,7 +3,7 @@ import { type World, worldPart } from './World';
 
 declare module './World' {
   interface WorldData {
-    /** The last one that has begun. */
+    /** Start of the latest day that has begun, in seconds. */
     day: number;
   }
 }
@@ -15,13 +15,13 @@ export const UTC_OFFSET = 28800;
 export const DAY = 86400;
 
 let clock = Date.now;
-/** The last day that has begun, also before a restart. */
+/** Start of the latest day that has begun, in seconds; kept over a restart. */
 let lastDay = 0;
 
-/** In seconds, when the clock was asked last; and how often it stood earlier than the time before. */
+/** The latest reading of the clock in seconds, and how often a reading was earlier than the one before. */
 let [latest, setbacks] = [0, 0];
 
-/** For what happens without a request at hand. */
+/** Sets the clock that all functions here read, so that their callers need no server at hand. */
 export function keepClock(now: () => number, world?: World): void {
   clock = now;
   lastDay = world?.view.day ?? 0;
@@ -34,14 +34,14 @@ onTimeForAll({
 
 let opening: () => number | undefined = () => undefined;
 
-/** Tells when the first player came, in seconds. */
+/** Sets the function that returns when the first player came, in seconds. */
 export function keepOpening(moment: typeof opening): void {
   opening = moment;
 }
-/** The day of the server, from 1 on: it opens with its first player. */
+/** Number of the server's present day: day 1 is the one on which its first player came. */
 export const serverDay = (): number => (today() - dayStart((opening() ?? secondsNow()) * 1000)) / DAY + 1;
 
-/** In whole seconds. */
+/** The clock's time in whole seconds. */
 export function secondsNow(): number {
   const now = Math.floor(clock() / 1000);
   if (now < latest) setbacks++;
@@ -49,15 +49,16 @@ export function secondsNow(): number {
   return now;
 }
 
-/** Another number each time that the clock was put back: moments that were kept before may then lie ahead. */
+/** How often the clock was put back. After a change, saved moments may lie in the future. */
 export function clockSetbacks(): number {
   secondsNow();
   return setbacks;
 }
 
 /**
- * The start of this day. It has begun for good: a clock that is put back by hours brings neither the day before it back, nor
- * the week, the month or a season, which all follow from it. One that stood far ahead holds nothing up.
+ * Start of the present day in seconds. A day that has begun stays: a clock that is put back by hours brings back neither
+ * the day before nor the week, month or season, which all follow from it. Only if the clock stood more than a day ahead
+ * does the day go back with it.
  */
 export function today(): number {
   const day = dayStart(clock());
@@ -65,10 +66,10 @@ export function today(): number {
   return lastDay;
 }
 
-/** Whether something has happened later than now: the clock stood far ahead then, and nobody is to wait for that moment. */
+/** Whether a past event is dated more than a day ahead: the clock ran ahead then, and nobody should wait for that date. */
 export const isAhead = (happened: number): boolean => happened - secondsNow() > DAY;
 
-/** Now, for a moment that is later compared with the start of a day. */
+/** The present second, but never before `today()`: for moments that are later compared with the start of a day. */
 export const momentOfToday = (): number => Math.max(secondsNow(), today());
 
 /** The first of January 1970 was a Thursday; weeks begin on Mondays. */
@@ -81,32 +82,32 @@ export function mondayOf(seconds: number): number {
 export const thisWeek = (): number => mondayOf(today());
 
 const WEEK = 7 * DAY;
-/** When the present season of so many weeks has begun. */
+/** Start of the present season in seconds, for seasons of this many weeks. */
 export const seasonStart = (weeks: number): number =>
   thisWeek() - (Math.floor(thisWeek() / WEEK) % weeks) * WEEK;
-/** Its day, from 1 on. */
+/** Number of the present day in its season, from 1 on. */
 export const seasonDay = (weeks: number): number => (today() - seasonStart(weeks)) / DAY + 1;
 
-/** The start of the month and that of the next one. */
+/** Start of this month and of the next one, in seconds. */
 export function thisMonth(): [start: number, end: number] {
   const face = new Date((today() + UTC_OFFSET) * 1000);
   const startOf = (month: number): number => Date.UTC(face.getUTCFullYear(), month, 1) / 1000 - UTC_OFFSET;
   return [startOf(face.getUTCMonth()), startOf(face.getUTCMonth() + 1)];
 }
 
-/** In seconds, of a moment in milliseconds. */
+/** Start of the game day, in seconds, that a moment in milliseconds falls on. */
 export function dayStart(milliseconds: number): number {
   return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;
 }
 
 /**
- * Whether what is kept of one period is over in another: a day, a week, a month or a season, each told by its start. Only a
- * later one begins anew, unless the clock stood far ahead when the last one did.
+ * Whether data saved in the period `kept` is outdated in `period`. A period is a day, week, month or season, given by its
+ * start. Only a later period outdates the data, unless the clock ran far ahead when it was saved.
  */
 export const isOver = (kept: number, period: number): boolean =>
   period > kept || (period < kept && kept - today() > DAY);
 
-/** Gives what a player has of a day, afresh when it is another one. */
+/** Returns a part with daily data, first reset to `fresh` if it is from another day. */
 export function renew<T extends { day: number }>(part: T, fresh: NoInfer<Partial<T>>): T {
   if (isOver(part.day, today())) Object.assign(part, fresh, { day: today() });
   return part;

@@ -8,7 +8,7 @@ import { TestClient, testServer } from './testing';
 const start = () => {
   const { server } = testServer();
   const client = new TestClient(server).login('ann');
-  // his first events begin with his first request
+  // the player's first events begin with the first request
   client.ask(PSC.PlayerSign);
   const { player } = client;
   return { server, client, player };
@@ -19,7 +19,7 @@ test.each<[id: RequestId, body: object, pass: number]>([
   [PSC.getTehuiGift, { id: 101 }, 202],
   [PSC.DailyChargeFree, { id: 1 }, 202],
   [PSC.WorshipDraw, { times: 1 }, 505],
-])('request %i pays only once its system is open', (id, body, pass) => {
+])('request %i is refused until its system is open', (id, body, pass) => {
   const { client, player } = start();
   const before = JSON.stringify(player.data);
   expect(client.ask(id as PSC.ShopBuy, body as never).code).toBe(Refused.early);
@@ -28,7 +28,7 @@ test.each<[id: RequestId, body: object, pass: number]>([
   expect(client.ask(id as PSC.ShopBuy, body as never).code).not.toBe(Refused.early);
 });
 
-test('what a VIP level opens early is open on the server, too', () => {
+test('the server opens a system early for a player whose VIP level opens it', () => {
   const { client, player } = start();
   const choose = () => client.ask(PSC.orientSelect, {}).code;
   expect(choose()).toBe(Refused.early);
@@ -42,14 +42,14 @@ test.each<[what: string, id: RequestId, body: Req<RequestNameOf<RequestId>>]>([
   ['a name of 10,000 letters', PSC.ReName, { name: 'a'.repeat(10_000) }],
   ['a question for 10,000 people', PSC.PlayerBrief, { pids: many(10_000), vs: [] }],
   ['a list of 10,000 heroes', PSC.heroResolve, { eids: many(10_000) }],
-])('%s is refused, and the player plays on', (_, id, body) => {
+])('%s is refused, and the player can log in again', (_, id, body) => {
   const { server, client } = start();
   expect(client.ask(id as PSC.ShopBuy, body as never).code).toBe(Refused.invalid);
   const again = new TestClient(server).login('ann');
   expect([again.pid, again.ask(PSC.PlayerOnline).code]).toEqual([client.pid, 0]);
 });
 
-test('teams of activities that are long over are forgotten', () => {
+test('the server keeps only the latest teams of activities, and refuses long team keys', () => {
   const { client, player } = start();
   const [{ teamId, team }] = player.data.teams as [(typeof player.data.teams)[0]];
   const save = (teamKey: string) =>

@@ -1,8 +1,8 @@
 /** The longest text that a player writes: a message or an announcement. */
 const LONGEST_TEXT = 500;
-/** More than anybody has of one thing. */
+/** Most entries of a list in a request: more than anybody has of one thing. */
 const LONGEST_LIST = 2000;
-/** Records of a board: as long as a frame can be. */
+/** Text fields that hold the record of a board: they may be as long as a frame allows. */
 const RECORDS: readonly string[] = ['xiao', 'init', 'stepData'];
 
 /** Whether a request holds no more than a client can have meant. */

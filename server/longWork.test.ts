@@ -18,7 +18,7 @@ class CountingStore extends MemoryStore {
   }
 }
 
-/** What a week brings to two players: on a server that does all at once, or on one that ends after each piece. */
+/** What two players get in a week: on a server that does all at once, or on one that ends after each piece. */
 function weekOn(isEnding: boolean) {
   const store = new CountingStore();
   let { server, clock, errors } = testServer(store);
@@ -56,7 +56,7 @@ function weekOn(isEnding: boolean) {
   return { pieces, brought: [ids.map(lettersOf), titles, godWar.warIn(server).best, deals.open] };
 }
 
-test('a server that ends after each piece of its work brings what one brings that never ends', () => {
+test('a server that restarts after each piece of long work gives the same results as one that runs on', () => {
   const [steady, ending] = [false, true].map(weekOn);
   expect(ending!.pieces).toBeGreaterThan(20);
   expect(ending!.brought).toEqual(steady!.brought);

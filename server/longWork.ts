@@ -1,27 +1,27 @@
 import type { GameServer } from './GameServer';
 
 /*
- * Work that takes long, as it concerns many players. The server does it piece by piece and answers requests in between: so
+ * Long work that concerns many players. It is done piece by piece, and requests get their turn between two pieces, so that
  * nobody waits for all of it.
  */
 
 interface Work {
-  /** Asked each second at least: it must be cheap. */
+  /** Asked at least once a second, so it must be cheap. */
   isDue(server: GameServer): boolean;
-  /** Looks up what takes long, a little in each step, and changes nothing: so the piece that follows is short. */
+  /** Reads what takes long, a little in each step, and changes nothing, so that the piece itself is short. */
   prepare?(server: GameServer): Iterable<unknown>;
-  /** Does one piece, which is saved as one. */
+  /** Does one piece, whose changes are saved together. */
   goOn(server: GameServer): void;
 }
 
 const works: Work[] = [];
 
-/** What is due is begun within a second, whether anybody asks or not. */
+/** Registers long work. It begins within a second after it is due, even if no client asks. */
 export const longWork = (work: Work): void => void works.push(work);
-/** For what all others build on. */
+/** Registers long work that must be done before all other, because the others build on it. */
 export const firstLongWork = (work: Work): void => void works.unshift(work);
 
-/** Does a piece each time it is asked for the next one. What fails is reported, and tried again in the next second. */
+/** Does one piece in each step. Work that fails is reported and tried again in the next second. */
 export function* doLongWork(server: GameServer): Generator<void> {
   const { ledger, world } = server;
   const failed = new Set<Work>();
@@ -35,14 +35,14 @@ export function* doLongWork(server: GameServer): Generator<void> {
     }
   };
   for (;;) {
-    // One after the other: the later ones build on what the earlier ones have brought.
+    // Works are done in the order of their registration: later ones build on the results of earlier ones.
     const next = works.find((work) => attempt(work, () => work.isDue(server)));
     if (!next) return;
-    // Where nobody has his turn in between it would only be done twice.
+    // Without time slices, preparing first would do the work twice.
     let steps: Iterator<unknown> | undefined;
     const step = (): boolean => !(steps ??= (next.prepare?.(server) ?? [])[Symbol.iterator]()).next().done;
     while (server.turn < Infinity && attempt(next, step)) yield;
-    // Meanwhile a request may have needed it at once.
+    // A request may have done this work while it was being prepared.
     attempt(next, () => {
       if (!next.isDue(server)) return true;
       return ledger.together(() => {

@@ -1,9 +1,7 @@
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
-/*
- * When a feature is called for a player without a request of his: `onNewDay((player, server) => …)`.
- */
+/* Moments at which features are called for a player who has not asked for them: `onNewDay((player, server) => …)`. */
 
 type Tell = (player: Player, server: GameServer) => void;
 
@@ -17,14 +15,14 @@ function moment(): [hear: (tell: Tell) => void, tell: Tell] {
   ];
 }
 
-/** For what a client that has just loaded must hear without asking. */
+/** For messages that a client needs right after loading, without asking for them. */
 export const [onArrival, tellArrival] = moment();
 
-/** For what starts afresh each day and the client does not ask for by itself. */
+/** For messages about what starts afresh each day, if the client does not ask for them. */
 export const [onNewDay, tellNewDay] = moment();
 
-/** For what comes to its end while the player is there: called about once a minute, and when his line is back. */
+/** For what ends while the player is connected: called about once a minute, and when the player reconnects. */
 export const [everyMinute, tellMinute] = moment();
 
-/** For what hangs on many things that a request may have changed: called after each one that was not refused. */
+/** For results that depend on many things a request may change: called after each request that was not refused. */
 export const [afterEachRequest, tellAfterRequest] = moment();

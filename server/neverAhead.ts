@@ -7,8 +7,9 @@ type Moments<T> = { [K in keyof T]-?: T[K] extends number ? K : never }[keyof T]
 const kept: ((data: Readonly<PlayerData>, see: (one: object, field: string) => void) => void)[] = [];
 
 /**
- * Names moments from which or until which a player waits, for less than a day: `neverAhead(({ pagoda }) => [pagoda],
- * 'failCdTime')`. One that was kept while the clock stood far ahead becomes now, so that nobody waits longer than usual.
+ * Names fields with moments from which or until which a player waits, for less than a day: `neverAhead(({ pagoda }) =>
+ * [pagoda], 'failCdTime')`. A moment saved while the clock stood far ahead becomes now, so that nobody waits longer than
+ * usual.
  */
 export function neverAhead<T extends object>(
   find: (data: Readonly<PlayerData>) => readonly T[],
@@ -20,10 +21,13 @@ export function neverAhead<T extends object>(
   });
 }
 
-/** What began with a day begins with this one. */
+/** What replaces a moment that lies ahead: the start of today if it was the start of a day, otherwise now. */
 const nowFor = (moment: number): number => (dayStart(moment * 1000) === moment ? today() : secondsNow());
 
-/** By player, how often the clock had been put back when nothing of him lay ahead: until it is again, nothing does. */
+/**
+ * For each player, the number of clock setbacks when his data was last found without moments ahead. None can appear until
+ * that number changes.
+ */
 const looked = new WeakMap<Player, number>();
 
 onTime({
@@ -44,8 +48,9 @@ onTime({
 });
 
 /**
- * Whoever came then has come now: else the server has no days, and no events, until that date. But only once somebody plays:
- * a machine that has just started may not know the time yet, and would make everybody years old.
+ * Players created while the clock ran ahead count as created now: else the server would have no days and events until that
+ * date. This waits until somebody plays, because a machine that has just started may not know the time yet and show a date
+ * years ago.
  */
 onTime({
   isDue: ({ createdAt }, { players }) => isAhead(createdAt) || isAhead(players.opening ?? 0),

@@ -29,7 +29,7 @@ on(PSC.HegemonyPushInfo, (player, _req, server) => {
   once(player, 'season', season, () => gain(player, [[ASSET.diamond, 100]]));
 });
 
-test('a season ends once for all and pays everybody once, even when the server is killed meanwhile', () => {
+test('once() ends a season once for all and pays each player once, even if the server is killed', () => {
   const disk = new SlowStore();
   const start = testServer(disk);
   const before = new TestClient(start.server).login('ann');

@@ -2,7 +2,7 @@ import { isOver } from './gameDay';
 import { type Player, playerPart } from './Player';
 import { type World, worldPart } from './World';
 
-/** By cause, the last time for which something has happened. */
+/** For each cause, the latest time for which it has happened. */
 type Times = Record<string, number>;
 
 declare module './Player' {
@@ -19,18 +19,18 @@ declare module './World' {
 playerPart('once', () => ({}));
 worldPart('once', () => ({}));
 
-/** Whether something has not happened for this time of its cause yet. */
+/** Whether a cause has not happened for this time yet. */
 export const isNew = (whose: Player | World, cause: string, time: number): boolean =>
   isOver(whose.view.once[cause] ?? -Infinity, time);
 
-/** Whether the clock stood far ahead when something has happened last. */
+/** Whether a cause last happened while the clock stood far ahead. */
 export const isLost = (whose: Player | World, cause: string): boolean =>
   isOver(whose.view.once[cause] ?? -Infinity, -Infinity);
 
 /**
- * Lets something happen once for each time of a cause, wherever the server ends in between:
- * `once(player, 'arena season', season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event.
- * The mark is saved with all that happens: of the world, of this player and of others, as with `sendMail`.
+ * Calls `happen` once for each time of a cause, even if the server is killed in between: `once(player, 'arena season',
+ * season, () => gain(player, prizes))`. Times rise: a day, the start of a season or an event. The mark is saved together
+ * with all that `happen` changes, in the world and in any player.
  */
 export function once(whose: Player | World, cause: string, time: number, happen: () => void): void {
   if (!isNew(whose, cause, time)) return;

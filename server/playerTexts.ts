@@ -3,21 +3,21 @@ import { Refused } from './refusals';
 import { masked } from './wordFilter';
 
 /*
- * What players write for others to read goes through here, whatever feature takes it: names of players and guilds by
- * `checkedName`, lines and announcements by `checkedLine`. Who hands in something else than the client sends is refused.
+ * Checks everything that players write for others to read, in all features: names of players and guilds with `checkedName`,
+ * lines and announcements with `checkedLine`. Empty and too long texts are refused.
  */
 
-/** Signs without a look of their own: they hide or turn round what stands beside them. Emoji are joined by one of them. */
+/** Invisible characters that hide or reverse the text beside them. The joiner U+200D stays, as emoji need it. */
 const HIDDEN = /(?!\u200d)[\p{Cc}\p{Cf}\p{Co}\p{Cn}\p{Cs}\u2028\u2029]/gu;
-/** Signs over and under a letter: piled up they cover the lines beside theirs. */
+/** Marks over and under a letter, from the fourth on: piled up they cover the neighbouring lines. */
 const PILES = /(\p{M}{3})\p{M}+/gu;
 const SPACES = /\s+/gu;
-/** They show nothing, and yet are letters to a computer. */
+/** Characters that look like a space but count as letters. */
 const SPACE_LIKE = /[\u115f\u1160\u2800\u3164\uffa0]/gu;
-/** Joiners, variants and the like: between letters nobody sees them. */
+/** Joiners, variation selectors and the like: between letters they are invisible. */
 const UNSEEN = /\p{Default_Ignorable_Code_Point}/gu;
 
-/** A name as others see it: two that look the same are the same. */
+/** A name as players see it: two names that look the same give the same text. */
 export const seenAs = (name: string): string =>
   name.normalize().replace(SPACE_LIKE, ' ').replace(UNSEEN, '').replace(SPACES, ' ').trim();
 
@@ -28,7 +28,7 @@ function checked(text: string, longest: number): string {
   return clean;
 }
 
-/** A name as it is kept; whether somebody else has it is for the caller to find out. */
+/** A name in the form in which it is saved. The caller must check whether somebody else has it. */
 export function checkedName(text: string, longest: number): string {
   const name = checked(text, longest);
   if (masked(name) !== name) throw new Refusal(Refused.words);

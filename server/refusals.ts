@@ -1,17 +1,17 @@
 /** Why the server refuses a request: ids of the texts that the player reads. */
 export const Refused = {
-  /** Nobody who keeps to the rules can have sent it. */
+  /** A request that no honest client sends. */
   invalid: 4049003,
   /** The player has less than it costs. */
   lacking: 4049004,
   /** Something else must come first. */
   early: 4049005,
-  /** As often as allowed. */
+  /** Already done as often as allowed. */
   usedUp: 4049006,
   claimed: 4049007,
-  /** The event is over, and what the player had earned in it has gone out. */
+  /** The event is over, and the rewards that the player had earned were sent by mail. */
   mailed: 4049012,
-  /** The event is over, and what the player had earned in it is about to go out. */
+  /** The event is over, and the rewards that the player had earned will soon be sent by mail. */
   over: 3190010,
   /** Somebody else has the name. */
   nameTaken: 4049009,
@@ -28,36 +28,36 @@ export const Refused = {
 
   // what players do with each other
   fullOfFriends: 4049104,
-  /** The other one has no room. */
+  /** The other player's list of friends is full. */
   otherIsFull: 4049105,
   tooSoon: 4049106,
   noGuild: 4049107,
 
   // guilds
-  /** His post does not allow it. */
+  /** The player's post in the guild does not allow it. */
   noRight: 4049150,
   fullGuild: 4049151,
   /** The name is another guild's. */
   takenName: 4049152,
-  /** He has a guild already. */
+  /** The player is in a guild already. */
   inGuild: 4049153,
   lowLevel: 4049154,
-  /** He has just left one. */
+  /** The player has just left a guild. */
   resting: 4049155,
   leads: 4049156,
-  /** It takes nobody in. */
+  /** The guild takes nobody in. */
   closedGuild: 4049157,
   /** The next boss has not come yet. */
   noBoss: 4041388,
   /** The trial is over: its output waits. */
   ready: 4049170,
-  /** A round of the god war is fought, or its teams can no longer be changed. */
+  /** In the god war: bets are closed while a round is fought; teams can no longer be changed. */
   isFought: 4049180,
   teamsAreClosed: 4049181,
-  /** Its champion, once a day. */
+  /** The player has already liked the god war's champion today. */
   liked: 4049182,
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
-  /** The client asks for the maze anew. */
+  /** The move does not fit the player's maze; the client then loads the maze anew. */
   otherMaze: 4040804,
 } as const;

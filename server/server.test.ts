@@ -29,7 +29,7 @@ const coins = ({ server }: ReturnType<typeof testServer>, client: TestClient) =>
   server.players.get(client.pid)!.data.purse.coins;
 
 describe('game server', () => {
-  test('an account is one player, also after a restart of the server', () => {
+  test('keeps the player of an account over a restart', () => {
     const first = testServer();
     const ann = new TestClient(first.server).login('ann');
     const bob = new TestClient(first.server).login('bob');
@@ -42,7 +42,7 @@ describe('game server', () => {
     expect(coins(second, again)).toBe(1);
   });
 
-  test('an answer waits until all that it tells of is safe: after a crash the request comes again', () => {
+  test('answers only after changes are saved, and takes the request again after a crash', () => {
     const disk = new SlowStore();
     const first = testServer(disk);
     const ann = new TestClient(first.server).login('ann');
@@ -60,7 +60,7 @@ describe('game server', () => {
     expect(coins(second, ann)).toBe(1);
   });
 
-  test('who has left leaves the memory after a while, and finds all when he comes back', () => {
+  test('unloads a player a while after he has left, and loads him when he returns', () => {
     const game = testServer();
     const [ann, bob] = ['ann', 'bob'].map((name) => new TestClient(game.server).login(name));
     const { sign } = ann!.ask(PSC.PlayerSign).body!;
@@ -85,7 +85,7 @@ describe('game server', () => {
     expect(coins(game, ann!)).toBe(1);
   });
 
-  test('a clock that jumps to and fro clears no counts of the day', () => {
+  test('keeps daily counts when the clock jumps back and on again', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     const look = () => client.ask(PSC.advLook).body!.advCount;
@@ -98,7 +98,7 @@ describe('game server', () => {
     expect(look()).toBe(1);
   });
 
-  test('a request that comes twice is applied once and answered twice, also over a new line', () => {
+  test('applies a repeated request once and answers it twice, also over a new connection', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     const { sign } = client.ask(PSC.PlayerSign).body!;
@@ -112,7 +112,7 @@ describe('game server', () => {
     expect(coins(game, client)).toBe(1);
   });
 
-  test('an answer that is kept holds hardly more memory than it needs', () => {
+  test('keeps answers in hardly more memory than they need', () => {
     const { server } = testServer();
     const clients = ['ann', 'bob', 'cat', 'dan'].map((name) => new TestClient(server).login(name));
     const kept = Array.from(
@@ -125,7 +125,7 @@ describe('game server', () => {
     expect(sizeOf(held)).toBeLessThan(2 * sizeOf(kept));
   });
 
-  test('answers that lie in one text, as they once did, count like the others', () => {
+  test('reads kept answers of the older format, where all lie in one text', () => {
     const { server, store } = testServer();
     const client = new TestClient(server).login('ann');
     const { sign } = client.ask(PSC.PlayerSign).body!;
@@ -142,7 +142,7 @@ describe('game server', () => {
     expect(client.send(request)!.frame).toEqual(answer);
   });
 
-  test('a request that comes again after a restart of the server is not applied again', () => {
+  test('does not apply a request again that is repeated after a restart', () => {
     const first = testServer();
     const client = new TestClient(first.server).login('ann');
     const signed = client.ask(PSC.PlayerSign);
@@ -160,13 +160,13 @@ describe('game server', () => {
     expect(client.send(request)!.frame).toEqual(answer);
     expect(coins(second, client)).toBe(1);
 
-    // A new client counts from the start: its first requests are not those of the old one.
+    // A new client numbers its requests from 1 again: they must not be taken for the old client's.
     const again = new TestClient(second.server).login('ann');
     for (let i = 0; i < 5; i++) again.ask(PSC.delShopRed);
     expect(coins(second, again)).toBe(6);
   });
 
-  test('a request that fails halfway changes nothing', () => {
+  test('changes nothing when a request fails halfway', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     client.ask(PSC.delShopRed);
@@ -176,37 +176,37 @@ describe('game server', () => {
     expect(game.errors).toEqual([`HegemonyPushInfo of player ${client.pid} failed: Error: broken`]);
   });
 
-  test('a session opens again with its last sign, or the one before: the last may not have arrived', () => {
+  test('reopens a session with its last sign or the one before it', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     const [first, second] = [1, 2, 3].map(() => client.ask(PSC.PlayerSign).body!.sign);
     client.reconnect();
     expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).not.toBe(0);
-    // What comes before the session waits for it: the client sends it again.
+    // A request before the session opens gets no answer: the client sends it again later.
     const early = client.frame(PSC.delShopRed);
     expect(client.send(early)).toBeNull();
     expect([client.closed, coins(game, client)]).toEqual([false, 0]);
     expect(client.ask(PSC.PlayerREC, { sign: second, psid: 1 }).code).toBe(0);
     expect(client.send(early)!.code).toBe(0);
-    // One of an earlier connection comes late.
+    // A `PlayerREC` from an earlier connection arrives late.
     expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).toBe(0);
     expect(client.send(client.frame(PSC.delShopRed))!.code).toBe(0);
     expect(coins(game, client)).toBe(2);
   });
 
-  test('what nobody handles yet succeeds without a body', () => {
+  test('answers a message without a handler with success and no body', () => {
     const client = new TestClient(testServer().server).login('ann');
     expect(client.ask(PSC.PlayerChatMute)).toMatchObject({ code: 0, body: null });
   });
 
-  test('a second login ends the first', () => {
+  test('ends the first login of an account at the second', () => {
     const { server } = testServer();
     const first = new TestClient(server).login('ann');
     const { sign } = first.ask(PSC.PlayerSign).body!;
     const second = new TestClient(server).login('ann');
     expect(first.pushed(PSC.OtherLoad)).toHaveLength(1);
     expect(first.closed).toBe(true);
-    // What was on its way while the line closed comes too late, and the old sign opens nothing.
+    // A request sent while the connection was closing comes too late, and the old sign opens no session.
     first.ask(PSC.delShopRed);
     first.reconnect();
     expect(first.ask(PSC.PlayerREC, { sign, psid: 1 }).code).not.toBe(0);
@@ -217,13 +217,13 @@ describe('game server', () => {
     ['too short for a header', (frame: Uint8Array) => frame.subarray(0, 10)],
     ['cut off', (frame: Uint8Array) => frame.subarray(0, -1)],
     ['two frames in one', (frame: Uint8Array) => new Uint8Array([...frame, ...frame])],
-  ])('bytes that are no frame close the line: %s', (_what, spoil) => {
+  ])('closes the connection at bytes that are no frame: %s', (_what, spoil) => {
     const client = new TestClient(testServer().server);
     client.send(spoil(client.frame(PSC.PlayerDLG, { info: 'ann' })));
     expect(client.closed).toBe(true);
   });
 
-  test('a login is told what the client needs to enter, and to come back', () => {
+  test('tells a login what the client needs to enter and to reconnect', () => {
     const { server, clock } = testServer();
     const client = new TestClient(server).login('ann');
     const { sign, ...entry } = client.ask(PSC.PlayerCLR).body!;
@@ -238,7 +238,7 @@ describe('game server', () => {
     expect(new TestClient(server).login('ann').ask(PSC.PlayerCLR).body!.newplayer).toBe(0);
   });
 
-  test('a developer types commands and reads what became of them', () => {
+  test('runs commands of developers and reports their results', () => {
     const { server } = testServer();
     const client = new TestClient(server).login('ann');
     for (const text of [' level 30 ', 'level', 'fly 3']) client.ask(PSC.Cmdline, { text });
@@ -250,7 +250,7 @@ describe('game server', () => {
     for (const text of ['give 1 5 3', 'give 1 5 4', 'give 22 7', 'give']) client.ask(PSC.Cmdline, { text });
     expect(client.pushed(PSC.pushAsset).map(({ data }) => data?.[0]?.num)).toEqual([3, 7]);
     expect(client.ask(PSC.getWallet).body!.wallet!.coin).toBe(10_007);
-    // what would hang or break the server for everybody
+    // commands that would hang or break the server for everybody
     for (const text of ['war 57', 'age 999999999', 'give 2 4 90000000']) client.ask(PSC.Cmdline, { text });
     expect(client.pushed(PSC.Inform).slice(-2)).toMatchObject([
       { msg: 'age 最多 1000' },
@@ -259,7 +259,7 @@ describe('game server', () => {
     expect(server.world.data.godWars.ahead).toBeGreaterThan(0);
   });
 
-  test('the game day starts at midnight of the game', () => {
+  test("starts the game day at midnight of the game's time zone", () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
     game.clock.now = Date.UTC(2026, 0, 6, 16, 30);
@@ -270,7 +270,7 @@ describe('game server', () => {
     });
   });
 
-  test('documents and reports are read by path, nothing else is', () => {
+  test('serves reports and documents by their path, and nothing else', () => {
     const { server, store } = testServer();
     const address = { host: 'localhost', port: 8080 };
     const path = server.reports.publish({ randomSeed: [5] });

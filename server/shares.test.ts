@@ -12,7 +12,7 @@ const deal = shares<number>('shares of a test', (player, diamonds) => {
   gain(player, [[ASSET.diamond, diamonds]]);
 });
 
-/** On a server that does one piece of long work in a turn. */
+/** Opens a server that does one piece of long work in a turn. */
 function open(store: Store) {
   const { server, errors } = testServer(store, false, 0);
   const come = (name: string) => new TestClient(server).login(name);
@@ -20,7 +20,7 @@ function open(store: Store) {
   return { server, errors, come, diamonds };
 }
 
-test('each has his share once: before his next request, or in his turn, wherever the server ends in between', () => {
+test('shares() pays each player once, before his next request or in turn, also over a restart', () => {
   const store = new MemoryStore();
   const first = open(store);
   const clients = NAMES.map(first.come);
@@ -61,7 +61,7 @@ const dealBadly = shares<string>('bad shares of a test', (player, name) => {
   if (fails && player.name === name) throw new Error(name);
 });
 
-test('a share that fails keeps nobody else waiting, and comes once it can', () => {
+test('a share that fails does not delay the others, and is paid once it can be', () => {
   const { server, errors, come, diamonds } = open(new MemoryStore());
   const clients = NAMES.map(come);
   while (server.wake());
@@ -75,7 +75,7 @@ test('a share that fails keeps nobody else waiting, and comes once it can', () =
     );
   });
   clients.forEach((client) => client.hangUp());
-  // the failure ends its second
+  // a failure ends the work of that second
   for (let second = 0; second < 3; second++) while (server.wake());
   expect(won()).toEqual([10, 10, 10, 0]);
   expect(errors[0]).toContain('dan');
@@ -88,7 +88,7 @@ const dealNever = shares<number>('shares of a test that never succeed', () => {
   throw new Error('never');
 });
 
-test('a share that never succeeds holds up no later one, nor does it keep those of others', () => {
+test('a share that always fails holds up neither later shares nor those of other players', () => {
   const { server, come, diamonds } = open(new MemoryStore());
   const clients = NAMES.map(come);
   while (server.wake());
@@ -108,7 +108,7 @@ test('a share that never succeeds holds up no later one, nor does it keep those 
   ]);
 });
 
-test.each(['isDue', 'prepare', 'goOn'] as const)('long work whose %s fails stops no other', (broken) => {
+test.each(['isDue', 'prepare', 'goOn'] as const)('long work whose %s fails does not stop other work', (broken) => {
   let isBroken = true;
   const fail = (): never => {
     throw new Error('broken');

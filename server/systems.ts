@@ -8,8 +8,8 @@ import type { Player } from './Player';
 import { Refused } from './refusals';
 
 /**
- * What a player must have reached before he may change anything in it; anybody may ask how things stand. Whoever builds
- * a system adds its line.
+ * Requests that are refused until the player has reached their system; requests that only read are always allowed. A
+ * new system needs a line here.
  */
 const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S4, PSC.CreateArmy, PSC.ApplyArmy],
@@ -155,7 +155,7 @@ const systemOf = new Map(
   REQUESTS.flatMap(([system, ...ids]) => ids.map((id): [number, number] => [id, system])),
 );
 
-/** Whether somebody who has won a pass and has a level has come as far as a system asks. */
+/** Whether a player with this last won pass, level and VIP level has reached a system. */
 export const opensAt = (sysId: number, pass: PassId, level: number, vip = 0): boolean =>
   isReached(sysId, { pass, level, vip });
 
@@ -164,7 +164,7 @@ export const hasReached = (player: Player, sysId: number): boolean => {
   return opensAt(sysId, mlineId, level, vipLevelOf(player));
 };
 
-/** Refuses what belongs to a system that the player has not reached. */
+/** Refuses a request whose system the player has not reached. */
 export function checkSystem(player: Player, request: PSC): void {
   const system = systemOf.get(request);
   if (system !== undefined && !hasReached(player, system)) throw new Refusal(Refused.early);

@@ -4,12 +4,12 @@ import type { ConfigParms, RefPath, TableData, TableDic } from '../src/base/tabl
 
 let store: RefStore | null = null;
 
-/** The server reads its own copy: in tests a client beside it forgets the common one when it restarts. */
+/** Gives the server its own tables: in tests, a client in the same process drops the common ones when it restarts. */
 export function keepTables(content: RefStore): void {
   store = content;
 }
 
-/** Rules that the client shares read the common tables: while the server works, these are its own. */
+/** Rules shared with the client read the common tables. During `work` these are the server's own. */
 export function withOwnTables<T>(work: () => T): T {
   const others = RefData.refDataMgr;
   RefData.refDataMgr = store;
@@ -34,6 +34,6 @@ export function listOf<P extends RefPath>(table: P): NonNullable<TableData<P>> {
   return rows;
 }
 
-/** A single number of the game, or what else stands in its place. */
+/** A value from the table of general settings: a number or a list. */
 export const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>
   rowsOf(Ref.Config).get(id)!.parm as ConfigParms[K];

@@ -47,7 +47,7 @@ export function testServer(store: Store = new MemoryStore(), isLively = false, t
   return { server, clock, errors, store };
 }
 
-/** Somebody comes to a server for the first time, or again, and is made so strong. */
+/** Logs a player in and sets fields of `role`, such as the level. */
 export function arrive(
   server: GameHost,
   name: string,
@@ -60,7 +60,10 @@ export function arrive(
   return { client, player };
 }
 
-/** Once it is slow nothing more is written before the server is killed: only `safe` outlasts that. */
+/**
+ * A store whose disk can be made slow: what is written after that is lost when the server is killed, and only `safe`
+ * remains.
+ */
 export class SlowStore extends MemoryStore {
   readonly safe = new MemoryStore();
   isSlow = false;
@@ -83,7 +86,7 @@ export class TestClient {
   pushes: { id: number; body: object }[] = [];
   private clientIndex = 0;
   private asked = 0;
-  /** To the last request. */
+  /** The answer to the last request; null if there was none. */
   answer: Answer<object> | null = null;
   private connection: Connection;
 
@@ -91,7 +94,7 @@ export class TestClient {
     this.connection = this.connect();
   }
 
-  /** As the server knows him. */
+  /** The player's data on the server. */
   get player(): Player {
     return this.server.players.get(this.pid)!;
   }
@@ -105,7 +108,7 @@ export class TestClient {
     this.connection.closed();
   }
 
-  /** The line breaks; the next request goes over a new one, to the server as it is after a restart. */
+  /** Breaks the connection; the next request uses a new one, to `server` if there was a restart. */
   reconnect(server = this.server): void {
     this.hangUp();
     this.server = server;

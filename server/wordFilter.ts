@@ -1,4 +1,4 @@
-/** What players may not write for others to read. */
+/** Words that players may not write for others to read. */
 const FORBIDDEN = /外挂|代练|私服/g;
 
 export const masked = (text: string): string => text.replace(FORBIDDEN, (word) => '*'.repeat(word.length));

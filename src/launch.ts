@@ -15,11 +15,11 @@ import { Mid } from './launcher/login/Mid';
 import { page } from './launcher/page';
 import { tellStopped } from './launcher/tellStopped';
 
-// First: a page that breaks must load anew once it is mended.
+// Must come first, so that even a broken page reloads after it has been repaired.
 if (page.G_FOLLOW) void import('./developer/followChanges').then(({ followChanges }) => followChanges());
 
 const canvas = document.querySelector('canvas')!;
-// The files travel while the screen is set up.
+// The files load while the screen is being set up.
 await Promise.all([startScreen(canvas), bundles.start(new BrowserFiles())]).catch(tellStopped);
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
@@ -33,7 +33,7 @@ bundles.setCode(`assets/${FEATURE_BUNDLE}`, [importAgain(loadGame)]);
 // For those who draw screens: "?screen=ui/cmdline/board" shows a prefab, "?play=Help:[70020,70020]" a screen of the
 // running game. `npm run shot` shows them one after the other.
 const wishes = new URLSearchParams(location.search);
-// A link that somebody has shared names him: "?sharer=10001".
+// A link that a player has shared contains that player's id: "?sharer=10001".
 page.launchData ??= Object.fromEntries(wishes);
 const screen = wishes.get('screen');
 const place = wishes.get('play');
@@ -47,7 +47,8 @@ if (screen !== null) {
   dropFirstPicture();
   if (screen) await show(screen);
 } else {
-  // What comes after the login screen must not delay it. A launch that stops before shows a dialog in these fonts.
+  // The fonts below must not delay the login screen: waits until it is shown, or for 5 seconds, because a launch that
+  // stops earlier shows a dialog that needs them.
   const loginStands = Promise.race([
     new Promise<void>((resolve) => MainMgr.getInstance().addEvent(Mid.LoadingDestroy, resolve)),
     clock.sleep(5000),

@@ -23,7 +23,7 @@ test('a file that has ended does not hang, though its last result comes late', (
   expect(end).not.toHaveBeenCalled();
 });
 
-test('a file that stays silent ends the run, a machine that slept for an hour does not', () => {
+test('HangReporter ends the run when a file stays silent, but not because the machine has slept', () => {
   vi.useFakeTimers();
   const end = vi.spyOn(process, 'exit').mockReturnValue(undefined as never);
   const tell = vi.spyOn(console, 'error').mockReturnValue();

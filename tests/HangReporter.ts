@@ -1,10 +1,16 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Reporter, TestCase, TestModule } from 'vitest/node';
 
-/** So many looks, one a second, after its last sign of life a file hangs. Looks stand still while the machine sleeps. */
+/**
+ * Checks, one a second, without a sign of life after which a test file counts as hanging. The checks pause
+ * while the machine sleeps.
+ */
 const LIMIT = 600;
 
-/** Names a test that never lets go of its thread, and ends the run: no time limit within that thread could. */
+/**
+ * Ends the run when a test blocks its thread for ever, and names the test. A time limit inside that thread
+ * could not do that.
+ */
 export default class HangReporter implements Reporter {
   private readonly heard = new Map<TestModule, { looks: number; last: string }>();
   private timer: NodeJS.Timeout | undefined;
@@ -40,7 +46,7 @@ export default class HangReporter implements Reporter {
   }
 }
 
-/** One that hangs does not hear that this process ends. */
+/** Kills the worker processes: one that hangs does not notice that this process ends. */
 function endWorkers(): void {
   const list = `/proc/self/task/${process.pid}/children`;
   if (!existsSync(list)) return;

@@ -13,14 +13,17 @@ import type { Rec } from '../src/net/schema/fields';
 import type { TestNet } from './TestNet';
 
 const SLOW = 4;
-/** Seconds from one request that every client makes to the next. */
+/** Seconds between two `PlayerSign` requests, as every client sends them. */
 const SIGN_PERIOD = 50;
-/** Seconds from one question about an overdue round to the next. */
+/** Seconds between two requests about a round that should have ended. */
 const PATIENCE = 3;
 
-/** Somebody else who plays matches of the merged arena: a client without screens that waits for what a real one waits for. */
+/**
+ * An opponent in matches of the merged arena: a client without screens that plays by the same messages as a
+ * real one.
+ */
 export class MergedRival extends TestClient {
-  /** How the last match has ended for him. */
+  /** Result of the rival's last match; null while it is open. */
   result: Rec<'MatchResult'> | null = null;
   private host;
   private board: XControl | null = null;
@@ -50,7 +53,7 @@ export class MergedRival extends TestClient {
 
   search(): void {
     this.wake();
-    // Whoever still looks at a battle cannot ask for another.
+    // While the rival still watches a battle, no other match can be requested.
     if (this.board) return;
     this.result = null;
     this.ask(PSC.CompArenaMatch);
@@ -60,7 +63,7 @@ export class MergedRival extends TestClient {
     this.sleepsUntil = this.now + seconds;
   }
 
-  /** Loads the page, and goes back to his match. */
+  /** Loads the page anew and returns to the running match. */
   load(): void {
     this.host = this.net.server;
     this.board = null;
@@ -72,11 +75,11 @@ export class MergedRival extends TestClient {
     if (xround) this.open(xround);
   }
 
-  /** Each second. */
+  /** Called each second. */
   tick(): void {
     if (this.now < this.sleepsUntil) return;
     if (this.host !== this.net.server) this.load();
-    // With the answer comes what he must hear and has not.
+    // With the answer the server also sends everything that this client has missed.
     if (this.now % SIGN_PERIOD === 0) this.ask(PSC.PlayerSign);
     for (const { id, body } of this.pushes.splice(0)) this.hear(id, body);
     if (!this.board) return;
@@ -122,7 +125,7 @@ export class MergedRival extends TestClient {
   private begin(round: Rec<'MatchRound'>): void {
     if (!this.board || round.roundId <= this.round.roundId) return;
     this.watchesUntil = 0;
-    // Of one that he has slept through he only sees the board of the last one again, whose time is over.
+    // If the rival has slept through the round, only the previous board is left, whose time is over.
     if (round.tsp < this.now) return;
     this.round = round;
     this.isDone = false;
@@ -131,7 +134,7 @@ export class MergedRival extends TestClient {
 
   private watch(): void {
     if (this.now < this.watchesUntil) return;
-    // He stays until he hears more.
+    // Waits for the next message from the server.
     this.watchesUntil = Infinity;
     this.ask(PSC.CompArenaEnd);
   }

@@ -21,7 +21,7 @@ import { dots, staleDots } from './dots';
 import { type Game, isShown, play } from './play';
 import { pointOf, tappable } from './screen';
 
-/** What the server gives a player before he begins: commands as a developer types them. */
+/** Stages of the game to start from: developers' commands that prepare the player. */
 export const STAGES: readonly (readonly string[])[] = [
   [],
   ['level 12', 'pass 209', 'give 22 200000', 'give 21 3000'],
@@ -48,7 +48,7 @@ export const STAGES: readonly (readonly string[])[] = [
     ...Array<string>(9).fill('hero 4 50 40'),
     ...Array<string>(6).fill('hero 2 20 2'),
   ],
-  // at home in a guild, on a server where all seasons have begun
+  // a member of a guild, on a server where all seasons have begun
   [
     'age 60',
     'level 60',
@@ -67,29 +67,29 @@ export const STAGES: readonly (readonly string[])[] = [
     ...Array<string>(9).fill('hero 4 50 40'),
   ],
 ];
-/** So long may pass without anything to tap, in milliseconds: a lost line is found by then. */
+/** Milliseconds that may pass without anything to tap; by then the client has noticed a lost connection. */
 const PATIENCE = 60_000;
 
-/** Refusals that no client can foresee. */
+/** Refusals of the server that the client cannot foresee. */
 const FAIR: readonly RegExp[] = [
-  // The forge leaves it to the server whether there is anything to be made.
+  // Only the server knows whether the forge can make anything.
   /^EquipOneCompose .* 4049004$/,
 ];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];
 
 /**
- * A player who taps whatever can be tapped on whatever stands there; now and then he takes a way that the game knows,
- * loses the line, loads the page anew or comes back after hours. All that he does follows from the seed.
+ * A random player, who taps anything that can be tapped. Sometimes the monkey also opens a screen directly,
+ * loses the connection, loads the page anew or returns after hours. The seed decides everything.
  */
 export class Monkey {
-  /** What he did, as a person could repeat it. */
+  /** The monkey's actions, in words that a person could repeat. */
   readonly done: string[] = [];
-  /** How often he tapped on each screen. */
+  /** Number of taps on each screen. */
   readonly seen = new Map<string, number>();
   private readonly dice: PseudoRandom;
   private readonly errors: string[] = [];
-  /** Who hears messages. */
+  /** All objects that currently listen to messages. */
   private readonly listeners = new Set<object>();
   private standing: string[] = [];
   private readonly steps: Step[] = [
@@ -114,7 +114,7 @@ export class Monkey {
     this.dice = new PseudoRandom(seed, 0, 1_000_000);
   }
 
-  /** Plays with a new player at a stage that follows from the seed. Gives what went wrong, or null. */
+  /** Plays with a new player; the seed decides the stage. Returns the first fault, or null. */
   static async play(seed: number, taps: number): Promise<{ monkey: Monkey; fault: string | null }> {
     const { error } = console;
     const { activeBind, _unBind } = BindIder.prototype;
@@ -177,13 +177,13 @@ export class Monkey {
     const top = this.game.top();
     this.seen.set(top, (this.seen.get(top) ?? 0) + 1);
     const { width, height } = node.worldBounds;
-    // What fills the screen lies behind a window, which a tap beside it closes.
+    // An element that fills the screen is the background of a window; a tap at the edge closes the window.
     if (width >= display.width && height >= display.height) await this.tapEdge();
     else this.tapFast(node, times);
     return name;
   }
 
-  /** So fast that no answer comes in between. */
+  /** Taps so fast that no answer can come in between. */
   private tapFast(node: SceneNode, times: number): void {
     const at = pointOf(node);
     for (let i = 0; i < times; i++) {
@@ -199,7 +199,7 @@ export class Monkey {
     touches.end(1, at);
   }
 
-  /** Along a list, or over whatever is there. */
+  /** Swipes between two random points. */
   private async swipe(): Promise<string> {
     const from = { x: this.roll(display.width), y: this.roll(display.height) };
     const to = { x: this.roll(display.width), y: this.roll(display.height) };
@@ -212,7 +212,7 @@ export class Monkey {
     return `from ${from.x},${from.y} to ${to.x},${to.y}`;
   }
 
-  /** To any system that a player can open, whether a button leads there yet or not. */
+  /** Opens a random system that players can open, even if no button leads there yet. */
   private async goSomewhere(): Promise<string> {
     const systems = [...(RefDataMgr.inst.getRefDic(Ref.SystemOpen)?.keys() ?? [])].filter(getBindSysCtor);
     const sysId = systems[this.roll(systems.length)];
@@ -222,7 +222,7 @@ export class Monkey {
     return `to system ${sysId}`;
   }
 
-  /** To one of the events that run now, as their icons in the town lead there. */
+  /** Opens one of the running events, as its icon in the town does. */
   private async goToEvent(): Promise<string> {
     const icons = [MainCityPosType.TopAct, MainCityPosType.RightAct].flatMap(getMainCityListSysIds);
     const events = icons.filter(({ sysId }) => sysIdToActType.has(sysId));
@@ -233,20 +233,20 @@ export class Monkey {
     return `to event ${event.type} of system ${event.sysId}`;
   }
 
-  /** The server tells of a fight, which opens wherever the player stands. */
+  /** The server announces a battle, which opens on any screen. */
   private async watchFight(): Promise<string> {
     const pass = 101 + this.roll(5);
     const report = passReport(pass, usualTeam(this.roll(60)), this.roll(10_000));
     const battleType = [BattleStyle.witBattle, BattleStyle.camp][this.roll(2)]!;
     const path = this.game.net.server.reports.publish(decideBattle({ ...report, battleType }));
-    // On a broken line the answer needs time, which does not pass here.
+    // Not awaited: on a broken connection the answer needs time, and time only passes with `pass`.
     void this.game.hub.sendMsgToServer(PSC.Cmdline, { text: `battle ${path}` });
     return `pass ${pass} as ${BattleStyle[battleType]}`;
   }
 
-  /** Goes into the next fight of the campaign, with another team than before, and plays its board. */
+  /** Starts the next fight of the campaign with a changed team, and plays its board. */
   private async fight(): Promise<string> {
-    // It may play by itself, or have come to its end.
+    // A board is already open: it may play by itself, or be finished.
     if (boardNow()) return 'is under way';
     void Goto.gotoSys(SysDefine.S3);
     await this.game.pass(2000);
@@ -266,13 +266,13 @@ export class Monkey {
     return `on ${next}`;
   }
 
-  /** An offer that has come meanwhile may lie over it, and gets the touch. */
+  /** Presses the node if it is shown; an offer that covers it may get the touch instead. */
   private async tapIfShown(name?: string): Promise<void> {
     if (name && isShown(name)) await this.game.press(name);
     await this.game.pass(1000);
   }
 
-  /** The page is hidden, or its device shut: time goes on, the page's clock does not. */
+  /** The page is hidden or the device sleeps: time passes, but the page's clock stands still. */
   private async sleep(): Promise<string> {
     const hours = [1, 9, 24, 60][this.roll(4)]!;
     if (this.roll(2) === 0) this.game.net.mute();
@@ -283,7 +283,7 @@ export class Monkey {
 
   private async wait(): Promise<string> {
     const minutes = [1, 5, 30][this.roll(3)]!;
-    // Nobody looks: few frames do.
+    // Few frames are enough, because nobody watches.
     frames.rate = 1;
     await this.game.pass(minutes * 60_000);
     frames.rate = 60;
@@ -308,19 +308,19 @@ export class Monkey {
     for (let ms = 0; tappable().length === 0 || !this.game.hub.isConnect(); ms += 1000) {
       if (ms > PATIENCE) return `no way on from ${this.game.top() || 'an empty screen'}`;
       await this.game.pass(1000);
-      // A button of his settings leads back to the choice of servers.
+      // A button in the settings leads back to the choice of servers.
       if (isShown('btnStart')) await this.enter();
     }
     return this.errors[0] ?? this.findRefusal() ?? this.findDifference();
   }
 
-  /** What can be tapped can be had. */
+  /** Whether the server has refused something: everything that the client offers must be accepted. */
   private findRefusal(): string | null {
     const refused = this.game.net.refused.splice(0).find((what) => !FAIR.some((one) => one.test(what)));
     return refused === undefined ? null : `the client offers what the server refuses: ${refused}`;
   }
 
-  /** Client and server must hold the same records and the same money. */
+  /** Compares the versions of all records and the money of client and server. */
   private findDifference(): string | null {
     const { players, world } = this.game.net.server;
     const { data } = players.login('monkey', 0);
@@ -340,15 +340,15 @@ export class Monkey {
       : `the client has ${coin} coins and ${diamond} diamonds, the server ${wallet.coin} and ${wallet.diamond}`;
   }
 
-  /** When all screens but the first are closed, nothing of them may be left. */
+  /** Closes all screens but the first; nothing of them may remain. */
   private async closeAll(): Promise<string | null> {
     const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
-    // Offers may open by themselves when the town comes back.
+    // Offers may open by themselves when the town is shown again.
     for (let times = 0; times < 3; times++) {
       if (first) REMOVE_ENTITY_ALL_UPPER(first);
       await this.game.pass(5000);
     }
-    // A fight may have taken the place of the screen that was there first.
+    // A battle may have replaced the first screen.
     const extra = this.left().filter((name) => !name.endsWith(`/${first?.node.name}`));
     for (const name of this.standing) if (extra.includes(name)) extra.splice(extra.indexOf(name), 1);
     const deaf = [...this.listeners, ...dotListeners()].filter(isGone).map((who) => who.constructor.name);
@@ -356,7 +356,7 @@ export class Monkey {
     return this.errors[0] ?? (all.length > 0 ? `left over: ${all.join(', ')}` : this.findStaleDots());
   }
 
-  /** A red dot that is gone after a new login had no cause any more. */
+  /** Finds red dots that disappear after a new login: they had no cause any more. */
   private async findStaleDots(): Promise<string | null> {
     const stale = await staleDots(async () => {
       await this.reload();
@@ -374,12 +374,12 @@ export class Monkey {
   }
 }
 
-/** Who waits for red dots to change. */
+/** The objects that wait for changes of red dots. */
 function dotListeners(): object[] {
   return dots().flatMap((node) => node.getNotifies().map(({ target }) => target));
 }
 
-/** A closed screen, or a component whose node is gone. */
+/** Whether a screen is closed, or the node of a component destroyed. */
 const isGone = (who: { destroyed?: boolean; valid?: boolean }): boolean =>
   who.destroyed === true || who.valid === false;
 

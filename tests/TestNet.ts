@@ -12,10 +12,13 @@ import { MsgPackHelper } from '../src/net/wire/MsgPackHelper';
 const BUILT_SERVER = '../build/server/game.js';
 const HOST = { host: 'localhost', port: 8080 };
 
-/** Milliseconds that a client waits for the end of a connection that it closes. */
+/** Milliseconds between a client's request to close a connection and its end. */
 const GOODBYE = 50;
 
-/** When a frame arrives, in milliseconds from now: once for each number, so never for none. */
+/**
+ * Decides when a frame arrives: the result holds a delay in milliseconds for each arrival, so an empty one
+ * loses the frame.
+ */
 type Fate = (messageId: number) => readonly number[];
 const arrives: Fate = () => [0];
 const idOf = (frame: Uint8Array): number => MsgPackHelper.decode_head_pack(frame)._msgId;
@@ -26,16 +29,16 @@ function textOf(request?: Uint8Array): string {
   return `${PSC[msgId]} ${JSON.stringify(protobuff_data)}`;
 }
 
-/** The real server in this process, at "localhost:8080", and the line to it, which may have faults. */
+/** The real server in this process at "localhost:8080", and the connection to it, which can have faults. */
 export class TestNet {
   server!: GameHost;
   toServer = arrives;
   toClient = arrives;
-  /** The ids of all requests that the client has sent. */
+  /** Ids of all requests that the client has sent. */
   readonly asked: number[] = [];
-  /** What the server has answered with a code: 'ReName {"name":""} 4049003'. */
+  /** Requests that the server has refused, with the error code: 'ReName {"name":""} 4049003'. */
   readonly refused: string[] = [];
-  /** Nobody answers: new connections fail. */
+  /** True while the server is unreachable: new connections fail. */
   isDown = false;
   private readonly store;
   private readonly chance: PseudoRandom;
@@ -61,7 +64,7 @@ export class TestNet {
     carriers.socket = (address, listener) => {
       if (!this.isDown) {
         const line = connect(address, listener);
-        // The other side has to agree.
+        // The connection ends only when the other side has agreed.
         return { ...line, close: () => void clock.after(GOODBYE, () => line.close()) };
       }
       clock.after(0, () => {
@@ -80,17 +83,17 @@ export class TestNet {
     };
   }
 
-  /** All connections break. */
+  /** Breaks all connections. */
   cut(): void {
     for (const line of this.lines) line.close();
   }
 
-  /** What is on the present connections gets lost, and neither side hears of it. */
+  /** Loses everything that is sent on the present connections, without telling either side. */
   mute(): void {
     this.muted = new Set(this.lines);
   }
 
-  /** The server ends and starts again: it knows only what it has saved. */
+  /** Restarts the server, which then knows only what it has saved. */
   restart(): void {
     this.startServer();
     this.cut();

@@ -9,10 +9,10 @@ import { tappable, texts } from './screen';
 type Screen = [sysId: number, param?: unknown];
 
 const LEADS = /^前往|^获取途径$/;
-/** The plus beside what a fight takes along, and of the books. */
+/** The plus buttons beside the items for a fight, and those of the books. */
 const MORE = /^(more|add)$/;
 
-/** The buttons on the screen that promise more of something, or a way to it. */
+/** The buttons on the screen that promise more of something, or a way to get it. */
 const promises = (): SceneNode[] =>
   tappable().filter((node) => {
     const bar = node.getComponent(UIResourceBarComp);
@@ -22,15 +22,15 @@ const promises = (): SceneNode[] =>
   });
 const ways = (): SceneNode[] => tappable().filter(({ name }) => name === 'btnGo');
 
-/** What is written beside a button, so that a finding tells which one it is. */
+/** The text beside a button, which identifies it in a failure. */
 function nameOf(node: SceneNode): string {
   const { info } = node.getComponent(UIResourceBarComp) ?? {};
   return info ? `+ ${info.name}` : texts(node.parent).join(' ') || node.name;
 }
 
-/** Follows every promise of a screen, and each way that he then reads. */
+/** Taps all buttons of a screen that promise something, and follows all ways that they show. */
 export class Wanderer {
-  /** Promises after which nothing opened and nothing was said, and ways back to where he stood. */
+  /** Buttons that neither opened nor said anything, and ways that led back to where the player was. */
   readonly broken: string[] = [];
   private readonly followed = new Set<string>();
   private readonly tip = vi.spyOn(Global, 'showTip');
@@ -56,7 +56,7 @@ export class Wanderer {
     }
   }
 
-  /** Asks where a thing comes from. */
+  /** Opens the hint that tells where an item comes from, and follows its ways. */
   async ask(thing: readonly number[]): Promise<void> {
     const open = () => this.open([SysDefine.AccessTip, thing]);
     await open();
@@ -74,7 +74,7 @@ export class Wanderer {
     }
   }
 
-  /** Whether a tap leads to another place than these, or something is said. */
+  /** Whether a tap leads to a place that is not in `known`, or shows a tip. */
   private async leads(button: SceneNode, known: readonly string[]): Promise<boolean> {
     const said = this.tip.mock.calls.length;
     await this.tap(button);
@@ -95,7 +95,10 @@ export class Wanderer {
     await this.game.pass(1500);
   }
 
-  /** The screens above each other. Of those with several faces the parameter tells which. */
+  /**
+   * The open screens, which identify a place. Some screens have several pages; their parameter tells which one
+   * is shown.
+   */
   private get place(): string {
     const open = this.game.screens().map(({ csSign, param }) => [csSign, Array.isArray(param) ? param : '']);
     return `${open.join()} ${this.game.top()}`;

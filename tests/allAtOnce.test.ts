@@ -13,7 +13,7 @@ const buttonOf = (text: string): SceneNode =>
 const areGrey = (...words: string[]): boolean[] =>
   words.map((text) => buttonOf(text).getComponent(Sprite)!.grey);
 
-test('a button that does all at once is grey while there is nothing to do, and answers still', async () => {
+test('a button that does all at once is grey while there is nothing to do, and can still be tapped', async () => {
   await arrive({ mlineId: 809, level: 30 });
   await open(SysDefine.S9);
   expect(areGrey('一键领取')).toEqual([false]);
@@ -47,7 +47,7 @@ test('a button that does all at once is grey while there is nothing to do, and a
   expect(areGrey('一键穿戴', '一键卸下')).toEqual([true, false]);
 });
 
-test('the forge tells the price that is lacking when no piece can be paid', async () => {
+test('the forge shows a price even when no piece can be paid, in the colour of what is lacking', async () => {
   await arrive({ mlineId: 809, level: 30 }, () => (game.player.data.wallet.coin = 0));
   await open(SysDefine.S14);
   const price = () => shown('costOfAll').getComponent(Label)!;
@@ -63,7 +63,7 @@ test('the forge tells the price that is lacking when no piece can be paid', asyn
   ]);
 });
 
-test('the forge tells what making all at once costs, better pieces of new ones included', async () => {
+test("the forge's price for making all at once includes better pieces made of new ones", async () => {
   await arrive({ mlineId: 809, level: 30 });
   await command(`give ${ASSET.equip} 201 10`);
   await open(SysDefine.S14);

@@ -1,7 +1,7 @@
 import { build, type Rolldown } from 'vite';
 import { replaceFile } from '../tools/files/replaceFile';
 
-/** Before all tests: the server that they play against. Several runs at once may want it. */
+/** Builds the server before all tests. Several runs may do so at the same time. */
 export async function setup(): Promise<void> {
   const { output } = (await build({
     configFile: 'server/vite.config.ts',

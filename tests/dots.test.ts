@@ -27,7 +27,7 @@ test.each([
       'pet 41 5 2',
     ],
   ],
-])('red dots lead %s to all that waits, and go out with it', async (_, commands) => {
+])('red dots lead %s to everything that waits, and go out when it is done', async (_, commands) => {
   await arrive({}, async () => {
     for (const text of commands) await command(text);
   });

@@ -9,20 +9,20 @@ import type { Game } from './play';
 import { tappable } from './screen';
 
 /**
- * Funds invite once a day: whoever has looked at one is asked about the others until he leaves. Books ask for more points
- * only on their own page.
+ * Red dots that are only invitations. Funds: after the player has looked at one, the others show theirs until
+ * the player leaves. Books: they ask for more points only on their own page.
  */
 const INVITES = /FundBuyTab$|^resPointRed$/;
 
 export const dots = () => [...ViewTreeMgr.inst.redTree['nodeMap'].values()];
 const lit = () => dots().filter((dot) => dot.isRed('redOpen') && !INVITES.test(dot.name));
-/** Those that stand for one thing, not for others below them. */
+/** Lit dots that stand for a single cause, not for other dots below them. */
 export const litDots = (): string[] =>
   lit()
     .filter((dot) => dot.isFinal())
     .map(({ name }) => name);
 
-/** Those that are not called as the system which they call for. */
+/** Systems of the dots whose names do not contain the system's id. */
 const SYSTEMS: Readonly<Record<string, number>> = {
   lib: SysDefine.S32,
   achieve: SysDefine.S51,
@@ -31,7 +31,7 @@ const SYSTEMS: Readonly<Record<string, number>> = {
   heroStarUp: SysDefine.S16,
   heroOpt: SysDefine.S27,
 };
-/** Those that call for what is still closed to the player. */
+/** Lit dots of systems that the player has not unlocked. */
 export const lockedDots = (): string[] =>
   lit()
     .map(({ name }) => name)
@@ -40,20 +40,20 @@ export const lockedDots = (): string[] =>
       return sysId > 0 && !SystemOpen.checkSysOpen(sysId);
     });
 
-/** The dots that stand on the screen. */
+/** The red dots that are visible on the screen. */
 const seenDots = (): RedNodeComp[] =>
   (scenes.running?.findComponents(RedNodeComp) ?? []).filter(({ node }) => node.activeInHierarchy);
 
 const STEPS = 600;
-/** Heroes outside the strongest team call on their own page alone. */
+/** Heroes outside the strongest team have dots only on their own page. */
 const QUIET = /NoRange/;
-/** The menu leads back to places where other dots still call. */
+/** Dots of the menu may be followed several times, because each leads back to a place with other dots. */
 const MENU = /^menu/;
 const MENU_TIMES = 4;
 
 /**
- * Follows each red dot from where the player stands, as deep as dots lead. Gives those that stay lit and that nothing has called
- * for: neither a dot of their own nor one of what they lie in.
+ * Follows all red dots from the current screen, as deep as they lead. Returns the dots that stay lit although
+ * neither they nor their parents were ever visible.
  */
 export async function followDots(game: Game): Promise<string[]> {
   const seen = new Set<string>();
@@ -72,7 +72,7 @@ export async function followDots(game: Game): Promise<string[]> {
       return at && isLeft(key, isMenu ? MENU_TIMES : 1) ? { key, at } : [];
     })[0];
     if (!isFolded && game.top() === 'MainCityEntity' && (!next || MENU.test(next.key))) {
-      // First the icons beyond the end of the row.
+      // First shows the icons that are scrolled out of view.
       isFolded = !(await showMoreIcons(game));
       if (isFolded) await foldIcons(game);
     } else if (next) {
@@ -91,27 +91,27 @@ export async function followDots(game: Game): Promise<string[]> {
 const icons = (): MainActListUI =>
   scenes.running!.findComponents(MainActListUI).find(({ node }) => node.activeInHierarchy)!;
 
-/** False when all have been shown. */
+/** Scrolls to the next icons; returns false when all have been shown. */
 async function showMoreIcons(game: Game): Promise<boolean> {
   const { node } = icons().btnMore;
   if (node.active) await game.tap(node);
   return node.active;
 }
 
-/** On busy days they hide a building. */
+/** Folds the icons, because on days with many events they cover a building. */
 const foldIcons = (game: Game): Promise<unknown> => game.tap(icons().btnToggle.node);
 
-/** False on the first screen. */
+/** Closes the top screen; returns false when only the first one is left. */
 function closeTop(game: Game): boolean {
   const open = game.screens().slice(1);
   open.at(-1)?.dispose();
   return open.length > 0;
 }
 
-/** Until a god war's bracket is opened, one dot stands for all matches that can be guessed. */
+/** Until the bracket of a god war is opened, a single dot stands for all matches that can be guessed. */
 const beforeLook = (name: string): string => name.replace(/^(godWar(?:Cross)?)Guess\d+$/, '$1FirstGuess');
 
-/** Dots that a new login lights no more: nothing caused them any longer. */
+/** Dots that a new login does not light again: their causes were gone. */
 export async function staleDots(enterAnew: () => Promise<void>): Promise<string[]> {
   const before = litDots();
   await enterAnew();

@@ -21,7 +21,7 @@ const DAY = 86_400;
 const UTC_OFFSET = 28_800;
 const READY = 1;
 
-/** The screen of an event; some have none. */
+/** The screen of an event with its parameter; undefined for events without a screen. */
 function doorOf({ aid, atype, etype }: Activity): [system: number, param: number] | undefined {
   const own = [...sysIdToActType].find(([, type]) => type === atype)?.[0];
   if (own !== undefined) return [own, aid];
@@ -43,7 +43,7 @@ async function closeAll(game: Game): Promise<void> {
   await game.pass(400);
 }
 
-/** What gives something in an event. */
+/** Requests that give a reward in an event. */
 const TAKES = [
   PSC.ActTaskReward,
   PSC.NewActTaskReward,
@@ -61,7 +61,7 @@ const TAKES = [
 ];
 const bodyOf = (aid: number) => ({ aid, tid: 1, id: 1, times: 1, poses: [1], type: 0 });
 
-test('six weeks of events begin and end with their screens open, and leave nothing behind', async () => {
+test('six weeks of events begin and end on open screens, leave no red dot and mail forgotten rewards', async () => {
   const error = vi.spyOn(console, 'error');
   const game = await play();
   await game.login('ann');
@@ -73,11 +73,14 @@ test('six weeks of events begin and end with their screens open, and leave nothi
   error.mockClear();
 
   const faults: string[] = [];
-  /** Kinds that have ended, and those of them that had something to forget. */
+  /** Types of events that have ended, and those of them in which a reward was not taken. */
   const [seen, missed] = [new Set<number>(), new Set<number>()];
   const take = async (id: PSC, body: object): Promise<boolean> =>
     (await game.hub.sendMsgToServer(id as PSC.ActTaskReward, body as never)).code === 0;
-  /** Two tasks of an event are done: one is taken as often as that goes, the other is forgotten. */
+  /**
+   * Completes two tasks of an event: takes the reward of the first one, which must work only once, and leaves
+   * the second one.
+   */
   const earn = async ({ aid }: Activity): Promise<boolean> => {
     const { tasks = [] } = player.data.eventTasks[aid] ?? {};
     const done = tasks.slice(0, 2);

@@ -18,18 +18,18 @@ async function until(name: string): Promise<void> {
   await game.until(() => isShown(name));
 }
 
-/** From the board to the way back; gives whether the player has won. */
+/** Plays the board, watches the fight and returns to the map. Returns whether the player has won. */
 async function fight(): Promise<boolean> {
   const { mlineId } = player().role;
   await playBoard();
-  // Boards that nobody is led through ask before they send the heroes.
+  // Boards without a tutorial ask before they send the heroes into the fight.
   for (let s = 0; s < 240 && !isShown('leftBt'); s++)
     await (texts().includes('步数用完') ? game.press('btn') : game.pass(1000));
   await tap('leftBt', 3);
   return player().role.mlineId > mlineId;
 }
 
-/** Spends all that the heroes' training has brought, on who fights. */
+/** Spends all training material on the heroes of the team. */
 async function raiseHeroes(): Promise<void> {
   await tap('btnHero');
   for (const hero of [9, 1, 13]) {
@@ -40,7 +40,7 @@ async function raiseHeroes(): Promise<void> {
   await tap('btnMLine');
 }
 
-test('a new player wins two chapters with a defeat on the way, comes back to what his heroes have found, and sees the abyss', async () => {
+test('a new player wins two chapters after a defeat, collects idle rewards and reaches the abyss', async () => {
   game = await play();
   await game.login('ann');
   await tap('btnMap');
@@ -58,7 +58,7 @@ test('a new player wins two chapters with a defeat on the way, comes back to wha
   expect(player().role.mlineId).toBe(209);
   expect(lost).toBeGreaterThan(0);
 
-  // Nobody looks for an hour: few frames do.
+  // Few frames are enough while nobody watches for an hour.
   frames.rate = 1;
   await game.pass(3_600_000);
   await game.load();
@@ -69,7 +69,7 @@ test('a new player wins two chapters with a defeat on the way, comes back to wha
   await tap('claim');
   expect(player().wallet.coin).toBeGreaterThan(coin + 7000);
 
-  // A chapter later
+  // One chapter later
   player().role.mlineId = 309;
   await game.load();
   await game.enter();

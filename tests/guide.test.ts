@@ -18,19 +18,19 @@ import { loadSlowly } from './loadSlowly';
 import { type Game, isShown, play, shown } from './play';
 import { pointOf } from './screen';
 
-/** So many looks without a hand: then nobody leads the player any more. */
+/** Checks without a pointing hand after which the tutorial counts as waiting. */
 const PATIENCE = 8;
 const LOOK = 300;
 const FINGER = 2;
 
-/** Those of the first three chapters are met on the way; the others are far apart. */
+/** Lessons up to this pass are met during normal play; the later ones are far apart. */
 const LAST_PASS = 309;
 const [early, late] = [true, false].map((is) => lessons.filter((one) => passOf(one) <= LAST_PASS === is)) as [
   Lesson[],
   Lesson[],
 ];
 
-/** Whether touches on its middle, and halfway to each edge, reach something in it that acts. */
+/** Whether touches on a node's middle, and halfway to each edge, reach something in it that reacts. */
 function hears(node: SceneNode): boolean {
   const { x, y } = pointOf(node);
   const [across, up] = [node.worldBounds.width / 4, node.worldBounds.height / 4];
@@ -49,7 +49,7 @@ function hears(node: SceneNode): boolean {
   };
   visit(node);
   const buttons = scenes.running!.findComponents(Button).map((button) => button.node);
-  // Over the palace's roof lie icons of events: what is seen there are they.
+  // Icons of events cover the palace's roof: a touch there is meant for them.
   const icons = buttons.filter(
     (one) => one.name.startsWith('system') && one !== node && one.activeInHierarchy,
   );
@@ -64,7 +64,7 @@ function hears(node: SceneNode): boolean {
   });
 }
 
-/** Some buildings rise beyond their own place: there a tap must do as well. */
+/** Some buildings are taller than their own node; a tap on their top must work as well. */
 const highestOf = (target: SceneNode): SceneNode => target.find('top') ?? target;
 
 const roleIn = (game: Game) => game.player.data.role;
@@ -72,7 +72,7 @@ const roleIn = (game: Game) => game.player.data.role;
 const isKnown = (game: Game, system: number): boolean =>
   game.player.data.guide[`1#${firstRowOf(system)}`] === '-1#-1';
 
-test('who taps only what he is shown, and plays the boards in between, comes to the end of the last lesson', async () => {
+test("a new player who only follows the tutorial's hand and plays the boards reaches the last lesson", async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const role = roleIn(game);
@@ -85,7 +85,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
     expect(others, 'two hands').toEqual([]);
     if (target) {
       expect(target.width * target.height, `${target.name} can be touched`).toBeGreaterThan(0);
-      // The way out of a fight is shown again whenever a banner waits.
+      // The button that leaves a fight is pointed at again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
       const { name, opens } = things[seen.length - 1] ?? {};
@@ -117,7 +117,7 @@ test('who taps only what he is shown, and plays the boards in between, comes to 
 });
 
 test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
-  'whoever has come far enough is shown system %i, and is then left alone',
+  'the tutorial shows system %i to a player who has come far enough, and then ends',
   async (system, lesson) => {
     const game = await play({ isLed: true });
     await game.login('ann');
@@ -156,25 +156,25 @@ const comeBack = async (game: Game): Promise<void> => {
   await game.enter();
 };
 
-/** He has won that pass, is in a guild, and the wars that some lessons tell of have begun. */
+/** Sets the player's progress to a pass, adds a guild, and starts the wars that some lessons explain. */
 async function comeTo(game: Game, pass: number): Promise<void> {
   Object.assign(roleIn(game), { mlineId: pass, level: 100 });
-  // Not on every first day is there one that he could join.
+  // A new server may not have a guild to join.
   const { guilds } = game.net.server.people;
   if (guilds.idOf(game.player.id) === 0) guilds.found(game.player.id, '云海之家', 1);
   for (const text of ['war 57 1', 'war 99 1']) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
-  // Until the answers have been read.
+  // Waits until the answers have arrived.
   await game.pass(LOOK);
   await comeBack(game);
 }
 
-/** As if the player had seen the other lessons. */
+/** Marks all lessons except those of `systems` as seen. */
 function knowAllBut(game: Game, systems: readonly number[]): void {
   const { guide } = game.player.data;
   for (const { system } of lessons) if (!systems.includes(system)) guide[`1#${firstRowOf(system)}`] = '-1#-1';
 }
 
-/** Each is done once at every step; gives whether the hand must still be there. */
+/** Each disturbance happens once at every step. Returns whether the hand must still be there afterwards. */
 const disturbances: [what: string, does: (game: Game, target: SceneNode) => Promise<boolean>][] = [
   [
     'touches beside the target, slides off it and onto it',
@@ -198,7 +198,7 @@ const disturbances: [what: string, does: (game: Game, target: SceneNode) => Prom
   [
     'skips',
     async (game) => {
-      // He has to see first that another step has come up there.
+      // The player must first have seen that the next step has begun.
       await game.pass(LOOK);
       await game.tap('skip');
       return false;
@@ -206,7 +206,7 @@ const disturbances: [what: string, does: (game: Game, target: SceneNode) => Prom
   ],
 ];
 
-test.each(disturbances)('who %s at each step is led on all the same', async (_, disturb) => {
+test.each(disturbances)('the tutorial leads a player on who %s at each step', async (_, disturb) => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const role = roleIn(game);
@@ -237,13 +237,13 @@ test.each(disturbances)('who %s at each step is led on all the same', async (_, 
   }
   expect(GameModel.inst.MGuide.finish).toBe(true);
   expect(disturbed.size).toBeGreaterThan(15);
-  // Nothing stays dark or locked.
+  // The tutorial leaves nothing dark or locked.
   await game.tap('btnHero');
   await game.pass(1000);
   expect(game.top()).toBe('HeroMainEntity');
 });
 
-test('an offer that comes while a hand points waits, and takes no tap from it', async () => {
+test("an offer that comes while the tutorial's hand points waits, and takes no tap from it", async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   knowAllBut(game, [SysDefine.S11]);
@@ -262,7 +262,7 @@ test('an offer that comes while a hand points waits, and takes no tap from it', 
   expect(game.top()).toBe('TuiSongGiftMainEntity');
 });
 
-/** Somebody whose next lesson is far away. */
+/** Starts a game with a player whose next lesson is far away. */
 async function waiting(): Promise<Game> {
   const game = await play({ isLed: true });
   await game.login('ann');
@@ -273,9 +273,9 @@ async function waiting(): Promise<Game> {
   return game;
 }
 
-test('a screen that never comes does not lock the game', async () => {
+test('a screen that the tutorial waits for in vain does not lock the game', async () => {
   const game = await waiting();
-  // A short wait that began before doesn't end this one.
+  // An earlier, short block of touches must not end this one.
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch, 400);
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
   await game.pass(600);
@@ -288,7 +288,7 @@ test('a screen that never comes does not lock the game', async () => {
   expect(game.top()).toBe('HeroMainEntity');
 });
 
-test('a story goes on without the picture of who speaks', async () => {
+test('a story of the tutorial goes on without the picture of its speaker', async () => {
   const game = await waiting();
   const line = (family: number): PlotLine => [0, 0, 0, `speaker_${family}`, 1, 0, 202001, 202001];
   const story = gpbTree('').plotShow().plotSpeak(line(999)).plotSpeak(line(1)).plotClose();
@@ -301,7 +301,7 @@ test('a story goes on without the picture of who speaks', async () => {
 test.each([
   ['has come far already', true, 1209],
   ['has switched the tutorial off', false, 101],
-])('who %s is not led, and nothing waits for it', async (_, isLed, mlineId) => {
+])('a player who %s gets no tutorial, and nothing waits for it', async (_, isLed, mlineId) => {
   const game = await play({ isLed });
   await game.login('ann');
   roleIn(game).mlineId = mlineId;
@@ -310,7 +310,7 @@ test.each([
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
 });
 
-test('who has hurried past many lessons sees two of them, then fights on as he wishes', async () => {
+test('a player who has hurried past many lessons is shown two of them, then fights on freely', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   Object.assign(roleIn(game), { mlineId: 105, level: 30 });
@@ -337,7 +337,8 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
       await goOn(game, 105);
     }
   };
-  // He merges nobody, and is beaten. Now he wants to make his heroes stronger, and nobody drags him away.
+  // The player merges nothing and loses. Then the player wants to strengthen the heroes, and no lesson
+  // interrupts that.
   for (let i = 0; i < 9 && !boardNow(); i++) await goOn(game, 105);
   await game.until(() => boardNow()!.viewData.initHeroComplete);
   await sendBeginners();
@@ -352,11 +353,11 @@ test('who has hurried past many lessons sees two of them, then fights on as he w
   await game.tap('rightBt');
   await game.pass(3000);
   await fight();
-  // Two have come too late by now.
+  // Two lessons came too late and were left out.
   expect(await followHands()).toEqual(things(4));
 });
 
-test('while a hand points, other screens wait; a lost connection does not', async () => {
+test("while the tutorial's hand points, other screens wait, but not the notice of a lost connection", async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   roleIn(game).mlineId = 101;
@@ -379,7 +380,7 @@ test('while a hand points, other screens wait; a lost connection does not', asyn
   expect(isShown('helpMain')).toBe(true);
 });
 
-/** A hand points already, and only those lessons are left. */
+/** Starts a game in which only these lessons are left and a hand already points at the first one. */
 async function ledAt(pass: number, systems: readonly number[]): Promise<Game> {
   const game = await play({ isLed: true });
   await game.login('ann');
@@ -390,14 +391,14 @@ async function ledAt(pass: number, systems: readonly number[]): Promise<Game> {
   return game;
 }
 
-test('only who has looked at its window by himself is left alone by a lesson', async () => {
+test('a lesson is left out only after the player has opened its window without help', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const coins = 33;
   roleIn(game).mlineId = passOf(lessons.find(({ system }) => system === coins)!);
   knowAllBut(game, [coins]);
   await comeBack(game);
-  // It has yet to wait.
+  // Keeps the lesson waiting.
   GameModel.inst.MGuide.lessonsLeft = 0;
   await game.pass(1000);
   Global.showRewardServeView([rewardOf([ASSET.coin, 1])]);
@@ -412,7 +413,7 @@ test('only who has looked at its window by himself is left alone by a lesson', a
   expect(isKnown(game, coins)).toBe(true);
 });
 
-test('the next lesson leaves the player in a window where he takes one reward after the other', async () => {
+test('the next lesson waits while the player takes rewards in the window of the last one', async () => {
   const game = await ledAt(106, [6, 9]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('task_main'));
@@ -425,7 +426,7 @@ test('the next lesson leaves the player in a window where he takes one reward af
   await game.until(() => pointedAt(game).length > 0);
 });
 
-test('while the screen of the next step loads, no tap leads elsewhere', async () => {
+test("while the screen for a lesson's next step loads, a tap elsewhere does nothing", async () => {
   const game = await ledAt(104, [2]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('heroMain') && pointedAt(game).length > 0);
@@ -437,7 +438,7 @@ test('while the screen of the next step loads, no tap leads elsewhere', async ()
   expect(pointedAt(game)[0]!.name).toBe('levelUp');
 });
 
-test('a lesson whose window never comes, as the next tap led elsewhere, holds no other up', async () => {
+test('a lesson whose window never opens, because another tap led elsewhere, does not hold up the next one', async () => {
   const game = await ledAt(106, [6, 9]);
   loadSlowly(900);
   await game.tap(pointedAt(game)[0]!);
@@ -447,7 +448,7 @@ test('a lesson whose window never comes, as the next tap led elsewhere, holds no
   expect([pointedAt(game)[0]!.name, isShown('task_main')]).toEqual(['system9', false]);
 });
 
-test('who looks around in town is not taken to the map, but shown what is new there when he comes', async () => {
+test('a lesson about the map waits until the player goes there', async () => {
   const game = await ledAt(107, [9, 67]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('mailMain'));
@@ -459,7 +460,7 @@ test('who looks around in town is not taken to the map, but shown what is new th
   expect(pointedAt(game)[0]!.name).toBe('nextSystem');
 });
 
-test('who is not among his heroes is shown what is new there when he comes, and other news meanwhile', async () => {
+test('a lesson about the heroes waits until the player goes to them, while other lessons go on', async () => {
   const game = await ledAt(106, [6, 108, 9]);
   for (const screen of ['task_main', 'mailMain']) {
     await game.until(() => pointedAt(game).length > 0);
@@ -475,13 +476,13 @@ test('who is not among his heroes is shown what is new there when he comes, and 
   expect(pointedAt(game)[0]!.name).toBe('advice');
 });
 
-test('news where the player is and a story from elsewhere come one after the other', async () => {
+test('a lesson on the present screen and a story from elsewhere come one after the other', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   knowAllBut(game, [32, 51]);
   roleIn(game).mlineId = 109;
   await comeBack(game);
-  // Both become due at the same moment.
+  // Both lessons become due at the same moment.
   GameModel.inst.MGuide.lessonsLeft = 0;
   await game.tap('btnHero');
   await game.pass(2000);
@@ -511,7 +512,7 @@ test('the story of a new place comes before its banner, whose button leads there
   await comeBack(game);
   await game.until(() => isShown('guidePlot') || isShown('guideSysOpen'));
   expect(isShown('guideSysOpen')).toBe(false);
-  // It is not told again to who loads the page then.
+  // The story is not repeated when the page is loaded anew.
   for (const isNew of [false, true]) {
     if (isNew) await comeBack(game);
     for (; isShown('guidePlot'); await game.pass(500)) await game.tap('clickAny');
@@ -564,19 +565,19 @@ test.each([
   expect(isShown(screen)).toBe(true);
 });
 
-test('no story is told over a hand, also when the player has found the lessons between them by himself', async () => {
+test('no story of the tutorial is told over its hand or over the window that the hand has opened', async () => {
   const game = await ledAt(109, [48, 51]);
   await game.pass(3000);
   expect(isShown('guidePlot')).toBe(false);
   await game.tap(pointedAt(game)[0]!);
   await game.pass(3000);
-  // Nor over what it has led to.
+  // Nor is a story told over the window that the tap has opened.
   expect(isShown('guidePlot')).toBe(false);
   game.screens().at(-1)!.dispose();
   await game.until(() => isShown('guidePlot'));
 });
 
-test('who joins a guild is shown its war then', async () => {
+test('joining a guild brings the lesson about its war', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   knowAllBut(game, [SysDefine.S106]);
@@ -589,7 +590,7 @@ test('who joins a guild is shown its war then', async () => {
   await game.until(() => isShown('guideSysOpen'), 5);
 });
 
-test('news of a new place wait until the player has closed what he has opened, also while that loads', async () => {
+test('the banner of a new place waits until the player has closed a screen, even one that still loads', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   const lesson = lessons.find(({ news }) => news)!;
@@ -604,21 +605,21 @@ test('news of a new place wait until the player has closed what he has opened, a
   await game.until(() => isShown('guideSysOpen'));
 });
 
-test('the strongest of the team is pointed at, not the last', async () => {
+test('the lesson about heroes points at the first of the team, who is the strongest', async () => {
   const game = await ledAt(104, [2]);
   await game.tap(pointedAt(game)[0]!);
   await game.until(() => isShown('heroMain') && pointedAt(game).length > 0);
   expect(pointedAt(game)[0]!.siblingIndex).toBe(0);
 });
 
-test('who has made a hero stronger by himself is not shown how', async () => {
+test('the lesson about levels is left out when the player has raised a hero without it', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   knowAllBut(game, [2]);
   roleIn(game).mlineId = 104;
   Object.assign(game.player.data.wallet, { coin: 99999, hexp: 99999 });
   await comeBack(game);
-  // As after a lost fight.
+  // Lessons pause, as after a lost fight.
   GameModel.inst.MGuide.lessonsLeft = 0;
   for (const name of ['btnHero', 'pit0', 'levelUp', 'close']) {
     await game.tap(name);

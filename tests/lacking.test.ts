@@ -11,11 +11,11 @@ import { tappable, texts } from './screen';
 
 const { ArenaPeakSelectEmemyEntity } = SysDefine;
 
-test('whoever lacks the diamonds for something reads where to get them, and the server is not asked', async () => {
+test('a player without the diamonds for something is shown where to get them; the server is not asked', async () => {
   await arrive({ mlineId: 1005, level: 100 }, async () => {
     for (const family of [1, 2, 3, 4, 5, 6, 7, 8, 10]) await command(`hero ${family} 60 90`);
   });
-  // A place of the altar rests.
+  // Leaves a place of the altar waiting, so that ending the wait costs diamonds.
   const [guest] = GameModel.inst.MAltar.getCanUpAllHero();
   const moved = [
     await codeOf(PSC.UpAltar, { aid: 1, eid: guest!.eid }),
@@ -51,13 +51,13 @@ test.each([
   ['points of the turntable', Turntable, S84, ['shopButton', 'buy'], '幸运转盘', 'turnTableEntity'],
   ['food for the chick', 0, chick, ['feed'], '任务', 'TaskEntity'],
   ['equipment for a pet', 0, S70, ['slot1'], '神兽商店', 'ShopMainEntity'],
-] as const)('who lacks %s is led to where it comes from', async (_, event, screen, taps, way, place) => {
+] as const)('a player who lacks %s is led to where it comes from', async (_, event, screen, taps, way, place) => {
   await arrive({ mlineId: 1005, level: 100 });
   if (event) await command(`event ${event}`);
   if (event === EggLeague) await command('camp 1');
   await comeBack();
   await open(screen, screen === chick ? 1 : undefined);
-  // gifts of the day
+  // closes the gifts of the day
   while (game.screens().length > 2) await tap(isShown('confirm') ? 'confirm' : 'close');
   for (const id of [ITEM.eggStone, ITEM.dice])
     pay(player(), [[ASSET.item, id, heldOf(player(), ASSET.item, id)]]);

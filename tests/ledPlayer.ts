@@ -4,7 +4,7 @@ import type { GuideFingerEntity } from '../src/features/guide/screens/GuideFinge
 import { boardNow, playBoard } from './board';
 import { type Game, isShown, texts } from './play';
 
-/** What the hands of the tutorial point at. */
+/** The nodes that the tutorial's hands point at. */
 export function pointedAt(game: Game): SceneNode[] {
   const layers = game.hub.netLoad?.parent?.parent?.children ?? [];
   const shown = layers.flatMap(({ children = [] }) => children);
@@ -12,7 +12,7 @@ export function pointedAt(game: Game): SceneNode[] {
   return hands.flatMap((hand) => (hand as GuideFingerEntity).param.targetNode ?? []);
 }
 
-/** All that a player is shown, in its order. A banner comes before the lesson that it tells of. */
+/** The names of everything that the tutorial points at, in order. A lesson's banner comes before its steps. */
 export const shownThings = (
   those: readonly Lesson[] = lessons,
 ): readonly { name: string; opens?: string }[] =>
@@ -21,19 +21,19 @@ export const shownThings = (
     ...steps.map(({ tap, opens }) => ({ name: tap.at(-1)!, opens })),
   ]);
 
-/** Does what anybody does whom nobody leads: ends a fight, closes a window, begins the next pass. */
+/** Does what a player does without guidance: ends a fight, closes a window, or starts the next pass. */
 export async function goOn(game: Game, lastPass: number): Promise<void> {
   if (isShown('guidePlot')) await game.tap('clickAny');
-  // A lesson may be about to begin.
+  // A lesson may be about to begin and get the touch.
   else if (isShown('leftBt')) await game.press('leftBt');
-  // It may be closing already.
+  // The window may already be closing.
   else if (texts().includes('步数用完')) await game.press('btn');
   else if (game.top() === 'DuelView') {
     await game.pass(3000);
     if ((boardNow()?.xcontrol.step ?? 0) > 0) await playBoard();
   } else if (game.screens().length > 1) {
     const way = ['close', 'confirm'].find(isShown);
-    // Else a tap beside it does.
+    // Windows without a button are closed by a tap beside them.
     if (way) await game.tap(way);
     else game.screens().at(-1)!.dispose();
   } else if (game.top() !== 'MLineMainEntity') await game.tap('btnMLine');
@@ -43,7 +43,7 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
     if (!isShown(next)) return;
     await game.tap(next);
     await game.pass(1000);
-    // There, too.
+    // The pass may not have opened its window yet.
     if (isShown('btFight')) await game.press('btFight');
     await game.pass(3000);
   }

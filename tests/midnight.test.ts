@@ -15,12 +15,12 @@ import { arrive, type Game, game, open, play, player, tap, texts } from './ann';
 const DAY = 86_400_000;
 const EVENING = Date.UTC(2026, 5, 1, 14);
 
-/** The page sleeps: time goes on, its clock does not. */
+/** The page sleeps: time passes, but its clock stands still. */
 test.each<[line: string, lose: (game: Game) => void]>([
   ['stands', () => {}],
   ['is closed', (game) => game.net.cut()],
   ['leads nowhere', (game) => game.net.mute()],
-])('a page that sleeps over midnight while its line %s has all activities open', async (_, lose) => {
+])('a page that sleeps over midnight while its line %s opens the same systems as after a new login', async (_, lose) => {
   clock.wallStart += EVENING - clock.wallTime;
   const game = await play();
   await game.login('ann');
@@ -47,7 +47,7 @@ test.each<[line: string, lose: (game: Game) => void]>([
   ['stands', () => {}],
   ['leads nowhere', (game) => game.net.mute()],
 ])(
-  'screens of events that end while the page sleeps and its line %s ask for nothing more',
+  'screens of events that end while the page sleeps and its line %s send no request that is refused',
   async (_, lose) => {
     clock.wallStart += EVENING - clock.wallTime;
     const game = await play();
@@ -96,7 +96,7 @@ test.each([
   expect(dots.sort()).toEqual(litDots().sort());
 });
 
-test('who forgot the reward of a day takes both after midnight, also where answers take long', async () => {
+test('a forgotten login reward can be taken after midnight beside the new one, even on a slow line', async () => {
   await arrive({ mlineId: 305, level: 20 });
   await open(SysDefine.S47);
   clock.wallStart += DAY;

@@ -4,12 +4,12 @@ import type { Plugin } from 'vitest/config';
 
 const SOURCES = ['src', 'server', 'content', 'assets', 'tests', 'tools'];
 const CACHE = 'build/cache/vitest';
-/** Another run may still use a cache that was begun before, in milliseconds. */
+/** Milliseconds before an old cache is deleted: another run may still use it. */
 const GRACE = 3_600_000;
 
 /**
- * Translated files are kept from one run of the tests to the next, which halves the time of a single one. All begins anew
- * when files come or go, for an import may then lead elsewhere.
+ * A Vitest plugin that keeps compiled files for the next run, which halves the time of a single test. The cache
+ * starts anew when files are added or removed, because an import may then resolve to another file.
  */
 export function moduleCache(): Plugin {
   const files = SOURCES.flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }));
@@ -21,7 +21,8 @@ export function moduleCache(): Plugin {
   return {
     name: 'module-cache',
     config: () => ({ test: { experimental: { fsModuleCache: true, fsModuleCachePath: folder } } }),
-    // What it finds may change without a change of the file.
+    // Files with `import.meta.glob` are never cached: the list of files that they find may change without a
+    // change of the file.
     configureVitest: ({ experimental_defineCacheKeyGenerator }) =>
       experimental_defineCacheKeyGenerator(({ sourceCode }) =>
         sourceCode.includes('import.meta.glob') ? false : undefined,

@@ -34,8 +34,9 @@ import { weaponHelper } from '../src/features/weapons/WeaponHelper';
 import { becomeSomebodyElse, type Below } from './randomPlayer';
 
 /*
- * Random players take what their screens offer: the server must take the price that is shown, check what is greyed out,
- * and give what is promised. `PLAYERS=4000 SEED=1 npx vitest run tests/offers.test.ts` asks more of them, from `SEED` on.
+ * Random players take what their screens offer. The server must take the price that is shown, refuse what is
+ * greyed out, and give what is promised.
+ * `PLAYERS=4000 SEED=1 npx vitest run tests/offers.test.ts` tests more players, beginning with `SEED`.
  */
 
 const PLAYERS = Number(process.env.PLAYERS ?? 60);
@@ -43,14 +44,14 @@ const SEED = Number(process.env.SEED ?? 1);
 
 const POOL = 10;
 
-/** What a screen shows of one thing that the player could do now. */
+/** An action that a screen offers the player. */
 interface Offer {
-  /** The button works, and whatever it costs is there. */
+  /** Whether the button works and the player can pay. */
   isOpen: boolean;
   id: PSC;
   body?: object;
   price?: readonly Asset[];
-  /** What comes back, beside heroes. */
+  /** Expected rewards, except heroes. */
   gains?: readonly Asset[];
 }
 
@@ -65,7 +66,7 @@ const sums = (assets: readonly Asset[]): Map<string, number> => {
 const fromInfos = (infos: readonly AssetInfo[]): Asset[] =>
   infos.map(({ proId, subId, num }) => [proId, subId, num]);
 
-/** All that he has, as assets. */
+/** Everything that the player owns, as assets. */
 function purse({ player }: ModelsGame): Asset[] {
   const { coin, diamond, hexp, jjjf } = player.data.wallet;
   return [
@@ -155,16 +156,16 @@ const offers: Record<
     const chosen: Chosen = pits.map(() => null);
     for (const _ of pits)
       put(chosen, await rules.getHeroStarUpList(CountryType.All, true, info, chosen, pits));
-    // He may have put somebody where another one was needed.
+    // A hero may have been put into a place although another place needed that hero.
     if (!isFull(chosen)) return undefined;
     const list = [{ eid: info.eid!, ...materialsOf(chosen) }];
     return { isOpen: true, id: PSC.heroStarUp, body: { list }, ...spent(chosen) };
   },
 
-  /** What one tap raises. */
+  /** Raises the stars of all heroes that one tap on the button would raise. */
   async 'many stars'() {
     const planned = HeroHelper.inst.getAllCanStarUpItems();
-    // The plan is made over several frames.
+    // The game calculates the plan over several frames.
     await clock.pass(100);
     const plan = (await planned).filter(({ selected }) => selected);
     if (plan.length === 0) return undefined;
@@ -409,13 +410,13 @@ const offers: Record<
 type Chosen = (AssetInfo | null)[];
 const isFull = (chosen: Chosen): chosen is AssetInfo[] => chosen.every((info) => info !== null);
 
-/** Puts the first who fits into a free place. */
+/** Puts the first suitable hero into a free place. */
 function put(chosen: Chosen, list: readonly StarUpCandidate[]): void {
   const next = list.find(({ selected, costError }) => !selected && costError === BaseError.None);
   if (next) chosen[next.fullPitIdx] = next.info;
 }
 
-/** Souls are gone; what went into heroes comes back. */
+/** The price and the returned material: souls are lost, but what was invested in consumed heroes comes back. */
 const spent = (chosen: readonly AssetInfo[]): Pick<Offer, 'price' | 'gains'> => ({
   price: chosen.flatMap(({ proId, subId }) => (proId === ASSET.heroSoul ? [[proId, subId, 1]] : [])),
   gains: chosen.flatMap(({ proId, eid }) =>
@@ -451,7 +452,7 @@ function comparePower({ player }: ModelsGame): void {
   }
 }
 
-/** Of each button: how often it was off, and how often it worked. */
+/** For each button, how often it was off and how often it worked. */
 const taken = new Map(Object.keys(offers).map((name) => [name, [0, 0] as [off: number, on: number]]));
 
 async function play(seed: number): Promise<void> {
@@ -466,14 +467,14 @@ async function play(seed: number): Promise<void> {
     if (isOpen !== undefined) taken.get(name)![isOpen ? 1 : 0]++;
   }
   comparePower(game!);
-  // Each look at a table is remembered: thousands of players would fill the memory.
+  // Spies remember every call, which would fill the memory after thousands of players.
   vi.clearAllMocks();
 }
 
 const AT_ONCE = 60;
 const groups = Array.from({ length: Math.ceil(PLAYERS / AT_ONCE) }, (_, at) => SEED + at * AT_ONCE);
 test.each(groups)(
-  'what screens show is what the server takes, checks and gives (from player %i on)',
+  'the server charges, checks and gives what the screens show (from player %i on)',
   async (first) => {
     game = await startFresh();
     for (let seed = first; seed < Math.min(first + AT_ONCE, SEED + PLAYERS); seed++)
@@ -483,10 +484,10 @@ test.each(groups)(
   },
 );
 
-/** They are hardly ever off for who has all the heroes that they take. */
+/** Hardly ever off, because most players own all the heroes that these buttons need. */
 const NEARLY_ALWAYS_ON = ['stars', 'many stars', 'awakening'];
 
-test.runIf(PLAYERS >= AT_ONCE)('all buttons worked for somebody, and were off for others', () => {
+test.runIf(PLAYERS >= AT_ONCE)('each button worked for some of the random players and was off for others', () => {
   const never = (at: number) => [...taken].flatMap(([name, counts]) => (counts[at] ? [] : [name]));
   const alwaysOn = never(0).filter((name) => !NEARLY_ALWAYS_ON.includes(name));
   expect([alwaysOn, never(1)]).toEqual([[], []]);

@@ -21,22 +21,22 @@ import { TestNet } from './TestNet';
 
 export { isShown, shown, texts } from './screen';
 
-/** Longer than any loading takes. */
+/** Milliseconds, longer than any loading takes. */
 const LOADING = 10_000;
 
 /**
- * The whole client without a screen against the whole server, in one process. Time moves only with `pass`, and a step
- * ends when nothing is under way.
+ * The whole client without a display and the whole server, in one process. Time only passes with `pass`, which
+ * returns when all work is done.
  */
 export class Game {
   constructor(readonly net: TestNet) {}
 
-  /** The running game's way to the server and to all screens. */
+  /** The running game's connection to the server and to all screens. */
   get hub(): GameMgr {
     return GameMgr.inst;
   }
 
-  /** Who came first, as the server knows him. */
+  /** The player who logged in first, as the server stores the data. */
   get player(): Player {
     return this.net.server.players.get(10001)!;
   }
@@ -45,7 +45,7 @@ export class Game {
     return clock.pass(ms);
   }
 
-  /** Lets seconds pass until something is so. */
+  /** Lets time pass until `isSo` is true; fails after `seconds`. */
   async until(isSo: () => boolean, seconds = 240): Promise<void> {
     for (let s = 0; !isSo(); s++) {
       if (s === seconds) throw new Error(`after ${seconds} seconds still not: ${isSo}`);
@@ -53,17 +53,17 @@ export class Game {
     }
   }
 
-  /** Fails when something else gets the touch. */
+  /** Taps a node; fails when another one gets the touch. */
   tap(target: string | SceneNode): Promise<void> {
     return tap(target);
   }
 
-  /** For places where something else may lie. */
+  /** Taps a place that something else may cover. */
   press(target: string | SceneNode): Promise<void> {
     return press(target);
   }
 
-  /** Loads the page, also once more on the same device. What ran before ends as in a restart. */
+  /** Loads the page, or loads it again on the same device, which ends the running game. */
   async load(): Promise<void> {
     MainMgr.getInstance().clear();
     SingletonMgr.destoryAllSingle();
@@ -79,7 +79,7 @@ export class Game {
     await this.pass(200);
   }
 
-  /** From the login screen into the game, by the account's name. */
+  /** Logs in from the login screen with this account. */
   async login(account: string): Promise<void> {
     await this.tap('btnAccount');
     for (const field of shown('accountDialog').findComponents(EditBox)) field.text = account;
@@ -87,27 +87,27 @@ export class Game {
     await this.enter();
   }
 
-  /** The same with the account that was there last. */
+  /** Enters the game with the last account. */
   async enter(): Promise<void> {
     await this.tap('btnStart');
     for (let ms = 0; this.top() === '' && ms < LOADING; ms += 100) await this.pass(100);
-    // The picture of the start still takes the touches.
+    // The start picture still covers the screen and takes all touches.
     for (let ms = 0; MainSceneMgr.getInstance().isShown && ms < LOADING; ms += 20) await this.pass(20);
   }
 
-  /** Closes the entrances of new heroes that lie above everything. */
+  /** Closes the introductions of new heroes, which cover all other screens. */
   async greetHeroes(): Promise<void> {
     for (; this.top() === 'GetHeroShowEntity'; await this.pass(500)) await this.tap('confirm');
   }
 
-  /** All that are open, the first one at the bottom. */
+  /** All open screens, the lowest first. */
   screens(): Entity[] {
-    // The layers are beside the one that shows how requests stand.
+    // The layers are siblings of the one that shows the state of requests.
     const layers = this.hub.netLoad?.parent?.parent?.children ?? [];
     return (layers[0]?.children ?? []).filter(({ csSign }) => csSign !== 'LoadEntity');
   }
 
-  /** The class of the screen that lies above all others, "" before the first one. The menu counts as its screen. */
+  /** Class name of the topmost screen, "" before the first one. For the main menu, that of the screen shown in it. */
   top(): string {
     const top = this.screens().findLast(({ active }) => active);
     const inMenu = top instanceof MainEntity ? top.curTab : null;
@@ -115,7 +115,7 @@ export class Game {
   }
 }
 
-/** Starts a server and a client that has never run here, if wished with the tutorial. The same seed gives the same boards. */
+/** Starts a server and a client on a new device, with the tutorial if `isLed`. The same seed gives the same boards. */
 export async function play({ seed = 1, isLed = false } = {}): Promise<Game> {
   keepTextsIn(new MemoryStore());
   page.G_GUI = isLed;

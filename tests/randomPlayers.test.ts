@@ -41,7 +41,7 @@ const takes = async (id: any, body: object): Promise<boolean> =>
   (await GameMgr.inst.sendMsgToServer(id, body as never)).code === 0;
 const held = (kind: ASSET, subId = 0): number => heldOf(game.player, kind, subId);
 
-/** Another player in the same account: the client hears of all that has changed. */
+/** Replaces the player by another random one in the same account; the client receives all changes. */
 async function become(seed: number): Promise<void> {
   dice = new PseudoRandom(seed * 977, 0, 100_000);
   const { player } = game;
@@ -76,7 +76,7 @@ async function become(seed: number): Promise<void> {
     await GameMgr.inst.sendMsgToServer(id as PSC.MLineInfo);
 }
 
-/** Whether players were offered something, and how the server answered. */
+/** Returns whether the client offered something, and whether the server accepted it. */
 type Offer = (seed: number) => Promise<[offered: boolean, taken: boolean]>;
 
 const offers: [what: string, offer: Offer][] = [
@@ -132,7 +132,7 @@ const offers: [what: string, offer: Offer][] = [
   [
     'a free hero',
     async () => {
-      // There is a place for him.
+      // Removes all heroes, so that there is space for new ones.
       for (const { eid } of heroes.all(game.player)) heroes.remove(game.player, eid);
       const isOffered = GameModel.inst.MRecruit.isFree(10);
       return [
@@ -144,7 +144,7 @@ const offers: [what: string, offer: Offer][] = [
 ];
 
 test.each(offers)(
-  'the server takes from random players what the client offers them: %s',
+  'the server takes from random players exactly what the client offers them: %s',
   async (_, offer) => {
     let offered = 0;
     for (let seed = 1; seed <= PLAYERS; seed++) {
@@ -153,13 +153,13 @@ test.each(offers)(
       expect([seed, isTaken]).toEqual([seed, isOffered]);
       offered += Number(isOffered);
     }
-    // Some were offered it, and others were not.
+    // Checks that some players were offered this and others were not.
     expect(offered).toBeGreaterThan(PLAYERS / 20);
     expect(offered).toBeLessThan(PLAYERS);
   },
 );
 
-test('both sides open the same systems to random players', async () => {
+test('client and server open the same systems to random players', async () => {
   for (let seed = 1; seed <= PLAYERS; seed++) {
     await become(seed);
     for (const { system } of rowsOf(Ref.SystemOpen))
@@ -171,7 +171,7 @@ test('both sides open the same systems to random players', async () => {
   }
 });
 
-test('experience leads to the highest level that screens know', async () => {
+test('experience raises a player to the highest level that the screens know, and no further', async () => {
   await become(1);
   gain(game.player, [[ASSET.exp, 1e12]]);
   await clock.pass(0);

@@ -4,7 +4,7 @@ import { SysDefine } from '../src/base/SysDefine';
 import { GameModel } from '../src/models/GameModel';
 import { arrive, comeBack, command, game, open, player, tap } from './ann';
 
-test('who is used up elsewhere while a team is chosen does not leave with it', async () => {
+test('heroes who are used up while a team is chosen do not leave with it', async () => {
   await arrive({ mlineId: 1005, level: 100 }, async () => {
     for (const family of [1, 2, 3, 4, 5, 6, 7, 8, 10]) await command(`hero ${family} 60 90`);
   });
@@ -28,7 +28,7 @@ test('who is used up elsewhere while a team is chosen does not leave with it', a
     await open(screen, param);
     const name = game.top();
     await tap(pick, ...more);
-    // The strongest or the weakest: one of them has been chosen.
+    // Removes the strongest and the weakest hero: at least one of them was chosen.
     const byStar = heroes.all(player()).toSorted((a, b) => a.star - b.star || a.eid - b.eid);
     removeHeroes(
       player(),
@@ -36,7 +36,7 @@ test('who is used up elsewhere while a team is chosen does not leave with it', a
     );
     await game.pass(500);
     await tap(go);
-    // Too few are left: others go.
+    // If too few heroes are left, the screen stays open and others have to be chosen.
     if (game.top() === name) await tap(pick, go);
     expect([name, game.net.refused, sent().length]).toEqual([name, [], 1]);
   }

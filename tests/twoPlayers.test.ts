@@ -14,8 +14,9 @@ import { ChatType } from '../src/features/social/chat/ModelChat';
 import { type Game, play } from './ann';
 
 /*
- * Two players do to each other whatever comes to their minds, while lines break, the server starts anew and days pass. The
- * client must then hold what it is told after a new login. `SEED=7 npx vitest run tests/twoPlayers.test.ts` plays another one.
+ * Two players interact at random, while connections break, the server restarts and days pass. Afterwards the
+ * client must know the same as after a new login. `SEED=7 npx vitest run tests/twoPlayers.test.ts` plays
+ * another sequence.
  */
 
 const SEED = Number(process.env.SEED ?? 1);
@@ -23,7 +24,7 @@ const STEPS = 150;
 const DAY = 86_400_000;
 const [ANN, BOB] = [10001, 10002];
 
-/** All that Ann's client knows of others. */
+/** Everything that Ann's client knows of other players. */
 function held() {
   const { MFriend, MChat, MMail, MRole, MFPassReward, MPInfo } = GameModel.inst;
   return {
@@ -85,7 +86,7 @@ function deedsOf(game: Game, next: (below: number) => number): (() => unknown)[]
 }
 
 test.each([SEED, SEED + 1])(
-  'client and server agree after all that two players do, seed %i',
+  'client and server agree after random actions of two players, seed %i',
   async (seed) => {
     const next = seeded(seed);
     const game = await play();

@@ -20,7 +20,7 @@ const comeFar = (...more: string[]) =>
     for (const text of ['level 60', 'pass 1208', 'vip 500', ...more]) await command(text);
   });
 
-/** So few things that all ways are read. */
+/** As few items as possible whose hints together contain all ways. */
 function thingsForAllWays(): number[][] {
   const read = new Set<number>();
   return [...item, ...money, ...gaine, ...MLineitemOrgan].flatMap(({ item_id, sub_id, get }) => {
@@ -30,7 +30,7 @@ function thingsForAllWays(): number[][] {
   });
 }
 
-test('each button that promises more, or a way, leads on', async () => {
+test('every button that promises more of something, or a way to it, leads there or says why not', async () => {
   await comeFar('guild 1');
   const { ChickenRun, Turntable, Mysterious, braveTower, holidayOrder, ActGoddess, EggLeague } = ATYPE;
   for (const type of [ChickenRun, Turntable, Mysterious, braveTower, holidayOrder, ActGoddess, EggLeague])
@@ -45,7 +45,7 @@ test('each button that promises more, or a way, leads on', async () => {
   expect(player.broken).toEqual([]);
 });
 
-test('each way leads to its place, or says that this is closed', async () => {
+test('each way to get a thing leads to its place, or says that the place is closed', async () => {
   await comeFar();
   const player = new Wanderer(game);
   for (const thing of thingsForAllWays()) await player.ask(thing);

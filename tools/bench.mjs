@@ -1,4 +1,5 @@
-// Speed figures, from bundled code as players run it. Names of benchmarks as arguments choose some of them.
+// Measures the speed of the bundled code that players run. Arguments are names of benchmarks; without any, all of them
+// run.
 import { installPackages, run } from './setup.mjs';
 
 installPackages();

@@ -1,15 +1,16 @@
-// Checks who imports whom, types too, by the plan in the README. Prints what to do instead.
+// Checks that files import each other only as the README allows, including types. For each violation it prints what to
+// do instead.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
-/** What client and server reckon alike: each feature has a folder for it. */
+/** Each feature's folder for calculations that client and server share. */
 const RULES = '/rules/';
-/** Words of client, server and content, and the rules that machines replay and must agree on to the bit. */
+/** Code that client, server and content share, and rules that must give exactly the same result on every machine. */
 const SHARED = ['src/base/', 'src/battle/engine/', 'src/match3/board/', 'src/net/schema/', RULES];
-/** The log alone reads a clock. */
+/** The log is the only one of these files that may use a clock. */
 const CLOCKED = ['src/base/LOG.ts'];
 
-/** The client from the ground up: whoever stands on a floor may import from there and from all floors below. */
+/** The client's folders in layers, from the bottom up. Code may import from its own layer and from all below. */
 const FLOORS = [
   {
     of: ['src/launch.ts', 'src/launcher/', 'src/net/', 'assets/sound/'],
@@ -33,7 +34,7 @@ const FLOORS = [
   },
 ];
 
-/** The first area that a file lies in tells what it may import. */
+/** What files may import. For each file, the first matching area counts. */
 const AREAS = [
   {
     of: SHARED,
@@ -67,7 +68,7 @@ const AREAS = [
   },
 ];
 
-/** Packages that one place wraps for everybody. */
+/** Packages that may be imported in only one folder, which wraps them for all others. */
 const PACKAGES = [
   {
     name: 'pixi.js',
@@ -104,7 +105,7 @@ const inAny = (path, prefixes) =>
   prefixes.some((prefix) => (prefix === RULES ? path.includes(RULES) : `${path}/`.startsWith(prefix)));
 
 const found = [];
-/** By file: those that it imports. */
+/** For each file, the files that it imports. */
 const imports = new Map();
 const isTest = (file) => /\.test\.ts$|\/testing(\/|\.ts$)/.test(file);
 
@@ -129,7 +130,7 @@ for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filte
       continue;
     }
     const target = normalize(join(dirname(file), name));
-    // The launch loads the other bundles later.
+    // `launch.ts` may load the other bundles later.
     if (file === 'src/launch.ts' && later) continue;
     targets.push(existsSync(`${target}.ts`) ? `${target}.ts` : `${target}/index.ts`);
     if (area.mayTypes && isType) continue;
@@ -142,7 +143,8 @@ for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filte
   });
 }
 
-// A circle over several folders makes one knot of them: nobody can read, test or change a part alone.
+// Files in different folders must not import each other in a circle, because then no part can be read, tested or
+// changed alone.
 keepCircles();
 const folderOf = (file) => /^(src|server)\/features\/\w+(?=\/)|^\w+\/\w+(?=\/)|^\w+/.exec(file)[0];
 const closing = [...imports].flatMap(([file, targets]) =>
@@ -151,7 +153,10 @@ const closing = [...imports].flatMap(([file, targets]) =>
 const circle = closing.map(([file, target]) => wayBetween(target, file)).find(Boolean);
 if (circle) found.push(`${[circle.at(-1), ...circle].join('\n  imports ')}\n  ${CIRCLE_SAYS}`);
 
-/** Takes away all files that import none of the rest, or that none of the rest imports. */
+/**
+ * Removes all files that are not part of a circle: those that import none of the remaining files, or that none of them
+ * imports.
+ */
 function keepCircles() {
   for (let count = 0; count !== imports.size;) {
     count = imports.size;
@@ -161,7 +166,7 @@ function keepCircles() {
   }
 }
 
-/** The files from one to the other, each of which imports the next. */
+/** A chain of files from `from` to `to`, each of which imports the next; null if there is none. */
 function wayBetween(from, to) {
   const ways = new Map([[from, [from]]]);
   for (const [file, way] of ways) {

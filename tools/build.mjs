@@ -1,4 +1,4 @@
-// Builds the page for a web server into dist/, with hashed names and packed.
+// Builds the page for a web server in dist/, with hashed file names and compressed copies.
 import { installPackages } from './setup.mjs';
 
 installPackages();

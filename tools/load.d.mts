@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite';
 
-/** A plugin that adds the project's files behind a build to a set. */
+/** Returns a plugin that adds all files of the project that are part of a build to a set. */
 export function noteFiles(files: Set<string>): Plugin;
-/** Loads a module with all that it imports as they are now, and names the project's files among them. */
+/** Loads a module and all its imports in their current state. Also returns the project's files among them. */
 export function loadFresh<Module>(file: string): Promise<{ module: Module; files: string[] }>;
-/** Loads a tool: the module alone. */
+/** Loads a module in its current state. */
 export function loadTool<Module>(file: string): Promise<Module>;

@@ -1,5 +1,5 @@
-// Runs the tools that are written in TypeScript. Bundled first, one starts three times as fast as through a loader, and
-// a long-running one gets the newest code of content and server without a new process.
+// Runs the tools written in TypeScript. They are bundled first: they start three times as fast as with a loader, and
+// long-running tools can load the newest code of content and server without a new process.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { relative, resolve } from 'node:path';
@@ -9,7 +9,7 @@ const FOLDER = 'build/tools';
 
 process.setSourceMapsEnabled(true);
 
-/** A plugin that adds the project's files behind a build to a set. */
+/** Returns a plugin that adds all files of the project that are part of a build to a set. */
 export function noteFiles(files) {
   const [home, packages] = [resolve('.'), resolve('node_modules')];
   return {
@@ -21,7 +21,7 @@ export function noteFiles(files) {
   };
 }
 
-/** Loads a module with all that it imports as they are now, and names the project's files among them. */
+/** Loads a module and all its imports in their current state. Also returns the project's files among them. */
 export async function loadFresh(file) {
   const files = new Set();
   const { output } = await build({
@@ -45,13 +45,13 @@ export async function loadFresh(file) {
   try {
     return { module: require(place), files: [...files].sort() };
   } finally {
-    // Nothing keeps a module that has been replaced by a newer one.
+    // Removes the module from the cache, so that it can be released when a newer version replaces it.
     delete require.cache[place];
     rmSync(place);
   }
 }
 
-/** Loads a tool: the module alone. */
+/** Loads a module in its current state. */
 export async function loadTool(file) {
   return (await loadFresh(file)).module;
 }

@@ -1,4 +1,4 @@
-// Runs a tool that plays the game itself, which only Vite can load: `node tools/run.mjs tools/fuzz/monkey.ts 7 1000`.
+// Runs a tool that plays the game itself, which needs Vite to load: `node tools/run.mjs tools/fuzz/monkey.ts 7 1000`.
 import { runnerImport } from 'vite';
 
 const [tool] = process.argv.splice(2, 1);

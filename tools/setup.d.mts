@@ -1,4 +1,4 @@
-/** Runs a command with its output shown; ends this process when it fails. */
+/** Runs a command and shows its output. Ends this process if the command fails. */
 export function run(command: string, args: readonly string[], options?: object): void;
 export function findChromium(): string | null;
 export function needChromium(): string;

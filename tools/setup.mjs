@@ -1,10 +1,10 @@
-// Makes a fresh clone ready: packages, and a Chromium for the browser runs. Needs nothing but Node itself.
+// Prepares a fresh clone: installs packages, and Chromium for tests in a browser. Needs only Node.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 
-/** Ends this process with a sentence for who started it. */
+/** Ends this process with a message for the user. */
 export function endWith(sentence) {
   console.error(sentence);
   process.exit(1);
@@ -18,7 +18,7 @@ function needNode() {
   endWith(`This needs Node ${wanted} or newer; here runs ${process.versions.node}.`);
 }
 
-/** The number of a port that is free to listen on. */
+/** Returns the port's number if it is valid and free; otherwise ends this process. */
 export async function needPort(text, host) {
   const port = Number(text);
   if (text.trim() === '' || !Number.isInteger(port) || port < 0 || port > 65535)
@@ -35,7 +35,7 @@ export async function needPort(text, host) {
   return port;
 }
 
-/** Runs a command with its output shown; ends this process when it fails. */
+/** Runs a command and shows its output. Ends this process if the command fails. */
 export function run(command, args, options = {}) {
   const { status } = spawnSync(command, args, { stdio: 'inherit', ...options });
   if (status !== 0) {
@@ -44,7 +44,7 @@ export function run(command, args, options = {}) {
   }
 }
 
-/** Installs the packages that package-lock.json names, unless they are in place. */
+/** Installs the packages in package-lock.json, unless they are already installed. */
 export function installPackages() {
   needNode();
   const stamp = 'node_modules/.installed';
@@ -60,12 +60,12 @@ function onPath(name) {
   return found.status === 0 ? found.stdout.trim() : null;
 }
 
-/** The Chromium to test with: the setting CHROMIUM, or the one on the PATH. */
+/** The path of Chromium: that in the environment variable CHROMIUM, or one on the PATH. */
 export function findChromium() {
   return process.env.CHROMIUM || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
 }
 
-/** Finds a Chromium, or installs one where the system's package manager can. */
+/** Returns the path of Chromium. If there is none, tries to install it with the system's package manager. */
 export function needChromium() {
   const found = findChromium();
   if (found) return found;

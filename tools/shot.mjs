@@ -1,7 +1,7 @@
-// Pictures of screens: `npm run shot -- ui/cmdline/board` draws a prefab by its path, `npm run shot -- HeroInfo:{"id":7}`
-// opens a screen of the running game by its name in SysDefine, with its parameter. Several, or one at several sizes, come
-// as one sheet: `SIZE=360x640,412x915 npm run shot -- ui/cmdline/board ui/cmdline/town shots/both.png`. PLAYER makes the
-// player: `PLAYER="level 60; pass 205; give 22 500"`.
+// Takes pictures of screens. `npm run shot -- ui/cmdline/board` draws a prefab by its path. `npm run shot --
+// HeroInfo:{"id":7}` opens a screen of the running game by its name in SysDefine, with its parameter. Several screens
+// or sizes are combined to one sheet: `SIZE=360x640,412x915 npm run shot -- ui/cmdline/board ui/cmdline/town
+// shots/both.png`. PLAYER contains commands for the player: `PLAYER="level 60; pass 205; give 22 500"`.
 import { endWith, installPackages } from './setup.mjs';
 
 const { SIZE = '360x640', PLAYER = 'level 60; pass 205' } = process.env;

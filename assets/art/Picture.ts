@@ -1,6 +1,6 @@
 import type { Insets } from '../../src/engine';
 
-/** One width for all sides, or a width a side. */
+/** One width for all sides, or a width for each side. */
 export type Sides = number | Partial<Insets>;
 
 /** A drawing with its size in design units; (0, 0) is its upper left corner. */
@@ -11,18 +11,18 @@ export interface Picture {
   readonly svg: string;
   /** Borders that keep their size when the picture is stretched. */
   readonly slice: Insets | null;
-  /** Room around the picture for what hangs over, such as a shadow: it is drawn outside of the node. */
+  /** Room around the picture for parts that reach beyond it, such as a shadow. It is drawn outside of the node. */
   readonly air: Insets | null;
-  /** Stays on pages with pictures of its own folder only. */
+  /** Never shares a page with pictures of other folders. */
   readonly apart: boolean;
-  /** How many times larger than it is it will be shown, at most: it stays sharp until then. */
+  /** The largest scale at which the picture will be shown: it is drawn large enough to stay sharp. */
   readonly grows: number;
 }
 
 interface Options {
   slice?: Sides;
   air?: Sides;
-  /** For pictures that are shown rarely: they then load by themselves. Large ones always do. */
+  /** For pictures that are shown rarely: they are loaded separately, as large ones always are. */
   apart?: boolean;
   grows?: number;
 }

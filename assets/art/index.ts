@@ -1,4 +1,4 @@
-/** What pictures are written with. */
+/** The functions and types that pictures are written with. */
 export { define } from './definitions';
 export { type Picture, picture, type Sides } from './Picture';
 export {

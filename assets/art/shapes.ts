@@ -1,7 +1,8 @@
 import { define } from './definitions';
 
 /*
- * SVG as text, made by functions. Lengths are design units, y downwards. `more` takes further attributes.
+ * Functions that return shapes as SVG text. Lengths are in design units, with y downwards. `more` adds further
+ * attributes.
  */
 
 const short = (value: number) => +value.toFixed(2);
@@ -18,8 +19,8 @@ export const oval = (x: number, y: number, rx: number, ry: number, fill: string,
 export const path = (d: string, fill = 'none', more = '') => `<path d="${d}" ${paint(fill, more)}/>`;
 
 /**
- * The attributes of a shape. What is only filled or only outlined gets its opacity with the colour: it looks the same, and
- * the browser needs no layer of its own for it, which costs more than the shape.
+ * Returns the attributes of a shape. A shape that is only filled or only outlined gets its opacity with the colour:
+ * it looks the same, and the browser needs no layer for it, which would cost more than the shape itself.
  */
 function paint(fill: string, more: string): string {
   const isOutlined = /\bstroke="/.test(more);
@@ -37,11 +38,11 @@ export const outline = (colour: string, width: number) =>
 
 interface Placing {
   scale?: number | readonly [x: number, y: number];
-  /** Degrees, clockwise. */
+  /** Rotation in degrees, clockwise. */
   turn?: number;
 }
 
-/** Moves shapes, then turns and scales them. */
+/** Scales shapes, then turns and moves them. */
 export function group(
   x: number,
   y: number,
@@ -55,7 +56,7 @@ export function group(
   return `<g transform="${steps.join(' ')}" ${more}>${shapes}</g>`;
 }
 
-/** A colour, or its place from 0 to 1 with colour and alpha. */
+/** A colour of a gradient, or a list of its position from 0 to 1, its colour and its alpha. */
 export type Stop = string | readonly [at: number, colour: string, alpha?: number];
 
 const stops = (list: readonly Stop[]) =>
@@ -75,11 +76,11 @@ const linear = (list: readonly Stop[], [x1, y1, x2, y2]: Ends, units = '') =>
       `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"${units}>${stops(list)}</linearGradient>`,
   );
 
-/** From the top of the shape to its bottom. */
+/** A gradient from the top of the shape to its bottom. */
 export const fade = (...list: Stop[]) => linear(list, [0, 0, 0, 1]);
-/** From the left of the shape to its right. */
+/** A gradient from the left of the shape to its right. */
 export const fadeAcross = (...list: Stop[]) => linear(list, [0, 0, 1, 0]);
-/** Between two points of the drawing, whatever shape it fills. */
+/** A gradient between two points of the drawing, independent of the shape's size. */
 export const fadeBetween = (ends: Ends, ...list: Stop[]) =>
   linear(list, ends, ' gradientUnits="userSpaceOnUse"');
 
@@ -89,7 +90,7 @@ interface Glow {
   radius?: number;
 }
 
-/** From the middle outwards. */
+/** A gradient from the middle of the shape outwards. */
 export const glow = ({ at = [0.5, 0.5], radius = 0.5 }: Glow, ...list: Stop[]) =>
   define(
     (id) =>
@@ -103,7 +104,7 @@ export const blur = (deviation: number) =>
       `<filter id="${id}" x="-60%" y="-60%" width="220%" height="220%"><feGaussianBlur stdDeviation="${deviation}"/></filter>`,
   )}"`;
 
-/** An attribute that shows only what lies inside the given shapes. */
+/** An attribute that clips a shape to the given shapes. */
 export const clip = (shapes: string) =>
   `clip-path="${define((id) => `<clipPath id="${id}">${shapes}</clipPath>`)}"`;
 

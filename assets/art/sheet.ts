@@ -1,12 +1,15 @@
 import type { Picture } from './Picture';
 
-/** Pictures by the names that the game asks for. */
+/** Pictures by the names that the game loads them by. */
 export type Sheet = Readonly<Record<string, Picture>>;
 
-/** The pictures of a folder. `"name.jpg"` keeps an ending that the game's code writes; "png" is understood. */
+/**
+ * The pictures of a folder by name. Names without an ending are PNG files for the game; `"name.jpg"` keeps an
+ * ending that the game's code uses.
+ */
 export const sheet = (pictures: Sheet): Sheet => pictures;
 
-/** One picture for each id, named by a pattern as the game's code fills it: `each('cm_di_{0}', ids, draw)`. */
+/** Draws one picture for each id. The names follow a pattern as in the game's code: `each('cm_di_{0}', ids, draw)`. */
 export function each<T extends string | number>(
   pattern: string,
   ids: readonly T[],

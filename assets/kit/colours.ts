@@ -1,15 +1,15 @@
 /*
- * Every colour of the game. Shades run from light to dark.
+ * Every colour of the game. Lists of shades run from light to dark.
  */
 
-/** Outlines and shadows: nothing is black. */
+/** Outlines and shadows. The game uses no black. */
 export const ink = '#2B1938';
 /** The ground of dark pages and the veil behind windows. */
 export const night = { ground: '#1B1030', veil: '#150B24' };
 
-/** Window frames, signs, selected tabs, the menu. The last one outlines texts on teal. */
+/** Window frames, signs, selected tabs and the menu. `deep` outlines texts on teal. */
 export const teal = { light: '#56C4BC', middle: '#1F8B96', dark: '#136076', deep: '#0B3F57' };
-/** The wire around everything that can be touched or won. */
+/** The wire around everything that players can touch or win. */
 export const gold = {
   pale: '#FFF6CF',
   light: '#FFDB6B',
@@ -17,13 +17,13 @@ export const gold = {
   dark: '#B9651B',
   deep: '#7A3A12',
 };
-/** The ground of all that is read. */
+/** The ground of texts. */
 export const paper = { light: '#FFFCF3', middle: '#FCF1DA', dark: '#F1DFBC', deep: '#D8BC8C' };
-/** Closing, enemies, danger. */
+/** Close buttons, enemies and danger. */
 export const coral = { light: '#FFB199', middle: '#F4694F', dark: '#C43B36', deep: '#7C1D2A' };
-/** Gain and own health. */
+/** Gains, and the health of the player's side. */
 export const leaf = { light: '#D0F487', middle: '#7FD14C', dark: '#35953F', deep: '#1D5A1C' };
-/** Information and the own side. */
+/** Information, and the player's side. */
 export const sky = { light: '#D6F3FF', middle: '#84CEF4', dark: '#3C8DC9', deep: '#154688' };
 
 export const textColours = {
@@ -38,14 +38,14 @@ export const textColours = {
   lackingOnDark: '#FF5F54',
 };
 
-/** What a thing of a quality is made of. */
+/** The colours of a thing of one quality. */
 export interface QualityColours {
-  /** Its frame, top and bottom. */
+  /** The frame, at the top and at the bottom. */
   readonly wire: readonly [string, string];
-  /** Its ground, middle and edge. */
+  /** The ground, in the middle and at the edge. */
   readonly enamel: readonly [string, string];
   readonly line: string;
-  /** Its name on paper, and on dark ground. */
+  /** The thing's name on paper, and on dark ground. */
   readonly name: readonly [string, string];
 }
 
@@ -87,22 +87,25 @@ export const QUALITIES = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export const qualityColours = (quality: number): QualityColours =>
   qualities[Math.min(Math.max(quality, 1), qualities.length) - 1]!;
 
-/** Face and side, each top and bottom; the lit edge; the label. */
+/**
+ * The colours of buttons: `face` and `lip` (the side below it) from top to bottom, `rim` for the lit edge, and the
+ * label.
+ */
 export const buttonTones = {
-  /** The next action: never two side by side. */
+  /** For the next action; never use two side by side. */
   yellow: { face: ['#FFF0A6', '#FFC93C'], lip: ['#E2921F', '#B9641A'], rim: '#FFFBE0', label: '#6D3516' },
-  /** A choice beside it. */
+  /** For another choice beside the next action. */
   blue: { face: ['#DFF6FF', '#8FD3F6'], lip: ['#4C9FD6', '#2F74B4'], rim: '#FFFFFF', label: '#154688' },
-  /** A gain. */
+  /** For actions by which the player gains something. */
   green: { face: ['#DDF99A', '#7FD14C'], lip: ['#45A43C', '#2B7A38'], rim: '#F7FFE0', label: '#1D5A1C' },
-  /** A loss. */
+  /** For actions by which the player loses something. */
   danger: { face: ['#FFC7B2', '#F98A70'], lip: ['#D2504A', '#A2323B'], rim: '#FFEDE4', label: '#7A1520' },
-  /** No action now. */
+  /** For actions that are not possible now. */
   disabled: { face: ['#E7E2DD', '#CBC4C0'], lip: ['#A29A9C', '#857D84'], rim: '#F6F3F0', label: '#746C74' },
 } as const;
 export type ButtonTone = keyof typeof buttonTones;
 
-/** What fills a bar, from top to bottom. */
+/** The filled part of a bar, from top to bottom. */
 export const barTones = {
   experience: ['#FFF2A0', '#FFC531', '#E58A17'],
   health: ['#D4F98B', '#6FCC45', '#2F9440'],
@@ -111,7 +114,7 @@ export const barTones = {
 } as const;
 export type BarTone = keyof typeof barTones;
 
-/** The five peoples: the ground of their badges, and the sign on it. */
+/** The five countries: the ground of their badges, and the glyph on it. */
 export const peoples = {
   human: { ground: ['#A6D8FF', '#2F84DE', '#174C9C'], sign: 'crenel-crown' },
   alien: { ground: ['#CFFFEC', '#3CCBB2', '#0F7674'], sign: 'ringed-planet' },
@@ -121,10 +124,10 @@ export const peoples = {
 } as const;
 export type People = keyof typeof peoples;
 
-/** The grounds of board pieces, by the hero's place in the line-up and not by his people. */
+/** The grounds of board pieces, by the hero's position in the line-up (not by country). */
 export const placeGrounds = [peoples.human.ground, peoples.alien.ground, peoples.orc.ground] as const;
 
-/** Two tones of one hue each, for icons. Take one that differs from the ground. */
+/** Two shades of one colour each, for icons. Use one that differs from the ground. */
 export const iconTones = {
   gold: ['#FFF3B8', '#F2A533'],
   parchment: ['#FFF3C8', '#E5A545'],

@@ -1,4 +1,7 @@
-/** What screens are composed of. Each gives a handle: place it with `at`, take it as a field of your component. */
+/**
+ * The pieces that screens are made of. Each function returns a handle: place it with `at`, and use it as a field of
+ * your component.
+ */
 export { ACROSS, AS_NEEDED, COLUMN, COLUMNS, GRID, LINE } from './layout';
 export { amount } from './pieces/amount';
 export { assetItem } from './pieces/assetItem';

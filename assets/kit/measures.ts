@@ -1,22 +1,22 @@
 /*
- * Sizes in design units. Everything stands on a grid of 8.
+ * Sizes in design units, mostly multiples of 8.
  */
 
 type Size = readonly [width: number, height: number];
 
-/** The screen that layouts are made for; phones add height, wide windows add borders. */
+/** The screen for which layouts are designed. Tall phones add height, wide windows add borders at the sides. */
 export const SCREEN: Size = [720, 1280];
 
 /** Free room at the sides of a screen, and inside a window. */
 export const margins = { screen: 16, window: 32 } as const;
-/** Between rows of a list, cards, and buttons side by side. */
+/** Gaps between rows of a list, between cards, and between buttons side by side. */
 export const gaps = { rows: 10, cards: 12, buttons: 16 } as const;
-/** What a finger needs, also where the drawing is smaller. */
+/** The smallest touch zone, also for smaller drawings. */
 export const TOUCH = 88;
 
 export const buttonHeights = { small: 72, medium: 88, large: 96 } as const;
 export type ButtonSize = keyof typeof buttonHeights;
-/** The side of a button that its face stands on. */
+/** Height of a button's side, which is visible below its face. */
 export const lipOf = (buttonHeight: number) => (buttonHeight < 72 ? 7 : 9);
 /** How far a button's face goes down when it is pressed. */
 export const PRESS_DEPTH = 6;

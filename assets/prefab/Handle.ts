@@ -4,7 +4,7 @@ import type { ComponentSource, NodeSource } from './NodeSource';
 
 type Optional<F> = {} extends F ? [F?] : [F];
 
-/** Of a node or of any component. */
+/** The handle of a node or of any component. */
 export type AnyHandle = Handle<SceneNode | Component>;
 
 /** Stands for a node of a prefab, or for one of its components. */
@@ -14,13 +14,13 @@ export class Handle<T = SceneNode> {
 
   constructor(
     readonly source: NodeSource,
-    /** None: the node itself. */
+    /** Null when the handle stands for the node itself. */
     readonly component: ComponentSource | null = null,
   ) {}
 
   /**
-   * Puts one more component on the node and gives its handle. A node that only a component names becomes a child
-   * of that component's node, in the order of the fields, and is named as the field.
+   * Adds a component to the node and returns the component's handle. A node that appears only in a component's
+   * fields becomes a child of that component's node and is named after the field.
    */
   with<K extends ComponentName>(
     type: K,
@@ -36,7 +36,7 @@ export class Handle<T = SceneNode> {
     return new Handle<SceneNode>(this.source);
   }
 
-  /** A node below this one, by the path of its name: "btnYellow/Label". */
+  /** Returns a node below this one by the names on the way to it: "btnYellow/Label". */
   child(path: string): Handle<SceneNode> {
     let source = this.source;
     for (const name of path.split('/')) {
@@ -54,13 +54,16 @@ export class Handle<T = SceneNode> {
     return new Handle<Components[K]>(this.source, component);
   }
 
-  /** Gives more fields, or others: for two that name each other, or to tune a piece that a function made. */
+  /**
+   * Sets or overrides fields later: for components that refer to each other, or to adjust a piece made by a
+   * function.
+   */
   set(fields: T extends Component ? Partial<Fields<T>> : NodeFields): this {
     Object.assign(this.component?.fields ?? this.source.fields, fields);
     return this;
   }
 
-  /** Adds children behind those that are there: later ones are drawn on top. */
+  /** Adds children after the existing ones; later children are drawn on top. */
   add(...children: readonly AnyHandle[]): this {
     for (const child of children) this.source.add(child.source);
     return this;

@@ -1,12 +1,12 @@
 import type { NodeFields } from '../../src/engine';
 
-/** A component as a source wrote it. */
+/** A component as written in a prefab source. */
 export interface ComponentSource {
   readonly type: string;
   readonly fields: Record<string, unknown>;
 }
 
-/** A node as a source wrote it. */
+/** A node as written in a prefab source. */
 export class NodeSource {
   parent: NodeSource | null = null;
   readonly children: NodeSource[] = [];
@@ -22,7 +22,7 @@ export class NodeSource {
     this.children.push(child);
   }
 
-  /** For messages: what the author will recognise. */
+  /** Describes the node in error messages by what its author wrote. */
   toString(): string {
     const { name, at, size } = this.fields;
     const types = this.components.map(({ type }) => type).join(', ') || 'no component';

@@ -9,7 +9,10 @@ import type { Handle } from './Handle';
 type Method = (...args: never[]) => unknown;
 
 declare const stands: unique symbol;
-/** What `frame()`, `color()`, `call()` and their like give: it stands for a value that only the game can make. */
+/**
+ * The result of `frame()`, `color()`, `call()` and the like: a placeholder for a value that only the game can
+ * create.
+ */
 export interface Given<T> {
   readonly [stands]: () => T;
 }
@@ -28,7 +31,7 @@ export type Value<F> = F extends SceneNode | Component
 type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
 type IsWritable<C, K extends keyof C> = Same<{ [P in K]: C[P] }, { -readonly [P in K]: C[P] }>;
 
-/** The fields of a component that a prefab may give: public, writable, and not what every component has. */
+/** The fields of a component that a prefab may set: public and writable, without those that every component has. */
 type Data<C> = {
   [
     K in Exclude<keyof C, keyof Component> as C[K] extends Method

@@ -1,4 +1,4 @@
-/** What prefab sources are written with. */
+/** The functions and types that prefab sources are written with. */
 export type { Fields, Given, Value } from './fields';
 export { type AnyHandle, Handle } from './Handle';
 export { node } from './node';

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Only its type counts: sources never see the class. */
+/** Only declared as a type: prefab sources never see component classes. */
 declare class TestPanel extends Component {
   title: Label;
   list: SceneNode;
@@ -24,7 +24,7 @@ declare class TestPanel extends Component {
 
 const label = (text: string) => node().with('Label', { text });
 
-test('a prefab lists its nodes depth first, those that only a component names behind the others', () => {
+test('writePrefab lists nodes depth first, and last those that only a component refers to', () => {
   const [title, first, second] = [label('title'), label('1'), label('2')];
   const icon = node({ name: 'icon', at: [5, 6] }).with('Sprite', {
     frame: frame('ui/x'),
@@ -94,7 +94,7 @@ test.each([
   expect(() => writePrefab(make(), 'name')).toThrow(message);
 });
 
-/** Never runs: the compiler checks it. */
+/** Never called: the compiler checks that each marked line is an error. */
 export function mistakes(): void {
   const [title, list] = [label(''), node()];
   // @ts-expect-error a reference is missing

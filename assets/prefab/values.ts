@@ -36,7 +36,7 @@ export const clip = (path: string): Given<AnimationClip> => asset('AnimationClip
 export const material = (path: string): Given<Material> => asset('Material', path);
 export const font = (path: string): Given<Font> => asset('Font', path);
 
-/** "#069529", or "#06952980" with its alpha. */
+/** Takes "#RRGGBB" or, with alpha, "#RRGGBBAA". */
 export function color(text: string): Given<Color> {
   if (!/^#([0-9a-f]{2}){3,4}$/i.test(text)) throw new Error(`"${text}" is no colour: write "#RRGGBB"`);
   const [r, g, b, a = 255] = text.match(/[0-9a-f]{2}/gi)!.map((part) => parseInt(part, 16));
@@ -45,7 +45,7 @@ export function color(text: string): Given<Color> {
 
 export const point = (x: number, y: number): Given<Vec2> => mark('Vec2', x, y);
 
-/** A call that is stored in the prefab; its target must be part of it. */
+/** A method call stored in the prefab; the target component must belong to the same prefab. */
 export class Call {
   constructor(
     readonly target: Handle<Component>,
@@ -54,7 +54,10 @@ export class Call {
   ) {}
 }
 
-/** Calls a method of a component of this prefab; `data` is handed over last. */
+/**
+ * Creates an event handler that calls a method of a component of this prefab; `data` is passed as the last
+ * argument.
+ */
 export function call<C extends Component>(
   target: Handle<C>,
   method: MethodOf<C>,

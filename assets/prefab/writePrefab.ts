@@ -12,7 +12,7 @@ export function writePrefab(root: AnyHandle, name: string): PrefabData {
   return tree.nodes.map((node) => tree.write(node));
 }
 
-/** A prefab's nodes in drawing order, with the children that only a component names. */
+/** A prefab's nodes in drawing order, including nodes that appear only in a component's fields. */
 class Tree {
   readonly nodes: NodeSource[] = [];
   private readonly children = new Map<NodeSource, NodeSource[]>();
@@ -98,7 +98,10 @@ class Tree {
   }
 }
 
-/** The handles in a field's value, also inside lists and records. The target of a call names no child. */
+/**
+ * Returns the handles in a field's value, also inside lists and records. The target of a call does not become a
+ * child.
+ */
 function handlesIn(value: unknown): AnyHandle[] {
   if (value instanceof Handle) return [value];
   if (typeof value !== 'object' || value === null || value instanceof Call) return [];

@@ -3,7 +3,7 @@ import { fetchSound } from './fetchSound';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('sounds whose code was lost on the way are made once it comes', async () => {
+test('fetchSound starts a new worker after the first one has failed to load', async () => {
   const workers: FakeWorker[] = [];
   class FakeWorker extends EventTarget {
     constructor() {

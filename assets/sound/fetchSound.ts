@@ -6,8 +6,8 @@ let worker: Worker | null = null;
 const waiting = new Map<string, (sound: Sound | null | Promise<never>) => void>();
 
 /**
- * The samples of a clip by its address, "sound:" and the name of its score. Null when there is no such sound; rejects when
- * the code that makes sounds could not be loaded, and loads it anew for the next one.
+ * Returns the samples of a clip by its address, "sound:" and the name of its score. Returns null for an unknown
+ * sound. Rejects when the worker's code cannot be loaded; the next call then tries again.
  */
 export function fetchSound(address: string): Promise<Sound | null> {
   const name = address.slice(PREFIX.length);

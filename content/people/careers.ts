@@ -1,9 +1,9 @@
 import type { HabitName } from '../../tools/economy/numbers';
 
 /**
- * Played by the economy's model. Each line is how far somebody is after so many days: the passes that he has won, his
- * level, his levels of equipment, stones, pets, weapons, college and pills, then his best heroes: quality, tenths of
- * stars and level.
+ * The progress of simulated players, calculated by the economy's model. Each line is the state after a number of days:
+ * days, passes won, player level, levels of equipment/stones/pets/weapons/college/pills, then the best heroes as
+ * quality:tenths of stars:level.
  */
 export const careers: Record<HabitName, readonly string[]> = {
   regular: [

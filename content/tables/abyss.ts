@@ -7,21 +7,21 @@ import { allPasses, battleOf, enemyStats, levelFor, type Pass } from './campaign
 import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
- * The abyss: chapters of seven passes beside the campaign. Who waits there is borrowed from the campaign's later passes,
- * on boards of others: what is new is the mix, and that each pass comes back three times, harder.
+ * The abyss: chapters of seven passes beside the campaign. Its enemies are those of later passes of the campaign, on
+ * boards of other passes. Each pass is available at several difficulties.
  */
 
 const CHAPTERS = 8;
 const PASSES = 7;
 const TYPES = [1, 2, 3, 4];
-/** The easiest difficulty keeps pace with this chapter of the campaign, and opens with its end. */
+/** At the lowest difficulty, the abyss is as hard as the campaign from this chapter on, and opens at its end. */
 const FIRST_CAMPAIGN_CHAPTER = 3;
-/** How many passes of the campaign each difficulty is ahead. */
+/** For each difficulty: how many passes of the campaign it is ahead of the lowest one. */
 const AHEAD = [0, 18, 36, 54];
-/** What the places of a chapter take of its strength: two bosses, and an easy run after the first. */
+/** Strength factors by place in the chapter: the two bosses are the strongest, and it is easier after the first one. */
 const PLACES = [0.94, 0.97, 1, 0.92, 0.95, 0.98, 1.04];
 const TEXTS = 7131000;
-/** Of the fights. */
+/** The background of the fights. */
 const SCENERY = 7;
 
 const lowId = (chapter: number, place: number): PassId => chapter * 100 + place;
@@ -32,14 +32,14 @@ const places = range(1, PASSES);
 
 interface AbyssPass extends Pass {
   id: PassId;
-  /** The pass of the campaign that is as hard. */
+  /** The pass of the campaign with the same difficulty. */
   step: number;
   place: number;
 }
 
 /**
- * Passes whose boards come to rest soon after the last move: nine of ten within nine seconds, as
- * `npx tsx tools/content/boards.ts passes` finds.
+ * Passes of the campaign whose boards come to rest soon after the last move: in nine of ten games within nine seconds,
+ * according to `npx tsx tools/content/boards.ts passes`.
  */
 const CALM: PassId[] = [
   201, 202, 204, 205, 206, 207, 208, 209, 301, 302, 304, 306, 307, 308, 401, 403, 406, 408, 503, 506, 601,
@@ -51,9 +51,9 @@ const boards = CALM.map((id) => allPasses[stepOf(id)]!);
 function passAt(type: number, chapter: number, place: number): AbyssPass {
   const like = (chapter + FIRST_CAMPAIGN_CHAPTER - 1) * 9 + place + AHEAD[type - 1]!;
   const step = Math.min(like, allPasses.length - 1);
-  // Beyond the end of the campaign come those whom the player knows from its last chapters.
+  // Beyond the end of the campaign, the enemies of its last chapters are used again.
   const { foes } = allPasses[like < allPasses.length ? like : like - 54]!;
-  // The board of another pass: nobody has seen these enemies on it.
+  // The board comes from another pass, so that the combination with these enemies is new.
   const { board, organs } = boards[(like * 21 + 44) % boards.length]!;
   return { id: passId(type, chapter, place), step, place, foes, board, organs };
 }
@@ -61,7 +61,7 @@ function passAt(type: number, chapter: number, place: number): AbyssPass {
 const passes = TYPES.flatMap((type) =>
   chaptersOf(type).flatMap((chapter) => places.map((place) => passAt(type, chapter, place))),
 );
-/** The pass of the campaign that each is as hard as. */
+/** For each pass of the abyss, the pass of the campaign with the same difficulty. */
 export const abyssSteps = passes.map(({ id, step }): [PassId, number] => [id, step]);
 
 export const abyssEnemies = passes.flatMap((pass) =>
@@ -70,7 +70,7 @@ export const abyssEnemies = passes.flatMap((pass) =>
 
 const isHeldByBoss = (place: number): boolean => place === 3 || place === PASSES;
 
-/** A player wins some six a day. */
+/** The reward of a pass. A player wins about six passes a day. */
 function rewardOf(type: number, place: number): Asset[] {
   const own: Asset[] = [
     [ASSET.box, BOX.heroPiece, isHeldByBoss(place) ? 3 : 1],
@@ -93,7 +93,7 @@ function condition(type: number, chapter: number, place: number): AbyssReward1Ro
   };
 }
 
-/** The difficulties stand where the road begins: its first places stay free for them. */
+/** The buttons for the difficulties are at the beginning of the road, so its first places remain free. */
 function chapterRow(type: number, chapter: number): AbyssChapter1Row {
   const depth = (chapter - 1) % abyssRoads.length;
   const road = roadRow(abyssRoads[depth]!, PASSES);

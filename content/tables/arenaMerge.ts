@@ -5,18 +5,20 @@ import { layoutId, piecesOn } from './board';
 import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
- * The merged arena: two players with a board each, in seasons of a week. Whoever plays it well needs no strong heroes:
- * it pays in diamonds, and in the helpers that one carries onto boards.
+ * The merged arena: two players with one board each, in seasons of one week. Skill counts more than strong heroes.
+ * Rewards are diamonds and weapons for the board.
  */
 
-/** Of the rounds of a match: the pieces stay, the moves are new. */
+/** The moves in each round of a match. The pieces stay on the board for the next round. */
 const MOVES = [5, 4, 3];
 const SCENERY = 3;
 const FIGHTS_A_DAY = 10;
 
 const helper = (id: number, amount: number): Asset => [ASSET.xWeapon, id, amount];
 
-/** The score of each grade, and its reward once a season: who wins nine of ten matches comes to the last. */
+/**
+ * The score for each grade and its reward once a season. A player who wins nine of ten matches reaches the last grade.
+ */
 const GRADES: [score: number, ...reward: Asset[]][] = [
   [0],
   [60, diamonds(20)],
@@ -37,10 +39,10 @@ const PLACES: [first: number, last: number, money: number, legends: number][] = 
   [101, 20_000, 60, 0],
 ];
 
-/** For the server: the score of a won and of a lost fight. */
+/** For the server: the change of score after a victory and after a defeat. */
 export const mergeScores = { won: 20, lost: -8 };
 
-/** For honouring the champion on the day between two seasons. */
+/** The reward for honouring the champion on the day between two seasons. */
 export const worshipReward: Asset[] = [diamonds(10)];
 
 export default {

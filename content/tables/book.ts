@@ -5,9 +5,7 @@ import { PRICES } from './charge';
 import { BOX, diamonds, ITEM, TICKET } from './items';
 import { POINT } from './tasks';
 
-/*
- * Books of rewards: a day of play brings the points of one step. What is paid for holds eight times its price.
- */
+/* Books of rewards. A day of play earns the points for one step. The paid rewards are worth eight times their price. */
 
 const TEXTS = 7139000;
 const STEPS = 30;
@@ -19,7 +17,7 @@ const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
 
 type Give = (step: number) => Asset;
 
-/** Every tenth step has a legend ticket beside what is paid for. */
+/** Creates a book. On every tenth step the paid rewards include a legend ticket. */
 const book = (free: Give, paid: (step: number) => Asset[]): HonourRow[] =>
   rows(1, STEPS, (id) => ({
     id,
@@ -29,7 +27,7 @@ const book = (free: Give, paid: (step: number) => Asset[]): HonourRow[] =>
   }));
 
 const isOdd = (step: number): boolean => step % 2 === 1;
-/** An hour a day. */
+/** Idle rewards for one hour per day on average. */
 const idleTime: Give = (step) => [ASSET.box, isOdd(step) ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience, 1];
 
 const pay = { integralCost: [POINTS_A_STEP, 60] as [number, number], allReward: 2400 };

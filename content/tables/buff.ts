@@ -4,10 +4,10 @@ import { PKey } from '../../src/base/PKey';
 import type { Content } from '../content';
 
 const TICKS_A_SECOND = 6;
-/** The same buff in the turn battle: its id and its kind lie this much higher. */
+/** The offsets of ids and of kinds of the same buffs in turn-based fights. */
 const IN_TURNS = 100;
 const TURN_KINDS = 4000;
-/** The first of the buffs' names and of their words, in the order of their ids. */
+/** The ids of the first buff's name and description; the others follow in the order of the buffs' ids. */
 const NAMES = 89900000;
 const WORDS = 89900100;
 
@@ -17,8 +17,8 @@ interface Buff {
   value: number[];
   seconds: number;
   turns: number;
-  copies?: number; // a second one refreshes the first unless copies may stand side by side
-  turnKind?: [kind: BuffEffKind, value: number[]]; // when turns know a better one
+  copies?: number; // how many copies can be active at once; by default a second one only renews the first
+  turnKind?: [kind: BuffEffKind, value: number[]]; // the effect in turn-based fights, if it is a different one
 }
 
 const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister, hurtPercentageImmunity } =
@@ -31,7 +31,7 @@ const ONLY_BASIC_ATTACKS = [101];
 const change = (key: PKey, percent: number) => [key, 0, (100 + percent) * 100];
 const ofHealth = (percent: number) => [3, 0, percent * 100];
 
-/** Every buff by the name that skills call it. */
+/** The ids of all buffs, by the names that skills use. */
 export const BUFF = {
   strong: 1,
   firm: 2,
@@ -87,7 +87,7 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
   arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
   blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
   mighty: { type: atkBuff, kind: property, value: change(PKey.damage, 10), seconds: WHOLE_BATTLE, turns: 99 },
-  // what takes a share of somebody's life does nothing to him
+  // damage that takes a share of the target's health has no effect
   vast: { type: defBuff, kind: hurtPercentageImmunity, value: [], seconds: WHOLE_BATTLE, turns: 99 },
   sturdy: {
     type: defBuff,
@@ -122,7 +122,7 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
 
 const names = Object.keys(BUFF) as (keyof typeof BUFF)[];
 
-/** A buff of the field as the turn battle knows it. */
+/** The id of the same buff in turn-based fights. */
 export const buffInTurns = (id: number) => id + IN_TURNS;
 
 export default {

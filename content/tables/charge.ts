@@ -8,7 +8,7 @@ const IDLE_TEXTS = 7109500;
 const PACK_TEXTS = 7135100;
 const CARD_TEXTS = 7135120;
 
-/** Prices by their row: 106 are six yuan. */
+/** The ids of prices: 100 plus the price in yuan. */
 export const PRICES = {
   yuan6: 106,
   yuan12: 112,
@@ -22,10 +22,10 @@ export const PRICES = {
   yuan648: 748,
 };
 const FIRST_PRICE = 100;
-/** All packages of a day. The sum that an activity asks for is the same number, in yuan. */
+/** The price of all daily packages together. An activity also uses this number as the sum to be spent, in yuan. */
 export const DAILY_PRICE = 15;
 
-/** A yuan is ten diamonds; the larger the purchase, the more come on top. */
+/** Packs of diamonds. One yuan buys ten diamonds; `more` is the bonus of larger packs. */
 const packs = [
   { chargeId: PRICES.yuan6, more: 0 },
   { chargeId: PRICES.yuan30, more: 30 },
@@ -38,7 +38,7 @@ const packs = [
 interface Card {
   id: pCardType;
   chargeId: number;
-  /** Each card has a name and a description. */
+  /** The id of the card's name; its description follows. */
   texts: number;
   now: number;
   daily: number;
@@ -57,7 +57,7 @@ const card = ({ texts, now, daily, ...row }: Card): TeQuanRow => ({
 });
 const month = { texts: CARD_TEXTS + 2, now: 300, daily: 70, icon: 'card_30', dailyCollect: 1 };
 
-/** What is sold for money, in hundredths of a yuan. */
+/** Everything that is sold for money. Amounts are in hundredths of a yuan. */
 export default {
   Charge: [
     { chargeId: HANG_UP, amount: 3000, exchange: 100, CN: 0, vipExp: 300, channelChargeId: 'card_idle' },
@@ -78,7 +78,7 @@ export default {
     present: more ? diamonds(more) : [],
     icon: `pack_${i + 1}`,
   })),
-  // coins are a share of what an idle hour brings, in percent; the first gear is free every so many hours
+  // `contribute` is the coins in percent of an hour's idle earnings; the first purchase is free every `name` hours
   CoinFinger: [
     { cost: 0, time: 1, rewardExp: 0, contribute: 120, name: 8 },
     { cost: 40, time: 3, rewardExp: 0, contribute: 300, name: 0 },

@@ -7,8 +7,9 @@ import { coins, ITEM } from './items';
 import { wayTo } from './system';
 
 /*
- * The casting college: two courses for each piece of equipment. The first makes every hero stronger, the second what he
- * wears there. Levels cost notes of that piece, which refined equipment gives; three notes become a better one.
+ * The casting college: two courses for each place of equipment. The first one makes all heroes stronger, the second one
+ * improves what they wear in that place. Levels cost notes for that place, which players get by refining equipment.
+ * Three notes can be turned into one of the next level.
  */
 
 const TEXTS = 7145000;
@@ -19,11 +20,11 @@ const LEVELS = 10;
 
 const NOTE_LEVELS = 5;
 const FOR_THE_NEXT = 3;
-/** Where equipment is refined. */
+/** The ids of the systems where notes can be obtained. */
 const COLLEGE = 90;
 const SHOP = 13;
 
-/** The note of a place: hats 1, weapons 2, shoes 3, clothes 4. */
+/** The id of a place's note: hats are 1, weapons 2, shoes 3, clothes 4. */
 export const noteId = (place: number, level = 1): number => (place - 1) * NOTE_LEVELS + level;
 
 const note = (place: number, level: number): CollegeItemRow => {
@@ -45,7 +46,7 @@ const note = (place: number, level: number): CollegeItemRow => {
 
 const FIRST = 41_000;
 const attributes: AttributeRow[] = [];
-/** A new row; its id. */
+/** Adds a row and returns its id. */
 function attribute(values: Omit<AttributeRow, 'id'>): number {
   const id = FIRST + attributes.length;
   attributes.push({ id, ...values });
@@ -53,7 +54,7 @@ function attribute(values: Omit<AttributeRow, 'id'>): number {
 }
 
 const ONE_PERCENT = 100;
-/** What each level adds, and what the last one brings besides: to all heroes, and to what they wear there. */
+/** What each level adds, and what the last level adds once: for all heroes, and for the equipment in that place. */
 const GIFTS: [own: Omit<AttributeRow, 'id'>[], worn: Omit<AttributeRow, 'id'>[]][] = [
   [
     [{ damage: 5 }, { phyDefence: 3 }],
@@ -90,13 +91,13 @@ const courses = PLACES.flatMap((type) =>
 
 // ---------------------------------------------------------------- levels
 
-/** Of what a level of the whole college costs. */
+/** The price of one course's level as a share of the price for a level of the whole college. */
 const SHARE = 1 / 5;
 const {
   units: [notes, notesGrow],
   coins: [money, moneyGrows],
 } = ladders.college!;
-/** Later levels want better notes. */
+/** The level of the notes that a course level costs. */
 const noteLevelOf = (level: number) => 1 + Math.floor((level - 1) / 3);
 
 function expend(type: number, level: number): Asset[] {
@@ -110,12 +111,12 @@ function expend(type: number, level: number): Asset[] {
 
 const COURSE = 2;
 const EQUIPMENT = 3;
-/** So many heroes wear it, or could. */
+/** The number of heroes who must wear equipment of this tier. */
 const HEROES = 3;
 const OPENS_IN_CHAPTER = 6;
 const tierOf = (level: number) => OPENS_IN_CHAPTER / CHAPTERS_A_TIER + Math.floor((level - 1) / 3);
 
-/** The second course of a place follows the first. */
+/** The requirements of a course level. The second course of a place also requires the same level of the first. */
 const requirement = (id: number, level: number): number[][] => [
   ...(id % 10 === 2 ? [[COURSE, id - 1, level]] : []),
   [EQUIPMENT, tierOf(level), HEROES],

@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Content } from '../content';
 
-/** The flame king comes for a week, as strong as the hero who vouches for him. */
+/** The hero whom players can borrow for a week. He is as strong as the player's hero who vouches for him. */
 const GUEST = 20;
 
 export default {

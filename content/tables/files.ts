@@ -1,4 +1,4 @@
-// Every feature's tables: a new file needs its line here.
+// All tables, by feature. A new file must be added here.
 export { default as abyss } from './abyss';
 export { default as activities } from './activities';
 export { default as arenaMerge } from './arenaMerge';

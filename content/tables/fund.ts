@@ -6,13 +6,14 @@ import { PRICES } from './charge';
 import { diamonds } from './items';
 
 /*
- * Funds: paid once, taken step by step. Over its whole way a fund holds eight times its price.
+ * Funds: the player pays once and collects the rewards step by step. All rewards together are worth eight times the
+ * price.
  */
 
-/** A fund is offered when a step is reached, from the one on that has `buyIt`: late, when much waits in it. */
+/** The step at which each fund is first offered (`buyIt`). It comes late, so that many rewards are already waiting. */
 const OFFERED = { level: 50, pass: 1009, floor: 8 };
 
-/** Diamonds by the player's own level: 2400 in all. */
+/** Diamonds by the player's level, 2400 in all. */
 const GROWTH: readonly (readonly [level: number, amount: number])[] = [
   [10, 100],
   [15, 100],
@@ -27,7 +28,7 @@ const GROWTH: readonly (readonly [level: number, amount: number])[] = [
   [60, 350],
 ];
 
-/** Twice a chapter, from the fifth on: stones for the breakthroughs of its levels. */
+/** Breakthrough stones, for two passes of each chapter from the fifth on. */
 const STONES = range(5, 12).flatMap((chapter): [PassId, number][] => [
   [chapter * 100 + 5, 6000 * chapter],
   [chapter * 100 + 9, 6000 * chapter],

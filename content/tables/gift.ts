@@ -6,7 +6,8 @@ import { PRICES } from './charge';
 import { BOX, coins, diamonds, ITEM, TICKET } from './items';
 
 /*
- * Offers that the server makes to a player. What comes once holds five times its price, large packs three to four times.
+ * Offers that the server makes to a player. One-time offers are worth five times their price, large packs three to four
+ * times.
  */
 
 const TEXTS = 7138000;
@@ -15,10 +16,10 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 
 const [SPECIAL, PRIVILEGE, DICE, SIGN_IN] = [5, 6, 7, 8];
-/** The list of the chicken's run finds its gifts by the number of the event. */
+/** The group of the gifts for the chicken run, which is also the number of that event. */
 const RUN = 24;
 
-/** The names of gifts, then what else is said of them. */
+/** The offsets of the gifts' names; their descriptions follow. */
 const NAME = {
   level: 1,
   pass: 2,
@@ -141,7 +142,7 @@ const others = [
   }),
 ];
 
-/** For those who have lost: one after the other. */
+/** An offer for players who have lost a fight; these offers come one after the other. */
 const comfort = (id: number, name: number, chargeId: number, item: Asset[]): LostGiftRow => ({
   id,
   name: TEXTS + name,

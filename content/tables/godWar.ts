@@ -5,10 +5,11 @@ import { coins, diamonds, TICKET } from './items';
 import { FRAMES } from './look';
 
 /*
- * The god war: the best players of the arena in a bracket, and guesses of everybody else. Guesses are the way to its money.
+ * The god war: a knockout tournament of the arena's best players. All other players can guess the winners, which is the
+ * main way to earn the war's currency.
  */
 
-/** By the rank where a player's way ends: diamonds, legend tickets and the war's money. */
+/** By the rank at which a player is eliminated: diamonds, legend tickets and the war's currency. */
 const RANKS: [rank: number, money: number, legends: number, points: number][] = [
   [1, 1000, 8, 600],
   [2, 800, 6, 500],
@@ -18,7 +19,7 @@ const RANKS: [rank: number, money: number, legends: number, points: number][] = 
   [32, 200, 1, 150],
 ];
 const LOCAL_SEATS = 16;
-/** Later rounds pay more: there are fewer of them. */
+/** The price and the rewards of a guess. Later rounds pay more, because they have fewer fights. */
 const guess = (rank: number, kind: ASSET): Omit<GodWarRewardRow, 'id' | 'rankReward'> => {
   const points = (amount: number): Asset => [kind, Math.round(amount * (rank < 4 ? 2 : 1))];
   return {

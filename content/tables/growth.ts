@@ -4,8 +4,8 @@ import { range } from '../content';
 import type { CastMember, Role } from '../cast';
 
 /*
- * How strong everybody is. Heroes and enemies follow the same curve, so a pass can be written as the hero level
- * it is meant for.
+ * The growth of strength by level. Heroes and enemies follow the same curve, so that a pass can be defined by the hero
+ * level for which it is designed.
  */
 
 export const MAX_LEVEL = 100;
@@ -14,7 +14,7 @@ type Stats = Required<
   Pick<AttributeRow, 'maxHp' | 'damage' | 'phyDefence' | 'attackSpace' | 'moveSpd' | 'attackRange' | 'speed'>
 >;
 
-/** A common hero at level 1. `attackSpace` counts sixths of a second between two attacks. */
+/** The stats of a common hero at level 1. `attackSpace` is the time between two attacks in sixths of a second. */
 const FIRST_LEVEL: Record<Role, Stats> = {
   tank: { maxHp: 900, damage: 80, phyDefence: 90, attackSpace: 8, moveSpd: 36, attackRange: 92, speed: 92 },
   warrior: {
@@ -72,10 +72,10 @@ const QUALITY: Record<HeroQuality, number> = {
 const A_LEVEL = 0.08;
 const A_STAR_ROW = 0.2;
 
-/** How many times its first strength a hero has at a level; `starRow` 0 is one star. */
+/** The factor by which a hero's basic stats are multiplied at a level. `starRow` is 0 for one star. */
 export const curve = (level: number, starRow = 0) => (1 + A_LEVEL * (level - 1)) * (1 + A_STAR_ROW * starRow);
 
-/** What a hero of this role and quality starts with. */
+/** The stats at level 1 of a hero with this role and quality. */
 export function baseStats({ role, quality }: CastMember): Stats {
   const stats = { ...FIRST_LEVEL[role] };
   for (const key of ['maxHp', 'damage', 'phyDefence'] as const)
@@ -83,11 +83,11 @@ export function baseStats({ role, quality }: CastMember): Stats {
   return stats;
 }
 
-/** The same growth row serves all heroes of a role and a quality. */
+/** The id of the growth row, which all heroes with the same role and quality share. */
 const ROLES = Object.keys(FIRST_LEVEL) as Role[];
 export const growthId = ({ role, quality }: CastMember) => quality * 10 + ROLES.indexOf(role) + 1;
 
-/** What a level adds to the first stats, by star row and level - 1. */
+/** What each level adds to the basic stats, by star row and by level - 1. */
 export function growthRow(one: CastMember, starRows: number): HeroAttrRow {
   const base = baseStats(one);
   const grown = (value: number) =>

@@ -14,10 +14,10 @@ const ATTACK: Record<Role, AtkType> = {
   mage: AtkType.long,
   healer: AtkType.long,
 };
-/** Who stands in front. */
+/** The order of roles in the formation, from front to back. */
 const PLACE: Record<Role, number> = { tank: 1, warrior: 2, assassin: 3, archer: 4, mage: 5, healer: 6 };
 
-/** Heroes of a role awaken alike: the owner of their skill. */
+/** The ids under which the skills of awakened heroes are listed, by role. */
 const AWAKENED: Record<Role, number> = {
   tank: 31,
   warrior: 32,
@@ -28,12 +28,15 @@ const AWAKENED: Record<Role, number> = {
 };
 const FIRST_AWAKENING = 110;
 const AWAKENINGS = 4;
-/** Weapons' skills don't hang on the hero's stars. */
+/** The star value for skills that do not depend on the hero's stars, such as those of weapons. */
 const NO_STAR = 1000;
-/** A weapon's skill rises with these grades. */
+/** The weapon grades at which the weapon's skill improves. */
 const GRADES_OF_SKILL = [1, 3, 5];
 
-/** Stars count in tenths. A hero reaches 5, 8 or 14 stars: one growth row a star, and one for 4.5. */
+/**
+ * The number of growth rows: one for each star, and one for 4.5 stars. Stars are counted in tenths. Heroes can reach 5,
+ * 8 or 14 stars, depending on their quality.
+ */
 const STAR_ROWS: Record<HeroQuality, number> = {
   [HeroQuality.Normal]: 6,
   [HeroQuality.Elite]: 9,
@@ -47,7 +50,7 @@ const FIRST_STAR: Record<HeroQuality, number> = {
 
 const GIRLS = [2, 5, 14, 15, 18, 19];
 
-/** How much our own players recommend a hero, in percent: against other players, and on the board. */
+/** Ratings of heroes as if by players, in percent: for fights against players, and for the board. */
 const ADVICE: Record<number, [versus: number, board: number]> = {
   4: [88, 92],
   7: [84, 90],
@@ -59,7 +62,7 @@ const ADVICE: Record<number, [versus: number, board: number]> = {
   20: [96, 93],
 };
 
-/** The tag on a card says the quality; from 4 on a hero arrives with a greater show. */
+/** The tag that shows the quality on a hero's card. From 4 on, a new hero is presented with a larger animation. */
 const LABELS = { [HeroQuality.Normal]: 1, [HeroQuality.Elite]: 2, [HeroQuality.Legend]: 4 };
 
 const LOOKS = 6;
@@ -105,7 +108,7 @@ function heroRow(one: CastMember): HeroRow {
   };
 }
 
-/** A figure is 200 high; its six looks also show the grades of a unit in the fight. */
+/** The display data of a figure. Figures are 200 high. Their six looks also show the grades of units in a fight. */
 const display = (family: number, look: number): HeroDisplayRow => ({
   picId: figure(family, look),
   sxSkeletonName: `${figure(family, look)}`,
@@ -125,8 +128,8 @@ const display = (family: number, look: number): HeroDisplayRow => ({
 const oneOfEachGrowth = [...new Map(everybody.map((one) => [growthId(one), one])).values()];
 
 /**
- * Skills open one after the other: all six by level 12, their second and third levels by 32 and 62. The first
- * breakthrough brings one.
+ * The levels at which skills open: all six by level 12, their second and third levels by levels 32 and 62. One of them
+ * opens with the first breakthrough.
  */
 const OPENS = [
   { level: 1, slot: 1 },

@@ -4,5 +4,5 @@ import * as files from './files';
 
 export { skillEffects } from './skilleffect';
 
-/** Every feature's tables, by the file they stand in. */
+/** All tables, by the name of the file that contains them. */
 export const tableFiles: Record<string, Content> = withWays({ ...files });

@@ -15,7 +15,7 @@ const PILL_TEXTS = 79600;
 const PIECE_TEXTS = 75000;
 const FEATHER_TEXTS = 74800;
 
-/** `texts` is the number of its name; its description follows. */
+/** A row for an item. `texts` is the id of its name; the description has the next id. */
 export const itemRow = (
   kind: number,
   subId: number,
@@ -41,13 +41,13 @@ export const itemRow = (
   get: [],
 });
 
-/** Currencies lie in the purse, not in the bag. */
+/** A row for a currency, which is not shown in the bag. */
 const money = (kind: ASSET, quality: number): ItemRow => ({
   ...itemRow(kind, 0, quality, MONEY_TEXTS + kind * 10, `money_${kind}`),
   visable: 0,
 });
 
-/** What modes pay with. */
+/** The currencies of game modes. */
 const MODE_MONEY = [
   ASSET.yushi,
   ASSET.topWarCoin,
@@ -62,7 +62,7 @@ const MODE_MONEY = [
   ASSET.BTowerTicket,
 ];
 
-/** Things of the bag by the name that other tables call them. */
+/** The ids of ordinary items. */
 export const ITEM = {
   arenaTicket: 2,
   renameCard: 3,
@@ -91,24 +91,24 @@ export const ITEM = {
   guildWarStamina: 47,
   towerBadge: 48,
 };
-/** What pays for draws: the kind `zhs`. */
+/** The ids of tickets for draws, whose kind is `zhs`. */
 export const TICKET = { normal: 1, legend: 2, heart: 3, blessing: 4, worship: 5 };
 
-/** Each raises one of a hero's properties, the last all three. */
+/** The ids of pills. Each raises one property of a hero, the last one raises all three. */
 export const PILL = { damage: 1, defence: 2, health: 3, all: 4 };
 
-/** Idle time to take along. */
+/** The ids of boxes. The first four contain the earnings of idle time. */
 export const BOX = {
   twoHoursOfCoins: 1,
   eightHoursOfCoins: 2,
   twoHoursOfExperience: 3,
   eightHoursOfExperience: 4,
-  /** A piece of any legend, or of his weapon: the player chooses whose. */
+  /** The player chooses a piece of any legendary hero, or of that hero's weapon. */
   heroPiece: 5,
   weaponPiece: 6,
-  /** Behind some days of purchases. */
+  /** The reward for several days with purchases. */
   rechargeBox: 7,
-  /** Stands for a prize that the player has yet to choose. */
+  /** Shown for a prize that the player has not chosen yet. */
   ofChoice: 149,
 };
 
@@ -120,7 +120,7 @@ const ticket = (id: number, quality: number) =>
 const COUNTRIES = 5;
 
 const HOUR = 3600;
-/** Holds what idle heroes would bring home in so many hours. */
+/** A box with the earnings of idle heroes for this many hours. */
 const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): ItemRow => ({
   ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
   use: 1,
@@ -137,7 +137,7 @@ const choiceBox = (subId: number, quality: number, kind: ASSET): ItemRow => ({
     .map(({ family }): Asset => [kind, family, 1]),
 });
 
-/** Stands in for a countryman of so many stars when a hero rises. */
+/** The id of a soul. It can replace a hero of this country and star count as material. */
 export const soulId = (country: number, stars: number): number => country * 10 + stars;
 const soul = (country: number, stars: number): ItemRow => ({
   ...itemRow(
@@ -155,25 +155,25 @@ const egg = (subId: number, quality: number): ItemRow => ({
   visable: 0,
 });
 
-/** The row of what a pill adds. */
+/** The id of the row with the properties that a pill adds. */
 export const pillAttribute = (subId: number): number => 31_000 + subId;
 const pill = (subId: number, quality: number, like = [subId]): ItemRow => ({
   ...itemRow(ASSET.medicinalPowder, subId, quality, PILL_TEXTS + subId * 10, `pill_${subId}`),
   parm: like.map(pillAttribute),
 });
 
-/** Suits of hero stones. */
+/** The sets of hero stones. */
 export const SUITS = { flame: 1, iron: 2, wood: 3, wind: 4, moon: 5, star: 6 };
 export const STONE_STARS = 6;
 const STONE_TEXTS = 7128000;
 
-/** What feeds hero stones, and the [experience, coins] of one. */
+/** The items that give experience to hero stones, and below it [experience, price in coins] for one of each. */
 export const DUST = { fine: 1, bright: 2 };
 export const dust = [
   [20, 2000],
   [200, 12000],
 ];
-/** Lies on the page of the stones. */
+/** The page of the bag for stones. */
 const STONE_PAGE = 4;
 const dustRow = (parm: number[], at: number): ItemRow => ({
   ...itemRow(ASSET.stoneExp, at + 1, 3 + at, STONE_TEXTS + 61 + at * 2, `dust_${at + 1}`),
@@ -181,7 +181,7 @@ const dustRow = (parm: number[], at: number): ItemRow => ({
   parm,
 });
 
-/** A stone of which only the suit and the star are known. */
+/** The id of a random stone whose set and stars are known. */
 export const randomStoneId = (suit: number, star: number): number => suit * 10 + star;
 const randomStone = (suit: number, star: number): ItemRow => {
   const id = randomStoneId(suit, star);
@@ -223,7 +223,7 @@ export default {
     thing(ITEM.eggStone, 4),
     thing(ITEM.spade, 3),
     thing(ITEM.eggTicket, 4),
-    // marks of the chicken's road and tools of the egg league
+    // marks on fields of the chicken run, and tools of the egg league
     ...range(5, 9).map((id) => itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`)),
     thing(ITEM.guildWarStamina, 3),
     thing(ITEM.towerBadge, 4),
@@ -248,7 +248,7 @@ export default {
     choiceBox(BOX.weaponPiece, 5, ASSET.weaponPiece),
     {
       ...itemRow(ASSET.box, BOX.rechargeBox, 5, BOX_TEXTS + BOX.rechargeBox * 10, 'box_7'),
-      // it is opened at once
+      // the server opens it at once
       visable: 0,
       useType: BoxUserType.all,
       reward: [[ASSET.zhs, TICKET.legend, 1], diamonds(150)],
@@ -276,7 +276,7 @@ export default {
     money(ASSET.gameCoin, 3),
     money(ASSET.chickpoint, 3),
     ...MODE_MONEY.map((kind) => money(kind, 4)),
-    // stands for all helpers that are carried onto the board
+    // represents all weapons that players can take onto the board
     money(ASSET.xWeaponCopy, 4),
   ],
   HeroPic: heroes.map(({ family, quality, country }) => ({

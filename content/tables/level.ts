@@ -5,10 +5,11 @@ import { type Content, range } from '../content';
 import { MAX_LEVEL } from './growth';
 
 /*
- * What growing costs. One hero level is the measure of the whole economy: passes and idle time are paid in it.
+ * The cost of hero levels. The cost of one level is the unit of the whole economy: the rewards of passes and of idle
+ * time are multiples of it.
  */
 
-/** Stars count in tenths; each lets a hero rise to a level. */
+/** Star values in tenths, and below it the highest hero level that each allows. */
 const STARS = Object.keys(plan.top).map(Number);
 export const LEVEL_OF_STAR = Object.values(plan.top);
 const starFor = (level: number) => STARS[LEVEL_OF_STAR.findIndex((top) => top > level)] ?? 0;
@@ -16,7 +17,7 @@ const starFor = (level: number) => STARS[LEVEL_OF_STAR.findIndex((top) => top > 
 function heroLevel(level: number): HeroLvRow {
   const cost = levelCost(level);
   const qhsCost = plan.qhs[level];
-  // eight heroes together open the way beyond
+  // the level that eight heroes must have before any hero can rise further
   const needLv = level < MAX_LEVEL ? plan.gates[level] : undefined;
   return {
     heroLevel: level,

@@ -6,8 +6,8 @@ import { DAILY_PRICE, PRICES } from './charge';
 import { BOX, coins, diamonds, ITEM, TICKET } from './items';
 
 /*
- * Offers for money, and the small gifts beside them. What one holds, in diamonds, is its price times a number: 10 for a
- * first recharge, 5 for offers that come back each day and each week, 3 for large ones.
+ * Offers for money, and the small gifts beside them. The value of an offer in diamonds is its price in yuan times ten
+ * times a factor: 10 for the first recharge, 5 for daily and weekly offers, 3 for large ones.
  */
 
 const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
@@ -22,7 +22,7 @@ const DAY = 86_400;
 
 // ---------------------------------------------------------------- the first recharge
 
-/** For any purchase: seven days, the first with a hero. */
+/** The rewards of seven days after any purchase; the first one includes a hero. */
 const anyPurchase: Asset[][] = [
   [hero(11, 30), tickets(1)],
   [diamonds(60), hoursOfCoins(1)],
@@ -32,7 +32,7 @@ const anyPurchase: Asset[][] = [
   [diamonds(60), hoursOfExperience(1)],
   [legendTickets(1), diamonds(60)],
 ];
-/** For a hundred yuan in all. */
+/** The rewards for purchases of one hundred yuan in total. */
 const HUNDRED = 100;
 const manyPurchases: Asset[][] = [
   [hero(20, 30), legendTickets(1)],

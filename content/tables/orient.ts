@@ -8,7 +8,7 @@ import { BOX, diamonds, ITEM } from './items';
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const JOINS_WITH = 30;
 
-/** The share of each prize in percent, and what it gives: of several things the player chooses one. */
+/** The chance of each prize in percent, and its content. If there are several things, the player chooses one. */
 const PRIZES: [share: number, reward: Asset[]][] = [
   [4, legends.map(({ family }) => [ASSET.hero, family, 1, JOINS_WITH])],
   [2, legends.map(({ family }) => [ASSET.weapon, family, 1])],

@@ -5,17 +5,15 @@ import type { PillsRow, PropertyPair } from '../../src/base/tables';
 import type { Content } from '../content';
 import { PILL, pillAttribute } from './items';
 
-/*
- * Pills of alchemy: each adds a little to a hero, up to what his grade can take. Ten grades in all.
- */
+/* Alchemy pills. Each improves a hero a little, up to a limit that depends on his pill grade. There are ten grades. */
 
 const TEXTS = 7161000;
 
-/** What one pill adds. */
+/** The stats that one pill adds. */
 const A_PILL = { damage: 10, phyDefence: 6, maxHp: 65 };
-/** How many of each kind a grade can take, from the first on. */
+/** The number of pills of each kind that a hero can take, by grade. */
 const PILLS = [2, 4, 6, 8, 11, 13, 16, 19, 22, 25];
-/** To rise to a grade: his stars, essence, and the chance in percent. */
+/** For each grade: the required stars, the price in essence, and the chance of success in percent. */
 const STARS = [50, 50, 50, 60, 60, 70, 70, 80, 80, 90];
 const ESSENCE = [0, 20, 30, 40, 60, 80, 100, 120, 150, 200];
 const CHANCES = [100, 100, 100, 80, 80, 70, 70, 60, 60, 50];
@@ -24,7 +22,7 @@ const KINDS = 3;
 const row = (count: number, at: number): PillsRow => ({
   level: at + 1,
   needStar: STARS[at],
-  // One hero who has eaten his fill in the grades before.
+  // The hero must have taken all pills of the grade before.
   needItemNum: at === 0 ? 0 : KINDS * PILLS[at - 1],
   consumeItem: at === 0 ? [] : [ASSET.yh, ESSENCE[at]],
   levelAttr: [

@@ -5,7 +5,8 @@ import { type Content, range } from '../content';
 import { diamonds } from './items';
 
 /*
- * The rankings: that of the campaign counts won passes. In some of them the first player to come to a milestone opens its reward for everybody.
+ * The rankings; that of the campaign counts won passes. Some have milestones: the first player who reaches one opens
+ * its reward for everybody.
  */
 
 const TEXTS = 7180000;
@@ -13,7 +14,7 @@ const { R1, R3, R5, R6, R7, R8, R9, R10, R11, R12, R13, R14, R15, R16, R17, R18,
 const { R21, R22, R23, R24, R25, R26, R27, R28, R29, R30, R31, R32, R33, R34, R35, R36, R37 } = RankTid;
 const { R38, R39, R40, R41, R42, R43 } = RankTid;
 
-/** What a ranking counts: the line of a player's value, and the title of its column. */
+/** The kinds of values that rankings count, with their texts. */
 const VALUE = {
   power: 1,
   floors: 2,
@@ -30,9 +31,12 @@ type Value = keyof typeof VALUE;
 
 const PAGE = 100;
 const CAMPS = 2;
-/** The rankings that the hall shows, in the order of its cards. */
+/** The rankings that the hall shows, in the order of their cards. */
 export const HALL = [R3, R8, R9, R10, R1, R5, R20];
-/** Of the rankings with milestones: the steps, and diamonds for the first and for each further one. */
+/**
+ * For rankings with milestones: the values, the diamonds for the first one, and the additional diamonds for each
+ * further one.
+ */
 const MILESTONES: Partial<Record<RankTid, [steps: number[], first: number, more: number]>> = {
   [R1]: [[20, 50, 80, 110, 140, 170, 200], 20, 5],
   [R3]: [range(1, 12).map((chapter) => chapter * 9), 15, 5],

@@ -7,7 +7,7 @@ import { diamonds, TICKET } from './items';
 
 const NAMES = 7150000;
 const HOUR = 3600;
-/** Draws a day, of each pool and of all blessings together. */
+/** The maximum number of draws per day, for each pool and for all blessings together. */
 const MOST_DRAWS = 500;
 const MOST_BLESSINGS = 200;
 
@@ -26,7 +26,7 @@ const pool = (id: number, ticket: number, more: Partial<RecruitRow> = {}): Recru
   ...more,
 });
 
-/** One pool a country, by its number. */
+/** The countries that have a blessing pool. */
 const BLESSED = [HeroCountry.Orc, HeroCountry.Hum, HeroCountry.Alien];
 
 export default {

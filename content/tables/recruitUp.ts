@@ -3,7 +3,7 @@ import type { Content } from '../content';
 
 const TEXTS = 7151000;
 
-/** Pairs of legends, each with a team that suits them. */
+/** Pairs of legendary heroes with higher chances, each with a suitable team. */
 const OFFERS: [pair: [number, number], country: HeroCountry, team: number[]][] = [
   [[4, 12], HeroCountry.Hum, [4, 12, 14]],
   [[8, 16], HeroCountry.Alien, [8, 16, 6]],

@@ -4,13 +4,11 @@ import type { HeroReplacementRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { soulId, TICKET } from './items';
 
-/*
- * Heroes and weapons that a player has too many of become others. He always hands in a little more than he gets.
- */
+/* Players can exchange surplus heroes and weapons for others. They always give a little more than they get. */
 
 const SEASON = 1;
 
-/** A legend of three stars with two countrymen for another legend and tickets. */
+/** Exchanges a legendary hero with three stars and two heroes of his country for another legendary hero and tickets. */
 const swap = (
   id: number,
   from: number,
@@ -35,7 +33,7 @@ export default {
     swap(1, 4, HeroCountry.Hum, 12),
     swap(2, 12, HeroCountry.Orc, 8),
     swap(3, 8, HeroCountry.Alien, 16),
-    // with a weapon of the first grade, which becomes that of the new hero
+    // also exchanges a weapon of the first grade for the weapon of the new hero
     swap(4, 16, HeroCountry.God, 20, {
       diamond: 300,
       ArtifactSP: [ASSET.weapon, 16, 1, 1],
@@ -44,7 +42,7 @@ export default {
         [ASSET.weapon, 20, 1],
       ],
     }),
-    // anybody can pay with countrymen alone
+    // this one needs no legendary hero, only heroes of the country
     {
       id: 5,
       act: SEASON,

@@ -4,15 +4,16 @@ import type { Asset, Task7dRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { BOX, coins, diamonds, TICKET } from './items';
 
-/*
- * What the first days bring: a reward for each login, and tasks of seven days.
- */
+/* Rewards for beginners: one for each of the first logins, and tasks for seven days. */
 
 const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
 const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
 const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 
-/** The second day and the seventh bring heroes: the screen shows them from the start. The third week comes for ever. */
+/**
+ * The rewards of the logins. The screen shows the heroes of the second and the seventh day from the start. The third
+ * week repeats for ever.
+ */
 const logins: Asset[][] = [
   [diamonds(100), tickets(1)],
   [hero(8, 30)],
@@ -44,7 +45,7 @@ interface Day {
   offer: [offered: Asset, price: Asset];
 }
 
-/** The last task of a day takes the longest and brings the ticket. */
+/** The tasks of each day. The last one takes the longest and gives the ticket. */
 const days: Day[] = [
   {
     targets: [pass(203), [Deed.collectIdle, 3], [Deed.recruit, 5], [Deed.heroLevel, 15, 3]],

@@ -34,8 +34,9 @@ import {
 import { flies, type Timeline, timelineId } from './skilleffect';
 
 /*
- * What heroes, monsters and pets can do. A skill is named by its owner and its slot: 113 is the third skill of
- * family 11. Slots 1 to 3 fight in the field, 4 to 6 in turns; each has a row for every level.
+ * The skills of heroes, monsters and pets. A skill's key is its owner and its slot: 113 is the third skill of family
+ * 11. Slots 1 to 3 are for battles on the field, 4 to 6 for turn-based fights. Each skill has a table row for every
+ * level.
  */
 
 interface Aim {
@@ -50,14 +51,14 @@ interface Skill {
   on: number[];
   aim: Aim;
   plays: Timeline;
-  /** The number that grows with the level; the skill's text shows it. */
+  /** The value at each level; the skill's text shows it. */
   levels: number[];
   does: (n: number) => Effect[];
   hits?: [count: number, ticksBetween: number];
   shots?: number[]; // shares of the damage, for several projectiles
   timesABattle?: number;
-  kind?: number; // when its slot doesn't tell
-  icon?: number; // of a suit of stones
+  kind?: number; // if it does not follow from the slot
+  icon?: number; // for the skills of stone sets
 }
 
 const FIELD_POWER = 100;
@@ -69,7 +70,7 @@ const nearest: Aim = { target: SkillTarget.minDisObj, count: 1 };
 const rearmost: Aim = { target: SkillTarget.AttackRear, count: 1, reach: WHOLE_FIELD };
 const around = (width: number): Aim => ({ target: SkillTarget.circle, count: ALL, width });
 const column = (width: number): Aim => ({ target: SkillTarget.horizontal, count: ALL, width });
-/** The fallen find only all of them: their place on the field is gone. */
+/** Skills of fallen heroes can only aim at all enemies, because the fallen have no position any more. */
 const enemies = (count: number): Aim => ({ target: SkillTarget.rangeObj, count, reach: WHOLE_FIELD });
 const friends: Aim = { target: SkillTarget.friendObj, count: ALL };
 const strongestFriends = (count: number): Aim => ({ target: SkillTarget.selfMaxClass, count });
@@ -82,7 +83,7 @@ const allMates: Aim = { target: SkillTarget.pvpSelfAllCountryObj, count: ALL };
 
 type Does = (n: number) => Effect[];
 
-/** Fires when the power bar is full. */
+/** A skill that starts when the power bar is full. */
 const power = (plays: Timeline, aim: Aim, levels: number[], does: Does): Skill => ({
   type: SkillType.trigger,
   on: [TouchOff.choiceSkill, 0, FIELD_POWER],
@@ -91,7 +92,7 @@ const power = (plays: Timeline, aim: Aim, levels: number[], does: Does): Skill =
   levels,
   does,
 });
-/** Takes the place of a basic attack now and then. */
+/** A skill that sometimes replaces a basic attack. */
 const sometimes = (percent: number, plays: Timeline, aim: Aim, levels: number[], does: Does): Skill => ({
   type: SkillType.trigger,
   on: [TouchOff.choiceSkill, 1, share(percent)],
@@ -100,7 +101,7 @@ const sometimes = (percent: number, plays: Timeline, aim: Aim, levels: number[],
   levels,
   does,
 });
-/** Holds from the moment its owner enters the field. */
+/** A passive skill that works from the moment its owner enters the field. */
 const always = (levels: number[], does: Does): Skill => ({
   type: SkillType.passivity,
   on: [TouchOff.createHero, 10000],
@@ -133,7 +134,7 @@ const whenStruckNear = (percent: number, levels: number[], does: Does): Skill =>
   levels,
   does,
 });
-/** Strikes those next to whom its owner strikes. */
+/** Also strikes enemies next to the target of its owner's attack. */
 const splash = (count: number, levels: number[], does: Does): Skill => ({
   type: SkillType.sputter,
   on: [],
@@ -143,7 +144,7 @@ const splash = (count: number, levels: number[], does: Does): Skill => ({
   does,
 });
 
-/** The turn battle's power skill: a full bar is four points. */
+/** The power skill of turn-based fights, where a full bar has four points. */
 const turnPower = (plays: Timeline, levels: number[], does: Does, aim = opponent): Skill => ({
   type: SkillType.trigger,
   on: [TouchOff.pvpSkill, 0, TURN_POWER],
@@ -152,7 +153,7 @@ const turnPower = (plays: Timeline, levels: number[], does: Does, aim = opponent
   levels,
   does,
 });
-/** A skill that an event of the turn battle wakes. */
+/** A skill that starts after an event of a turn-based fight. */
 const onTurn = (event: TouchOff, percent: number, aim: Aim, levels: number[], does: Does): Skill => ({
   type: SkillType.trigger,
   on: [event, share(percent)],
@@ -161,7 +162,7 @@ const onTurn = (event: TouchOff, percent: number, aim: Aim, levels: number[], do
   levels,
   does,
 });
-/** Wakes once, when its owner's health has fallen to half. */
+/** A skill that starts once, when its owner's health has fallen to half. */
 const atHalfHealth = (levels: number[], does: Does): Skill => ({
   ...onTurn(TouchOff.pvpRemainPercent, 100, itself, levels, does),
   on: [TouchOff.pvpRemainPercent, 10000, 5000],
@@ -171,12 +172,12 @@ const atHalfHealth = (levels: number[], does: Does): Skill => ({
 const awakened = (event: TouchOff, aim: Aim, levels: number[], does: Does) =>
   onTurn(event, 100, aim, levels, does);
 
-/** What four stones of a suit give. */
+/** The skill that a hero gets from four stones of a set. */
 const ofSuit = (icon: number, skill: Skill): Skill => ({ ...skill, kind: SkillKind.rockSkill, icon });
 
 const PET = 7;
 const PET_LEVELS = 20;
-/** The skill has its pet's level, and grows with every other one. */
+/** The values for a pet's skill, which has the pet's level. The value grows with every second level. */
 const petLevels = (first: number, step: number) =>
   range(0, PET_LEVELS - 1).map((at) => first + Math.floor(at / 2) * step);
 
@@ -376,14 +377,14 @@ const skills: Record<number, Skill> = {
   222: sometimes(25, 'swing', nearest, [140, 155, 170], (n) => [hurt(n)]),
   223: always([20, 25, 30], (n) => [raise(PKey.phyDefence, n)]),
 
-  // the weapons of the legends: when their owner enters the field
+  // the weapons of legendary heroes: passive skills
   48: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
   88: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
   128: always([12, 17, 23], (n) => [raise(PKey.phyDefence, n)]),
   168: always([10, 14, 19], (n) => [raise(PKey.damage, n)]),
   208: always([12, 16, 21], (n) => [raise(PKey.damage, n)]),
 
-  // 31 to 36: what awakened heroes of a role can do, from the sixth star on
+  // 31 to 36: additional skills of awakened heroes by role, from the sixth star on
   317: awakened(entering, itself, [15, 18, 21, 25, 30], (n) => [shield(n)]),
   327: awakened(entering, itself, [8, 10, 12, 15, 18], (n) => [raise(PKey.damage, n)]),
   337: awakened(afterKill, itself, [10, 12, 14, 17, 20], (n) => [raise(PKey.damage, n)]),
@@ -391,7 +392,7 @@ const skills: Record<number, Skill> = {
   357: awakened(afterSkill, opponent, [40, 48, 56, 66, 80], (n) => [hurt(n)]),
   367: awakened(afterSafeRound, itself, [8, 10, 12, 14, 17], (n) => [cureByHealth(n)]),
 
-  // 41 the fire fox opens the fight in the field, 42 the green dragon helps in turns
+  // the skills of pets: 41 the fire fox starts battles on the field, 42 the green dragon helps in turn-based fights
   411: {
     ...onTurn(TouchOff.duelStartBefore, 100, enemies(6), petLevels(120, 15), (n) => [hurt(n)]),
     plays: 'petFire',
@@ -404,7 +405,7 @@ const skills: Record<number, Skill> = {
     kind: PET,
   },
 
-  // 51 to 56: suits of hero stones, in turns only
+  // 51 to 56: the sets of hero stones, only for turn-based fights
   514: ofSuit(
     1,
     onTurn(afterHit, 25, opponent, [45], (n) => [hurt(n)]),
@@ -430,11 +431,11 @@ const skills: Record<number, Skill> = {
     onTurn(afterSkill, 100, itself, [1], (n) => [fillPower(n)]),
   ),
 
-  // 57: bosses whom all players hurt
+  // 57: bosses who are attacked by all players
   573: always([1], () => [giveSelf(BUFF.vast)]),
 };
 
-/** What a hero does when no skill takes its place. */
+/** The basic attacks, by role. */
 const basicAttacks: Record<Role, Timeline> = {
   tank: 'swing',
   warrior: 'swing',
@@ -460,12 +461,12 @@ const TEXTS = 89000000;
 const isPet = (owner: number) => Math.floor(owner / 10) === 4;
 
 /**
- * A skill at a level; level 1 is the first. Slot 0 holds the basic attack of the field, slot 9 that of turns. Screens
- * read a pet's level in the tens.
+ * The id of a skill at a level, from 1. Slot 0 is the basic attack on the field, slot 9 the one in turn-based fights.
+ * For pets the level comes before the slot, because screens read it from the tens.
  */
 export const skillId = (owner: number, slot: number, level = 1) =>
   owner * 1000 + (isPet(owner) ? level * 10 + slot : slot * 10 + level);
-/** Bosses who outlast whole armies have it besides their own. */
+/** An additional skill of bosses who must withstand whole armies. */
 export const SKILL_OF_BOSSES = skillId(57, 3);
 export const skillNameText = (id: number) => TEXTS + id * 10;
 export const skillText = (id: number) => skillNameText(id) + 1;
@@ -538,11 +539,11 @@ function row(owner: number, slot: number, skill: Skill, level: number): SkillRow
 const allLevels = (owner: number, slot: number, skill: Skill) =>
   skill.levels.map((_, at) => row(owner, slot, skill, at + 1));
 
-/** The ids of a slot by level; none for an empty slot. */
+/** The ids of a slot's skill, by level; empty if the slot has no skill. */
 export const skillsOf = (owner: number, slot: number): number[] =>
   (skills[owner * 10 + slot]?.levels ?? []).map((_, at) => skillId(owner, slot, at + 1));
 
-/** Each skill's levels by owner and slot, for the texts. */
+/** The values of all skills by level, for their texts. The key is the owner and the slot. */
 export const skillLevels = Object.entries(skills).map(([key, { levels }]) => ({ key: Number(key), levels }));
 
 const HELPS: readonly SkillTarget[] = [
@@ -552,7 +553,7 @@ const HELPS: readonly SkillTarget[] = [
   SkillTarget.pvpSelf,
   SkillTarget.pvpSelfAllCountryObj,
 ];
-/** Whom a skill reaches, as its sign says: 1 one enemy, 2 many, 3 the own side. */
+/** The sign that tells whom a skill reaches: 1 one enemy, 2 several enemies, 3 the own side. */
 function signOf(family: number, slot: number): number {
   const aim = skills[family * 10 + slot]?.aim ?? nearest;
   if (HELPS.includes(aim.target)) return 3;

@@ -5,7 +5,8 @@ import { type Content, range } from '../content';
 import { soulId } from './items';
 
 /*
- * What heroes need for their next star: others of their own kind, and countrymen. Common heroes never rise.
+ * The heroes that a hero needs as material for his next star: others of his own kind, and others of his country. Common
+ * heroes cannot get more stars.
  */
 
 type Need = [who: number, star: number];
@@ -14,17 +15,20 @@ const countryman = (star: number): Need => [2, star];
 const anybody = (star: number): Need => [3, star];
 
 const COUNTRIES = range(1, 5);
-/** A countryman of five stars was made of so many with three. */
+/** The number of heroes with three stars that are needed to make one with five. */
 const THREES_IN_A_FIVE = 8;
 
-/** Gods and devils have few countrymen: anybody will do. */
+/** `needHero2` is for gods and devils: their countries are small, so any hero is accepted. */
 const star = (heroStar: number, own: number[], others: number[]): HeroStarRow => ({
   heroStar,
   needHero: [...own.map(self), ...others.map(countryman)],
   needHero2: [...own.map(self), ...others.map(anybody)],
 });
 
-/** A rebirth gives those back who went into him since his fifth star: of his own kind, and countrymen. */
+/**
+ * Rebirth returns the heroes used since the fifth star: those of the hero's own kind, and souls for those of his
+ * country.
+ */
 const givesBack = (row: HeroStarRow, own: number, others: number): HeroStarRow => ({
   ...row,
   backOneself: COUNTRIES.map(() => own + 1),
@@ -36,7 +40,7 @@ const givesBack = (row: HeroStarRow, own: number, others: number): HeroStarRow =
   ),
 });
 
-/** From ten stars on each step takes two countrymen: he awakens. */
+/** The number of heroes of the same country needed for a star. From ten stars on, when the hero awakens, it is two. */
 const countrymenAt = (count: number): number => (count < 10 ? 1 : 2);
 const countrymenUntil = (count: number): number =>
   range(5, count - 1).reduce((sum, from) => sum + countrymenAt(from), 0);

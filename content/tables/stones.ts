@@ -7,8 +7,8 @@ import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './items';
 import { skillId } from './skill';
 
 /*
- * Hero stones: six places, six stars, six suits. What a stone gives grows with its star and its level; the place decides
- * what its main attribute can be, and chance which one of them it is.
+ * Hero stones: six places, six star ranks and six sets, whose stones give a bonus together. A stone's values grow with
+ * its stars and its level. Its main attribute is chosen at random from those that its place allows.
  */
 
 const TEXTS = 7128000;
@@ -20,14 +20,17 @@ type Values = Partial<Record<Name, number>>;
 
 const FIRST = 30_000;
 const attributes: AttributeRow[] = [];
-/** A new row; its id. */
+/** Adds a row and returns its id. */
 function attribute(values: Values): number {
   const id = FIRST + attributes.length;
   attributes.push({ id, ...values });
   return id;
 }
 
-/** What a new stone with one star gives; percentages in hundredths raise what the stones of a hero give together. */
+/**
+ * The values of a new stone with one star. Percentages are in hundredths and raise the sum of all stones that a hero
+ * wears.
+ */
 const first: Values = {
   damage: 15,
   phyDefence: 9,
@@ -47,7 +50,7 @@ const mainAttribute = Object.fromEntries(
 ) as Record<Name, number>;
 
 const percentages: Name[] = ['addDamage', 'addPhyDefence', 'addHp'];
-/** What the main attribute can be, by place. */
+/** The possible main attributes, by place. */
 const mains: Name[][] = [
   ['damage'],
   [...percentages, 'critical', 'speed'],
@@ -58,7 +61,7 @@ const mains: Name[][] = [
 ];
 
 const BY_STAR = [1, 4, 8, 14, 23, 31];
-/** A further attribute has this share of what a main one gives. */
+/** The share of a main attribute's value that each further attribute has. */
 const SUB_SHARE = 0.2;
 const subs: Name[] = [
   ...(['damage', 'addDamage', 'phyDefence', 'addPhyDefence', 'maxHp', 'addHp'] as const),
@@ -68,7 +71,7 @@ const subs: Name[] = [
 interface Suit {
   two: Values;
 }
-/** What two of a suit give; four of them give the skill of the same number. */
+/** The bonus for two stones of a set. Four stones give the skill with the same number. */
 const suits: Suit[] = [
   { two: { addDamage: 1200 } },
   { two: { addPhyDefence: 1500 } },
@@ -78,13 +81,13 @@ const suits: Suit[] = [
   { two: { critical: 300 } },
 ];
 const { flame: FLAME, iron: IRON, wood: WOOD, wind: WIND, moon: MOON, star: STAR } = SUITS;
-/** The owners of the suits' skills follow the pets. */
+/** The number before the first set's owner id in the skill table; pets come before. */
 const SKILL_OWNERS = 50;
 const SKILL_SLOT = 4;
 
 export const stoneId = (suit: number, place: number, star: number) => suit * 100 + place * 10 + star;
 
-/** Experience that a stone gives to another, by its star. */
+/** The experience that a stone gives when it is used to strengthen another one, by its stars. */
 const EXPERIENCE = [10, 30, 80, 200, 500, 1200];
 const LEVEL_COST = [5, 10, 20, 40, 80, 160];
 const LEVEL_RATE = 1.25;
@@ -104,7 +107,7 @@ const stone = (suit: number, place: number, star: number): StoneRow => ({
   sellCoin: 500 * 2 ** (star - 1),
 });
 
-/** Of a changed stone comes back less than what feeding it to another would give, but without coins. */
+/** Converting a stone returns this share of the experience that it would give another stone, but costs no coins. */
 const BACK = 0.7;
 const starShards = [0, 0, 0, 1, 4, 6];
 function changed(star: number, level: number): Asset[] {
@@ -121,7 +124,10 @@ function changed(star: number, level: number): Asset[] {
   ];
 }
 
-/** The first of four and of two stones, for each of two ways, and what to look for. */
+/**
+ * Recommendations for a role, in two versions: the set for four and the set for two stones, then the attributes for
+ * each version.
+ */
 type Advice = [first: [number, number], second: [number, number], look: PKey[], orFor: PKey[]];
 const { addDamage, addPhyDefence, addHp, critical, speed, combo, bounce, hematophagia, power } = PKey;
 const advice: Record<Role, Advice> = {
@@ -163,14 +169,14 @@ const advice: Record<Role, Advice> = {
   ],
 };
 
-/** A stone of a suit and a star: chance decides the place. */
+/** A stone of this set and star rank, with a random place. */
 export const someStone = (suit: number, star: number): Asset => [
   ASSET.stoneRanT,
   randomStoneId(suit, star),
   1,
 ];
 
-/** Six of one suit: what a hero wears first. */
+/** Six stones of one set, the first ones that a player gets. */
 export const firstStones = range(1, PLACES).map((place): Asset => [ASSET.stone, stoneId(WOOD, place, 1), 1]);
 
 export default {
@@ -204,7 +210,7 @@ export default {
       attrShow: range(1, PLACES).map((place) => stoneId(FLAME, place, STONE_STARS)),
     },
   ],
-  // so many stones of a level wake one more attribute
+  // the additional attribute for this number of stones of at least this level
   stoneAttribute: [
     { id: 1, stoneNum: 3, stoneLevel: 3, stoneAttribute: [[PKey.damage, 60]] },
     { id: 2, stoneNum: 6, stoneLevel: 5, stoneAttribute: [[PKey.maxHp, 1000]] },

@@ -5,9 +5,7 @@ import { type Content, range, rows } from '../content';
 import { BOX, diamonds, itemRow, TICKET } from './items';
 import { wayTo } from './system';
 
-/*
- * What the player is asked to do each day, each week and ever, and what it gives.
- */
+/* Daily and weekly tasks and achievements, with their rewards. */
 
 const DEED_TEXTS = 7120000;
 const LEVEL_TEXTS = 7122000;
@@ -15,17 +13,17 @@ const POINT_TEXTS = 7123000;
 const FOOD_TEXTS = 7123500;
 const BOX_TEXTS = 7123900;
 
-/** What the chick eats. */
+/** The items with which players feed the chick. */
 const FOOD = { millet: 61, corn: 62, worm: 63 };
 
-/** Points that tasks and books count, by their sub id. */
+/** The kinds of points that tasks and books count, by their sub id. */
 export const POINT = { day: 1, diligent: 2, honour: 3, matchThree: 4, maze: 5, festival: 6, login: 7 };
 export const points = (subId: number, amount: number): Asset => [ASSET.point, subId, amount];
 
 // ---------------------------------------------------------------- where things are done
 
 const NOT_READ = 0;
-/** Without a system there is nothing to lead to. */
+/** A row for a kind of task. Without a system, the task has no button that leads to a screen. */
 const deed = (id: Deed, system?: number): LTERow => ({
   id,
   des: DEED_TEXTS + id,
@@ -84,10 +82,13 @@ const deeds: LTERow[] = [
 
 // ---------------------------------------------------------------- each day and each week
 
-/** So much more than the idle time at the pass where the day began. */
+/**
+ * The coins and the hero experience that a daily task gives besides idle time at the pass on which the player began the
+ * day.
+ */
 const FIRST_DAY = 1000;
 
-/** Ten of ten points open all boxes of the day. */
+/** The daily tasks: the points of all of them are needed to open all boxes. */
 const dayTasks: [deed: Deed, times: number][] = [
   [Deed.visit, 1],
   [Deed.fight, 3],
@@ -101,7 +102,7 @@ const dayTasks: [deed: Deed, times: number][] = [
   [Deed.dailyTask, 6],
 ];
 
-/** What the boxes on the way to a hundred points hold. */
+/** The content of the boxes for daily points; the last one needs a hundred points. */
 const boxes: Asset[][] = [
   [diamonds(20)],
   [diamonds(20)],
@@ -117,7 +118,7 @@ export const dayBoxes = boxes.map((_, at): Asset => [ASSET.box, FIRST_BOX + at, 
 
 const food = (subId: number, amount: number): Asset => [ASSET.item, subId, amount];
 
-/** They also feed the chick. */
+/** The weekly tasks, which also give food for the chick. */
 const weekTasks: [target: number[], ...reward: Asset[]][] = [
   [[Deed.fight, 30], diamonds(50), food(FOOD.millet, 4)],
   [[Deed.collectIdle, 14], [ASSET.zhs, TICKET.normal, 2], food(FOOD.corn, 2)],
@@ -135,7 +136,9 @@ const shared = (first: number, deed: Deed, times: number[]): WeekTaskRow[] =>
 const to = (deed: Deed, ...goals: number[]): number[][] => goals.map((goal) => [deed, goal]);
 const passes = (...ids: number[]): number[][] => ids.map((id) => [Deed.pass, id, id]);
 
-/** One after the other: the next step comes when the reward of the one before was taken. */
+/**
+ * Achievements in groups. The next step of a group appears when the player has collected the reward of the one before.
+ */
 const groups: number[][][] = [
   passes(109, 205, 209, 305, 309, 405, 409, 505, 509, 605, 609, 705, 709),
   to(Deed.playerLevel, 10, 15, 20, 25, 30, 35, 40, 45),
@@ -173,12 +176,12 @@ const achievements: AchieveTaskRow[] = groups.flatMap((steps, group) =>
 );
 
 const LEVELS = 15;
-/** The chick grows up with the player: it looks the same for so many levels. */
+/** The chick grows up with the player; its look changes every three levels. */
 const LEVELS_A_LOOK = 3;
 
 // ---------------------------------------------------------------- the chick's food
 
-/** The joy that feeding brings, at least and at most. */
+/** The joy that each food brings: its quality, and the minimum and maximum. */
 const foods: [subId: number, quality: number, joy: [number, number]][] = [
   [FOOD.millet, 3, [8, 12]],
   [FOOD.corn, 4, [18, 30]],

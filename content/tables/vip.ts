@@ -5,19 +5,19 @@ import { type Content, range } from '../content';
 import { BOX, diamonds, TICKET } from './items';
 
 /*
- * What players get for the points that purchases bring: ten for each yuan. Nothing here is out of reach of others for
- * long.
+ * VIP levels, which depend on the points for purchases: ten for each yuan. Other players can get everything here too,
+ * only later.
  */
 
 const TEXTS = 7135000;
 
-/** The points that reach each level. */
+/** The points needed for each level. */
 const POINTS = [0, 60, 300, 1000, 2000, 4000, 8000, 15_000, 30_000, 60_000, 100_000];
 
-/** Weapons can be washed automatically from this level on. */
+/** The level from which on players can let weapons be washed automatically. */
 export const AUTO_WASH = 3;
 
-/** By level. */
+/** The value of each right, by level. */
 const rights: Record<VipRightType, (level: number) => number> = {
   [VipRightType.BatSpeed]: (level) => [0, 3, 4, 8][Math.min(level, 3)]!,
   [VipRightType.HeroCapacity]: (level) => 5 * level,
@@ -34,14 +34,14 @@ const rights: Record<VipRightType, (level: number) => number> = {
 };
 const RIGHTS = range(VipRightType.BatSpeed, VipRightType.CastStudySpeed) as VipRightType[];
 
-/** Taken once. */
+/** The one-time gift for reaching a level. */
 const welcome = (level: number): Asset[] => [
   diamonds([20, 60, 150, 300, 500, 800, 1200, 2000, 3000, 5000, 8000][level]!),
   [ASSET.zhs, TICKET.normal, 1 + level],
   ...(level >= 3 ? [[ASSET.zhs, TICKET.legend, level - 1] as Asset] : []),
 ];
 
-/** Of this level alone: those below it have theirs. */
+/** The daily gift of a level. Players also get those of all lower levels. */
 const daily = (level: number): Asset[] => [
   diamonds(5),
   ...(level > 0 ? [[ASSET.box, level % 2 ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience, 1] as Asset] : []),

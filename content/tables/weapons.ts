@@ -8,8 +8,8 @@ import { coins, ITEM } from './items';
 import { ASSET } from '../../src/base/ASSET';
 
 /*
- * A weapon belongs to one legend. It rises by levels in six attributes, by grades that swallow others of its kind, and
- * by washing.
+ * Weapons: each belongs to one legendary hero. Players improve a weapon by levels in six attributes, by grades that
+ * cost other weapons of its kind, and by washing.
  */
 
 const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
@@ -17,22 +17,22 @@ const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const TEXTS = 7118000;
 const NEW = 2; // the colour of the first grade
 
-/** How high each of the six levels rises, by grade. */
+/** The highest level of each attribute, by grade. */
 const TOPS = [5, 10, 15, 20, 30];
 const GRADES = TOPS.length;
 const PLACES = 6;
-/** Others of its kind, coins, and the stars of its hero, for each grade from the second on. */
+/** For each grade: other weapons of the same kind, coins, and the stars that the hero needs. */
 const NEED = [0, 1, 1, 2, 2];
 const COINS = [0, 100_000, 300_000, 800_000, 2_000_000];
 const STARS = [40, 40, 50, 60, 80];
 
 const { damage, phyDefence, maxHp, critical, block, addHp, criticalHurt, dodge } = PKey;
-/** In the order of the levels. */
+/** The attributes in the order of their levels. */
 export const weaponAttributes: PKey[] = [damage, phyDefence, maxHp, critical, block, addHp];
 
 const FIRST = 20_000;
 const attributes: AttributeRow[] = [];
-/** A new row; its id. */
+/** Adds a row and returns its id. */
 function attribute(values: Partial<Record<keyof typeof PKey, number>>): number {
   const id = FIRST + attributes.length;
   attributes.push({ id, ...values });
@@ -44,7 +44,7 @@ const own = legends.map(({ family }) => ({
   attr: attribute({ damage: 120, phyDefence: 70, maxHp: 800 }),
 }));
 
-/** What a level adds: more in later grades, as heroes are stronger by then. */
+/** The bonus of each level, by grade. It is larger for later grades, because heroes are stronger by then. */
 const aLevel = range(0, GRADES - 1).map((at) => [
   attribute({ damage: 10 + at * 7 }),
   attribute({ phyDefence: 6 + at * 4 }),
@@ -54,7 +54,7 @@ const aLevel = range(0, GRADES - 1).map((at) => [
   attribute({ addHp: 8 + at * 4 }),
 ]);
 
-/** Washing brings one of these, in one of five colours. */
+/** Washing gives one of these attributes, in one of five colours. */
 const washed: [key: PKey, name: keyof typeof PKey, first: number][] = [
   [damage, 'damage', 40],
   [phyDefence, 'phyDefence', 24],
@@ -71,7 +71,7 @@ const rate = (times: number) =>
 const commonAtt = rate(1);
 const PersonallAtt = rate(2);
 
-/** Every so many levels the next ones cost more. */
+/** The price rises after this many levels. */
 const LEVELS_A_PRICE = 4;
 const price = (at: number): Asset[] => [
   [ASSET.item, ITEM.whetstone, short(3 * 1.25 ** at)],

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The peak arena; the screens of records and tasks serve the merged one, too. */
+/** Texts of the peak arena; the merged arena uses those for records and tasks too. */
 export default {
   2440017: '达到{0}段位',
   2440018: '赛季结束时段位为{0}',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The board, the fight, its result, and the line-up before it. */
+/** Texts of the board, the fight, its result, and the line-up before it. */
 const texts: Texts = {
   30003: '征战',
   30020: '日常副本',

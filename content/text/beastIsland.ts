@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The islands of beasts. */
+/** Texts of the beast island. */
 const texts: Texts = {
   7174001: '浅滩',
   7174002: '古兽林',

@@ -1,11 +1,11 @@
 import type { Texts } from '../content';
 import { CELL_KINDS, ORGAN, PRICE, REST } from '../tables/board';
 
-/** As long as an organ rests, an hourglass lies over it. */
+/** An hourglass covers an organ until it begins to act. */
 const rested = `沙漏走完（${REST.helper}步）后`;
 const awake = `沙漏走完（${REST.pest}步）后，每步`;
 
-/** Name, what it does, how to deal with it, and a word of advice. */
+/** The name, the effect, the way to deal with it, and a piece of advice. */
 const organs: Record<keyof typeof ORGAN, [name: string, does: string, deal: string, advice: string]> = {
   gnawer: ['啃啃花', `${awake}吃掉身旁的一名英雄。`, '拖入3阶以上英雄可将其赶走。', '别让好英雄靠近它。'],
   bomb: [
@@ -96,7 +96,7 @@ const marks: [name: string, words: string][] = [
   ['封魔印记', '清除所有印记，我方攻击提升。'],
 ];
 
-/** In the order of `CELL_KINDS`. */
+/** Texts in the order of `CELL_KINDS`. */
 const cellKinds: [name: string, does: string, until: string, advice: string][] = [
   ['锁链', '被锁住的英雄不能移动。', '与相同的英雄合成即可解锁。', '先在它旁边凑齐同伴。'],
   ['石块', '英雄被困在石块里。', '在旁边合成英雄，石块就会裂开。', '还需敲击{0}次。'],

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Books of rewards. */
+/** Texts of the reward books. */
 const texts: Texts = {
   7139001: '节日进阶奖励',
   7139002: '节日期间完成每日任务，积累节日积分，领取丰厚奖励',

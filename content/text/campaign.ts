@@ -59,7 +59,7 @@ const texts: Texts = {
   4040950: '深渊',
   3120210: '需通关%s',
 
-  // eggs on the road
+  // eggs found in the campaign
   3090007: '砸%d次',
   3090008: '没有蛋了',
   3090009: '还差%d分即可领取%s',
@@ -87,7 +87,7 @@ const texts: Texts = {
   3110059: '任务奖励',
   3110069: '已锁定，刷新时保留',
 };
-/** Said at the end of each chapter. */
+/** Shown at the end of each chapter. */
 const NUMERALS = ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二'];
 NUMERALS.forEach((numeral, at) => (texts[7103501 + at] = `第${numeral}章 通关`));
 chapters.forEach((words, at) => words.forEach((text, line) => (texts[7103000 + at * 10 + line] = text)));

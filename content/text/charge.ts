@@ -2,7 +2,7 @@ import type { Texts } from '../content';
 
 const packs = ['60钻石', '300钻石', '680钻石', '1280钻石', '3280钻石', '6480钻石'];
 
-/** What is sold for money: diamonds, cards and offers. */
+/** Texts of things sold for money: diamonds, cards and offers. */
 const texts: Texts = {
   ...Object.fromEntries(packs.map((name, i) => [7135101 + i, name])),
   7135120: '周卡',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** What the server tells everybody: a hero drawn from a pool, then what a player has come to. */
+/** Texts of the chat, and of the server's announcements: drawn heroes and players' achievements. */
 const texts: Texts = {
   3180001: '世界聊天',
   3180004: '请输入内容',

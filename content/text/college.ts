@@ -3,7 +3,7 @@ import type { Texts } from '../content';
 const TEXTS = 7145000;
 const places = ['头盔', '武器', '战靴', '战衣'];
 const levels = ['初级', '中级', '高级', '特级', '大师'];
-/** Two for each place. */
+/** Two courses for each place. */
 const courses = [
   ['战盔锻造', '战盔精工'],
   ['兵刃锻造', '兵刃精工'],

@@ -1,8 +1,8 @@
 import type { Texts } from '../content';
 
-/** Words that many screens share. `%s` and `%d` are slots. */
+/** Texts that many screens share. `%s` and `%d` are placeholders. */
 const texts: Texts = {
-  // properties: 10000 and their key
+  // properties: the id is 10000 plus the property's key
   10001: '生命',
   10002: '攻击',
   10003: '生命上限',
@@ -87,7 +87,7 @@ const texts: Texts = {
   200003: '精英',
   30002: '英雄',
 
-  // stars of a hero: 3184000 and their number
+  // stars of a hero: the id is 3184000 plus the number of stars
   3184001: '一星',
   3184002: '二星',
   3184003: '三星',
@@ -128,7 +128,7 @@ const texts: Texts = {
   3130007: '网络异常，请检查网络后重试。',
   3170030: '与服务器的连接已断开，请重新登录。',
 
-  // after a defeat, with a board or without: one of three hints
+  // one of three hints after a defeat
   81101: '小提示：',
   81102: '英雄升级、升星后，战力会大大提高。',
   81103: '先去领取挂机收益，再给英雄升级。',

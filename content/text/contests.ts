@@ -2,7 +2,7 @@ import { ATYPE } from '../../src/base/ATYPE';
 import type { Texts } from '../content';
 import { nameOfActivity } from './activities';
 
-/* Contests of some days: their names, what one needs to be on the list, how one rises. */
+/* Contests: their names, the conditions for appearing in the ranking, and how to rise. */
 
 const names: Record<number, ATYPE> = {
   3120202: ATYPE.ActPowerRank,

@@ -1,11 +1,11 @@
 import type { Texts } from '../content';
 
 const texts: Texts = {
-  // the wheel of each day
+  // the daily wheel
   3120029: '今日剩余 {0} 次',
   3120030: '今天的次数用完了，明天再来吧',
   3120036: '看视频',
-  // the lucky turntable
+  // the lucky wheel
   400029: '今日已抽 {0} 次',
   3120502: '抽 1 次',
   3120505: '积分',

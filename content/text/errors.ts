@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 import { HOURS_AFTER_LEAVING } from '../tables/guild';
 
-/** What the player reads when the server refuses something: its result codes are the numbers. */
+/** Messages for requests that the server refuses. The ids are the server's result codes. */
 const texts: Texts = {
   4049001: '服务器出了点问题，请稍后再试。',
   4049002: '登录已失效，请重新登录。',

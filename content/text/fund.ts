@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Funds: paid once, taken step by step. */
+/** Texts of the funds. */
 const texts: Texts = {
   30043: '成长基金',
   30044: '试炼基金',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Gifts that the server offers for some time. */
+/** Texts of the gifts that the server offers for a limited time. */
 const texts: Texts = {
   7138001: '%s级礼包',
   7138002: '%s礼包',

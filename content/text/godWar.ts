@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 
 const texts: Texts = {
-  // who gets ready
+  // qualification
   2220031: '已入围',
   2220032: '未入围',
   2420034: '距离名单公布',

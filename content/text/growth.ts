@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The heroes' screens: list, level, star, awakening, pills. */
+/** Texts of the heroes' screens: list, level, stars, awakening, pills. */
 const texts: Texts = {
   200010: '等级',
   200013: '突破',

@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 import { lessons, lineOf, sentenceOf } from '../lessons';
 
-/** What the tutorial says: the lessons hold their own words. */
+/** Texts of the tutorial, taken from the lessons. */
 const texts: Texts = {};
 for (const { system, scene = [], news, steps } of lessons) {
   scene.forEach(([, text], at) => (texts[lineOf(system, at)] = text));

@@ -22,7 +22,7 @@ const texts: Texts = {
   3100100: '你已经有公会了',
   3100101: '同时申请的公会已达上限',
 
-  // the end of a guild, and of a membership
+  // dissolving and leaving a guild
   3100025: '解散公会',
   3100071: `公会将在一天后解散，期间可以取消。解散后要等${HOURS_AFTER_LEAVING}小时，才能加入别的公会。确定解散吗？`,
   3100072: '取消解散',
@@ -71,11 +71,11 @@ const texts: Texts = {
   4041381: '今天的挑战次数已用完',
   4041388: '首领正在复活',
 
-  // the guild war
+  // the territory war
   2470081: '领地战将在%s后开始',
   4043655: '领地战尚未开启',
 
-  // who is in no guild, or has not the post for it
+  // for players who are in no guild or do not have the necessary rank
   ...Object.fromEntries(
     [102, 103, 104, 105, 107, 109, 111, 113, 115, 116, 117, 118, 120, 121].map((id) => [
       3100000 + id,

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** What help buttons explain, a paragraph each: the text ids are 3140000 and the number here. */
+/** The help pages, one text for each paragraph. A page's text id is 3140000 plus the number here. */
 const pages: Record<number, readonly string[]> = {
   // campaign and board
   1: [
@@ -34,7 +34,7 @@ const pages: Record<number, readonly string[]> = {
   15: ['服用丹药可以永久提升英雄的属性。', '每种丹药的数量有上限。'],
   16: ['与英雄签订契约，可以获得额外的属性。', '契约等级越高，加成越多。'],
   17: ['交出多余的英雄和神器，可以换来新的伙伴。', '活动期间，每种置换只能进行一次。'],
-  // what heroes wear
+  // equipment of heroes
   18: ['在铁匠铺里可以合成更高品质的装备。', '穿戴中的装备不会被用作材料。'],
   19: ['在铸造学院研究课程，可以提升所有英雄的装备属性。', '研究需要时间，可以使用加速道具缩短。'],
   20: ['英雄可以在不同的位置佩戴灵石。', '同一套装的灵石佩戴得越多，激活的效果越多。'],

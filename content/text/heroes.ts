@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Each family's name, story and strong point. */
+/** The name, the story and the strength of each hero family. */
 const heroes: Record<number, [name: string, story: string, strength: string]> = {
   1: [
     '阿岚',

@@ -32,7 +32,7 @@ const things: Record<number, [name: string, words: string]> = {
   48: ['勇者徽章', '挑战一次勇者之塔。'],
 };
 
-/** What pays for draws. */
+/** Tickets for draws. */
 const tickets: Record<number, [name: string, words: string]> = {
   1: ['召唤券', '普通召唤一次英雄。'],
   2: ['传说召唤券', '传说召唤一次英雄。'],
@@ -125,7 +125,7 @@ for (const { family, quality } of heroes) {
   texts[75000 + family * 10] = `${name}碎片`;
   texts[75000 + family * 10 + 1] = `集齐${PIECES_A_HERO[quality]}个碎片可以召唤英雄${name}。`;
 }
-/** Stand in for countrymen when a hero rises. */
+/** Souls, which replace heroes of a country as material. */
 ['兽族', '人族', '异族', '神族', '魔族'].forEach((people, at) => {
   for (const stars of [2, 3]) {
     const id = 75500 + ((at + 1) * 10 + stars) * 10;

@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 import { REST_COST } from '../tables/lineup';
 
-/** Teams: the screens before a fight, the bonus of peoples, recommended teams, the altar. */
+/** Texts of the screens before a fight, the country bonus, recommended teams, and the altar. */
 const texts: Texts = {
   200372: '魔族英雄可补足任意阵营的人数',
   200373: '每名上阵的神族英雄都会强化全队',
@@ -49,7 +49,7 @@ const texts: Texts = {
   3050017: '英雄登上了祭坛',
   3050018: '英雄离开了祭坛',
   3050019: '位置可以使用了',
-  // recommended teams: name and words
+  // recommended teams: name and description
   205010: '初遇小队',
   205011: '第一天就在一起的伙伴，有人挨打，有人出手。',
   205020: '守城之盾',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Short: the player stands between the next two. */
+/** The names of events. They must be short, to fit between the player and the next two tiles. */
 const events = [
   '入口',
   '装备',
@@ -29,7 +29,7 @@ const texts: Texts = {
   2200011: '前面的石头上有一张藏宝图。',
   2200012: '前面的石头上有一面古盾。',
   2200013: '第%d座迷宫',
-  // also the name of the shop behind the book
+  // also the name of the shop
   2200017: '迷宫宝藏',
   2200018: '雾里露出一只宝箱，打开看看吧！',
   2200021: '守卫',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Missions for heroes who have nothing to do. */
+/** Missions for idle heroes. */
 const stories: [name: string, words: string][] = [
   ['护送商队', '一支商队要穿过落霞谷，他们想要几个可靠的护卫。'],
   ['寻找走失的小鸡', '农场的小鸡又跑进萤火林了，天黑前把它带回来。'],

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The pagoda. */
+/** Texts of the pagoda. */
 const texts: Texts = {
   2000002: '%s',
   2000003: '第{0}层守军',

@@ -4,7 +4,7 @@ import { friendsBonuses } from '../tables/pets';
 import skillTexts from './skill';
 
 const names: Record<number, string> = { 41: '火绒狐', 42: '小翠龙' };
-/** By pet: its pieces, and whom its bonus reaches. */
+/** For each pet: its equipment, and below it the heroes who get its bonus. */
 const pieces: Record<number, string[]> = {
   41: ['赤焰铃铛', '绒尾围巾', '暖阳项圈', '火绒脚环'],
   42: ['翠羽龙冠', '青鳞肩甲', '云纹龙铃', '碧波爪套'],
@@ -43,7 +43,7 @@ const texts: Texts = {
   1010005: '免费祭拜',
 };
 
-// the loft shows the words of the fighting skill
+// the pets' screen shows the description of the fighting skill
 for (const { key, levels } of skillLevels) {
   const pet = Math.floor(key / 10);
   if (!names[pet]) continue;

@@ -11,20 +11,20 @@ const texts: Texts = {
   4043753: '英雄的星级还不够，先去升星吧。',
   4043754: '服用的丹药还不够多。',
 
-  // what heroes say: before a pill
+  // what heroes say before a pill
   7161001: '今天吃哪一颗？',
   7161002: '闻起来……不太好。不过为了变强！',
   7161003: '我张嘴了，啊——',
   7161004: '我要最辣的那颗。',
-  // with a property that cannot rise further
+  // when no property can rise further
   7161011: '再吃就要撑破了，该突破了吧？',
   7161012: '感觉有一股劲，就差一点点。',
-  // after a raise
+  // after trying to reach the next grade
   7161021: '浑身是劲！我还能再吃十颗！',
   7161022: '哇，炉火都为我鼓掌。',
   7161031: '呃……刚才那下不算。',
   7161032: '没关系，下次一定行。',
-  // the same pill again and again
+  // when the player always gives the same pill
   7161041: '换个口味行不行？',
   7161042: '又是这个味道……',
 };

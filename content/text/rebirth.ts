@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Reset, rebirth and resolving of heroes. */
+/** Texts for resetting, rebirth and dismissal of heroes. */
 const texts: Texts = {
   200338: '重生',
   200339: '重置',

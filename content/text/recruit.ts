@@ -13,7 +13,7 @@ const texts: Texts = {
   7150102: '人族祈福',
   7150103: '异族祈福',
 
-  // what each pool promises
+  // the chances of each pool
   7150210: chances(recruit.normal),
   7150220: `${chances(recruit.legend)}　每${recruit.sureLegend}次必出传说`,
   7150230: chances(recruit.heart),

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Heroes and weapons that are handed in for others. */
+/** Texts of the exchange of heroes and weapons. */
 const texts: Texts = {
   3192304: '请放入所需的全部英雄和神器',
   3192305: '选择材料',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** The sign-in and the tasks of the first days. */
+/** Texts of the sign-in and of the tasks for the first days. */
 const texts: Texts = {
   2240003: '第%d天',
   2240004: '第%d天登录后才能领取',

@@ -3,7 +3,9 @@ import { everybody } from '../cast';
 import { BUFF } from '../tables/buff';
 import { skillId, skillLevels, skillNameText, skillText } from '../tables/skill';
 
-/** Name and words of each skill, by owner and slot; `{0}` is the number that grows with its level. */
+/**
+ * The name and the description of each skill, by owner and slot. `{0}` is the value that grows with the skill's level.
+ */
 const skills: Record<number, [name: string, words: string]> = {
   11: ['回旋斩', '挥剑旋转，对目标周围的敌人造成{0}%伤害。'],
   12: ['突刺', '攻击时有30%概率突刺，造成{0}%伤害。'],
@@ -198,7 +200,7 @@ const buffs: Record<keyof typeof BUFF, string> = {
   vast: '庞然',
 };
 
-/** What they do. */
+/** The effects of buffs. */
 const buffWords: Record<keyof typeof BUFF, string> = {
   strong: '攻击+20%',
   firm: '防御+40%',

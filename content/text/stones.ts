@@ -3,7 +3,7 @@ import type { Texts } from '../content';
 const TEXTS = 7128000;
 const STARS = 6;
 
-/** Name, what two of them give, and what four give. */
+/** The name of each set, and the effects of two and of four stones. */
 const suits: [name: string, two: string, four: string][] = [
   ['赤焰石', '灵石攻击提升12%', '对决中命中后有25%概率追加45%伤害'],
   ['玄铁石', '灵石防御提升15%', '对决登场时获得最大生命18%的护盾'],
@@ -14,7 +14,7 @@ const suits: [name: string, two: string, four: string][] = [
 ];
 
 const texts: Texts = {
-  // the six places: stars of the dipper
+  // the six places, named after stars
   300107: '天枢',
   300108: '天璇',
   300109: '天玑',
@@ -22,7 +22,7 @@ const texts: Texts = {
   300111: '玉衡',
   300112: '开阳',
 
-  // wearing
+  // putting stones on and taking them off
   300073: '没有可以更换的灵石',
   300145: '一键卸下',
   300146: '一键佩戴',
@@ -68,7 +68,7 @@ const texts: Texts = {
   4040664: '没有可以放入的材料',
   4040665: '强化成功',
 
-  // changing and selling
+  // converting and selling
   300170: '请先选择要转换的灵石',
   300171: '一次最多转换6颗灵石',
   300172: '一次出售的数量已达上限',

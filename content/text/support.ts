@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Agreements and customer service. */
+/** Texts of the agreements and of customer service. */
 const texts: Texts = {
   2260042: '隐私政策',
   2260043: '用户协议',

@@ -1,6 +1,6 @@
 import type { Texts } from '../content';
 
-/** Each place of the game has one name, here: signs, titles and texts take it. */
+/** The names of the game's systems. Signs, titles and texts use them, so that each place has only one name. */
 export const systemNames = {
   1: '主城',
   2: '英雄',
@@ -115,7 +115,7 @@ export const systemNames = {
   115: '丹药',
 } as const;
 
-/** Tips that loading screens show before the campaign. */
+/** Tips on loading screens before fights of the campaign. */
 const loading = [
   '四名相同的英雄一起合成，会多派出一名援军。',
   '石块旁边有英雄合成，石块就会裂开。',
@@ -125,7 +125,7 @@ const loading = [
   '离开游戏以后，英雄们也会继续收集金币和经验。',
 ];
 
-/** And before fights against other players. */
+/** Tips on loading screens before fights against other players. */
 const loadingPvp = [
   '先看清对手的阵容，再决定谁站在前排。',
   '对手的远程英雄多，就多带一名能加护盾的坦克。',
@@ -133,7 +133,7 @@ const loadingPvp = [
   '挑战分数更高的对手，赢得的积分也更多。',
 ];
 
-/** What a task has the player say to all. */
+/** Messages that a task makes the player send to the world chat. */
 const chat = [
   '大家好，很高兴认识你们！',
   '今天的挂机奖励真不错。',
@@ -144,7 +144,7 @@ const chat = [
 const texts: Texts = {
   3130008: '通关 ',
   3192604: '把游戏添加到桌面，下次一点就来！',
-  // ways to a place inside an event
+  // the ways to screens inside events
   7104201: '彩蛋抽奖',
   7104202: '购买骰子',
   7104203: '遗迹商店',

@@ -1,7 +1,7 @@
 import { Deed } from '../../src/base/Deed';
 import type { Texts } from '../content';
 
-/** What tasks ask for: {P} and {Q} stand between the deed and its goal {C}. */
+/** Descriptions of tasks. {C} is the goal; {P} and {Q} are further conditions. */
 const deeds: Record<Deed, string> = {
   [Deed.visit]: '登录游戏{C}天',
   [Deed.signIn]: '领取签到奖励{C}次',
@@ -52,7 +52,7 @@ const deeds: Record<Deed, string> = {
   [Deed.power]: '战力达到{C}',
 };
 
-/** The levels of the achievements: the chick that grows up with the player. */
+/** The names of the achievement levels, which are the stages in the life of the chick. */
 const levels = [
   '破壳出世',
   '摇摇晃晃',

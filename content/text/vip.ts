@@ -15,7 +15,7 @@ const rights = [
   '铸造学院研究时间-%d%',
 ];
 
-/** VIP levels and their rights. */
+/** Texts of VIP levels and their rights. */
 const texts: Texts = {
   ...Object.fromEntries(rights.map((text, right) => [7135000 + right, text])),
   800010: '点经验升至VIP',

@@ -25,10 +25,10 @@ function side(type: DuelType, level: number, star: number): DuelSide {
   };
 }
 
-describe('battles', () => {
+describe('decideBattle', () => {
   beforeAll(() => useTables(loadContent()));
 
-  test('are decided the same way each time, for the stronger side', () => {
+  test('gives the same result each time, and lets the stronger side win', () => {
     const report = {
       battleType: BattleStyle.defalut,
       randomSeed: [4711],

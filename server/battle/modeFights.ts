@@ -11,8 +11,8 @@ import { Refused } from '../refusals';
 import { gain, type Reward } from '../items/bag';
 
 /*
- * Fights in turns of all modes in which a player goes against somebody who waits there. The fight is decided at once; its
- * prize comes when the client has shown it:
+ * Fights in turns, for all modes in which a player attacks an opponent who waits there. The server decides the fight at
+ * once; the prize comes when the client has shown it:
  *
  *   const { hasWon } = fightInTurns(player, server, { style, sysId, skip }, row);
  *   if (hasWon) owePrize(player, style, row.reward);
@@ -22,7 +22,7 @@ import { gain, type Reward } from '../items/bag';
 
 declare module '../Player' {
   interface PlayerData {
-    /** By kind of battle: what the last victory still has to bring. */
+    /** By kind of battle, the prize of the last victory that the player has not received yet. */
     owed: Record<number, Asset[]>;
   }
 }
@@ -31,16 +31,16 @@ playerPart('owed', () => ({}));
 
 interface Attack {
   style: BattleStyle;
-  /** Whose team goes. */
+  /** The system whose saved team fights. */
   sysId: number;
-  /** The player only wants to see how it ends. */
+  /** Whether the client skips the fight and only shows its result. */
   skip: boolean;
   buffs?: number[];
-  /** What each of the team gains there. */
+  /** Properties that the mode adds to each hero of the team. */
   gains?: PropertyPair[];
 }
 
-/** Who wins, and where the report lies: the client hears of it. */
+/** Fights with the player's team, saves the report and tells the client its path. Returns the result and the path. */
 export function fightInTurns(
   player: Player,
   server: GameServer,
@@ -58,13 +58,16 @@ export function fightInTurns(
 const SEEDS = 1e9;
 export const seedOf = (server: GameServer): number => 1 + Math.floor(server.random() * SEEDS);
 
-/** What an earlier victory of the same kind has left comes first: nothing gets lost. */
+/**
+ * Keeps a victory's prize until the client has shown the fight. An unpaid prize of the same kind is paid first, so that
+ * nothing gets lost.
+ */
 export function owePrize(player: Player, style: BattleStyle, prize: readonly Asset[]): void {
   payPrize(player, style);
   player.data.owed[style] = [...prize];
 }
 
-/** Nothing when all has been paid. */
+/** Pays the owed prize of a kind of battle; undefined if nothing is owed. */
 export function payPrize(player: Player, style: BattleStyle): Reward[] | undefined {
   const { owed } = player.data;
   const prize = owed[style];
@@ -72,14 +75,14 @@ export function payPrize(player: Player, style: BattleStyle): Reward[] | undefin
   return prize && gain(player, prize);
 }
 
-/** What the last victory has brought. */
+/** Like `payPrize`, but refuses the request if nothing is owed. */
 export function takePrize(player: Player, style: BattleStyle): Reward[] {
   const adds = payPrize(player, style);
   if (!adds) throw new Refusal(Refused.early);
   return adds;
 }
 
-// Who has closed the page before the fight was over won it all the same.
+// A player who closed the page before the fight was over has won it all the same.
 onArrival((player) => {
   for (const style of Object.keys(player.data.owed)) payPrize(player, Number(style));
 });

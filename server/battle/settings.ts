@@ -29,7 +29,7 @@ playerPart('battleSettings', () => ({
 /** Where clients in tests find the server. */
 const HOME = { host: 'localhost', port: 8080 };
 
-/** All of them, as a field that is left out would read as 0. */
+/** All settings: a field that is left out would read as 0. */
 export function battleSettings({ data, line }: Player): RespSent<'PlayerDuel'> {
   const { autoComp, ...settings } = data.battleSettings;
   const { host, port } = line?.address ?? HOME;
@@ -43,7 +43,7 @@ export function battleSettings({ data, line }: Player): RespSent<'PlayerDuel'> {
 
 on(PSC.PlayerDuel, (player, request) => {
   const settings = player.data.battleSettings;
-  // Requests count from 1: 0 is a field that was left out.
+  // Values in requests are one higher: 0 means that a field was left out.
   for (const rate of RATES) if (request[rate] > 0) settings[rate] = request[rate] - 1;
   if (request.quickPve > 0) settings.quickPve = request.quickPve - 1;
   for (const [style, state] of Object.entries(request.autoComp ?? {}))

@@ -10,7 +10,7 @@ import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
 
-/** Money that clients ask for by itself. */
+/** Kinds of money that lie in the wallet, not in the bag. Clients ask for the wallet separately. */
 const WALLET = {
   [ASSET.coin]: 'coin',
   [ASSET.diamond]: 'diamond',
@@ -42,46 +42,46 @@ on(PSC.getWallet, ({ data: { wallet } }) => ({ wallet: wallet }));
 export const amountOf = (player: Player, proId: ASSET, subId: number): number =>
   items.get(player, keyOf(proId, subId))?.num ?? 0;
 
-/** An item that does not lie in the bag: its feature keeps it, and tells the client of it. */
+/** Where an item is kept that does not lie in the bag: its feature keeps it and tells the client of changes. */
 interface Store {
   held(player: Player): number;
   /** Also takes, with a negative amount. */
   add(player: Player, amount: number): void;
 }
 const stores = new Map<string, Store>();
-/** A feature names how it keeps an item, as that which grows by itself. */
+/** Registers the place of an item that a feature keeps itself, such as one that grows with time. */
 export const keepsItem = (proId: ASSET, subId: number, store: Store) =>
   void stores.set(keyOf(proId, subId), store);
 
-/** Money that a player has, or how many of an item. */
+/** How much a player has of a kind of money or an item. */
 export const heldOf = (player: Player, proId: ASSET, subId: number): number =>
   stores.get(keyOf(proId, subId))?.held(player) ??
   (WALLET[proId as keyof typeof WALLET]
     ? player.data.wallet[WALLET[proId as keyof typeof WALLET]]
     : amountOf(player, proId, subId));
 
-/** Takes something in that does not lie in the bag, and tells the client. */
+/** Receives an asset that does not lie in the bag, and tells the client. */
 type Receiver = (player: Player, reward: Reward) => void;
 export type Reward = Rec<'AssetItem'>;
 
 const receivers = new Map<ASSET, Receiver>();
 
-/** A feature that keeps its things itself names how they arrive. */
+/** Registers how assets of a kind arrive, for a feature that keeps them itself. */
 export function receives(kind: ASSET, receive: Receiver): void {
   if (receivers.has(kind)) throw new Error(`assets of kind ${kind} have two receivers`);
   receivers.set(kind, receive);
 }
 
-/** An asset as tables hold it, [kind, amount] or [kind, id, amount, parameter], as messages hold it. */
+/** Turns an asset of the tables, [kind, amount] or [kind, id, amount, parameter], into one for messages. */
 export function rewardOf(asset: Asset): Reward {
   const [proId, subId, num, param = 0] = asset.length === 2 ? [asset[0], 0, asset[1]] : asset;
   return { proId: proId!, subId: subId!, num: num!, param, v: 0, eid: null };
 }
 
-/** An asset so many times. */
+/** An asset with its amount multiplied. */
 export const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
 
-/** Assets as messages list them: what is there twice becomes one. */
+/** Turns assets of the tables into a list for messages, with equal assets added up. */
 export function rewardsOf(assets: readonly Asset[]): Reward[] {
   const byKey = new Map<string, Reward>();
   for (const reward of assets.map(rewardOf)) {
@@ -93,7 +93,7 @@ export function rewardsOf(assets: readonly Asset[]): Reward[] {
 }
 
 /**
- * Gives assets as tables hold them; takes those with a negative amount. The client hears of it at once. Answers what
+ * Gives assets as tables hold them, or takes those with a negative amount, and tells the client at once. Returns what
  * replies list as `adds` or `rewards`.
  */
 export function gain(player: Player, assets: readonly Asset[]): Reward[] {

@@ -69,7 +69,7 @@ test.each<Case>([
     () => client.ask(PSC.saleAsset, { data: thing(ASSET.item, CALL, 1) }),
     null,
   ],
-])('%s', (_, has, ask, gains) => {
+])('items are used up only when they bring something: %s', (_, has, ask, gains) => {
   client.ask(PSC.Cmdline, { text: `give ${has.join(' ')}` });
   const { code, body } = ask();
   const rewards = (Object.values(body ?? {})[0] ?? []) as { proId: ASSET; num: number }[];

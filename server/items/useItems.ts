@@ -19,7 +19,7 @@ import { idleOutputOf } from '../features/campaign/campaign';
 
 type Item = Rec<'AssetItem'>;
 
-/** So many at once, as clients let players choose. */
+/** Most items used at once: clients let players choose no more. */
 const MOST = 1_000_000;
 /** A hero that an item calls has five stars. */
 const CALLED_STAR = 50;
@@ -33,7 +33,7 @@ function checked(item: Item | null | undefined): Item {
   return item;
 }
 
-/** What a box gives: all, one of it by chance or by choice, or what idle heroes would bring in its time. */
+/** What a box gives: everything in it, one thing by chance or by choice, or idle rewards for the box's time. */
 function contentOf(player: Player, server: GameServer, item: Item, { useType, reward }: ItemRow): Asset[] {
   const { num } = item;
   if (useType === BoxUserType.autoTime) {
@@ -58,7 +58,7 @@ on(PSC.useMany, (player, { data }, server) => {
   return { rewards: gain(player, content) };
 });
 
-/** A hero of the people that the player has chosen. */
+/** Calls a hero of the country that the player has chosen. */
 on(PSC.useAsset, (player, { data }, server) => {
   const item = checked(data);
   const countries =
@@ -79,7 +79,7 @@ on(PSC.saleAsset, (player, { data }) => {
   return { rewards: gain(player, [[ASSET.coin, price * item.num]]) };
 });
 
-/** Only whole things are made of pieces. */
+/** Joins pieces into whole heroes or weapons; refuses a number of pieces that would leave some over. */
 function join(player: Player, item: Item, upgradeNum: number, [kind, id]: [ASSET, number]): Item[] {
   const count = item.num / upgradeNum;
   if (!Number.isInteger(count)) throw new Refusal(Refused.invalid);

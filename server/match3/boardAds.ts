@@ -14,15 +14,15 @@ import { pay } from '../items/bag';
 import { vipRightOf } from '../features/commerce/vip';
 
 interface Ads {
-  /** The day to which the rest belongs. */
+  /** Start of the day to which the other fields belong, in seconds. */
   day: number;
-  /** Advertisements that have brought steps on boards. */
+  /** Number of advertisements that have brought additional moves on boards. */
   dayStep: number;
   advCount: number;
   advSkip: number;
-  /** By kind of battle: the pass whose board was last laid out anew. */
+  /** By kind of battle, the pass whose board was last laid out anew. */
   resets: Record<number, number>;
-  /** Rewards that a ticket or a skip has paid for and that are still to come. */
+  /** Rewards already paid for with a ticket or a skip, but not taken yet. */
   paid?: number;
 }
 
@@ -70,7 +70,10 @@ function count(player: Player, server: GameServer): Ads {
   return ads;
 }
 
-/** For features that reward an advertisement: it was watched, unless a ticket or a skip has paid. */
+/**
+ * For features that reward an advertisement. Uses one that a ticket or a skip has paid for, otherwise counts one as
+ * watched.
+ */
 export function takeAdvert(player: Player, server: GameServer): void {
   const ads = adsOf(player, server);
   if (ads.paid) ads.paid--;

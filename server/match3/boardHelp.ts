@@ -17,19 +17,19 @@ import { onArrival } from '../moments';
 import { adsOf, takeAdvert } from './boardAds';
 
 /*
- * What helps a player on his board: weapons out of his bag, and steps for advertisements.
+ * What helps a player on his board: weapons out of his bag, and additional moves for advertisements.
  */
 
 interface Help {
-  /** By slot the weapon that was used out of it, 0 for none. */
+  /** For each slot, the weapon that was used out of it; 0 for none. */
   weapons: number[];
-  /** Advertisements that have brought steps. */
+  /** Number of advertisements that have brought additional moves. */
   adverts: number;
 }
 
 declare module '../Player' {
   interface PlayerData {
-    /** On the board that he has begun last. */
+    /** Help on the board that the player began last. */
     boardHelp: Help;
   }
 }
@@ -39,21 +39,21 @@ const noHelp = (): Help => ({ weapons: [...EMPTY_SLOTS], adverts: 0 });
 
 playerPart('boardHelp', noHelp);
 
-/** A board is over. */
+/** Must be called when a board is over. */
 export const endHelp = ({ data }: Player): void => void (data.boardHelp = noHelp());
 
-/** A board begins. What was used on one that has no end comes back. */
+/** Must be called when a board begins. Weapons used on a board that was never finished come back. */
 export function beginHelp(player: Player): void {
   giveBack(player);
   endHelp(player);
 }
 
-/** Who has lost the page begins his board anew. */
+/** A player who has lost the page begins his board anew. */
 onArrival(beginHelp);
 
 // ---------------------------------------------------------------- weapons
 
-/** No player carries more of an item than there is in the bag. */
+/** Sets the weapons in the player's slots, but no more of one kind than there are in the bag. */
 on(PSC.CompItem, (player, { compItemIds }) => {
   const { role } = player.data;
   role.compItemIds = EMPTY_SLOTS.map((empty, slot) => {
@@ -72,7 +72,10 @@ function useWeapon(player: Player, slot: number): void {
   boardHelp.weapons[slot] = id;
 }
 
-/** Those that were used and yet are not, as the board has begun anew: into their slots, if nothing else lies there. */
+/**
+ * Gives back weapons that were paid for but not used, as the board has begun anew. They return to their slots if these are
+ * empty.
+ */
 function giveBack(player: Player, isUsed = (_slot: number): boolean => false): void {
   const back = player.view.boardHelp.weapons.map((id, slot) => (isUsed(slot) ? 0 : id));
   if (!back.some(Boolean)) return;
@@ -88,13 +91,13 @@ function giveBack(player: Player, isUsed = (_slot: number): boolean => false): v
 
 on(PSC.UseCompItem, (player, { compItemId, pos }) => {
   const { role, boardHelp } = player.data;
-  // Who lays the same board out again has its weapons once more.
+  // After the same board was laid out again, a weapon that is already paid for can be used once more.
   const isPaid = boardHelp.weapons[pos] === compItemId;
   if (compItemId && !isPaid && role.compItemIds[pos] === compItemId) useWeapon(player, pos);
   return { pos, compItemId, compItemIds: role.compItemIds };
 });
 
-/** Those that came onto the board: since one was used, another may lie in its slot for the next board. */
+/** The weapons on the present board. After one was used, its slot may already hold another for the next board. */
 export function weaponsOn(player: Player, style: BattleStyle): (WeaponSlot | null)[] {
   const { role, boardHelp } = player.view;
   const isOpen = hasReached(player, SysDefine.S76) && carriesWeapons(style);
@@ -103,7 +106,7 @@ export function weaponsOn(player: Player, style: BattleStyle): (WeaponSlot | nul
   );
 }
 
-/** Takes what the moves have used, and nothing else, whatever the client has told of it. */
+/** Takes exactly the weapons that the moves have used, whatever the client has reported. */
 export function takeUsed(player: Player, slots: readonly (WeaponSlot | null)[]): void {
   const isUsed = (at: number): boolean => slots[at]?.num === 0;
   slots.forEach((_, at) => {
@@ -112,7 +115,7 @@ export function takeUsed(player: Player, slots: readonly (WeaponSlot | null)[]):
   giveBack(player, isUsed);
 }
 
-// ---------------------------------------------------------------- steps
+// ---------------------------------------------------------------- additional moves
 
 on(PSC.addXiaoStep, (player, _req, server) => {
   const ads = adsOf(player, server);
@@ -122,7 +125,7 @@ on(PSC.addXiaoStep, (player, _req, server) => {
   return { dayStep: ++ads.dayStep };
 });
 
-/** Whether so many advertisements have brought steps to the board. */
+/** Whether the player has watched this many advertisements for additional moves on the board. */
 export function hasSeen({ data }: Player, { battleType, level }: GivenBoard, adverts: number): boolean {
   if (adverts === 0) return true;
   const most = Math.min(data.boardHelp.adverts, advertsABoard());

@@ -8,7 +8,7 @@ export function hintOf(board: XControl): MoveRecord {
   return { msgType: RecordType.moveHero, msgData: hint.length === 2 ? hint : [board.findHightQualityId()] };
 }
 
-/** Plays a board to its end as the client does, for tests: after these moves as its hints advise. */
+/** Plays a board to its end as the client does, for tests: first the given moves, then those that the board advises. */
 export function finishBoard(
   start: BoardStart,
   first: readonly MoveRecord[] = [],

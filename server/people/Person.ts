@@ -13,7 +13,7 @@ import { listOf, rowsOf } from '../tables';
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
-/** A hero with all that makes him strong. */
+/** A hero with everything that adds to his strength. */
 export interface Fighter extends OwnedHeroRecord {
   eid: number;
   eqs: number[];
@@ -22,27 +22,27 @@ export interface Fighter extends OwnedHeroRecord {
 }
 
 /**
- * Somebody whom lists, cards and battles show: a player, or one who lives on the server. No feature needs to know which.
+ * A player or an inhabitant, as lists, cards and battles show them. No feature needs to know which of the two it has.
  */
 export interface Person {
   readonly id: number;
   readonly name: string;
   readonly level: number;
-  /** The last pass of the campaign that he has won. */
+  /** The last pass of the campaign that this person has won. */
   readonly pass: PassId;
-  /** That of his strongest heroes together. */
+  /** Power of the strongest heroes together. */
   readonly power: number;
-  /** That of his strongest of one people. */
+  /** Power of the strongest heroes of one country together. */
   powerOf(country: HeroCountry): number;
-  /** What he tells of himself: lists show `people.introOf`, with what features add. */
+  /** Basic data of this person. Lists show `people.introOf`, which includes what features add. */
   readonly intro: Intro;
-  /** His heroes, the strongest first; not all of somebody who has many. */
+  /** The heroes, the strongest first; not all of them if there are many. */
   readonly fighters: readonly Fighter[];
-  /** Any of his heroes. */
+  /** Any hero of this person. */
   hero(eid: number): Fighter | undefined;
-  /** Those of level 0 still sleep. */
+  /** Pets of level 0 are still asleep. */
   readonly pets: readonly BeastRecord[];
-  /** Who stands for a system, by place; whoever has chosen nobody sends his strongest. */
+  /** The team for a system, by place; the strongest heroes if the person has chosen none. */
   team(sysId: number, type: TeamType, index?: number): Fighter[];
 }
 
@@ -58,14 +58,14 @@ const ATTACK: TeamType.Atk = 1;
 
 export const countryOf = (family: number): HeroCountry => rowsOf(Ref.Hero).get(family)!.country;
 
-/** How strong a hero is, as his player reads it. */
+/** A hero's power, as the client shows it. */
 export const powerOf = (hero: HeroPropertyRecord): number =>
   HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(hero));
 
-/** What the peoples of a team earn it. */
+/** The bonus that a team gets for the countries of its heroes. */
 export const bonusOf = (team: readonly Fighter[]): CountryBuff => countryBuffOf(team.map(({ id }) => id));
 
-/** By fighter and bonus. */
+/** Cached power of fighters, by the bonus of their team as JSON. */
 const known = new WeakMap<Fighter, Map<string, number>>();
 
 function countPower(team: readonly Fighter[]): number {
@@ -83,12 +83,12 @@ interface Counted {
   team: readonly Fighter[];
   power: number;
 }
-/** By the first of a team, the latest first: lists show the same teams again and again. */
+/** Cached teams by their first fighter, the latest first: lists show the same teams again and again. */
 const counted = new WeakMap<Fighter, readonly Counted[]>();
-/** Somebody leads a team in each arena. */
+/** Cached teams for each first fighter, who may lead a different team in each arena. */
 const KEPT_TEAMS = 4;
 
-/** How strong a team is where its peoples count. */
+/** The power of a team, including the bonus for its countries. */
 export function teamPower(team: readonly Fighter[]): number {
   const [first] = team;
   if (!first) return 0;

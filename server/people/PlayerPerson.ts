@@ -16,13 +16,16 @@ interface Ranked {
   power: number;
 }
 
-/** What a hero was worth, and a short sign of all that made him strong then. */
+/** A hero's power, and a hash of all that it was computed from. */
 interface Known {
   sign: string;
   power: number;
 }
 const known = new WeakMap<Player, Map<number, Known>>();
-/** The same as long as a hero stays as he is. Nothing else may hold him: those of who is away leave the memory. */
+/**
+ * Power by fighter, an object that stays the same until the hero changes. A weak map lets the heroes of players who are
+ * away leave the memory.
+ */
 const powers = new WeakMap<Fighter, number>();
 
 /** A player as others see him. */
@@ -95,7 +98,7 @@ export class PlayerPerson implements Person {
       .sort(byStrength);
   }
 
-  /** A change concerns one hero, seldom all of them: the others are not reckoned anew. */
+  /** Computes a hero's power only if something about the hero has changed: most changes concern one hero, not all. */
   private knownPowerOf(fighter: Fighter): number {
     const same = powers.get(fighter);
     if (same !== undefined) return same;
@@ -109,18 +112,18 @@ export class PlayerPerson implements Person {
     return power;
   }
 
-  /** As many as he may send count. */
+  /** Power of the strongest heroes together: as many count as the player may send into a fight. */
   private sumOf(ranked: readonly Ranked[]): number {
     return ranked.slice(0, placesOf(this.level)).reduce((sum, { power }) => sum + power, 0);
   }
 
-  /** Guests bring no gear of their own. */
+  /** A guest hero in a system. Guests have no gear of their own. */
   private guest(sysId: number, eid: number): Fighter | undefined {
     const guest = guestOf(this.player, sysId, eid);
     return guest && { eid, ...propertiesOf(this.player, guest) };
   }
 }
 
-/** In the order in which the player sees them. */
+/** The order in which the player sees the heroes. */
 const byStrength = (a: Ranked, b: Ranked): number =>
   b.power - a.power || b.fighter.id - a.fighter.id || a.fighter.eid - b.fighter.eid;

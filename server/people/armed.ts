@@ -5,10 +5,10 @@ import type { Player } from '../Player';
 import { recordsOf } from '../SyncedRecords';
 import type { Fighter } from './Person';
 
-/** What makes heroes strong besides their levels and stars. */
+/** Records of what makes heroes strong besides their levels and stars. */
 const SOURCES = [IncreSync.EqWear, IncreSync.Stone, IncreSync.Weapon, IncreSync.Pills, IncreSync.Course];
 
-/** Something else whenever anything of it may have changed. */
+/** A text that changes whenever something in a player's gear may have changed. */
 export function gearStateOf(player: Player): string {
   const { pets, stones } = player.view;
   const states = SOURCES.map((sid) => recordsOf(sid)!.state(player));
@@ -17,12 +17,15 @@ export function gearStateOf(player: Player): string {
 
 interface Armed {
   gear: string;
-  /** By the hero's record: each change gives him a new one. */
+  /** Fighters by the hero's record, which is replaced when the hero changes. */
   fighters: WeakMap<Rec<'HeroBrief'>, Fighter>;
 }
 const known = new WeakMap<Player, Armed>();
 
-/** Heroes of a player with all that makes them strong: each stays the same until something of it changes. */
+/**
+ * Heroes of a player with everything that adds to their strength. A fighter stays the same object until something of it
+ * changes.
+ */
 export function armed(player: Player, heroes: readonly Rec<'HeroBrief'>[]): Fighter[] {
   const gear = gearStateOf(player);
   let now = known.get(player);

@@ -10,8 +10,8 @@ const powerOf = ({ aq, attribute }: Monsters): number =>
   );
 
 /**
- * How many floors of a tower somebody of a might has won: all whose guards are weaker than he is, up to the first that
- * are not.
+ * Returns how many floors of a tower somebody with a certain strength has won: all below the first whose guards are not
+ * weaker.
  */
 export function climb(guards: () => readonly Monsters[]): (might: number) => number {
   let strengths: number[] | undefined;

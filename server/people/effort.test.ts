@@ -22,10 +22,10 @@ function lastHourOf(atype: ATYPE, day: number) {
   return { ...game, client, player, event, first };
 }
 
-/** Free fights of four days, and those that three boxes on the way bring. */
+/** Most floors that can be won: by the free fights of four days, and by those from three boxes on the way. */
 const MOST_FLOORS = 4 * 4 + 3;
 
-test.each([11, 39, 123])('nobody comes higher in the brave tower of day %i than its tickets lead', (day) => {
+test.each([11, 39, 123])('no inhabitant climbs higher in the brave tower of day %i than its tickets allow', (day) => {
   const { server, client, player, event, first } = lastHourOf(ATYPE.braveTower, day);
   client.ask(PSC.BraveTowerInfo, { aid: event.aid });
   const others = first(RankTid.R42).map(partsOf);
@@ -37,7 +37,7 @@ test.each([11, 39, 123])('nobody comes higher in the brave tower of day %i than 
   expect(others[99]!.star).toBeGreaterThan(MOST_FLOORS);
 });
 
-test.each([26, 82])('nobody fights more battles of wits by day %i than can be bought', (day) => {
+test.each([26, 82])('no inhabitant fights more battles of wits by day %i than can be bought', (day) => {
   const { server, client, event, first } = lastHourOf(ATYPE.ActWitBattle, day);
   const { bossId } = client.ask(PSC.WitBattleInfo, { aid: event.aid }).body!.info!;
   const most = harmOfMight(bossId, Math.max(...server.people.town.mights.values()));
@@ -45,7 +45,7 @@ test.each([26, 82])('nobody fights more battles of wits by day %i than can be bo
   expect([fights[0]! <= 8, fights[0]! > 4]).toEqual([true, true]);
 });
 
-test('no team stays in a crystal for longer than those of players', () => {
+test('no team of inhabitants stays in a crystal for longer than a day', () => {
   const { server, clock } = testServer();
   const { client } = arrive(server, 'ann', { mlineId: 1208, level: 80 });
   client.ask(PSC.CreateArmy, { name: '小院子', joinType: 1, joinLv: 1, flag: 2 });

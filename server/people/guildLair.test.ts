@@ -27,7 +27,7 @@ function shareTold(people: People, guild: Guild): number {
 }
 
 test.each([0.4, 3, 10, 30, 90])(
-  'after %s days the members of a guild have done to its boss what their teams can do',
+  'after %s days a guild of inhabitants has done about the damage to its boss that its teams can do',
   (days) => {
     const { server, clock } = testServer();
     arrive(server, 'ann', { mlineId: 1208, level: 80 });
@@ -39,7 +39,7 @@ test.each([0.4, 3, 10, 30, 90])(
   },
 );
 
-test('the boss falls no later when somebody looks at him each hour', () => {
+test('the guild boss takes hardly less damage when somebody looks at it each hour', () => {
   const { server, clock } = testServer();
   arrive(server, 'ann', { mlineId: 1208, level: 80 });
   const { people } = server;

@@ -6,8 +6,8 @@ import type { GrownHero, Stage } from './growth';
 import { powerOf } from './Person';
 
 /*
- * Roughly how strong somebody's best heroes are, within a few percent of their power: cheap enough to ask for everybody.
- * One hero stands for all of his quality.
+ * Estimates the power of somebody's best heroes within a few percent: cheap enough to ask for everybody. One hero stands
+ * for all of the same quality.
  */
 
 const typical = new Map<HeroQuality, number>(cast.map(({ quality, family }) => [quality, family]));
@@ -20,7 +20,7 @@ function bare(quality: HeroQuality, star: number, lv: number): number {
   return powers.get(key)!;
 }
 
-/** What the first three wear, and what the others do. */
+/** Power that gear adds to each of the first three heroes, and to each of the others. */
 const worn = new WeakMap<Stage['gear'], [first: number, others: number]>();
 const [FIRST, STAR, LEVEL] = [3, 50, 60];
 
@@ -37,7 +37,7 @@ function gearPower(stage: Stage): [first: number, others: number] {
   return power;
 }
 
-/** Of a hero at a place among somebody's own, the best first. */
+/** Estimated power of a hero at a place among an inhabitant's heroes, the best first. */
 export function heroMight(
   stage: Stage,
   { quality, star, lv }: Omit<GrownHero, 'rank'>,

@@ -2,10 +2,10 @@ import { firstLongWork } from '../longWork';
 import type { People } from './People';
 import type { Ranking } from './Ranking';
 
-/* All who live here grow with each day, and many ask for them at once: so they are known before. */
+/* Computes the inhabitants of a new day before anybody asks: they grow each day, and many players ask for them at once. */
 
 const rankings: Ranking[] = [];
-/** For rankings that take a closer look at many. */
+/** Registers a ranking that takes long to compute, to be prepared each morning. */
 export const eachMorning = (ranking: Ranking): void => void rankings.push(ranking);
 
 const readyOn = new WeakMap<People, number>();

@@ -5,19 +5,19 @@ import { gearStateOf } from './armed';
 import { countryOf } from './Person';
 import { PlayerPerson } from './PlayerPerson';
 
-/** What a player's strongest heroes are worth together: of all, and of each people that he has. */
+/** Power of a player's strongest heroes together: of all heroes, and of each country. */
 export interface Strength {
   readonly power: number;
   readonly byCountry: ReadonlyMap<HeroCountry, number>;
 }
 
-/** Something else whenever anything that makes heroes strong may have changed. */
+/** A text that changes whenever something that makes heroes strong may have changed. */
 const stateOf = (player: Player): string =>
   `${heroes.state(player)} ${player.view.role.level} ${gearStateOf(player)}`;
 
 const known = new WeakMap<Player, { state: string; strength: Strength }>();
 
-/** Reckoned anew only after a change: the same object tells that there was none. */
+/** Computes a player's strength only after a change; until then it returns the same object. */
 export function strengthOf(player: Player): Strength {
   const state = stateOf(player);
   const before = known.get(player);

@@ -28,13 +28,13 @@ afterEach(async () => {
   rmSync(folder, { recursive: true });
 });
 
-test('one server has a folder for itself, until it ends', async () => {
+test('only one server at a time can open the folder of a DiskStore', async () => {
   await expect(open()).rejects.toThrow('Another server');
   await store.close();
   store = await open();
 });
 
-test('what comes in one turn is written as one, what comes while it is written shares the next one, and all is read at once', async () => {
+test('DiskStore writes the changes of one turn as one batch, and reads them before they are written', async () => {
   const batch = vi.spyOn(ClassicLevel.prototype, 'batch');
   const heard: string[] = [];
   const write = (key: string): void => {
@@ -81,7 +81,7 @@ test('while the disk is full answers wait, and nothing is lost', async () => {
   expect([again.id, again.data.wallet.diamond]).toEqual([ann.pid, 507]);
 });
 
-test('players of the time when each had a file are taken over once', async () => {
+test('DiskStore takes over players from the older format of one file per player', async () => {
   await store.close();
   const hero = { eid: 7, id: 6, lv: 9, star: 30, v: 3 };
   const ann = {

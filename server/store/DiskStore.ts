@@ -4,9 +4,9 @@ import { ClassicLevel } from 'classic-level';
 import type { Changes, Store } from './Store';
 import { takeOldFiles } from './takeOldFiles';
 
-/** Milliseconds until what could not be written is tried again. */
+/** Milliseconds before a failed write is tried again. */
 const PATIENCE = 1000;
-/** So much is sorted at once, in bytes: players write the same things again and again. */
+/** Bytes collected in memory before they are sorted into files: a lot, as players write the same keys again and again. */
 const BUFFER = 16 * 1024 * 1024;
 
 interface Batch {
@@ -18,7 +18,7 @@ const newBatch = (): Batch => ({ changes: new Map(), calls: [] });
 
 /** Keeps everything in a folder, which no other server can open meanwhile. */
 export class DiskStore implements Store {
-  /** Gathers while the one before is written. */
+  /** Changes collected while the batch before is being written. */
   private next = newBatch();
   private underWay: Batch | null = null;
   private isBusy = false;
@@ -29,7 +29,7 @@ export class DiskStore implements Store {
     private readonly report: (what: string, error: unknown) => void,
   ) {}
 
-  /** Throws when another server is there. */
+  /** Throws if another server uses the folder. */
   static async open(
     folder: string,
     report: (what: string, error: unknown) => void = console.error,
@@ -67,7 +67,7 @@ export class DiskStore implements Store {
     else call();
   }
 
-  /** Once all is written. */
+  /** Closes the database once everything is written. */
   async close(): Promise<void> {
     await this.end;
     await this.database.close();
@@ -76,7 +76,7 @@ export class DiskStore implements Store {
   private async writeAll(): Promise<void> {
     this.isBusy = true;
     while (this.next.changes.size > 0) {
-      // Whoever is answered in the same turn is written with it: one wait for the disk serves them all.
+      // Changes from other requests in the same turn join this batch, so that one wait for the disk serves them all.
       await nextTurn();
       const batch = (this.underWay = this.next);
       this.next = newBatch();
@@ -87,7 +87,7 @@ export class DiskStore implements Store {
     this.isBusy = false;
   }
 
-  /** Whoever waits for it goes on waiting while the disk is full. */
+  /** Writes a batch, and tries again until it succeeds: while the disk is full, answers wait. */
   private async writeBatch(changes: Changes): Promise<void> {
     for (let isFirst = true; ; isFirst = false) {
       try {

@@ -1,16 +1,16 @@
 import type { Store } from './Store';
 
-/** Something that is kept, and knows what of it has changed. */
+/** Saved data that knows which of its parts have changed. */
 export interface Kept {
-  /** By key, what has changed since this was last asked. */
+  /** Returns the changed texts since the last call, by key. */
   takeChanges(): Map<string, string>;
-  /** It is as the store has it. */
+  /** Drops the data in memory, so that it is read from the store again. */
   forget(): void;
 }
 
 /**
- * What the server keeps comes to the store through here: all that a request changes is written as one, or not at all. Who
- * is to hear of it hears once it is safe.
+ * The only way to the store for the server's data: all changes of a request are written together, or none. Answers leave
+ * once the changes are safe.
  */
 export class Ledger {
   private changes = new Map<string, string | null>();
@@ -30,24 +30,27 @@ export class Ledger {
     this.together(() => this.changes.set(key, text));
   }
 
-  /** Something has changed: it is written with the request in hand, or else at once. */
+  /** Marks data as changed: it is written with the present request, or at once if there is none. */
   save(kept: Kept): void {
     this.together(() => this.touch(kept));
   }
 
-  /** Calls back when all that has happened is safe; never when the request in hand is refused. */
+  /** Calls back when everything so far is safely stored; never if the present request is refused. */
   whenSaved(call: () => void): void {
     if (this.isOpen) this.calls.push(call);
     else this.store.whenSafe(call);
   }
 
-  /** From now until `commit` or `cancel` all belongs together. These may change without being named. */
+  /**
+   * Starts a group of changes that ends with `commit` or `cancel`. Changes of the data in `kept` are found without calling
+   * `save`.
+   */
   begin(...kept: readonly Kept[]): void {
     this.isOpen = true;
     for (const one of kept) this.touch(one);
   }
 
-  /** What this does is written as one: with the request in hand, if there is one. */
+  /** Writes all changes of `work` together: with the present request, if there is one. */
   together<T>(work: () => T): T {
     if (this.isOpen) return work();
     this.begin();
@@ -80,10 +83,10 @@ export class Ledger {
     for (const kept of changed) kept.forget();
   }
 
-  /** All that may have changed since this was last asked: so nobody need look at thousands each time. */
+  /** Data that may have changed since the last call, so that callers need not look at thousands of players each time. */
   takeTouched(): ReadonlySet<Kept> {
     const { touched } = this;
-    // Those in hand may change again.
+    // Data of the present request may still change.
     this.touched = new Set(this.changed);
     return touched;
   }

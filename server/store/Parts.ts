@@ -1,13 +1,16 @@
 import type { Kept, Ledger } from './Ledger';
 
-/** How each part starts, for whoever it belongs to. */
+/** For each part's name, the function that makes its first value for an owner. */
 type Starts = ReadonlyMap<string, (owner: never) => unknown>;
 
-/** Gives parts to read. */
+/** Read access to the parts of one owner. */
 class Reader {
   constructor(readonly parts: Parts<object>) {}
 }
-/** By what starts the parts: each has a property of its own, as features read all the time and a proxy takes long. */
+/**
+ * One reader class for each kind of owner, with a real property for each part: features read all the time, and a proxy
+ * would be slow.
+ */
 const readers = new WeakMap<Starts, typeof Reader>();
 
 function readerOf(parts: Parts<object>, starts: Starts): Reader {
@@ -24,23 +27,26 @@ function readerOf(parts: Parts<object>, starts: Starts): Reader {
 }
 
 /**
- * Data in named parts, each a text of its own in the store: it is read when somebody first asks for it, and written when
- * it has changed.
+ * Data in named parts, each saved as a text of its own. A part is read from the store when it is first asked for, and
+ * written when it has changed.
  */
 export class Parts<Data extends object> implements Kept {
   readonly data: Data;
-  /** The same, only to read: what is changed there is not noticed, and nobody looks whether anything was. */
+  /**
+   * The same data, for reading only: changes made through it are not saved, and the parts need no comparison at the next
+   * save.
+   */
   readonly view: Readonly<Data>;
   private readonly values = new Map<string, unknown>();
-  /** By part, as the store has it. */
+  /** For each part, its text in the store. */
   private readonly texts = new Map<string, string>();
-  /** Those that may have changed: somebody has asked for them. */
+  /** Names of parts that may have changed, because somebody got them through `data`. */
   private readonly seen = new Set<string>();
   private isStarting = false;
 
   constructor(
     private readonly ledger: Ledger,
-    /** What the keys of its parts begin with. */
+    /** What the store's keys of all parts begin with. */
     private readonly key: string,
     private readonly starts: Starts,
   ) {
@@ -63,7 +69,7 @@ export class Parts<Data extends object> implements Kept {
     });
   }
 
-  /** Begins all that has not begun yet, in order: those to come are not in `data` meanwhile. */
+  /** Makes the first values of all missing parts, in order. Meanwhile, later parts are undefined in `data`. */
   start(): void {
     this.isStarting = true;
     try {
@@ -73,12 +79,12 @@ export class Parts<Data extends object> implements Kept {
     }
   }
 
-  /** As `peek`; nothing for a part that is still to begin at the start. */
+  /** Like `peek`, but undefined for a part that `start` has not reached yet. */
   read(name: string): unknown {
     return this.hasBegun(name) ? this.peek(name) : undefined;
   }
 
-  /** A part to read in: what is changed there is not noticed. */
+  /** A part for reading: changes made to it are not saved. */
   peek(name: string): unknown {
     const known = this.values.get(name);
     if (known !== undefined) return known;
@@ -89,14 +95,14 @@ export class Parts<Data extends object> implements Kept {
     return this.values.get(name);
   }
 
-  /** A part to change. */
+  /** A part for changing: it is compared and saved with the next changes. */
   use(name: string): unknown {
     const value = this.peek(name);
     this.seen.add(name);
     return value;
   }
 
-  /** Anything may have changed, also through what somebody has held for long. */
+  /** Compares all loaded parts at the next save: code may have changed objects that it got long ago. */
   suspectAll(): void {
     for (const name of this.values.keys()) this.seen.add(name);
   }

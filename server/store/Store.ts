@@ -1,13 +1,13 @@
-/** Texts by key; null takes one away. */
+/** Texts by key; null deletes a key. */
 export type Changes = ReadonlyMap<string, string | null>;
 
-/** Where the server keeps all that outlasts it. */
+/** Where the server keeps everything that must outlast it. */
 export interface Store {
-  /** Also what is still being written. */
+  /** Also finds texts that are still being written. */
   read(key: string): string | null;
-  /** All of it, or nothing. */
+  /** Writes all changes or none. */
   write(changes: Changes): void;
-  /** Calls back when all that has been written so far is safe: at once when it is. */
+  /** Calls back when everything written so far is safe; immediately if it already is. */
   whenSafe(call: () => void): void;
 }
 

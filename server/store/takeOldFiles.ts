@@ -10,13 +10,13 @@ interface OldPlayer {
   data: Record<string, unknown> & { records?: Record<string, unknown> };
 }
 
-/** Where they lie afterwards. */
+/** Folder for the old files afterwards. */
 const OLD = 'old';
 const NAMES = ['accounts.json', 'players', 'world.json', 'reports'];
 
 /**
- * Once everything lay in files, one for each player. They come into the store and go aside. If the server ends meanwhile,
- * it begins again: nobody has played yet.
+ * Takes over players from an older format, which had a file for each player: copies them into the store, then moves the
+ * files aside. If the server is killed meanwhile it starts over; nothing is lost, as nobody has played yet.
  */
 export async function takeOldFiles(folder: string, store: Store, report: Report): Promise<void> {
   const found = NAMES.filter((name) => existsSync(join(folder, name)));
@@ -48,7 +48,7 @@ function takePlayers(folder: string, store: Store, report: Report): void {
       ]),
     );
   }
-  // Also a player who is left out keeps his id.
+  // The id of a player who is left out stays taken.
   const last = Math.max(0, ...files.map((file) => parseInt(file, 10)));
   if (last > 0) store.write(new Map([['lastPlayer', String(last)]]));
 }
@@ -63,7 +63,7 @@ function takeWorld(folder: string, store: Store, report: Report): void {
 const namesIn = (folder: string): string[] =>
   existsSync(folder) ? readdirSync(folder).filter((name) => /^\d+\.json$/.test(name)) : [];
 
-/** A damaged file is told of, and stays with the old ones. */
+/** Reads a file; a damaged one is reported and gives null. */
 function read<T>(path: string, report: Report): T | null {
   if (!existsSync(path)) return null;
   try {

@@ -44,7 +44,7 @@ const PAGE_STYLE = 'margin:0;padding:8px 12px;font:18px/1.8 sans-serif;color:#4C
 const pageOf = (lines: readonly string[]): string =>
   `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
 
-/** Platforms that show pages take the address, all others the text. They stay for good. */
+/** Notices that never end. Platforms that can show pages use `url`, all others the text in `bbCode`. */
 const noticeList = notices.map(({ title, lines }) => ({
   title,
   startTime: 0,
@@ -53,7 +53,7 @@ const noticeList = notices.map(({ title, lines }) => ({
   url: `data:text/html;charset=utf-8,${encodeURIComponent(pageOf(lines))}`,
 }));
 
-/** Where pages without a word about it look for the documents. */
+/** Where pages look for the documents if nobody has told them another place. */
 const ROOT = /^\/test\/configCenter(?=\/)/;
 
 /** The configuration documents that a client asks for before it connects, by path. */

@@ -6,12 +6,12 @@ import type { GameHost } from '../GameHost';
 import { sendFile } from './pageFiles';
 
 export interface ListenOptions {
-  /** The folder whose files the page gets. */
+  /** Folder with the files of the page. */
   page: string;
   host?: string;
-  /** 0 takes a free one. */
+  /** 0 takes any free port. */
   port?: number;
-  /** Answers before the game does; false leaves a request to it. */
+  /** Sees each request before the game does; returns false to leave it to the game. */
   first?: (request: IncomingMessage, response: ServerResponse) => boolean;
 }
 
@@ -19,17 +19,17 @@ export interface Listening {
   port: number;
   /** How many sockets are open. */
   readonly clients: number;
-  /** Has another game server answer from now on. Clients connect to it anew. */
+  /** Passes everything on to another game server from now on; clients must connect again. */
   replace(server: GameHost): void;
   close(): Promise<void>;
 }
 
 const SECOND = 1000;
 
-/** In bytes: far more than a login takes. */
+/** Bytes that a client may leave unread before it is cut off: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
 
-/** Players post a name or a sentence. */
+/** Most characters of a posted form: players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
 
 /**
@@ -44,7 +44,8 @@ export async function listen(server: GameHost, options: ListenOptions): Promise<
       else answer(server, options.page, request, response);
     });
   });
-  // Of each line one request, then the others have their turn: who asks a thousand things at once keeps nobody waiting.
+  // Without synchronous events each socket gets one request per turn, so that a client with a thousand requests keeps
+  // nobody waiting.
   const sockets = new WebSocketServer({ server: web, maxPayload: 0xffff, allowSynchronousEvents: false });
   sockets.on('connection', (socket, request) => {
     // A broken line closes by itself; without a listener the error would end the server.
@@ -69,7 +70,7 @@ export async function listen(server: GameHost, options: ListenOptions): Promise<
     } catch (error) {
       server.report('The second has failed', error);
     }
-    // Whatever has come meanwhile is answered first.
+    // Requests that have come meanwhile are answered first.
     if (isMore) setImmediate(wake);
     else alarm = setTimeout(wake, SECOND);
   };
@@ -101,9 +102,9 @@ function follow(server: GameHost, socket: WebSocket, request: IncomingMessage): 
   const line = request.socket;
   const connection = server.connect({
     send: (bytes) => {
-      // Who never reads what he asks for fills the memory.
+      // A client that never reads its answers would fill the memory.
       if (socket.bufferedAmount > MOST_UNREAD) return socket.terminate();
-      // All that a request leads to leaves in one piece.
+      // All frames of a request leave in one piece: the socket collects them until the end of this turn.
       if (line.writableCorked === 0) {
         line.cork();
         process.nextTick(() => line.uncork());
@@ -154,7 +155,7 @@ function answerForm(server: GameHost, request: IncomingMessage, response: Server
     guarded(server, response, () => {
       const reply = server.post(pathOf(request) ?? '', form, keyOf(request));
       if (reply === null) response.writeHead(404).end();
-      // Nobody is told of a gift that could still get lost.
+      // The answer waits until the change is safe: nobody is told of a gift that could still get lost.
       else server.ledger.whenSaved(() => sendDocument(response, reply));
     }),
   );

@@ -19,7 +19,7 @@ const PACKINGS = [
   ['gzip', '.gz'],
 ] as const;
 
-/** Files whose names tell their contents. */
+/** Files with a hash of their contents in the name, which browsers may keep for ever. */
 const HASHED = /^\/(code|fonts|assets\/bundles)\/.*[.-][\w-]{8,12}\.\w+$/;
 const FOR_EVER = 'public, max-age=31536000, immutable';
 
@@ -56,7 +56,7 @@ export function sendFile(
   pipeline(createReadStream(file + (packing?.[1] ?? '')), response, () => {});
 }
 
-/** The best that the browser takes, unless it is older than the file. */
+/** The best packing that the browser accepts, unless the packed file is older than the plain one. */
 function packingOf(file: string, { mtimeMs }: Stats, { headers }: IncomingMessage) {
   const taken = String(headers['accept-encoding'] ?? '').split(/\s*[,;]\s*/);
   return PACKINGS.find(([name, ending]) => {

@@ -4,10 +4,10 @@ import { withOwnTables } from '../tables';
 
 /** What a request over the web holds. */
 interface WebRequest {
-  /** What the pattern catches of its path. */
+  /** What the groups of the service's pattern have matched in the path. */
   readonly parts: readonly string[];
   readonly form: URLSearchParams;
-  /** The player of an id, if it is he who asks. */
+  /** The player with this id if the request comes from him, else null. */
   asking(id: number): Player | null;
 }
 type Answer = (request: WebRequest, server: GameServer) => object;
@@ -20,11 +20,14 @@ interface Service {
 
 const services: Service[] = [];
 
-/** A small service beside the game's socket: `onWeb('GET', /^\/question\/list\/(\d+)$/, ({ parts: [id] }) => …)`. */
+/**
+ * Registers a small web service beside the game's socket: `onWeb('GET', /^\/question\/list\/(\d+)$/, ({ parts: [id] }) =>
+ * …)`.
+ */
 export const onWeb = (method: Service['method'], path: RegExp, answer: Answer): void =>
   void services.push({ method, path, answer });
 
-/** The answer of the service at a path, or nothing. All that it changes is written as one before anybody hears of it. */
+/** The answer of the service at a path, or null if there is none. All its changes are saved together. */
 export function askService(
   server: GameServer,
   method: Service['method'],

@@ -1,50 +1,50 @@
 /** The kind of an item or reward: the first element of every asset array and asset key. */
 export enum ASSET {
-  /** A thing of the bag; the sub id says which. */
+  /** An item of the bag; the sub id says which. */
   item = 1,
-  /** A hero, with his star as the fourth number. */
+  /** A hero; the fourth number is the star. */
   hero = 2,
-  /** Pieces that make a hero. */
+  /** Pieces, of which a full set makes a hero. */
   hpic = 3,
   /** A piece of equipment. */
   equip = 4,
-  /** A spirit stone that heroes wear. */
+  /** A hero stone. */
   stone = 5,
   /** A hero's own weapon. */
   weapon = 6,
-  /** A frame around the player's head. */
+  /** A frame for the player's avatar. */
   frame = 7,
-  /** A box that is opened from the bag. */
+  /** A box whose content the player gets by opening it in the bag. */
   box = 8,
-  /** Dust that raises the levels of spirit stones. */
+  /** Dust that gives experience to hero stones. */
   stoneExp = 9,
-  /** Stands in for a hero of a country where heroes are asked for. */
+  /** A soul, which can replace a hero of one country as material. */
   heroSoul = 10,
-  /** As `heroSoul`, of any country. */
+  /** A soul that can replace a hero of any country as material. */
   heroSoulR = 11,
-  /** A spirit stone that is drawn when it is opened. */
+  /** A random hero stone: its kind is drawn when the player gets it. */
   stoneRan = 12,
-  /** As `stoneRan`, of a known set. */
+  /** A random hero stone of a known suit and star. */
   stoneRanT = 13,
-  /** A head that the player can show. */
+  /** A head for the player's avatar. */
   roleHead = 14,
-  /** A box of spirit stones. */
+  /** A box with hero stones. */
   stoneBox = 15,
-  /** Diamonds, which are also bought for money. */
+  /** Diamonds, which players also buy for money. */
   diamond = 21,
-  /** Gold coins. */
+  /** Coins, the common currency. */
   coin = 22,
   /** The player's experience. */
   exp = 23,
-  /** Experience that raises heroes. */
+  /** Hero experience, which pays for heroes' levels. */
   hexp = 24,
   /** Stones for the breakthroughs of heroes. */
   qhs = 25,
-  /** Points of the arena. */
+  /** Points of the classic arena. */
   jjjf = 26,
   /** Tickets for draws; the sub id says for which. */
   zhs = 27,
-  /** What is left of heroes who were given up. */
+  /** Essence, which the player gets for resolved heroes. */
   yh = 28,
   /** Coins of the guild. */
   armyCoin = 29,
@@ -52,13 +52,13 @@ export enum ASSET {
   mazeCoin = 30,
   /** Points of the daily tasks and of the reward books; the sub id says of which. */
   point = 31,
-  /** Pieces that make a hero's own weapon. */
+  /** Pieces, of which a full set makes a hero's own weapon. */
   weaponPiece = 32,
   /** Experience of the guild. */
   armyExp = 33,
-  /** Coins of honour. */
+  /** Coins from the reward books. */
   honourCoin = 34,
-  /** Experience of achievements. */
+  /** Experience of the achievements. */
   huanli = 35,
   /** Jade from the maze. */
   yushi = 36,
@@ -66,7 +66,7 @@ export enum ASSET {
   vipExp = 37,
   /** Coins of the god war. */
   topWarCoin = 38,
-  /** Eggs of the campaign, to be smashed. */
+  /** Eggs from the campaign, which the player smashes for a prize. */
   egg = 39,
   /** Coins of the egg league. */
   gameCoin = 40,
@@ -74,17 +74,17 @@ export enum ASSET {
   intelligence = 41,
   /** Equipment of pets. */
   beastEquip = 42,
-  /** Fruit that raises the levels of pets. */
+  /** Fruit that pays for the levels of pets. */
   petPiont = 43,
-  /** The joy of the chick. */
+  /** Joy of the chick among the achievements. */
   chickpoint = 44,
-  /** A tool that the player takes to the board. */
+  /** A weapon that players take onto the board. */
   xWeapon = 45,
-  /** Tools of events; the sub id says which. */
+  /** Marks and tools of events; the sub id says which. */
   xFeather = 46,
-  /** Feathers of many colours, found in an event and spent in its shop. */
+  /** Feathers, which players collect during an event and spend in its shop. */
   feather = 47,
-  /** Badges of the chicken's run. */
+  /** Badges of the chicken run. */
   chickenbadge = 48,
   /** Points of the lucky wheel. */
   turntableScore = 49,
@@ -92,9 +92,9 @@ export enum ASSET {
   topArenaPoint = 50,
   /** Feathers of the Christmas event. */
   featherChris = 51,
-  /** Notes of the college that teaches about equipment. */
+  /** Notes for courses of the casting college, which improve equipment. */
   equipNote = 52,
-  /** Things of the New Year's event. */
+  /** Items of the New Year's event. */
   newYearItem = 53,
   /** Amber. */
   hupo = 54,
@@ -104,20 +104,20 @@ export enum ASSET {
   carnieCoin = 56,
   /** Tools of the tile game. */
   xSheep = 57,
-  /** Coins of the god war between servers. */
+  /** Coins of the cross-server god war. */
   topWarCrossCoin = 58,
-  /** Stamina of the territory war. */
+  /** Stamina for the territory war. */
   tili = 59,
   /** Feathers of the territory war. */
   contendFeather = 60,
-  /** Morale of the territory war. */
+  /** Morale in the territory war. */
   shiqi = 61,
   /** Pills that raise a hero's properties. */
   medicinalPowder = 62,
-  /** Stands for all tools of the board where the player is shown how to get them. */
+  /** Stands for all weapons of the board, where the player sees how to get them. */
   xWeaponCopy = 1000,
-  /** The right to a speed-up. */
+  /** The right to more speed-ups of idle time. */
   speedUpRights = 1001,
-  /** Free fights in the brave tower; the sub id is its event. */
+  /** Free fights in the brave tower; the sub id is the activity. */
   BTowerTicket = 1002,
 }

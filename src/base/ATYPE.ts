@@ -1,4 +1,4 @@
-/** The type of an activity that the server runs. */
+/** Types of activities, which the server starts and ends. */
 export enum ATYPE {
   /** The older type of `ActTaskLevel`. */
   Level = 1,
@@ -16,7 +16,7 @@ export enum ATYPE {
   Gift = 7,
   /** The older type of `ActTaskDiamond`. */
   Diamond = 8,
-  /** Packs that the player fills as he likes. */
+  /** Gift packs whose content the player chooses. */
   Customized = 9,
   /** The older type of `NewHeroGift`. */
   HeroGift = 10,
@@ -46,99 +46,99 @@ export enum ATYPE {
   ChargeTask = 22,
   /** The older type of `ActWshopDouble`. */
   WshopDouble = 23,
-  /** Feathers are found everywhere and spent in a shop of their own. */
+  /** Players find feathers and spend them in a special shop. */
   Feather = 24,
-  /** A chicken runs over a board as the dice say. */
+  /** The chicken run: dice move a chicken around a ring of fields. */
   ChickenRun = 25,
   /** The lucky wheel. */
   Turntable = 26,
   /** Tasks: worship the pets. */
   Worship = 27,
-  /** `ActRecruitRank` between servers. */
+  /** Cross-server `ActRecruitRank`. */
   CrossRecruitRank = 28,
-  /** `ActPrayRank` between servers. */
+  /** Cross-server `ActPrayRank`. */
   CrossPrayRank = 29,
-  /** `ActRitesRank` between servers. */
+  /** Cross-server `ActRitesRank`. */
   CrossRitesRank = 30,
-  /** Gifts for each day on which the player comes. */
+  /** Gifts for each day with a login. */
   ActTaskLogin = 101,
   /** Tasks: reach higher levels. */
   ActTaskLevel = 102,
   /** Tasks: summon heroes. */
   ActTaskRecruitScore = 103,
-  /** Tasks: pray for heroes in the hall of blessings. */
+  /** Tasks: pray for heroes in the house of blessings. */
   ActTaskPrayScore = 104,
   /** Tasks: spend diamonds. */
   ActTaskDiamond = 105,
   /** Tasks: raise heroes of three countries. */
   ActTaskHero = 106,
-  /** Tasks: buy for money. */
+  /** Tasks: make purchases with money. */
   ActTaskCharge = 107,
-  /** Packs on sale. */
+  /** Gift packs on sale. */
   ActGift = 108,
-  /** Tasks: raise heroes' own weapons. */
+  /** Tasks: improve heroes' own weapons. */
   ActTaskWeapon = 109,
-  /** Tasks: raise spirit stones. */
+  /** Tasks: improve hero stones. */
   ActTaskStone = 110,
   /** Tasks: turn the lucky wheel. */
   ActTaskTurntable = 111,
   /** Tasks: turn the goddess's cards. */
   ActTaskGoddess = 112,
-  /** Gifts for legendary heroes and their stars. */
+  /** Gifts for getting legendary heroes and for raising their stars. */
   NewHeroGift = 201,
   /** Some heroes are drawn more often. */
   ActRecruitUp = 202,
-  /** Gifts for buying a little on several days. */
+  /** Gifts for small purchases on several days. */
   ActRecharge = 203,
-  /** A contest: who comes farthest in the campaign. */
+  /** Contest: the furthest progress in the campaign. */
   ActMlineRank = 301,
-  /** A contest: who is the strongest. */
+  /** Contest: the greatest power. */
   ActPowerRank = 302,
-  /** A contest: who raises spirit stones most often. */
+  /** Contest: the most improvements of hero stones. */
   ActStoneRank = 303,
-  /** A contest: who raises heroes' own weapons by the most levels. */
+  /** Contest: the most levels gained by heroes' own weapons. */
   ActWeaponRank = 304,
-  /** A contest: who summons the most. */
+  /** Contest: the most summoned heroes. */
   ActRecruitRank = 305,
-  /** A contest: who prays the most. */
+  /** Contest: the most prayers in the house of blessings. */
   ActPrayRank = 306,
-  /** A contest: who worships the pets the most. */
+  /** Contest: the most offerings to the pets. */
   ActRitesRank = 307,
-  /** The battle of wits. */
+  /** The battle of wits: the player merges an army and sends it against a boss. */
   ActWitBattle = 401,
-  /** The goddess deals cards to turn. */
+  /** The goddess's cards: each card that the player turns is a prize. */
   ActGoddess = 402,
-  /** The egg league, for which every player chooses a camp. */
+  /** The egg league: players of two camps throw stones at their bosses. */
   EggLeague = 403,
-  /** A guest joins one of the player's heroes for a while. */
+  /** A guest hero serves the player, with the level and stars of one of the player's heroes. */
   heroContract = 404,
-  /** A book of rewards for the holidays. */
+  /** A reward book for the holidays. */
   holidayOrder = 405,
-  /** Workshops of the city war give double gold. */
+  /** The workshops of the city war bring double gold. */
   ActWshopDouble = 406,
-  /** Heroes are handed in for others. */
+  /** The player exchanges heroes for others. */
   heroDisplace = 407,
-  /** The ruin explorers. */
+  /** The ruin explorers: boards on which the player digs for prizes. */
   Mysterious = 408,
-  /** Packs that are on sale for a short time. */
+  /** Gift packs that are on sale for a short time. */
   Timelimitedgift = 409,
-  /** `ActWitBattle` between servers. */
+  /** Cross-server `ActWitBattle`. */
   CrossActWitBattle = 501,
-  /** `ActWshopDouble` between servers. */
+  /** Cross-server `ActWshopDouble`. */
   CrossActWshopDouble = 502,
-  /** `EggLeague` between servers. */
+  /** Cross-server `EggLeague`. */
   CrossEggLeague = 503,
-  /** The chick brings gifts when heroes are summoned. */
+  /** Each legendary summon may bring an additional gift. */
   ChickenGift = 504,
-  /** A reward for a sum of purchases. */
+  /** A reward for purchases of a certain sum. */
   Charge18 = 505,
-  /** The territory war. */
+  /** The territory war of the guilds. */
   contendForHegemony = 506,
-  /** The brave tower. */
+  /** The brave tower, whose floors the player wins one after the other. */
   braveTower = 507,
 }
 
-/** A second numbering of two activity kinds. */
+/** Other numbers of two activity types; the code does not use them. */
 export enum SATYPE {
   Customized = 1,
   HeroGift = 2,

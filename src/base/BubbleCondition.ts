@@ -1,4 +1,4 @@
-/** Why a hero who takes pills says something. */
+/** The reasons for a hero to say something while taking pills. */
 export enum BubbleCondition {
   hungry = 1,
   hasFull = 2,

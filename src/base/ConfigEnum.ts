@@ -1,196 +1,196 @@
-/** The rows of the parameter table that code reads. */
+/** Ids of the rows in the parameter table. `ConfigParms` has the type of each value. */
 export enum ConfigEnum {
-  /** What another name costs. */
+  /** Price of a new name; a player's first change of name is free. */
   Rename = 1,
-  /** Idle time counts for so many seconds at the most. */
+  /** Longest idle time that earns rewards, in seconds. */
   HandUpTimeMax = 2,
-  /** What idle time gives. */
+  /** Idle rewards; not read, as each pass has its own in `MLineMission`. */
   ZzHandUpOutput = 3,
-  /** Places for heroes that everybody has. */
+  /** Hero places that every player has from the start. */
   InitMaxHeroCount = 4,
-  /** Diamonds for more places, by how often some were bought. */
+  /** Price of more hero places in diamonds, by the number of earlier purchases. */
   BuyMaxHeroCountCost = 5,
-  /** So many places are bought at once. */
+  /** Hero places that one purchase adds. */
   BuyMaxHeroCount = 6,
-  /** Places for heroes at the most. */
+  /** Number of hero places from which on no more are sold. */
   MaxHeroCountCeil = 7,
-  /** The highest star of each quality. */
+  /** Highest star of each hero quality, in tenths. */
   HeroQua2StarCeil = 8,
-  /** The highest level of each star. */
+  /** Highest hero level for each star. */
   HeroStar2LvCeil = 9,
-  /** What a draw of a help in the pagoda costs. */
+  /** Price of a blessing for the fights in the pagoda. */
   llPagodaExpend = 10,
-  /** Levels at which spirit stones gain something new. */
+  /** Levels at which a hero stone gains something new. */
   HeroStoneUpLv = 12,
-  /** The share of its experience, in percent, that a spent spirit stone gives on. */
+  /** Percentage of the experience spent on a hero stone's levels that remains when another stone consumes it. */
   HeroStoneExp = 13,
-  /** The share of its experience, in percent, that a sold spirit stone brings. */
+  /** Coins for selling a hero stone, in percent of its experience. */
   HeroStoneSellExp = 14,
-  /** From this star on a hero has his second look. */
+  /** Star, in tenths, from which on a hero has his second look. */
   HeroClassByStar = 15,
-  /** Hours until another hero can be reborn. */
+  /** Hours from the rebirth of one hero to the next. */
   HeroRebornCD = 16,
-  /** What ends a day of that wait: two prices to choose from. */
+  /** Price of each day of that wait that the player skips, in either of two currencies. */
   ClearHeroRebornCD = 17,
-  /** What it costs to reset a hero. */
+  /** Price of resetting a hero's level. */
   HeroRebornCost = 18,
-  /** The lowest quality that can be reborn. */
+  /** Lowest quality of heroes that can be reborn. */
   HeroRebornStar = 19,
-  /** What a resolved hero gives, by his star. */
+  /** Essence for resolving a hero, by star. */
   HeroResolveYh = 20,
-  /** What it costs to wash a weapon's attributes. */
+  /** Price of washing a weapon, which draws its random attributes again. */
   WeaponWashCost = 21,
-  /** What it costs besides, by how many attributes are kept. */
+  /** Additional price of a washing, by the number of attributes that are locked. */
   WeaponWashCostByLock = 22,
-  /** What a set of three materials gives in the maze. */
+  /** What the player gets for a set of jade, map and shield from the maze. */
   MazeSJRewards = 23,
-  /** Properties that each god in a team gives it. */
+  /** Properties that each god in a team adds for the whole team. */
   ShenHaloAttr = 24,
-  /** The properties of weapons, in the order in which they are shown. */
+  /** The common attributes of weapons, in the order in which screens show them. */
   WeaponAttr = 25,
-  /** What it costs to reset a weapon. */
+  /** Price of resetting a weapon. */
   WeaponReset = 27,
-  /** From this star on a hero has a weapon of his own. */
+  /** Star, in tenths, from which on legendary heroes can wear weapons. */
   WeaponOpen = 28,
-  /** What a fight in the abyss costs. */
+  /** Tickets that a fight in the abyss costs. */
   AbyssCostItem = 29,
-  /** So many tickets for the abyss come back by themselves. */
+  /** Number of abyss tickets up to which new ones come by themselves. */
   AbyssRecoveryMax = 30,
-  /** Seconds until the next of them comes. */
+  /** Seconds from one of these tickets to the next. */
   AbyssRecoveryCD = 31,
-  /** What a ticket for the abyss costs. */
+  /** Price of an abyss ticket. */
   AbyssCostDiamond = 32,
-  /** Places at the altar. */
+  /** Number of places for heroes at the altar. */
   AltarNum = 34,
-  /** What each next place at the altar costs: stones, or diamonds instead. */
+  /** Price of each further altar place, in altar stones or in diamonds. */
   AltarUnLockCost = 35,
-  /** Diamonds that end the rest of a place at the altar. */
+  /** Diamonds for using an altar place again at once after a hero has left it. */
   AltarTimeCost = 36,
-  /** Hours for which a place at the altar rests after a hero has left it. */
+  /** Hours for which an altar place stays closed after a hero has left it. */
   AltarTime = 37,
-  /** So much cheaper does each full hour make the end of that rest. */
+  /** Diamonds by which each full hour of that wait lowers `AltarTimeCost`. */
   AltarHourDownCost = 38,
-  /** Points of the day at which its boxes open. */
+  /** Points of the daily tasks that open each reward box. */
   TaskDayPg = 40,
-  /** What these boxes hold. */
+  /** Content of these boxes. */
   TaskRewardForDay = 41,
-  /** The point of the day as a thing that can be shown. */
+  /** The item that stands for a point of the daily tasks. */
   TaskPoint = 42,
-  /** The heroes whom the library shows. */
+  /** Hero families that the library shows. */
   LibFilter = 43,
-  /** Level and star with which the library shows the heroes of a quality. */
+  /** Level and star at which the library shows heroes, by quality. */
   LibFixedParam = 45,
-  /** The rankings in the hall of the town. */
+  /** Rankings in the town's hall. */
   MainCityShowRank = 46,
-  /** Ways to get stronger that are shown after a lost fight. */
+  /** Ways to get stronger that the player sees after a lost fight. */
   DuelLostWays = 47,
-  /** So many tens of draws can run by themselves. */
+  /** Most rounds of ten draws that continuous recruitment makes. */
   MaxRecruitNum = 48,
-  /** First and last pass whose board explains what happens at its end. */
+  /** First and last pass whose boards end with a dialog that explains what happens next. */
   XiaoTipToolDialog = 49,
-  /** From this pass on a won fight offers the next one at once. */
+  /** Pass from which on the victory screen leads to the next fight instead of the map. */
   NextOpenByPassId = 51,
-  /** What idle time gives can be collected after so many seconds. */
+  /** Seconds of idle time before the player can collect rewards. */
   MLineHandupReward = 55,
   /** Turns of the daily wheel: the free ones, and all of a day. */
   Turntable = 56,
-  /** So many players are found at the most in a search for friends. */
+  /** Most players that a search for friends finds; not read. */
   FindFrdMaxNum = 58,
-  /** Letters of a search for friends at the most. */
+  /** Longest player name, by `nameLength`, and longest search for friends, in characters. */
   FrdSeachMaxLenght = 59,
-  /** The day of the server on which special offers begin. */
+  /** Day after the server's opening, from 1, on which special offers begin. */
   TeHuiSysOpenDay = 62,
-  /** Letters of a name at least. */
+  /** Shortest player name, by `nameLength`. */
   NameMinLenght = 63,
-  /** In so many last steps the player is warned of a stronger enemy, by how many steps a board has. */
+  /** Moves left from which on the board warns of a stronger enemy; five numbers, by the board's length. */
   XiaoBattleShake = 64,
-  /** He is warned below such a share of the enemy's strength, in ten-thousandths. */
+  /** The board warns if the player's power is below this share of the enemy's, in ten-thousandths. */
   XiaoBattleScale = 65,
-  /** The picture with a hint on the boards of some passes. */
+  /** Pictures with a hint on the boards of some passes. */
   XiaoTipSP = 67,
-  /** The pages that explain the board. */
+  /** Pages that explain the board. */
   XiaoTip = 68,
-  /** The pages that explain fights between players. */
+  /** Pages that explain fights between players. */
   PvpTip = 69,
-  /** Things that shine as precious ones. */
+  /** Items that are shown with a special glow. */
   PreciousTx = 70,
-  /** After this pass advertisements give steps on the board. */
+  /** Last pass whose board offers no additional moves for advertisements. */
   XiaoADOpen = 71,
-  /** So many steps an advertisement gives. */
+  /** Additional moves for watching an advertisement. */
   XiaoADAddStep = 72,
-  /** So many advertisements give steps on one board. */
+  /** Most advertisements that bring additional moves on one board. */
   XiaoADAddMaxStep = 73,
-  /** So many advertisements give steps on one day. */
+  /** Most advertisements that bring additional moves on one day. */
   XiaoADDayMaxStep = 74,
-  /** How many lines are kept of the world's and the guild's chat and of the news. */
+  /** Number of messages kept in the world chat, in the guild chat and among the announcements. */
   ChatMsgMax = 75,
-  /** Letters of a line of chat at the most. */
+  /** Longest chat message, in characters. */
   ChatMaxStr = 76,
-  /** The star at which heroes awake, and the highest that they reach then. */
+  /** Star at which heroes can awaken, and the highest star after that, in tenths. */
   HeroAwakeStarQu = 77,
-  /** The heroes whom each awakening asks for: their star, and how many. */
+  /** Heroes that the player must own for each awakening: their star and their number. */
   HeroAwakeCondition = 78,
-  /** Seconds between two lines of a player in the chat. */
+  /** Seconds between two messages of a player in the world chat. */
   ChatSendWait = 79,
-  /** After so many silent seconds the chat shows the time. */
+  /** Seconds between two chat messages from which on the time is shown between them. */
   ChatTimeDis = 80,
-  /** The level from which on a player can write to all. */
+  /** Player level that the world chat requires. */
   ChatWorldNeedLv = 81,
-  /** The hero of the sign-in from its second week on. */
+  /** Hero whom players get for seven sign-ins, from the second week on. */
   SevenDay7AfterHid = 82,
-  /** So many advertisements can be watched on a day. */
+  /** Most advertisements that a player can watch on one day. */
   ADNum = 83,
-  /** So many last steps are called out, by how many steps a board has. */
+  /** Moves left from which on the board announces each one; five numbers, by the board's length. */
   XiaoStepTips = 84,
-  /** So many helps in the pagoda are paid by advertisements on a day. */
+  /** Blessings for the pagoda that advertisements can pay for on one day. */
   LLPagodaSkillADNum = 86,
-  /** So many times a day diamonds speed the idle time up. */
+  /** Speed-ups of idle time that the player can buy with diamonds on one day. */
   MLineDiaSpeed = 87,
-  /** What each of these times costs. */
+  /** Price of each of these speed-ups. */
   MLineDiaSpeedCost = 88,
-  /** So many times a day an advertisement speeds the idle time up. */
+  /** Speed-ups of idle time for advertisements on one day. */
   MLineAdvSpeed = 89,
-  /** What one speed-up gives: the output of so many seconds. */
+  /** What one speed-up gives: idle rewards of each kind, for this many seconds. */
   MLineSpeedTime = 90,
-  /** From this pass on the game begins in the town. */
+  /** Pass after which the game begins in the town. */
   MlineStepToMainCity = 91,
-  /** The teams that can be edited side by side. */
+  /** Teams that the player can edit at any time, without a fight. */
   EmbattleEdit = 92,
-  /** How much joy the chick can have. */
+  /** Highest joy of the chick; not read, see `Ref.ChickPlay`. */
   chickJoy = 93,
-  /** How often a day the chick plays. */
+  /** Number of times that the chick plays on one day; not read. */
   chickPlayNum = 94,
-  /** The kinds of boards to which tools can be taken. */
+  /** Battle styles in which players can take weapons onto the board. */
   openXWeapon = 95,
-  /** Sounds of pieces that join, by how many they are. */
+  /** Sounds of a merge, by the quality of the new piece: 2 to 5. */
   xiaoMergeSound = 103,
-  /** The guided moves of the first board. */
+  /** The moves of the tutorial on the first board. */
   lintData = 104,
-  /** Spirit stones that a player can own. */
+  /** Most hero stones that a player can own. */
   stoneMaxNum = 105,
-  /** Spirit stones that can be sold at once. */
+  /** Most hero stones that can be sold at once. */
   stoneSellMaxNum = 106,
-  /** How fast the music plays. */
+  /** Speed of the music; not read. */
   musicSpeed = 107,
-  /** From this pass on fights can be cut short. */
+  /** Pass after which players can shorten fights of the campaign and the abyss. */
   quickPlayDuel = 108,
-  /** What a task has the player say to all. */
+  /** Messages that a task suggests for the world chat. */
   chatArrs = 109,
-  /** The reward for a shortcut on the phone's first screen. */
+  /** Reward for adding the game to the phone's home screen. */
   shortcutReward = 112,
-  /** The reward for coming by a link of the platform. */
+  /** Reward for continuing the game in the platform's app. */
   deeplink = 113,
-  /** The pages that explain the ruins. */
+  /** Pages that explain the ruins. */
   ruinExplorersTip = 117,
-  /** What helpers say as they come into some fights. */
+  /** What assist heroes say when they join certain fights. */
   assistHeroText = 118,
-  /** Below this level a hero can rise several levels at once. */
+  /** Below this level, a hero can gain several levels at once. */
   heroLvUpMulLimit = 121,
-  /** The guided moves of the first board of the second chapter. */
+  /** The moves of the tutorial on the first board of the second chapter. */
   lintData201 = 123,
-  /** Seconds from one hint to the next after a lost fight. */
+  /** Seconds from one tip to the next after a lost fight. */
   duelLostTips = 136,
-  /** The ground under heroes in fights between players, by their stars. */
+  /** Pictures of the pedestals in fights between players, by the heroes' stars. */
   pvpDiImg = 137,
   /** Passes whose fights are always shown in full. */
   stopQuickDuel = 138,

@@ -1,21 +1,21 @@
 import { LTE } from './LTE';
 
 /**
- * What tasks ask of players, by its meaning. The first ones count how often something was done: their target is
- * [deed, times]. The others tell what the player has come to, with what it is measured by in between.
+ * What tasks require of players. The first deeds count how often something was done; their target is [deed, times].
+ * The later ones require a state of the player; their target has the required measure in between, as noted at each.
  */
 export const Deed = {
-  /** Days on which the player came. */
+  /** Days on which the player logged in. */
   visit: LTE.T10,
-  /** Rewards for logging in that were taken. */
+  /** Login rewards that were claimed. */
   signIn: LTE.T20,
-  /** In yuan. */
+  /** Paid amount in yuan. */
   recharge: LTE.T30,
   spendDiamonds: LTE.T40,
-  /** Boards of the campaign, also lost ones. */
+  /** Boards played in the campaign, lost ones included. */
   fight: LTE.T50,
   win: LTE.T51,
-  /** Heroes that boards have sent into battle. */
+  /** Heroes sent into battle by boards. */
   sendOut: LTE.T52,
   collectIdle: LTE.T53,
   speedUpIdle: LTE.T54,
@@ -39,32 +39,32 @@ export const Deed = {
   mission: LTE.T161,
   study: LTE.T162,
   guildWar: LTE.T163,
-  /** Boards of the ruins. */
+  /** Boards played in the ruins. */
   ruins: LTE.T164,
-  /** Rewards of daily tasks that were taken. */
+  /** Daily task rewards that were claimed. */
   dailyTask: LTE.T170,
   turntable: LTE.T171,
-  /** Cards of the goddess that were turned. */
+  /** Cards turned over at the goddess. */
   goddess: LTE.T172,
   share: LTE.T1120,
   invite: LTE.T1121,
   sharePass: LTE.T1122,
   chat: LTE.T1161,
 
-  /** A pass of the campaign was won: [deed, pass, pass]. */
+  /** Winning a pass of the campaign: [deed, pass, pass]. */
   pass: LTE.T1000,
-  /** A floor of the pagoda was won: [deed, pass]. */
+  /** Winning a floor of the pagoda: [deed, pass]. */
   pagoda: LTE.T1010,
   playerLevel: LTE.T1020,
-  /** Different heroes. */
+  /** Number of different heroes. */
   heroes: LTE.T1030,
-  /** Heroes with so many stars in tenths: [deed, star, heroes]. */
+  /** Heroes with at least a number of stars, given in tenths: [deed, star, heroes]. */
   stars: LTE.T1040,
-  /** The same for one people. */
+  /** This and the next two: like `stars`, for heroes of one people. */
   orcs: LTE.T1031,
   humans: LTE.T1032,
   aliens: LTE.T1051,
-  /** Heroes of a level: [deed, level, heroes]. */
+  /** Heroes with at least a level: [deed, level, heroes]. */
   heroLevel: LTE.T1050,
   power: LTE.T1060,
 } as const;

@@ -84,7 +84,7 @@ export enum pCardType {
   HangUp = 4,
 }
 
-/** How many days a card lasts from its purchase. */
+/** Days that a card is valid from its purchase. */
 export const CARD_DAYS: Readonly<Record<pCardType, number>> = {
   [pCardType.Day7]: 7,
   [pCardType.Day30]: 30,
@@ -262,20 +262,20 @@ export enum PlatformTask {
   deeplink = '跳转原生引用获取奖励',
 }
 
-/** State of a fund's step. */
+/** The state of a step of a fund. */
 export enum RewardType {
-  /** It can be taken. */
+  /** The reward can be claimed. */
   Reward = 0,
   Ing = 1,
   Rewarded = 2,
 }
 
-/** State of a seven-day task: the first three are those of all tasks. */
+/** The state of a seven-day task. The first three values are those of all tasks. */
 export enum TaskState {
   doing = 0,
   reward = 1,
   rewarded = 2,
-  /** Its day has not come yet. */
+  /** The day of the task has not come yet. */
   unlock = 3,
 }
 
@@ -305,7 +305,7 @@ export const SysIdToTeamType: Record<number, number> = {
   [SysDefine.S100]: TeamType.Atk,
 };
 
-/** Battle systems that use another system's line-up. */
+/** Battle systems that use the line-up of another system. */
 export const SysIdToTeamSysId: Record<number, number> = {
   [SysDefine.S30]: SysDefine.S3,
   [SysDefine.S20]: SysDefine.S21,

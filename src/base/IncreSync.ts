@@ -1,4 +1,4 @@
-/** The models that sync incrementally. A model's cache lies under "Sync_" and the member's name. */
+/** The models that are synchronised incrementally. A model's cache is stored under "Sync_" and the member's name. */
 export enum IncreSync {
   Hero = 1,
   Bag = 2,

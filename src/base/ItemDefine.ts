@@ -1,14 +1,14 @@
-/** How a box gives its content. */
+/** How a box gives its contents. */
 export enum BoxUserType {
   all = 1,
   random = 2,
   /** The player chooses one reward. */
   self = 3,
-  /** What some idle time brings. */
+  /** The box gives what the player earns in some idle time. */
   autoTime = 4,
 }
 
-/** Items that features ask for by their id. */
+/** Items that the code needs by their id. */
 export enum ItemSubType {
   ArenaTicket = 2,
   CountryHero = 14,

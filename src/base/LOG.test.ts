@@ -6,7 +6,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('only the levels of the mask are written', () => {
+test('LOG writes only the levels of its mask', () => {
   const channels = (['log', 'warn', 'error', 'info'] as const).map((name) =>
     vi.spyOn(console, name).mockImplementation(() => {}),
   );
@@ -20,7 +20,7 @@ test('only the levels of the mask are written', () => {
   expect([LOG.isOn(LogLevel.Error), LOG.isOn(LogLevel.Info)]).toEqual([true, false]);
 });
 
-test('the stopwatch writes at every second call', () => {
+test('LOG.Time writes the elapsed time at every second call', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   LOG.init(LogLevel.Log);
   for (let i = 0; i < 3; i++) LOG.Time('load');

@@ -11,7 +11,7 @@ type Output = (...values: unknown[]) => void;
 
 const silent: Output = () => {};
 
-/** The logging front. All four outputs are silent until `init` binds them to the console. */
+/** Writes logs. All four outputs do nothing until `init` connects them to the console. */
 export class LOG {
   static L: Output = silent;
   static W: Output = silent;
@@ -29,12 +29,12 @@ export class LOG {
     LOG.I = LOG.isOn(LogLevel.Info) ? (...values) => console.info(...values) : silent;
   }
 
-  /** Whether a level is written: ask before building a costly text. */
+  /** Whether a level is logged: check it before building an expensive text. */
   static isOn(level: LogLevel): boolean {
     return (LOG.mask & level) !== 0;
   }
 
-  /** A stopwatch: every second call with the same tag writes the milliseconds since the call before. */
+  /** A stopwatch: the first call with a tag starts it, the second one logs the milliseconds since then. */
   static Time(tag: string): void {
     const start = LOG.marks.get(tag);
     if (start === undefined) {

@@ -1,4 +1,4 @@
 export const MailDefine = {
-  /** A mail goes so many seconds after it was sent. */
+  /** Seconds after which a mail is deleted. */
   ValidityTime: 2_592_000,
 } as const;

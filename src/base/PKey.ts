@@ -1,90 +1,90 @@
 /** The keys of a hero's property array: 42 numbers, index 0 always 0. Also column names of attribute rows. */
 export enum PKey {
-  /** Health that is left. */
+  /** Current health. */
   hp = 1,
   /** Attack. */
   damage = 2,
-  /** Health at the most. */
+  /** Maximum health. */
   maxHp = 3,
-  /** Lessens the extra damage of critical hits taken, in ten-thousandths. */
+  /** Reduces the additional damage of critical hits that the hero takes, in ten-thousandths. */
   vsCriticalHurt = 4,
   /** Defence. */
   phyDefence = 5,
-  /** Damage that only `godPhyDefence` lessens. */
+  /** Additional damage, which only `godPhyDefence` reduces. */
   godDamage = 6,
   /** Defence against `godDamage`. */
   godPhyDefence = 7,
-  /** How strong the own burns are, in ten-thousandths. */
+  /** Increases the damage of burns that the hero causes, in ten-thousandths. */
   burn = 8,
-  /** Works against the target's `block`. */
+  /** Lowers the target's chance to block. */
   vsBlock = 9,
-  /** Makes critical hits likelier. */
+  /** Raises the chance of critical hits. */
   critical = 10,
-  /** Ticks between two attacks. */
+  /** Ticks from one attack to the next. */
   attackSpace = 11,
-  /** Speed of movement. */
+  /** Speed of movement, in field units per tick. */
   moveSpd = 12,
-  /** How far attacks reach. */
+  /** Range of attacks, in field units. */
   attackRange = 13,
-  /** Extra damage of critical hits, in ten-thousandths. */
+  /** Additional damage of critical hits, in ten-thousandths. */
   criticalHurt = 14,
-  /** Makes attackers miss more often. */
+  /** Raises the chance to dodge hits. */
   dodge = 15,
-  /** How strong the own bleeding wounds are, in ten-thousandths. */
+  /** Increases the damage of bleeding that the hero causes, in ten-thousandths. */
   bleed = 16,
-  /** Resistance to `bleed`, in ten-thousandths. */
+  /** Reduces the damage of bleeding that the hero suffers, in ten-thousandths. */
   vsBleed = 17,
-  /** Resistance to `burn`, in ten-thousandths. */
+  /** Reduces the damage of burns that the hero suffers, in ten-thousandths. */
   vsBurn = 18,
-  /** Makes blocked hits likelier. */
+  /** Raises the chance to block hits. */
   block = 19,
-  /** Works against the attacker's `critical`. */
+  /** Lowers the attacker's chance of critical hits. */
   vsCritical = 20,
-  /** Chance to give back a part of a hit, in ten-thousandths. */
+  /** Chance to return a part of a hit's damage to the attacker, in ten-thousandths. Only in PvP. */
   bounce = 21,
-  /** Chance to heal by a part of the damage dealt, in ten-thousandths. */
+  /** Chance to heal by a part of the damage dealt, in ten-thousandths. Only in PvP. */
   hematophagia = 22,
-  /** Chance to gain a bar of power, in ten-thousandths. */
+  /** Chance of one more point whenever the hero gains power for skills, in ten-thousandths. Only in PvP. */
   power = 23,
-  /** Chance of another attack, in ten-thousandths. */
+  /** Chance of a second basic attack, in ten-thousandths. Only in PvP. */
   combo = 24,
-  /** Works against the target's `dodge`. */
+  /** Lowers the target's chance to dodge. */
   vsDodge = 25,
-  /** Damage dealt grows by so many ten-thousandths. */
+  /** Increases the damage dealt, in ten-thousandths. */
   buffAdd = 26,
-  /** Damage taken shrinks by so many ten-thousandths. */
+  /** Reduces the damage taken, in ten-thousandths. */
   buffDel = 27,
-  /** Damage of skills grows by so many ten-thousandths. */
+  /** Increases the damage dealt, in ten-thousandths; multiplied with `buffAdd`. */
   effectAdd = 28,
-  /** Damage taken from skills shrinks by so many ten-thousandths. */
+  /** Reduces the damage taken, in ten-thousandths; multiplied with `buffDel`. */
   effectDel = 29,
-  /** Adds so many ten-thousandths to `damage`. */
+  /** Raises `damage`, in ten-thousandths. */
   addDamage = 30,
-  /** Adds so many ten-thousandths to `phyDefence`. */
+  /** Raises `phyDefence`, in ten-thousandths. */
   addPhyDefence = 31,
-  /** Adds so many ten-thousandths to `maxHp`. */
+  /** Raises `maxHp`, in ten-thousandths. */
   addHp = 32,
-  /** Adds so many ten-thousandths to the attack of the worn weapon. */
+  /** Raises the attack of the equipped weapon, in ten-thousandths. */
   weaponDamage = 33,
-  /** Adds so many ten-thousandths to the attack of the worn helmet. */
+  /** Raises the attack of the equipped helmet, in ten-thousandths. */
   helmetDamage = 34,
-  /** Adds so many ten-thousandths to the health of the worn weapon. */
+  /** Raises the health of the equipped weapon, in ten-thousandths. */
   weaponMaxHp = 35,
-  /** Adds so many ten-thousandths to the health of the worn armour. */
+  /** Raises the health of the equipped armour, in ten-thousandths. */
   armorMaxHp = 36,
-  /** Adds so many ten-thousandths to the health of the worn boots. */
+  /** Raises the health of the equipped boots, in ten-thousandths. */
   bootsMaxHp = 37,
-  /** Adds so many ten-thousandths to the defence of the worn helmet. */
+  /** Raises the defence of the equipped helmet, in ten-thousandths. */
   helmetPhyDefence = 38,
-  /** Adds so many ten-thousandths to the defence of the worn armour. */
+  /** Raises the defence of the equipped armour, in ten-thousandths. */
   armorPhyDefence = 39,
-  /** Adds so many ten-thousandths to the defence of the worn boots. */
+  /** Raises the defence of the equipped boots, in ten-thousandths. */
   bootsPhyDefence = 40,
-  /** Where two heroes meet, the faster one acts first. */
+  /** In PvP, the fighter with more speed acts first. */
   speed = 41,
 }
 
-/** The same keys in the order in which property arrays are walked. */
+/** The same keys by name, in ascending order. */
 export const PropKeys = {
   hp: PKey.hp,
   damage: PKey.damage,

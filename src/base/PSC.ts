@@ -1,6 +1,6 @@
 /**
- * Every message between client and game server: its name and its id on the wire. The name also makes the
- * schema types of its request and reply, so neither half of a row can change.
+ * Every message between client and game server: its name and its id on the wire. The schema types of its request and
+ * reply are named after it, so neither name nor id may change.
  */
 export enum PSC {
   // session and incremental sync
@@ -106,7 +106,7 @@ export enum PSC {
   pushEqWear = 1159,
   EquipOneCompose = 1160,
   EquipAutoCompose = 1161,
-  // main-line campaign and match-three
+  // campaign, idle rewards and boards
   MLineInfo = 1200,
   MLineHook = 1201,
   MLGetHook = 1202,
@@ -137,7 +137,7 @@ export enum PSC {
   stoneHero = 1258,
   stonetrans = 1259,
   stoneBeyond = 1260,
-  // tower
+  // pagoda
   TowerInfo = 1300,
   TowerGet = 1301,
   TowerBuf = 1302,
@@ -174,7 +174,7 @@ export enum PSC {
   recruitReward = 1502,
   chickenGift = 1503,
   recruitBuy = 1504,
-  // avatars and frames
+  // heads and frames of avatars
   HeadPush = 1550,
   FramePush = 1551,
   HeadClick = 1552,
@@ -235,14 +235,14 @@ export enum PSC {
   AbyssBat = 2002,
   AbyssEnd = 2003,
   AbyssRTime = 2004,
-  // altars
+  // altar
   AltarInfo = 2050,
   UnlockAltar = 2051,
   UpAltar = 2052,
   DownAltar = 2053,
   ClearAlterCd = 2054,
   PushAltars = 2055,
-  // war
+  // city war
   WarInfo = 2100,
   WarShops = 2101,
   WarCapture = 2102,
@@ -297,7 +297,7 @@ export enum PSC {
   VipLevelReward = 2251,
   VipDailyReward = 2252,
   VipPopWin = 2253,
-  // offers
+  // missions for heroes
   OfferInfo = 2300,
   OfferLock = 2301,
   OfferRefresh = 2302,
@@ -343,11 +343,11 @@ export enum PSC {
   // special offers
   TehuiInfo = 2550,
   getTehuiGift = 2551,
-  // newcomer packs
+  // first recharge
   TyroInfo = 2600,
   TyroGain = 2601,
   TyroBuy = 2602,
-  // glory
+  // reward books
   GloryInfo = 2650,
   getGloryRewards = 2651,
   GloryBuyPoint = 2652,
@@ -368,7 +368,7 @@ export enum PSC {
   Task7dBox = 2804,
   Task7dGift = 2805,
   Task7dClosed = 2806,
-  // wheel
+  // daily wheel
   WheelInfo = 2850,
   getWheelAward = 2851,
   // advertisements
@@ -401,10 +401,10 @@ export enum PSC {
   GodWarInfoChange = 3108,
   GodWarGuessRed = 3109,
   GodWarGuessAward = 3110,
-  // marquee
+  // texts that run across the screen
   addMarq = 3200,
   delMarq = 3201,
-  // wit battle
+  // battle of wits
   WitBattleInfo = 3300,
   WitBattleComp = 3301,
   WitBattleChange = 3302,
@@ -422,7 +422,7 @@ export enum PSC {
   SActCustomizedSelect = 3426,
   SActCustomizedPush = 3427,
   SActCustomizedFree = 3428,
-  // beasts loft
+  // pets
   BeastsLoftInfo = 3500,
   BeastsLoftBtLvUp = 3501,
   BeastsLoftEqLvUp = 3502,
@@ -430,7 +430,7 @@ export enum PSC {
   BeastsLoftEquip = 3504,
   BeastsLoftEqResolve = 3505,
   PushBeastEquip = 3506,
-  // goddess
+  // the goddess's cards
   GoddessInfo = 3550,
   GoddessNotice = 3551,
   PushGoddessNotice = 3552,
@@ -438,7 +438,7 @@ export enum PSC {
   GoddessRefresh = 3554,
   GoddessScoreReward = 3555,
   PushGoddessRefresh = 3556,
-  // chick
+  // the chick among the achievements
   chickInfo = 3600,
   chickPgs = 3601,
   chickTease = 3602,
@@ -455,7 +455,7 @@ export enum PSC {
   BeastIslandEnd = 3659,
   BeastIslandRec = 3660,
   BeastIslandBuyEnergy = 3661,
-  // worship
+  // worship of pets
   WorshipInfo = 3700,
   WorshipDraw = 3701,
   // activity tasks, recharge, recruitment, ranking and hero gifts
@@ -475,7 +475,7 @@ export enum PSC {
   ActHeroGiftInfo = 3790,
   ActHeroGiftReward = 3791,
   ActHeroGiftPush = 3792,
-  // customized activity, feather, turntable and egg league
+  // gifts of the player's choice, feathers, lucky wheel and egg league
   ActCustomizedInfo = 3800,
   ActCustomizedSelect = 3801,
   ActCustomizedPush = 3802,
@@ -500,7 +500,7 @@ export enum PSC {
   EggLeaguePushRrec = 3838,
   EggLeagueBossInfo = 3839,
   EggLeagueBuy = 3840,
-  // praise
+  // likes for the champions of the god war
   PraiseInfo = 3850,
   PraisePlayer = 3851,
   // chicken run
@@ -525,7 +525,7 @@ export enum PSC {
   NewActTaskReward = 4002,
   NewActTaskPg = 4003,
   NewActTaskPr = 4004,
-  // top arena
+  // peak arena
   TopArenaInfo = 4050,
   TopArenaRival = 4051,
   TopArenaChallenge = 4052,
@@ -538,7 +538,7 @@ export enum PSC {
   TopArenaPushNewSeason = 4059,
   TopArenaInfoChange = 4060,
   TopArenaLastScore = 4061,
-  // orient
+  // directed recruitment
   orientInfo = 4100,
   orientDraw = 4101,
   orientSelect = 4102,
@@ -546,7 +546,7 @@ export enum PSC {
   orientSelaryReset = 4104,
   orientResetAck = 4105,
   orientBuy = 4106,
-  // equipment casting
+  // casting college
   EquipCastInfo = 4150,
   CastStudyCourse = 4151,
   CastCancelStudy = 4152,
@@ -557,7 +557,7 @@ export enum PSC {
   CastPushStudy = 4157,
   EquipResolve = 4158,
   CastCompose = 4159,
-  // year goods
+  // book of a holiday
   YearGoodsInfo = 4200,
   YearGoodsRewards = 4201,
   YearGoodsBuyPoint = 4202,
@@ -582,7 +582,7 @@ export enum PSC {
   GodWarCrossInfoChange = 4358,
   GodWarCrossGuessRed = 4359,
   GodWarCrossGuessAward = 4360,
-  // carnival and sheep
+  // carnival and tile game
   CarnieInfo = 4400,
   PushCarnieScore = 4401,
   PushCarnieReset = 4402,
@@ -597,7 +597,7 @@ export enum PSC {
   SheepBlog = 4416,
   SheepXiaoReport = 4417,
   SheepReconnect = 4418,
-  // competition arena
+  // merged arena
   CompArenaInfo = 4450,
   CompArenaBoxReward = 4451,
   CompArenaMatch = 4452,
@@ -622,10 +622,10 @@ export enum PSC {
   // limited gifts
   LimitGiftInfo = 4500,
   LimitGiftFree = 4501,
-  // mysterious
+  // ruin explorers
   MysteriousEnter = 4600,
   MysteriousXiao = 4601,
-  // hegemony
+  // territory war
   HegemonyInfo = 4650,
   HegemonyMapInfo = 4651,
   HegemonyCrystalInfo = 4652,
@@ -651,14 +651,14 @@ export enum PSC {
   // hero recommendation
   HeroRecommendInfo = 4750,
   HeroRecommendReward = 4751,
-  // newcomer gains
+  // first recharge of new players
   TyroNewInfo = 4800,
   TyroNewGain = 4801,
-  // daily charge
+  // daily recharge
   DailyChargeInfo = 4850,
   DailyChargeFree = 4851,
   DailyChargeAward = 4852,
-  // charge 18
+  // reward for a sum of recharges
   ActCharge18Info = 4900,
   ActCharge18Award = 4901,
   // brave tower
@@ -671,7 +671,7 @@ export enum PSC {
   BraveTowerUseItem = 4956,
   BraveTowerPushHero = 4957,
   BraveTowerReset = 4958,
-  // fame
+  // hall of fame
   FameInfo = 5000,
   FamePraise = 5001,
   FameChampion = 5002,
@@ -686,7 +686,7 @@ export enum PSC {
   Inform = 6502,
 }
 
-/** Ids of the gateway layer. The client neither sends nor receives them. */
+/** Ids of the gateway layer, which the client neither sends nor receives. */
 export enum PGA {
   Session_SYN = -999,
   Session_ACK = -998,

@@ -1,21 +1,21 @@
-/** What the chicken finds on a field of its race. */
+/** What the chicken finds on a field of the chicken run. */
 export enum Field {
   start = 0,
   thing = 1,
   badges = 2,
-  /** Another field gives more from now on. */
+  /** Raises the level of another field, which then gives more. */
   raise = 3,
   cards = 4,
   dice = 5,
 }
 
-/** What a card does, by its number. It holds for the next roll. */
+/** The effect of a card, by its number. It applies to the next roll. */
 export enum Card {
   doubleAhead = 1,
   backOnEven = 2,
   oneMore = 3,
   doubleBadges = 4,
-  /** At once. */
+  /** Applies at once, not to the next roll. */
   dice = 5,
   backOnOdd = 49,
 }

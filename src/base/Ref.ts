@@ -1,4 +1,4 @@
-/** Every configuration table by its name: the path of its data under the asset root, without an ending. */
+/** Every configuration table by its name, with the path of its data below the asset root, without a file ending. */
 export const Ref = {
   HERO_SKELETON: 'configs/display/display_hero',
   Pet_Skeleton: 'configs/display/display_shenshou',

@@ -4,15 +4,15 @@ import type { BoardMapRow, ConfigParms, RefPath, TableData, TableDic } from './t
 /** A row of a configuration table: its fields by name. */
 export type RefRow = Record<string, any>;
 
-/** What the configuration store offers to code that must not know it. */
+/** The methods of the configuration store for code that must not import it. */
 export interface RefStore {
-  /** The table as it is stored, or nothing while it is not loaded. */
+  /** The table as it is stored; undefined while it is not loaded. */
   getRefData(table: string): any;
   /** The table's rows by the value of their key field; the first row of a key wins. */
   getRefDic(table: string, key?: string): any;
 }
 
-/** Reads configuration tables for battle, board and server code; gives nothing until a store is registered. */
+/** Reads configuration tables for battle, board and server code. Returns undefined until a store is registered. */
 export class RefData {
   static refDataMgr: RefStore | null = null;
 
@@ -30,12 +30,12 @@ export class RefData {
       : RefData.refDataMgr?.getRefDic(table, key);
   }
 
-  /** A single number of the game, or what else stands in its place. */
+  /** The value of a row of the parameter table: usually a number, for some rows a list. */
   static getParm<K extends keyof ConfigParms>(id: K): ConfigParms[K] | undefined {
     return RefData.getRefDic(Ref.Config)?.get(id)?.parm as ConfigParms[K] | undefined;
   }
 
-  /** A value of a feature's own list of parameters, by the number of its row; `key` is the column that holds it. */
+  /** The value of a row in a feature's own parameter table; `key` is the column with the row numbers. */
   static parmOf<T>(table: string, row: number, key?: string): T | undefined {
     return RefData.getRefDic(table, key)?.get(row)?.parm;
   }

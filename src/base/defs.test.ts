@@ -5,23 +5,23 @@ import { Ref, RefDir } from './Ref';
 import { SysDefine } from './SysDefine';
 
 const names = (table: object) => Object.keys(table).filter((key) => Number.isNaN(Number(key)));
-/** The names whose value an earlier name has already. */
+/** The names whose value already belongs to an earlier name. */
 const seconds = (table: Record<string, unknown>) => {
   const known = new Set<unknown>();
   return names(table).filter((name) => known.size === known.add(table[name]).size);
 };
 
 describe('id tables', () => {
-  test('every message and every system has an id of its own', () => {
+  test('give every message and every system an id of its own', () => {
     expect([seconds(PSC), seconds(SysDefine)]).toEqual([[], []]);
     expect([PSC[1007], SysDefine[SysDefine.Loading]]).toEqual(['KeepAlive', 'Loading']);
   });
 
-  test('property keys are walked from hp to speed', () => {
+  test('list the property keys from hp to speed without gaps', () => {
     expect(Object.values(PropKeys)).toEqual(Array.from({ length: 41 }, (_, index) => index + 1));
   });
 
-  test('only two names share a table, and the folder of skill effects is no table', () => {
+  test('have only one table with two names, and not the folder of skill effects', () => {
     expect(seconds(Ref)).toHaveLength(1);
     expect(Object.values(Ref)).not.toContain(RefDir.HERO_SKILL);
   });

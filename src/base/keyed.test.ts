@@ -27,8 +27,8 @@ const read = (table: string) => tables[table];
 const lookUp = (table: string, key?: string, subKey?: string, dictionary: Dictionary = new Map()) =>
   lookUpKeyed(dictionary, read, table, key, subKey);
 
-describe('a table by its key', () => {
-  test('the first row of a key wins; of a pair of keys the last', () => {
+describe('lookUpKeyed', () => {
+  test('takes the first row of a key, and the last row of a pair of keys', () => {
     expect(lookUp(Ref.Goods).get(1).item).toBe('first');
     const twice: Record<string, unknown> = {
       ...tables,
@@ -41,7 +41,7 @@ describe('a table by its key', () => {
     expect(items.get(1).get(2).sort).toBe(2);
   });
 
-  test('the first call decides the key, and some tables decide it themselves', () => {
+  test('keeps the key of the first call, and the fixed key of some tables', () => {
     const dictionary: Dictionary = new Map();
     const byShop = lookUp(Ref.Goods, 'inShop', undefined, dictionary);
     expect([...byShop.keys()]).toEqual([8, 9]);
@@ -49,19 +49,19 @@ describe('a table by its key', () => {
     expect([...lookUp(Ref.Hero, 'id').keys()]).toEqual([5]);
   });
 
-  test('records and empty tables come as they are', () => {
+  test('returns records and empty tables unchanged', () => {
     expect(lookUp(Ref.CampParm)).toBe(tables[Ref.CampParm]);
     expect(lookUp(Ref.Stone)).toBe(tables[Ref.Stone]);
   });
 
-  test('a table that is not loaded gives nothing, and is found once it is', () => {
+  test('returns undefined for a table that is not loaded, and finds it once it is', () => {
     const dictionary: Dictionary = new Map();
     expect(lookUp(Ref.Equip, 'id', undefined, dictionary)).toBeUndefined();
     expect(lookUpKeyed(dictionary, () => [{ id: 3 }], Ref.Equip).get(3)).toEqual({ id: 3 });
   });
 });
 
-test('header-row tables become records by their own key column', () => {
+test('addHeaderRowTables makes records of tables with a header row, by their own key column', () => {
   const dictionary: Dictionary = new Map([[Ref.SKILL_RAW, 'old']]);
   addHeaderRowTables(dictionary, read);
   expect([...dictionary]).toEqual([
@@ -75,7 +75,7 @@ test('header-row tables become records by their own key column', () => {
   ]);
 });
 
-test('skill effects are the same map from one object and from their files', () => {
+test('skill effects from one object and from files give the same map', () => {
   const fromObject: Dictionary = new Map();
   const fromFiles: Dictionary = new Map();
   addSkillEffects(fromObject, { 1: { id: 1 }, 12: { id: 12 } });

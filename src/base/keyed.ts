@@ -2,12 +2,12 @@ import type { RefRow } from './RefData';
 import { Ref, RefDir } from './Ref';
 
 /*
- * How configuration tables become maps. Plain functions over the stored values, for the client's store, the local
- * server and the tests alike. A dictionary holds what was built so far, by table path.
+ * Turns configuration tables into maps. Plain functions, shared by the client's store, the local server and the
+ * tests. A dictionary holds the maps built so far, by table path.
  */
 
 export type Dictionary = Map<string, any>;
-/** Gives a table as it is stored, or nothing while it is not loaded. */
+/** Returns a table as it is stored, or undefined while it is not loaded. */
 export type ReadTable = (table: string) => any;
 
 /** Tables that are always keyed by this field, whatever the caller asks for. */
@@ -44,7 +44,7 @@ const FIXED_KEYS = new Map<string, string>([
   [Ref.Pills, 'level'],
 ]);
 
-/** Tables stored as one list of column names and then value lists, with their key column. */
+/** Tables stored as a list of column names followed by lists of values, with their key column. */
 export const HEADER_ROW_TABLES = new Map<string, string>([
   [Ref.SKILL_RAW, 'a'],
   [Ref.ChapAttr, 'id'],
@@ -64,14 +64,14 @@ export const HEADER_ROW_TABLES = new Map<string, string>([
   [Ref.medicinalPowderAttr, 'id'],
 ]);
 
-/** The first row of each key. */
+/** Maps each key to its first row. */
 function byKey(rows: RefRow[], key: string): Map<any, RefRow> {
   const map = new Map<any, RefRow>();
   for (const row of rows) if (!map.has(row[key])) map.set(row[key], row);
   return map;
 }
 
-/** The last row of each pair of keys, as a map of maps. */
+/** Maps each pair of keys to its last row, as a map of maps. */
 function byTwoKeys(rows: RefRow[], key: string, subKey: string): Map<any, Map<any, RefRow>> {
   const map = new Map<any, Map<any, RefRow>>();
   for (const row of rows) {
@@ -81,7 +81,9 @@ function byTwoKeys(rows: RefRow[], key: string, subKey: string): Map<any, Map<an
   return map;
 }
 
-/** A table by its key field. The first call for a table decides its keys; later calls get the same map. */
+/**
+ * Returns a table as a map by its key field. The first call for a table decides the key; later ones get the same map.
+ */
 export function lookUpKeyed(
   dictionary: Dictionary,
   read: ReadTable,
@@ -106,14 +108,14 @@ export function lookUpKeyed(
 function expand([header, ...rows]: any[][], key: string): Map<any, RefRow> {
   const rowOf = (values: any[]): RefRow => {
     const row: Record<string, unknown> = {};
-    // Thousands of rows: pairs in between would take several times as long.
+    // A plain loop: with thousands of rows, `Object.fromEntries` would take several times as long.
     for (let at = 0; at < header.length; at++) row[header[at]] = values[at];
     return row as RefRow;
   };
   return byKey(rows.map(rowOf), key);
 }
 
-/** Builds the maps of all loaded header-row tables, replacing earlier ones. */
+/** Builds the maps of all loaded `HEADER_ROW_TABLES`, replacing earlier ones. */
 export function addHeaderRowTables(dictionary: Dictionary, read: ReadTable): void {
   for (const [table, key] of HEADER_ROW_TABLES) {
     const raw = read(table);
@@ -121,12 +123,12 @@ export function addHeaderRowTables(dictionary: Dictionary, read: ReadTable): voi
   }
 }
 
-/** Stores the skill effects from one object, whose keys are the ids as text. */
+/** Stores the skill effects from one object whose keys are the ids as text. */
 export function addSkillEffects(dictionary: Dictionary, effects: Record<string, RefRow>): void {
   dictionary.set(RefDir.HERO_SKILL, new Map(Object.entries(effects).map(([id, row]) => [Number(id), row])));
 }
 
-/** Stores the skill effects from their separate files, each a list of rows; the first row of an id wins. */
+/** Stores the skill effects from separate files, each with a list of rows; the first row of an id counts. */
 export function addSkillEffectFiles(dictionary: Dictionary, files: RefRow[][]): void {
   dictionary.set(RefDir.HERO_SKILL, byKey(files.flat(), 'id'));
 }

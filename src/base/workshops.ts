@@ -1,4 +1,4 @@
-/** The last map: every player finds other workshops there, and can look for others again. */
+/** The last map, on which each player sees different workshops and can request others. */
 export const SPECIAL_MAP = 13;
-/** The kind of those without a level: nobody can take one that is held. */
+/** The kind of the workshops without a level; one that another player holds cannot be taken. */
 export const SPECIAL = 99;

@@ -1,7 +1,7 @@
 import type { DuelReport } from './engine/defs/DuelReport';
 import type { MvpInfo, PveInfo } from './engine/formulas/DuelStart';
 
-/** The server's outcome of a battle. What the screen shows is always this, whatever the replay comes to. */
+/** The server's outcome of a battle. The screen always shows this one, even if the replay ends differently. */
 export interface BattleOutcome {
   /** `BattleResult` for the attacker. */
   winner: number;
@@ -12,23 +12,23 @@ export interface BattleOutcome {
   defPveInfo?: PveInfo;
   atkBaseFightNum?: number;
   defBaseFightNum?: number;
-  /** What was left of it. */
+  /** Strength of the units that were left at the end */
   atkFightNum?: number;
   defFightNum?: number;
-  /** Arenas: where both sides stand after the fight, and by how much that moved. */
+  /** Arenas: both sides' standing after the fight, and by how much it changed */
   atk?: number;
   def?: number;
   change?: number;
 }
 
 /**
- * All that the screen must know of a battle: a report of the server, or, while the board is still played, what the mode
- * knows itself. Only a report has a `result`.
+ * What the battle screen needs to know: the server's report or, while the player is still on the board, data that the
+ * client has put together. Only a report has a `result`.
  */
 export interface BattleDocument extends DuelReport {
   result?: BattleOutcome;
-  /** The land where it is fought. */
+  /** Number of the land where the battle takes place */
   mapId?: number | string;
-  /** Its place in a set of battles, from 1. */
+  /** Position of this battle in a series of battles, from 1 */
   otherData?: { curRound?: number; totalRound?: number };
 }

@@ -24,28 +24,28 @@ export enum DuelCameraType {
   Duel = 1,
 }
 
-/** What holds for all battles: the player's settings, where reports are, whose side is whose. */
+/** Settings and helpers for all battles: the player's settings, the address of reports, the player's side. */
 export class DuelHelper extends Singleton<DuelHelper>() {
-  /** Battles of the campaign and the abyss that qualify are shown in a few seconds. */
+  /** The player's setting to show battles of the campaign and the abyss in a few seconds, where that is possible */
   pveSkipDuel = true;
-  /** Where battle reports are, with a "/" at the end. */
+  /** URL below which battle reports lie, ends with a "/" */
   duelPost = '';
-  /** How many reports the series has that is being shown. */
+  /** Number of reports in the series that is being shown */
   batUrlNum = 0;
-  /** How high above the middle of the screen the field's middle lies. */
+  /** Height of the battlefield's middle above the middle of the screen */
   moveViewRange = 0;
 
-  /** These are fought in several rounds, each with a report. */
+  /** Whether battles of this type have several rounds, each with its own report */
   isMultipleBattles(battleType: number): boolean {
     return [BattleStyle.beastIsland, BattleStyle.topArena, BattleStyle.arenaMerge].includes(battleType);
   }
 
-  /** Without a value the field stands above the board. */
+  /** By default, the battlefield stands above the board. */
   setMoveViewRange(range = 960 - WindowMgr.viewPortHeight / 2 + 100): void {
     this.moveViewRange = range;
   }
 
-  /** Whether the player may skip battles of this key of the battle settings. */
+  /** Whether the player may skip battles; `key` is their row in the battle settings */
   isCheckSkipOpen(key: number, showTip = false): boolean {
     const row = RefDataMgr.inst.getRefDic(Ref.DuelSetting, 'battle')?.get(key);
     if (!row) return false;
@@ -57,20 +57,20 @@ export class DuelHelper extends Singleton<DuelHelper>() {
     return false;
   }
 
-  /** Says what opens the skipping of battles. */
+  /** Tells the player what unlocks the skipping of battles. */
   showSkipTip(floor: number, passId: number, vip: number): void {
     const [id, condition] =
       floor > 0 ? [Strings.s30204, floor] : [Strings.s30205, GameModel.inst.MMLine.getPassIdTitle(passId)];
     Global.showTip(TextLanguage.getText(id, condition, vip));
   }
 
-  /** Makes the player the attacker; true when the sides were swapped for it. */
+  /** Makes the player the attacker; returns true if the sides had to be swapped. */
   changeSides(document: BattleDocument): boolean {
     const isPve = isPvpByType(document.battleType) === BattleMode.pve;
     return isPve ? this.changeXiaoSelfData(document) : swapSides(document, false);
   }
 
-  /** The same for a battle that is known to be PvE, where the sides also change places. */
+  /** `changeSides` for PvE battles, where the units' positions are mirrored, too */
   changeXiaoSelfData(document: BattleDocument): boolean {
     if (!swapSides(document, true)) return false;
     const { result } = document;
@@ -78,7 +78,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
     return true;
   }
 
-  /** The effects of the skills of a side's heroes. */
+  /** Adds the effects of all skills of a side's heroes to the loading list. */
   addSkillRes(battleType: number, heroes: Record<string, DuelHeroEntry>, list: LoadInfo[]): void {
     for (const { family, skill } of Object.values(heroes)) {
       const row = DuelDataMgr.getHeroRef(family);
@@ -88,7 +88,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
     }
   }
 
-  /** Lets only the best units of a crowd move. */
+  /** Animates only the best units of a crowd: the 10 best of each side and the 15 best of all. */
   useHeroAction(units: readonly DuelHeroData[]): void {
     const best = [...units].sort((a, b) => this.getHeroPinZhiScore(b) - this.getHeroPinZhiScore(a));
     const counts = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
@@ -103,7 +103,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
   }
 }
 
-/** When the player defended: exchanges the sides with all that the result says of them. */
+/** If the player was the defender, swaps the sides and all that the result says about them. Returns whether it did. */
 function swapSides(document: BattleDocument, isPve: boolean): boolean {
   if (document.defData.playerData?.pid !== GameModel.inst.MRole.playerId) return false;
   exchangeSides(document, isPve);

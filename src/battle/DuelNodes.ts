@@ -1,7 +1,7 @@
 import type { SceneNode } from '../engine';
 import { getDuelUINode, getFullScreenUINode } from '../framework/common/uiNodes';
 
-/** What shakes and moves with the field, from back to front. */
+/** Layers that move and shake with the battlefield, from back to front */
 const FIELD_LAYERS = [
   'sceneNode',
   'shadowNode',
@@ -21,7 +21,7 @@ const FIELD_LAYERS = [
   'dieTxNode1',
 ] as const;
 
-/** What stands still above it: the top view, the board, panels, banners and results. */
+/** Layers above the battlefield that stand still: the top view, the board, panels, banners and results */
 const SCREEN_LAYERS = [
   'dataNode1',
   'xiaoXiaoNode',

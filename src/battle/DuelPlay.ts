@@ -14,26 +14,26 @@ import { fetchReport } from './fetchReport';
 import { DuelEntity } from './result/DuelEntity';
 import { holdTouchesWhile } from './holdTouchesWhile';
 
-/** Shows battles from where their reports are, below the server's report host. */
+/** Loads battle reports and shows them. A path is relative to the server's report host. */
 export const DuelPlay = {
-  /** A battle that the server has just fought for the player. */
+  /** Shows a battle that the server has just fought for the player. */
   async PlayDuelUrl(path: string): Promise<void> {
     const document = await load(path);
     if (document) await show([document], { duelParams: document, replay: false });
     else loseReport();
   },
 
-  /** Only how it has ended. */
+  /** Shows only the result of a battle. */
   PlayDuelResult: (path: string): Promise<void> => holdTouchesWhile(() => showResult(path)),
 
-  /** A battle of the past. */
+  /** Replays a past battle. */
   async RePlayDuelUrl(path: string): Promise<void> {
     const document = await load(path);
     if (document) await DuelPlay.PlayDuelByData(document);
     else Global.showTipId(Strings.s60013);
   },
 
-  /** Battles of one set, one after the other in one screen. */
+  /** Shows a series of battles one after the other in one screen. */
   async playDuelUrls(paths: readonly string[], replay: boolean, customData: unknown = null): Promise<void> {
     const documents: BattleDocument[] = [];
     for (const path of paths) {
@@ -59,7 +59,7 @@ async function load(path: string): Promise<BattleDocument | null> {
 async function showResult(path: string): Promise<void> {
   const document = await load(path);
   if (!document) return loseReport();
-  // Who closes the result would also close the battle below it.
+  // Not above a running battle: closing the result would close that battle, too.
   if (DuelView.isOpen) return;
   DuelHelper.inst.changeSides(document);
   const router = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, document);
@@ -69,9 +69,9 @@ async function showResult(path: string): Promise<void> {
   await router.onPlayEnd(false, document.result!.winner, true);
 }
 
-/** Makes the player the attacker in each; that of the last one holds for the screen. */
+/** Makes the player the attacker in every report. `isTurn` says whether the last one had to be swapped. */
 async function show(documents: readonly BattleDocument[], param: DuelViewParam): Promise<void> {
-  // A second battle is not shown; the end of the first lets everybody go on.
+  // Only one battle is shown at a time. Code that waits for the second goes on when the first ends.
   if (DuelView.isOpen) return;
   let isTurn = false;
   for (const document of documents) isTurn = DuelHelper.inst.changeSides(document);
@@ -80,7 +80,7 @@ async function show(documents: readonly BattleDocument[], param: DuelViewParam):
   if (!screen && !param.replay) loseReport();
 }
 
-/** Whoever waits for the battle goes on without it. */
+/** Says that the report is missing, and lets code that waits for the battle go on. */
 function loseReport(): void {
   Global.showTipId(Strings.s60013);
   GameMgr.inst.sendMsgToMainThread(MsgDefine.duelLoseReport, new Message());

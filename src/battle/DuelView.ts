@@ -58,11 +58,11 @@ import { showLastKill } from './view/lastKill';
 import * as popUps from './view/popUps';
 import * as queue from './view/pvpQueue';
 
-/** Frames of battle time from one engine tick to the next. */
+/** Frames of battle time between two ticks of the engine */
 const TICK_FRAMES = 10;
 const FRAME = 1 / DuelDesignFps;
 const LOOP_SOUND_PERIOD = 4000;
-/** Seconds of the very first fight that are reported. */
+/** In the fight of this first pass, each of the first 10 seconds is reported to the analytics. */
 const FIRST_FIGHT = { passId: 101, seconds: 10 };
 
 /**
@@ -81,28 +81,28 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   nodes!: DuelNodes;
   _typeModel!: IBaseDuelModel;
-  /** The battle that is shown now. */
+  /** The battle that is being shown */
   _duelParams!: BattleDocument;
   _battleMode = BattleMode.pve;
-  /** The winner in the report, which is what the player is told. */
+  /** The winner according to the report, which the screen always announces; 0 without a report */
   serverResult: BattleResult | 0 = 0;
-  /** The sides of the report were swapped, so that the player attacks. */
+  /** Whether the report's sides were swapped to make the player the attacker */
   _isPvPTurn = false;
   _cameraType = DuelCameraType.Xiao;
-  /** The size that the field grows or shrinks to. */
+  /** The scale towards which the battlefield grows or shrinks */
   _duelNodeScale = 1;
-  /** A fight has been started. */
+  /** A fight has started; it may be over already. */
   _isPlayDuel = false;
-  /** The fight runs. */
+  /** The fight is running: not paused and not over. */
   _startViewTick = false;
   /** The fight is over. */
   _isOpenResultView = false;
-  /** The player may look at the fighters. */
+  /** Whether the player may tap fighters to see their details */
   _isHeroInfoOpen = true;
   /** The panel in which the player chooses a speed. */
   _choiceSpeedUpView: { removeView(): void } | null = null;
   duelEnv: DuelEntity | null = null;
-  /** By side: how often its units were cleared. Figures that still load belong to those before. */
+  /** How often each side's units were removed. A figure that began to load before the last removal is dropped. */
   readonly clearings: Record<DuelType, number> = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
 
   readonly casts = new Casts(this);
@@ -114,7 +114,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   private _choiceMatchNumber = 0;
   private _curDuelNodeScale = 1;
-  /** Frames that have passed without having been shown: fewer than one. */
+  /** Frames that have passed but are not yet counted, between -0.5 and 0.5 */
   private owedFrames = 0;
   private _startControlTick: (() => void) | null = null;
   private _startControlTickTime = 0;
@@ -123,22 +123,22 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   private _FD_SetTime = 0;
   private _lastPlaySoundTime = -Infinity;
   private _lastPlaySound = AudioKey.duel_sound4;
-  /** The units that are known before the fight do not load yet. */
+  /** `loadXiaoComplete` has not run yet for this fight. */
   private _isFirstXiaoComplete = true;
   private _isLoadOver = false;
-  /** Units on their way from the board. */
+  /** Number of units that are still flying from the board to the battlefield */
   private flyingUnits = 0;
   private _loadUrlData: BattleDocument | null = null;
   private _isGuidePause = -1;
   private _duelGuideFunc: (() => void) | null = null;
   private readonly timers = new Set<Timer>();
 
-  /** A battle is on the screen, or loads. */
+  /** Whether a battle is being shown or loaded */
   static get isOpen(): boolean {
     return !IS_ENTITY_NULL_OR_DESTROY(SceneMgr.inst.getUniqueEntity('DuelView'));
   }
 
-  /** Nothing when it cannot be opened. A second battle would end the one that runs, so it does not open. */
+  /** Returns null if the screen cannot open, for example because a battle is already being shown. */
   static async open(param: DuelViewParam, loadingType?: LoadingEntityType): Promise<DuelView | null> {
     const env = DuelView.isOpen ? null : SceneMgr.inst.activeEnv;
     if (env === null) return null;
@@ -161,7 +161,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- life
 
-  /** Another battle does not open over one that loads. */
+  /** Keeps the first battle if another one is opened while it loads. */
   override takeParam(param: DuelViewParam): void {
     this.param ??= param;
   }
@@ -199,7 +199,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     if (this.isFirstChapter) TOTA(TaEvent.open_duel, { passId: this.customData });
   }
 
-  /** The analysis looks closely at the first chapter of the campaign. */
+  /** The analytics get additional events from the first chapter of the campaign. */
   get isFirstChapter(): boolean {
     return this.battleType === BattleStyle.defalut && Math.floor(this.customData / 100) === 1;
   }
@@ -218,7 +218,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.disposeImmediately();
   }
 
-  /** Ends all that a fight has set in motion. */
+  /** Stops everything that a fight has started: timers, skills, numbers and animations. */
   private endFight(): void {
     this.stopRunning();
     for (const timer of this.timers) timer.stop();
@@ -240,7 +240,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._startControlTickTime = 0;
   }
 
-  /** Calls after so many milliseconds, unless the fight has ended by then. */
+  /** Calls `call` after a delay in milliseconds, unless the fight ends before. */
   readonly later = (milliseconds: number, call: () => void): void => {
     const timer = clock.after(milliseconds, () => {
       this.timers.delete(timer);
@@ -251,7 +251,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- the set of battles
 
-  /** Makes one battle of the set the present one. */
+  /** Makes one battle of the series the current one. */
   private choose(index: number): void {
     const { duelParams, duelParamsAry } = this.param;
     this._choiceMatchNumber = index;
@@ -264,7 +264,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     if (document.result) this.serverResult = document.result.winner;
   }
 
-  /** The next battle of the set; after the last one the screen closes. */
+  /** Shows the next battle of the series; after the last one, closes the screen. */
   SendCloseViewMsg(): void {
     if (this._choiceMatchNumber + 1 >= (this.param.duelParamsAry?.length ?? 0)) {
       GameMgr.inst.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
@@ -283,12 +283,12 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     void this.loadXiaoComplete();
   }
 
-  /** Back to the board for the next fight there. */
+  /** Returns to the board for the next fight there. */
   clearThisFightData(): void {
     const model = this._typeModel;
     this.endFight();
     this.forgetFight();
-    // The board does not load again, so nothing else is waited for.
+    // The board is loaded already, so there is nothing to wait for.
     this._isLoadOver = true;
     this.choose(this._choiceMatchNumber);
     model.setCameraType(DuelCameraType.Xiao);
@@ -310,7 +310,9 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- from the board to the fight
 
-  /** The board stands, or there is none: the units that are known before the fight come. Once for each fight. */
+  /**
+   * Called when the board is shown, or when there is none: loads the units known before the fight. Runs once per fight.
+   */
   async loadXiaoComplete(): Promise<void> {
     if (!this._isFirstXiaoComplete) return;
     this._isFirstXiaoComplete = false;
@@ -331,7 +333,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.startWaitingReport();
   }
 
-  /** Sends the moves of the board to the server, which makes the battle of them. */
+  /** Sends the player's moves on the board to the server, which computes the battle from them. */
   sendServer(xiao: string, addedSteps = 0): Promise<void> {
     return this.road.send(xiao, addedSteps);
   }
@@ -341,7 +343,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     if (!this._startViewTick) this.road.hearAddress(code, sMsg?.baturl);
   }
 
-  /** For the road: a report has come. */
+  /** Called by `ReportRoad` when a report has arrived. */
   takeReport(document: BattleDocument): void {
     this.road.rest();
     this._isPvPTurn = DuelHelper.inst.changeXiaoSelfData(document);
@@ -350,7 +352,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.startWaitingReport();
   }
 
-  /** Starts the fight as soon as the report and all units are there. */
+  /** Starts the fight as soon as the report and all units have arrived. */
   private startWaitingReport(): void {
     const { _loadUrlData: report } = this;
     if (report === null || this._isPlayDuel || !this._isLoadOver || this.flyingUnits > 0) return;
@@ -361,7 +363,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._typeModel.startDuel();
   }
 
-  /** For the road: no report comes. */
+  /** Called by `ReportRoad` when no report arrives: closes the battle as lost. */
   closeAsLost(): void {
     const { battleType: type, customData } = this;
     const result = { isWin: BattleResult.Lose, isReplay: false, type, customData, param: this._duelParams };
@@ -370,7 +372,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   // ---------------------------------------------------------------- frames
 
-  /** The fight counts in frames of 1/60 s, however often the player's display shows one. */
+  /** Counts the fight in frames of 1/60 s, whatever the frame rate of the display. */
   update(dt: number): void {
     if (!this._typeModel) return;
     for (this.owedFrames += dt * DuelDesignFps; this.owedFrames > 0.5; this.owedFrames--) this.frame();
@@ -399,7 +401,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   private tickEngine(): void {
     if (this._startControlTick === null) return;
     this._startControlTickTime += DuelTimeScale;
-    // Speeds such as 1.25 sum up to a hair less than a whole tick.
+    // Speeds such as 1.25 may sum up to slightly less than a whole tick.
     if (this._startControlTickTime < TICK_FRAMES - 1e-6) return;
     this._startControlTickTime -= TICK_FRAMES;
     this._startControlTick();
@@ -430,7 +432,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.setPveNodeScale(this._curDuelNodeScale + way * step);
   }
 
-  /** Sizes the field, at most as far as it is to grow or shrink. */
+  /** Scales the battlefield, but not beyond the scale towards which it is moving. */
   setPveNodeScale(scale: number): void {
     const goal = this._duelNodeScale;
     const isPast = goal < this._curDuelNodeScale ? scale < goal : scale > goal;
@@ -443,7 +445,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   async gameIsOver(winner: BattleResult): Promise<void> {
     if (this._isOpenResultView) return;
     this._isOpenResultView = true;
-    // Without a server nobody has decided it before.
+    // `serverResult` is 0 if no server has decided the battle.
     if (this.serverResult && winner !== this.serverResult) LOG.E('战报异常', this._duelParams.randomSeed[0]);
     this.reportFirstFight();
     await this.initDuelResultView();
@@ -459,7 +461,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
       reportSecond(second, true);
   }
 
-  /** Makes the one who decides what follows the battle. */
+  /** Creates the `DuelEntity`, which decides what follows the battle. */
   async initDuelResultView(): Promise<void> {
     if (this.destroyed || !IS_ENTITY_NULL_OR_DESTROY(this.duelEnv)) return;
     const env = SceneMgr.inst.activeEnv;
@@ -477,7 +479,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._startControlTick = tick;
   }
 
-  /** The player reads what the guide says. */
+  /** Whether the battle waits while the player reads the tutorial */
   get isGuidePaused(): boolean {
     return this._isGuidePause === 0;
   }
@@ -518,7 +520,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     void this.addFigure(record, unit, battleMode, { posSet: offset, showBlood, isSummoned });
   }
 
-  /** As `addHeroView`; ends when the figure stands. */
+  /** Like `addHeroView`, but resolves when the figure is shown. */
   addFigure(
     record: HeroRecord,
     unit: DuelHeroData,
@@ -614,7 +616,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     queue.pvpSummonByBlood(this, unit);
   }
 
-  // What the model alone shows
+  // Shown by the model of the battle type
 
   updateRoundTime(round: number): void {
     this._typeModel.updateRoundTime(round);
@@ -652,7 +654,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this._typeModel.playPvpHeroHurtIconAnim();
   }
 
-  // What no screen shows
+  // Required by `IDuelView`, but not shown
 
   addHeroSkillEffect(): void {}
   effKindSummonByBlood(): void {}

@@ -4,16 +4,16 @@ import type { BattleDocument } from './BattleDocument';
 /** Opens the battle screen: `addEntityToStage(DuelView, param)`. */
 export interface DuelViewParam {
   duelParams?: BattleDocument;
-  /** Reports that are shown one after the other, in place of `duelParams`. */
+  /** Reports to show one after the other, instead of `duelParams` */
   duelParamsAry?: BattleDocument[];
-  /** The board that decides the battle; without one the battle starts by itself. */
+  /** The board that decides the battle; without one, the battle starts by itself. */
   xiaoData?: XiaoData | null;
-  /** The mode's own: the pass of the campaign and the abyss, a record elsewhere. */
+  /** Data of the battle type: the pass for campaign and abyss, an object for the others */
   customData?: any;
   replay?: boolean;
-  /** The sides of the (last) report were swapped, so that the player attacks. */
+  /** Whether the sides of the (last) report were swapped to make the player the attacker */
   isTurn?: boolean;
 }
 
-/** What opens a fight on a board. */
+/** Parameters of a battle that begins on a board */
 export type DuelInput = DuelViewParam & { duelParams: BattleDocument };

@@ -5,15 +5,17 @@ import type { DuelControl } from './engine/control/DuelControl';
 import type { SceneNode } from '../engine';
 import type { DuelHeroData, HeroRecord } from './engine/unit/DuelHeroData';
 
-/** The rules of one kind of battle, as far as the battle screen asks for them. A screen has one model all its life. */
+/**
+ * The rules of one battle type, as far as the battle screen needs them. A screen keeps the same model until it closes.
+ */
 export interface IBaseDuelModel {
-  /** PvP: the buff bars of a side. */
+  /** PvP: the buff bars of each side */
   readonly buffViewMap: Map<DuelType, SceneNode[]>;
   readonly _defDuelHeroAry: DuelHeroData[];
   /** The last pass of the campaign that the player has won. */
   readonly _zxPassId: number;
 
-  /** Before each fight. */
+  /** Called before each fight */
   init(): void;
   setCameraType(type: DuelCameraType): void;
   updateSceneNode(): void;
@@ -30,16 +32,16 @@ export interface IBaseDuelModel {
   /** Starts the engine. */
   playCallback(): void;
   addNormalVibrate(side: DuelType, place: number): void;
-  /** Each second of the fight, which it counts from 1. */
+  /** Called each second of the fight; `count` starts at 1. */
   addDuelTextBubble(count: number): void;
   updateBg(): void;
   viewTimeTick(): void;
   startDuel(): void;
-  /** Hosts the board; false for battles without one. */
+  /** Shows the board; resolves to false for battles without one. */
   addXiaoView(): Promise<boolean>;
   playStartTxView(): void;
   startMoveFightView(): void;
-  /** With the winner that the report names. */
+  /** `winner` is the one that the report names. */
   gameIsOver(winner: BattleResult): void;
   clear(): void;
   getViewControl(): DuelControl | null;
@@ -73,6 +75,6 @@ export interface IBaseDuelModel {
   removeSkillPic(unit: DuelHeroData): void;
   playPvpHeroHurtIconAnim(): void;
   setDuelJsonByData(document: BattleDocument): void;
-  /** The larger number of units of the two sides. */
+  /** Number of units of the larger side */
   getAllHeroNums(): number;
 }

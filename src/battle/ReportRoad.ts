@@ -15,59 +15,59 @@ import type { BattleDocument } from './BattleDocument';
 import { DuelHelper } from './DuelHelper';
 import { fetchReport } from './fetchReport';
 
-/** How a report went missing, for the analysis. */
+/** Why a report is missing, for the analytics */
 enum ReportErrType {
   message = 0,
   reject = 1,
   data = 3,
 }
 
-/** Seconds from the begin of one try to the next. */
+/** Seconds between the starts of two attempts to load the report */
 const TRY_PERIOD = 3;
 const MOST_TRIES = 5;
 /** Seconds that the server may take to make the report. */
 const LONGEST_BATTLE = 30;
-/** In the merged arena somebody else may still play his board. */
+/** Additional seconds in the merged arena, where opponents may still be playing their boards */
 const LONGEST_ROUND = 70;
-/** The server did not take the moves, but a report follows. */
+/** Reply code: the server did not accept the moves, but a report follows. */
 const REPORT_FOLLOWS = 4040028;
 
-/** What the road needs of its screen. */
+/** What `ReportRoad` needs from the battle screen */
 interface Host {
   readonly destroyed: boolean;
   readonly battleType: number;
   readonly customData: any;
   /** A fight has been started. */
   readonly _isPlayDuel: boolean;
-  /** A report has come; false when it can no longer be shown. */
+  /** Called when a report has arrived */
   takeReport(document: BattleDocument): void;
-  /** The battle is lost for want of a report. */
+  /** Called when no report arrives, so that the battle counts as lost */
   closeAsLost(): void;
 }
 
-/** From the moves on the board to the report of the battle that the server makes of them. */
+/** Sends the moves made on the board, then loads the report of the battle that the server makes of them. */
 export class ReportRoad {
   private _xiaoData = '';
   private _addStep = 0;
   private _duelUrl = '';
-  /** In seconds of server time, when the last try began; 0 while none is pending. */
+  /** Server time in seconds when the last attempt to load began; 0 when nothing is being loaded */
   private _isSxStartTime = 0;
-  /** Of all fights of the screen. */
+  /** Attempts to load a report, counted over all fights of the screen */
   private _retriesMsg = 0;
-  /** For so many seconds the server has owed an address, without those in which the device slept; nothing while it owes none. */
+  /** Seconds spent waiting for the report's address, without the time the device slept; null when not waiting */
   private waited: number | null = null;
   private second = 0;
   private _isOpenCloseDialog = false;
 
   constructor(private readonly host: Host) {}
 
-  /** Sends the moves, or those of the last time again. */
+  /** Sends the moves; an empty `xiao` sends the previous ones again. */
   async send(xiao: string, addedSteps: number): Promise<void> {
     if (xiao) this._xiaoData = xiao;
     if (addedSteps) this._addStep = addedSteps;
     const request = this._xiaoData ? this.request() : null;
     if (request === null) return;
-    // A round of the merged arena may have ended without these moves: then its fight runs already.
+    // In the merged arena, the round may have ended without these moves. Then its fight is already running.
     if (!this.host._isPlayDuel) this.waited = 0;
     this.hearReply((await request).code);
   }
@@ -99,7 +99,7 @@ export class ReportRoad {
     this.fail();
   }
 
-  /** The server has published the report. */
+  /** Called when the server announces the address of the report */
   hearAddress(code: number, path: string | undefined): void {
     if (code !== 0 || !path) {
       report(ReportErrType.message, `message:${code}`);
@@ -107,14 +107,14 @@ export class ReportRoad {
       return;
     }
     const address = DuelHelper.inst.duelPost + path;
-    // What has been heard before, or comes during another fight, is no new try.
+    // Ignores an address that is already known or arrives during a fight.
     if (address === this._duelUrl || this.host._isPlayDuel) return;
     this.waited = null;
     this._duelUrl = address;
     void this.playUrl();
   }
 
-  /** Each frame: tries again while no report has come. */
+  /** Called each frame: repeats the attempt to load while no report arrives. */
   update(): void {
     if (this.host._isPlayDuel) return;
     const now = secondsNow();
@@ -128,7 +128,7 @@ export class ReportRoad {
     return LONGEST_BATTLE + (this.host.battleType === BattleStyle.arenaMerge ? LONGEST_ROUND : 0);
   }
 
-  /** The report is there. */
+  /** Stops waiting for a report. */
   rest(): void {
     this._isSxStartTime = 0;
     this.waited = null;
@@ -139,13 +139,13 @@ export class ReportRoad {
     if (++this._retriesMsg > MOST_TRIES) return this.fail();
     const address = this._duelUrl;
     const document = await this.getReportHttp(address);
-    // Another try was faster, or the next round has begun.
+    // A faster attempt has brought the report, or the next round has begun.
     const isLate = address !== this._duelUrl || this._isSxStartTime === 0 || this.host._isPlayDuel;
     if (document && !isLate && !this._isOpenCloseDialog && !this.host.destroyed)
       this.host.takeReport(document);
   }
 
-  /** One try. */
+  /** One attempt to load the report; null when it fails */
   private async getReportHttp(address: string): Promise<BattleDocument | null> {
     let document: BattleDocument | null = null;
     try {

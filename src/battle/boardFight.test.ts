@@ -16,7 +16,7 @@ const SEEDS = [1, 2, 3, 4, 5];
 let game: Game;
 const error = vi.spyOn(console, 'error');
 
-/** The player has won that pass. */
+/** Starts the game with a player who has won the pass `mlineId`. */
 async function start(mlineId: number): Promise<void> {
   game = await play();
   await game.login('ann');
@@ -30,14 +30,14 @@ beforeEach(() => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-/** Until the board stands. */
+/** Opens a board and waits until it is shown. */
 async function open(fight: DuelInput): Promise<DuelView> {
   const opening = openFight(fight);
   await game.pass(5000);
   return (await opening) as DuelView;
 }
 
-/** What the server makes of a board that has sent two units of each hero. */
+/** The report that the server makes of a board which has sent two units of each hero */
 function reportOf({ battleType, atkData, defData }: BattleDocument): BattleDocument {
   const battleInfomation = Object.entries(atkData.heroData).flatMap(([key, { family }], i) =>
     [2, 3].map((grade) => [family * 1000 + grade, [-100 - 60 * i, -80], 0, Number(key)]),
@@ -46,14 +46,14 @@ function reportOf({ battleType, atkData, defData }: BattleDocument): BattleDocum
   return decideBattle({ battleType, randomSeed: [4711], atkData: own, defData });
 }
 
-test('in the merged arena the next round is fought on the same board', async () => {
+test('the merged arena plays its next round on the same board', async () => {
   await start(102);
   const fight = campaignFight(103, SEEDS);
   fight.duelParams.battleType = fight.xiaoData!.duelType = BattleStyle.arenaMerge;
   fight.xiaoData!.showTime = 2e9;
   fight.customData = { atk: null, def: { step: 9 }, rount: 1, ememyHeroId: [] };
   const screen = await open(fight);
-  // The server knows of no such match.
+  // The server does not know this match, so its replies are replaced.
   game.net.toServer = (id) => (id === PSC.CompArenaEnd ? [] : [0]);
   const board = boardNow();
   const report = reportOf(fight.duelParams);
@@ -64,24 +64,24 @@ test('in the merged arena the next round is fought on the same board', async () 
   await game.pass(1000);
   expect([screen._isPlayDuel, boardNow()]).toEqual([false, board]);
   screen.takeReport(structuredClone(report));
-  // The fight came so late that the next round begins while its banner is shown.
+  // The fight starts so late that the next round begins while its banner is still shown.
   await game.pass(700);
   screen.clearThisFightData();
   await game.pass(5000);
   expect(screen._isOpenResultView).toBe(false);
-  // Whoever has slept hears of the round and of its fight at once: nobody joins it but those of the report.
+  // After sleep, the device hears of the round and of its fight at once: only the units of the report may fight.
   screen.clearThisFightData();
   screen.takeReport(structuredClone(report));
   const model = screen._typeModel;
   await game.until(() => model.getViewControl() !== null);
   expect(model.getViewControl()!._atkDuelHeroAry).toHaveLength(report.atkData.battleInfomation!.length);
-  // A pet holds the clock for seconds; the button is lit.
+  // A pet stops the clock for seconds while the skip button can be tapped.
   model.getViewControl()!.holdClock('pet', true);
   model.skipCallback();
   expect(screen._isOpenResultView).toBe(true);
 });
 
-test('in a quick fight both sides stand on their rings and run; the losers leave', async () => {
+test('a quick fight shows the rings of the figures, and removes the losers at its end', async () => {
   await start(205);
   const fight = campaignFight(206, SEEDS);
   const screen = await open(fight);

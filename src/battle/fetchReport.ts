@@ -1,7 +1,9 @@
 import { Http } from '../launcher/Http';
 import type { BattleDocument } from './BattleDocument';
 
-/** Fetches a report by its whole address. Nothing when what lies there is none; rejects when it cannot be reached. */
+/**
+ * Fetches a report by its full URL. Returns null if there is no valid report; rejects if the server cannot be reached.
+ */
 export async function fetchReport(address: string): Promise<BattleDocument | null> {
   const answer = (await Http.get(address)) as Partial<BattleDocument> | string | null;
   if (typeof answer !== 'object' || !answer?.atkData || !answer.defData || !answer.result) return null;

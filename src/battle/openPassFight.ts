@@ -7,7 +7,7 @@ import { DuelView } from './DuelView';
 import type { DuelInput } from './DuelViewParam';
 import { resourcesOf } from './battleResources';
 
-/** Opens a fight on a board. Nothing when it cannot be opened. */
+/** Opens a fight that begins on a board. Resolves to null if it cannot be opened. */
 export async function openFight(
   param: DuelInput,
   loadingType = LoadingEntityType.firstLoadingModel,
@@ -19,11 +19,11 @@ export async function openFight(
   return DuelView.open(param, loadingType);
 }
 
-/** The same for a pass of the campaign, on the board of these seeds. */
+/** Opens the fight for a pass of the campaign, on the board with these seeds. */
 export const openPassFight = (passId: number, seeds: readonly number[], loadingType?: LoadingEntityType) =>
   openFight(managers.MLineHelper.getMLineDuelParmas(passId, seeds), loadingType);
 
-/** What `openPassFight` will need. */
+/** The resources that `openPassFight` will need */
 export function passFightResources(passId: number, seeds: readonly number[]): LoadInfo[] {
   const param = managers.MLineHelper.getMLineDuelParmas(passId, seeds);
   return resourcesOf([param.duelParams], param);

@@ -3,7 +3,7 @@ import { TaEvent } from '../launcher/TaEvent';
 import { TOTA } from '../launcher/TaUtil';
 import { GameModel } from '../models/GameModel';
 
-/** For the analysis: a pass of the campaign has ended, with -2 when the player has left the board. */
+/** Tells the analytics that a pass of the campaign has ended; `result` is -2 if the player has left the board. */
 export function reportPassEnd(passId: number, result: number): void {
   const { MMLine } = GameModel.inst;
   const chapter = MMLine.getChapterInfoById(Math.floor(passId / 100));

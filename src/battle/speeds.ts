@@ -19,7 +19,7 @@ import { BattleMode } from './engine/defs/DuelEnums';
 
 const pve = PathDefine.duelPveImg;
 const pvp = PathDefine.duelPvpImg.img;
-/** What the speed button shows, by the index of the speed. */
+/** The pictures of the speed button, by the index of the speed */
 const PICTURES = {
   [BattleMode.pve]: [
     pve.btn_hc_x1_png,
@@ -45,7 +45,7 @@ export const settingOf = (battleType: number): DuelSettingRow | undefined =>
 export const speedPicture = (mode: BattleMode, index: number): string =>
   (PICTURES[mode][index] ?? PICTURES[mode].at(-1)!).spriteFrame;
 
-/** Whether the player may fight at a speed; if not, says what opens it. */
+/** Whether the player may use a speed; if not, `showTip` tells what unlocks it. */
 export function isSpeedOpen(battleType: number, passedId: number, index: number, showTip: boolean): boolean {
   const row = settingOf(battleType);
   if (!row) return index === 0;
@@ -60,7 +60,7 @@ export function isSpeedOpen(battleType: number, passedId: number, index: number,
   return false;
 }
 
-/** Has the server keep the speeds, which it counts from 1. */
+/** Saves the speeds on the server, which counts them from 1. */
 export function saveSpeeds(): void {
   void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, {
     pveRate: ChoiceSpeedUpIndex + 1,

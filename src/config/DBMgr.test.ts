@@ -6,7 +6,7 @@ import { DBMgr } from './DBMgr';
 
 const FOLDER = 'files/db/7';
 
-/** As after a restart. */
+/** Opens the store as after a restart. */
 function open(playerId = 7): DBMgr {
   SingletonMgr.destoryAllSingle();
   DBMgr.inst.init(playerId);
@@ -15,10 +15,10 @@ function open(playerId = 7): DBMgr {
 
 beforeEach(() => keepTextsIn(new MemoryStore()));
 
-test('small values last for the player, and only for him', () => {
+test('DBMgr keeps small values of each player separately, also after a restart', () => {
   open().writeDefault('shopLogin', 5, true);
   const db = open();
-  db.writeDefault('skip', false, true); // before anything is read
+  db.writeDefault('skip', false, true); // written before anything was read
   expect([db.readDefault('shopLogin'), db.readDefault('skip'), db.readDefault('none')]).toEqual([
     5,
     false,
@@ -30,7 +30,7 @@ test('small values last for the player, and only for him', () => {
   expect(JSON.parse(storage.get(`${FOLDER}/default`)!)).toEqual({ shopLogin: 5, skip: false, late: 1 });
 });
 
-test('what waits is written together', () => {
+test('DBMgr writes waiting values together on flush', () => {
   const db = open();
   const set = vi.spyOn(storage, 'set');
   db.flush();
@@ -48,7 +48,7 @@ test('what waits is written together', () => {
   expect([db.readDefault('a'), db.readOne('heroes')]).toEqual([1, [2]]);
 });
 
-test('nothing is no value, and a torn file is an empty one', () => {
+test('DBMgr ignores empty values, and reads a damaged file as empty', () => {
   const db = open();
   db.writeDefault('a', 1, true);
   for (const value of [undefined, null, '', 'null', 'undefine']) {

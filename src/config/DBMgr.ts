@@ -3,28 +3,28 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { LOG } from '../base/LOG';
 
 const STORE = `${textFiles.root}/db`;
-/** The file of all small values. */
+/** The name of the file with all small values. */
 const DEFAULT = 'default';
 
 type Values = Record<string, unknown>;
 
-/** What "nothing" looks like, also as a text. */
+/** Values that count as empty and are never stored, also in their text form. */
 const EMPTY: readonly unknown[] = [undefined, null, '', 'undefine', 'null'];
 
 /**
- * What the client remembers of each player on this device, in a folder a player: small values by key in one file,
- * larger records in a file each.
+ * What the client stores about each player on this device, in a folder per player: small values by key in one file,
+ * and larger records in a file each.
  */
 export class DBMgr extends Singleton<DBMgr>() {
   private folder = STORE;
   private isInited = false;
-  /** Files as they were last read or written. */
+  /** The contents of files as they were last read or written. */
   private readonly files = new Map<string, unknown>();
-  /** What waits to be written. */
+  /** Records that are not written yet. */
   private readonly records = new Map<string, unknown>();
   private values: Values = {};
 
-  /** Before all else. A restart makes a new store for the next player. */
+  /** Must be called first; later calls do nothing. After a restart, the next player gets a new store. */
   init(playerId: number | string): void {
     if (this.isInited) return;
     this.isInited = true;
@@ -32,7 +32,7 @@ export class DBMgr extends Singleton<DBMgr>() {
     if (!textFiles.hasFolder(this.folder)) textFiles.makeFolder(this.folder);
   }
 
-  /** A small value, as it was last flushed. */
+  /** Returns a small value as it was last flushed, undefined when there is none. */
   readDefault(key: string): any {
     return (this.readOne(DEFAULT) as Values)[key];
   }
@@ -42,7 +42,7 @@ export class DBMgr extends Singleton<DBMgr>() {
     if (flush) this.flushValues();
   }
 
-  /** A record of its own file; an empty object when there is none. */
+  /** Returns a record that has its own file; an empty object when there is none. */
   readOne(tag: string): any {
     if (!this.files.has(tag)) this.files.set(tag, readFile(`${this.folder}/${tag}`));
     return this.files.get(tag);
@@ -53,13 +53,13 @@ export class DBMgr extends Singleton<DBMgr>() {
     if (flush) this.flushRecord(tag);
   }
 
-  /** Writes all that waits. */
+  /** Writes all pending values and records. */
   flush(): void {
     this.flushValues();
     for (const tag of [...this.records.keys()]) this.flushRecord(tag);
   }
 
-  /** Forgets the player, on the device too. */
+  /** Deletes everything stored about the player, also on the device. */
   clear(): void {
     this.files.clear();
     this.records.clear();

@@ -5,13 +5,13 @@ import { Ref } from '../base/Ref';
 import type { ConfigParms, ConfigRow, PassId, SystemOpenRow } from '../base/tables';
 import { RefDataMgr } from './RefDataMgr';
 
-/** The two tables that everybody asks: the systems of the game, and its single parameters. */
+/** Quick access to the two tables that are used everywhere: the systems of the game, and its parameters. */
 export class PiecemealCfgMgr extends Singleton<PiecemealCfgMgr>() {
   sysOpenCfgMap: Map<number, SystemOpenRow> | null = null;
   sysOpenCfgList: SystemOpenRow[] | null = null;
   configCfg: Map<number, ConfigRow> | null = null;
 
-  /** After every load of the tables. */
+  /** Call this after every load of the tables. */
   init(): void {
     const store = RefDataMgr.inst;
     this.sysOpenCfgMap = store.getRefDic(Ref.SystemOpen, 'system') ?? null;
@@ -28,13 +28,13 @@ export class PiecemealCfgMgr extends Singleton<PiecemealCfgMgr>() {
     return row ? TextLanguage.getText(row.system_name) : 'undefined';
   }
 
-  /** The systems that a pass and those before it leave closed, the next to open first. */
+  /** The systems that are still closed after this campaign pass, the next one to open first. */
   getNextOpenSyssByZz(passId: PassId): SystemOpenRow[] {
     const closed = this.sysOpenCfgList?.filter(({ pass }) => pass > passId) ?? [];
     return closed.sort((a, b) => a.pass - b.pass);
   }
 
-  /** The value of a parameter; null when there is none. */
+  /** The value of a parameter, or null. */
   getConfigDataByEnum<Id extends ConfigEnum>(id: Id): Parm<Id> | null {
     return (this.configCfg?.get(id)?.parm as Parm<Id> | undefined) ?? null;
   }

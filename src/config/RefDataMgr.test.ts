@@ -22,7 +22,7 @@ const ROOT = 'assets/abdesigns/';
 const built = contentFiles();
 const all = loadContent();
 
-/** What cannot be had, until it is asked for again. */
+/** Addresses that fail once, the next time that they are requested. */
 let lost: string[];
 const read = (address: string): string | Uint8Array => {
   if (lost.includes(address)) {
@@ -100,7 +100,7 @@ describe.each([
     expect(RefData.getRefDic(Ref.Hero), 'after a restart').toBeUndefined();
   });
 
-  test('are asked for again until all are there; those of before serve meanwhile', async () => {
+  test('are requested again until all have come, while the earlier ones are used', async () => {
     await finish(RefDataMgr.loadPreRef());
     lost = [file];
     let isThere = true;
@@ -112,7 +112,7 @@ describe.each([
   });
 });
 
-test('a damaged zip is fetched anew', async () => {
+test('a damaged zip of tables is loaded again', async () => {
   Switch.isUseCFGBin = true;
   const path = 'bin/cfg.bin';
   const whole = built.get(path)!;
@@ -123,7 +123,7 @@ test('a damaged zip is fetched anew', async () => {
   tip.mockReset();
 });
 
-test('a new player starts with the first tables, and keeps them until all are there', async () => {
+test('a new player uses the first tables until all have been loaded', async () => {
   Switch.isUseCFGBin = true;
   lost = [`${ROOT}firstConfigs/mergeJson.json`];
   expect(RefData.getRefData(Ref.Hero)).toBeUndefined();
@@ -145,7 +145,7 @@ test('a new player starts with the first tables, and keeps them until all are th
   expect(reset).toHaveBeenCalledOnce();
 });
 
-test('a developer changes skill effects while the game runs', async () => {
+test('clearSimulatorRefData reads the skill effects that a developer has changed', async () => {
   keepTextsIn(new MemoryStore());
   await finish(RefDataMgr.loadPreRef());
   const shipped = RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL);
@@ -161,7 +161,7 @@ test('a developer changes skill effects while the game runs', async () => {
   expect(RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL)).toEqual(new Map([[1, { id: 1, first: true }]]));
 });
 
-test('systems and parameters', async () => {
+test('PiecemealCfgMgr finds parameters, names of systems and the systems that open next', async () => {
   const cfg = PiecemealCfgMgr.inst;
   expect([cfg.getConfigDataByEnum(ConfigEnum.HeroClassByStar), cfg.getNextOpenSyssByZz(0)]).toEqual([
     null,

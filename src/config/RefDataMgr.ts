@@ -9,7 +9,7 @@ import type { RefPath, TableData, TableDic } from '../base/tables';
 import { RefData, type RefStore } from '../base/RefData';
 import { loadAllTables, loadFirstTables, ROOT } from './loadTables';
 
-/** The configuration tables: as they are stored, and as maps by a key field. */
+/** The configuration tables, as they are stored and as maps by a key field. */
 export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
   static readonly RefRoot = ROOT;
 
@@ -21,26 +21,26 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
     RefData.refDataMgr = this;
   }
 
-  /** Loads the tables of the first screens and the first battle. A full load may follow. */
+  /** Loads the tables needed for the first screens and the first battle. `loadRefConfig` can follow later. */
   static async loadPreRef(): Promise<void> {
     const maps = await loadFirstTables();
     addMaps(RefDataMgr.inst._dictionary, maps);
   }
 
-  /** Loads all tables, once. */
+  /** Loads all tables; does nothing when they are already loaded. */
   static async loadRefConfig(): Promise<void> {
     const store = RefDataMgr.inst;
     if (store._isLoadAllConfig) return;
     const maps = await loadAllTables();
-    if (store._isLoadAllConfig) return; // two have asked
-    // Not before the new tables are there: until then screens go on with the old ones.
+    if (store._isLoadAllConfig) return; // another call was faster
+    // The old tables are only removed now, because screens use them until the new ones are loaded.
     store._dictionary.clear();
     managers.BagRef?.inst.reset();
     addMaps(store._dictionary, maps);
     store._isLoadAllConfig = true;
   }
 
-  /** Hands the tables to the battle engine; after every load. */
+  /** Passes the tables to the battle engine. Call it after every load. */
   static initDuelRef(): void {
     DuelSetRef.initDuelRef((table, key) => RefDataMgr.inst.getRefDic(table, key));
   }
@@ -49,7 +49,7 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
     return this._isLoadAllConfig;
   }
 
-  /** A table as it is stored; nothing while it is not loaded. */
+  /** A table as it is stored; undefined while it is not loaded. */
   getRefData<P extends RefPath>(table: P): TableData<P> | undefined;
   getRefData(table: string): any;
   getRefData(table: string): any {
@@ -57,8 +57,8 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
   }
 
   /**
-   * A table's rows by their key field, the first row of each key; with a second field, maps of maps. The first call
-   * for a table decides its keys. A table without rows comes as it is stored.
+   * A table's rows as a map by their key field, with the first row of each key; with a second field, a map of maps.
+   * The first call for a table decides its keys. An empty table, or a single record, is returned as it is stored.
    */
   getRefDic<P extends RefPath>(table: P, key?: string, subKey?: string): TableDic<P> | undefined;
   getRefDic(table: string, key?: string, subKey?: string): any;
@@ -66,12 +66,12 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
     return lookUpKeyed(this._dictionary, this.read, table, key, subKey);
   }
 
-  /** For the battle simulator, before each of its runs. */
+  /** Called by the battle simulator before each run. */
   clearSimulatorRefData(): void {
     this.resetConfigBundle();
   }
 
-  /** Reads the skill effects afresh from the developer's own folder, where there is one. */
+  /** Reads the skill effects again from the developer's own folder, if there is one. */
   resetConfigBundle(): void {
     const folder = `${managers.configRootPath}/abdesigns/${RefDir.HERO_SKILL}`;
     const names = textFiles.list(folder).filter((name) => name.includes('.json') && !name.includes('.meta'));

@@ -8,13 +8,13 @@ import { addHeaderRowTables, addSkillEffectFiles, addSkillEffects, type Dictiona
 import { RefDir } from '../base/Ref';
 import type { RefRow } from '../base/RefData';
 
-/** All paths of tables start here. */
+/** The beginning of all table paths. */
 export const ROOT = 'assets/abdesigns/';
-/** What a new player needs until the first battle is over: tables by their full path. */
+/** The tables that a new player needs until the end of the first battle, by their full path. */
 const FIRST_TABLES = `${ROOT}firstConfigs/mergeJson`;
-/** All tables by their path below the root, zipped. */
+/** The zip file with all tables, by their path below the root. */
 const ZIP = `${ROOT}bin/cfg`;
-/** All tables, a file each. */
+/** The folder with all tables in separate files. */
 const SEPARATE = `${ROOT}configs`;
 const EFFECTS = ROOT + RefDir.HERO_SKILL;
 
@@ -22,8 +22,8 @@ type Tables = Record<string, unknown>;
 type SkillEffects = Record<string, RefRow>;
 
 /*
- * These give the maps that take long to build, by the table's path. Until then the tables from before serve, and all new
- * ones take their place at once. Slow phones stand still during each step, so there is a frame between them.
+ * Both functions return the maps that take long to build, by table path. The old tables stay in use meanwhile, and
+ * all new ones replace them together. Each step blocks slow phones, so frames are drawn in between.
  */
 export const loadFirstTables = (): Promise<Dictionary> => untilLoaded(readFirstTables);
 export const loadAllTables = (): Promise<Dictionary> =>
@@ -44,7 +44,7 @@ async function readFirstTables(): Promise<Dictionary> {
 async function readZip(): Promise<Dictionary> {
   const zip = await LoadMgr.inst.load(ZIP, BytesAsset);
   if (!zip) throw new Error(`${ZIP} is missing`);
-  // Nobody needs it any more, and a damaged one must not be found again.
+  // The zip file is not needed any more, and a damaged one must not be found in the cache again.
   LoadMgr.inst.unLoad(ZIP, BytesAsset);
   const tables: Tables = {};
   const maps: Dictionary = new Map();
@@ -64,7 +64,7 @@ function namesIn(zip: Uint8Array): string[] {
   const names: string[] = [];
   const list = ({ name }: UnzipFileInfo): boolean => {
     names.push(name);
-    return false; // unpacks nothing yet
+    return false; // only lists the names, without unpacking
   };
   unzipSync(zip, { filter: list });
   return names;

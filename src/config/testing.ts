@@ -5,7 +5,7 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { PiecemealCfgMgr } from './PiecemealCfgMgr';
 import { RefDataMgr } from './RefDataMgr';
 
-/** Gives tests of models the game's own tables and texts, until the singles end. */
+/** Gives tests of models the game's own tables and texts, until all singletons are destroyed. */
 export function useContent(): void {
   const content = loadContent();
   vi.spyOn(RefDataMgr.inst, 'getRefData').mockImplementation((table: string) => content.getRefData(table));

@@ -10,15 +10,15 @@ type Place = readonly [sysId: number, param?: unknown];
 const STOOD = 'followChanges.stood';
 
 /**
- * For those who build the game: from now on the page loads anew after each change. The player logs in again and gets
- * back to the screens that were open.
+ * For developers: from now on, the page reloads after each change of the sources. The player is then logged in again
+ * and returns to the screens that were open.
  */
 export async function followChanges(): Promise<void> {
   let shown: string | null = null;
   new EventSource('changes').onmessage = async ({ data }: MessageEvent<string>) => {
     shown ??= data;
     if (shown === data) return;
-    // The file that it needs may have gone with an older build.
+    // `keepPlaces` loads code that may have gone with the old build.
     await keepPlaces().catch(() => {});
     location.reload();
   };
@@ -32,15 +32,17 @@ export async function followChanges(): Promise<void> {
 
 async function keepPlaces(): Promise<void> {
   const screens = openScreens();
-  // An address may name the screen itself.
+  // The address may already name a screen to open.
   if (screens.length === 0 || /[?&](play|screen)=/.test(location.search)) return;
-  // Not before: the game's own code may be what is broken.
+  // Imported only here, because the game's own code may be what is broken.
   const { getBindSysId } = await import('../framework/ecs/Bind');
   const places = screens.flatMap((screen) => placeOf(screen, getBindSysId));
   sessionStorage.setItem(STOOD, JSON.stringify(places));
 }
 
-/** The innermost tab stands for its screen: it opens by way of it. */
+/**
+ * The place of a screen. If it has tabs, this is its innermost open tab, because opening the tab opens the screen, too.
+ */
 function placeOf(screen: Entity, sysIdOf: typeof getBindSysId): Place[] {
   const open = screen.children?.filter(({ active }) => active) ?? [];
   const inner = open.flatMap((child) => placeOf(child, sysIdOf));

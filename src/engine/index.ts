@@ -1,4 +1,4 @@
-// What other folders import. Only the screen itself (./pixi) reaches deeper.
+// The exports for other folders. Only code that draws the screen (./pixi) imports deeper files.
 export { Asset } from './assets/Asset';
 export { AudioClip } from './assets/AudioClip';
 export { BytesAsset } from './assets/BytesAsset';

@@ -5,8 +5,8 @@ import { scenes } from './scene/scenes';
 import { frames } from './time/FrameLoop';
 
 /**
- * For tests: a running scene with a camera, frames on the clock, and nothing left of what ran before. Move it
- * with `clock.advance(ms)`. The middle of the screen is (360, 640).
+ * For tests: removes everything from earlier tests and runs a new scene with a camera. Frames come from the clock:
+ * move it with `clock.advance(ms)`. The centre of the screen is (360, 640).
  */
 export async function freshScene(): Promise<Scene> {
   scenes.define('test', () => {
@@ -22,7 +22,7 @@ export async function freshScene(): Promise<Scene> {
   return scenes.running!;
 }
 
-/** A node of that size at that place of its parent. */
+/** Adds a node with this place and size to a parent. */
 export function box(parent: SceneNode, name: string, x = 0, y = 0, width = 100, height = 100): SceneNode {
   const node = new SceneNode(name);
   node.setPosition(x, y);
@@ -31,7 +31,7 @@ export function box(parent: SceneNode, name: string, x = 0, y = 0, width = 100, 
   return node;
 }
 
-/** Whole numbers from 0 up to, not including, `below`; the same ones for the same seed. */
+/** Makes a generator of whole numbers from 0 up to, but not including, `below`; a seed repeats its numbers. */
 export function seeded(seed: number): (below: number) => number {
   let state = seed;
   return (below) => {

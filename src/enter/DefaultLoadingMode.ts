@@ -5,7 +5,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import type { LoadingEntityBox } from './LoadingEntityBox';
 import { LoadingMode } from './LoadingMode';
 
-/** A tip for the game, and how far the loading is. */
+/** Shows a tip about the game, and the progress of the loading. */
 export class DefaultLoadingMode extends LoadingMode {
   readonly isOcclusion: boolean = true;
   protected readonly prefab = PathDefine.uiHead.loading.defaultLoading_prefab;

@@ -14,7 +14,7 @@ import { LoadingEntityType } from '../framework/hub/LoadingEntityType';
 
 interface FirstFight {
   nextPassId: number;
-  /** Its board; nothing while the server has not told it. */
+  /** The board of this pass; null until the server has sent it */
   passData: Resp<'MLineComp'> | null;
 }
 
@@ -34,7 +34,10 @@ export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
     if (GameModel.inst.MMiniGame.isHasMiniGame()) this.playMiniGame();
   }
 
-  /** Meanwhile the tutorial does not react. Once it has been played the game is entered, and the tutorial stays. */
+  /**
+   * Starts the mini game, and stops the tutorial from reacting during it. If it was played before, enters the game
+   * instead, and the tutorial stays active.
+   */
   private playMiniGame(): void {
     const isNext = this.isMiniGameNext;
     void LoadEntity.playMiniGame();
@@ -48,7 +51,7 @@ export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
 
   private async onClickStartDuel(): Promise<void> {
     if (this.isStarting) return;
-    // The tutorial lets nothing else be touched.
+    // The tutorial allows no other taps.
     if (this.isMiniGameNext) return this.playMiniGame();
     this.isStarting = true;
     try {
@@ -60,7 +63,7 @@ export class FakeMainEntity extends Entity<FakeMainView, FirstFight> {
 
   private async openFight(): Promise<Entity | null> {
     const { nextPassId } = this.param;
-    // What the loading did not get is asked for again; the server's refusal is shown as any other.
+    // If the loading could not get the board, asks for it again. A refusal by the server is shown as usual.
     this.param.passData ??= (await GameMgr.inst.sendMsgToServer(PSC.MLineComp, { lowPass: nextPassId })).sMsg;
     if (this.destroyed || this.param.passData === null) return null;
     return openPassFight(nextPassId, this.param.passData.seed, LoadingEntityType.defaultLoadingType);

@@ -11,14 +11,14 @@ declare global {
 
 @component('FakeMainView', { single: true })
 export class FakeMainView extends EntityView {
-  /** One look a tab. */
+  /** One state per tab */
   stateView!: StateView;
 
   switchTab(tab: MainTab): void {
     this.stateView.CurState = tab === MainTab.MLine ? 1 : 0;
   }
 
-  // The prefab's buttons call these; the screen puts its own in their place.
+  // The prefab's buttons call these methods; `FakeMainEntity` replaces them with its own.
 
   onClickTab(_event: unknown, _tab: string): void {}
 

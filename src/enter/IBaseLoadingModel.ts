@@ -1,18 +1,18 @@
 import type { Asset, AssetType } from '../engine';
 import type { LoadInfo } from '../framework/loader/LoadMgr';
 
-/** Hears how many of a screen's resources have come, and which was the last. */
+/** Receives the progress while a screen's resources load; `path` is the resource that was loaded last. */
 export interface ILoadingEntity {
   onLoading(done: number, total: number, path?: string, type?: AssetType<Asset>): void;
 }
 
-/** One look of the loading screen. */
+/** One kind of loading screen */
 export interface IBaseLoadingModel extends ILoadingEntity {
-  /** Hides the screens below it. */
+  /** Whether the screens below it are hidden */
   readonly isOcclusion: boolean;
-  /** Names what it needs. */
+  /** Registers the resources that the loading screen itself needs. */
   onLoadBefore(): void;
-  /** Builds its view: all that it needs is loaded. */
+  /** Creates the view. Called when these resources are loaded. */
   onInit(): void;
   getResArr(): readonly LoadInfo[];
 }

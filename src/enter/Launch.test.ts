@@ -48,7 +48,7 @@ class TipEar {
   }
 }
 
-/** The launch in short: from the first scene to the game. */
+/** A shortened launch, from the first scene to the game */
 async function enter(account: string) {
   useContent();
   const kept = new SceneNode('kept');
@@ -65,7 +65,7 @@ async function enter(account: string) {
 
 const nodes = (root: SceneNode): number => root.children.reduce((sum, child) => sum + nodes(child), 1);
 
-/** What goes on by itself in a minute, and how often each message is heard. */
+/** Records what happens by itself within a minute, and how often each message is heard. */
 async function habits(player: number, ear: TipEar): Promise<unknown> {
   const scene = SceneMgr.inst.activeScene!;
   const update = vi.spyOn(scene, 'update');
@@ -98,7 +98,7 @@ beforeEach(async () => {
   frames.start();
 });
 
-test('the game starts, restarts and starts again for another player, with no trace of the first', async () => {
+test('the game restarts for another player without a trace of the first one', async () => {
   const ann = await enter('ann');
   const before = await habits(ann.player, ann.ear);
   LocalSave.setByPid('mark', 'of ann');
@@ -107,7 +107,7 @@ test('the game starts, restarts and starts again for another player, with no tra
   ann.music.loop = true;
   ann.music.play();
   setLastSpeedIndex(3);
-  // A tap too many, and a screen that asks the server while it closes.
+  // A second tap, and a screen that asks the server while it closes
   const ends = [Launch.restart(), Launch.restart()];
   const late = GameMgr.inst.sendMsgToServer(PSC.ServerTime);
   await clock.pass(100);
@@ -126,7 +126,7 @@ test('the game starts, restarts and starts again for another player, with no tra
 test.each([
   ['a connection that closes', 150],
   ['one that never does', 2100],
-])('a player who restarts waits for %s', async (_, ms) => {
+])('restartByUser waits for %s, two seconds at most', async (_, ms) => {
   await enter('ann');
   const close = vi.spyOn(GameMgr.inst, 'disconnectByuser');
   if (ms > 2000) close.mockReturnValue(new Promise(() => {}));
@@ -139,7 +139,7 @@ test.each([
   expect([boots, close.mock.calls.length, Switch.isSettingRestart]).toEqual([1, 1, false]);
 });
 
-test('a restart waits for what was to be waited for when it began, also when that fails', async () => {
+test('a restart waits for the promises pushed before it began, also for one that fails', async () => {
   await enter('ann');
   Launch.pushBlockReStartPromise(clock.sleep(500).then(() => Promise.reject(new Error('no'))));
   void Launch.restart();
@@ -150,7 +150,7 @@ test('a restart waits for what was to be waited for when it began, also when tha
   expect(boots).toBe(1);
 });
 
-test('a download that hangs holds a restart up for two seconds, and the next run finds it again', async () => {
+test('a hanging download delays a restart by two seconds at most, and can be loaded afterwards', async () => {
   await enter('ann');
   const path = 'assets/abdesigns/ui/login/login';
   const load = vi.spyOn(bundles, 'load').mockReturnValue(new Promise(() => {}));
@@ -164,7 +164,7 @@ test('a download that hangs holds a restart up for two seconds, and the next run
   expect(await LoadMgr.inst.load(path, Prefab)).not.toBeNull();
 });
 
-test('music with pauses goes on 80 seconds after its last start', async () => {
+test('music with pauses starts again 80 seconds after its last start', async () => {
   await enter('ann');
   const play = vi.spyOn(AudioMgr, 'playMusicByDelay').mockImplementation(() => (AudioMgr._isMusicDelay = 0));
   await clock.pass(100_000);

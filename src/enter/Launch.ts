@@ -22,13 +22,13 @@ import { PersistVirtualEntity } from './PersistVirtualEntity';
 import { RegWindow } from './RegWindow';
 
 const LONGEST_CLOSE = 2000;
-/** A download that hangs must not hold the player up. */
+/** Greatest delay of a restart by a download that hangs, in milliseconds */
 const LONGEST_LOAD = 2000;
 
 /** Starts the game after the login, and ends it for a restart. */
 export class Launch {
   private static readonly _blockRestartPs = new Set<Promise<unknown>>();
-  /** There while a restart that the player asked for waits for the connection to close. */
+  /** Not null while a restart that the player asked for waits for the connection to close */
   private static _closeSocket: Promise<void> | null = null;
   private static restarting: Promise<void> | null = null;
 
@@ -43,7 +43,7 @@ export class Launch {
     Launch._closeSocket = null;
     Launch._blockRestartPs.clear();
     ProtoHelper.protoModelDict(PSC);
-    // A slow phone has just made all models, and makes the first screens next.
+    // A slow phone needs a pause here: it has just created all models, and the first screens follow.
     await clock.sleep(0);
     SceneMgr.inst.setLaunchScene(LaunchScene, scenes.running!);
     const hub = GameMgr.inst;
@@ -59,7 +59,7 @@ export class Launch {
     RegWindow.run();
   }
 
-  /** The next restart waits until the promise has settled. */
+  /** Makes the next restart wait until the promise has settled. */
   static pushBlockReStartPromise(promise: Promise<unknown>): void {
     const forget = (): void => void Launch._blockRestartPs.delete(promise);
     Launch._blockRestartPs.add(promise);
@@ -68,19 +68,19 @@ export class Launch {
 
   /** Ends the game and goes back to the login. */
   static restart(): Promise<void> {
-    // A second tap must not end the next run.
+    // A second tap joins the restart in progress instead of ending the next run.
     Launch.restarting ??= Launch.endAndStart().finally(() => (Launch.restarting = null));
     return Launch.restarting;
   }
 
-  /** As `restart`, for a player who wants another server or account. */
+  /** Like `restart`, for a player who wants to change the server or the account */
   static async restartByUser(): Promise<void> {
     if (Launch._closeSocket !== null) return;
     Switch.isSettingRestart = false;
     Launch._closeSocket = GameMgr.inst.disconnectByuser();
     await waitAtMost(LONGEST_CLOSE, Launch._closeSocket);
     await Launch.restart();
-    // The login may be left as well.
+    // Allows another restart, because the player may want to leave the login as well.
     Launch._closeSocket = null;
   }
 

@@ -4,7 +4,7 @@ import { Scene } from '../framework/ecs/Scene';
 
 export const SceneName = { LaunchScene: 'launch' } as const;
 
-/** The one scene of the game: the login's, with the game's screens in it. */
+/** The only scene of the game: that of the login, to which the game adds its screens */
 @regClassNameSign('LaunchScene')
 export class LaunchScene extends Scene {
   readonly name = SceneName.LaunchScene;

@@ -43,29 +43,32 @@ import {
   MATERIALS,
 } from './gameParts';
 
-/** Starts one piece of work, and ends with it. */
+/** Starts one piece of work. If it returns a promise, the step ends with it. */
 export type Step = () => unknown;
-/** Runs as one: all its steps at once. */
+/** Steps that run at the same time, and the message to show meanwhile */
 type Group = readonly [message: string, steps: readonly Step[]];
-/** Hears of each step that has ended, with how many there are. */
+/** Called after each step, with the total number of steps */
 type Report = (total: number) => void;
 
-/** Before the first screen: time for the full bar to be seen. */
+/** Milliseconds before the first screen, so that the full progress bar can be seen */
 const LAST_PAUSE = 50;
 
 const skipsFake = (): boolean => GameCFG.creativeSwitch(CreativeSwitchEnum.skipFake, false);
 
-/** Takes the player from the login to the first screen. The login's own views show how far it is. */
+/**
+ * Loads everything that the first screen needs after the login, then opens it. The views of the login show the
+ * progress.
+ */
 @BindSys(SysDefine.Loading)
 @regClassNameSign('LoadEntity')
 export class LoadEntity extends Entity {
   /** The pass of the very first fight. */
   static readonly _nextPassId = 101;
-  /** The board of that fight, once the server has told it. It outlasts this screen. */
+  /** The board of that fight, once the server has sent it. It stays available after this screen has closed. */
   static _passData: Resp<'MLineComp'> | null = null;
 
   override isOcclusion = false;
-  /** All is loaded, but the connection was down: the new login lets the player in. */
+  /** Everything is loaded, but the connection was down. The game is entered after the next login. */
   private isWaiting = false;
 
   override customNode(): SceneNode {
@@ -73,12 +76,12 @@ export class LoadEntity extends Entity {
   }
 
   override onInit(): void {
-    // Of another player, before a restart.
+    // Forgets the board of another player, from before a restart.
     LoadEntity._passData = null;
     void this.startAll();
   }
 
-  /** Runs until the game has been entered, or the loading has stopped. */
+  /** Resolves when the game has been entered, or the loading has stopped. */
   async startAll(): Promise<void> {
     let done = 0;
     const report = (total: number): void => this.onLoading(++done, total);
@@ -106,7 +109,7 @@ export class LoadEntity extends Entity {
   }
 
   private async enter(): Promise<void> {
-    // For what the loading left out while the connection was down.
+    // Repeats what the loading could not do while the connection was down.
     void CheckOpenTool.checkSysOpen();
     LoadEntity.loadLoginAfterReqs();
     GameRedModel.inst.checkAllRed();
@@ -117,9 +120,9 @@ export class LoadEntity extends Entity {
     this.dispose();
   }
 
-  // The two roads
+  // Loading for new players, and for all others
 
-  /** For a new player: the board of the first fight must be known before its resources are. */
+  /** For new players: the server must have sent the board of the first fight before its resources can be loaded. */
   runPromise0(report: Report): Promise<void> {
     return this.run(report, [
       ['加载配置', LoadEntity._onLoadPartConfig()],
@@ -145,16 +148,19 @@ export class LoadEntity extends Entity {
   private async run(report: Report, groups: readonly Group[]): Promise<void> {
     const total = groups.flatMap(([, steps]) => steps).length;
     for (const [message, steps] of groups) {
-      // A slow phone stands still for the end of one and the start of the next.
+      // A slow phone needs a pause between the end of one group and the start of the next.
       await clock.sleep(0);
-      // After a restart it would go on in the next run.
+      // After a restart, this loading must not continue in the next run.
       if (this.destroyed) return;
       MainMgr.getInstance().emit(Mid.Load_Msg, message);
       await LoadEntity.doPromise(() => report(total), steps);
     }
   }
 
-  /** Starts all steps at once and reports each one that ends, also by an error: nobody must wait for ever. */
+  /**
+   * Starts all steps at once and calls `report` as each one ends. An error also counts as an end, so that the loading
+   * never waits forever.
+   */
   static async doPromise(report: () => void, steps: readonly Step[]): Promise<void> {
     const run = async (step: Step): Promise<void> => {
       try {
@@ -167,7 +173,7 @@ export class LoadEntity extends Entity {
     await Promise.all(steps.map(run));
   }
 
-  /** Whether the player is new, and may start with a part of the game. */
+  /** Whether the player is new and can start with only a part of the game */
   static isLoadedFirstRes(): boolean {
     const { MMiniGame, MMLine } = GameModel.inst;
     return !MMiniGame.isHasMiniGame() && MMLine.getLowPassedId() <= 0;
@@ -220,7 +226,7 @@ export class LoadEntity extends Entity {
     ];
   }
 
-  /** What the first screen can do without. */
+  /** Requests data that the first screen can do without. */
   static loadLoginAfterReqs(): void {
     const { MVip, MShop, MFastShop, MCharge, MGift, MRole, MMLine } = GameModel.inst;
     void MVip.sendVIPInfo();
@@ -260,7 +266,7 @@ export class LoadEntity extends Entity {
     return LoadMgr.inst.loadAry(passFightResources(...firstFight()));
   }
 
-  /** Requests for all of one type, without prefabs of features that are still to come. */
+  /** The resources at these paths, all of one type. Prefabs that do not exist yet are left out. */
   static getLoadResArray(paths: readonly string[], type: AssetType): LoadInfo[] {
     const made = type === Prefab ? paths.filter(hasPrefab) : paths;
     return made.map((path) => ({ path, type }));
@@ -268,15 +274,15 @@ export class LoadEntity extends Entity {
 
   // Into the game
 
-  /** Opens the first screen, which depends on how far the player is, and ends the launch. */
+  /** Opens the first screen, which depends on the player's progress, and ends the launch. */
   static async playInGame(): Promise<void> {
     GuideMgr.inst.start();
     const env = SceneMgr.inst.activeEnv;
     const first = await openFirstScreen();
-    // A restart has ended it all.
+    // A restart has ended this run.
     if (SceneMgr.inst.activeEnv !== env) return;
     if (first === null) {
-      // The launch's view still stands behind it all.
+      // The view of the launch is still open behind the dialog.
       const again = (): void => void LoadEntity.playInGame();
       return MainMgr.getInstance().emit(Mid.ShowErrDialog, MainTextDic.s25, again);
     }
@@ -308,7 +314,7 @@ const firstFight = (): [passId: number, seeds: readonly number[]] => [
   LoadEntity._passData?.seed ?? [],
 ];
 
-/** Town and campaign are still to come; until then everybody starts as new players do. */
+/** Whether a screen exists yet. Without town and campaign, everybody starts like a new player. */
 const isThere = (sysId: number): boolean => getBindSysCtor(sysId) !== undefined;
 
 async function openFirstScreen(): Promise<Entity | null> {
@@ -328,10 +334,10 @@ async function openTown(): Promise<Entity | null> {
   return town;
 }
 
-/** The very first fight itself, or the screen that leads to it. */
+/** Opens the very first fight, or the screen that leads to it. */
 async function openFirstFight(): Promise<Entity | null> {
   const { _nextPassId: nextPassId, _passData: passData } = LoadEntity;
-  // Without its board only that screen can go on: it asks for the board again.
+  // If the board is missing, only that screen can continue, because it asks for the board again.
   const isAtOnce = passData !== null && skipsFake() && GameModel.inst.MMiniGame.getMiniGameType() === 0;
   const fight = isAtOnce ? await openPassFight(...firstFight()) : null;
   return fight ?? SceneMgr.inst.activeEnv!.addEntityToStage(FakeMainEntity, { nextPassId, passData });

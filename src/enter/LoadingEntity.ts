@@ -1,7 +1,7 @@
 import { Entity } from '../framework/ecs/Entity';
 
-/** The base of loading screens, which never get one themselves. */
+/** The base class of loading screens, which never show a loading screen for themselves */
 export abstract class LoadingEntity extends Entity {
-  /** Each of those that load at the same time has its own. */
+  /** Several screens can load at the same time, each with its own loading screen. */
   override isUnique = false;
 }

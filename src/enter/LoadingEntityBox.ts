@@ -19,7 +19,7 @@ const MODES: Partial<Record<LoadingEntityType, MakeMode>> = {
   [LoadingEntityType.firstLoadingModel2]: (box) => new NewFirstLoadingModel(box),
 };
 
-/** Stands in while a screen loads; how it looks follows from its parameter, a `LoadingEntityType`. */
+/** Shown while a screen loads. Its parameter, a `LoadingEntityType`, determines how it looks. */
 @regClassNameSign('LoadingEntityBox')
 export class LoadingEntityBox extends LoadingEntity implements ILoadingEntity {
   declare param: LoadingEntityType;
@@ -51,13 +51,15 @@ export class LoadingEntityBox extends LoadingEntity implements ILoadingEntity {
     LOG.L(`${done} :: ${total} :: ${path}`);
   }
 
-  /** Called when a mode that loads by itself has ended, also when that was before. */
+  /**
+   * Sets the callback for the end of a mode that loads by itself. If it has ended already, calls the callback at once.
+   */
   setFunc(callback: () => void): void {
     this._func = callback;
     if (this.isComplete) callback();
   }
 
-  /** For such modes. */
+  /** Called by modes that load by themselves, at their end */
   complete(): void {
     this.isComplete = true;
     this._func?.();

@@ -12,7 +12,7 @@ import { MainTextDic } from '../launcher/tips/MainTextDic';
 
 const TRYING = 2;
 
-/** Tells the player that the connection is lost. What its buttons do comes with the parameter. */
+/** Tells the player that the connection is lost. The parameter contains the actions of its buttons. */
 @BindSys(SysDefine.NetError)
 @regClassNameSign('NetEntity')
 export class NetEntity extends Entity<EntityView, NetError> {
@@ -24,10 +24,10 @@ export class NetEntity extends Entity<EntityView, NetError> {
     this.node.find('btn_exit')!.on('click', this._onExit, this);
   }
 
-  /** Also when it is opened again. */
+  /** Also called when the window is opened again */
   override onEnable(): void {
     const { dec, state } = this.param;
-    // The connection may go before the text tables have come.
+    // The connection may be lost before the text tables are loaded.
     setLabel(this.node, 'Layout/dec', dec || MainTextDic.s25);
     this.node.getComponent(StateView)!.CurState = state;
     this.node.getComponent(Sprite)!.enabled = state !== TRYING;

@@ -7,9 +7,9 @@ import { GamePart, MAP_PREFABS } from './gameParts';
 import { LoadEntity } from './LoadEntity';
 import type { LoadingEntityBox } from './LoadingEntityBox';
 
-/** Loads what a new player did not need before the first fight, then calls the screen's callback. */
+/** Loads what a new player did not need before the first fight, then runs the callback of the loading screen. */
 export class NewFirstLoadingModel extends DefaultLoadingMode {
-  /** It goes when the main screen stands: that one would wait for ever while it is hidden. */
+  /** Must stay false: the main screen, with which this loading ends, would never be ready while hidden. */
   override readonly isOcclusion = false;
 
   constructor(box: LoadingEntityBox) {
@@ -37,7 +37,7 @@ export class NewFirstLoadingModel extends DefaultLoadingMode {
     const total = groups.flat().length;
     let done = 0;
     for (const steps of groups) {
-      // A restart ends the loading with its screen.
+      // A restart ends the loading together with its screen.
       if (this._loadingEntityBox.destroyed) return;
       await LoadEntity.doPromise(() => this.onLoading(++done, total), steps);
     }

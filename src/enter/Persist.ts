@@ -12,7 +12,9 @@ declare global {
   }
 }
 
-/** Starts the game and gives it its frames. The login adds it to the node that is kept. */
+/**
+ * Starts the game and updates it each frame. The login adds this component to the node that stays when scenes change.
+ */
 @component('Persist')
 export class Persist extends Component {
   override start(): void {

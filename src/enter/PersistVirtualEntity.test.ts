@@ -48,12 +48,12 @@ test.each([
   [MsgDefine.DuelReplayAllUrls, { cMsg: { urls, customData: 7 } }, [['series', urls, true, 7]]],
   [PSC.VipPopWin, {}, [[SysDefine.vipService]]],
   [PSC.VipPopWin, { code: 5 }, []],
-])('message %i with %j', (id, fields, seen) => {
+])('message %i with %j shows the right tip, battle or screen', (id, fields, seen) => {
   hear(id, fields);
   expect(log).toEqual(seen);
 });
 
-test('a series of battles lasts until all of it is skipped; in a battle none begins', () => {
+test('a series of battles lasts until all of it is skipped, and none begins during a battle', () => {
   const number = () => DuelHelper.inst.batUrlNum;
   hear(MsgDefine.DuelReplayAllUrls, { cMsg: { urls } });
   hear(PSC.BatUrls, { sMsg: { skip: true, baturls: ['c'] } });

@@ -22,7 +22,7 @@ import { Global } from '../framework/hub/Global';
 import { GameModel } from '../models/GameModel';
 import type { Resp } from '../net/schema/fields';
 
-/** Marks notices that are for testers. */
+/** Marks notices that are meant for testers */
 const REVISION = 'rev';
 
 interface Replay {
@@ -30,12 +30,12 @@ interface Replay {
   customData?: unknown;
 }
 
-/** Hears what must be heard whatever screen is open. To the messages it looks like a screen that never closes. */
+/** Handles messages that matter on every screen. To the message system it looks like a screen that never closes. */
 @regClassNameSign('PersistVirtualEntity')
 export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   readonly active = true;
   readonly destroyed = false;
-  /** The reports of the battles that are shown one after the other. */
+  /** The reports of the series of battles that is being shown */
   private _batUrls: readonly string[] = [];
 
   override onDestroyInstance(): void {
@@ -113,7 +113,7 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   }
 }
 
-/** The server only tells of those that the next player has chosen. */
+/** The server only sends settings that the next player has changed, so the others must be reset. */
 function forgetBattleSettings(): void {
   setChoiceSpeedUpIndex(0);
   setPvpChoiceSpeedUpIndex(0);

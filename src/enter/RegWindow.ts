@@ -24,7 +24,7 @@ export class RegWindow {
     });
   }
 
-  /** A game that has ended must not be kept. */
+  /** Removes the globals, so that a game that has ended does not stay in memory. */
   static clear(): void {
     for (const name of ['GameMgr', 'GameModel', 'SceneMgr', 'ViewTreeMgr']) delete page[name];
   }

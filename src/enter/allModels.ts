@@ -96,8 +96,8 @@ import { RedModelRuinExplorer } from '../features/ruinExplorers/RedModelRuinExpl
 import { RedModelMail } from '../features/social/mail/RedModelMail';
 
 /**
- * The models of all features, by the names under which everybody finds them: `GameModel.inst.MRole`. The order counts: of
- * those that hear a message, the one that stands higher hears it first.
+ * The models of all features, under the names by which `GameModel.inst` offers them, such as `GameModel.inst.MRole`.
+ * The order matters: a message reaches the models from first to last.
  */
 export const allModels = {
   MGlobal: ModelGlobal,
@@ -184,7 +184,7 @@ export const allModels = {
   MMSheep: ModelMiniSheep,
 };
 
-/** The models that light the red dots, by the names under which `GameRedModel.inst` has them. */
+/** The models that control the red dots, under the names by which `GameRedModel.inst` offers them */
 const allRedModels = {
   MAct: RedModelAct,
   MShop: RedModelShop,

@@ -46,7 +46,7 @@ import { LoadEntity } from './LoadEntity';
 import { LoadingEntity } from './LoadingEntity';
 import { LoadingEntityBox } from './LoadingEntityBox';
 
-/** A manager of which there is one, with what is asked of it here. */
+/** A class with a single instance, reduced to the members that are needed here */
 interface One<T> {
   readonly inst: T;
 }
@@ -90,9 +90,9 @@ declare module '../framework/managers' {
     SceneMgr: One<Pick<SceneMgr, 'activeEnv' | 'activeSceneCtorName'>>;
     Tick: Pick<typeof Tick, 'scheduleOnce'>;
 
-    /** Shown while a screen loads; the parameter is the kind of loading. */
+    /** Shown while a screen loads; the parameter determines how it looks. */
     LoadingEntityBox: typeof LoadingEntityBox;
-    /** The base of loading screens, which never get one themselves. */
+    /** The base class of loading screens, which never show a loading screen for themselves */
     LoadingEntity: typeof LoadingEntity;
 
     // Features
@@ -102,7 +102,7 @@ declare module '../framework/managers' {
     AudioMgr: Pick<typeof AudioMgr, 'playSound' | 'playEx'>;
     /** The merged table of all items. */
     BagRef?: One<Pick<BagRef, 'reset'>>;
-    /** Of the battle simulator: where a developer keeps the sources of the configuration. */
+    /** Battle simulator: the folder in which developers keep the sources of the configuration */
     configRootPath?: string;
     GameModel: One<{
       readonly MHeroPower: Pick<ModelHeroPower, 'getPower'>;
@@ -128,7 +128,7 @@ declare module '../framework/managers' {
 
 declare module '../launcher/parts' {
   interface LaunchParts {
-    /** There once the game runs. */
+    /** Available once the game is running */
     GameModel: {
       readonly inst: {
         readonly MRole: Pick<ModelRole, 'createTime' | 'level' | 'playerId' | 'power' | 'username' | 'vip'>;
@@ -141,7 +141,7 @@ declare module '../launcher/parts' {
   }
 }
 
-/** Gives base classes and helpers, and the launch's reports, the real managers. */
+/** Fills `managers` and `parts` with the real classes, which lower layers cannot import. */
 export function fillManagers(): void {
   const real: Managers = {
     ActivityOpen,

@@ -6,7 +6,7 @@ import { ProtectMgr } from '../launcher/protect/ProtectMgr';
 const MINUTE = 60_000;
 const { wallStart } = clock;
 
-/** Time goes on while the page is hidden, and its own clock stands. */
+/** Lets time pass while the page is hidden, during which the game's own clock stands still. */
 async function hidePage(minutes: number): Promise<void> {
   clock.wallStart += minutes * MINUTE;
   await game.pass(1500);

@@ -4,13 +4,14 @@ interface Folder {
   [member: string]: unknown;
 }
 
-/** A picture is asked for by its frame, anything else by its path. */
+/** Pictures are loaded by the path of their frame, everything else by its own path. */
 const member = (path: string, ending: string) =>
   ending === 'png' || ending === 'jpg' ? { spriteFrame: `${path}/spriteFrame` } : path;
 
 /**
- * Reads "<depth> <name> <ending>:<file>,<file> ...", one line a folder, each after the one that holds it. A folder's files
- * wait until somebody looks into it: all of them take a slow phone longer than a frame.
+ * Builds the tree of asset paths from lines like "<depth> <name> <ending>:<file>,<file> ...",
+ * one for each folder, parents first. A folder's files are added when the folder is first
+ * used: adding all files at once takes a slow phone longer than a frame.
  */
 export function growPathTree(lines: string): Record<string, Folder> {
   const roots: Record<string, Folder> = {};

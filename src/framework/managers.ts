@@ -1,20 +1,20 @@
 import type { AssetType } from '../engine';
 import { lateRecord } from '../launcher/lateRecord';
 
-/** Whoever loads assets to keep them: a screen, or a component that loads for itself. */
+/** An object that loads assets and holds them: a screen or a component. */
 export interface LoadOwner {
-  /** What it holds or wants; `held` is set once its load has ended. */
+  /** The assets that the owner holds or wants. `held` is set when the load has ended. */
   resInfoArr?: { readonly path: string; readonly type: AssetType; held?: boolean }[];
-  /** What is on its way, by load key. */
+  /** The running loads, by load key. */
   resLoadingMap?: Map<string, Promise<unknown>>;
-  /** False while it may load. */
+  /** False while the owner may load. */
   loadInterruptSign?: boolean;
 }
 
 /**
- * What stands above those who need it: they ask for it here while the game runs, since an import would close a circle.
- * What stands below is imported. Each has its own name: `managers.SceneMgr.inst.activeEnv`. The start of the game says
- * what there is and fills the record, in `enter/fillManagers.ts`; tests give just what is named there.
+ * Modules of higher layers, for code that cannot import them without a circle. Use them while the
+ * game runs, by name: `managers.SceneMgr.inst.activeEnv`. `enter/fillManagers.ts` declares and
+ * fills this record when the game starts; tests fill in only what they need.
  */
 export interface Managers {}
 

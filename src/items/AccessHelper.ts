@@ -6,13 +6,13 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { GameModel } from '../models/GameModel';
 import { SystemOpen } from '../navigation/SystemOpen';
 
-/** The ways to come by things. */
+/** The ways in which the player can get items. */
 export class AccessHelper extends Singleton<AccessHelper>() {
   getAccessCfgById(wayId: number): AchieveWayRow | undefined {
     return RefDataMgr.inst.getRefDic(Ref.AchieveWay, 'wayId')?.get(wayId);
   }
 
-  /** 0 while there is something to do, 1 when it is done for today. */
+  /** Sort key of a way: 0 while the player can use it now, 1 if not, for instance because it is used up for today. */
   getSortIdBySid(sysId: number, param?: unknown): 0 | 1 {
     const { MMissionReward, MDailyCopy, MMaze, MFinger, MShop, MAct } = GameModel.inst;
     const hasMore: Readonly<Record<number, () => boolean>> = {
@@ -26,7 +26,7 @@ export class AccessHelper extends Singleton<AccessHelper>() {
     return (hasMore[sysId]?.() ?? true) ? 0 : 1;
   }
 
-  /** Puts the ways that lead somewhere now before the others. */
+  /** Sorts the ways that can be used now before the others. */
   sortIdByOpen(wayIds: number[]): number[] {
     return sortBy(wayIds, (wayId) => this.rank(wayId));
   }

@@ -22,12 +22,12 @@ import type { AccessTipUI } from './AccessTipUI';
 import { genAssetInfo, renderAsset } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
 
-/** A way that leads nowhere. */
+/** The value of a way that leads to no screen. */
 const NOWHERE = -1;
-/** The attribute of weapons that tips leave out. */
+/** The weapon property that tips do not show. */
 const LEFT_OUT = 5;
 
-/** What a thing is, how much of it the player has, and where he gets more. */
+/** Explains an item and shows how much of it the player has and where to get more. */
 @BindSys(SysDefine.AccessTip)
 @regClassNameSign('AccessTipEntity')
 export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
@@ -86,6 +86,6 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
   }
 }
 
-/** One that nobody has yet is as new. */
+/** The levels of a weapon that the player does not own yet are those of a new one. */
 const levelsOf = ({ lv }: AssetInfo): readonly number[] =>
   typeof lv === 'object' && lv.length > 0 ? lv : FIRST_LEVELS;

@@ -16,14 +16,14 @@ declare global {
 @component('AccessTipUI')
 export class AccessTipUI extends EntityView {
   listWay!: List;
-  /** Says that there is no way now. */
+  /** A node that is shown if there is no way to get the item now. */
   nothing!: SceneNode;
   nameLb!: Label;
   countLb!: Label;
   descLb!: Label;
   defalutItem!: AssetDefaultComp;
   lbWashDec!: Label;
-  /** Only for weapons: what they add. */
+  /** Shown only for weapons: the properties that they add. */
   nodeWp!: SceneNode;
 
   onRender({ name, colour, dec, count }: Access): void {

@@ -1,4 +1,4 @@
-/** Ways to come by things that code knows by name; the first 45 have the numbers of their systems. */
+/** Ways to get items to which code refers; the first 45 have the numbers of their systems. */
 export enum AccessType {
   maincity = 1,
   hero,
@@ -56,7 +56,7 @@ export enum AccessType {
   Achieve,
 }
 
-/** Shown only where something can be bought. */
+/** Ways that are shown only where purchases are possible. */
 export const RECHARGE_WAYS: ReadonlySet<number> = new Set([
   AccessType.vip,
   AccessType.tehui,

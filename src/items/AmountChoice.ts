@@ -8,7 +8,7 @@ interface Parts {
   label: Label;
 }
 
-/** Lets the player choose how many, by a slider and two buttons. */
+/** Lets the player choose an amount with a slider and two buttons. */
 export class AmountChoice {
   private chosenAmount = 1;
   private max = 1;

@@ -31,13 +31,13 @@ export class AssetActionComp extends EntityView {
   priceLabel!: Label;
   priceIcon!: SpriteLoader;
   priceNumLabel!: Label;
-  /** 0 a sale, 1 a use. */
+  /** State 0: the player sells; 1: he uses the item. */
   stateView!: StateView;
   closeListener?: () => void;
   confirmListener?: (amount: number) => void;
 
   private choice!: AmountChoice;
-  /** What one gives. */
+  /** What one item yields. */
   private gain = 0;
 
   override onLoad(): void {

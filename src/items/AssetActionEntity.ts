@@ -11,7 +11,7 @@ import { GameModel } from '../models/GameModel';
 import type { AssetActionComp } from './AssetActionComp';
 import { genAssetitem } from './AssetHelper';
 
-/** Asks how many to use or to sell. */
+/** Asks how many items to use or to sell. */
 @BindSys(SysDefine.AssetAction)
 @regClassNameSign('AssetActionEntity')
 export class AssetActionEntity extends Entity<AssetActionComp, BagInfo> {

@@ -14,20 +14,20 @@ type Tap = (info: AssetInfo) => void;
 
 const use = (info: BagInfo): void => Global.open(SysDefine.AssetUse, info);
 
-/** In which state the tip of a weapon opens. */
+/** States of a weapon's tip. */
 export enum ST {
   Wear = 0,
   ToWear = 1,
   none = 2,
 }
-/** Of an equipment's tip: it only explains. */
+/** The state of an equipment tip that only explains the item. */
 const EQUIP_ONLY_SHOWN = 0;
 
 const access: Tap = ({ proId, subId, num }) => Global.open(SysDefine.AccessTip, [proId, subId, num]);
-/** Pieces are used up in heaps that make something. */
+/** Pieces are used in sets of `upgradeNum`, each of which makes one hero or weapon. */
 const usePieces: Tap = (info) => use({ resInfo: info, useAndGetReward: [], costRate: info.upgradeNum });
 
-/** What a tap on an item opens, by kind: a tip, or in the bag a way to use it. */
+/** What a tap on an item opens, by kind: an explanation, or in the bag a window for using the item. */
 export const AssetClickTip = {
   Item: {
     onClickTip: ((info) => Global.open(SysDefine.AssetTips, info)) as Tap,
@@ -66,7 +66,7 @@ export const AssetClickTip = {
   Stone: {
     onClickTip(info: AssetInfo, hideBtn = false): void {
       const stone = GameModel.inst.MHeroStone.getStoneData(info.stid ?? 0);
-      // One that has just been used up still has its item tip.
+      // A stone that has just been used up no longer has its own data: show the tip of a plain item.
       if (!stone) return AssetClickTip.Item.onClickTip(info);
       Global.open(SysDefine.StoneInfoTipsEntity, { eid: stone.eid, stid: stone.stid, hideBtn });
     },
@@ -93,7 +93,7 @@ export const AssetClickTip = {
       void GameModel.inst.MPInfo.reqPlayerLook(playerId, kind),
   },
 
-  /** The tip of a record's kind. */
+  /** The function that opens the explanation of an item. */
   tipOf(info: AssetInfo): Tap {
     const tips: Partial<Record<ASSET, Tap>> = {
       [ASSET.hero]: AssetClickTip.Hero.onClickTip,
@@ -109,7 +109,7 @@ export const AssetClickTip = {
     return tips[info.proId as ASSET] ?? AssetClickTip.Item.onClickTip;
   },
 
-  /** The way to use it; nothing for what has none. */
+  /** The function that opens a window for using the item; undefined if it cannot be used. */
   useOf(info: AssetInfo): Tap | undefined {
     const row = builders.Item.getRaw(genAssetKeyByArray([info.proId, info.subId, 1]));
     const uses: Partial<Record<ASSET, Tap>> = {

@@ -8,20 +8,20 @@ declare global {
   }
 }
 
-/** A frame above the icon. */
+/** Part of an item: a frame above the icon. */
 @component('AssetComp0')
 export class AssetComp0 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem0;
 
   private sprite = (): Sprite => this.node.getComponent(Sprite)!;
 
-  /** Without a path it is the common one; "" clears it. */
+  /** Shows the frame at the path; undefined shows the common frame, "" none. */
   setKuang(path: string | undefined): this {
     void this.sprite().url(this, path ?? PathDefine.commonHead.img3.fx_di_04_png.spriteFrame);
     return this;
   }
 
-  /** By which share of the item's size the frame reaches beyond it. */
+  /** How far the frame extends beyond the item, as a share of the item's size. */
   setOutRatio(ratio?: number): this {
     const widget = this.node.getComponent(Widget);
     if (typeof ratio !== 'number' || !widget) return this;

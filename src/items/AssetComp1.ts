@@ -10,14 +10,14 @@ declare global {
   }
 }
 
-/** The amount. */
+/** Part of an item: the amount. */
 @component('AssetComp1')
 export class AssetComp1 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem1;
 
   label!: Label;
 
-  /** A single one shows no number, unless there is a text for it such as "LV.{0}". */
+  /** Writes the amount. 0 and 1 are not shown, unless there is a pattern such as "LV.{0}". */
   updateNum(num = 0, pattern?: string): void {
     const count = convertCount(num);
     this.label.text = pattern ? format(pattern, count) : num < 2 ? '' : count;

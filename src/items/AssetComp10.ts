@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A second icon. */
+/** Part of an item: a second icon. */
 @component('AssetComp10')
 export class AssetComp10 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem10;

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A word across the item, such as why it cannot be chosen. */
+/** Part of an item: a text across it, such as the reason why it cannot be chosen. */
 @component('AssetComp11')
 export class AssetComp11 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem11;

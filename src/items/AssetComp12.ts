@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The level below the icon. */
+/** Part of an item: the level below the icon. */
 @component('AssetComp12')
 export class AssetComp12 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem12;

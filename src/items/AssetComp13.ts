@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Singles out one item of several. */
+/** Part of an item: a mark that singles it out among several. */
 @component('AssetComp13')
 export class AssetComp13 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem13;

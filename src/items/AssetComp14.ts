@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Ornaments above and below. */
+/** Part of an item: ornaments above and below. */
 @component('AssetComp14')
 export class AssetComp14 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem14;

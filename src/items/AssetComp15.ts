@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Darkens a hero who cannot be chosen. */
+/** Part of an item: a shade over a hero who cannot be chosen. */
 @component('AssetComp15')
 export class AssetComp15 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem15;

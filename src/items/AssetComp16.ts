@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** The icon, square or upright. */
+/** Part of an item: the icon, square or upright. */
 @component('AssetComp16')
 export class AssetComp16 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem16;
@@ -19,15 +19,16 @@ export class AssetComp16 extends AssetBaseComp {
   spLoader!: SpriteLoader;
   stateView!: StateView;
 
-  /** Heads of heroes fill the window of the frame. */
+  /** Shows a picture: upright for cards, filling the frame for heroes' heads. */
   onRender(path = '', card = false, isHead = false): void {
     this.stateView.CurState = card ? 1 : isHead ? 2 : 0;
-    // Somebody else's picture goes at once: the new one may take a while. What is there already comes in the same frame.
+    // Removes the picture of the item shown here before, since the new one may take a while to load. A loaded picture
+    // shows at once.
     this.spLoader.targetSpFrame = managers.LoadMgr.inst.get(path, SpriteFrame);
     void this.spLoader.url(this, path);
   }
 
-  /** The head of a player. */
+  /** Shows the head of a player. */
   showPlayer(path: string): void {
     this.onRender(path);
     this.stateView.CurState = 3;

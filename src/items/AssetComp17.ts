@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A place for a hero who is material. */
+/** Part of an item: a place for a hero who is used as material. */
 @component('AssetComp17')
 export class AssetComp17 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem17;

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Says that it is a piece of something. */
+/** Part of an item: a sign that it is a piece of something. */
 @component('AssetComp18')
 export class AssetComp18 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem18;

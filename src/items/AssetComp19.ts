@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Marks the one that is worked on. */
+/** Part of an item: marks the one that the player is working on. */
 @component('AssetComp19')
 export class AssetComp19 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem19;

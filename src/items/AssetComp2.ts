@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A bar: how much there is of how much. */
+/** Part of an item: a bar with the amount owned and the amount needed. */
 @component('AssetComp2')
 export class AssetComp2 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem2;

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A hero's stars, for his square and his upright form. */
+/** Part of an item: a hero's stars, one row for the square icon and one for the upright card. */
 @component('AssetComp20')
 export class AssetComp20 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem20;

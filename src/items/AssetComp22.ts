@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The level and the name. */
+/** Part of an item: its level and name. */
 @component('AssetComp22')
 export class AssetComp22 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem22;

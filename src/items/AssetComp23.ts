@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A few words. */
+/** Part of an item: a short text. */
 @component('AssetComp23')
 export class AssetComp23 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem23;

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A number of another, each in its colour. */
+/** Part of an item: a number and a maximum, each in its own colour. */
 @component('AssetComp24')
 export class AssetComp24 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem24;

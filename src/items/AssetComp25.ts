@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** A hero who is bound by a contract, or came by one. */
+/** Part of an item: the sign of a hero who is part of a contract. */
 @component('AssetComp25')
 export class AssetComp25 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem25;

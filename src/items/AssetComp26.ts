@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Says that the player has received it. */
+/** Part of an item: a sign that the player has received it. */
 @component('AssetComp26')
 export class AssetComp26 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem26;

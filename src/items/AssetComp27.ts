@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Says that a weapon will leave, where it is worn. */
+/** Part of an item: the sign of a weapon that the player has only for a time, where it is worn. */
 @component('AssetComp27')
 export class AssetComp27 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem27;

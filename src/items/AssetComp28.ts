@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Says that a weapon will leave. */
+/** Part of an item: the sign of a weapon that the player has only for a time. */
 @component('AssetComp28')
 export class AssetComp28 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem28;

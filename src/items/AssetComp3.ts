@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A time. */
+/** Part of an item: a time. */
 @component('AssetComp3')
 export class AssetComp3 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem3;

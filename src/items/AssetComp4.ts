@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** The red dot. */
+/** Part of an item: the red dot. */
 @component('AssetComp4')
 export class AssetComp4 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem4;

@@ -10,12 +10,12 @@ declare global {
   }
 }
 
-/** What lies over a hero's icon or card: people, level, signs. */
+/** Part of an item: the signs over a hero's icon or card, such as country and level. */
 @component('AssetComp5')
 export class AssetComp5 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem5;
 
-  /** 0 square, 1 upright. */
+  /** 0: square icon; 1: upright card. */
   state!: StateView;
   countrySp!: SpriteLoader;
   qualityTag!: SpriteLoader;

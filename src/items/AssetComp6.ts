@@ -9,12 +9,12 @@ declare global {
   }
 }
 
-/** Marks what is chosen. */
+/** Part of an item: the mark of a chosen item. */
 @component('AssetComp6')
 export class AssetComp6 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem6;
 
-  /** A look of `SelectedStyle`. A mark that is hidden keeps its look. */
+  /** `state` is a `SelectedStyle`. Does nothing while the mark is hidden. */
   setState(state: number): void {
     if (this.enabledInHierarchy) this.node.getComponent(StateView)!.CurState = state;
   }

@@ -11,18 +11,18 @@ declare global {
   }
 }
 
-/** Where the stars stand. */
+/** The position of the stars. */
 export enum StateType {
   bot_hor = 0,
   left_ver = 1,
 }
 
-/** The stars of equipment and stones, below or beside the icon. */
+/** Part of an item: the stars of equipment and stones, below or beside the icon. */
 @component('AssetComp7')
 export class AssetComp7 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem7;
 
-  /** 0 below, 1 at the left. */
+  /** 0: below the icon; 1: on the left. */
   state!: StateView;
   bot_hor_layout!: Layout;
   left_ver_layout!: Layout;

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A hero stone: turned by its place, with its level and a lock. */
+/** Part of an item: a hero stone, rotated by its place, with its level and a lock. */
 @component('AssetComp8')
 export class AssetComp8 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem8;

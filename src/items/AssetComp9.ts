@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** A price. */
+/** Part of an item: a price. */
 @component('AssetComp9')
 export class AssetComp9 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem9;

@@ -10,22 +10,25 @@ declare global {
 
 const nameOfEffect = (path: string): string => path.replaceAll('/', '#');
 
-/** Seconds until effects start: while a list scrolls past, there are none. */
+/** Seconds until effects start, so that none start while a list scrolls past. */
 const DELAY = 0.2;
 
-/** A layer of effects, each a prefab with a clip. */
+/** Part of an item: a layer of effects, each a prefab with a clip. */
 @component('AssetCompAnim')
 export class AssetCompAnim extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItemAnim;
 
   private readonly loading = new Set<string>();
-  /** What the layer is to play now. */
+  /** Paths of the effects that should play now. */
   private wanted = new Set<string>();
-  /** What it was last drawn with. */
+  /** The paths of the last `draw`. */
   private drawn = '';
   private readonly startAnimation = (): void => this.setAnimation(this.drawn);
 
-  /** Plays them soon, or on. Those of another item that stood here end at once. */
+  /**
+   * Starts effects after a short time, or lets them continue if they already play. Effects of another item that was
+   * shown here stop at once.
+   */
   draw(paths: string): void {
     if (paths !== this.drawn) this.stop();
     else if (this.wanted.size > 0) return;
@@ -33,7 +36,7 @@ export class AssetCompAnim extends AssetBaseComp {
     this.scheduleOnce(this.startAnimation, DELAY);
   }
 
-  /** Several paths are joined by "#". */
+  /** Starts several effects; their paths are separated by "#". */
   setAnimation(paths: string | undefined): void {
     this.stop();
     for (const path of (paths ?? '').split('#').filter(Boolean)) void this.addAnimation(path);
@@ -43,7 +46,7 @@ export class AssetCompAnim extends AssetBaseComp {
     this.wanted.add(path);
     const there = this.node.find(nameOfEffect(path));
     if (there) return this.play(there);
-    // One that cannot be loaded is not asked for again.
+    // An effect that could not be loaded is not requested again.
     if (!path || this.loading.has(path)) return;
     this.loading.add(path);
     const prefab = await this._load(path, Prefab);
@@ -52,12 +55,12 @@ export class AssetCompAnim extends AssetBaseComp {
     effect.name = nameOfEffect(path);
     this.node.addChild(effect);
     this.loading.delete(path);
-    // Another item may stand here by now.
+    // The node may show another item by now.
     if (this.wanted.has(path)) this.play(effect);
     else effect.active = false;
   }
 
-  /** One effect, or all. */
+  /** Stops one effect, or all if there is no path. */
   stop(path?: string): void {
     if (path === undefined) this.wanted.clear();
     else this.wanted.delete(path);

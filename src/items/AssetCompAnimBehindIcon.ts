@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Effects behind the icon. */
+/** Part of an item: effects behind the icon. */
 @component('AssetCompAnimBehindIcon')
 export class AssetCompAnimBehindIcon extends AssetCompAnim {
   static override readonly prefabPath = '';

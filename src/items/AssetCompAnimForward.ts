@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Effects in front of all. */
+/** Part of an item: effects in front of everything else. */
 @component('AssetCompAnimForward')
 export class AssetCompAnimForward extends AssetCompAnim {
   static override readonly prefabPath = '';

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The ground, coloured by the quality. */
+/** Part of an item: the background, whose colour shows the quality. */
 @component('AssetCompBg')
 export class AssetCompBg extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItemBg;

@@ -13,7 +13,7 @@ const COUNTED: ReadonlySet<number> = new Set([505, 506, 510, 516]);
 const MOST = 24;
 const FIVE = 5;
 const OVERLAY = 'assetItem_frame116';
-/** The share of an item at each edge that its ornaments take. */
+/** The share of an item's size that a frame's ornaments take at each edge. */
 const EDGE = 0.2;
 const SHARES = {
   isAbsoluteTop: false,
@@ -22,7 +22,7 @@ const SHARES = {
   isAbsoluteRight: false,
 };
 
-/** A player's frame. Some count how often he has won them. */
+/** Part of an item: a player's frame. Some frames show how often the player has won them. */
 @component('AssetCompFrame')
 export class AssetCompFrame extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItemFrame;
@@ -35,7 +35,7 @@ export class AssetCompFrame extends AssetBaseComp {
     if (COUNTED.has(frameId)) this.showCount(Math.min(Math.max(count, 0), MOST));
   }
 
-  /** Frames in a list of items keep their ornaments inside; around a head they reach beyond. */
+  /** Whether the ornaments stay inside the item, as in lists. Around a player's head they extend beyond it. */
   setInside(isInside: boolean): void {
     const edge = isInside ? EDGE : 0;
     Object.assign(this.node.getComponent(Widget)!, {

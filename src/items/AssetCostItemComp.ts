@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** What something costs, as an item that tells of itself. */
+/** Shows a cost as an item; a tap on it opens its explanation. */
 @component('AssetCostItemComp')
 export class AssetCostItemComp extends BaseComponent {
   adComp!: AssetDefaultComp;

@@ -23,7 +23,7 @@ import { AssetCompBg } from './AssetCompBg';
 import { AssetCompFrame } from './AssetCompFrame';
 import type { AssetDefaultComp, AssetPart, Needs } from './AssetDefaultComp';
 
-/** Gives an item the parts of a kind that its record needs, from back to front. */
+/** Adds the parts that this kind of item needs, ordered from back to front. */
 export type Layout = (item: AssetDefaultComp, needs?: Needs) => AssetDefaultComp;
 
 const layout =

@@ -10,32 +10,34 @@ declare global {
   }
 }
 
-/** A part of an item: a class that knows its prefab or makes its node. */
+/** The class of a part of an item, with the path of its prefab or a function that creates its node. */
 export interface AssetPart<T extends AssetBaseComp> extends ComponentClass<T> {
   readonly prefabPath: string;
   readonly genNode?: () => SceneNode;
-  /** Of a part that most items do without. */
+  /** For rare parts: whether an item needs the part. */
   readonly isNeeded?: (needs: Needs) => boolean;
 }
 
-/** What in a record asks for rare parts. */
+/** The fields of an item's record that decide whether rare parts are needed. */
 export type Needs = Pick<Partial<AssetInfo>, 'animsMap' | 'eid'>;
 
-/** Stands on the root of every item. What the item shows are parts below it, one of each class. */
+/**
+ * On the root node of every item. The things that an item shows are parts on child nodes, at most one of each class.
+ */
 @component('AssetDefaultComp')
 export class AssetDefaultComp extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem;
 
-  /** What was drawn last. */
+  /** The record that was drawn last. */
   info?: AssetInfo;
-  /** Of a smaller or larger item: letters, stars and heads keep their place in it. */
+  /** A scale for the parts of a smaller or larger item, so that texts, stars and heads still fit. */
   partScale = 1;
 
   getComp<T extends AssetBaseComp>(type: AssetPart<T>): T | null {
     return this.node.find(nameOf(type))?.getComponent(type) ?? null;
   }
 
-  /** Adds the part; ask `getComp` first whether it is there. */
+  /** Adds a part. Call `getComp` first to check whether it exists. */
   registComp<T extends AssetBaseComp>(type: AssetPart<T>): T | null {
     const part = type.prefabPath
       ? managers.LoadMgr.inst.get(type.prefabPath, Prefab)?.instantiate()

@@ -10,9 +10,9 @@ declare global {
   }
 }
 
-/** One of the rewards that a box lets the player choose from. */
+/** One of the rewards of a box from which the player can choose. */
 export interface BoxOpts {
-  /** Its place in the box, from 1. */
+  /** The reward's position in the box, from 1. */
   index: number;
   isCheck: boolean;
   resInfo: AssetInfo;

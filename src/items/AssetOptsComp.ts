@@ -43,7 +43,7 @@ export class AssetOptsComp extends EntityView {
     this.list.numItems = options.length;
   }
 
-  /** Draws the choice anew. */
+  /** Draws the options again. */
   cancleCheck(): void {
     this.list.numItems = this.options.length;
   }

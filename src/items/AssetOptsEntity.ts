@@ -15,7 +15,7 @@ import type { AssetOptsComp } from './AssetOptsComp';
 import { genAssetKeyByArray } from './BagHelper';
 import { Box } from './builders';
 
-/** The player chooses what a box gives. */
+/** Lets the player choose one of the rewards of a box. */
 @BindSys(SysDefine.AssetOpt)
 @regClassNameSign('AssetOptsEntity')
 export class AssetOptsEntity extends Entity<AssetOptsComp, AssetInfo> {
@@ -38,7 +38,7 @@ export class AssetOptsEntity extends Entity<AssetOptsComp, AssetInfo> {
     this.showChoice();
   }
 
-  /** A second tap takes the choice back. */
+  /** Chooses an option, or cancels the choice on a second tap. */
   private check(index: number): void {
     for (const option of this.options) option.isCheck = option.index === index && !option.isCheck;
     this.view.cancleCheck();

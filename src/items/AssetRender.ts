@@ -23,7 +23,7 @@ import { type Info, ItemDrawing, NOBODY } from './ItemDrawing';
 
 type Render = (item: AssetDefaultComp, info: Info) => void;
 
-/** What other players see of one. */
+/** The data of a player that an avatar shows. */
 interface Player {
   headId: number;
   frameId: number;
@@ -34,14 +34,14 @@ interface Player {
 }
 
 const CHICKEN_GIFT = 10;
-/** Reaches beyond the item by this share. */
+/** The share of the item's size by which the frame extends beyond it. */
 const GIFT_EDGE = 0.05;
 const WORN_SIZE = 40;
 
 const levelsOf = (info: Info): number =>
   Array.isArray(info?.lv) ? (info.lv as number[]).reduce((sum, level) => sum + level, 0) : 0;
 
-/** Most kinds: ground, icon, frame and amount, with a few words more. */
+/** Draws most kinds: background, icon, frame and amount; `more` adds the rest. */
 const plain =
   (layout: Layout, more?: (drawing: ItemDrawing, info: Info) => void): Render =>
   (item, info) => {
@@ -72,7 +72,7 @@ const drawPieces: Render = (item, info) =>
 
 const drawWeaponPieces = plain(AssetCreator.WPic.create, (drawing) => drawing.fill(AssetComp18));
 
-/** In the bag a bar tells how many pieces are still needed. */
+/** Draws an item in the bag, where a bar shows how many pieces are still needed. */
 const inBag =
   (bagLayout: Layout, render: Render): Render =>
   (item, info) => {
@@ -85,7 +85,7 @@ const inBag =
       .end();
   };
 
-/** Draws players, who have no record of an item. */
+/** Draws a player, for whom there is no item record. */
 function drawPlayer(
   item: AssetDefaultComp,
   { headId, frameId, frameGetNum }: Player,
@@ -101,13 +101,13 @@ function drawPlayer(
 
 const levelText = (level = 0): string => format('Lv.{0}', level);
 
-/** Draws records into items, each kind in its way. */
+/** Draws records on items; each kind has its own functions. */
 export const AssetRender = {
   Item: { render: plain(AssetCreator.Item.create) },
 
   Hero: {
     render: ((item, info) => drawHero(item, info, AssetCreator.Hero.create).end()) as Render,
-    /** With a word on the hero, such as that he stands in a line-up. */
+    /** `sign` is a text on the hero, for instance that he is in a team. */
     renderMainList: (item: AssetDefaultComp, info: Info, sign?: string): void =>
       drawHero(item, info, AssetCreator.Hero.create, sign).end(),
     renderAltar: ((item, info) =>
@@ -193,7 +193,7 @@ export const AssetRender = {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Frame.create)
         .ground(info?.bgUrl)
-        // Ornaments alone would not say what it is.
+        // Adds a head, because the frame's ornaments alone would not show what the item is.
         .icon(format(PathDefine.commonImage, 'avatar'))
         .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
         .amount(info?.num)
@@ -250,7 +250,7 @@ export const AssetRender = {
         .end()) as Render,
   },
 
-  /** How a record's kind is drawn; without a record as an empty place. */
+  /** The function that draws this kind of record; without a record it draws an empty place. */
   of(info: Info): Render {
     if (info?.proId === ASSET.xFeather && info.subId === CHICKEN_GIFT) return AssetRender.ChickenGift.render;
     return KINDS[info?.proId as ASSET] ?? AssetRender.Item.render;

@@ -11,10 +11,10 @@ import type { AssetSelectUI } from './AssetSelectUI';
 import { getCountryUrl, getIconQualityBgUrl } from './builders/heroLooks';
 import { genRecord } from './builders/RecordBase';
 
-/** Five stars. */
+/** Five stars, in tenths. */
 const STAR = 50;
 
-/** The player chooses the people of the hero that an item calls. */
+/** Lets the player choose the country of the hero that an item summons. */
 @BindSys(SysDefine.AssetSelect)
 @regClassNameSign('AssetSelectEntity')
 export class AssetSelectEntity extends Entity<AssetSelectUI, readonly number[]> {

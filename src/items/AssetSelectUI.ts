@@ -14,7 +14,7 @@ declare global {
 
 @component('AssetSelectUI')
 export class AssetSelectUI extends EntityView {
-  /** Its children are items. */
+  /** A layout whose children are items. */
   loAssetComp!: Layout;
   btUse!: Button;
   onClickUse?: (index: number) => void;

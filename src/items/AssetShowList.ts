@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** Where the list stands. */
+/** The screen on which the list is. */
 export enum StayShow {
   default = 0,
   reward = 1,
@@ -23,7 +23,7 @@ export enum StayShow {
   handup = 3,
 }
 
-/** How chosen items look. */
+/** How a chosen item is marked. */
 export enum SelectedStyle {
   def = 0,
   hero = 1,
@@ -32,20 +32,20 @@ export enum SelectedStyle {
   yellow = 4,
 }
 
-/** Shows rewards in the list on its node; a tap on one tells of it. */
+/** Shows rewards in the list on its node; a tap on one opens its explanation. */
 @component('AssetShowList')
 export class AssetShowList extends BaseComponent {
   scaleItem = 1;
   stay = StayShow.default;
   selectedMode = SelectedType.NONE;
   selectedStyle = SelectedStyle.def;
-  /** Hears of a tap first; true ends it there. */
+  /** Called first on a tap; if it returns true, nothing else happens. */
   assetClick?: (info: AssetInfo) => boolean;
 
   private infos: readonly AssetInfo[] = [];
   private selected: readonly number[] = [];
 
-  /** Nothing to show leaves the list as it is. */
+  /** Shows these items. An empty list changes nothing. */
   setListNum(infos: readonly AssetInfo[] | null | undefined, selected: readonly number[] = []): void {
     if (!infos?.length) return;
     this.infos = infos;

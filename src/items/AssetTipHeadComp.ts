@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** An item with its name, and how many of it the player owns. */
+/** Shows an item with its name and the amount that the player owns. */
 @component('AssetTipHeadComp')
 export class AssetTipHeadComp extends BaseComponent {
   assetDefault!: AssetDefaultComp;

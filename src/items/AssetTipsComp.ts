@@ -11,9 +11,9 @@ declare global {
   }
 }
 
-/** From the finger to the tip of the arrow: the tapped thing stays in sight. */
+/** The distance from the finger to the tip of the arrow, so that the tapped item stays visible. */
 const AWAY = 56;
-/** From the tip of the arrow to the plate. */
+/** The distance from the tip of the arrow to the panel. */
 const ARROW = 26;
 const MARGIN = 16;
 
@@ -21,12 +21,12 @@ const MARGIN = 16;
 export class AssetTipsComp extends EntityView {
   assetNode!: AssetTipHeadComp;
   contentDec!: Label;
-  /** Holds what follows, and stands at the tip of the arrow. */
+  /** The parent of panel and arrow; its origin is the tip of the arrow. */
   bubble!: SceneNode;
   plate!: SceneNode;
   arrow!: SceneNode;
 
-  /** Stands beside what was tapped there, on the side with more room. */
+  /** Moves the bubble to the tapped place, above or below it, wherever there is more room. */
   pointAt(world: Point): void {
     const { bubble, plate, arrow } = this;
     bubble.worldPosition = world;

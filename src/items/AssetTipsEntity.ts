@@ -13,7 +13,7 @@ import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { AssetTipsComp } from './AssetTipsComp';
 import { StoneRanT } from './builders';
 
-/** Tells what an item is. */
+/** Explains an item. */
 @BindSys(SysDefine.AssetTips)
 @regClassNameSign('AssetTipsEntity')
 export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly number[]> {
@@ -29,7 +29,7 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
   }
 }
 
-/** A stone has no words of its own: what counts is what two and four of its suit do. */
+/** Stones have no description of their own, so this returns the effects of two and of four stones of the set. */
 function suitOf({ proId, subId }: AssetInfo): string {
   const suit = proId === ASSET.stone ? RefDataMgr.inst.getRefDic(Ref.Stone)?.get(subId)?.suitId : undefined;
   return suit ? `【2】${StoneRanT.getSuit2Dec(suit)}\n【4】${StoneRanT.getSuit4Dec(suit)}` : '';

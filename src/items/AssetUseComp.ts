@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Which buttons it has. */
+/** The buttons that are shown. */
 enum Ways {
   sale = 0,
   use = 1,
@@ -33,7 +33,7 @@ export class AssetUseComp extends EntityView {
     this.saleBtn.node.on('click', () => this.saleListener?.());
   }
 
-  /** An empty list of uses is one, too. */
+  /** Shows the buttons. `use` enables the use button even if it is an empty list. */
   setShowState(use?: readonly number[] | null, sale?: readonly number[] | null): void {
     const isSold = Boolean(sale?.length);
     this.stateView.CurState = isSold ? (use ? Ways.both : Ways.sale) : Ways.use;

@@ -12,7 +12,7 @@ import { ItemSubType } from '../framework/hub/AssetDefine';
 import { genAssetitem } from './AssetHelper';
 import type { AssetUseComp } from './AssetUseComp';
 
-/** What can be done with an item of the bag. */
+/** Offers to use or sell an item of the bag. */
 @BindSys(SysDefine.AssetUse)
 @regClassNameSign('AssetUseEntity')
 export class AssetUseEntity extends Entity<AssetUseComp, BagInfo> {

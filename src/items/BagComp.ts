@@ -20,11 +20,11 @@ declare global {
 @component('BagComp')
 export class BagComp extends EntityView {
   list!: BagListComp;
-  /** Stands in place of an empty list. */
+  /** Shown if the list is empty. */
   nothing!: SceneNode;
   btnTab!: UIBtnTab;
   btnScale: UIBtnScaleType[] = [];
-  /** 1 shows what belongs to stones. */
+  /** State 1 shows the buttons for stones. */
   state!: StateView;
   btnStoneSwitch!: Button;
   btnStoneSell!: Button;
@@ -39,7 +39,7 @@ export class BagComp extends EntityView {
     this.btnStoneSell.node.on('click', open(SysDefine.StoneSell));
   }
 
-  /** The page of the pets' equipment. */
+  /** Shows or hides the tab of the pets' equipment. */
   setBestTabOpen(isOpen: boolean): void {
     this.btnScale[BagClass.Beast]!.node.active = isOpen;
   }

@@ -29,7 +29,7 @@ const PAGES: Readonly<Record<number, BagClass>> = {
 };
 const ALL_TYPES = -1;
 
-/** What the player owns, on five pages. */
+/** The bag with the player's items, on five pages. */
 @BindSys(SysDefine.S7, [
   SysDefine.BagPro,
   SysDefine.BagHpic,
@@ -74,7 +74,7 @@ export class BagEntity extends Entity<BagComp> {
     }
     if (page === BagClass.Stone) return plain[page].getUnusedInfoStone().map((info) => ({ info }));
     if (page === BagClass.Beast) return plain[page].getBagEquipList().map((info) => ({ info }));
-    // The player has seen the pieces now.
+    // Turns off the red dot, since the player sees the pieces now.
     if (page === BagClass.Hpic) light(Red.keys.bagHpicEmpty, 0);
     return MMBag.getPropResArray(page, true).map(({ item }) => ({
       info: genAssetInfo(item.proId, item.subId, item.num),
@@ -82,7 +82,7 @@ export class BagEntity extends Entity<BagComp> {
     }));
   }
 
-  // What the requests of this screen and its windows bring
+  // Answers to the requests of this screen and of its windows
 
   @BindIdArray([PSC.saleAsset, PSC.useMany, PSC.useAsset])
   protected _onRewards({ code, sMsg }: Message<{ rewards?: Items } | null>): void {
@@ -133,7 +133,7 @@ export class BagEntity extends Entity<BagComp> {
     if (code === 0) this.refresh(BagClass.Stone);
   }
 
-  /** On request only while that page is shown. */
+  /** Updates the page that is shown; if a page is given, only if it is that one. */
   private refresh(page = this.page): void {
     if (page !== undefined && page === this.page) this.refreshView(page);
   }

@@ -4,12 +4,12 @@ import type { Rec } from '../net/schema/fields';
 import { BagRef } from './BagRef';
 
 /*
- * An amount of anything travels as an array: [kind, amount], [kind, id, amount] or [kind, id, amount, parameter]. What
- * it is an amount of, is its key: the ids joined by "#".
+ * Amounts of items are arrays: [kind, amount], [kind, id, amount] or [kind, id, amount, parameter]. The key of an item
+ * consists of its ids, joined by "#".
  */
 
 export type StoredItem = Omit<Rec<'AssetItem'>, 'eid'> & { eid?: number | null };
-/** Of a mutable length, so that lists can be added up in place. */
+/** Not a tuple, so that amounts can be added up in place. */
 export type AssetArray = number[];
 
 /** The pages of the bag. */
@@ -20,12 +20,12 @@ export enum BagClass {
   Stone = 3,
   Beast = 4,
 }
-/** On no page. */
+/** The result for items that are on no page of the bag. */
 export const NO_PAGE = -1;
 
 const SEPARATOR = '#';
 
-/** Where an array holds the amount; -1 for one that is none. */
+/** The index of the amount in an array; -1 if the array has no valid length. */
 const countAt = ({ length }: readonly number[]): number =>
   length === 2 ? 1 : length === 3 || length === 4 ? 2 : -1;
 
@@ -36,7 +36,7 @@ export function genAssetKeyByArray(asset: readonly number[]): string {
   return asset.length === 4 ? `${proId}#${subId}#${param}` : JSON.stringify(asset);
 }
 
-/** With an amount of 0. */
+/** Turns a key into an asset with an amount of 0. */
 export function genAssetKeyToArray(key: string): AssetArray {
   const ids = getKeyByAssetItem(key).map(Number);
   if (ids.length === 1) return [ids[0]!, 0];
@@ -55,7 +55,7 @@ export function genAssetKeyByItem(item: StoredItem): string {
 
 export const getKeyByAssetItem = (key: string): string[] => key.split(SEPARATOR);
 
-/** A copy with so many times the amount. */
+/** Returns a copy with the amount multiplied by `factor`. */
 export function multiAssetData(asset: readonly number[], factor = 1): AssetArray {
   if (asset.length === 0) return [];
   const last = Math.max(0, Math.floor((asset.at(-1) || 0) * factor));
@@ -65,7 +65,10 @@ export function multiAssetData(asset: readonly number[], factor = 1): AssetArray
 export const multiAssetDatas = (assets: readonly (readonly number[])[], factor = 1): AssetArray[] =>
   assets.map((asset) => multiAssetData(asset, factor));
 
-/** Adds up what is equal. With `keepFirst` the first array of a kind takes the sum itself. */
+/**
+ * Adds up the amounts of equal items. With `keepFirst` the sum is written to the first array of each item; otherwise to
+ * a new one.
+ */
 export function mergeAssetDatas(assets: readonly AssetArray[], keepFirst = true): AssetArray[] {
   const merged = new Map<string, AssetArray>();
   for (const asset of assets) {
@@ -84,7 +87,7 @@ function withCount(key: string, count: number): AssetArray {
   return asset;
 }
 
-/** The page of the bag that holds it, or `NO_PAGE`. */
+/** The page of the bag on which an item is, or `NO_PAGE`. */
 export function inBagPage(...asset: readonly number[]): BagClass | typeof NO_PAGE {
   const [proId] = asset;
   if (proId === ASSET.hpic || proId === ASSET.weaponPiece) return BagClass.Hpic;

@@ -27,15 +27,15 @@ declare global {
   }
 }
 
-/** What a row of the bag shows; items have a red dot under their key. */
+/** An entry of the bag. Its key, if any, is also the key of its red dot. */
 export interface BagEntry {
   info: AssetInfo;
   key?: string;
 }
 
-/** In which state the tip of equipment opens. */
+/** The state of an equipment tip that is opened from the bag. */
 const IN_BAG = 1;
-/** What rows are made with, so that the first ones cost no more than the others. */
+/** Parts that are added when a row is created, so that the first drawings take no longer than later ones. */
 const PARTS: Readonly<Partial<Record<BagClass, readonly AssetPart<AssetBaseComp>[]>>> = {
   [BagClass.Prop]: [AssetComp0, AssetComp1, AssetComp3, AssetComp4],
   [BagClass.Hpic]: [AssetComp0, AssetComp14, AssetComp2, AssetComp5, AssetComp7],
@@ -46,7 +46,7 @@ const OTHER_PARTS = [AssetComp8, AssetComp7];
 export class BagListComp extends BaseComponent {
   private page = BagClass.Prop;
   private entries: readonly BagEntry[] = [];
-  /** Its rows are made for the page. */
+  /** Whether the list is set up for the current page. */
   private isSetUp = false;
 
   /** Shows another page. */
@@ -55,7 +55,7 @@ export class BagListComp extends BaseComponent {
     this.entries = entries;
     this.isSetUp = entries.length > 0;
     const list = this.node.getComponent(List)!;
-    // Its paper is as long as its rows.
+    // Updates the list before it is hidden: the length of the paper behind it depends on its rows.
     if (!this.isSetUp) list.numItems = 0;
     this.node.active = this.isSetUp;
     if (!this.isSetUp) return;
@@ -67,7 +67,7 @@ export class BagListComp extends BaseComponent {
     list.numItems = entries.length;
   }
 
-  /** The same page with what has changed; it stays where it was scrolled to. */
+  /** Updates the entries of the current page without changing the scroll position. */
   refresh(entries: readonly BagEntry[]): void {
     if (!this.isSetUp) return this.show(this.page, entries);
     this.entries = entries;

@@ -5,11 +5,14 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { genAssetKeyByDBItem } from '../models/sync/genAssetKeyByDBItem';
 import { genAssetKeyByItem, type StoredItem } from './BagHelper';
 
-/** What all tables of items have in common; some leave out columns. */
+/** The columns that all item tables share; some tables leave out a few. */
 export type MixRow = Pick<ItemRow, 'item_id' | 'sub_id' | 'image' | 'item_name' | 'item_des'> &
   Partial<ItemRow>;
 
-/** The rows of all items, currencies and tools by their asset key. Of two with one key the later table's stays. */
+/**
+ * The rows of all items, currencies and tools, by asset key. If two tables have the same key, the later table's row
+ * counts.
+ */
 export class BagRef extends Singleton<BagRef>() {
   private readonly rows = new Map<string, MixRow>();
   private isLoaded = false;
@@ -23,7 +26,7 @@ export class BagRef extends Singleton<BagRef>() {
     return this.rows.get(key);
   }
 
-  /** The tables have changed. */
+  /** Call this after the tables have changed. */
   reset(): void {
     this.isLoaded = false;
   }
@@ -34,7 +37,7 @@ export class BagRef extends Singleton<BagRef>() {
       (ref) => (tables.getRefData(ref) ?? []) as readonly MixRow[],
     );
     for (const row of all.flat()) this.rows.set(genAssetKeyByDBItem([row.item_id, row.sub_id]), row);
-    // Somebody may ask before the tables have come.
+    // Loads again on the next call if the tables were not there yet.
     this.isLoaded = tables.getRefData(Ref.item) !== undefined;
   }
 }

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Tells whoever writes on its node when the player owns more or less than before. */
+/** Calls back when the player's possessions have changed. */
 @component('BelongingsComp')
 export class BelongingsComp extends BaseComponent implements Listener {
   readonly active = true;
@@ -38,7 +38,10 @@ export class BelongingsComp extends BaseComponent implements Listener {
   }
 }
 
-/** Of a node only the last one counts. */
+/**
+ * Calls `recount` whenever the player's possessions change. Each node has only one such callback; a new one replaces
+ * it.
+ */
 export function followBelongings(node: SceneNode, recount: () => void): void {
   (node.getComponent(BelongingsComp) ?? node.addComponent(BelongingsComp)).follow(recount);
 }

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** How much the player owns of something, to the last one. */
+/** Shows how much of an item the player owns, as an exact number. */
 @component('CostItemAddComp')
 export class CostItemAddComp extends BaseComponent {
   iconSp!: Sprite;

@@ -17,17 +17,17 @@ declare global {
   }
 }
 
-/** A cost whose numbers the screen knows itself. */
+/** A cost for which the screen itself provides the numbers. */
 export interface AssetCost {
   info: AssetInfo;
-  /** How much the player owns. */
+  /** The amount that the player owns. */
   maxNum: number;
 }
 
-/** A line that says what something costs. */
+/** A line that shows a cost. */
 @component('CostItemComp')
 export class CostItemComp extends BaseComponent {
-  /** As a plain icon, or as an item. */
+  /** Whether the cost is shown as a plain icon (`spIcon`) or as an item (`adComp`). */
   isUseSprite = true;
   spIcon: SpriteLoader | null = null;
   adComp: AssetDefaultComp | null = null;
@@ -38,7 +38,10 @@ export class CostItemComp extends BaseComponent {
 
   num = 0;
   maxNum = 0;
-  /** What it counts by itself, and what it has written of it. */
+  /**
+   * The cost that this component updates by itself, with the text that it last wrote; null if the screen provides the
+   * numbers.
+   */
   private counted: { asset: readonly number[]; showsOwned: boolean; text: string } | null = null;
 
   get isEnough(): boolean {
@@ -59,7 +62,7 @@ export class CostItemComp extends BaseComponent {
     followBelongings(this.node, () => this.recount());
   }
 
-  /** Unless its screen has written something else there. */
+  /** Updates the owned amount, unless the screen has written another text. */
   recount(): void {
     const { asset = [], showsOwned, text } = this.counted ?? {};
     if (text !== this.lbNum.text || AssetHelp.getAssetHas(...asset) === this.maxNum) return;
@@ -90,7 +93,7 @@ const below = (parent: SceneNode, useSprite: boolean) => (): SceneNode => {
   return node;
 };
 
-/** Fills a node with a line for each cost; a tap gives its place. */
+/** Fills a node with a line for each cost. A tap calls `onClick` with the line's index. */
 export function setCostNodeByAssetCost(
   parent: SceneNode,
   costs: readonly AssetCost[],
@@ -125,7 +128,7 @@ export function setCostNodeByStandarAsset(
   recoverUseNode(parent, assets.length, update, below(parent, useSprite));
 }
 
-/** With copies of the first line, in its own colour. */
+/** Shows costs with copies of the first line, in that line's colour. */
 export function setCostNodeByTemplate(parent: SceneNode, assets: readonly (readonly number[])[]): void {
   const [first] = parent.children;
   const colour = first && ownColourOf(first.getComponent(CostItemComp)!.lbNum);

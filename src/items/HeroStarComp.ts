@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** A hero's stars. From the second awakening on one star with a number stands for them. */
+/** Shows a hero's stars. From the second awakening on, a single star with a number replaces them. */
 @component('HeroStarComp')
 export class HeroStarComp extends BaseComponent {
   space = 1;

@@ -30,7 +30,7 @@ const LAYERS = {
   [ItemAniLayer.Forward]: AssetCompAnimForward,
 };
 
-/** One drawing of an item: shows and fills the parts that it names; `end` hides all others. */
+/** Draws an item once: methods show and fill the parts that are needed, and `end` hides all others. */
 export class ItemDrawing {
   constructor(
     readonly item: AssetDefaultComp,
@@ -40,7 +40,7 @@ export class ItemDrawing {
     layout(item, needs);
   }
 
-  /** Forgets what was drawn before. */
+  /** Starts a new drawing: marks all parts as unused. */
   static begin(item: AssetDefaultComp, info: Info, layout: Layout): ItemDrawing {
     for (const child of item.node.children) {
       const part = child.getComponent(AssetBaseComp);
@@ -52,7 +52,7 @@ export class ItemDrawing {
     return new ItemDrawing(item, layout, item.info);
   }
 
-  /** A part that the item does not have is left out. */
+  /** Shows a part and fills it. Does nothing if the item does not have that part. */
   fill<T extends AssetBaseComp>(type: AssetPart<T>, fill?: (part: T) => void): this {
     const part = this.item.getComp(type);
     if (!part) return this;
@@ -62,7 +62,7 @@ export class ItemDrawing {
     return this;
   }
 
-  /** Uses a part only for what it adds for itself. */
+  /** Marks a part as unused, so that `end` hides it. */
   drop<T extends AssetBaseComp>(type: AssetPart<T>): this {
     const part = this.item.getComp(type);
     if (part) part.beUse = false;
@@ -104,7 +104,7 @@ export class ItemDrawing {
     });
   }
 
-  /** A hero's own stars. */
+  /** Shows the stars of a hero. */
   heroStars(star?: number, card = false): this {
     return this.fill(AssetComp20, (part) => {
       if (typeof star === 'number') part.setCard(card).curStarComp.setStar(star);
@@ -126,7 +126,7 @@ export class ItemDrawing {
     });
   }
 
-  /** What lies over a hero; pieces and souls show only his people. */
+  /** Shows the signs over a hero; for pieces and souls, only the country. */
   heroSigns(info: Info, isHero: boolean, sign?: string): this {
     return this.fill(AssetComp5, (part) => {
       const isDetail = isHero && infoIsDetail(info);
@@ -154,7 +154,7 @@ export class ItemDrawing {
     return this;
   }
 
-  /** Screens that put something of their own on an item show it again after each drawing. */
+  /** Hides all unused parts, and also nodes that a screen has added to the item: the screen must show those again. */
   end(): void {
     for (const child of this.item.node.children) {
       if (!child.getComponent(AssetBaseComp)?.beUse) child.active = false;
@@ -162,11 +162,11 @@ export class ItemDrawing {
   }
 }
 
-/** Cards are upright. An item that a screen has given a size of its own keeps it. */
+/** Makes cards upright and icons square. An item to which a screen has given another size keeps it. */
 function fitForm({ node }: AssetDefaultComp, isCard: boolean): void {
   const [from, to] = isCard ? [SQUARE, CARD] : [CARD, SQUARE];
   if (node.width === from.width && node.height === from.height) node.setSize(to.width, to.height);
 }
 
-/** A hero without a picture. */
+/** The picture for a hero who has none. */
 export const NOBODY = PathDefine.defaultHeroIcon;

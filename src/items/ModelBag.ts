@@ -30,27 +30,27 @@ import { HPic, WPic } from './builders';
 
 type Item = Rec<'AssetItem'>;
 
-/** An item on a page of the bag, with its place: the highest comes first. */
+/** An item on a page of the bag. Items are sorted by `sort`, the highest first. */
 export interface PageEntry {
   item: Item;
   sort: number;
 }
 
-/** Rows of the quick shop, and what they are bought with. */
+/** For tickets: the row of the quick shop, and the id with which they are bought. */
 const TICKETS: Readonly<Record<number, { shopRow: number; buyId: number }>> = {
   [ItemSubType.ArenaTicket]: { shopRow: 1, buyId: 1 },
   [ItemSubType.ArenaPeakTicket]: { shopRow: 2, buyId: 2 },
 };
 const MOST_AT_ONCE = 100;
-/** Stones are exchanged for these. */
+/** The items that players exchange for stones. */
 const STONE_SHARDS = [12, 13];
-/** Of tickets: the draws that they pay. */
+/** Ids of ticket items that pay for draws. */
 const BLESSING = 4;
 const WORSHIP = 5;
-/** Where the kinds begin in the order of the bag; each whole thing that pieces make counts one step more. */
+/** Sort values at which the kinds of items begin. For pieces, each hero or weapon that they can make adds `whole`. */
 const SORT = { first: 900_000_000, weaponPieces: 800_000_000, heroPieces: 700_000_000, whole: 100_000_000 };
 
-/** What the player owns: items by their key, and money. */
+/** The player's items, by key, and currencies. */
 @regClassNameSign('ModelBag')
 export class ModelBag extends SyncModel<Item> {
   readonly increSync = IncreSync.Bag;
@@ -63,9 +63,9 @@ export class ModelBag extends SyncModel<Item> {
 
   private wallet: Rec<'Wallet'> | null = null;
   private readonly pages = new Map<BagClass, PageEntry[]>();
-  /** Pieces that make something light one dot together: the key of those that do. */
+  /** The key of the pieces for which the common red dot is on; "" if it is off. */
   private pieceRedKey = '';
-  /** Boxes that wait for a level, by their key. */
+  /** Boxes that can be opened only at a certain player level, by their key. */
   private readonly lvBoxes = new Map<string, number>();
   private hasTriggered = false;
 
@@ -100,7 +100,7 @@ export class ModelBag extends SyncModel<Item> {
   protected _onMoney({ sMsg }: Message<Partial<Resp<'pushMoney'>> | null>): void {
     if (!sMsg) return;
     for (const name of ['gloryPoint', 'diligencePoint', 'compPoint', 'mazePoint'] as const)
-      // Only what was sent has changed; the others read as 0.
+      // Fields that were not sent also read as 0, but have not changed.
       if (Object.hasOwn(sMsg, name)) this[name] = sMsg[name] ?? 0;
   }
 
@@ -129,7 +129,7 @@ export class ModelBag extends SyncModel<Item> {
     return this.records[key];
   }
 
-  /** The items of one kind, on request without those that are used up. */
+  /** All items of one kind; with `positiveOnly`, without those that are used up. */
   getProData(proId: ASSET, positiveOnly = false): Item[] {
     return Object.values(this.records).filter(
       (item) => item.proId === proId && (!positiveOnly || item.num > 0),
@@ -144,7 +144,7 @@ export class ModelBag extends SyncModel<Item> {
     return this.getNumByAssetKey(genAssetKeyByArray(asset));
   }
 
-  /** How much of anything the player owns. */
+  /** How much the player owns of an item or a currency. */
   getNumByAssetKey(key: string): number {
     const [proId, subId] = getKeyByAssetItem(key).map(Number);
     const money: Partial<Record<ASSET, number>> = {
@@ -169,7 +169,7 @@ export class ModelBag extends SyncModel<Item> {
     return money[proId as ASSET] ?? this.records[key]?.num ?? 0;
   }
 
-  /** What a page of the bag shows. */
+  /** The items on a page of the bag. */
   getPropResArray(page: BagClass, sorted = false): PageEntry[] {
     const there = this.pages.get(page);
     if (there) return there;
@@ -206,14 +206,14 @@ export class ModelBag extends SyncModel<Item> {
 
   // ---------------------------------------------------------------- red dots
 
-  /** After the login: what was received before the player's level was known. */
+  /** Called after the login, for boxes that were received before the player's level was known. */
   firstTriggerLvBox(): void {
     if (this.hasTriggered) return;
     this.hasTriggered = true;
     this.triggerLvBox();
   }
 
-  /** Lights the boxes that the player's level has opened. */
+  /** Turns on the red dots of boxes that the player's level allows to open. */
   triggerLvBox(): void {
     for (const [key, level] of this.lvBoxes) {
       if (level > GameModel.inst.MRole.level) continue;
@@ -262,7 +262,10 @@ export class ModelBag extends SyncModel<Item> {
 
   // ---------------------------------------------------------------- more of something
 
-  /** Leads to where the player gets more of a currency or ticket; of what nobody sells, he reads where it comes from. */
+  /**
+   * Opens the screen on which the player can get more of a currency or item. If it is not for sale, explains where it
+   * comes from.
+   */
   showBugRes(proId: ASSET, subId: number): void {
     const open = (sysId: number): void => Global.open(sysId);
     if (proId === ASSET.coin) return open(SysDefine.S33);

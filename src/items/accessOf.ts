@@ -13,7 +13,7 @@ import { AssetHelp, genAssetInfo } from './AssetHelper';
 import { BagRef } from './BagRef';
 import { BeastEquip, Hero, Item, Weapon } from './builders';
 
-/** What the tip says of a thing, and the ways to it. */
+/** The texts of an item's tip, and the ways to get the item. */
 export interface Access {
   name: string;
   colour: string;
@@ -28,7 +28,7 @@ const owned = (count: unknown): string => say(Strings.s2260013, count);
 const firstOf = (get: readonly (readonly number[])[] | undefined): number[] =>
   (get ?? []).map(([wayId]) => wayId!);
 
-/** The texts and ways of [kind, id, amount]. */
+/** The texts and ways for an asset: [kind, id, amount] or [kind, amount]. */
 export function accessOf(asset: readonly number[]): Access {
   const [proId, second = 0] = asset;
   const subId = asset.length > 2 ? second : 0;
@@ -112,7 +112,10 @@ const SPECIAL: Readonly<Partial<Record<ASSET, (subId: number, asset: readonly nu
   },
 };
 
-/** How long a frame lasts: for ever, until then, or since when it was won. */
+/**
+ * How long a frame lasts: for ever if `time` is 0; the time left if the player owns it; otherwise a text that he does
+ * not have it.
+ */
 function frameTime(frameId: number, time: number): string {
   if (time === 0) return TextLanguage.getText(Strings.s2902003);
   const { MFrame } = GameModel.inst;

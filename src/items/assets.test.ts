@@ -38,7 +38,7 @@ test.each([
   [[2, 105, 1, 0], '2#105#0'],
   [[6, 3, 1, 900], '6#3#900'],
   [[], '[]'],
-])('%j is an amount of %s', (asset, key) => expect(genAssetKeyByArray(asset)).toBe(key));
+])('the asset %j has the key %s', (asset, key) => expect(genAssetKeyByArray(asset)).toBe(key));
 
 test.each([
   [[1, 7, 3, 0, 0], '1#7'],
@@ -46,7 +46,7 @@ test.each([
   [[22, 0, 9, 0, 0], '22'],
 ])('the stored item %j has the key %s', (item, key) => expect(genAssetKeyByItem(stored(item))).toBe(key));
 
-test('keys lead back to arrays, and amounts add up', () => {
+test('asset keys lead back to arrays, and amounts of assets add up', () => {
   expect(['3#12', '2#105#5', '1#2#3#4'].map(genAssetKeyToArray)).toEqual([[3, 12, 0], [2, 105, 0, 5], []]);
   expect([
     multiAssetData([1, 7, 10], 1.5),
@@ -87,7 +87,7 @@ test('keys lead back to arrays, and amounts add up', () => {
 
 const look = { proId: 1, subId: 1, num: 2, name: '', dec: '', quality: 6, bgUrl: '', iconUrl: '' };
 
-test('effects by quality stand behind the icon, others in front, each once', () => {
+test('effects by quality stand behind the icon, others before it, each once', () => {
   const record = genRecord(look).addAnim('ItemTx').addAnim('ItemTx').addAnim('ryb_jiangli');
   expect(record.animsMap!.get(ItemAniLayer.BehindIcon)).toContain('UI_DJK_hong');
   expect(record.animsMap!.get(ItemAniLayer.Forward)!.split('#')).toHaveLength(2);
@@ -95,14 +95,14 @@ test('effects by quality stand behind the icon, others in front, each once', () 
   expect(genRecord({ ...look, proId: ASSET.coin }).animsMap).toBeUndefined();
 });
 
-test('equal records add up unless they carry effects', () => {
+test('equal records of assets add up unless they carry effects', () => {
   const plain = () => genRecord({ ...look, quality: 1 });
   const first = plain();
   expect(assetInfoCombine(first, undefined, plain()).map(({ num }) => num)).toEqual([4]);
   expect([first.num, assetInfoCombine(genRecord(look), genRecord(look)).length]).toEqual([2, 2]);
 });
 
-test('what an array shows depends on its kind', () => {
+test('genAssetInfo reads an array by the kind of its asset', () => {
   expect([genAssetInfo(ASSET.hexp, 0, 80), genAssetInfo(ASSET.coin, 500)]).toMatchObject([
     { subId: 0, num: 80 },
     { subId: 0, num: 500 },

@@ -19,7 +19,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('the bag shows what the player owns; a tap tells of it', async () => {
+test('the bag shows the items of the player', async () => {
   const player = game.player;
   player.data.role.mlineId = 109;
   gain(player, [
@@ -35,7 +35,7 @@ test('the bag shows what the player owns; a tap tells of it', async () => {
   expect(texts()).toContain('3');
 });
 
-test('nothing is missing when somebody asks for a thing before the tables are there', async () => {
+test('an item that was asked for before the tables were loaded is found once they are', async () => {
   game.player.data.role.mlineId = 109;
   gain(game.player, [[ASSET.zhs, 1, 12]]);
   await game.load();
@@ -43,14 +43,14 @@ test('nothing is missing when somebody asks for a thing before the tables are th
   expect(nameOfThing()).toBeUndefined();
   await game.enter();
   expect(nameOfThing()).toBeDefined();
-  // Nor for who began with fewer tables than there are.
+  // The same `BagRef` is in use as before, although it was created before the tables had loaded.
   expect(managers.BagRef?.inst).toBe(BagRef.inst);
   void game.hub.sendMsgToCreater(SysDefine.S7);
   await game.pass(500);
   expect(texts()).toContain('12');
 });
 
-test('the paper is whole on each page, with a few things or none', async () => {
+test('the paper of the bag fills each page, with a few items or none', async () => {
   game.player.data.role.mlineId = 109;
   gain(game.player, [[ASSET.zhs, 1, 12]]);
   await game.load();

@@ -1,9 +1,9 @@
 import { Color, type Label } from '../engine';
 import { convertCount } from '../framework/common/shortNumbers';
 
-/** Of a price that the player cannot pay. */
+/** The colour of a cost that the player cannot pay. */
 const LACKING = Color.parse('#FF0000');
-/** Which colours labels had before something was lacking. */
+/** The original colours of labels that may have been coloured as lacking. */
 const ownColours = new WeakMap<Label, Color>();
 
 export function ownColourOf(label: Label): Color {
@@ -12,7 +12,7 @@ export function ownColourOf(label: Label): Color {
   return colour;
 }
 
-/** A price alone; it stands out when the player has less. */
+/** Writes a price, in red if the player has less. */
 export function writePrice(label: Label, price: number, owned: number): void {
   writeCost({ lbNum: label, lbMax: null }, { needed: price, owned, showsOwned: false }, [
     ownColourOf(label),
@@ -20,7 +20,10 @@ export function writePrice(label: Label, price: number, owned: number): void {
   ]);
 }
 
-/** Writes what is needed, on request behind what is owned; too little of it stands out. */
+/**
+ * Writes the amount needed, and before it the amount owned if `showsOwned`. If the player has too little, the text is
+ * in the colour `lacking`.
+ */
 export function writeCost(
   { lbNum, lbMax }: { lbNum: Label; lbMax: Label | null },
   { needed, owned, showsOwned }: { needed: number; owned: number; showsOwned: boolean },

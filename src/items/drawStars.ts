@@ -6,7 +6,7 @@ import { StarHelper } from '../framework/common/StarHelper';
 import type { LoadOwner } from '../framework/managers';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 
-/** Shows a value as stars on the children of a row; further ones are copies of the first. */
+/** Shows a value as stars on the children of a row; missing children are copied from the first. */
 export function drawStars(owner: LoadOwner, row: SceneNode, type: StarType, value: number): void {
   const [tier, count] = StarHelper.inst.getStarInfo(type, value);
   const whole = tier < 0 ? StarPathConfig[type] : format(StarPathConfig[type], tier);

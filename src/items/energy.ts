@@ -10,7 +10,9 @@ import { GameModel } from '../models/GameModel';
 import { secondsNow } from '../models/serverClock';
 import { energyForSale, energyPrice, energyTime } from '../features/beastIsland/rules/islandParms';
 
-/* The energy that fights on the islands cost: resource bars and the bag show it, too. It grows by itself up to a limit. */
+/*
+ * The energy for fights on the islands, which resource bars and the bag also show. It recovers by itself up to a limit.
+ */
 
 const ENERGY = { proId: ASSET.item, subId: ItemSubType.BeastIslandEnergy };
 
@@ -19,19 +21,19 @@ export const isIslandEnergy = ({ proId, subId }: { proId: number; subId: number 
 
 export const energyRecovering = (): boolean => Boolean(GameModel.inst.MBeastIsland.enetsp);
 
-/** Seconds until the next point. */
+/** Seconds until the next point of energy. */
 export function getEnergyDiffTime(): number {
   const { MBeastIsland } = GameModel.inst;
   return (MBeastIsland.enetsp ?? 0) + energyTime() - secondsNow();
 }
 
-/** How much may still be bought. */
+/** The amount of energy that the player may still buy. */
 export const getEnergyLimit = (): number => energyForSale() - GameModel.inst.MBeastIsland.enebuy;
 
-/** Of one point: [currency, price]. */
+/** The price of one point of energy: [currency, price]. */
 export const getSingleEnergyCost = (): Asset => energyPrice() ?? [ASSET.diamond, 0];
 
-/** What a tap on its sign tells. */
+/** The explanation that opens on a tap. */
 export function getEnergyDec(): string {
   const item = RefDataMgr.inst
     .getRefData(Ref.item)

@@ -1,11 +1,11 @@
 import type { AssetInfo } from '../framework/hub/AssetInfo';
 import { Hero } from './builders';
 
-/** One of the heroes that `PlayerHeroInfo` leads through. */
+/** One of the heroes between whom `PlayerHeroInfo` can switch. */
 export interface LookedHero {
   isOwn: boolean;
   info: AssetInfo;
-  /** His properties, where the opener knows them. */
+  /** The hero's properties, if the caller knows them. */
   attr?: number[];
 }
 

@@ -10,7 +10,7 @@ import { AssetComp16 } from './AssetComp16';
 import { genAssetInfo, renderAsset } from './AssetHelper';
 import { Hero } from './builders';
 
-test('layers of effects come with the first effect, each in its place', async () => {
+test('an item gets its layers for effects with the first effect, each in its place', async () => {
   await arrive({ mlineId: 109 });
   await open(SysDefine.S7);
   const item = managers.LoadMgr.inst.get(PathDefine.assetItem, Prefab)!.instantiate();
@@ -24,7 +24,7 @@ test('layers of effects come with the first effect, each in its place', async ()
   expect(parts()).toEqual(['Bg', 'AnimBehindIcon', '16', '0', '1', 'AnimForward', 'of the screen']);
 });
 
-test('an item that is used again stays empty until its own picture is there', async () => {
+test('a reused item stays empty until its own picture has loaded', async () => {
   await arrive({ mlineId: 109 });
   await open(SysDefine.S7);
   const item = managers.LoadMgr.inst.get(PathDefine.assetItem, Prefab)!.instantiate();
@@ -39,12 +39,12 @@ test('an item that is used again stays empty until its own picture is there', as
   expect([former, picture()]).toEqual([expect.anything(), null]);
   await clock.pass(2000);
   expect([null, former]).not.toContain(picture());
-  // One that is known comes in the same frame: rows of a list that scrolls never blink.
+  // A loaded picture shows in the same frame, so that rows do not flicker while a list scrolls.
   renderAsset(item, Hero.genCardDetailCustom(1));
   expect(picture()).toBe(former);
 });
 
-test('an item that is used again never shows the effects of the one before', async () => {
+test('a reused item never shows the effects of the former one', async () => {
   await arrive({ mlineId: 109 });
   await open(SysDefine.S7);
   const item = managers.LoadMgr.inst.get(PathDefine.assetItem, Prefab)!.instantiate();
@@ -66,7 +66,7 @@ test('an item that is used again never shows the effects of the one before', asy
   const begins = vi.spyOn(ClipPlayer.prototype, 'play');
   draw('ryb_jiangli');
   await clock.pass(500);
-  expect([shown(), begins.mock.calls]).toEqual([[first], []]); // drawn again it plays on
+  expect([shown(), begins.mock.calls]).toEqual([[first], []]); // drawn again, the effect continues
   draw();
   expect(shown()).toEqual([]);
   draw('ItemTx');

@@ -1,10 +1,10 @@
 import { type ComponentClass, nameOf, type SceneNode, Widget } from '../engine';
 import { getFullScreenUINode } from '../framework/common/uiNodes';
 
-/** Effects end so far inside the edge of their item. */
+/** The distance between the edges of the effects and those of the item. */
 const INSET = 5;
 
-/** A node over the whole item, with the component on it. */
+/** Creates a node that covers the whole item, with the component on it. */
 export function layerNode(type: ComponentClass): SceneNode {
   const node = getFullScreenUINode(nameOf(type));
   const widget = node.getComponent(Widget)!;

@@ -8,7 +8,7 @@ import { Color, type Label, touches } from '../engine';
 import type { MulBuySecView } from '../features/commerce/MulBuySecView';
 import type { ForgeHallUI } from '../features/equipment/ForgeHallUI';
 
-/* Screens that stay open while the player gets what he lacks. */
+/* Prices on open screens are updated when the player gets what was missing. */
 
 const SWORD = 201;
 const RED = Color.parse('#FF0000');
@@ -16,7 +16,7 @@ const RED = Color.parse('#FF0000');
 const topView = <T>(): T => game.screens().at(-1)!.view as T;
 const read = ({ text, color }: Label): string => `${text}${color.equals(RED) ? ' is too much' : ''}`;
 
-test('the forge follows money and pieces', async () => {
+test('the forge updates its price when coins or equipment come', async () => {
   await arrive({ mlineId: 409, level: 40 }, () => {
     player().data.wallet.coin = 0;
     return command(`give ${ASSET.equip} ${SWORD} 3`);
@@ -32,7 +32,7 @@ test('the forge follows money and pieces', async () => {
   expect(read(costLb)).toBe('10k');
 });
 
-test('who gets the diamonds for the tickets that he lacks can buy them all at once', async () => {
+test('a player who gets enough diamonds can buy all missing tickets at once', async () => {
   await arrive({ mlineId: 409, level: 40 }, () => {
     player().data.wallet.diamond = 0;
   });
@@ -48,7 +48,7 @@ test('who gets the diamonds for the tickets that he lacks can buy them all at on
   expect(state()).toBe('9 for 2250');
 });
 
-test('the number that a player has chosen stays when he gets more', async () => {
+test('the chosen number of tickets stays when the player gets more diamonds', async () => {
   await arrive({ mlineId: 409, level: 40 }, () => {
     player().data.wallet.diamond = 3000;
   });
@@ -58,7 +58,7 @@ test('the number that a player has chosen stays when he gets more', async () => 
   expect(buyNumLb.text).toBe('12');
   await command(`give ${ASSET.coin} 1`);
   expect(buyNumLb.text).toBe('12');
-  // A finger holds the handle while the diamonds come.
+  // New diamonds arrive while a finger holds the slider's handle.
   const { handle } = sliderEx._slider;
   const { x, y } = pointOf(handle!);
   touches.start(1, { x, y });
@@ -70,7 +70,7 @@ test('the number that a player has chosen stays when he gets more', async () => 
   expect([buyNumLb.text, sliderEx.max]).toEqual(['12', 49]);
 });
 
-test('a tap that meant one ticket does not buy ten', async () => {
+test('a tap meant for one ticket does not buy ten when diamonds come at that moment', async () => {
   await arrive({ mlineId: 409, level: 40 }, () => {
     player().data.wallet.diamond = 250;
   });

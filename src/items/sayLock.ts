@@ -1,7 +1,7 @@
 import { Strings } from '../framework/common/Strings';
 import { Global } from '../framework/hub/Global';
 
-/** The player has closed or opened the padlock of a hero or stone, and reads what it is good for. */
+/** Tells the player, after he has locked or unlocked a hero or stone, what the lock does. */
 export function sayLock(isLocked: number): void {
   Global.showTipId(isLocked ? Strings.s200374 : Strings.s2450040);
 }

@@ -3,11 +3,11 @@ import { AssetHelp } from './AssetHelper';
 import { followBelongings } from './BelongingsComp';
 import { writePrice } from './costLabels';
 
-/** What something costs; it stands out for as long as the player has less. */
+/** Shows a price, in red for as long as the player has less. */
 export function showPrice(label: Label, cost: readonly number[]): void {
   const write = (): void => writePrice(label, cost.at(-1) ?? 0, AssetHelp.getAssetHas(...cost));
   write();
   const { text } = label;
-  // Its screen may have written something else there.
+  // Stops updating if the screen has written another text.
   followBelongings(label.node, () => label.text === text && write());
 }

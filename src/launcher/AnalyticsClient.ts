@@ -14,19 +14,19 @@ export interface TrackedEvent {
 const KEPT_EVENTS = 500;
 const ID_BYTES = 16;
 const DEVICE_KEY = 'ta_deviceId';
-/** Events that come together travel together. */
+/** Milliseconds during which events are collected, to be sent together */
 const COLLECT_TIME = 1000;
 const RETRY_PAUSE = 10_000;
 
-/** Brings events to a receiver. Without one the run's latest just stay here. */
+/** Sends events to a receiver. Without one, only keeps the latest events of this run. */
 export class AnalyticsClient {
-  /** Those that the receiver does not have yet. */
+  /** Events that the receiver does not have yet */
   events: TrackedEvent[] = [];
   userProperties: Properties = {};
   private superProperties: Properties = {};
   private account: string | null = null;
   private readonly isNewDevice = !storage.get(DEVICE_KEY);
-  /** From the first event that waits until the receiver has answered. */
+  /** True from the first waiting event until the receiver has accepted all events */
   private isSending = false;
 
   constructor(
@@ -34,7 +34,7 @@ export class AnalyticsClient {
     private readonly endpoint?: string,
   ) {}
 
-  /** From now on it also tracks by itself how the page comes and goes. */
+  /** From now on, also reports when the page is shown, hidden or has an error. */
   start(): void {
     if (typeof document === 'undefined') return;
     if (this.isNewDevice) this.track('app_install');
@@ -42,7 +42,7 @@ export class AnalyticsClient {
     document.addEventListener('visibilitychange', () =>
       this.track(document.hidden ? 'app_hide' : 'app_show'),
     );
-    // What follows the first error of a run says little.
+    // Only the first error of a run: later ones often follow from it.
     window.addEventListener('error', ({ message }) => this.track('app_crash', { message }), { once: true });
   }
 
@@ -50,7 +50,7 @@ export class AnalyticsClient {
     this.superProperties = { ...this.superProperties, ...properties };
   }
 
-  /** What is there already stays. */
+  /** Adds properties, but never replaces existing ones. */
   userSetOnce(properties: Properties): void {
     this.userProperties = { ...properties, ...this.userProperties };
   }
@@ -66,7 +66,7 @@ export class AnalyticsClient {
     if (this.endpoint && !this.isSending) void this.send(this.endpoint);
   }
 
-  /** Who plays, as far as that is known before a login. */
+  /** The id of the player before a login; kept on the device */
   getDistinctId(): string {
     return keptId('ta_distinctId');
   }
@@ -81,7 +81,7 @@ export class AnalyticsClient {
     while (this.events.length > 0) {
       const sent = new Set(this.events);
       const body = JSON.stringify({ appId: this.appId, user: this.userProperties, events: [...sent] });
-      // Any other type would make browsers ask the receiver first.
+      // With any other type, browsers would first ask the receiver for permission.
       const header = ['content-type', 'text/plain'] as const;
       const end = await new HttpCall({ method: 'POST', address, header, body }).end;
       if (end.kind === 'done' && end.status === 200)
@@ -92,7 +92,7 @@ export class AnalyticsClient {
   }
 }
 
-/** Made on the first run and the same ever after. */
+/** Returns an id that is created at the first run and then stays the same. */
 function keptId(key: string): string {
   const kept = storage.get(key);
   if (kept) return kept;

@@ -11,7 +11,7 @@ import { server, TestLaunch, texts } from './testing';
 const KNOWN = { openId: 'x' };
 const record = JSON.stringify({ openId: 'x', userType: 1, serverSign: 's', timestamp: 5 });
 
-/** A host that logs its only account in. */
+/** A platform that logs in with the only account it has */
 const host = (more: Partial<IAgent> = {}) =>
   ({
     init: async () => answerOf(0),
@@ -33,7 +33,7 @@ afterEach(() => void vi.restoreAllMocks());
 
 const isAtLogin = () => texts().includes('开始游戏');
 
-test('a known player stands on the last server without a tap; the device counts its starts', async () => {
+test('a known player logs in to his last server without a tap, and the device counts its starts', async () => {
   const launch = await TestLaunch.start({
     kept: KNOWN,
     page: onHost(),
@@ -64,7 +64,7 @@ test('three failed connections lead to the login screen', async () => {
   expect([connect.mock.calls.length, isAtLogin(), launch.net.connects]).toEqual([3, true, 0]);
 });
 
-test('after a restart inside a native app the server is not chosen again', async () => {
+test('a restart inside a native app logs in without choosing the server again', async () => {
   const nativeShell = {
     searchPaths: ['here'],
     find: () => null,
@@ -80,7 +80,7 @@ test('after a restart inside a native app the server is not chosen again', async
   expect([nativeShell.searchPaths, launch.net.connects]).toEqual([['here', 'TEST_PATH'], 1]);
 });
 
-test('permissions come first when the configuration says so; who refuses the agreement leaves', async () => {
+test('permissions are asked first if the configuration says so, and refusing the agreement quits the app', async () => {
   const order: string[] = [];
   const quit = vi.fn();
   const nativeShell = { searchPaths: [], find: () => null, quit } as unknown as NativeShell;
@@ -100,7 +100,7 @@ test('permissions come first when the configuration says so; who refuses the agr
   expect([storage.get('AgreeEx'), isAtLogin()]).toEqual(['1', true]);
 });
 
-test('an agent that fails is asked again, but never without a pause', async () => {
+test('a platform agent that fails to start is tried again after a pause', async () => {
   let asked = 0;
   const init = async () => answerOf(++asked < 4 ? -1 : 0);
   const launch = await TestLaunch.start({ page: onHost({ init }) });

@@ -25,15 +25,15 @@ declare global {
   }
 }
 
-/** In the search paths of a native app, which outlive a restart of its scripts. */
+/** Added to the search paths of a native app, which remain when its scripts restart */
 const RESTART_MARK = 'TEST_PATH';
 const COUNT_KEY = 'CODE';
 const AGENT_LIMIT = 3000;
-/** From one try to the next, at the least: an agent may fail at once. */
+/** Shortest time between two attempts in milliseconds, because an agent may fail at once */
 const AGENT_PAUSE = 500;
 const CONNECT_TRIES = 3;
 
-/** What the configuration wants done before anything else. */
+/** Actions that the configuration can require before anything else */
 enum PlatformAction {
   Agreement = 1,
   Permissions,
@@ -87,7 +87,7 @@ export class App extends Component {
     return App.start();
   }
 
-  /** Straight to the server where the player was last, else to the login screen. */
+  /** Connects to the server that the player used last, or else opens the login screen. */
   static async start(): Promise<void> {
     step(MainTextDic.s34);
     const mayRetry = GameCFG.creativeSwitch(CreativeSwitchEnum.retryLogin, true);
@@ -98,7 +98,7 @@ export class App extends Component {
   }
 }
 
-/** False when the player has to choose, or the server does not answer. */
+/** Returns false if the player has to choose a server, or if the server does not answer. */
 async function enterLastServer(): Promise<boolean> {
   await LoginTool.autoLoginAction();
   step(MainTextDic.s35);
@@ -115,7 +115,7 @@ async function enterLastServer(): Promise<boolean> {
   return false;
 }
 
-/** A start with the mark in place is a restart. */
+/** If the mark is already there, this start is a restart. */
 function noticeRestart(): void {
   const shell = page.nativeShell;
   if (!shell) return;
@@ -130,7 +130,7 @@ async function runPlatformActions(): Promise<void> {
   }
 }
 
-/** Whoever refuses leaves the game. */
+/** Asks the player to accept the agreements. Players who refuse leave the game. */
 async function askForAgreement(): Promise<void> {
   if (LoginTool.isAgreeEx()) return;
   const accepted = await new Promise<boolean>((answer) => {

@@ -53,7 +53,7 @@ function hold(gameConfig: object, versionConfig = {}): void {
   GameCFG.gameConfig = { gameConfig, versionConfig } as GameConfig;
 }
 
-test('the page names hosts and switches; what it leaves out stays', () => {
+test('the page sets hosts and switches, and what it leaves out keeps its default', () => {
   const { backconfigHost } = GameCFG;
   Object.assign(page, { CFGConfig: { configHost: 'cfg/', creativeId: 'tiger' }, G_WS: true, G_DEBUG: 0 });
   Switch.init();
@@ -68,7 +68,7 @@ test('the page names hosts and switches; what it leaves out stays', () => {
   Object.assign(Switch, { DEBUG: true });
 });
 
-test('what an account is sent with cannot change the query', () => {
+test('the data of an account is escaped in the query for its servers', () => {
   const address = new URL(GameCFG.getPlayerServersUrl('a b', 2, 17, 'x+y&z=#%'));
   expect([...address.searchParams].slice(0, -1)).toEqual([
     ['link_key', 'a b'],
@@ -86,15 +86,15 @@ test.each([
   ['empty', '', false, false],
   ['no JSON', '{vemo}', false, false],
   ['JSON of nothing', 'null', true, true],
-])('a creative switch %s', (_what, share, byDefault, value) => {
+])('creativeSwitch reads a switch, else the default: %s', (_what, share, byDefault, value) => {
   hold({ share });
   expect(creativeSwitch(CreativeSwitchEnum.share, byDefault)).toBe(value);
-  // The first answer holds.
+  // The first value found is kept.
   GameCFG.gameConfig = { gameConfig: { share: `{"vemo":${!value}}` } } as GameConfig;
   expect(creativeSwitch(CreativeSwitchEnum.share, byDefault)).toBe(value);
 });
 
-test('configuration switches come as they are, and not before there is a configuration', () => {
+test('configSwitch gives configuration values unchanged, and the default without a configuration', () => {
   GameCFG.init();
   expect(configSwitch(GameConfigSwitchEnum.platformEx, null)).toBeNull();
   GameCFG.gameConfig = { gameConfig: { platformEx: [1, 2], ADAppId: 'a' } } as GameConfig;
@@ -107,7 +107,7 @@ test.each([
   ['1.1', 20, [false, true, true]],
   ['1.1', 19, [false, false, true]],
   ['1.1', 18, [false, false, false]],
-])('server version %s, bundles %i', (verName, verCode, needs) => {
+])('server version %s with bundles %i asks for the right update', (verName, verCode, needs) => {
   hold({ bundleVers: '{"ui":"a1"}' }, { verName, verCode });
   GameCFG.initVer();
   expect([GameCFG.isNeedUpdateAPP(), GameCFG.isNeedUpdateAB(), GameCFG.isNeedUseServerCDN()]).toEqual(needs);
@@ -117,7 +117,7 @@ test.each([
   expect(tellLoader.mock.calls).toEqual(needs[2] ? [[{ ui: 'a1' }]] : []);
 });
 
-test('versions as texts', () => {
+test('GameCFG writes app and bundle versions as texts', () => {
   const { versoin } = GameCFG;
   expect([2, 1.1, 10, ''].map((app) => versoin.getAppVerStr(app))).toEqual(['2.0', '1.1', '10', '0.0']);
   expect([versoin.getLocalAppABVerStr(), versoin.getServerAppABVerStr()]).toEqual(['1.1.19', '0.0.0']);
@@ -129,7 +129,7 @@ test.each([
   ['{"version":"a.b.c"}', false, '1.1.19'],
   ['{}', false, '1.1.19'],
   ['{', false, '1.1.19'],
-])('the manifest %s', (manifest, isRead, version) => {
+])('the local version is read from the manifest %s if it is valid', (manifest, isRead, version) => {
   GameCFG.init();
   const files: Record<string, string> = { 'w/qe/project.manifest': manifest };
   const shell = {
@@ -144,11 +144,11 @@ test.each([
   ]);
 });
 
-test('the second host is asked for what the first does not have, and a failure keeps what there is', async () => {
+test('the second host is asked for what the first one lacks, and a failure keeps the configuration', async () => {
   page.CFGConfig = { configHost: 'first/', backconfigHost: 'second/' };
   GameCFG.init();
   documents = {
-    // A network that wants its own login first answers everything with a page.
+    // A network that requires its own login answers every request with a web page.
     'http://first/config/7/vemo.json': '<html>',
     'http://second/config/7/vemo.json': '{"gameConfig":{"health":"a\\\\nb"}}',
     'http://second/server/7/vemo.json': '{"serverList":[{"id":1}]}',
@@ -166,7 +166,7 @@ test('the second host is asked for what the first does not have, and a failure k
   delete page.CFGConfig;
 });
 
-test('the agent is the one of the page, unless the developer chose a login', () => {
+test('GameCFG uses the agent of the page, unless the developer chose a login', () => {
   page.CFGConfig = { agent: AgentType.nagent };
   GameCFG.SDKSetting();
   expect(GameCFG.useAgent).toBe(AgentType.nagent);
@@ -188,7 +188,7 @@ test.each([
   ],
   ['a player who wants both', { vibrateSw: '1', highFrame: '1' }, { vibrateShow: true }, true, '60'],
   ['a platform without vibration', { vibrateSw: '1' }, { vibrateOpen: true }, false, '60'],
-])('vibration and frame rate: %s', (_what, kept, switches: Record<string, unknown>, vibrates, rate) => {
+])('vibration and frame rate follow the player, then the platform: %s', (_what, kept, switches: Record<string, unknown>, vibrates, rate) => {
   for (const [key, value] of Object.entries(kept)) storage.set(key, value as string);
   const setFrameRate = vi.fn();
   const getSwitch = (name: string, fallback?: () => unknown) => switches[name] ?? fallback?.() ?? false;
@@ -204,7 +204,7 @@ test.each([
   [{ UCGame: true, OSPlatform: 'IOS' }, 'Mozilla (iPhone)', 'ios', false],
   [{ my: { createCanvas: () => {} }, OSPlatform: 'iOS' }, '', 'ios', true],
   [{ qg: { createCanvas: () => {} }, OSPlatform: 'iOS' }, '', 'ios', false],
-])('the platform of %o in "%s"', (globals, userAgent, platform, hasIosRules) => {
+])('Switch finds the platform of %o in "%s"', (globals, userAgent, platform, hasIosRules) => {
   for (const [name, value] of Object.entries({ ...globals, navigator: { userAgent } }))
     vi.stubGlobal(name, value);
   expect([Switch.getPlatform(), Switch.isWechatIOSPlatform()]).toEqual([platform, hasIosRules]);

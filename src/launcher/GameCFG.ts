@@ -8,7 +8,7 @@ import { parts } from './parts';
 import { Switch } from './Switch';
 import { VersionRecord } from './VersionRecord';
 
-/** Which agent stands between the game and its platform. */
+/** The agent that connects the game to its platform */
 export enum AgentType {
   default = -1,
   wechat,
@@ -30,7 +30,7 @@ export enum CreativeSwitchEnum {
 }
 
 export enum GameConfigSwitchEnum {
-  /** What the platform is asked for at the start: a list of action codes. */
+  /** Actions that the platform must perform at the start, as a list of codes */
   platformEx,
   /** Limits for minors. */
   limits,
@@ -41,7 +41,7 @@ export enum GameConfigSwitchEnum {
 /** The configuration document of a creative id. */
 export interface GameConfig {
   versionConfig?: { verName?: string; verCode?: number | string };
-  /** Besides these, one member per switch. */
+  /** Also has one member for each switch */
   gameConfig?: {
     agreeUrl?: string;
     secretUrl?: string;
@@ -49,16 +49,16 @@ export interface GameConfig {
     versign?: string;
     bundleVers?: string;
     fullPackageUrl?: string;
-    /** Of the app's package. */
+    /** MD5 of the app's package */
     fullPackageMd5?: string;
     increUpdatePrefix?: string;
-    /** Of each archive of a bundle update, by its name: one that is not listed is not unpacked. */
+    /** MD5 of each archive of a bundle update, by the archive's name. An archive that is not listed is not unpacked. */
     increUpdateMd5?: Readonly<Record<string, string>>;
     extendPackageUrl?: string;
   };
 }
 
-/** Without other word from the page, its own host offers all services. */
+/** Unless the page says otherwise, its own host offers all services. */
 const HOME = globalThis.location?.host || 'localhost:8080';
 const CONFIG_HOST = `${HOME}/test/configCenter/`;
 
@@ -75,22 +75,22 @@ const FROM_PAGE = [
 
 const seconds = () => Math.floor(clock.wallTime / 1000);
 
-/** Where the services are, what the server says about this version, and both in the form that others ask for. */
+/** The addresses of the services, and what the server's configuration says about this version */
 export class GameCFG {
   static configHost = CONFIG_HOST;
-  /** Asked when the first does not answer. */
+  /** Used if the first host does not answer */
   static backconfigHost = CONFIG_HOST;
   static creativeId = 'vemo';
   static projectId = 7;
   static serviceHost = `${HOME}/`;
   static serviceAddress = `${HOME}/`;
   static filterHost = `${HOME}/words/sensitive/filter`;
-  /** Log in by name alone, whatever the platform offers. */
+  /** Whether to log in by name alone, whatever the platform offers */
   static defaultDLG = false;
   static httpRoot = 'http://';
   static channel = '';
   static useAgent: AgentType = AgentType.default;
-  /** Null until the first document has come. */
+  /** Null until the first document has arrived */
   static gameConfig: GameConfig | null = null;
   static CFGSwitchs = new Map<string, unknown>();
   static versoin = new VersionRecord();
@@ -166,7 +166,7 @@ export class GameCFG {
       timestamp,
       t: clock.wallTime,
     };
-    // A token may hold characters that would end it early.
+    // A token may contain characters that would end the parameter.
     const pairs = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
     return `${GameCFG.httpRoot}${GameCFG.serviceHost}user/login-servers?${pairs.join('&')}`;
   }
@@ -209,7 +209,7 @@ export class GameCFG {
     return GameCFG.texts.versign;
   }
 
-  /** The value for this creative id. The first answer holds for the whole run. */
+  /** The value of a switch for this creative id. The first value found is kept for the whole run. */
   static creativeSwitch<T = boolean>(key: CreativeSwitchEnum, byDefault: T): T {
     return GameCFG.look(CreativeSwitchEnum[key], byDefault, (text) => {
       const value = parseObject(text)?.[GameCFG.creativeId];
@@ -217,7 +217,7 @@ export class GameCFG {
     });
   }
 
-  /** A switch's value as the configuration holds it. The first answer holds for the whole run. */
+  /** The value of a switch exactly as the configuration has it. The first value found is kept for the whole run. */
   static configSwitch<T>(key: GameConfigSwitchEnum, byDefault: T): T {
     return GameCFG.look(GameConfigSwitchEnum[key], byDefault, (value) => value as T);
   }
@@ -229,7 +229,7 @@ export class GameCFG {
     };
   }
 
-  /** Gives the configuration document, or null when neither host has one. */
+  /** Loads the configuration document; resolves to null if neither host has one. */
   static async requestConfig(): Promise<GameConfig | null> {
     if (Switch.logs(LogLevel.Log)) console.log(`request config ${GameCFG.getConfigUrl()}`);
     const document =
@@ -239,7 +239,10 @@ export class GameCFG {
     return document;
   }
 
-  /** Hands the servers to the login data. Gives their document, or null when neither host has one. */
+  /**
+   * Loads the server list and passes it to the login data. Resolves to the document, or to null if neither host has
+   * one.
+   */
   static async requestServerList(): Promise<{ serverList?: object[] } | null> {
     const document =
       (await fetchDocument<{ serverList?: object[] }>(GameCFG.getServerListUrl())) ??
@@ -248,7 +251,7 @@ export class GameCFG {
     return document;
   }
 
-  /** A server's notices. Rejects when they cannot be had. */
+  /** Loads a server's notices; rejects if that fails. */
   static async requestNotify(serverId: number | string): Promise<unknown> {
     const address = GameCFG.getNotifiUrl(GameCFG.configHost, serverId, GameCFG.creativeId);
     return Http.get(address).catch(() => Http.get(address));
@@ -265,7 +268,7 @@ export class GameCFG {
 
   private static look<T>(name: string, byDefault: T, read: (value: unknown) => T): T {
     if (GameCFG.CFGSwitchs.has(name)) return GameCFG.CFGSwitchs.get(name) as T;
-    // An answer without a configuration is no answer yet.
+    // Without a configuration, the default value is not kept.
     if (!GameCFG.gameConfig) return byDefault;
     const value = (GameCFG.texts as Record<string, unknown>)[name];
     const isEmpty = value === undefined || value === null || value === '';
@@ -279,7 +282,7 @@ function selectedServer(): number | string | null | undefined {
   return parts.MainMgr.getInstance().loginData.getSelectSID();
 }
 
-/** Null for what is no JSON text of an object: a slip in the configuration must not end the start. */
+/** Null for a text that is not a JSON object: a mistake in the configuration must not stop the start. */
 function parseObject(text: unknown): Record<string, unknown> | null {
   try {
     const value: unknown = JSON.parse(text as string);
@@ -289,7 +292,7 @@ function parseObject(text: unknown): Record<string, unknown> | null {
   }
 }
 
-/** Null for any failure, and for an answer that is no document: a page of a network that wants a login first, say. */
+/** Null for any failure, and for an answer that is not a document, such as the login page of a network */
 async function fetchDocument<T extends object>(address: string): Promise<T | null> {
   try {
     const answer = await Http.get(address);

@@ -29,12 +29,12 @@ test.each([
   ['{"code":0}', { code: 0 }],
   ['ok', 'ok'],
   ['', 'success'],
-])('the answer "%s"', async (text, result) => {
+])('Http.get gives the answer "%s" as JSON or text', async (text, result) => {
   answers = [{ status: 200, text }];
   expect(await Http.get('http://a/b')).toEqual(result);
 });
 
-test('every failed attempt is reported, without query and body', async () => {
+test('Http reports every failed attempt, without query and body', async () => {
   const client = TaReport.init();
   answers = [{ status: 500, text: 'x' }, new Error('http://a/b?key=1'), 'never'];
   const failure = Http.post('http://a/b?key=1', 'key=2', true, 3000, 2).catch(String);
@@ -50,7 +50,7 @@ test('every failed attempt is reported, without query and body', async () => {
   expect(requests[0]).toMatchObject({ method: 'POST', body: 'key=2', timeout: 3000 });
 });
 
-test('by default there is one more attempt, each with 10 seconds', async () => {
+test('Http makes two attempts of 10 seconds each by default', async () => {
   answers = [
     { status: 500, text: '' },
     { status: 503, text: '' },
@@ -63,7 +63,7 @@ test('by default there is one more attempt, each with 10 seconds', async () => {
 test.each([
   ['http://[::1]:80/喵 😀?a=b&c=/%', 'http://[::1]:80/%E5%96%B5%20%F0%9F%98%80?a=b&c=/%25'],
   ['http://a/?t=%2B%26%25&u=100%25', 'http://a/?t=%2B%26%25&u=100%25'],
-])('the address %s', async (address, sent) => {
+])('Http escapes the address %s', async (address, sent) => {
   answers = [{ status: 200, text: '' }];
   await Http.get(address);
   expect(requests[0].address).toBe(sent);

@@ -1,11 +1,11 @@
 import { HttpMode, HttpRequest } from './HttpRequest';
 
 /**
- * Requests to web services. They give the answer as JSON value where it is one, else as text ("success" for an empty
- * one), and reject with a text that holds neither query nor body.
+ * Requests to web services. They resolve to the answer as a JSON value if it is one, otherwise as text ("success" for
+ * an empty answer). They reject with a text that contains neither query nor body.
  */
 export class Http {
-  /** `_waits` is for callers that tell whether the player waits; it changes nothing. */
+  /** `_waits` says whether the player waits for the answer; it has no effect. */
   static get(address: string, _waits = true, timeout = 0, retries = 1): Promise<unknown> {
     return run(new HttpRequest(address, HttpMode.Get), timeout, retries);
   }

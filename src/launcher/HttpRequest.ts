@@ -7,7 +7,7 @@ export enum HttpMode {
   Post = 'POST',
 }
 
-/** Reads as its text alone, so that callers can put it into reports of their own. */
+/** Converts to its message alone, so that callers can put it into their own reports. */
 class HttpFailure extends Error {
   override toString(): string {
     return this.message;
@@ -20,7 +20,7 @@ export class HttpRequest {
   retries = 0;
   /** Milliseconds for each attempt. */
   timeout = 10_000;
-  /** Query and body may hold keys: neither gets into reports. */
+  /** Without query and body, which may contain keys that must not get into reports */
   private readonly reportAddress: string;
 
   constructor(
@@ -74,7 +74,7 @@ function readAnswer(text: string): unknown {
   }
 }
 
-/** Encodes what may not stand in an address, and leaves escapes that are there already. */
+/** Encodes characters that an address must not contain, and keeps existing escapes. */
 function encodeAddress(address: string): string {
   return address.replace(/%(?![\da-f]{2})|[^\w\-.~:/?#[\]@!$&'()*+,;=%]+/gi, encodeURIComponent);
 }

@@ -1,4 +1,4 @@
-/** What a role report tells the platform. */
+/** The occasions on which the platform receives a report about the player's role */
 export enum SubmitRoleType {
   arriveServerSelectPage = 1,
   createRole,

@@ -7,14 +7,14 @@ import { parts } from './parts';
 
 export const sysPlatform = { Android: 'android', Ios: 'ios', unknown: 'unknown' } as const;
 
-/** The globals through which mini-game hosts offer their runtime; one for all quick games. */
+/** The global variables through which mini-game hosts offer their runtime; all quick games share one. */
 const MINI_GAME_RUNTIMES = ['wx', 'my', 'swan', 'tt', 'qg'];
 const QUICK_GAMES = 'qg';
 
-/** Which page global sets which switch. */
+/** The global variable of the page that sets each switch */
 const PAGE_GLOBALS = { DEBUG: 'G_DEBUG', GM: 'G_GM', GUI: 'G_GUI', LOG: 'G_LOG', WSS: 'G_WS' } as const;
 
-/** What is on and off, for the whole client. */
+/** Switches for the whole client */
 export class Switch {
   static DEBUG = true;
   static GM = true;
@@ -36,10 +36,10 @@ export class Switch {
   static isOpenEntityAnim = true;
   static isCloseEntityAnim = true;
   static isJumpChooseSever = true;
-  /** True when the client was started again within its process, false when the player asked for that. */
+  /** True if the client has restarted within its process, false if the player asked for the restart */
   static isSettingRestart: boolean | undefined = undefined;
   static btnVibrateSw = true;
-  /** Tables come from the one zipped bundle. */
+  /** Whether the tables come from the single zipped bundle */
   static isUseCFGBin = false;
   static WAIT = false;
 
@@ -55,7 +55,7 @@ export class Switch {
     Switch.isUseCFGBin = Boolean(page.USEBIN) || !Switch.isMINIGame();
   }
 
-  /** Takes vibration and frame rate from the player's choices, else from the agent's switches. */
+  /** Sets vibration and frame rate as the player has chosen or, without a choice, as the agent's switches say. */
   static initAgentSwitch(): void {
     const { Agent } = parts;
     const vibrate = storage.get(localKey.vibrateSw);
@@ -67,7 +67,7 @@ export class Switch {
     Agent.setFrameRate(highFrame ? chosen : String(Agent.getSwitch('defaultFrame', () => HIGH_FRAME_RATE)));
   }
 
-  /** Whether the launch, which runs before `LOG` does, writes a level to the console. */
+  /** Whether a level is written to the console. For the launch, which runs before `LOG` is ready. */
   static logs(level: LogLevel): boolean {
     return (Switch.LOG & level) !== 0;
   }
@@ -99,7 +99,7 @@ function hostSystem(): string {
   return String(page.OSPlatform ?? '').toLowerCase();
 }
 
-/** Pages inside such an app may know its global too, but only games are given a canvas by it. */
+/** Web pages inside such an app may see its global variable, too, but only games can create a canvas with it. */
 function miniGameRuntime(): string | null {
   const globals = globalThis as unknown as Record<string, { createCanvas?: unknown } | undefined>;
   return MINI_GAME_RUNTIMES.find((name) => typeof globals[name]?.createCanvas === 'function') ?? null;

@@ -1,4 +1,4 @@
-/** What is reported of a run. The names are those that the receiver knows. */
+/** The events that are reported to the analytics, under the names that the receiver knows */
 export enum TaEvent {
   js_main_start,
   request_gamecfg,

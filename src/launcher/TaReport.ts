@@ -8,17 +8,17 @@ import { TaEvent } from './TaEvent';
 
 const APP_ID = 'e05f1d93c8a7b261f4e09d3a7c58b1e6';
 
-/** What is kept of the page that led the player here, by the field that tells which kind of page it was. */
+/** What to report about the page that led the player here, by the field that shows which kind of page it was */
 const ORIGIN_FIELDS = {
   ad_id: ['ad_id', 'creative_id', 'advertiser_id', 'channel'],
   aid: ['aid', 'traceid', 'channel', 'account_no', 'ad_level_no', 'creative_name'],
 } as const;
 
-/** The way to the analytics. It never fails back to who reports. */
+/** Reports to the analytics. Errors never reach the caller. */
 export class TaReport {
   private static client: AnalyticsClient | null = null;
 
-  /** Happens by itself with the first report. */
+  /** Called automatically by the first report */
   static init(): AnalyticsClient {
     const client = new AnalyticsClient(APP_ID, page.CFGConfig?.analytics);
     TaReport.client = client;
@@ -36,7 +36,7 @@ export class TaReport {
     return TaReport.connected.getDeviceId();
   }
 
-  /** An account has logged in; it has no player yet. */
+  /** Called when an account has logged in; it has no player yet. */
   static loginAccount(openId: string): void {
     TaReport.describeAccount({ open_id_new: openId });
   }
@@ -80,7 +80,7 @@ function commonProperties(): Properties {
   };
 }
 
-/** The advertisement or page through which the player came. Its channel goes into the login too. */
+/** The advertisement or page through which the player came. Also sets the channel for the login. */
 function originOf(data: LaunchData): Properties {
   const kind = data.ad_id ? 'ad_id' : data.aid ? 'aid' : null;
   const fields = kind ? ORIGIN_FIELDS[kind] : data.channel ? ['channel'] : [];

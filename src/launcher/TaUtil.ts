@@ -26,7 +26,7 @@ export enum ADType {
   sheep_shuffle,
 }
 
-/** These say all themselves. */
+/** Events that are reported without the player's record */
 const WITHOUT_ROLE: readonly TaEvent[] = [
   TaEvent.guide,
   TaEvent.play_method_online,
@@ -34,7 +34,7 @@ const WITHOUT_ROLE: readonly TaEvent[] = [
   TaEvent.FD_Set,
 ];
 
-/** Reports a moment of the running game, with the player's record where it belongs. */
+/** Reports an event of the running game, with the player's record if the event needs it. */
 export function TOTA(event: TaEvent, data: PointData = {}): void {
   quietly(() => TriggerLogic(event, WITHOUT_ROLE.includes(event) ? data : TAData(data)));
 }

@@ -6,7 +6,7 @@ import { TaEvent } from './TaEvent';
 import type { PointData } from './agent/IAgent';
 import { TaReport } from './TaReport';
 
-/** What the platform and the analytics are told of a player. */
+/** The data about a player that platform and analytics receive */
 export interface RoleRecord extends PointData {
   playerId: number;
   nickName: string;
@@ -27,9 +27,9 @@ export interface RoleRecord extends PointData {
 }
 
 type Point = {
-  /** What the analytics get with the event; null when they do not hear of it. */
+  /** The properties that the analytics receive with the event; null if they don't receive the event */
   properties?: ((data: PointData) => Properties) | null;
-  /** As what the platform gets the record. */
+  /** The type of report with which the platform receives the record; undefined if it receives none */
   role?: SubmitRoleType | ((data: PointData) => SubmitRoleType);
 };
 
@@ -74,14 +74,14 @@ const POINTS: Partial<Record<TaEvent, Point>> = {
   [TaEvent.FD_Set]: { properties: asGiven },
 };
 
-/** The platform counts the ends of a pass in its own way. */
+/** The platform uses other numbers for the result of a pass. */
 const PLATFORM_RESULTS = new Map([
   [1, 2],
   [2, 3],
   [-2, 1],
 ]);
 
-/** Tells analytics and platform of a moment of the game, each what it wants to know. */
+/** Reports an event to analytics and platform, each with the data it needs. */
 export function TriggerLogic(event: TaEvent, data: PointData = {}): void {
   const { properties, role } = POINTS[event] ?? {};
   if (properties !== null) TaReport.upload(event, properties?.(data));
@@ -90,14 +90,14 @@ export function TriggerLogic(event: TaEvent, data: PointData = {}): void {
   quietly(() => parts.Agent.submit(typeof role === 'function' ? role(data) : role, data));
 }
 
-/** The selected server, as the reports name it. */
+/** The selected server, in the form that reports use */
 export function serverOfRole(): { sid: number; sname: string } {
   const { loginData } = parts.MainMgr.getInstance();
   const sid = loginData.getSelectSID() ?? 0;
   return { sid: Number(sid), sname: loginData.getServerBySID(sid)?.name ?? '' };
 }
 
-/** The player's record before the game runs: what is given, else nothing yet. */
+/** The player's record before the game runs: known values, and defaults for all others */
 export function baseData(known: PointData = {}): RoleRecord {
   return {
     playerId: known.playerId ?? -1,

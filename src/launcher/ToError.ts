@@ -9,7 +9,7 @@ import { quietly } from './quietly';
 import { Switch } from './Switch';
 import { TaReport } from './TaReport';
 
-/** Who caught an error. */
+/** Where an error was caught */
 enum Kind {
   PageHandler = 1,
   Promise,
@@ -22,13 +22,13 @@ enum Kind {
 export class ToError {
   private static readonly _eCountMax = 10;
   private static readonly _eTspMax = 300;
-  /** After that many a run is counted anew. */
+  /** After this many errors of one kind in a row, counting starts again. */
   private static readonly _runMax = 300;
   private static _tag: number | null = null;
   private static _eCount = 0;
   private static _eTsp = 0;
 
-  /** Hangs itself into page and engine. Without a page errors go on ending the run, as tests want it. */
+  /** Registers handlers with the page and the engine. Without a page, errors still end the run, as tests need it. */
   static init(): void {
     ToError._tag = null;
     ToError._eCount = 0;
@@ -41,7 +41,10 @@ export class ToError {
     page.nativeShell?.onScriptError((message, stack) => capture(Kind.NativeShell, `${message}\n${stack}`));
   }
 
-  /** Reports one error where the page wants that: of a run of one kind the first eleven, then one per 300 ms. */
+  /**
+   * Reports an error if the page wants reports. Of consecutive errors of one kind, reports the first eleven, then at
+   * most one every 300 ms.
+   */
   static upError2TA(kind: number, text: string): void {
     if (!page.G_IP) return;
     const now = clock.wallTime;
@@ -57,7 +60,10 @@ export class ToError {
   }
 }
 
-/** The page tells an error to its handler and to those who listen: it counts once. */
+/**
+ * The error that was handled last. The page passes an error to its handler and also to listeners, but it counts only
+ * once.
+ */
 let handled: unknown = null;
 
 function onPageError(
@@ -86,7 +92,7 @@ function capture(kind: Kind, text: string, shown: unknown = text): void {
   if (Switch.logs(LogLevel.Error)) console.error(shown);
 }
 
-/** Anything can be thrown, also nothing. */
+/** Anything can be thrown, even undefined. */
 function textOf(error: unknown): string {
   const { stack, message } = (error ?? {}) as Partial<Error>;
   return stack || message || String(error);

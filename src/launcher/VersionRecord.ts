@@ -2,7 +2,7 @@ import { LogLevel } from '../base/LOG';
 import { page } from './page';
 import { Switch } from './Switch';
 
-/** Where a bundle update leaves the versions that it brought. */
+/** The file in which a bundle update stores the new versions */
 const MANIFEST = 'qe/project.manifest';
 
 /** The app's and the bundles' versions, here and on the server. */
@@ -18,14 +18,14 @@ export class VersionRecord {
     this.serverBundle = serverBundle;
   }
 
-  /** Keeps what is not given. */
+  /** Sets the versions on this device; those that are not given stay as they are. */
   initLocalVer(app?: number | string | null, bundle?: number | string | null): void {
     if (app !== undefined && app !== null) this.localApp = Number(app);
     if (bundle !== undefined && bundle !== null) this.localBundle = Number(bundle);
     this.show = page.showAPPVer ?? this.show;
   }
 
-  /** Takes the versions that the last bundle update left; false when there are none to be read. */
+  /** Reads the versions that the last bundle update has stored; returns false if there are none. */
   reloadNativeLocalVer(): boolean {
     const shell = page.nativeShell;
     const path = shell ? shell.writablePath + MANIFEST : '';
@@ -99,13 +99,13 @@ export class VersionRecord {
     console.log(`LappV: ${localApp}| abV: ${localBundle}| sappV: ${serverApp}| sabV: ${serverBundle}`);
   }
 
-  /** The version reads major.minor.bundle. */
+  /** Reads a version of the form major.minor.bundle. */
   private takeManifest(version: string | undefined): boolean {
     if (!version) return fail('the writeVer is null');
     const [major, minor, bundle] = String(version)
       .split('.')
       .map((part) => parseInt(part, 10));
-    // A part that is missing or no number must not become a version: no update would ever be newer than it.
+    // A part that is missing or not a number must not become a version: no update would ever be newer.
     if (![major, minor, bundle].every(Number.isInteger)) return fail('the writeVer is wrong');
     page.ABVer = bundle;
     page.APPVer = Number(`${major}.${minor}`);

@@ -1,4 +1,4 @@
-/** Components that only prefabs name: they register as they load. */
+/** Loads the components that only prefabs refer to: each registers itself. */
 import './agree/AgreeListener';
 import './notice/UINotifitionBtn';
 import './widgets/MainClickScale';

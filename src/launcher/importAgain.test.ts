@@ -3,7 +3,7 @@ import { importAgain } from './importAgain';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('code that did not come is asked for again by a new page', async () => {
+test('importAgain reloads the page to load code that failed before', async () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });
   const answers = [() => 'code', () => 'code', () => Promise.reject(new Error('offline'))];

@@ -1,6 +1,6 @@
 /**
- * For code that comes late. Many browsers keep the failure of an import for as long as the page stands: whoever tries
- * again gets a new page.
+ * For code that is loaded late. Many browsers remember a failed import until the page is closed, so a second attempt
+ * reloads the page.
  */
 export function importAgain(load: () => Promise<unknown>): () => Promise<unknown> {
   let hasFailed = false;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { lateRecord } from './lateRecord';
 
-test('an entry that is asked for too early is named; optional ones and those that are there are not', () => {
+test('lateRecord throws for an entry that is read too early, unless it is optional', () => {
   const record = lateRecord<{ Agent: number; Launch?: number }>('parts', ['Launch']);
   expect(record.Launch).toBeUndefined();
   expect(() => record.Agent).toThrow('parts.Agent');

@@ -24,10 +24,10 @@ declare module './parts' {
   }
 }
 
-/** Music, taps and surroundings. */
+/** One audio source each for music, taps and ambient sound */
 const AUDIO_SOURCES = 3;
 
-/** The scene that every run starts with: one node, which stays when scenes change. */
+/** The scene with which every run starts. It has one node, which stays when scenes change. */
 export function launchScene(): Scene {
   Object.assign(parts, { App, Agent, LoadMgr, MainMgr });
   const scene = new Scene('launch');

@@ -1,7 +1,7 @@
-/** Where the login and the player's own settings are kept. All values are texts. */
+/** The keys under which the login and the player's settings are stored on the device. All values are texts. */
 export const localKey = {
   userInfo: 'tarnwick',
-  /** Followed by the open id. */
+  /** Followed by the account's open id */
   localCServer: 'localCServer',
   Agree: 'Agree',
   AgreeEx: 'AgreeEx',

@@ -1,8 +1,8 @@
-/* What the game uses of newer browsers, for those from 2022 on. It runs before all other code. */
+/* Adds functions of newer browsers that the game uses, for browsers from 2022 on. It runs before all other code. */
 
 type Missing = Record<string, (this: unknown[], ...args: never[]) => unknown>;
 
-/** Also of texts and of lists of numbers. */
+/** `at` for lists, texts and typed arrays */
 function at(this: ArrayLike<unknown>, place: number): unknown {
   return this[place < 0 ? place + this.length : place];
 }
@@ -29,7 +29,7 @@ const arrays: Missing = {
   },
 };
 
-/** What the browser has stays. */
+/** Adds a function, unless the browser already has it. */
 function add(to: object, name: string, value: unknown): void {
   if (!(name in to)) Object.defineProperty(to, name, { value, configurable: true, writable: true });
 }

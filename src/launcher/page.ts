@@ -1,7 +1,7 @@
 import type { IAgent } from './agent/IAgent';
 import type { NativeShell } from './native/NativeShell';
 
-/** What the page says in `CFGConfig` about the services of this client. */
+/** The addresses and settings of services that the page defines in `CFGConfig` */
 export interface PageConfig {
   configHost?: string;
   backconfigHost?: string;
@@ -11,21 +11,21 @@ export interface PageConfig {
   filterHost?: string;
   defaultDLG?: boolean;
   agent?: number;
-  /** The address that takes the analytics' events. */
+  /** The address to which the analytics' events are sent */
   analytics?: string;
   /** The address of the publisher's script. */
   publisherSDK?: string;
-  /** The service that knows who is a minor: its addresses, and the key that it wants. */
+  /** The service that knows which players are minors: its addresses, and the key that it requires */
   realName?: { lookup?: string; update?: string; holidays?: string; key?: string };
 }
 
-/** The line between the game and the native shell around it: JSON texts both ways. */
+/** The connection between the game and the native shell around it. Both send JSON texts. */
 export interface NativeBridge {
   send(channel: string, text: string): void;
   listen(channel: string, listener: (text: string) => void): void;
 }
 
-/** What the publisher's script offers once it runs. */
+/** What the publisher's script offers once it has run */
 export interface PublisherSDK {
   readonly code: Readonly<
     Record<
@@ -49,16 +49,16 @@ export interface PublisherSDK {
   submitData(type: number, record: object): void;
 }
 
-/** What a platform uses of the running game. */
+/** The parts of the running game that platforms use */
 interface GameHub {
   sendMsgToCreater(sysId: number, param: object): unknown;
   sendMsgToServer(msgId: number, body: object): Promise<{ readonly code: number }>;
 }
 
-/** Where the player came from, as the page that started the client tells it. */
+/** Where the player came from, according to the page that started the client */
 export type LaunchData = Readonly<Record<string, unknown>>;
 
-/** The globals between the client and the page around it. Each may be missing. */
+/** The global variables that client and page share. Each may be missing. */
 export interface PageGlobals {
   CFGConfig?: PageConfig;
   launchData?: LaunchData;
@@ -68,12 +68,12 @@ export interface PageGlobals {
   G_LOG?: unknown;
   /** The files of the game's code, in the order in which they run. */
   G_GAME?: readonly string[];
-  /** Runs files of code, each in a turn of its own. Ends when all have run. */
+  /** Runs script files one after the other, each in a task of its own. Resolves when all have run. */
   takeIn?: (files: readonly string[]) => Promise<unknown>;
-  /** The page loads anew after each change of its sources. */
+  /** If set, the page reloads after each change of its sources. */
   G_FOLLOW?: unknown;
   G_WS?: unknown;
-  /** Set where errors are to be reported. */
+  /** If set, errors are reported. */
   G_IP?: unknown;
   USEBIN?: unknown;
   UCGame?: unknown;
@@ -89,16 +89,16 @@ export interface PageGlobals {
   /** The platform that a mini-game host brings along. */
   Agent?: IAgent;
   pelkaH5SDK?: PublisherSDK;
-  /** What the publisher's page does after a logout. */
+  /** Called after a logout; defined by the publisher's page */
   login?: () => void;
-  /** Both only inside a native app. */
+  /** These two only exist inside a native app. */
   nativeBridge?: NativeBridge;
   nativeShell?: NativeShell;
-  /** The looks that a platform chooses. */
+  /** Settings with which a platform changes the look of the game */
   AgentDefine?: { loadingBG?: number };
-  /** The page says why the game cannot begin. */
+  /** Shows on the page why the game cannot begin. */
   tellStopped?: (reason: 'graphics' | 'files' | 'browser') => void;
-  /** For scripts of the page: the launch's events. */
+  /** The launch's events, for scripts of the page */
   MainMgr?: unknown;
   /** The running game, for agents and for developers. */
   GameMgr?: GameHub;

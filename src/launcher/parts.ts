@@ -1,9 +1,9 @@
 import { lateRecord } from './lateRecord';
 
 /**
- * What configuration, reports and connection use of the rest of the client, each under its own name. The start of
- * the client says what there is and fills the record, since these files are loaded by the very classes that they call;
- * tests give just what is named there.
+ * Classes of the client that configuration, reports and connection use, by name. These files cannot import them,
+ * because those classes import these files. The start of the client fills the record; tests provide only the members
+ * that they need.
  */
 export interface LaunchParts {}
 

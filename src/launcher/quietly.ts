@@ -1,4 +1,4 @@
-/** Makes a report. One that fails must not stop the game, nor end as the next error to report. */
+/** Makes a report. If that fails, the game goes on, and the error is not reported in turn. */
 export function quietly(report: () => void): void {
   try {
     report();

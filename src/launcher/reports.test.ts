@@ -51,7 +51,7 @@ afterEach(() => {
   setErrorReport();
 });
 
-/** What the analytics got of the last event: its name and its own properties. */
+/** The last event that the analytics received: its name and its own properties */
 function lastEvent(): unknown {
   const { name, properties } = client.events.pop() ?? {};
   if (!name) return null;
@@ -97,7 +97,7 @@ test.each([
   expect(submit.mock.calls).toEqual(submitted ? [submitted] : []);
 });
 
-test('the launch reports what it knows, and the platform counts results in its own way', () => {
+test('the launch reports what it knows, and results are converted for the platform', () => {
   TriggerLogic(TaEvent.connect_server, baseData({ playerId: 8 }));
   expect(lastEvent()).toEqual(['connect_server', { server_id: 3 }]);
   expect(submit).toHaveBeenLastCalledWith(
@@ -114,7 +114,7 @@ test('the launch reports what it knows, and the platform counts results in its o
   expect(results).toEqual([2, 3, 1, 0]);
 });
 
-test('who plays is told with every event, where they came from once', () => {
+test("every event names the player, and the player's origin is sent once", () => {
   page.launchData = { ad_id: 'a', aid: 'b', channel: 'c', scene: 's' };
   client = TaReport.init();
   expect(client.userProperties).toMatchObject({
@@ -137,7 +137,7 @@ test('who plays is told with every event, where they came from once', () => {
   expect(TaReport.getDeviceId()).toBe(device);
 });
 
-test('events reach the receiver together and once, also when it did not answer at first', async () => {
+test('AnalyticsClient sends events together and once, also after a failed request', async () => {
   const { http } = carriers;
   const got: string[][] = [];
   const answers = [500, 200, 200];
@@ -183,7 +183,7 @@ test('errors of one kind are reported eleven times, then one per 300 ms', () => 
   expect(client.events).toHaveLength(42);
 });
 
-test('an error is caught once, whoever tells of it, and a report that fails does not make another', () => {
+test('an error heard by several listeners is reported once, and a failing report makes no new error', () => {
   const written = vi.spyOn(console, 'error').mockImplementation(() => {});
   const window = Object.assign(new EventTarget(), { onerror: null as OnErrorEventHandler });
   vi.stubGlobal('window', window);

@@ -3,7 +3,7 @@ import { page } from './page';
 
 const hasGraphics = (): boolean => document.createElement('canvas').getContext('webgl2') !== null;
 
-/** The game could not even begin: the page itself says why, and offers to try again. */
+/** Called when the game could not begin: lets the page say why and offer another try. */
 export function tellStopped(error: unknown): never {
   dropFirstPicture();
   page.tellStopped?.(hasGraphics() ? 'files' : 'graphics');

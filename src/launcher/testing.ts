@@ -17,9 +17,9 @@ import { TipMgr } from './tips/TipMgr';
 export { shown, texts };
 
 interface Given {
-  /** What the web services say, by a part of the address; anything else answers 404. */
+  /** The answers of the web services, by a part of the address; all other addresses answer 404. */
   documents?: Record<string, unknown>;
-  /** What the device has kept from earlier runs. */
+  /** What earlier runs have stored on the device */
   kept?: Record<string, string>;
   page?: PageGlobals;
 }
@@ -43,7 +43,9 @@ const PAGE_GLOBALS = ['CFGConfig', 'Agent', 'nativeShell', 'nativeBridge', 'UCGa
 
 const { showMsgTip } = TipMgr.prototype;
 
-/** The real launch without a screen, before the real server. The test writes the documents of the web services. */
+/**
+ * Runs the real launch without a screen, against the real server. The test provides the answers of the web services.
+ */
 export class TestLaunch {
   net!: TestNetwork;
   /** Addresses without query, in the order of the requests. */
@@ -68,12 +70,12 @@ export class TestLaunch {
     return launch;
   }
 
-  /** The client once more, on the same device. */
+  /** Starts the client again on the same device. */
   async boot(): Promise<void> {
     MainMgr.getInstance().clear();
     touches.cancelAll();
     scenes.define('launch', launchScene);
-    // The launch ends where the game's own code is on its way.
+    // The launch ends where it would load the game's own code.
     bundles.setCode(`assets/${FEATURE_BUNDLE}`, [() => new Promise(() => {})]);
     for (const name of PAGE_GLOBALS) delete page[name];
     Object.assign(page, { G_LOG: 0 }, this.given.page);
@@ -109,7 +111,7 @@ export class TestLaunch {
     return tap(target);
   }
 
-  /** The account dialog of the login by name. */
+  /** Fills in the account dialog of the login by name, and confirms it. */
   async enterAccount(name: string, password = 'secret'): Promise<void> {
     for (const [index, text] of [name, password].entries())
       shown('accountDialog').findComponents(EditBox)[index]!.text = text;

@@ -11,7 +11,7 @@ declare global {
 }
 
 export enum MsgTypeFingerTip {
-  /** The arrow points at its goal: light up what belongs to it. */
+  /** The arrow has reached its target: the area of the given points lights up. */
   ShowDrawLineArea = 0,
   ShowTipAnimEnd = 1,
 }
@@ -20,10 +20,10 @@ export type FingerHandler = (message: [kind: MsgTypeFingerTip, points?: readonly
 
 @component('UIXiaoFinger')
 export class UIXiaoFinger extends EntityView {
-  /** The arrow, which grows. */
+  /** The arrow, which grows from start to target. */
   jtNode!: SceneNode;
   fingerNode!: SceneNode;
-  /** Turned towards the goal. */
+  /** Parent of arrow and finger, rotated towards the target. */
   parentNode!: SceneNode;
   onStep: (() => void) | null = null;
 
@@ -32,15 +32,15 @@ export class UIXiaoFinger extends EntityView {
   }
 }
 
-/** Arrows beyond this length grow slower. */
+/** Arrows longer than this take `LONG_TIME` seconds to grow, others `SHORT_TIME`. */
 const LONG = 350;
 const SHORT_TIME = 0.6;
 const LONG_TIME = 1;
 const FADE = 1;
-/** After so many rounds it has shown enough. */
+/** How often the arrow is shown. */
 const ROUNDS = 2;
 
-/** Shows a move: an arrow grows from here to there, fades, and does so again. */
+/** Shows a move: an arrow grows from start to target, fades out, and repeats. */
 @regClassNameSign('FingerTipEntity')
 export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null | undefined> {
   override prefabPath = PathDefine.fingerTip;
@@ -53,7 +53,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
   private points: readonly Point[] = [];
   private arrowClock = 0;
   private arrowTime = SHORT_TIME;
-  /** -1: it does not fade. */
+  /** Seconds since the arrow began to fade; -1 when it does not fade. */
   private fadeClock = -1;
 
   override onInit(): void {
@@ -64,7 +64,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
     this.stopRepeatPlayAnim();
   }
 
-  /** `points` come back with the message that lights up their area. */
+  /** `points` are sent back with `ShowDrawLineArea` when the arrow arrives. */
   updatePos(start: Point, end: Point, points: readonly Point[] = []): void {
     const { node, view } = this;
     const [x, y] = [end.x - start.x, end.y - start.y];
@@ -83,7 +83,7 @@ export class FingerTipEntity extends Entity<UIXiaoFinger, FingerHandler | null |
     this.begin();
   }
 
-  /** Below 0 it goes on until it is stopped. */
+  /** Sets which round is running. Below 0 the arrow repeats until it is stopped. */
   setAnimNum(count: number): void {
     this.showNum = count;
   }

@@ -1,11 +1,11 @@
 import type { Point } from '../battle/engine/defs/rows';
 import type { DuelHeroRecord, MoveRecord } from './board/XDefine';
 
-/** What the board screen tells the battle screen that hosts it. */
+/** What the board screen reports to the battle screen that hosts it. */
 export enum MsgXMainToDuel {
-  /** Asks where a unit will stand; the answer is a place in the world. */
+  /** Asks where a unit will stand; the answer is a position in world coordinates. */
   duelHeroPos = 0,
-  /** All moves are made. */
+  /** The player has made all moves. */
   startDuel = 1,
   /** A unit has landed on the field. */
   addDuelHero = 2,
@@ -13,9 +13,9 @@ export enum MsgXMainToDuel {
   exitXiaoXiao = 3,
   selectGridId = 4,
   loadComplete = 5,
-  /** The player starts the board anew. */
+  /** The player restarts the board. */
   reset = 6,
-  /** Merged arena: the round's result is there. */
+  /** Merged arena: the result of the round has arrived. */
   nextXiaoDuel = 7,
 }
 
@@ -26,5 +26,5 @@ export type XMainToDuel =
   | [MsgXMainToDuel.exitXiaoXiao | MsgXMainToDuel.loadComplete | MsgXMainToDuel.reset, null?]
   | [MsgXMainToDuel.nextXiaoDuel, [goesOn: boolean, round: number]];
 
-/** The host's ear; only `duelHeroPos` is answered. */
+/** Receives the board's messages in the host. Only `duelHeroPos` returns something. */
 export type DuelHostHandler = (message: XMainToDuel) => Point | undefined;

@@ -13,7 +13,7 @@ declare global {
 
 const { onTimeStyle, style } = HelperManager.Time;
 
-/** The powers of both sides; where rounds end by the clock, one's own power and the time. */
+/** Shows the power of both sides; in rounds with a time limit, the player's power and the time left. */
 @component('xiaoXiao/UIBattleNode')
 export class UIBattleNode extends EntityTickView {
   battleEnemy!: UIBattleTitle;
@@ -21,14 +21,14 @@ export class UIBattleNode extends EntityTickView {
   timeNode!: SceneNode;
   showTime!: Label;
   timeIcon!: Sprite;
-  /** Hears each second whether the time is over, and how much is left. */
+  /** Called each second with whether the time is up, and the seconds left. */
   showGreyView: ((isOver: boolean, left: number) => void) | null = null;
-  /** The end, in seconds of the server's time. */
+  /** End of the round, as server time in seconds. */
   private _time = -1;
 
   updateBattleEnemy(power: number, animate = true): void {
     this.battleEnemy.setBattle(power, animate);
-    // His figures are still being loaded.
+    // Power 0 means that the enemy's data is still being loaded.
     if (power === 0) this.battleEnemy.battleLabel.text = '';
   }
 

@@ -26,7 +26,7 @@ export class UIBattleTitle extends BaseComponent {
     if (animate && before > 0) this.playAnim();
   }
 
-  /** The number shakes until it is told to stop. */
+  /** Makes the number shake, or stops it. */
   playShake(on: boolean): void {
     const player = this.player;
     if (on === this.isShaking || !player) return;
@@ -37,7 +37,7 @@ export class UIBattleTitle extends BaseComponent {
     this.battleLabel.color = CALM;
   }
 
-  /** Pops once; a shake goes on afterwards. */
+  /** Plays the pop animation once. If the number was shaking, it shakes again afterwards. */
   playAnim(): void {
     const player = this.player;
     if (!player) return;

@@ -12,10 +12,10 @@ declare global {
 }
 
 const SAVED = 'duelHeroInfo%d';
-/** The row of heroes who are not in the line-up. */
+/** Index of the row for heroes who are not in the line-up. */
 const OTHERS = 4;
 
-/** Who went to the fight so far: all in all, and in detail when it is opened. */
+/** Shows how many heroes the board has sent to the fight: the total, and when opened the number of each family. */
 @component('xiaoXiao/UIDuelHeroInfo')
 export class UIDuelHeroInfo extends BaseComponent {
   item: UIDuelHeroItemInfo[] = [];
@@ -33,7 +33,10 @@ export class UIDuelHeroInfo extends BaseComponent {
     this.showDetails();
   }
 
-  /** Open, unless the player has closed the details in this kind of battle. A battle of wits is about them. */
+  /**
+   * Opens the details, unless the player closed them in this kind of
+   * battle. In a battle of wits they always start open.
+   */
   initDuelType(battleType: number): void {
     this.battleType = battleType;
     this.show = battleType === BattleStyle.witBattle || LocalSave.get(formats(SAVED, battleType)) !== '0';

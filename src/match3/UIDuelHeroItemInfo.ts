@@ -11,12 +11,12 @@ declare global {
   }
 }
 
-/** The heroes of one family that went to the fight, by their quality. */
+/** Counts the heroes of one family that went to the fight, by quality. */
 @component('xiaoXiao/UIDuelHeroItemInfo')
 export class UIDuelHeroItemInfo extends BaseComponent {
   heroIcon!: Sprite;
   bg: Sprite[] = [];
-  /** One a quality. */
+  /** One label for each quality, from 1. */
   numTx: Label[] = [];
   state!: StateView;
   private _num = [0, 0, 0, 0, 0];

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Calls out each of the last steps. */
+/** Announces each of the last moves with an animation. */
 @component('xiaoXiao/UILastStep')
 export class UILastStep extends BaseComponent {
   txNum!: Sprite;

@@ -24,9 +24,9 @@ export enum LightDirection {
   rightDown_rightUp = 11,
 }
 
-/** Changes of a mark. */
+/** How a mark is changed. */
 export enum SwitchDirction {
-  /** It reaches across the gap to the next cell's mark. */
+  /** Lengthens the mark across the gap, up to the next cell's mark. */
   addLen = 0,
   leftUp = 1,
   leftDown = 2,
@@ -41,7 +41,7 @@ export interface LightData {
   switch?: SwitchDirction;
 }
 
-/** What a lengthened edge grows by besides the gap: the room that its cell's corner leaves free. */
+/** Extra length of a lengthened edge, besides the gap: the room that is otherwise left for the cell's corner. */
 const LENGTHENED = 20;
 
 /** One mark of a cell. */

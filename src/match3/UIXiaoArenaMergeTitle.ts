@@ -19,7 +19,7 @@ export interface ArenaMergeRound {
   rount: number;
 }
 
-/** Merged arena: both players, their lives and steps, and the round. */
+/** Merged arena: shows both players with their lives and the moves left, and the round. */
 @component('xiaoxiao/UIXiaoArenaMergeTitle')
 export class UIXiaoArenaMergeTitle extends BaseComponent {
   uiLeftAvat!: UIAvatarComp;
@@ -48,7 +48,7 @@ export class UIXiaoArenaMergeTitle extends BaseComponent {
     this.num.text = format(TextLanguage.getText(ROUND), rount);
   }
 
-  /** The steps that a side has left. */
+  /** Shows how many moves a side has left. */
   updateData(steps: number, isRight: boolean): void {
     (isRight ? this.rightStep : this.leftStep).text = String(steps);
   }

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** The buttons above the board; its view binds what they do. */
+/** The buttons above the board. `UIXiaoMainView` defines what they do. */
 @component('xiaoXiao/UIXiaoBtnNode')
 export class UIXiaoBtnNode extends BaseComponent {
   btnReset!: Button;
@@ -27,7 +27,7 @@ export class UIXiaoBtnNode extends BaseComponent {
     this.btnAYou.node.on('click', this.switchSweep, this);
   }
 
-  /** For developers: whether the sweep at the end of the steps runs. */
+  /** For developers: switches whether strong pieces go to battle when no moves are left. */
   private switchSweep(): void {
     XControl.demoAyou = !XControl.demoAyou;
     this.btnAyouText.text = XControl.demoAyou ? '阿右：关' : '阿右：开';

@@ -8,10 +8,10 @@ declare global {
   }
 }
 
-/** Below these counts a combo has the looks 0 to 5, from there on the last. */
+/** Combos below these counts have the looks 0 to 5, larger ones have look 6. */
 const LOOKS = [3, 5, 7, 9, 11, 13];
 
-/** Counts the merges of a move. */
+/** Shows the combo count of a move. */
 @component('xiaoXiao/UIXiaoCombo')
 export class UIXiaoCombo extends EntityView {
   comboLabel2!: Label;

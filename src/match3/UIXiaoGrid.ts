@@ -17,7 +17,7 @@ declare global {
 type Pair = readonly [x: number, y: number];
 interface Look {
   picture: string;
-  /** Without one: as large as the gap between cells and the line's width ask. */
+  /** If missing, the size follows from the gap between cells and the line's width. */
   size?: Pair;
   anchor: Pair;
 }
@@ -28,7 +28,7 @@ const INNER: Look = { picture: 'zhandou_ui_20', anchor: [1, 0] };
 const INNER_BELOW: Look = { picture: 'zhandou_ui_20', anchor: [0, 1] };
 const LINE = 9;
 
-/** In the units of the cell's prefab, which is 100 wide. */
+/** How each mark is drawn, in the coordinates of the cell's prefab, which is 100 wide. */
 const LIGHTS: Readonly<Record<LightDirection, readonly [look: Look, scale: Pair, angle: number, at: Pair]>> =
   {
     [LightDirection.leftDown_leftUp]: [INNER, [-1, 1], 180, [-51, -40]],
@@ -45,20 +45,20 @@ const LIGHTS: Readonly<Record<LightDirection, readonly [look: Look, scale: Pair,
     [LightDirection.rightDown]: [OUTER, [1, -1], 90, [40, -40]],
   };
 
-/** The clips of a selection. */
+/** Indexes of the selection's animation clips. */
 const MERGED = 0;
 const TOUCHED = 1;
 
 @component('UIXiaoGrid')
 export class UIXiaoGrid extends EntityView {
-  /** What the piece lies on, and the rim of the board beside it. */
+  /** The ground below the piece, with the board's outline beside it. */
   ground!: SceneNode;
   /** The frame of an organ. */
   toolBg!: Sprite;
-  /** Loaded when a guide points at the cell. */
+  /** The guide's animation, loaded when a guide points at the cell. */
   guideSelect!: AddPrefabComp;
   selectAnim!: ClipPlayer;
-  /** A selection has been shown. */
+  /** Called when a selection animation has ended. */
   onSelected: (() => void) | null = null;
 
   private guide: SceneNode | null = null;
@@ -78,7 +78,7 @@ export class UIXiaoGrid extends EntityView {
     this.ground.destroy();
   }
 
-  /** Below all cells: their lights reach over each other's ground. */
+  /** Moves the ground to a layer below all cells, because outlines reach over the ground of neighbouring cells. */
   layGround(layer: SceneNode): void {
     const { ground, node } = this;
     ground.parent = layer;
@@ -86,7 +86,7 @@ export class UIXiaoGrid extends EntityView {
     ground.scale = node.scale;
   }
 
-  /** Heroes, empty cells and stones have no frame. */
+  /** Shows the frame of an organ. Heroes, empty cells and stones have none. */
   setHeroId(gridType: number, heroId: number): void {
     const isOrgan = heroId > 0 && !isHeroId(heroId) && gridType <= 0;
     this.toolBg.node.active = isOrgan;
@@ -114,7 +114,7 @@ export class UIXiaoGrid extends EntityView {
     this.showGuide();
   }
 
-  /** Also before its animation is there. */
+  /** Shows or hides the guide's animation. May be called before the animation is loaded. */
   playGuideSelectAnim(show: boolean): void {
     this.isGuideShown = show;
     this.showGuide();

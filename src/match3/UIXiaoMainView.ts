@@ -52,7 +52,10 @@ declare global {
 
 const ARENA_WAITS = 2460022;
 const GUIDED = [101, 201];
-/** From the middle of the board to a bubble above the strengths and steps on its rim. */
+/**
+ * Height above the board's middle of a speech bubble that must not cover the displays of the power and of the moves
+ * left.
+ */
 const ABOVE_RIM = 530;
 const ORGAN_GUIDE = 103;
 
@@ -63,27 +66,27 @@ interface Hint {
   otherPos?: readonly Point[];
 }
 
-/** Beside the board of the brave tower. */
+/** The panel beside the board of the brave tower. */
 interface TowerPanel extends Component {
   updateData(entries: readonly BraveTowerRecord[]): void;
 }
 
-/** Over the board of a ruin. */
+/** The panel above the board of a ruin. */
 interface RuinPanel extends Component {
   initView(families: readonly number[]): void;
   updateData(piece: number, level: number): void;
-  /** In the world: pieces fly there. */
+  /** World positions of the icons that pieces fly to. */
   getIconPos(): Point[];
 }
 
 /**
- * The layers of the board and all that stands around it. Which widgets a board has follows from its kind of battle; they
- * come when they are needed, and whatever is meant for one that is still on its way waits here.
+ * The layers of the board and the widgets around it. The kind of battle decides which widgets there are.
+ * They are loaded when needed; data for a widget that is still loading is kept here until then.
  */
 @component('xiaoXiao/UIXiaoMainView')
 export class UIXiaoMainView extends EntityTickView {
   xiaoBg!: Sprite;
-  /** A piece that is dropped beside it goes to the fight. */
+  /** The board's area. A piece dropped outside goes to the fight. */
   xiaoNode!: SceneNode;
   bgNode!: SceneNode;
   comboNode!: SceneNode;
@@ -120,12 +123,12 @@ export class UIXiaoMainView extends EntityTickView {
   v_node_auto_tips!: SceneNode;
   v_node_battle!: SceneNode;
 
-  // What the screen does when the player acts; it puts itself in here.
+  // Set by the board's screen: what happens when the player acts.
   getParam: () => XiaoMainParam | null | undefined = () => undefined;
   initGuideEnable: (on: boolean, passId: number) => void = () => {};
   openGuideTool: () => void = () => {};
   updateGuideStep: () => void = () => {};
-  /** Merged arena: the time is over. */
+  /** Merged arena: called when the time of the round is up. */
   notifiStartDuel: () => void = () => {};
   onClickBack: () => void = () => {};
   onClickUpLoadError: () => void = () => {};
@@ -154,9 +157,9 @@ export class UIXiaoMainView extends EntityTickView {
   _comboView: XiaoComboAnim | null = null;
   _drawLineAreaView: XiaoDrawLineAreaView | null = null;
 
-  /** -1 until steps were shown. */
+  /** The number of moves shown last; -1 before the first time. */
   showStep = -1;
-  /** Of the round, in seconds of the server's time. */
+  /** End of the round, as server time in seconds. */
   endTime = 0;
   ememyStep = 0;
   greyTipsText = '';
@@ -176,7 +179,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   // ---------------------------------------------------------------- set-up
 
-  /** The board's input must be known: `getParam`. */
+  /** Builds what depends on the board's input, so `getParam` must be set before. */
   initData(): void {
     this.drawVeil();
     const param = this.getParam();
@@ -212,7 +215,7 @@ export class UIXiaoMainView extends EntityTickView {
     alphaNode.node.active = false;
   }
 
-  /** Adds a widget once; its component goes to `then`. */
+  /** Loads a widget, only once, and passes its component to `then`. */
   private async add<C extends Component>(
     holder: AddPrefabComp,
     name: string,
@@ -291,7 +294,7 @@ export class UIXiaoMainView extends EntityTickView {
     view.node.active = false;
   }
 
-  /** Once the pieces lie. */
+  /** Called when all pieces have been placed. */
   onEnterHeroView(screen: Entity, handler: FingerHandler): void {
     void this.addFinger(screen, handler);
     void this.addCombo(screen);
@@ -309,7 +312,7 @@ export class UIXiaoMainView extends EntityTickView {
     bar.initData(this.getParam()!.weaponSkillData);
   }
 
-  // ---------------------------------------------------------------- steps and strength
+  // ---------------------------------------------------------------- moves and power
 
   updateStep(steps: number, warning: number): void {
     this.showStep = steps;
@@ -319,7 +322,9 @@ export class UIXiaoMainView extends EntityTickView {
     this.updateXAMStep(steps, false);
   }
 
-  /** What an advertisement brings; the button is grey when no more are to be had. */
+  /**
+   * Shows how many moves an advertisement brings. The button is grey unless `isLeft`: no advertisement is available.
+   */
   showAdvert(steps: number, isLeft: boolean): void {
     setLabel(this.ADButton.node, 'gain', `步数+${steps}`);
     UtilUI.showUsable(this.ADButton.node, isLeft);
@@ -336,19 +341,19 @@ export class UIXiaoMainView extends EntityTickView {
     widget.updateBattleEnemy(this._enemyBattleNum);
   }
 
-  /** Each value is seen for a moment, unless it is to come at once. */
+  /** Shows the player's power. Values are shown one after the other, each for a moment; `atOnce` skips this queue. */
   updateBattleSelf(power: number, atOnce = false): void {
     if (atOnce) this.battleSelfAnim.showNow(power);
     else this.battleSelfAnim.add(power);
   }
 
-  /** Merged arena: a new round begins. */
+  /** Merged arena: called when a new round begins. */
   resetBattleSelf(): void {
     this.battleSelfAnim.finish(false);
     this.playBattleShake(false);
   }
 
-  /** The board has ended: the last value counts. */
+  /** Called when the board has ended: jumps to the last value of the player's power. */
   continueBattlePlay(): void {
     this.battleSelfAnim.finish(true);
   }
@@ -442,7 +447,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.heroNode.on('child-added', this.raiseVeil, this);
   }
 
-  /** Above all pieces; those that shall be seen are raised once more. */
+  /** Moves the dark layer above all pieces. Pieces that must stay bright are raised again afterwards. */
   private raiseVeil(): void {
     const { node } = this.alphaNode;
     node.siblingIndex = (node.parent?.children.length ?? 1) - 1;
@@ -454,7 +459,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.greyNode.active = shown;
   }
 
-  /** The widgets beside the board leave when the fight begins. */
+  /** Shows or hides the widgets beside the board. They are hidden when the fight begins. */
   hideHeroInfo(shown: boolean): void {
     const widget = this.duelHeroInfo ?? this.uiBattleNode;
     if (widget) widget.node.active = shown;
@@ -558,7 +563,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.showGuideTip();
   }
 
-  /** Hiding it counts a guided move. */
+  /** Shows or hides the guide's speech bubble. Hiding it counts a guided move as done. */
   updateGuideTips(shown: boolean, place?: Point, textId = 0): void {
     this.guideTip = { show: shown, place, text: TextLanguage.getText(textId) };
     this.showGuideTip();
@@ -587,7 +592,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.v_node_auto_tips.active = on;
   }
 
-  /** A tap still says why. */
+  /** Makes the buttons for automatic play grey. A tap on them still tells the reason. */
   greyAutoButton(on: boolean): void {
     for (const { node } of this.autoButtons) UtilUI.showUsable(node, !on);
   }

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** How many steps are left. */
+/** Shows how many moves are left. */
 @component('UIXiaoStep')
 export class UIXiaoStep extends BaseComponent {
   stepNode!: SceneNode;

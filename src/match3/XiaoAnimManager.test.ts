@@ -10,7 +10,7 @@ const perSecond = () => Math.round(1 / frames.dt);
 
 beforeEach(() => manager().clear());
 
-test('a movement ends beyond its time, and says so a frame later', () => {
+test('a movement of XiaoAnimManager calls its action one frame after its end', () => {
   const node = new SceneNode();
   const action = vi.fn();
   manager().AddXiaoAnimData(
@@ -36,7 +36,7 @@ test.each([
   expect([node.x, manager().data.length]).toEqual([x, 0]);
 });
 
-test('calls may add and clear whatever is under way', () => {
+test('tasks of XiaoAnimManager can add other tasks and clear all', () => {
   const log: string[] = [];
   const tick = () => log.push('tick');
   manager().AddFrameTick(2, tick, null);
@@ -59,7 +59,7 @@ test.each([
   [-45, 0.5, 50],
   [90, 0.5, 0],
   [45, 1, 0],
-])('a flight bends by %d degrees at %d of its way', (angle, ratio, distance) => {
+])('GetMiddlePoint bends a flight by %d degrees at %d of its way', (angle, ratio, distance) => {
   const [from, to, middle] = [new Vec2(0, 0), new Vec2(60, 80), new Vec2(30, 40)];
   expect(TwoPointDistance(GetMiddlePoint(from, to, angle, ratio), middle)).toBeCloseTo(distance);
   expect(GetMiddlePoint(to, to, angle, ratio)).toEqual(to);

@@ -22,20 +22,20 @@ export interface Movable {
   readonly destroyed?: boolean;
 }
 
-/** One movement. To cancel it set `end` and empty `action`. */
+/** One movement. To cancel it, set `end` and clear `action`. */
 export class XiaoAnimData {
   animObj: Movable | null = null;
-  /** Called once after it has ended, a frame later. */
+  /** Called once, a frame after the movement has ended. */
   action: ((data: XiaoAnimData) => void) | null = null;
   startPos: Point = Vec2.ZERO;
   endPos: Point = Vec2.ZERO;
-  /** For `FlyBeziers`. */
+  /** Control point of a `FlyBeziers` curve. */
   controlPos: Point | null = null;
   /** Seconds. */
   duration = 0;
   startTime = frames.dt;
   runTime = frames.dt;
-  /** Seconds that it rests at its end before it counts as ended. */
+  /** Seconds that the object rests at its end position before the movement counts as ended. */
   endWaitTime = 0;
   FuncId = XiaoAnimType.Line;
   /** For the callback. */
@@ -47,11 +47,11 @@ export class XiaoAnimData {
   }
 }
 
-/** One call after a while. */
+/** A single delayed call. */
 export class XiaoRegistTask {
   end = false;
   runTime = frames.dt;
-  /** On its own clock. */
+  /** When to call, compared with `runTime`. */
   readonly time: number;
 
   constructor(
@@ -71,10 +71,10 @@ interface FrameTick {
   runFrame: number;
 }
 
-/** Sums of frames miss their goal by a hair. */
+/** Tolerance in seconds: sums of frame times have rounding errors. */
 const HAIR = 1e-9;
 
-/** Moves what lies on the board, and counts its waits, frame by frame. The board's screen drives it. */
+/** Runs the board's movements and delayed calls, frame by frame. The board's screen calls `update`. */
 export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
   data: XiaoAnimData[] = [];
   registData: XiaoRegistTask[] = [];
@@ -85,7 +85,7 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
     this.running = true;
   }
 
-  /** Each part works on what is there when it begins. Its calls may add, remove and clear. */
+  /** Each part handles the entries that exist when it starts. Callbacks may add, remove and clear entries. */
   update(): void {
     this.move();
     this.runTasks();
@@ -96,12 +96,12 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
     this.data.push(data);
   }
 
-  /** Calls after so many seconds, at the earliest in the next step. */
+  /** Calls `callback` after `delay` seconds, never immediately. */
   AddRegistTask(delay: number, callback: () => void): void {
     this.registData.push(new XiaoRegistTask(delay, callback));
   }
 
-  /** Calls every so many frames. One for each period, function and receiver. */
+  /** Calls `callback` every `frame` frames. Adding the same period, callback and target again has no effect. */
   AddFrameTick<A>(frame: number, callback: (args: A) => void, target: unknown, args?: A): void {
     const isSame = (tick: FrameTick): boolean =>
       tick.frame === frame && tick.callback === callback && tick.target === target;
@@ -155,7 +155,7 @@ export class XiaoAnimManager extends Singleton<XiaoAnimManager>() {
   }
 }
 
-/** Moves on by a frame; true when it has ended. */
+/** Advances a movement by one frame. Returns true when it has ended. */
 function step(data: XiaoAnimData): boolean {
   const { animObj, duration, endPos } = data;
   data.runTime += frames.dt;
@@ -197,7 +197,10 @@ function placeAt({ FuncId, startPos, endPos, controlPos, duration }: XiaoAnimDat
 
 export const TwoPointDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** Beside the way from a to b: what draws a flight into an arc. `ratio` is the share of the way. */
+/**
+ * The control point of a curved flight from a to b: `angle` says in
+ * degrees how far it bends, `ratio` at which part of the way.
+ */
 export function GetMiddlePoint(a: Point, b: Point, angle: number, ratio: number): Vec2 {
   const isFlat = angle === 0 || Math.abs(angle) >= 90 || ratio === 0 || ratio >= 1;
   if (isFlat || (a.x === b.x && a.y === b.y)) return new Vec2((a.x + b.x) / 2, (a.y + b.y) / 2);

@@ -3,7 +3,7 @@ import { Entity } from '../framework/ecs/Entity';
 import { PathDefine } from '../framework/loader/PathDefine';
 import type { UIXiaoCombo } from './UIXiaoCombo';
 
-/** How many merges the last move has brought. */
+/** Shows the combo count of the last move. */
 @regClassNameSign('XiaoComboAnim')
 export class XiaoComboAnim extends Entity<UIXiaoCombo> {
   override prefabPath = PathDefine.xiaoCombo;

@@ -12,19 +12,19 @@ declare global {
   }
 }
 
-/** From the outside in: a glow, then the line. */
+/** The line is drawn in three layers, from the outer glow to the bright core. */
 const LINES: readonly (readonly [width: number, colour: Color])[] = [
   [20, new Color(255, 226, 122, 60)],
   [13, new Color(255, 226, 122, 110)],
   [6, new Color(255, 253, 232)],
 ];
-/** Of a cell's side. */
+/** Radius of the line's corners, as a fraction of a cell's side. */
 const ROUND = 0.24;
 
 @component('UiXiaoDrawLineArea')
 export class UiXiaoDrawLineArea extends EntityView {
   line!: Graphics;
-  /** What blinks. */
+  /** The part that blinks. */
   content!: SceneNode;
 
   draw(points: readonly Point[]): void {
@@ -53,7 +53,7 @@ export class GridAreaViewAnim {
     node.opacity = 0;
   }
 
-  /** All of them from now on, also when it blinks already. */
+  /** Starts the full number of blinks, even if the node is already blinking. */
   playAllAnim(): void {
     const { node } = this;
     this.blinking?.stop();
@@ -75,7 +75,7 @@ export class GridAreaViewAnim {
   }
 }
 
-/** The line around the cells that a hint speaks of. */
+/** The line around the cells that a hint is about. */
 @regClassNameSign('XiaoDrawLineAreaView')
 export class XiaoDrawLineAreaView extends Entity<UiXiaoDrawLineArea> {
   override prefabPath = PathDefine.drawArea;
@@ -91,7 +91,7 @@ export class XiaoDrawLineAreaView extends Entity<UiXiaoDrawLineArea> {
     this.anim?.stopRepeatPlayAnim();
   }
 
-  /** The layer that the line is drawn for. */
+  /** Takes the size of the layer on which the line is drawn. */
   initCamera(size: Point): void {
     this.node.setSize(size.x, size.y);
   }

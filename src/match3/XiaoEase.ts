@@ -5,13 +5,13 @@ type Curve = (b: number, c: number, d: number, e: number) => number;
 
 const OVERSHOOT = 1.70158;
 
-/** Where a moved thing is. */
+/** Curves of movements: the position at a given time. */
 export const XiaoEase = {
   linearNone: ((b, c, d, e) => b + (c * e) / d) as Curve,
 
   quartOut: ((b, c, d, e) => b - c * ((e / d - 1) ** 4 - 1)) as Curve,
 
-  /** Goes a little too far and comes back. */
+  /** Overshoots the end a little and comes back. */
   backOut(b: number, c: number, d: number, e: number, s = OVERSHOOT): number {
     const t = e / d - 1;
     return c * (t * t * ((s + 1) * t + s) + 1) + b;
@@ -19,7 +19,7 @@ export const XiaoEase = {
 
   bounceOut: ((b, c, d, e) => b + c * bounce(e / d)) as Curve,
 
-  /** From a to b, drawn towards the control point. */
+  /** The point at `t` (0 to 1) on a curve from a to b that bends towards the control point. */
   Bezier2(a: Point, control: Point, b: Point, t: number): Vec2 {
     const u = 1 - t;
     const [p, q, r] = [u * u, 2 * t * u, t * t];

@@ -7,7 +7,7 @@ import { GetMiddlePoint, XiaoAnimData, XiaoAnimManager, XiaoAnimType } from './X
 import type { XiaoHeroImageEntity } from './XiaoHeroImageEntity';
 import { XiaoPoolManager } from './XiaoPoolManager';
 
-/** Whatever else it carries comes back to the handler. */
+/** A piece that flies to the fight. All of this data, also additional fields, is passed to the handler on landing. */
 export interface FlyHeroData {
   heroId: number;
   handler?: ((data: any) => void) | null;
@@ -15,9 +15,9 @@ export interface FlyHeroData {
   [more: string]: unknown;
 }
 
-/** Seconds of one turn. */
+/** Seconds for one rotation. */
 const TURN = 0.2;
-/** Seconds that it rests where it lands. */
+/** Seconds that the piece rests after landing. */
 const REST = 0.08;
 const SIZE = 0.8;
 
@@ -45,7 +45,7 @@ export class XiaoFlyHeroEntity extends Entity {
     hero.scale = (data.scale ?? 1) * SIZE;
   }
 
-  /** In an arc; `angle` bends it, -1 to either side by chance. */
+  /** Flies to `target` in an arc. `angle` bends the arc, in degrees; -1 picks a random side. */
   moveHero(target: Point, duration = 0, rotate = false, angle = -1): void {
     this.turn(rotate);
     const from = this.node.position;
@@ -69,7 +69,7 @@ export class XiaoFlyHeroEntity extends Entity {
     this.spin?.stop();
   }
 
-  /** Either it turns, or it sits in its bubble. */
+  /** Shows the piece either rotating or in its bubble. */
   private turn(on: boolean): void {
     this.spin?.stop();
     this.spin = null;

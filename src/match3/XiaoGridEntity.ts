@@ -36,7 +36,7 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
     return this._gridId;
   }
 
-  /** The piece on it. */
+  /** The id of the piece on this cell. */
   set heroId(heroId: number) {
     if (heroId === this._heroId) return;
     this._heroId = heroId;
@@ -54,7 +54,7 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
     this.send(MsgXGridToMain.updateGridType, [this._gridId, gridType]);
   }
 
-  /** A hit takes 1 from a stone; a lock opens with 1 more. */
+  /** Changes the cell's type: -1 for a hit on a stone, 1 to open a lock by one. */
   refreshGridType(change: number): void {
     if (change === 0) return;
     const next = this._gridType + change;
@@ -69,12 +69,12 @@ export class XiaoGridEntity extends Entity<UIXiaoGrid, GridViewData> {
     for (const direction of directions ?? []) this.view.addLight(direction);
   }
 
-  /** A finger is on it. */
+  /** Marks the cell while a finger is on it. */
   showSelectAnim(show: boolean): void {
     this.view.showTouched(show);
   }
 
-  /** Its piece merges; says when that has been shown. */
+  /** Plays the merge animation of the cell. Its end is reported with `MsgXGridToMain.selectAnim`. */
   selectAnim(): void {
     this.view.playMerged();
   }

@@ -17,7 +17,7 @@ const FIRST = 3;
 
 @component('UIXiaoHeroBg')
 export class UIXiaoHeroBg extends EntityView {
-  /** From quality 3 on. */
+  /** One glow for each quality from 3 on. */
   animNodes: SceneNode[] = [];
 
   show(heroId: number): void {

@@ -16,7 +16,7 @@ import type { XiaoHeroImageEntity } from './XiaoHeroImageEntity';
 import { XiaoPoolManager } from './XiaoPoolManager';
 import { MsgXHeroToMain, type XiaoHandler } from './XiaoViewDefine';
 
-/** A piece as the screen hands it over. */
+/** The data that the screen gives to a piece's view. */
 export interface HeroViewData {
   heroId: number;
   gridId: number;
@@ -31,32 +31,32 @@ export interface HeroViewData {
   braveTowerTag?: boolean;
 }
 
-/** What the tips of a piece tell. */
+/** What the window that explains a piece needs to know. */
 export interface ToolInfo {
-  /** An organ, or the kind of cell. */
+  /** An organ's id, `LOCK_KIND` or `STONE_KIND`. */
   heroId: number;
   num: number;
   coustom: number[];
 }
 
-/** Kinds of cells, where tips ask for an organ. */
+/** Stand for a lock or a stone wherever an organ's id is expected. */
 export const LOCK_KIND = 99;
 export const STONE_KIND = 100;
 
-/** The brave tower's tag: its row of the table, and what it counts from. */
+/** The brave tower's tag: its row in the table of board skills, and the number from which it counts down. */
 const BRAVE_TAG = 6;
 const BRAVE_STEPS = 3;
 /** Milliseconds between two flips of a blinking piece. */
 const BLINK = 100;
 
-/** Which value of an organ's row says how many combos it needs. */
+/** Index, among an organ's parameters, of the number of combos that it needs. */
 const COMBO_COST: Readonly<Record<number, number>> = {
   ...Object.fromEntries([410, 411, 412, 218, 219, 417, 418, 419, 420, 221, 222].map((id) => [id, 0])),
   ...Object.fromEntries([216, 414].map((id) => [id, 1])),
   ...Object.fromEntries([213, 214, 215].map((id) => [id, 2])),
 };
 
-/** A piece on the board. Its screen moves it and tells it what happens; it answers through its handler. */
+/** The view of a piece on the board. The screen moves and updates it; the view reports back through its handler. */
 @regClassNameSign('XiaoHeroEntity')
 export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | undefined> {
   override prefabPath = PathDefine.heroView;
@@ -112,7 +112,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     return this.node.position;
   }
 
-  /** The values of an organ's row. */
+  /** An organ's parameters; null for a hero. */
   getFraisePropertyData(): number[] | null {
     return (this.isHero() ? null : getOrganRow(this._heroId)?.parameter) ?? null;
   }
@@ -134,7 +134,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     return this.view.heroNode.hitTest(screen);
   }
 
-  /** Nothing for a hero on a plain cell. */
+  /** What can be explained about the piece; null for a hero on a normal cell. */
   getHeroInfoData(): ToolInfo | null {
     const { _heroId: heroId, _gridType: gridType, toolAttr: coustom } = this;
     if (!this.isHero()) return { heroId, num: this.level, coustom };
@@ -144,7 +144,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
 
   // ---------------------------------------------------------------- filling
 
-  /** Without data it stays empty, for later. */
+  /** Fills the view with a piece. Without data the view stays empty for later use. */
   initData(data?: HeroViewData | null): void {
     if (!data) return;
     this.stopFlash();
@@ -176,7 +176,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.updateWaitNum(0);
   }
 
-  /** Draws its picture anew, and all that follows from what it is. A stone hides it. */
+  /** Redraws the picture and everything else that depends on the piece's id. A piece in a stone has no picture. */
   updateHero(): void {
     const { view, heroParent, _heroId: heroId } = this;
     const pool = XiaoPoolManager.inst;
@@ -202,7 +202,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.updateHero();
   }
 
-  /** It rises or falls in quality. `shown` levels are shown over it. */
+  /** Changes the quality and the level. `shown` is the number of gained levels to show above the piece. */
   upHeroId(change: number, level = this.level, notify = true, shown = 0): void {
     this._heroId = logicHeroId(this._heroId, change);
     this.updateBraveTowerTag(false, 0);
@@ -218,7 +218,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.showLevel();
   }
 
-  /** True when an organ has no use left. */
+  /** Spends uses of an organ. Returns true when none is left. */
   updateFraiseUseNum(uses = 1): boolean {
     this.setLevel(this.level - uses, false);
     return this.level <= 0;
@@ -286,12 +286,12 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.showCombo();
   }
 
-  /** An organ pays with what it has gathered. */
+  /** Takes the price of acting from the combos that an organ has gathered. */
   expendCombo(): void {
     this.updateCombo(-this.standardComboNum);
   }
 
-  /** The uses that an organ has left and the combos that it has gathered. */
+  /** Sets the uses that an organ has left and the combos that it has gathered. */
   setCounts(uses: number, combos: number): void {
     if (uses !== this.level) this.setLevel(uses, false);
     if (combos !== this.comboNum) this.updateCombo(combos - this.comboNum);
@@ -325,7 +325,7 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.node.scale = scale;
   }
 
-  /** Tells what the piece is. */
+  /** Opens the window that explains the piece. */
   showHeroTipView(): void {
     const info = this.getHeroInfoData();
     if (!info) return;
@@ -378,14 +378,14 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.image?.playMagnifyAnim();
   }
 
-  /** Shows the organ's skill, then says so: at once when it has none to show. */
+  /** Plays the organ's skill animation and reports its end with `runTool`, or immediately if there is no animation. */
   playSkeleton(event: ToolEvent): void {
     this.sendTool();
     this.toolEvent = event;
     if (!this.image?.playToolSkill()) this.sendTool();
   }
 
-  /** Blinks for so many seconds. */
+  /** Makes the piece blink for this many seconds. */
   showFlashView(seconds: number): void {
     this.stopFlash();
     const timer = clock.every(BLINK, () => {
@@ -422,5 +422,5 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   }
 }
 
-/** The counters of a piece that begins. */
+/** Counters of a new piece. */
 const START: PieceCounters = { jiHuo: true, comboNum: 0, waitNum: 0, grey: false };

@@ -14,10 +14,10 @@ declare global {
   }
 }
 
-/** Clips of the overlay. */
+/** Indexes of the overlay's animation clips. */
 const HIT = 0;
 const BROKEN = 2;
-/** What lies over a piece, by the numbers of its pictures. */
+/** Numbers of the pictures that can lie over a piece. */
 const STONE = 1;
 const LOCK = 2;
 const WAITING = 6;
@@ -28,7 +28,7 @@ export class UIXiaoHeroFront extends EntityView {
   anim!: ClipPlayer;
   /** Shown while there is something over the piece. */
   parentNode!: SceneNode;
-  /** The piece inside a stone. */
+  /** Holds the picture of the piece inside a stone. */
   shanNode!: SceneNode;
 
   showIcon(icon: number): void {
@@ -47,7 +47,7 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
   override isOcclusion = false;
   private gridType = 0;
   private waitNum = 0;
-  /** The piece inside a stone. */
+  /** The id of the piece inside a stone; 0 for none. */
   private covered = 0;
   private image: XiaoHeroImageEntity | null = null;
 
@@ -55,11 +55,11 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     const { view, node } = this;
     const scale = cellScale(node);
     node.scale = scale;
-    // The piece in a stone is fitted into the cell by itself.
+    // The picture in a stone already scales itself to the cell.
     view.shanNode.scale = 1 / scale;
     const refresh = (): void => this.showIcon();
     view.anim.handle('updateGridType', refresh);
-    // Should a clip not say when.
+    // In case a clip has no `updateGridType` event.
     view.anim.events.on('stop', refresh);
     this.showIcon();
   }
@@ -76,7 +76,7 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     this.image.playFlickerAnim();
   }
 
-  /** A stone that is hit shows it; everything else changes at once. */
+  /** Plays an animation when a stone is hit or breaks. All other changes are shown at once. */
   setGridType(gridType: number, waitNum: number): void {
     if (gridType === this.gridType && waitNum === this.waitNum) return;
     const wasStone = this.gridType > 0;
@@ -88,7 +88,7 @@ export class XiaoHeroFrontEntity extends Entity<UIXiaoHeroFront> {
     else this.showIcon();
   }
 
-  /** For the next piece. */
+  /** Prepares the overlay for the next piece. */
   reset(): void {
     this.gridType = 0;
     this.waitNum = 0;

@@ -17,11 +17,11 @@ declare global {
   }
 }
 
-/** What the magnify pop grows to, and by how much a frame of 16 ms. */
+/** The magnify animation grows to this scale, by `POP_STEP` per frame of 16 ms. */
 const POP = 1.4;
 const POP_STEP = 0.02;
 const FRAME = 0.016;
-/** The cell that the organs' figures are made for. */
+/** Size of the cell, in pixels, for which the organs' figures are made. */
 const ORGAN_CELL = 160;
 const FIRST_HERO = 1000;
 
@@ -30,7 +30,7 @@ const hundredths = (value: number): number => Math.floor(value * 100) / 100;
 @component('UIXiaoHeroImage')
 export class UIXiaoHeroImage extends EntityTickView {
   heroIcon!: Sprite;
-  /** An organ's figure hangs below it. */
+  /** Parent of an organ's animated figure. */
   heroSkelton!: SceneNode;
 
   private _animScale = POP;
@@ -39,13 +39,13 @@ export class UIXiaoHeroImage extends EntityTickView {
   private _curScale = 1;
   private _tempTime = POP_STEP;
   private _playing = false;
-  /** The entity's own step. */
+  /** Called each frame; set by the entity. */
   onStep: (() => void) | null = null;
 
   override onLoad(): void {
     const scale = cellScale(this.node);
     this.node.scale = scale;
-    // A figure is fitted into the cell by itself.
+    // An organ's figure already scales itself to the cell.
     const figure = this.heroSkelton;
     figure.scale = figure.scale.x / scale;
     this._baseScale = hundredths(scale);
@@ -72,7 +72,7 @@ export class UIXiaoHeroImage extends EntityTickView {
   }
 }
 
-/** A value that swings between two ends, by the clock. */
+/** A value that swings between two limits over time. */
 class Loop {
   play = false;
   private addState = true;
@@ -81,7 +81,7 @@ class Loop {
   constructor(
     private readonly startData: number,
     private readonly endData: number,
-    /** Of the value, in `runTime` milliseconds. */
+    /** Change of the value in `runTime` milliseconds. */
     private readonly speed: number,
     private readonly runTime: number,
     private readonly func: (value: number) => void,
@@ -109,11 +109,11 @@ class Loop {
 
 export interface HeroImageData {
   heroId: number;
-  /** An organ's skill has been shown. */
+  /** Called when an organ's skill animation has ended. */
   handler?: (() => void) | null;
 }
 
-/** What a piece shows: a hero's head, which breathes, or an organ that moves. */
+/** The picture of a piece: a hero's head, which seems to breathe, or an organ's animated figure. */
 @regClassNameSign('XiaoHeroImageEntity')
 export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> {
   override prefabPath = PathDefine.heroImageView;
@@ -122,7 +122,7 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
   heroId = 0;
   private handler: (() => void) | null = null;
   private skeleton: SkeletonView | null = null;
-  /** Counts what it was asked to show: a figure that comes late is not wanted any more. */
+  /** Rises with each new piece, so that a figure that finishes loading too late is discarded. */
   private wish = 0;
   private readonly breath = new Loop(1, 1.1, 0.1, 1000, (scale) =>
     this.view.heroIcon.node.setScale(1, scale),
@@ -151,7 +151,10 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     else if (!this.breath.play) this.breath.start(true);
   }
 
-  /** False without a figure that has one: then its owner must not wait. */
+  /**
+   * Plays the organ's skill animation. Returns false when there is
+   * none, so that the caller does not wait for its end.
+   */
   playToolSkill(): boolean {
     return this.skeleton?.enforceSetAnimation(0, ActionName.skill, false) ?? false;
   }
@@ -160,7 +163,7 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
     this.view.playMagnify();
   }
 
-  /** Until it ends. */
+  /** Makes the picture flicker until `stopFlickerAnim`. */
   playFlickerAnim(): void {
     this.flicker.start(false);
   }

@@ -26,19 +26,19 @@ import { XiaoViewData } from './XiaoViewData';
 
 export type XiaoMainParam = Omit<XiaoInput, 'handler'> & {
   handler: DuelHostHandler;
-  /** What the kind of battle adds: the pass, the round, the tower's floor. */
+  /** Extra data of the battle mode: the pass, the arena's round or the tower's floor. */
   duelCustomData?: any;
 };
 
 /** Seconds in which the board sinks out of sight. */
 const SINK = 1;
-/** How far it sinks beyond half the screen. */
+/** Pixels that the board sinks in addition to half the screen's height. */
 const BELOW = 400;
 
 /**
- * The board before a fight. Its rules (`XControl`) decide every move at once; this screen shows them one after the other,
- * turns touches into moves and tells its host what the board sends. What it does stands in the modules of `screen/`, as
- * functions over this class.
+ * The board that is played before a fight. Its rules (`XControl`) compute each move at once; this
+ * screen plays the results one after the other, turns touches into moves and tells its host which units
+ * the board sends. The code is in the modules of `screen/`, as functions over this class.
  */
 @regClassNameSign('XiaoMainEntity')
 @BindSys(SysDefine.XiaoMain)
@@ -53,19 +53,19 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   xcontrol!: XControl;
   viewData!: XiaoViewData;
-  /** By cell. */
+  /** Views of the cells, by cell id. */
   gridMap!: Map<number, XiaoGridEntity>;
-  /** By cell. Equal to the pieces of the rules whenever an event has been shown. */
+  /** Views of the pieces, by cell id. They match the pieces of the rules whenever no event is left to play. */
   heroMap!: Map<number, XiaoHeroEntity>;
-  /** What lies over locked cells. */
+  /** The locks drawn over cells, by cell id. */
   lockMap!: Map<number, XiaoHeroFrontEntity>;
   handler: DuelHostHandler | null = null;
 
-  /** Holds a piece; others that touch the board do not count meanwhile. */
+  /** The touch that holds a piece. Other touches are ignored meanwhile. */
   finger: SceneTouch | null = null;
-  /** From the finger to the piece that it holds. */
+  /** Offset from the finger to the piece that it holds. */
   grip: Vec2 = Vec2.ZERO;
-  /** So many new powers are not worth a look: they come from moves that are replayed. */
+  /** Power changes still to show without animation, because they come from replayed moves. */
   _isReckonNum = 0;
   _runOnInit = false;
 
@@ -101,7 +101,7 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
     return this.param;
   }
 
-  /** Shows the board, the first time with its pieces coming. */
+  /** Shows the board. The first time, its pieces appear one after the other. */
   startView(withButtons = true): void {
     startView(this, withButtons);
   }
@@ -111,12 +111,12 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
     rounds.resetStart(this);
   }
 
-  /** Merged arena: the fight of the round is over. */
+  /** Merged arena: called when the fight of the round is over. */
   sendNextMsg(): void {
     void rounds.sendNextMsg(this);
   }
 
-  /** Lets the board sink out of sight. */
+  /** Moves the board down, out of sight. */
   hideXiaoView(callback?: () => void): void {
     const { xiaoNode } = this.view;
     const end = { x: 0, y: -(this.viewData.height / 2 + BELOW) };
@@ -152,7 +152,7 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
     sandbox.demoOnInit(this, input);
   }
 
-  /** Touches choose cells instead of moving pieces. */
+  /** Switches editing on or off. While editing, touches select cells instead of moving pieces. */
   demoEdit(on: boolean): void {
     sandbox.demoEdit(this, on);
   }
@@ -180,7 +180,7 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   // ---------------------------------------------------------------- messages
 
-  /** At midnight, others are to be had. */
+  /** New advertisements become available at midnight. */
   @BindId(PSC.advInfo)
   protected _onAdverts(): void {
     if (this.viewData.startView) showAdvert(this);
@@ -208,11 +208,11 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   @BindId(PSC.CompArenaStep)
   protected _onCompArenaStep({ code, sMsg }: Message<Resp<'CompArenaStep'> | null>): void {
-    // Without steps and units there is no body.
+    // The message has no body when there are neither additional moves nor units.
     if (code === 0) rounds.showOpponent(this, sMsg ?? { step: 0, tag: 0, stepHids: [] });
   }
 
-  // Of the developers' command line
+  // Messages from the developers' command line
 
   @BindId(MsgDefine.demoXiaoSwitch)
   protected _onDemoSwitch({ cMsg }: Message<null, [number, number]>): void {

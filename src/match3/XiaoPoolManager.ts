@@ -18,8 +18,8 @@ interface Fillable<P> extends Entity {
 }
 
 /**
- * Keeps what the board makes again and again, so that nothing is built while it plays. What was given back can be had
- * again, with new data, in any place.
+ * Pools of the entities that the board needs again and again, so that none is built while
+ * it plays. A returned entity is reused with new data, under any parent.
  */
 export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   readonly xHeroPool: XiaoHeroEntity[] = [];
@@ -31,16 +31,16 @@ export class XiaoPoolManager extends Singleton<XiaoPoolManager>() {
   readonly xDieAnimPool: XiaoDieEntity[] = [];
   readonly xKickFlyPool: XiaoKickFlyEntity[] = [];
   readonly xUpLvTipsPool: XiaoUpLvTipsEntity[] = [];
-  /** By the path of its prefab. */
+  /** One pool for each prefab path. */
   readonly xMergeAnimPool = new Map<string, XiaoMergeAnimEntity[]>();
   private _clearing = false;
 
-  /** From now on things are kept. */
+  /** Called when a board starts: from now on, returned entities are kept. */
   start(): void {
     this._clearing = false;
   }
 
-  /** Ends all that is kept, and whatever is given back until the next `start`. */
+  /** Destroys all pooled entities, and from now on also returned ones, until the next `start`. */
   clear(): void {
     this._clearing = true;
     const { xHeroImagePool, xFlyHeroPool, xHeroPool, xBlastPool, xHeroBgPool, xHeroFrontPool } = this;
@@ -175,7 +175,7 @@ function refill<E extends Fillable<P>, P>(pool: E[], data: P, owner: Entity, par
   return entity;
 }
 
-/** The one that has waited longest, under its new owner. */
+/** Takes the entity that has been in the pool longest and puts it under its new owner. */
 function take<E extends Entity>(pool: E[], owner: Entity, parent: Parent): E | null {
   const entity = pool.shift();
   if (!entity) return null;
@@ -185,7 +185,7 @@ function take<E extends Entity>(pool: E[], owner: Entity, parent: Parent): E | n
   entity.parent = owner;
   entity.viewParent = place;
   (owner.children ??= []).push(entity);
-  // It may have been put away while something covered the board.
+  // The entity may have been returned while a covered board was inactive.
   if (entity.active === false && owner.active) entity.setActive(true);
   return entity;
 }
@@ -202,7 +202,7 @@ function end(entity: Entity): void {
   if (!entity.destroyed) entity.disposeImmediately();
 }
 
-/** The host has loaded the prefab, so it is there at once. */
+/** Creates an entity at once, because the host has already loaded its prefab. */
 const make = <E extends Entity>(type: EntityClass<E>, data: E['param'], owner: Entity, parent: Parent): E =>
   SceneMgr.inst.activeEnv!.addEntityToParentSync(type, data, owner, parent)!;
 

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Calls every frame. */
+/** Calls `handler` every frame. */
 @component('XiaoTimeCom')
 export class XiaoTimeCom extends BaseComponent {
   handler: ((dt: number) => void) | null = null;

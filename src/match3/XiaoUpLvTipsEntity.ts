@@ -6,7 +6,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { playerOf } from './boardPictures';
 import { XiaoPoolManager } from './XiaoPoolManager';
 
-/** Rises from a piece that has gained levels. */
+/** The number of gained levels, which rises from a piece. */
 @regClassNameSign('XiaoUpLvTipsEntity')
 export class XiaoUpLvTipsEntity extends Entity<EntityView, number> {
   override prefabPath = PathDefine.animUplv;

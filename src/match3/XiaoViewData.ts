@@ -21,7 +21,7 @@ import type { XiaoMainParam } from './XiaoMainEntity';
 const { left, right, up, down, leftUp, leftDown, rightUp, rightDown } = LightDirection;
 const { leftDown_leftUp, leftDown_rightDown, rightDown_leftDown, rightDown_rightUp } = LightDirection;
 
-/** An edge can reach on to the next cell: the side and the corner that must be free for it. */
+/** An edge is lengthened to the next cell if there is a cell at `side` and none at `corner`. */
 const EDGES: readonly (readonly [edge: LightDirection, side: LightDirection, corner: LightDirection])[] = [
   [up, right, rightUp],
   [down, right, rightDown],
@@ -29,7 +29,7 @@ const EDGES: readonly (readonly [edge: LightDirection, side: LightDirection, cor
   [right, down, rightDown],
 ];
 
-/** Corners and the edges that meet there. */
+/** Outer corners, each with the two edges that meet there. */
 const CORNERS: readonly (readonly [corner: LightDirection, LightDirection, LightDirection])[] = [
   [leftUp, left, up],
   [leftDown, left, down],
@@ -37,7 +37,10 @@ const CORNERS: readonly (readonly [corner: LightDirection, LightDirection, Light
   [rightUp, right, up],
 ];
 
-/** Between which neighbours of a hole an inner corner lies, and which of them carries it. */
+/**
+ * Inner corners around a place without a cell: the two neighbouring
+ * cells, the one that draws the corner, and the mark.
+ */
 const INNER: readonly (readonly [
   LightDirection,
   LightDirection,
@@ -50,7 +53,7 @@ const INNER: readonly (readonly [
   [right, down, right, leftDown_leftUp],
 ];
 
-/** Moves that the guide asks for: which piece goes where, and the cells that then merge. */
+/** A move that the guide asks for, and the cells that then merge. */
 export type HintStep = [move: [from: number, to: number], cells: number[]];
 type Families = { heroId: number; num: number; isTeXing?: boolean }[];
 /** The cells of a board. */
@@ -73,28 +76,28 @@ const HINT_WAITS: readonly (readonly [level: number, seconds: number])[] = [
   [Infinity, 30],
 ];
 
-/** All that one board screen knows besides the rules: places, what plays now, touches, hints and weapons. */
+/** The state of one board screen besides the rules: positions, playback, touches, hints and weapons. */
 export class XiaoViewData {
   // Places
-  /** How far the cells keep from the edges of their layer. */
+  /** Distance between the cells and the edges of their layer. */
   BGMIDDLE = 0;
   MIDDLE = 6;
-  /** Cells' middles. */
+  /** The centre of each cell, by cell id. */
   readonly posMap = new Map<number, Vec2>();
-  /** By column: where new pieces appear. */
+  /** Where new pieces appear, by column. */
   readonly rowPosMap = new Map<number, Vec2>();
   widthNum = 0;
   heightNum = 0;
   width = 640;
   height = 1280;
-  /** The answer of `getGridNear`: valid until it is asked again. */
+  /** The result of `getGridNear`, overwritten by its next call. */
   readonly recordNearGridId = new Map<LightDirection, number>();
   readonly recordGridLight = new Map<number, LightData[]>();
   readonly recrodAngleGridId = new Map<number, LightDirection[]>();
   private _hitKey = '';
   private _hitValue: Vec2[] = [];
 
-  // The board as it came
+  // The board's input
   private _initParam!: XiaoMainParam;
   private _param!: XiaoMainParam;
   duelData: any;
@@ -121,7 +124,7 @@ export class XiaoViewData {
   waitToolAnimIndex = 0;
   readonly recordAddDuelHero = new Map<number, number>();
 
-  // What has begun
+  // Which phases have begun
   initHeroComplete = false;
   loadResourceComplete = false;
   startView = false;
@@ -135,12 +138,12 @@ export class XiaoViewData {
     view: null,
   };
 
-  // The sweep at the end
+  // The closing record, which sends the strong pieces to battle
   runAyouState = false;
   ayouAwait = false;
   ayouTime = 1;
   showAyouTime = 0;
-  /** The player has seen enough of what plays itself. */
+  /** True when the player has tapped after the last move to speed up the animations. */
   isHurried = false;
 
   // Hints and guides
@@ -158,7 +161,10 @@ export class XiaoViewData {
   battleTipsData: [steps: number, ratio: number] = [1, 0.9];
   battleSelf = 0;
   battleEmemy = 0;
-  /** Advertisements that have brought steps; another one is being shown or counted. */
+  /**
+   * Number of advertisements that have brought additional moves. `awaitsSteps` is true while another one is shown or
+   * counted.
+   */
   addStepNum = 0;
   awaitsSteps = false;
   showTXData: Families = [];
@@ -171,7 +177,7 @@ export class XiaoViewData {
   readonly waitSoundDuration = new Map<string, number>();
   readonly waitSoundPlayTime = new Map<string, number>();
 
-  // Where units fly when no fight waits for them
+  // Where units fly in modes without a fight
   duelInfoPanelPos: Point = new Vec2(-252.5, 487.976);
   ruinExplorersPos: Point[] = [];
 
@@ -196,13 +202,13 @@ export class XiaoViewData {
   demoSelectId = -1;
   demoAutoXiaoData: MoveRecord[] | null = null;
 
-  /** The board as the host gave it. */
+  /** The host's input. The screen works with a copy of it. */
   set xiaoParam(param: XiaoMainParam) {
     this._initParam = param;
     this._param = deepClone(param);
   }
 
-  /** A copy that the screen may change. */
+  /** The copy of the input, which the screen may change. */
   get param(): XiaoMainParam {
     return this._param;
   }
@@ -225,7 +231,7 @@ export class XiaoViewData {
     this.WeaponContentType = row.WeaponContentType;
   }
 
-  /** Merged arena: before the next round. */
+  /** Merged arena: clears the state of the last round. */
   resetData(): void {
     this.combo = 0;
     this.comboGridId = -1;
@@ -234,7 +240,7 @@ export class XiaoViewData {
     this.recordAddDuelHero.clear();
   }
 
-  /** Whether a fight waits for the units: the host then says where they land. */
+  /** Whether units fly to a fight. If so, the host says where they land. */
   isFlyHero(): boolean {
     const { duelType } = this._param;
     return duelType !== BattleStyle.witBattle && duelType !== BattleStyle.ruinExplorers;
@@ -262,7 +268,7 @@ export class XiaoViewData {
     this.mergeSound5 = five;
   }
 
-  /** The forced guide of the first boards. */
+  /** Loads the guide of the first boards, which allows only its own moves. */
   initHardLintData(passId: number): void {
     const guide = GUIDES[passId];
     if (!guide) return;
@@ -279,7 +285,10 @@ export class XiaoViewData {
     this.hintWaitTime = seconds ?? (this.openHardLint ? 1 : ofLevel);
   }
 
-  /** The next move that the sandbox queued: two cells, none to stop, nothing when none were queued. */
+  /**
+   * The next move queued by the sandbox, as two cells. An empty list
+   * stops automatic play; null means that nothing was queued.
+   */
   getDemoAutoSwitchGridIds(): number[] | null {
     const queue = this.demoAutoXiaoData;
     if (!queue) return null;
@@ -290,7 +299,7 @@ export class XiaoViewData {
 
   // ---------------------------------------------------------------- geometry
 
-  /** Places the cells of a board of n by n on a layer of that size, and tells all that is drawn on them. */
+  /** Computes the positions of n × n cells on a layer of this size, and sets the shared sizes in `XiaoData`. */
   placeCells(n: number, layer: Point, duelType: BattleStyle): void {
     const { BGMIDDLE, MIDDLE } = this;
     const width = layer.x - 2 * BGMIDDLE;
@@ -308,7 +317,7 @@ export class XiaoViewData {
     }
   }
 
-  /** The sandbox builds boards of other shapes on the same screen. */
+  /** Forgets the stored outlines: the sandbox builds boards of other shapes on the same screen. */
   clearOutlines(): void {
     this.recordGridLight.clear();
     this.recrodAngleGridId.clear();
@@ -316,7 +325,7 @@ export class XiaoViewData {
     this._hitValue = [];
   }
 
-  /** The neighbours of a place, -1 where the board ends. The same map each time. */
+  /** The neighbours of a cell, -1 outside the board. Every call returns the same map. */
   getGridNear(place: number): ReadonlyMap<LightDirection, number> {
     const n = this.widthNum;
     const column = Math.floor(place / n);
@@ -336,7 +345,7 @@ export class XiaoViewData {
     return near;
   }
 
-  /** The marks that outline a cell; they are found once. */
+  /** The marks that outline a cell. They are computed once. */
   getGridNearLightData(gridId: number, cells: CellSet): LightData[] {
     const known = this.recordGridLight.get(gridId);
     if (known) return known;
@@ -378,7 +387,7 @@ export class XiaoViewData {
 
 const configured = <Id extends ConfigEnum>(id: Id) => PiecemealCfgMgr.inst.getConfigDataByEnum(id);
 
-/** Boards of up to 5, 10, 15, 20 and more steps. */
+/** Index into settings that depend on the board's number of moves: up to 5, 10, 15, 20, and more. */
 const bandOf = (steps: number): number => Math.min(4, Math.max(0, Math.ceil(steps / 5) - 1));
 
 function hasCell(cells: CellSet, id: number): boolean {

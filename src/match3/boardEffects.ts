@@ -10,11 +10,11 @@ import { XiaoPoolManager } from './XiaoPoolManager';
 export type EffectPlace = Point;
 export interface MergeEffect {
   pos: Point;
-  /** Of its prefab. */
+  /** Path of the effect's prefab. */
   path: string;
 }
 
-/** Plays once over one cell, then waits in its pool to be used again. */
+/** An effect that plays once over one cell and then returns to its pool. */
 abstract class OneShotEntity<P> extends Entity<EntityView, P> {
   override isUnique = false;
   override isOcclusion = false;
@@ -43,7 +43,7 @@ abstract class OneShotEntity<P> extends Entity<EntityView, P> {
   }
 }
 
-/** A piece bursts. */
+/** Shown when a piece bursts. */
 @regClassNameSign('XiaoBlastEntity')
 export class XiaoBlastEntity extends OneShotEntity<EffectPlace> {
   override prefabPath = PathDefine.animBlast;
@@ -53,7 +53,7 @@ export class XiaoBlastEntity extends OneShotEntity<EffectPlace> {
   }
 }
 
-/** A piece dies. */
+/** Shown when a piece dies. */
 @regClassNameSign('XiaoDieEntity')
 export class XiaoDieEntity extends OneShotEntity<EffectPlace> {
   override prefabPath = PathDefine.dieAnim;
@@ -63,7 +63,7 @@ export class XiaoDieEntity extends OneShotEntity<EffectPlace> {
   }
 }
 
-/** A piece is kicked off the board. */
+/** Shown when a piece is kicked off the board. */
 @regClassNameSign('XiaoKickFlyEntity')
 export class XiaoKickFlyEntity extends OneShotEntity<EffectPlace> {
   override prefabPath = PathDefine.kickFlyAnim;
@@ -73,7 +73,7 @@ export class XiaoKickFlyEntity extends OneShotEntity<EffectPlace> {
   }
 }
 
-/** Pieces become one: a prefab for each quality that comes of it. */
+/** Shown when pieces merge. Each resulting quality has its own prefab. */
 @regClassNameSign('XiaoMergeAnimEntity')
 export class XiaoMergeAnimEntity extends OneShotEntity<MergeEffect> {
   override takeParam(param: MergeEffect): void {
@@ -92,11 +92,11 @@ export class XiaoMergeAnimEntity extends OneShotEntity<MergeEffect> {
 
 export interface CommonEffect {
   pos: Point;
-  /** Of a prefab among the board's effects. */
+  /** Name of a prefab among the board's effects. */
   animName: string;
   /** Degrees. */
   rotate?: number;
-  /** Cells that it covers. */
+  /** Length of the effect, in cells. */
   scaleXNum?: number;
   scaleY?: number;
 }
@@ -124,7 +124,7 @@ export class XiaoCommonAnimEntity<P extends CommonEffect = CommonEffect> extends
     else this.end();
   }
 
-  /** Its clip has ended. */
+  /** Called when the clip has ended. */
   protected end(): void {
     this.dispose();
   }

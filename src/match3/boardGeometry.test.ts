@@ -18,7 +18,7 @@ const marks = (id: number, ...all: number[]) =>
     .getGridNearLightData(id, cells(...all))
     .map(({ dic, switch: change }) => LightDirection[dic] + (change === SwitchDirction.addLen ? '+' : ''));
 
-test('cells stand in columns from the upper left; new pieces wait above', () => {
+test('cells of the board stand in columns from the upper left, and new pieces wait above', () => {
   expect(XiaoData).toMatchObject({ GridWidth: 94, GridHeight: 7, MIDDLE: 6 });
   expect(points([0, 1, 7, 48].map((id) => board.posMap.get(id)!))).toEqual([
     '-300 300',
@@ -33,7 +33,7 @@ test.each([
   ['a lone cell', 24, [24], 'up down left right leftUp leftDown rightDown rightUp'],
   ['the left one of two', 0, [0, 7], 'up+ down+ left leftUp leftDown'],
   ['the right one of two', 7, [0, 7], 'up down right rightDown rightUp'],
-])('%s has its outline', (_, id, all, expected) => {
+])('%s gets the right outline', (_, id, all, expected) => {
   expect(marks(id, ...all)).toEqual(expected.split(' '));
 });
 
@@ -64,7 +64,7 @@ test('a hint draws a line around a T', () => {
   expect([line[0], new Set(line).size, line.length]).toEqual(['-350 250', 10, 11]);
 });
 
-test('the outline of a group is that of the board that stands', () => {
+test('the outline of a group is computed anew for a board of another size', () => {
   const before = board.getHitLineAreaPosData([0, 1, 2]);
   board.placeCells(5, { x: 694, y: 694 }, BattleStyle.defalut);
   expect(board.getHitLineAreaPosData([0, 1, 2])).not.toEqual(before);

@@ -10,9 +10,9 @@ import { RefDataMgr } from '../config/RefDataMgr';
 import { getWeaponRow } from './board/tables';
 import { WeaponContentType, type XiaoInput } from './board/XDefine';
 
-/** The first organ; numbers below stand for cells. */
+/** Organ ids start here. Lower numbers stand for heroes or kinds of cells. */
 const FIRST_ORGAN = 100;
-/** Hero pieces lie above. */
+/** Ids above this are hero pieces. */
 const LAST_ORGAN = 1000;
 const PLACES = [1, 2, 3];
 /** A board starts with these qualities. */
@@ -22,7 +22,7 @@ const FIRST_QUALITIES = [1, 2, 3];
 
 export const isHeroId = (id: number): boolean => id > LAST_ORGAN;
 
-/** 1 to 5 of a hero piece, from 6 on of an organ. */
+/** The quality of a piece: 1 to 5 for a hero, 6 and more for an organ. */
 export function getQuality(id: number): number {
   if (isHeroId(id)) return id % 10;
   const kind = Math.floor(id / 100);
@@ -39,7 +39,7 @@ const effectPath = (name: string): string => `${EFFECTS}/${name}`;
 
 export const getLoadPrefabResouce = (path: string): LoadInfo => ({ path, type: Prefab });
 
-/** One missing picture must not keep the board from opening. */
+/** Leaves out prefabs that do not exist: a missing one must not keep the board from opening. */
 const existing = (list: LoadInfo[]): LoadInfo[] =>
   list.filter(({ path, type }) => type !== Prefab || hasPrefab(path));
 
@@ -67,7 +67,7 @@ function piecePictures(families: readonly number[]): LoadInfo[] {
   return [...heads, ...grounds].flatMap((path) => (path ? [{ path, type: SpriteFrame as AssetType }] : []));
 }
 
-/** What the screen loads once its pieces lie: effects, and what the level's organs and weapons show. */
+/** What the screen loads after placing its pieces: effects, and what the level's organs and weapons show. */
 export function getXiaoLoadResource(input?: XiaoInput | null): LoadInfo[] {
   const { flyHeroView, fingerTip, animBlast, animUplv, xiaoCombo, dieAnim, kickFlyAnim } = PathDefine;
   const { heroMergaAnim1, heroMergaAnim2, heroMergaAnim3, heroMergaAnim4 } = PathDefine;

@@ -4,15 +4,15 @@ import { XiaoData } from './XiaoData';
 interface Corner {
   readonly x: number;
   readonly y: number;
-  /** The cell that it belongs to. */
+  /** The cell that this corner belongs to. */
   readonly id: number;
 }
 
 type Step = 'down' | 'right' | 'up' | 'left';
 
-/** What still counts as the same place. */
+/** Points closer than this, in pixels, count as the same. */
 const TOLERANCE = 2;
-/** An outline has closed no earlier than with so many corners. */
+/** An outline can close only after this many corners. */
 const LEAST = 6;
 
 const STEPS: Readonly<Record<Step, readonly [x: number, y: number]>> = {
@@ -22,7 +22,7 @@ const STEPS: Readonly<Record<Step, readonly [x: number, y: number]>> = {
   left: [-1, 0],
 };
 
-/** Where to look next after a step, until the outline has reached its far corner and from then on. */
+/** Directions to try after each step: before the outline has reached its far corner, and after. */
 const NEXT: Readonly<Record<Step, readonly [before: readonly Step[], after: readonly Step[]]>> = {
   down: [
     ['left', 'down', 'right'],
@@ -74,7 +74,7 @@ function walk(corners: Corner[], start: Corner, far: Corner): Corner[] {
   let at = start;
   let order: readonly Step[] = ['down', 'right', 'up', 'left'];
   let switched = false;
-  // Each round takes a corner away.
+  // Ends, because each round removes a corner.
   while (true) {
     visited.push(at);
     const from = at;

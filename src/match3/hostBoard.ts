@@ -7,7 +7,10 @@ import type { XMainToDuel } from './MsgXMainToDuel';
 import { XiaoMainEntity, type XiaoMainParam } from './XiaoMainEntity';
 import { Xiao } from './XiaoViewDefine';
 
-/** Lets the player play a board on a screen that is no fight; `hear` gets what it tells. Nothing when the screen has closed. */
+/**
+ * Opens a board on a screen that is not a fight. `hear` receives the
+ * board's messages. Returns null if the screen has closed.
+ */
 export async function hostBoard(
   screen: Entity,
   place: SceneNode,

@@ -84,7 +84,7 @@ test('hits break the stone around a hero', async () => {
   ]);
 });
 
-test('a piece from the pool shows nothing of the one before', async () => {
+test('a piece reused from the pool shows nothing of the former one', async () => {
   const stone = piece({ gridType: 2 });
   XiaoPoolManager.inst.removeXiaoHeroEntity(stone);
   const hero = piece({ heroId: 2003, heroIndex: 1 });
@@ -114,7 +114,7 @@ test('an organ shows its skill before the board goes on', async () => {
   expect(heard.at(-1)).toEqual(['runTool', [3, 201, first]]);
 });
 
-test('a hero rises no higher than quality 5, and says which levels it gains', () => {
+test('a hero rises no higher than quality 5, and reports the levels that it gains', () => {
   const hero = piece({ heroId: 1004, lv: 1 });
   hero.upHeroId(3, 4, true, 3);
   expect(hero.heroId).toBe(1005);

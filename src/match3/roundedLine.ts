@@ -1,9 +1,9 @@
 import { type Point, Vec2 } from '../engine';
 
-/** Parts of a round corner. */
+/** Number of segments in a round corner. */
 const PARTS = 5;
 
-/** A closed line (its last point is its first) with round corners; it leaves out points in the middle of a side. */
+/** Rounds the corners of a closed line, whose last point equals its first. Drops points in the middle of a side. */
 export function roundedLine(points: readonly Point[], radius: number): Vec2[] {
   const ring = points.slice(0, -1);
   const corners = ring.filter((at, i) => {

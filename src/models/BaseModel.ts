@@ -1,13 +1,13 @@
 /**
- * The base of all feature models: what the server told the client, by feature. `GameModel` makes each once and binds
- * its `BindId` handlers. A constructor only sets fields: there is no `GameModel.inst` yet.
+ * The base of all feature models, which hold what the server told the client. `GameModel` creates each model once and
+ * binds its `BindId` handlers. Constructors may only set fields, because `GameModel.inst` does not exist yet.
  */
 export class BaseModel {
-  /** Handlers run while it is true. */
+  /** Message handlers run only while this is true. */
   active = true;
-  /** The game restarts: nothing reaches the model any more. */
+  /** True after the end of the game: the model gets no more messages. */
   destroyed = false;
 
-  /** Override it to drop timers and caches. */
+  /** Override this to stop timers and clear caches. */
   onDestroy(): void {}
 }

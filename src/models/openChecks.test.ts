@@ -13,7 +13,7 @@ import {
 const GODDESS = 7;
 const log: unknown[][] = [];
 
-/** The arena's own answer decides whether it is open; to get it, the model must ask the server first. */
+/** A model whose system is only open after an answer of the server, for which the model must ask first. */
 class Arena {
   @BindSysOpen(25)
   show(...values: unknown[]): void {
@@ -56,7 +56,7 @@ class Festival {
   }
 }
 
-/** Systems whose conditions the player meets, and those whose own model agrees. */
+/** Systems whose conditions the player meets, and those that their own model also allows. */
 let openBase: Set<number>;
 let openFully: Set<number>;
 let openActs: Set<number>;
@@ -75,7 +75,7 @@ beforeEach(() => {
   log.length = 0;
 });
 
-test('a system opens once: first its model asks the server, then the others look', async () => {
+test('a system opens once: first its model asks the server, then its other hooks run', async () => {
   await checks.checkAllOpen();
   expect(taken()).toEqual([]);
   openBase.add(25);
@@ -88,7 +88,7 @@ test('a system opens once: first its model asks the server, then the others look
   expect(taken()).toEqual([]);
 });
 
-test('a method for several systems runs once a check', async () => {
+test('a hook for several systems runs once in a check', async () => {
   [openBase, openFully] = [new Set([43, 44]), new Set([43, 44])];
   await checks.checkAllOpen();
   expect(taken()).toEqual([['fund']]);
@@ -108,7 +108,7 @@ test('a system closes when its conditions are no longer met', async () => {
   expect(taken()).toEqual([['close', 25]]);
 });
 
-test('a new day that comes while a check waits for the server keeps its own hooks', async () => {
+test('hooks registered anew while a check waits for the server still run', async () => {
   openBase.add(25);
   const check = checks.checkAllOpen();
   checks.clear();

@@ -13,17 +13,17 @@ import { ViewTreeMgr } from '../navigation/ViewTreeMgr';
 import type { MessageId, NameOf, Resp } from '../net/schema/fields';
 import { GameModel } from './GameModel';
 
-/** The pass with which the last system opens. */
+/** The campaign pass with which the last system opens. */
 const LAST_OPENING = 1109;
 
-/** The real models and hub without screens, against the real server. */
+/** The real models and message hub without screens, connected to the real server. */
 export class ModelsGame {
   readonly net = new TestNetwork();
-  /** The player as the server knows him. */
+  /** The player in the server's memory. */
   player!: Player;
   private heard: Message[] = [];
 
-  /** Logs in and loads as the game does. */
+  /** Logs in and loads like the game does. */
   async start(account = 'ann'): Promise<void> {
     await freshScreens();
     this.player = this.net.game.server.players.get(await login(account))!;
@@ -45,13 +45,13 @@ export class ModelsGame {
     await clock.pass(0);
   }
 
-  /** Ends the client. What it keeps on the device stays, and so does the server. */
+  /** Ends the client. The data on the device and the server remain. */
   end(): void {
     MainMgr.getInstance().clear();
     SingletonMgr.destoryAllSingle();
   }
 
-  /** What the server has sent under an id since the last call. */
+  /** The bodies of all messages with this id that the server has sent since the last call. */
   bodies<I extends MessageId>(id: I): Resp<NameOf<I>>[] {
     const bodies = this.heard.filter(({ mId }) => mId === id).map(({ sMsg }) => sMsg);
     this.heard = this.heard.filter(({ mId }) => mId !== id);
@@ -59,10 +59,7 @@ export class ModelsGame {
   }
 }
 
-/**
- * A new player on a device that has never seen the game, with the game's content and its red dots. The server lets him
- * into every system that stands.
- */
+/** A new player on a device without stored data, with the game's content and red dots. All systems are open. */
 export async function startFresh(): Promise<ModelsGame> {
   for (const key of storage.keys()) storage.remove(key);
   const game = new ModelsGame();

@@ -5,7 +5,10 @@ import { GameModel } from '../models/GameModel';
 import { SystemOpen } from './SystemOpen';
 
 export class ActivityOpen {
-  /** Whether an activity runs, or any of its type, and the player has reached its system. */
+  /**
+   * Whether an activity is running and the player has unlocked its system; without `aid`, any activity of the type
+   * counts.
+   */
   static checkActOpen(type: ATYPE, aid?: number | null, showTip = false): boolean {
     const { MAct } = GameModel.inst;
     const sysId = Number.parseInt(String(MAct.getActUICfg(type)?.sysID ?? ''), 10);

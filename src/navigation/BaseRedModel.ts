@@ -1,12 +1,12 @@
-/** The base of the models that decide which red dots are lit. `GameRedModel` makes each once. */
+/** The base class of the models that control the red dots. `GameRedModel` creates each of them once. */
 export class BaseRedModel {
-  /** Handlers run while it is true. */
+  /** Message handlers only run while this is true. */
   active = true;
-  /** The game restarts: nothing reaches the model any more. */
+  /** True after a restart of the game: no message reaches the model any more. */
   destroyed = false;
 
   onDestroy(): void {}
 
-  /** Looks again at all its dots. */
+  /** Updates all red dots of the model. */
   checkAllRed(): void {}
 }

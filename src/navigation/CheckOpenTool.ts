@@ -4,7 +4,7 @@ import { managers } from '../framework/managers';
 import { GameModel } from '../models/GameModel';
 import { GameRedModel } from './GameRedModel';
 
-/** Runs what waits for systems and activities to open or close, in all models. */
+/** Runs the handlers in all models that wait for systems and activities to open or close. */
 export class CheckOpenTool {
   static async checkSysOpen(): Promise<void> {
     await Promise.all([GameModel.inst.checkAllOpen(), GameRedModel.inst.checkAllOpen()]);

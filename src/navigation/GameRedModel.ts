@@ -5,15 +5,15 @@ import { Singleton } from '../framework/ecs/Singleton';
 import { CheckOpenModelSys } from '../models/CheckOpenModelSys';
 import type { BaseRedModel } from './BaseRedModel';
 
-/** The models by their names. The start of the game says which there are, in `enter/allModels.ts`. */
+/** The models by name; `enter/allModels.ts` declares them. */
 export interface RedModels {}
 
 /**
- * The models that light the red dots: `GameRedModel.inst.MAct`. Messages of the server reach them right after the
- * feature models, whose state they read.
+ * The models that control the red dots, such as `GameRedModel.inst.MAct`. They receive the server's messages right
+ * after the feature models, because they read the state of those.
  */
 export class GameRedModel extends Singleton<GameRedModel & RedModels>() {
-  /** What `inst` consists of. `allModels` gives the game's. */
+  /** The classes of the models in `inst`; set by `allModels` */
   static classes: Readonly<Record<string, new () => BaseRedModel>> = {};
 
   private readonly binder = new BindIder();
@@ -30,7 +30,7 @@ export class GameRedModel extends Singleton<GameRedModel & RedModels>() {
     this.binder.dispatch(msgId, message);
   }
 
-  /** Looks again at every dot. */
+  /** Updates every red dot. */
   checkAllRed(): void {
     for (const model of this._redModels) model.checkAllRed();
   }
@@ -39,7 +39,7 @@ export class GameRedModel extends Singleton<GameRedModel & RedModels>() {
     return this._checkSys.checkAllOpen();
   }
 
-  /** Closes all that has been opened and starts over, without waiting for the end. */
+  /** Closes everything that has been opened and checks it again, without waiting for the end. */
   reCheckAllOpen(): void {
     this._checkSys.callCompletedClose();
     this._checkSys.clear();

@@ -8,12 +8,12 @@ import { AccessHelper } from '../items/AccessHelper';
 import { SystemOpen } from './SystemOpen';
 import { ViewTreeMgr } from './ViewTreeMgr';
 
-/** Leads the player from anywhere to a system's screen. */
+/** Opens the screen of a system from anywhere in the game. */
 export const Goto = {
-  /** Nothing when a screen on the way is closed to the player, who is told so. */
+  /** Resolves to null if a screen on the way is still closed to the player, and says so. */
   async gotoSys(sysId: number, wish?: unknown): Promise<Entity | null> {
     if (typeof sysId !== 'number' || Number.isNaN(sysId)) return null;
-    // Ways without a parameter have 0 in its place: screens then know their own.
+    // Entries without a parameter contain 0; the screens then use their default.
     const param = wish === 0 ? undefined : wish;
     const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
     const closed = chain.find((id) => !SystemOpen.checkSysOpen(id) || !getBindCheckSysById(id, param));
@@ -31,7 +31,7 @@ export const Goto = {
     return GameMgr.inst.sendMsgToCreater(sysId, given);
   },
 
-  /** By the row of `AchieveWay` that names the system. */
+  /** Opens the system that a row of `AchieveWay` names. */
   async gotoSysByWid(wayId: number, param?: unknown): Promise<Entity | null> {
     const way = AccessHelper.inst.getAccessCfgById(wayId);
     return way ? Goto.gotoSys(way.gotoUi, param ?? way.parm) : null;
@@ -43,7 +43,7 @@ export const Goto = {
     return chain.every((id) => SystemOpen.checkSysOpen(id));
   },
 
-  /** The same by the row of `AchieveWay`. */
+  /** The same for the system that a row of `AchieveWay` names */
   isWayOpen(wayId: number): boolean {
     const way = AccessHelper.inst.getAccessCfgById(wayId);
     return !way || Goto.isSysOpen(way.gotoUi);

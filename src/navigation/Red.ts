@@ -1,6 +1,6 @@
 /**
- * The names of all red dots. One with slots, such as `system{0}`, stands for a family: each member fills them. Others know
- * them by their numbers: add new ones at the end.
+ * The names of all red dots. A name with slots, such as `system{0}`, is a family: each member fills the slots with
+ * values. Other code refers to the names by number, so new ones must be added at the end.
  */
 enum Keys {
   bagPro,
@@ -244,7 +244,7 @@ enum Keys {
   'libItem{0}',
 }
 
-/** What lies below what: each path starts with its key here. */
+/** Which dots lie below which: each path continues the key at the start of its row. */
 const PATHS: readonly (readonly [top: string, ...below: string[]])[] = [
   ['mainCitySysList', 'system7.bagPro.bagProItem{0}', 'system7.bagHpic.bagHpicEmpty'],
   [
@@ -492,7 +492,9 @@ const PATHS: readonly (readonly [top: string, ...below: string[]])[] = [
   ['menuHero', 'system108.heroRecommendStage{0}.heroRecommendId{0}.heroRecommendReward{0}'],
 ];
 
-/** The dots by number and name, and how they hang together. A dot lights all that stands before it in its path. */
+/**
+ * The red dots by number and name, and the paths that connect them. A dot also lights all dots before it in its path.
+ */
 export const Red = {
   keys: Keys,
   tree: PATHS.flatMap(([top, ...below]) =>

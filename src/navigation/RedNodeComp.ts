@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** The red dot on its node: shown while its name in the tree of red dots counts something. */
+/** Shows the red dot on its node while the dot of this name is lit in the tree of red dots. */
 @component('RedNodeComp')
 export class RedNodeComp extends BaseComponent {
   redName = '';
@@ -20,7 +20,7 @@ export class RedNodeComp extends BaseComponent {
     this.setRedName(this.redName);
   }
 
-  /** A dark dot is hidden, and its component may never load: it must let go of the tree all the same. */
+  /** Stops listening to the tree. Also runs for a hidden dot whose component never loads. */
   private readonly letGo = (): void => ViewTreeMgr.inst.redTree.removeOneNotifies(this.redName, this);
 
   setRedName(name: string): void {
@@ -30,7 +30,7 @@ export class RedNodeComp extends BaseComponent {
     this.life.atEnd = this.letGo;
   }
 
-  /** Shows one member of a family, such as `Red.keys['system{0}']` or its name. */
+  /** Shows a member of a family, given as `Red.keys['system{0}']` or by its name. */
   setRedFormatName(key: number | string, ...values: (number | string)[]): void {
     const family = typeof key === 'number' ? Red.getRedName(key) : key;
     this.letGo();

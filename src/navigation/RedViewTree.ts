@@ -3,20 +3,23 @@ import { Red } from './Red';
 import { Tree } from './ViewTree';
 
 type Values = readonly (number | string)[];
-/** A family that the dot hangs below. */
+/** A member of a family above a dot */
 export interface RedParent {
   readonly k: number;
   readonly values: Values;
 }
 
-/** All red dots. Models set the leaves; what lies above them lights by itself. */
+/** The tree of all red dots. Models set the leaves, and the dots above them follow automatically. */
 export class RedViewTree extends Tree {
   updateNodeCount(key: number, countKey: string, value: number | boolean): void {
     const name = nameOf(key);
     if (name) this._updateNodeCount(name, countKey, value);
   }
 
-  /** Of one member of a family. Each family above it needs its values, too, or the dot lights nothing but itself. */
+  /**
+   * Sets the dot of a member of a family. Every family above it must be given in `parents`, or only the dot itself is
+   * lit.
+   */
   updateFormatNodeCount(
     key: number,
     values: Values,
@@ -34,7 +37,7 @@ export class RedViewTree extends Tree {
     return name !== '' && (this._getNode(name)?.isRed(countKey) ?? false);
   }
 
-  /** What the dot stood for is gone. */
+  /** Removes the dot of a member that no longer exists. */
   disposeFormatNode(key: number, values: Values): void {
     const name = nameOf(key);
     if (name) this._disposeFormatNode(name, values);

@@ -1,7 +1,7 @@
 import { LOG } from '../base/LOG';
 import { Tree } from './ViewTree';
 
-/** Which screen is a tab of which, by their system ids. */
+/** The tree of screens and their tabs, by system id */
 export class SysIdViewTree extends Tree {
   getChildSysIds(sysId: number): number[] {
     return (this._getNode(String(sysId))?.children ?? []).map(({ name }) => Number(name));
@@ -11,10 +11,10 @@ export class SysIdViewTree extends Tree {
     return (this._getNode(String(sysId))?.parents ?? []).map(({ name }) => Number(name));
   }
 
-  /** From the topmost screen down to the id itself. */
+  /** The chain from the topmost screen down to this system id */
   getSysIdParents(sysId: number): number[] {
     const chain: number[] = [];
-    // One host names itself as its first tab.
+    // One screen names itself as its first tab.
     for (let id = sysId; id && !chain.includes(id);) {
       chain.unshift(id);
       const parents = this.getParentSysIds(id);

@@ -8,19 +8,19 @@ import { GameModel } from '../models/GameModel';
 import { isLocked, lackOf, Lock, opensEarly, RELATED } from './rules/openSystems';
 import { systemChecks } from './systemChecks';
 
-/** Systems that only sell something. */
+/** Systems whose only purpose is to sell something */
 const RECHARGE = new Set([
   34, 36, 37, 39, 40, 42, 43, 44, 45, 53, 54, 55, 72, 88, 91, 95, 96, 105, 107, 109, 111,
 ]);
-/** Systems that close together with the exchange of codes. */
+/** Systems that close when the exchange of codes is switched off */
 const EXCHANGE_CODE = new Set([19, 41, 58, 60, 61, 62, 64, 71, 74, 80, 82, 84, 89, 100]);
 
-/** Whether the player may use a system, and what he lacks. */
+/** Whether the player may use a system, and if not, what is missing */
 export class SystemOpen {
-  /** What stands in for a system that the player has not reached yet. */
+  /** Systems that can replace one that the player has not reached yet */
   static readonly relationSystems = RELATED;
 
-  /** With `baseOnly` the system's own model is not asked, only the player's progress and the switches. */
+  /** With `baseOnly`, only checks the player's progress and the switches, not the system's own model. */
   static checkSysOpen(sysId: number, showTip = false, baseOnly = false): boolean {
     if (!SystemOpen._checkSysOpen(sysId, showTip)) return false;
     if (baseOnly || (systemChecks.get(Number(sysId))?.() ?? true)) return true;
@@ -28,7 +28,7 @@ export class SystemOpen {
     return false;
   }
 
-  /** What the player lacks, "" for nothing. */
+  /** A text about what the player lacks for a system; empty if nothing */
   static getStr(sysId: number, withName = true): string {
     const row = rowOf(sysId);
     if (!row) return '';
@@ -36,7 +36,7 @@ export class SystemOpen {
     const lack = SystemOpen.calcCondition(row, vipNeed);
     if (!isLocked(lack) || SystemOpen.relationSys(sysId)) return '';
     const { system_name, Role_level, pass } = row;
-    // What no pass of the campaign opens is still to come.
+    // If the campaign has no such pass, the system is not available yet.
     if ((lack & Lock.pass) !== 0 && !GameModel.inst.MMLine.getMissionInfoById(pass))
       return TextLanguage.getText(Strings.s3020024);
     return SystemOpen.getShowTipStr(lack, withName ? system_name : 0, Role_level, pass, vipNeed);
@@ -55,7 +55,7 @@ export class SystemOpen {
     return !EXCHANGE_CODE.has(id) || Switch.exchangeCodeSw;
   }
 
-  /** The VIP level that opens a system before its time, 0 for none. */
+  /** The VIP level that opens a system early; 0 if there is none */
   static filterVIP(sysId: number): number {
     return opensEarly(sysId) ? GameModel.inst.MOrient.openByVipLv() : 0;
   }
@@ -82,6 +82,6 @@ export class SystemOpen {
   }
 }
 
-/** Screens and tabs have negative ids and no row. */
+/** Screens and tabs have negative ids, and no row in the table. */
 const rowOf = (sysId: number): SystemOpenRow | undefined =>
   sysId < 0 ? undefined : PiecemealCfgMgr.inst.getSysRawData(sysId);

@@ -2,18 +2,18 @@ import { LOG } from '../base/LOG';
 import { TreeNode } from '../framework/common/TreeNode';
 import { TreeTool } from '../framework/common/TreeTool';
 
-/** By count key: whether the node counts anything under it. */
+/** Whether the node has a count above 0, by count key */
 export type ViewTreeState = Record<string, boolean>;
 export type ViewTreeCallback = (state: ViewTreeState, ...args: never[]) => void;
 
-/** Who hears of a node. */
+/** A listener of a node */
 export interface ViewTreeNotify {
   readonly func: ViewTreeCallback;
   readonly target: object;
   readonly args?: readonly unknown[];
 }
 
-/** A node that counts something under keys. Leaves are set, all above them add up. */
+/** A node with a count for each key. Leaves are set; the nodes above them contain the sums. */
 export class ViewTreeNode extends TreeNode {
   private readonly _countMap = new Map<string, number>();
   private notifies: ViewTreeNotify[] = [];
@@ -22,7 +22,7 @@ export class ViewTreeNode extends TreeNode {
     return this.countOf(key) > 0;
   }
 
-  /** Sets a leaf's count; all above it change by the difference. */
+  /** Sets the count of a leaf, and changes all nodes above it by the difference. */
   updateCount(key: string, value: unknown): void {
     if (!this.isFinal()) return LOG.W('ViewTree', `非法更新父亲节点 :: ${this.name}`);
     const count = Number(value);
@@ -35,7 +35,7 @@ export class ViewTreeNode extends TreeNode {
     );
   }
 
-  /** The listener is called at once, and whenever a count starts or ends. */
+  /** Adds a listener, which is called at once, and whenever a count becomes 0 or is no longer 0. */
   addNotify(func: ViewTreeCallback, target: object, args?: readonly unknown[]): void {
     const isThere = this.notifies.some(
       (notify) => notify.func === func && notify.target === target && notify.args === args,
@@ -46,7 +46,7 @@ export class ViewTreeNode extends TreeNode {
     this.call(notify);
   }
 
-  /** Takes listeners over without calling them. */
+  /** Adds listeners without calling them. */
   addNotifies(notifies: readonly ViewTreeNotify[]): void {
     this.notifies.push(...notifies);
   }
@@ -55,7 +55,7 @@ export class ViewTreeNode extends TreeNode {
     return [...this.notifies];
   }
 
-  /** Those of one target, or all. */
+  /** Removes the listeners of one target, or all listeners. */
   removeNotifies(target?: object): void {
     this.notifies = target ? this.notifies.filter((notify) => notify.target !== target) : [];
   }
@@ -64,7 +64,7 @@ export class ViewTreeNode extends TreeNode {
     for (const notify of this.getNotifies()) this.call(notify);
   }
 
-  /** Takes its counts back from all above it and leaves the tree. */
+  /** Subtracts the node's counts from all nodes above it, and removes the node from the tree. */
   reset(): void {
     this.clearCounts();
     this._countMap.clear();

@@ -2,8 +2,8 @@ import type { RedParent } from './RedViewTree';
 import { ViewTreeMgr } from './ViewTreeMgr';
 
 /**
- * Lights a red dot, or puts it out; a number counts what calls for it. What lies above it follows by itself. A member of a
- * family is named by its values, as are the families above it:
+ * Switches a red dot on or off. A number is the count of things that need attention. The dots above it follow
+ * automatically. A member of a family is given by its values, and so are the families above it:
  *
  * ```ts
  * light(Red.keys.vip, isWaiting);

@@ -17,7 +17,7 @@ const hero = (eid: number) => [
   { k: keys['heroInfoEquipTab{0}'], values: [eid] },
 ];
 
-test('keys keep their numbers, and paths name nothing but keys and their members', () => {
+test('red dot keys keep their numbers, and paths contain only keys and their members', () => {
   expect([keys['system{0}'], keys.finger, keys['libItem{0}']]).toEqual([51, 63, 238]);
   const names = Object.values(keys).filter((key) => typeof key === 'string');
   const members = names.map((name) => new RegExp(`^${name.replace(/\{\d\}/g, '(-?\\d+|{\\d})')}$`));
@@ -27,7 +27,7 @@ test('keys keep their numbers, and paths name nothing but keys and their members
   expect(unknown).toEqual([]);
 });
 
-test('a dot lights all above it and goes out with its last cause', () => {
+test('a red dot lights all nodes above it, and goes out with its last cause', () => {
   const seen = vi.fn();
   tree.addNotify('mainCitySysList', seen, {});
   for (const mail of [1, 2]) tree.updateFormatNodeCount(keys['rewardMail{0}'], [mail], 'redOpen', true);
@@ -39,7 +39,7 @@ test('a dot lights all above it and goes out with its last cause', () => {
   expect(seen.mock.calls).toEqual([[{}], [{ redOpen: true }], [{ redOpen: false }]]);
 });
 
-test('one that listened to a node that is gone hears of it when it is back', () => {
+test('a listener of a removed red dot hears of it when the dot is back', () => {
   const seen = vi.fn();
   tree.addFormatNotify('rewardMail{0}', [7], seen, {});
   tree.disposeFormatNode(keys['rewardMail{0}'], [7]);
@@ -48,12 +48,12 @@ test('one that listened to a node that is gone hears of it when it is back', () 
   expect(seen.mock.calls).toEqual([[{ redOpen: true }]]);
 });
 
-test('the eggs light both ways to them', () => {
+test("the red dot of the campaign's eggs lights both ways to them", () => {
   tree.updateNodeCount(keys.mlineEggCount, 'redOpen', 1);
   expect([isLit('menuMLine'), isLit('system59')]).toEqual([true, true]);
 });
 
-test('a member without the families above it stands alone; found out later, it takes its count along', () => {
+test('a red dot without its parents stands alone, and adds its count once they are known', () => {
   const grid = keys['heroInfoEquipGrid{0}{1}'];
   tree.updateFormatNodeCount(grid, [5, 1], 'redOpen', true);
   expect(isLit('menuHero')).toBe(false);
@@ -63,7 +63,7 @@ test('a member without the families above it stands alone; found out later, it t
   expect(isLit('menuHero')).toBe(false);
 });
 
-test('what cannot be counted changes nothing', () => {
+test('unknown red dots and invalid counts change nothing', () => {
   tree.updateNodeCount(999, 'redOpen', 1);
   tree.updateNodeCount(keys.menuHero, 'redOpen', 1);
   tree._updateNodeCount('vip', 'redOpen', 'many');
@@ -71,7 +71,7 @@ test('what cannot be counted changes nothing', () => {
   expect(['menuHero', 'vip', 'nobody'].map(isLit)).toEqual([false, false, false]);
 });
 
-test('after any order of changes a dot is lit exactly while something below it is', () => {
+test('after random changes a red dot is lit exactly while something below it is', () => {
   const random = new PseudoRandom(20261);
   const draw = (below: number) => random.next() % below;
   const lit = new Set<string>();

@@ -13,7 +13,7 @@ const gift =
   () =>
     models().MGift.isOpenGift(sysId);
 
-/** By system: what its own model says, once the player has got as far as the system asks. */
+/** Additional conditions of systems, checked by their models when the player has the required progress */
 export const systemChecks: ReadonlyMap<number, () => boolean> = new Map<number, () => boolean>([
   [SysDefine.S19, () => models().MAct.isLimitActOpen()],
   [SysDefine.S61, () => models().MAct.etypeExist(ActEType.CGAct)],

@@ -57,7 +57,7 @@ test.each<[what: string, sysId: number, player: Player, tip: string]>([
   ['a level and a customer', 63, { level: 2 }, '30215'],
   ['a level while nothing is sold', 63, { level: 2, sells: false }, '30202'],
   ['a pass and a customer', 17, { level: 11 }, '30214'],
-])('%s', (_, sysId, player, tip) => {
+])('checkSysOpen says whether a system is open, and why not: %s', (_, sysId, player, tip) => {
   play(player);
   const byText = vi.spyOn(Global, 'showTip').mockImplementation(() => {});
   const byId = vi.spyOn(Global, 'showTipId').mockImplementation(() => {});

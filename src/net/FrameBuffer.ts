@@ -2,7 +2,7 @@ import { MsgPackHeadByteInfo } from './wire/MsgPackHeadByteInfo';
 
 const HEAD_SIZE = MsgPackHeadByteInfo.get_sum_size();
 
-/** Cuts frames out of a stream of bytes, however the network has joined or split them. */
+/** Splits a stream of bytes into frames, however the network has joined or divided them. */
 export class FrameBuffer {
   private bytes: Uint8Array;
   private start = 0;
@@ -16,7 +16,7 @@ export class FrameBuffer {
     return this.bytes.length;
   }
 
-  /** True once the next header tells a length that no frame has: from there on nothing can be read. */
+  /** True when the next header contains an impossible length: nothing after it can be read. */
   get isBroken(): boolean {
     return this.held >= HEAD_SIZE && this.nextSize < HEAD_SIZE;
   }
@@ -35,7 +35,7 @@ export class FrameBuffer {
     this.end = size;
   }
 
-  /** The next whole frame, in bytes of its own. */
+  /** A copy of the next complete frame, or null. */
   next(): Uint8Array | null {
     if (this.held < HEAD_SIZE || this.isBroken || this.nextSize > this.held) return null;
     const frame = this.bytes.slice(this.start, this.start + this.nextSize);
@@ -52,7 +52,7 @@ export class FrameBuffer {
     return this.end - this.start;
   }
 
-  /** The header starts with the length of its frame. */
+  /** The length of the next frame, with which its header starts. */
   private get nextSize(): number {
     return (this.bytes[this.start] << 8) | this.bytes[this.start + 1];
   }

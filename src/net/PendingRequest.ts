@@ -2,18 +2,18 @@ import type { Message } from './wire/Message';
 
 /** A request that waits for its reply. */
 export class PendingRequest {
-  /** Times it was sent again. */
+  /** How often the request was sent again. */
   timeoutTryNum = 0;
-  /** Checks that found it late while the session was not authenticated. */
+  /** How often the request was late while the session was not authenticated. */
   noAuthTag = 0;
-  /** Server indexes of the frames that came with its client index. */
+  /** The server indexes of all frames that carried this request's client index. */
   readonly serverIdxArr: number[] = [];
 
   constructor(
     readonly complete: (message: Message) => void,
-    /** When it is late. */
+    /** The time when the request counts as late, in milliseconds of the clock. */
     public timeout: number,
-    /** The frame as it was first sent. */
+    /** The encoded request, for sending it again. */
     readonly buffer: Uint8Array,
     readonly msgId: number,
     readonly clientIdx: number,

@@ -1,17 +1,17 @@
 import type { PendingRequest } from './PendingRequest';
 
-/** A request that was sent again may be answered again, long after the first answer. */
+/** Answered requests to remember: one that was sent twice may be answered again long after the first answer. */
 const REMEMBERED_ANSWERS = 256;
 
-/** A header that tells of no request. */
+/** The client index of frames that belong to no request. */
 const NONE = -1;
-/** News with the id of its request bears the index below 0: it is no answer. */
+/** Pushes with the id of the current request carry its client index as a negative number: they are no answers. */
 const requestOf = (clientIdx: number): number => (clientIdx === NONE ? 0 : Math.abs(clientIdx));
 
-/** The requests without a reply, by client index, in the order in which they were made. */
+/** The requests without a reply, by client index, in the order in which they were sent. */
 export class PendingRequestMap {
   private readonly requests = new Map<number, PendingRequest>();
-  /** The server indexes that came for requests which no longer wait. */
+  /** The server indexes of frames for requests that are no longer waiting, by client index. */
   private readonly answered = new Map<number, number[]>();
 
   get size(): number {
@@ -22,7 +22,7 @@ export class PendingRequestMap {
     this.requests.set(clientIdx, request);
   }
 
-  /** Whether the frame with these indexes has come before. */
+  /** Whether a frame with these indexes has already arrived. */
   checkServerIdx(clientIdx: number, serverIdx: number): boolean {
     const index = requestOf(clientIdx);
     return (
@@ -40,7 +40,7 @@ export class PendingRequestMap {
     return request?.msgId === msgId ? request : null;
   }
 
-  /** Takes a request out, answered or given up; false when there is none. */
+  /** Removes a request that was answered or given up; false when there is none. */
   delPack(msgId: number, clientIdx: number): boolean {
     const request = this.getPackByTwoKey(msgId, clientIdx);
     if (!request) return false;

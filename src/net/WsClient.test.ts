@@ -23,11 +23,11 @@ declare module '../../server/Player' {
   }
 }
 
-// A feature for these tests: it writes down each number that it is sent.
+// A feature for these tests: it stores each number that it receives.
 playerPart('marks', () => []);
 const mark = (player: Player, { aid }: { aid: number }): void => {
   player.data.marks.push(aid);
-  // News of the kind that was asked for.
+  // A pushed message with the same id as the request.
   if (aid < 0) player.push(PSC.ActivityRedpoint, {});
 };
 vi.mock('../../server/handlers', async (load) => {
@@ -36,12 +36,12 @@ vi.mock('../../server/handlers', async (load) => {
   return { ...real, handlerOf };
 });
 
-/** What lies between client and server, and can go wrong. */
+/** The connection between client and server, with its possible failures. */
 class Network {
   game = testServer();
   isDown = false;
   connects = 0;
-  /** What becomes of a frame on its way. */
+  /** Changes a frame on its way: it can be lost, doubled or split. */
   toServer = (frame: Uint8Array): Uint8Array[] => [frame];
   toClient = (bytes: Uint8Array): Uint8Array[] => [bytes];
   line: SocketLine | null = null;
@@ -73,7 +73,7 @@ class Network {
   }
 }
 
-/** Plays the part of the game: logs in, and again after each loss. */
+/** The owner of the client, like the game: logs in, and again after each lost connection. */
 class Owner implements IWsClientAgent {
   readonly client = new WsClient();
   readonly log: string[] = [];
@@ -152,7 +152,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a request whose answer is lost with the line is applied once, also by a server that has restarted', async () => {
+test('a request whose answer is lost with the connection is applied once, also after a server restart', async () => {
   for (const lose of [() => network.line!.close(), () => network.restartServer()]) {
     network = new Network();
     const owner = await new Owner().login();
@@ -169,7 +169,7 @@ test('a request whose answer is lost with the line is applied once, also by a se
   }
 });
 
-test('an answer after its deadline comes twice and is heard once', async () => {
+test('an answer that comes after its deadline, and then again, is heard once', async () => {
   const owner = await new Owner().login();
   network.toClient = (bytes) => {
     const { line } = network;
@@ -182,7 +182,7 @@ test('an answer after its deadline comes twice and is heard once', async () => {
   expect([network.marks(), owner.marksHeard(), owner.log]).toEqual([[7], 1, []]);
 });
 
-test('news in an answer that comes again is not heard again: by then it is old', async () => {
+test('news that comes along with a repeated answer is heard only once', async () => {
   const owner = await new Owner().login();
   network.toClient = (bytes) => {
     const { line } = network;
@@ -194,7 +194,7 @@ test('news in an answer that comes again is not heard again: by then it is old',
   expect([network.marks(), owner.marksHeard()]).toEqual([[-1], 2]);
 });
 
-test('news of a server that numbers nothing is all heard', async () => {
+test('all news is heard from a server that does not number it', async () => {
   const owner = await new Owner().login();
   const head = Object.assign(new MsgPackHead(), { _msgId: PSC.ActivityRedpoint });
   for (let i = 0; i < 3; i++) network.line!.send(joinFrame(head, null));
@@ -202,7 +202,7 @@ test('news of a server that numbers nothing is all heard', async () => {
   expect(owner.marksHeard()).toBe(3);
 });
 
-test('what waits for a line gives a slow login the time that it needs', async () => {
+test('a waiting request gives a slow reconnect enough time for its login', async () => {
   const owner = await new Owner().login();
   network.toClient = () => [];
   const reply = owner.mark(7);
@@ -219,14 +219,14 @@ test('what waits for a line gives a slow login the time that it needs', async ()
 });
 
 test.each(Array.from({ length: 20 }, (_, seed) => seed + 1))(
-  'no request is applied twice or lost on a bad line: seed %i',
+  'on a bad connection no request is applied twice or lost: seed %i',
   async (seed) => {
     const chance = new PseudoRandom(seed, 0, 1e6);
     const happens = (part: number): boolean => chance.next() < part * 1e6;
     const owner = await new Owner().login();
     const inLineOf = new WeakMap<SocketLine, number[]>();
     network.toServer = (frame) => (happens(0.1) ? [] : happens(0.1) ? [frame, frame] : [frame]);
-    // Frames get lost or doubled, and the stream is joined and cut anywhere; its end waits for what comes next.
+    // Frames get lost or doubled, and the stream is joined and cut anywhere; the last part waits for the next frame.
     network.toClient = (frame) => {
       const held = inLineOf.get(network.line!) ?? [];
       inLineOf.set(network.line!, held);
@@ -258,7 +258,7 @@ test.each(Array.from({ length: 20 }, (_, seed) => seed + 1))(
   },
 );
 
-test('the first frame of a session ends what was asked before it, not what its receivers ask', async () => {
+test('a login drops the requests made before it, not those made by its listeners', async () => {
   const owner = new Owner();
   const early = owner.client.send(PSC.ActivityRedpoint, { aid: 1 });
   let late!: Promise<Message>;
@@ -271,7 +271,7 @@ test('the first frame of a session ends what was asked before it, not what its r
   expect(network.marks()).toEqual([2]);
 });
 
-test('a server that never answers is left three times, then for good', async () => {
+test('a server that never answers is given up after three connections, until the next request', async () => {
   const owner = await new Owner().login();
   network.toServer = () => [];
   const request = owner.mark(1);
@@ -288,7 +288,7 @@ test('a server that never answers is left three times, then for good', async () 
   expect((await next).code).toBe(0);
 });
 
-test('a request before the login is not sent again: the line is dropped within 9.5 seconds', async () => {
+test('a login request is not repeated, and without an answer the connection is dropped', async () => {
   const owner = new Owner();
   void owner.client.startConnect('game', 8080, 1);
   await clock.pass(0);
@@ -309,7 +309,7 @@ test.each([
   [4, ['close 4', 'lost', 'error', 'close 4'], 6],
   [1, ['close 1'], 1],
   [1002, ['close 1002'], 1],
-])('after a loss in state %i the client does what the owner allows', async (state, start, connects) => {
+])('after a lost connection in state %i the client reconnects only if its owner allows it', async (state, start, connects) => {
   const owner = await new Owner().login();
   owner.state = state;
   carriers.socket = (_address, { failed, closed }) => {
@@ -324,7 +324,7 @@ test.each([
   expect(owner.log.includes('given up')).toBe(connects > 1);
 });
 
-test('a player who logs in elsewhere hears of it and stays away', async () => {
+test('a client that was replaced by another login does not reconnect', async () => {
   const owner = await new Owner().login();
   owner.onMessage = ({ mId }) => {
     if (mId === PSC.OtherLoad) owner.state = 1;
@@ -334,7 +334,7 @@ test('a player who logs in elsewhere hears of it and stays away', async () => {
   expect([owner.log, owner.client.isConnected, other.client.isConnected]).toEqual([['close 1'], false, true]);
 });
 
-test('connecting: once is enough for a server, and the latest wish counts', async () => {
+test('startConnect connects to a server once, and to the latest of several servers', async () => {
   const { client, log } = await new Owner().login();
   expect(await client.startConnect('game', 8080, 1)).toBeUndefined();
   expect([client.pid, client.isConnected]).toEqual([0, true]);
@@ -352,7 +352,7 @@ test('connecting: once is enough for a server, and the latest wish counts', asyn
   expect([await replaced, await dropped, client.isConnected]).toEqual([0, -1, false]);
 });
 
-test('a line that does not close is left: after 2 seconds for another server, else after 5 checks', async () => {
+test('a connection that does not close is given up after 2 seconds, or 5 checks for the same server', async () => {
   const { client, log } = await new Owner().login();
   const alive = carriers.socket;
   carriers.socket = (_address, { opened }) => {
@@ -376,7 +376,7 @@ test('a line that does not close is left: after 2 seconds for another server, el
   expect(log.slice(0, 3)).toEqual(['close 0', 'lost', 'connected again']);
 });
 
-/** A header that tells a length, with zeros for all else. */
+/** A header with only a length; all other bytes are 0. */
 const lengthOnly = (size: number): Uint8Array => {
   const frame = new Uint8Array(24);
   new DataView(frame.buffer).setUint16(0, size);
@@ -384,7 +384,7 @@ const lengthOnly = (size: number): Uint8Array => {
 };
 
 test.each([0, 23])(
-  'a frame of length %i closes the line; a server that only sends such is left',
+  'a frame of length %i closes the connection, and a server that sends only such frames is given up',
   async (size) => {
     const report = vi.spyOn(console, 'error').mockImplementation(() => {});
     const owner = await new Owner().login();
@@ -405,14 +405,14 @@ test.each([0, 23])(
   },
 );
 
-test('random bytes end in a closed line, a logged error or a wait for more', async () => {
+test("random bytes from the server don't keep the client from logging in again", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const chance = new PseudoRandom(5, 0, 256);
   for (let round = 0; round < 100; round++) {
     const owner = await new Owner().login();
     for (let i = 0; i < 20; i++) {
       const bytes = Uint8Array.from({ length: Math.floor(chance.next()) }, () => chance.next());
-      // Most of them start like a frame, or nothing would ever be read.
+      // Most of them start like a frame, or the server would never read anything.
       if (chance.next() < 200) bytes.set([0, 24 + (i % 30), 0, 0, 0, 101 + (i % 3)].slice(0, bytes.length));
       network.line!.send(bytes);
     }
@@ -424,7 +424,7 @@ test('random bytes end in a closed line, a logged error or a wait for more', asy
   }
 });
 
-test('the log tells of each frame, and of no secret', async () => {
+test('the log of the connection names each frame and hides secrets', async () => {
   const lines: string[] = [];
   vi.spyOn(console, 'log').mockImplementation((...values) => void lines.push(values.join(' ')));
   Switch.LOG = 1;

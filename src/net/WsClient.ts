@@ -20,13 +20,13 @@ const LONGEST_CLOSE = 2000;
 
 const CLOSED_BY_USER = 1001;
 const SERVER_IS_SILENT = 1006;
-/** Session states of the owner in which nobody should connect again. */
+/** States of the owner's session in which the client must not reconnect. */
 const FINAL_STATES = [1, 2, 3, 1000, 1002, 1006];
 
 const CONNECTED = 0;
 const FAILED = -1;
 
-/** With these a session goes on after a loss: they pass all that waits for it. */
+/** Messages that resume a session after a lost connection. They are sent at once, while all other requests wait. */
 const RESUMING: readonly number[] = [
   PSC.KeepAlive,
   PSC.PlayerREC,
@@ -37,7 +37,7 @@ const RESUMING: readonly number[] = [
   PSC.PlayerOnline,
 ];
 
-/** An operation that others wait for. */
+/** An operation whose end can be awaited. */
 interface Waiting<T> {
   readonly promise: Promise<T>;
   readonly complete: (value: T) => void;
@@ -50,8 +50,8 @@ function waiting<T>(): Waiting<T> {
 }
 
 /**
- * The one connection to the game server. It keeps every request until its reply has come, sends it again when that is
- * late, and connects again after a loss if its owner, the agent, has nothing against it.
+ * The connection to the game server. It keeps every request until the reply has arrived, sends late requests again,
+ * and reconnects after a loss if its owner, the agent, allows it.
  */
 export class WsClient {
   private static readonly _buffSize = 32768;
@@ -88,18 +88,18 @@ export class WsClient {
   private _sid = 0;
   private _connectTime = 0;
   private _isAuth = false;
-  /** The line was lost and found again, and the session does not go on yet. */
+  /** True after a reconnect until the session has been resumed. */
   private _isResuming = false;
   private _sendTimeoutCount = 0;
-  /** Counts what was asked of the connection: a connect that waits gives way to whatever came later. */
+  /** Counts the calls that open or end a connection, so that an earlier `startConnect` that still waits gives up. */
   private _turn = 0;
 
-  /** The server that the connection is for. */
+  /** The id of the server to which the client connects. */
   get sid(): number {
     return this._sid;
   }
 
-  /** The player that the server has named, 0 before that. */
+  /** The player's id as sent by the server; 0 before that. */
   get pid(): number {
     return this._pid;
   }
@@ -108,7 +108,10 @@ export class WsClient {
     return this._socket?.state === SocketState.OPEN;
   }
 
-  /** Names the messages, and the ids of the heartbeat, of one that is not logged and of the one that authenticates. */
+  /**
+   * Sets the names of all messages for the log, and the ids of three: the heartbeat, one whose answers are not
+   * logged, and the one that authenticates the session.
+   */
   setPSC(table: IdTable, heartbeatId: number, quietId: number, onlineId: number): void {
     this._mPSC = table;
     this._kId = heartbeatId;
@@ -120,12 +123,12 @@ export class WsClient {
     this._socketAgent = agent;
   }
 
-  /** Hears of every result code of the server that is not 0. */
+  /** Sets a function that is called with every result code of the server other than 0. */
   setShowErrProxy(proxy: ((code: number, msgId: number) => void) | null): void {
     this._errProxy = proxy;
   }
 
-  /** Gives 0 once connected, -1 when that failed, and nothing when this server was connected only just now. */
+  /** Resolves with 0 once connected, -1 on failure, and undefined if the last connect to this server was just now. */
   async startConnect(host: string, port: number | string, serverId: number): Promise<number | undefined> {
     this._forgetPlayer();
     if (this.isConnected && this._sid === serverId && this._isFresh()) return undefined;
@@ -133,7 +136,7 @@ export class WsClient {
     if (this.isConnected) {
       await Promise.race([this.disconnect(), clock.sleep(LONGEST_CLOSE)]);
       if (turn !== this._turn) return FAILED;
-      // The old server may have spoken until the end.
+      // The old server may have sent the player's ids again until the end.
       this._forgetPlayer();
     }
     this._sid = serverId;
@@ -141,8 +144,8 @@ export class WsClient {
   }
 
   /**
-   * Gives the reply, or the time-out message when the request is given up. Rejects only when the body cannot be
-   * encoded. `_specialData` travels no longer.
+   * Sends a request and returns the reply, or the time-out message when the request is given up. Rejects only when
+   * the body cannot be encoded. `_specialData` is ignored.
    */
   async send(msgId: number, body: object | null = null, _specialData = ''): Promise<Message> {
     const pack = {
@@ -164,13 +167,13 @@ export class WsClient {
     return reply;
   }
 
-  /** Closes the connection for good: nothing connects again by itself. Ends with the socket, so bound the wait. */
+  /** Closes the connection without reconnecting. Resolves when the socket has closed, so limit the wait. */
   disconnect(): Promise<void> {
     this._disconnectByUser = true;
     return this.sysDisconnect();
   }
 
-  /** Closes the connection; it comes back if the agent's state allows it. */
+  /** Closes the connection; the client reconnects if the agent's state allows it. */
   sysDisconnect(): Promise<void> {
     if (this.isConnected) this._socket!.close();
     this._closeEnd ??= waiting();
@@ -182,13 +185,13 @@ export class WsClient {
     this._shutDown();
   }
 
-  /** Starts to connect again, unless that is under way. */
+  /** Starts to reconnect, unless that is already happening. */
   checkReConnectAction(): void {
     this.LOGNET(`检查是否在重连:${this._try_reconnect_num}`);
     if (this._try_reconnect_num <= 0 && !this.isConnected) this.autoReConnectAction();
   }
 
-  /** Starts a new series of tries to connect again. */
+  /** Starts a new series of attempts to reconnect. */
   autoReConnectAction(): void {
     this._try_reconnect_num = 0;
     this._autoReConnectAction();
@@ -233,7 +236,7 @@ export class WsClient {
     return this._connectEnd.promise;
   }
 
-  /** Lets go of the socket without another word of it; whoever waits for it goes on. */
+  /** Drops the socket without further events, and ends everything that waits for it. */
   private _dropSocket(): void {
     this._stopTimers();
     this._closingCount = 0;
@@ -241,12 +244,12 @@ export class WsClient {
     this._socket?.events.clear();
     this._socket?.close();
     this._socket = null;
-    // Half a frame of this connection has no end in the next.
+    // An incomplete frame does not continue on the next connection.
     this._received.clear();
     this._endAll();
   }
 
-  /** Nothing more comes of the connection. */
+  /** Ends everything that waits for the connection. */
   private _endAll(): void {
     this._isAuth = false;
     this._endConnect(FAILED);
@@ -263,14 +266,14 @@ export class WsClient {
     this.LOGNET('socket 连接成功');
     this._connectTime = clock.now;
     this._try_reconnect_num = 0;
-    // What has waited for this line can only leave after the login.
+    // Requests that waited for this connection get more time, because they can only be sent after the login.
     for (const [, request] of this._packMap.entries())
       request.timeout = Math.max(request.timeout, clock.now + WsClient._sendMsgTimeout);
     this._endConnect(CONNECTED);
     this._socketAgent?.onSocket_connect_success(this._sid, this._isReconnect);
   }
 
-  /** A close follows, and with it the end of a client whose server is silent: the agent must hear of that. */
+  /** The close event follows; only there the agent learns that the client gives up a silent server. */
   private _onError(): void {
     this.LOGNET('链接出错');
     this._endAll();
@@ -282,7 +285,7 @@ export class WsClient {
     this._afterClose();
   }
 
-  /** False when the client has ended, or does something else by now. */
+  /** Returns false when the client was shut down or has already started something else. */
   private _afterClose(): boolean {
     const turn = this._turn;
     this._endAll();
@@ -319,7 +322,7 @@ export class WsClient {
     if (this._received.isBroken) this._leaveBrokenStream();
   }
 
-  /** Counts as a silent server: one that goes on like this is not connected to for ever. */
+  /** Counts like a silent server, so that the client does not reconnect endlessly when this repeats. */
   private _leaveBrokenStream(): void {
     console.error('the server sent a frame without a valid length: the connection is closed');
     this._sendTimeoutCount++;
@@ -340,7 +343,7 @@ export class WsClient {
     } catch (error) {
       console.error(error);
     }
-    // Requests that the receivers have just made belong to the new session.
+    // Requests that the receivers have just sent belong to the new session and stay.
     if (opensSession) this._giveUpRequests((request) => request.clientIdx <= lastRequest);
   }
 
@@ -364,12 +367,15 @@ export class WsClient {
     this._packMap.delPack(msgId, clientIndex);
   }
 
-  /** An answer tells how things stood when its request was dealt with, so the order of requests outlives a loss. */
+  /**
+   * Whether a request must wait until the session is resumed. An answer shows the state when its request was handled,
+   * so requests must keep their order after a lost connection.
+   */
   private _mustWait(msgId: number): boolean {
     return this._isResuming && !RESUMING.includes(msgId);
   }
 
-  /** The session counts again: now all that had to wait leaves, the oldest first. */
+  /** The session is valid again: sends all requests that had to wait, the oldest first. */
   private _goOn(): void {
     this._isAuth = true;
     if (!this._isResuming) return;
@@ -430,7 +436,7 @@ export class WsClient {
     if (this._afterClose()) this._autoReConnectAction();
   }
 
-  /** Sends late requests again, and leaves a connection on which that does not help. */
+  /** Sends late requests again, and closes the connection when that does not help. */
   private _checkRealNetState(): void {
     if (this._packMap.size === 0) {
       this._sendTimeoutCount = 0;
@@ -470,7 +476,7 @@ export class WsClient {
     request.timeout = clock.now + WsClient._sendMsgTimeout;
   }
 
-  /** What belongs to the session that ends is given up; the rest starts afresh on the next connection. */
+  /** Gives up the requests that belong to the login of this session, and resets the counters of the others. */
   private _resetTimeoutCount(): void {
     this._giveUpRequests(({ msgId }) => msgId <= this._onlineId);
     for (const [, request] of this._packMap.entries()) {
@@ -521,7 +527,7 @@ export class WsClient {
     void this._connect(this._host, this._port);
   }
 
-  /** The text is only made when somebody reads it. */
+  /** Creates the text only when the log is switched on. */
   private _logFrame(color: string, line: () => string): void {
     if (Switch.logs(LogLevel.Log)) this.LOGNET(line(), color);
   }

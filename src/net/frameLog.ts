@@ -2,7 +2,7 @@ import { type DecodedPack, MsgPackHelper } from './wire/MsgPackHelper';
 
 export type IdTable = Readonly<Record<string, string | number>>;
 
-/** Fields that prove who the player is: they stay out of the logs. */
+/** The field of each message that proves the player's identity: it must not appear in logs. */
 const SECRET_FIELDS: Readonly<Record<string, string>> = {
   PlayerDLG: 'info',
   PlayerCLR: 'sign',
@@ -12,17 +12,17 @@ const SECRET_FIELDS: Readonly<Record<string, string>> = {
 
 type LoggedPack = Pick<DecodedPack, 'msgId' | 'netId' | 'pid' | 'clientIndex' | 'protobuff_data'>;
 
-/** The line of a frame that is sent. */
+/** The log line of a frame that is sent. */
 export function sentLine(tag: string, pack: LoggedPack, table: IdTable): string {
   return `${tag}sendMsg ${headText(pack, table)}[${pack.msgId}] = {"m":${bodyText(pack, table) ?? '[]'}}`;
 }
 
-/** The line of a frame that is sent again, read from its bytes. */
+/** The log line of a frame that is sent again, decoded from its bytes. */
 export function resentLine(tag: string, frame: Uint8Array, table: IdTable): string {
   return sentLine(tag, MsgPackHelper.decode_req_full_pack(frame), table);
 }
 
-/** The line of a frame that came. */
+/** The log line of a received frame. */
 export function receivedLine(tag: string, pack: DecodedPack, table: IdTable): string {
   const head = `${headText(pack, table)}, serverIndex = ${pack.serverIndex}`;
   return `${tag}recvMsg ${head}[${pack.msgId}] = {"m":[${bodyText(pack, table) ?? ''}],"r":${pack.result}}`;

@@ -3,15 +3,15 @@ import { type AssetKey, needsOf } from '../../src/engine/bundles/assetMarks';
 import type { Made } from './Made';
 import type { Source } from './Source';
 
-/** What a source gives to others, and what it needs of them. */
+/** The assets that a source provides, and those that it needs from other sources. */
 export interface Listing {
   readonly gives: readonly AssetKey[];
   readonly needs: readonly AssetKey[];
-  /** Its files as the path tree names them: "heroMain.prefab". */
+  /** Its files as they appear in the path tree: "heroMain.prefab". */
   readonly files: readonly string[];
 }
 
-/** "name.jpg" names the picture "name". */
+/** The name of a picture without its ending: "name.jpg" becomes "name". */
 export const pictureName = (name: string) => name.replace(/\.(png|jpg)$/, '');
 
 const fileName = (name: string) => (/\.(png|jpg)$/.test(name) ? name : `${name}.png`);
@@ -32,14 +32,14 @@ export function listingOf(source: Source, made: Made): Listing {
   };
 }
 
-/** The assets that a source became, with their paths. */
+/** The assets made from a source, with their paths. */
 export function assetsOf({ asset, isSheet, path }: Source, { data }: Made): [path: string, data: unknown][] {
   if (asset === null) return [];
   if (!isSheet) return [[path, data]];
   return Object.entries(data as object).map(([name, one]) => [`${path}/${name}`, one]);
 }
 
-/** Pictures that prefabs name within a text: the state tables of state views. */
+/** Pictures to which a prefab refers inside a text, such as the state table of a state view. */
 const framesInTables = (data: unknown): AssetKey[] =>
   [...(JSON.stringify(data) ?? '').matchAll(/\\"path\\":\\"(assets\/[^"\\]+\/spriteFrame)/g)].map(
     ([, path]) => ['SpriteFrame', path!],

@@ -1,14 +1,17 @@
 import type { Picture } from '../../assets/art';
 
-/** What a source became. */
+/** The result of a source. */
 export interface Made {
-  /** The asset as its bundle will hold it; a sheet of pictures has none. */
+  /** The asset's data for its bundle; a sheet of pictures has none. */
   data?: unknown;
-  /** By name: of a sheet, those of its folder; else parts of the asset, which stand below its path. */
+  /** Pictures by name: for a sheet, those of its folder; otherwise parts of the asset, with paths below its own. */
   pictures?: Readonly<Record<string, Picture>>;
-  /** What the pictures refer to, by id. */
+  /** Definitions to which the pictures refer, by id. */
   definitions?: Readonly<Record<string, string>>;
 }
 
-/** Turns what a source exports into what the game loads from that path. Throws with what is wrong. */
+/**
+ * Converts the export of a source to what the game loads from that path. Throws an error that describes the problem if
+ * the source is wrong.
+ */
 export type Reader = (exported: never, path: string) => Made;

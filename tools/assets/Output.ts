@@ -7,14 +7,19 @@ import { hash, Stamps } from './Stamps';
 const TOOLS = 'tools/assets';
 const BUNDLES = 'assets/bundles';
 
-/** The folder that the game loads from. */
+/** The folder with the built assets, from which the game loads. */
 export class Output {
-  /** What is kept from one build to the next. Another version of these tools begins anew. */
+  /**
+   * The folder for intermediate results. Its name changes with the version of these tools, so that a new version starts
+   * afresh.
+   */
   readonly cache = `cache/assets-${toolsStamp()}`;
 
   constructor(readonly root: string) {}
 
-  /** Writes a file named by its contents, which browsers may keep for good, and gives its address. */
+  /**
+   * Writes a file whose name contains a hash of its content, so that browsers can cache it for ever. Returns its path.
+   */
   add(name: string, ending: string, content: string): string {
     const file = `${BUNDLES}/${name}.${hash(content)}.${ending}`;
     if (!this.has(file)) this.write(file, content);
@@ -37,20 +42,20 @@ export class Output {
     rmSync(join(this.root, file), { force: true });
   }
 
-  /** Removes what no bundle has had for a while. */
+  /** Removes files that no bundle has used for a while. */
   keepOnly(files: ReadonlySet<string>): void {
     const names = new Set([...files].map((file) => file.slice(BUNDLES.length + 1)));
     dropLeftovers(join(this.root, BUNDLES), names, join(this.root, 'cache/leftBundles.json'));
   }
 
-  /** Removes what other versions of these tools have kept. */
+  /** Removes the intermediate results of other versions of these tools. */
   dropOldCaches(): void {
     for (const name of readdirSync(join(this.root, 'cache')))
       if (name.startsWith('assets-') && `cache/${name}` !== this.cache)
         rmSync(join(this.root, 'cache', name), { recursive: true });
   }
 
-  /** Files that others put below an asset folder, as they are. */
+  /** Files that other tools have put below an asset folder and that are used unchanged. */
   looseFiles(folder: string): string[] {
     const place = join(this.root, folder);
     if (!existsSync(place)) return [];

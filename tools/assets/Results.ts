@@ -6,14 +6,14 @@ import type { Source } from './Source';
 import type { Stamps } from './Stamps';
 
 interface Entry {
-  /** What it was made from. */
+  /** The files from which the result was made. */
   files: readonly string[];
-  /** The contents of these files then. */
+  /** A hash of these files' contents at that time. */
   stamp: string;
   listing: Listing;
 }
 
-/** What sources became, kept on disk from one build to the next. */
+/** The results of all sources, kept on disk between builds. */
 export class Results {
   private readonly entries: Map<string, Entry>;
   private readonly made = new Map<string, Made>();
@@ -27,7 +27,7 @@ export class Results {
     );
   }
 
-  /** Whether nothing that the source was made from has changed. */
+  /** Whether all files from which the source was made are unchanged. */
   isFresh({ file }: Source): boolean {
     const entry = this.entries.get(file);
     return entry !== undefined && entry.stamp === this.stamps.of(entry.files);
@@ -57,7 +57,7 @@ export class Results {
     return this.entries.get(file)!.listing;
   }
 
-  /** Forgets all other sources. */
+  /** Saves the results of these sources and forgets all others. */
   save(sources: readonly Source[]): void {
     const files = new Set(sources.map(({ file }) => file));
     for (const file of [...this.entries.keys()]) if (!files.has(file)) this.forget(file);

@@ -1,7 +1,10 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 
-/** What a source file becomes, by its ending: the class of the asset and the ending that the game's code knows. */
+/**
+ * The kinds of sources, by the ending of the source file: the class of the asset, and the ending under which the game's
+ * code knows it.
+ */
 const KINDS = {
   art: null, // a sheet makes many pictures
   prefab: ['Prefab', 'prefab'],
@@ -17,16 +20,19 @@ const KINDS = {
 
 export type Kind = keyof typeof KINDS;
 
-/** Kinds whose sources export things of their folder by name: any number of them, whatever the file is called. */
+/**
+ * Kinds whose sources export any number of assets by name. The assets' paths contain the source's folder, but not the
+ * name of its file.
+ */
 const SHEETS: readonly Kind[] = ['art', 'skel', 'sound'];
 
-/** One typed source file of an asset, or of a folder's pictures. */
+/** A TypeScript file that defines an asset, or several assets of a folder. */
 export class Source {
   readonly folder: string;
   readonly name: string;
   readonly kind: Kind;
 
-  /** `file` begins with "assets/"; `root` is the folder that holds "assets". */
+  /** `file` begins with "assets/"; `root` is the folder that contains "assets". */
   constructor(
     readonly file: string,
     readonly root = '.',
@@ -37,7 +43,7 @@ export class Source {
     this.kind = kind as Kind;
   }
 
-  /** Where the file lies. */
+  /** The path of the file on disk. */
   get place(): string {
     return join(this.root, this.file);
   }
@@ -46,12 +52,12 @@ export class Source {
     return SHEETS.includes(this.kind);
   }
 
-  /** What the game asks for begins with it: the folder of a sheet, else the whole path of the asset. */
+  /** The beginning of its assets' paths: the folder for a sheet, otherwise the complete path of the asset. */
   get path(): string {
     return this.isSheet ? this.folder : `${this.folder}/${this.name}`;
   }
 
-  /** The class of its assets, and the ending of their members in the path tree. */
+  /** The class of its assets and their ending in the path tree; null for pictures. */
   get asset(): readonly [type: string, ending: string] | null {
     return KINDS[this.kind];
   }
@@ -61,7 +67,7 @@ const SOURCE = new RegExp(`^(.+)\\.(${Object.keys(KINDS).join('|')})\\.ts$`);
 
 const FOLDERS = ['assets/abdesigns', 'assets/resources'];
 
-/** All sources below the folders that asset paths name, in a fixed order. */
+/** All sources in the folders that contain assets, always in the same order. */
 export function findSources(root = '.'): Source[] {
   const files = FOLDERS.filter((folder) => existsSync(join(root, folder))).flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`),

@@ -5,7 +5,7 @@ export function hash(content: string | Uint8Array): string {
   return createHash('sha256').update(content).digest('hex').slice(0, 12);
 }
 
-/** Tells by their contents whether files have changed. Reads each file once. */
+/** Returns hashes of files' contents, to find out whether they have changed. Reads each file only once. */
 export class Stamps {
   private readonly known = new Map<string, string>();
 

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { inBands } from './bands';
 
 const HEIGHT = 1000;
-/** Half of many shapes begins here: the lower band does, too. */
+/** The height at which half of the shapes have been drawn, and so the border between both bands. */
 const BORDER = 512;
 
 const dots = (y: number, count: number): string =>
   `<circle cx="9" cy="${y}" r="1" fill="red"/>`.repeat(count);
 
-/** Which bands draw it, from above: 0, 1 or both. */
+/** The numbers of the bands that contain the shape, from the top: 0, 1 or both. */
 function bandsOf(shape: string): string {
   const svg = `<svg x="0" y="-8" viewBox="0 -8 9 9">${dots(100, 300)}${shape}${dots(BORDER, 302)}</svg>`;
   const bands = inBands(svg, HEIGHT);
@@ -36,11 +36,11 @@ test.each([
   [`<g transform="scale(0.1)"><path d="M0 5000h9" fill="blue" ${OUTLINE} stroke-linejoin="round"/></g>`, '0'],
   ['<g filter="url(#soft)"><path d="M0 400h9" fill="blue"/></g>', '01'],
   ['<g stroke-width="40"><path d="M0 500h9" fill="blue" stroke="red" stroke-linejoin="round"/></g>', '01'],
-])('a band draws what reaches into it: %s', (shape, bands) => {
+])('inBands draws a shape in every band that it reaches: %s', (shape, bands) => {
   expect(bandsOf(shape)).toBe(bands);
 });
 
-test('a drawing with few shapes, or with some that nobody can measure, stays whole', () => {
+test("inBands leaves a drawing whole that has few shapes or some that can't be measured", () => {
   for (const svg of [dots(100, 300), `${dots(100, 900)}<text>9</text>`])
     expect(inBands(svg, HEIGHT)).toEqual([{ top: 0, height: HEIGHT, svg }]);
 });

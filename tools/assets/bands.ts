@@ -1,13 +1,13 @@
 import svgpath from 'svgpath';
 
-/** A part of a drawing over its whole width. */
+/** A horizontal part of a drawing, over its whole width. */
 export interface Band {
   readonly top: number;
   readonly height: number;
   readonly svg: string;
 }
 
-/** From its highest to its lowest point. */
+/** The highest and the lowest point of a shape. */
 type Reach = readonly [top: number, bottom: number];
 
 interface Tag {
@@ -15,20 +15,20 @@ interface Tag {
   readonly reach: Reach;
 }
 
-/** What a group does to all that stands in it. */
+/** The effect of a group on the shapes in it. */
 interface Around {
   readonly transform: string;
-  /** Nobody knows how far it reaches. */
+  /** Whether the extent of the shapes cannot be calculated. */
   readonly isEndless: boolean;
 }
 
 type Attributes = Readonly<Record<string, string | undefined>>;
 
-/** A slow phone reads so many shapes between two frames. */
+/** The number of shapes that a slow phone can draw between two frames. */
 const SHAPES = 400;
-/** So many units are whole pixels, however finely a page is drawn: that goes by quarters. */
+/** Borders are multiples of this, so that they are whole pixels at all scales, which are multiples of a quarter. */
 export const STEP = 4;
-/** Smooth edges take a little more room. */
+/** Additional space for the smooth edges of shapes. */
 const EDGE = 2;
 const ENDLESS: Reach = [-Infinity, Infinity];
 
@@ -39,8 +39,8 @@ const EMPTY_GROUP = /<g\b[^>]*><\/g>/g;
 const UNKNOWN = /<(?!\/?(svg|g|path|rect|circle|ellipse)\b)/;
 
 /**
- * Cuts a drawing with many shapes into bands from top to bottom, with about equally many shapes each. A shape that lies
- * across a border is in both.
+ * Cuts a drawing with many shapes into horizontal bands with about equally many shapes each. A shape on a border is in
+ * both bands.
  */
 export function inBands(svg: string, height: number): Band[] {
   if ((svg.match(SHAPE)?.length ?? 0) <= SHAPES || UNKNOWN.test(svg)) return [{ top: 0, height, svg }];
@@ -71,7 +71,7 @@ function withoutEmptyGroups(svg: string): string {
   return less === svg ? svg : withoutEmptyGroups(less);
 }
 
-/** All tags in their order. Those of groups are endless: what stands in them counts. */
+/** All tags in their order. Tags of groups are in every band; only the shapes in a group decide where it is needed. */
 function tagsOf(svg: string): Tag[] {
   const groups: Around[] = [{ transform: '', isEndless: false }];
   return Array.from(svg.matchAll(TAG), ([text, isEnd, name, rest, isShape]) => {
@@ -94,12 +94,12 @@ function aroundIn({ transform, isEndless }: Around, name: string, attributes: At
   const hasOutline = Object.keys(attributes).some((key) => key.startsWith('stroke'));
   return {
     transform: `${transform} ${name === 'svg' ? placeOf(attributes) : (attributes.transform ?? '')}`,
-    // What is blurred reaches further, and so may what takes its outline from its group.
+    // Blurred shapes extend further, and so may shapes that inherit an outline from their group.
     isEndless: isEndless || 'filter' in attributes || (isGroup && hasOutline),
   };
 }
 
-/** Where a picture stands on its page: it is as large there as it is drawn. */
+/** The position of a picture on its page. It is not scaled. */
 function placeOf({ x, y, viewBox }: Attributes): string {
   const [left, top] = viewBox!.split(' ').map(Number) as [number, number];
   return `translate(${Number(x) - left} ${Number(y) - top})`;
@@ -107,7 +107,7 @@ function placeOf({ x, y, viewBox }: Attributes): string {
 
 function reachOf({ transform, isEndless }: Around, name: string, attributes: Attributes): Reach {
   const { stroke, 'stroke-width': width = '1', 'stroke-linejoin': corners } = attributes;
-  // Pointed corners reach further than the stroke is wide.
+  // Pointed corners extend further than half the outline's width.
   if (isEndless || (stroke && corners !== 'round')) return ENDLESS;
   const [top, bottom] = reachOfPath(outlineOf(name, attributes), transform);
   if (top > bottom) return ENDLESS;
@@ -117,7 +117,7 @@ function reachOf({ transform, isEndless }: Around, name: string, attributes: Att
   return [top - half, bottom + half];
 }
 
-/** The shape itself, or the box around it. */
+/** The path of a shape, or a box around it. */
 function outlineOf(name: string, attributes: Attributes): string {
   if (name === 'path') return attributes.d!;
   const read = (key: string): number => Number(attributes[key] ?? 0);
@@ -129,7 +129,7 @@ function outlineOf(name: string, attributes: Attributes): string {
 const boxPath = (x: number, y: number, width: number, height: number): string =>
   `M${x} ${y}h${width}v${height}h${-width}Z`;
 
-/** Curves stay between the points that bend them. */
+/** The vertical extent of a path. Curves never leave the area between their control points. */
 function reachOfPath(path: string, transform: string): Reach {
   let [top, bottom] = [Infinity, -Infinity];
   svgpath(path)

@@ -14,7 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(root, { recursive: true }));
 
-/** Writes a file of a small project; "@/" stands for the folder of the real sources' helpers. */
+/** Writes a file of a small test project. "@/" stands for the folder with the real helpers for sources. */
 function put(file: string, text: string): void {
   const place = join(root, file);
   mkdirSync(dirname(place), { recursive: true });
@@ -31,7 +31,7 @@ import { title } from '../../../words';
 const fields = { frame: frame('ui/icon/item/plate_20') };
 export default node({}, [node().with('Label', { text: title }), node({ size: [80, 80] }).with('Sprite', fields)]);`;
 
-test('what the sources say is what the game loads; a change builds only what depends on it', async () => {
+test('the game loads what the asset sources say, and a change builds only what depends on it', async () => {
   put('assets/words.ts', `export const title = 'one';`);
   put('assets/abdesigns/ui/bag/row.prefab.ts', ROW);
   put('assets/abdesigns/ui/icon/item/any.art.ts', SHEET);
@@ -56,7 +56,7 @@ test('what the sources say is what the game loads; a change builds only what dep
   expect((await configs.load('item/money', JsonAsset))!.json).toEqual([1, 2]);
 });
 
-test('clips, materials and skeletons come with what they are made of', async () => {
+test('clips, materials and skeletons are built with the pictures and shaders that they use', async () => {
   put('assets/abdesigns/ui/icon/item/any.art.ts', SHEET);
   put(
     'assets/abdesigns/tx/hit.anim.ts',
@@ -104,7 +104,7 @@ test('clips, materials and skeletons come with what they are made of', async () 
   expect((await spine.load('ann/head/spriteFrame', SpriteFrame))!.width).toBe(9);
 });
 
-test('every mistake is named with its source, and the sound rest is built', async () => {
+test('the asset build names every mistake with its source, and builds the rest', async () => {
   put('assets/abdesigns/ui/icon/item/any.art.ts', SHEET);
   put('assets/abdesigns/ui/icon/item/again.art.ts', SHEET);
   put('assets/abdesigns/ui/icon/lost.txt.ts', `export default 'in no bundle';`);
@@ -146,7 +146,7 @@ test('every mistake is named with its source, and the sound rest is built', asyn
   ]);
 });
 
-test('a source that is no program stops no other; broken code that many share leaves the last build alone', async () => {
+test('a broken asset source stops no other, and broken shared code keeps the last build', async () => {
   put('assets/words.ts', `export const title = 'one';`);
   put('assets/abdesigns/ui/icon/item/any.art.ts', SHEET);
   put('assets/abdesigns/ui/bag/row.prefab.ts', ROW);

@@ -9,20 +9,23 @@ import { Stamps } from './Stamps';
 import { type LooseFiles, writeBundles } from './writeBundles';
 
 export interface BuildOptions {
-  /** The folder that holds "assets". */
+  /** The folder that contains "assets". */
   root?: string;
-  /** The folder that the game loads from. */
+  /** The folder for the built assets. */
   out?: string;
 }
 
 export interface BuildReport {
-  /** How many sources were built anew. */
+  /** The number of sources that had to be built. */
   readonly built: number;
-  /** Everything that is wrong, a line or more each. What is sound was written all the same. */
+  /** Descriptions of all problems, each in one or more lines. Sources without problems are built all the same. */
   readonly problems: readonly string[];
 }
 
-/** Brings the built assets up to date with their sources. Run it after the content: it lists the content's files. */
+/**
+ * Updates the built assets after their sources have changed. Run it after the content build, because it also lists the
+ * content's files.
+ */
 export async function buildAssets({ root = '.', out = 'build' }: BuildOptions = {}): Promise<BuildReport> {
   const output = new Output(out);
   const results = new Results(output, new Stamps());
@@ -31,7 +34,7 @@ export async function buildAssets({ root = '.', out = 'build' }: BuildOptions = 
   try {
     evaluated = await evaluate(found.filter((source) => !results.isFresh(source)));
   } catch (error) {
-    // what all of them share is broken: the last build stays as it was
+    // a file that all sources share is broken: the result of the last build is kept
     return { built: 0, problems: [(error as Error).message] };
   }
   for (const one of evaluated) results.keep(one);

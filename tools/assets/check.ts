@@ -8,8 +8,8 @@ export interface Listed {
 }
 
 /**
- * What is wrong between sources: no bundle holds one, two give the same asset, or nobody gives what one needs. What
- * `failed` sources would have given is not missed as well.
+ * Finds problems between sources: a source in no bundle, an asset from two sources, or an asset that is needed but does
+ * not exist. Assets that `failed` sources would have provided are not reported as missing.
  */
 export function checkAll(listed: readonly Listed[], failed: readonly Source[] = []): string[] {
   const problems: string[] = [];

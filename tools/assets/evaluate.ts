@@ -5,7 +5,7 @@ import { build, type Rolldown } from 'vite';
 import type { Made } from './Made';
 import type { Kind, Source } from './Source';
 
-/** What came of a source: the result, or what is wrong with it, and the files that it was made from. */
+/** The result of a source or a description of its problem, and the files from which it was made. */
 export interface Evaluated {
   readonly source: Source;
   readonly files: readonly string[];
@@ -24,11 +24,13 @@ const READERS: Partial<Record<Kind, string>> = {
   sound: 'sound',
   mtl: 'mtl',
 };
-/** Names the versions of all packages. */
+/** The file with the versions of all packages. */
 const PACKAGES = 'package-lock.json';
 const readerOf = ({ kind }: Source) => `tools/assets/readers/${READERS[kind] ?? 'plain'}.ts`;
 
-/** Builds the sources as one program and runs each by itself, so that one that fails stops no other. */
+/**
+ * Bundles the sources to one program and runs each of them separately, so that errors in one do not affect the others.
+ */
 export async function evaluate(sources: readonly Source[]): Promise<Evaluated[]> {
   if (sources.length === 0) return [];
   let output: Output;
@@ -51,10 +53,13 @@ export async function evaluate(sources: readonly Source[]): Promise<Evaluated[]>
   return results;
 }
 
-/** What the bundler throws: one error a place, with the file that it lies in. */
+/** The bundler's exception: it contains one error for each place, with the file. */
 type BuildError = Error & { errors?: readonly { id?: string; message: string }[] };
 
-/** Leaves out the sources that are no programs. Rejects when it is what they share that is broken. */
+/**
+ * Evaluates the remaining sources without those that cannot be compiled. Throws if the error is in a file that they
+ * share.
+ */
 async function evaluateOthers(sources: readonly Source[], error: BuildError): Promise<Evaluated[]> {
   const messages = new Map(error.errors?.map(({ id, message }) => [id, message]));
   const broken = sources.filter(({ place }) => messages.has(resolve(place)));
@@ -66,7 +71,7 @@ async function evaluateOthers(sources: readonly Source[], error: BuildError): Pr
   return [...failed, ...others];
 }
 
-/** Each module runs when it is first asked for. */
+/** The code of the program. Each source is run only when it is called. */
 function entryCode(sources: readonly Source[]): string {
   const load = (file: string) => `await import(${JSON.stringify(resolve(file))})`;
   const runs = sources.map(
@@ -105,7 +110,7 @@ async function bundle(sources: readonly Source[]): Promise<Output> {
   return { code, map: map!, filesOf: (file) => filesBehind(resolve(file), imports) };
 }
 
-/** The project's files that a file imports, itself included. */
+/** All files of the project that a file imports, directly or indirectly, and the file itself. */
 function filesBehind(file: string, imports: ReadonlyMap<string, readonly string[]>): string[] {
   const found = new Set([file]);
   for (const id of found) for (const imported of imports.get(id) ?? []) found.add(imported);
@@ -124,10 +129,10 @@ function run(code: string): Record<string, Run> {
   return exported.runs;
 }
 
-/** Folders whose code only passes on what a source wrote. */
+/** Folders with helpers: an error there is caused by the source that called them. */
 const HELPERS = /^(assets\/(prefab|art)|tools)\//;
 
-/** The message, with the line of a source or of the kit that led to it. */
+/** The error message with the line in the source that caused it. */
 function explain(error: unknown, map: object): string {
   if (!(error instanceof Error)) return String(error);
   const lines = new SourceMap(map as ConstructorParameters<typeof SourceMap>[0]);
@@ -136,7 +141,7 @@ function explain(error: unknown, map: object): string {
   )) {
     const entry = lines.findEntry(Number(line) - 1, Number(column) - 1);
     if (!('originalSource' in entry) || entry.generatedLine !== Number(line) - 1) continue;
-    // the map names files from the folder that the program would have been written to
+    // the source map's paths are relative to the folder to which the program would have been written
     const file = relative('.', resolve('dist', entry.originalSource));
     if (!HELPERS.test(file)) return `${error.message} (${file}:${entry.originalLine + 1})`;
   }

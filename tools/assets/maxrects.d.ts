@@ -1,4 +1,4 @@
-// The package's own main file is empty in Node.
+// In Node, the package's main file is empty, so the code imports this one.
 declare module 'maxrects-packer/dist/maxrects-packer.mjs' {
   export * from 'maxrects-packer';
 }

@@ -3,8 +3,8 @@ import { PathAutoGen } from '../../src/framework/PathAutoGen';
 import { PathDefine } from '../../src/framework/loader/PathDefine';
 
 /*
- * Lists the names of the path catalogue that have no source yet, those that code uses first, and those that have got
- * one: there `later` can become `asset`.
+ * Lists the names in the path catalogue that have no source yet, beginning with those that code uses; also names that
+ * have a source by now, where `later` can be replaced with `asset`.
  */
 
 const CATALOGUE = 'src/framework/loader/PathDefine.ts';

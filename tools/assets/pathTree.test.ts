@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { growPathTree } from '../../src/framework/growPathTree';
 import { pathTreeModule } from './pathTree';
 
-test('the tree has one node a folder and one member a file, pictures by their frames', () => {
+test('the path tree has a node for each folder and a member for each file', () => {
   const code = pathTreeModule([
     'assets/abdesigns/ui/hero/heroMain.prefab',
     'assets/abdesigns/ui/hero/img3/star4.png',

@@ -1,11 +1,11 @@
 /*
- * The tree of asset paths, as text that the game grows at load, and as a type. One line a folder:
- * "<depth> <name> <ending>:<names> ...".
+ * Writes the tree of all asset paths as a text, which the game converts when it loads, and as a type. Each line is a
+ * folder: "<depth> <name> <ending>:<names> ...".
  */
 
 interface Folder {
   readonly folders: Map<string, Folder>;
-  /** Names by ending. */
+  /** The names of the files, by their ending. */
   readonly files: Map<string, string[]>;
 }
 
@@ -15,7 +15,7 @@ function sorted<V>(map: ReadonlyMap<string, V>): [string, V][] {
   return [...map].sort(([a], [b]) => (a < b ? -1 : 1));
 }
 
-/** `files`: with their endings, as in "assets/abdesigns/ui/hero/heroMain.prefab". */
+/** Builds the tree from paths such as "assets/abdesigns/ui/hero/heroMain.prefab". */
 function plant(files: readonly string[]): Folder {
   const root = emptyFolder();
   for (const file of files) {
@@ -50,7 +50,7 @@ function typeOf(folder: Folder): string {
   return `{ head: string;\n${[...folders, ...files].join('\n')}\n}`;
 }
 
-/** The module that holds the tree. */
+/** Returns the code of the module that contains the tree. */
 export function pathTreeModule(files: readonly string[]): string {
   const root = plant(files);
   const assets = root.folders.get('assets') ?? emptyFolder();

@@ -13,7 +13,7 @@ interface Part {
   readonly made: Made;
 }
 
-/** The files of one bundle; the first is its document. */
+/** Writes a bundle and returns the names of its files. The first one is the bundle's document. */
 export function writeBundle(
   root: string,
   sources: readonly Source[],
@@ -54,7 +54,7 @@ function piecesOf(root: string, { source, made }: Part): Piece[] {
   });
 }
 
-/** Equal pictures with different names are drawn once. */
+/** Merges equal pictures with different names, so that they are drawn only once. */
 function shared(pieces: readonly Piece[]): Piece[] {
   const found = new Map<string, Piece>();
   for (const piece of pieces) {

@@ -6,16 +6,16 @@ import type { Source } from './Source';
 import { hash } from './Stamps';
 import { writeBundle } from './writeBundle';
 
-/** Files that lie in a bundle as they are, by its root. */
+/** Files that a bundle contains unchanged, by the bundle's root folder. */
 export type LooseFiles = ReadonlyMap<string, readonly string[]>;
 
-/** What a bundle was made from, and its files, the document first. */
+/** A hash of everything from which a bundle was made, and the bundle's files, the document first. */
 interface Written {
   readonly stamp: string;
   readonly files: readonly string[];
 }
 
-/** Writes the bundles that have changed, and the index of all. */
+/** Writes all bundles that have changed, and the index of all bundles. */
 export function writeBundles(
   sources: readonly Source[],
   results: Results,

@@ -4,8 +4,8 @@ export interface BenchRow {
   value: number;
   /** "/s", "ms", or "" for a ratio. */
   unit: string;
-  /** What it should reach: at least for figures a second, at most for all others. */
+  /** The target: a minimum for values per second, a maximum for all others. */
   goal?: number;
-  /** What the figure hangs on, or where the time goes. */
+  /** What the value depends on, or what takes the time. */
   note?: string;
 }

@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import { SysDefine } from '../../src/base/SysDefine';
 
-/** So much a bag may hold and stay smooth. */
+/** The number of items with which the bag must still scroll smoothly. */
 export const ITEMS = 2000;
-/** So many frames are measured. */
+/** The number of frames to measure. */
 export const FRAMES = 60;
-/** Items that go by in each of them, as when it is scrolled from end to end in four seconds. */
+/** Items that scroll past in each frame, as if the player scrolled through the whole bag in four seconds. */
 const SPEED = 8;
 
 interface Bag {
@@ -54,7 +54,7 @@ export async function openBag(page: Page): Promise<void> {
   );
 }
 
-/** The same way in each frame, however many of them this machine draws in a second. */
+/** Scrolls by the same distance in each frame, whatever the frame rate of this machine. */
 export async function scrollBag(page: Page): Promise<void> {
   await page.evaluate(
     async ([frames, speed]) => {

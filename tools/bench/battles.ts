@@ -9,13 +9,13 @@ import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
 import { loadContent } from '../content/loadContent';
 import type { BenchRow } from './BenchRow';
 
-/** How many different battles one round fights. */
+/** The number of different battles in each round. */
 const BATTLES = 200;
 const ROUNDS = 12;
-/** Strong enough to have all their skills. */
+/** A level and stars at which heroes have all their skills. */
 const [LEVEL, STAR] = [62, 50];
 
-/** The heroes of the game's content take turns, so that every skill is in some battle. */
+/** Returns the ids of heroes. They change with the seed, so that every skill is used in some battle. */
 function pick(seed: number, size: number): number[] {
   return Array.from({ length: size }, (_, i) => heroes[(seed + 7 * i) % heroes.length].family);
 }
@@ -31,7 +31,7 @@ function side(families: number[], isPvp: boolean, battleInfomation: DuelUnitEntr
   };
 }
 
-/** Three families, each with units of these grades. */
+/** One side of a battle: three families, each with units of these grades. */
 function pveSide(seed: number, type: DuelType, grades: readonly number[]): DuelSide {
   const families = getHeroSortPosAry(pick(seed, 3));
   const unit = (family: number, grade: number, index: number): DuelUnitEntry => {
@@ -69,7 +69,7 @@ export function pvpReport(seed: number): DuelReport {
   };
 }
 
-/** Battles a second in the fastest round: the others were disturbed. */
+/** Battles per second in the fastest round; the slower ones were disturbed by other processes. */
 function measure(reports: DuelReport[]): number {
   let best = Infinity;
   for (let round = 0; round < ROUNDS; round++) {
@@ -80,7 +80,7 @@ function measure(reports: DuelReport[]): number {
   return (1000 * reports.length) / best;
 }
 
-/** Ticks of a PvE battle or actions of a PvP battle, on average. */
+/** The average number of ticks in a PvE battle, or of actions in a PvP battle. */
 function measureLength(reports: DuelReport[]): number {
   let steps = 0;
   for (const report of reports) {

@@ -4,12 +4,12 @@ import { XControl } from '../../src/match3/board/XControl';
 import type { MoveRecord, SettingRecord, XiaoInput } from '../../src/match3/board/XDefine';
 import type { BenchRow } from './BenchRow';
 
-/** How many boards one round plays, and how many moves each takes. */
+/** The number of boards in each round, and the moves on each board. */
 const BOARDS = 250;
 const MOVES = 20;
 const ROUNDS = 12;
 
-/** Organs that remove, raise, lower and shuffle pieces after every move: each makes lines of its own. */
+/** Organs that remove, raise, lower and shuffle pieces after every move, each of which can cause new lines. */
 const ORGANS = [101, 102, 201, 413, 416, 421];
 
 interface Game {
@@ -17,7 +17,7 @@ interface Game {
   records: MoveRecord[];
 }
 
-/** A 7 × 7 board that was played through hints to its closing record. */
+/** A 7 × 7 board that was played by following the hints until its end. */
 function playGame(seed: number, organs: number[]): Game {
   const makeBoardInput = () =>
     makeInput({
@@ -43,7 +43,10 @@ function placeOrgan(replaceHeroId: number, index: number): SettingRecord {
 
 const playGames = (organs: number[]) => Array.from({ length: BOARDS }, (_, seed) => playGame(seed, organs));
 
-/** Milliseconds that a game takes in the fastest round: the others were disturbed. Preparing does not count. */
+/**
+ * Milliseconds per game in the fastest round; the slower ones were disturbed by other processes. The time for `prepare`
+ * is not included.
+ */
 function time(games: Game[], prepare: (game: Game) => () => void): number {
   let best = Infinity;
   for (let round = 0; round < ROUNDS; round++) {
@@ -59,7 +62,7 @@ function time(games: Game[], prepare: (game: Game) => () => void): number {
   return best / games.length;
 }
 
-/** Moves a second, each resolved with all that follows from it. */
+/** Moves per second, including everything that each move causes. */
 function measureMoves(games: Game[]): number {
   const gameTime = time(games, ({ makeBoardInput, records }) => {
     const board = new XControl();
@@ -72,7 +75,7 @@ function measureMoves(games: Game[]): number {
   return (1000 * MOVES) / gameTime;
 }
 
-/** Milliseconds in which a server sets a board up and replays its record. */
+/** Milliseconds in which a server creates a board and replays its record. */
 function measureReplay(games: Game[]): number {
   return time(games, ({ makeBoardInput, records }) => {
     const text = JSON.stringify(records);

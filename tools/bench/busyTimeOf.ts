@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Tells the milliseconds that the page has worked so far, or its scripts alone. The processor's own time: what else runs
- * here doesn't count.
+ * Returns a function that tells how many milliseconds the page has worked so far, or only its scripts. Counts processor
+ * time, so that other processes do not affect it.
  */
 export async function busyTimeOf(
   page: Page,

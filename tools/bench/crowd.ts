@@ -4,17 +4,17 @@ import type { GameHost } from '../../server/GameHost';
 import type { Player } from '../../server/Player';
 import { makePlayer } from '../browser/serveGame';
 
-/** The last pass that they have won. */
+/** The last pass that the players have won. */
 export const WON = 205;
-/** Milliseconds of long work at once, as `npm start` has it. */
+/** The longest time in milliseconds that the server spends on background work without a break, as with `npm start`. */
 export const TURN = 5;
-/** Thousands live here who came before the players. */
+/** The age of the server in days, at which it has thousands of inhabitants. */
 const AGE = 20;
 const GUILDS = 40;
 const SCORE = 15;
 const times = (count: number, command: (at: number) => string) =>
   Array.from({ length: count }, (_, i) => command(i));
-/** Somebody who has played for weeks, with enough to raise heroes and to open boxes. */
+/** The commands that make a player who has played for weeks and can raise heroes and open boxes. */
 const PLAYER = [
   `age ${AGE}`,
   'level 60',
@@ -28,7 +28,7 @@ const PLAYER = [
   ...times(16, (at) => `give 4 ${100 * (1 + (at % 4)) + 1 + (at >> 2)} 4`),
 ];
 
-/** So many players who are all alike, in guilds and in the arena. Gives the first of them. */
+/** Creates identical players with guilds and places in the arena. Returns the first one. */
 export function makeCrowd(game: GameHost, count: number): Player {
   const first = makePlayer(game, 'p0', PLAYER);
   for (const hero of heroes.all(first)) changeHero(first, { ...hero, star: 50, lv: 41 });

@@ -6,13 +6,13 @@ import { pveReport } from './battles';
 import type { BenchRow } from './BenchRow';
 import { scriptOf } from './scriptOf';
 
-/** Three heroes with these make eighteen fighters a side. */
+/** Three heroes with units of these grades give eighteen fighters on each side. */
 const GRADES = [2, 2, 2, 3, 3, 4];
-/** When all of them strike, and for how long that is measured. */
+/** When all fighters attack, in milliseconds after the start, and the seconds to measure. */
 const [FROM, SECONDS] = [4500, 8];
 const FRAMES = 60;
 
-/** Script time of a frame of the battle screen in the built page, effects and numbers with it. */
+/** Measures the script time per frame of the battle screen in the built page, including effects and numbers. */
 export async function fight(): Promise<BenchRow[]> {
   useTables(loadContent());
   const battle = decideBattle({ ...pveReport(5, GRADES), battleType: BattleStyle.arenaMerge });

@@ -3,10 +3,10 @@ import { servePage } from '../browser/servePage';
 import type { BenchRow } from './BenchRow';
 import type { FrameResults } from './page/crowd';
 
-/** The compiler and the memory take another way in each page: the middle one of so many counts. */
+/** The compiler and garbage collection work differently in each page, so the median of several pages counts. */
 const PAGES = 3;
 
-/** Script time of frames, measured in Chromium. How fast the pictures themselves are drawn is not in it. */
+/** Measures the script time of frames in Chromium, without the drawing itself. */
 export async function frames(): Promise<BenchRow[]> {
   const served = await servePage('tools/bench/page');
   const all: FrameResults[] = [];

@@ -1,5 +1,5 @@
-// The server of the benchmark `server`, in a process of its own, with players on disk as `npm start` has them. Its
-// argument says how many there are.
+// The server for the benchmark `server`. It runs in its own process and stores players on disk, as `npm start` does.
+// The argument is the number of players.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -17,22 +17,22 @@ import { SysDefine } from '../../src/base/SysDefine';
 import { PAGE } from '../page/buildPage';
 import { makeCrowd, TURN, WON } from './crowd';
 
-/** What it tells once players can come. */
+/** Sent to the parent process when players can connect. */
 export interface Welcome {
   port: number;
-  /** Their team. */
+  /** The heroes in the players' team. */
   families: number[];
-  /** The passes before them. */
+  /** The passes that the players have not won yet. */
   passes: number[];
-  /** The strongest of all, whom lists show. */
+  /** The ids of the strongest players, whom rankings show. */
   best: number[];
 }
 
-/** Milliseconds so far. */
+/** Milliseconds since the start of the process. */
 export interface Effort {
-  /** For which there was something to do. */
+  /** The time in which the event loop had something to do. */
   time: number;
-  /** That all its threads have worked: less, when something else had their core meanwhile. */
+  /** The processor time of all threads. It is less than `time` if other processes used the core meanwhile. */
   work: number;
 }
 
@@ -47,7 +47,7 @@ const folder = mkdtempSync(join(tmpdir(), 'players-'));
 process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
 process.on('disconnect', () => process.exit());
 
-// The same chance for everybody: then all boards of a pass are the same.
+// A constant instead of random numbers, so that all players get the same board on a pass.
 const game = createGame({
   store: await DiskStore.open(folder),
   now: Date.now,
@@ -56,7 +56,7 @@ const game = createGame({
   turn: TURN,
 });
 const first = makeCrowd(game, Number(process.argv[2]));
-// A server of that age has paid the places of each day.
+// Runs the work of the past days, such as daily rewards by place, so that it is not measured.
 while (game.wake());
 handlerOf(PSC.PlayerSign)!(first, {}, game);
 game.players.save(first);

@@ -36,7 +36,7 @@ if (unknown.length > 0) {
   process.exit(1);
 }
 
-/** More is better for what is done in a second, less for all else. */
+/** For values per second more is better, for all others less. */
 function reaches({ value, unit, goal }: BenchRow): boolean {
   return goal === undefined || (unit === '/s' ? value >= goal : value <= goal);
 }

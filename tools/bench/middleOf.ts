@@ -1,6 +1,6 @@
 import type { BenchRow } from './BenchRow';
 
-/** What is in the middle of several visits, in milliseconds: other work of the browser falls into some. */
+/** The median of several visits, in milliseconds. Some visits are disturbed by other work of the browser. */
 export function middleOf(waits: readonly number[]): Pick<BenchRow, 'value' | 'unit' | 'note'> {
   const sorted = waits.toSorted((a, b) => a - b);
   const all = sorted.map(Math.round).join(', ');

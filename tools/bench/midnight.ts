@@ -16,23 +16,28 @@ import type { BenchRow } from './BenchRow';
 import { makeCrowd, TURN } from './crowd';
 
 const PLAYERS = 2500;
-/** So many of them come back at once. */
+/** The number of players who come back at the same time. */
 const BACK = 200;
-/** So few that most whom they meet in the arenas live here, and attack them while they are away for some days. */
+/**
+ * With this few players, most of their rivals in the arenas are inhabitants, who attack them during the days of their
+ * absence.
+ */
 const AWAY = 30;
 const DAYS_AWAY = 6;
-/** So long nobody may wait while the server does something else, in milliseconds. */
+/**
+ * The longest time in milliseconds for which a player may have to wait because the server is busy with something else.
+ */
 const GOAL = 50;
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
 const DAY = 24 * HOUR;
-/** A Monday on which the seasons of all arenas begin. */
+/** Midnight before a Monday on which the seasons of all arenas begin. */
 const MIDNIGHT = Date.UTC(2026, 5, 7, 16);
-/** So long it is watched; each second some of the clients ask for a new sign. */
+/** The seconds to measure. Each second, every 50th client sends `PlayerSign`. */
 const SECONDS = 8;
 const PERIOD = 50;
 
-/** Milliseconds for which this thread has run: what else runs on the machine does not count, where the system tells it. */
+/** The milliseconds for which this thread has run. On Linux, other processes do not affect it. */
 function ownTime(): number {
   try {
     const [run] = readFileSync(`/proc/self/task/${process.pid}/schedstat`, 'utf8').split(' ');
@@ -44,7 +49,7 @@ function ownTime(): number {
 
 type Ask = (id: RequestId, body?: object) => void;
 
-/** Somebody who hears nothing. */
+/** Logs a player in and ignores all answers. */
 function enter(game: GameHost, account: string): Ask {
   const line = game.connect({ send: () => {}, close: () => {} });
   const head = Object.assign(new MsgPackHead(), { _netId: 1, _pid: 1, _clientIndex: 0 });
@@ -58,7 +63,7 @@ function enter(game: GameHost, account: string): Ask {
   return ask;
 }
 
-/** What the first who looks on a new day asks for. */
+/** The first requests on a new day, for which the server may have to calculate something. */
 const LOOKS: readonly [id: RequestId, body?: object][] = [
   ...[RankTid.R3, RankTid.R8, RankTid.R12, RankTid.R22].map((rankTid): [RequestId, object] => [
     PSC.RankInfo,
@@ -74,11 +79,11 @@ const LOOKS: readonly [id: RequestId, body?: object][] = [
   [PSC.FrdRec],
 ];
 
-/** The server's turns: the long work of a second, or one request. */
+/** Measures how long the server is busy without a break: with a second's background work, or with one request. */
 class Turns {
   private most = 0;
 
-  /** The longest since this was last asked. */
+  /** The longest time since the last call, in milliseconds. */
   take(): number {
     const { most } = this;
     this.most = 0;
@@ -123,14 +128,14 @@ class Night {
     this.players = [];
   }
 
-  /** Players come, all at once. */
+  /** Logs players in, all at once. */
   enter(count: number): void {
     this.players = Array.from({ length: count }, (_, at) =>
       this.turns.measure(() => enter(this.game, `p${at}`)),
     );
   }
 
-  /** All take part in the seasons that run. */
+  /** Makes all players take part in the current seasons. */
   fight(): void {
     this.game.ledger.together(() => {
       for (const { id } of this.game.people.players)
@@ -138,7 +143,7 @@ class Night {
     });
   }
 
-  /** Seconds go by from a moment on, in which some of the clients ask for a new sign. */
+  /** Simulates seconds from a moment on; some of the clients send `PlayerSign` in each. */
   async pass(from: number, seconds = SECONDS): Promise<void> {
     for (let second = 0; second < seconds; second++) {
       this.now = from + second * SECOND;
@@ -168,7 +173,10 @@ async function nightWith<T>(count: number, live: (night: Night) => Promise<T>): 
   }
 }
 
-/** How long players wait at most for something that the server does for many or looks up anew. */
+/**
+ * Measures how long players may have to wait while the server does something for many of them or recalculates
+ * something.
+ */
 export async function midnight(): Promise<BenchRow[]> {
   const row = (name: string, value: number): BenchRow => ({ name, value, unit: 'ms', goal: GOAL });
   const crowded = await nightWith(PLAYERS, async (night) => {

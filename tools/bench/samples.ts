@@ -7,16 +7,19 @@ import { noteTextures, readTextures } from './textures';
 const FOLDER = 'ui/cmdline/screens';
 const ENDING = '.prefab.ts';
 const PATIENCE = 60_000;
-/** Until a screen has come with its pictures. */
+/** Milliseconds until a screen and its pictures have loaded. */
 const SETTLED = 1000;
 
 interface Measured {
   showScreen(path: string): Promise<void>;
-  /** The longest frame so far, in milliseconds. */
+  /** The duration of the longest frame so far, in milliseconds. */
   longest: number;
 }
 
-/** What full screens cost a phone: the memory of all their pictures, and the frame that first shows each of them. */
+/**
+ * Measures full screens on a phone: the memory for all their pictures, and the duration of the frame that first shows
+ * each of them.
+ */
 export async function samples(): Promise<BenchRow[]> {
   const files = readdirSync(`assets/abdesigns/${FOLDER}`).filter((file) => file.endsWith(ENDING));
   const names = files.map((file) => file.slice(0, -ENDING.length));

@@ -4,10 +4,10 @@ export interface Profile {
   timeDeltas?: number[];
 }
 
-/** What a profile counts besides the script. */
+/** Entries of a profile that are not scripts. */
 const OTHERS = ['(program)', '(idle)', '(root)'];
 
-/** Milliseconds of script in it. */
+/** The script's milliseconds in a profile. */
 export function scriptOf({ nodes, samples = [], timeDeltas = [] }: Profile): number {
   const others = new Set(
     nodes.filter(({ callFrame }) => OTHERS.includes(callFrame.functionName)).map(({ id }) => id),

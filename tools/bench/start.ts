@@ -4,7 +4,7 @@ import { openPage } from '../browser/openPage';
 import { serveGame } from '../browser/serveGame';
 import type { BenchRow } from './BenchRow';
 
-/** A slow phone line: 1.6 Mbit/s, and 150 ms until an answer begins. */
+/** A slow mobile connection: 1.6 Mbit/s, and a delay of 150 ms. */
 const LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 };
 const PATIENCE = 120_000;
 
@@ -12,7 +12,7 @@ interface Launch {
   getInstance(): { addEvent(id: number, handler: () => void): void };
 }
 
-/** What a new player's browser loads until the login screen stands, as the server sends it, and how long that takes. */
+/** Measures how much a new player's browser loads until the login screen is open, and how long that takes. */
 export async function start(): Promise<BenchRow[]> {
   const server = await serveGame();
   const { page, close } = await openPage('about:blank', { pixelRatio: 1 });
@@ -52,7 +52,7 @@ export async function start(): Promise<BenchRow[]> {
   }
 }
 
-/** Gives the page that line, and the bytes that came over it, by request. */
+/** Simulates the slow connection. Returns the number of bytes received, by request. */
 async function slowDown(page: Page): Promise<ReadonlyMap<string, number>> {
   const browser = await page.context().newCDPSession(page);
   const sizes = new Map<string, number>();
@@ -64,7 +64,7 @@ async function slowDown(page: Page): Promise<ReadonlyMap<string, number>> {
   return sizes;
 }
 
-/** Runs in the page before its own code, which names its hub before it does anything else. */
+/** Runs in the page before its own code, to notice when `MainMgr` is set. */
 function noteLogin(event: number): void {
   let hub: Launch | undefined;
   Object.defineProperty(globalThis, 'MainMgr', {

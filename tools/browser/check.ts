@@ -1,5 +1,5 @@
-// Proves in a real Chromium that a built page boots, draws what it should, takes touches, survives the loss of its
-// graphics context and logs no error. Ends with an error when it does not.
+// Checks in Chromium that a built page starts, draws correctly, reacts to touches, survives the loss of its graphics
+// context and logs no error. Exits with an error if not.
 import type { Page } from 'playwright-core';
 import type { Demo } from './demo/demo';
 import { openPage } from './openPage';
@@ -7,7 +7,7 @@ import { servePage } from './servePage';
 
 type Pixel = readonly [red: number, green: number, blue: number];
 
-/** What stands where on the demo page, in design units from the middle, y up. */
+/** The expected colours on the demo page. Positions are in design units from the middle, with y upwards. */
 const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = [
   ['ground', -340, 620, [0x13, 0x60, 0x76]],
   ['sliced panel', 0, -100, [0x1f, 0x8b, 0x96]],
@@ -66,7 +66,7 @@ async function checkPicture(when: string): Promise<void> {
   });
 }
 
-/** Nodes have the sizes of texts from a table: it must say what the browser does. */
+/** Nodes get the sizes of texts from a table. Checks that the table matches the browser. */
 async function checkTextSizes(): Promise<void> {
   const wrong = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.wrongWidths());
   problems.push(...wrong);
@@ -94,7 +94,7 @@ async function checkTouch(): Promise<void> {
   if (isLike(color!, [0xff, 0xc9, 0x3c])) problems.push('the button did not hear the touch');
 }
 
-/** Time, sound and picture stand and go on together. */
+/** Checks that clock, sound and picture stop while the tab is hidden, and continue together. */
 async function checkHiddenTab(): Promise<void> {
   const hidden = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('hidden'));
   const shown = await page.evaluate(() => (window as unknown as { demo: Demo }).demo.timeIn('shown'));
@@ -105,7 +105,7 @@ async function checkHiddenTab(): Promise<void> {
   await checkPicture('after the tab came back');
 }
 
-/** What moves where nobody sees it must not cost a drawing of all else. */
+/** Checks that a moving node that is not visible does not make the screen draw again. */
 async function checkHiddenNode(): Promise<void> {
   const [hidden, shown] = await page.evaluate(async () => {
     const { drawingsWhile } = (window as unknown as { demo: Demo }).demo;
@@ -115,7 +115,7 @@ async function checkHiddenNode(): Promise<void> {
   if (shown === 0) problems.push('a node that moves was not drawn');
 }
 
-/** However a scene came about, it must look as if drawn at once. */
+/** Checks that a scene looks the same after many changes as if it had been drawn from scratch. */
 async function checkChanges(): Promise<void> {
   await page.setViewportSize({ width: 90, height: 160 }); // small pictures are drawn fast
   for (const seed of [1, 2, 3]) {
@@ -128,7 +128,7 @@ function isLike(found: Pixel, wanted: Pixel): boolean {
   return found.every((part, i) => Math.abs(part - wanted[i]!) <= 6);
 }
 
-/** Reads a screenshot: what players see, not what the page believes to show. */
+/** Reads colours from a screenshot, so that they are those that players see. */
 async function colorsAt(page: Page, places: readonly (readonly number[])[]): Promise<Pixel[]> {
   const shot = `data:image/png;base64,${(await page.screenshot()).toString('base64')}`;
   return page.evaluate(

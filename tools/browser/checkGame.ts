@@ -1,6 +1,6 @@
-// Plays the built page in a real Chromium against the local server, as a player does on a cheap phone with an old browser:
-// he makes an account, turns the phone, takes a call, loses the line and plays on. Ends with an error when he gets stuck or
-// the page logs one. SHOTS names a folder for a picture of each step.
+// Plays the built page in Chromium against the local server, like a player on a cheap phone with an old browser:
+// creates an account, turns the phone, takes a call, loses the connection and plays on. Exits with an error if the game
+// gets stuck or the page logs an error. SHOTS is a folder for a picture of each step.
 import type { ConsoleMessage } from 'playwright-core';
 import { EditBox } from '../../src/engine';
 import { Mid } from '../../src/launcher/login/Mid';
@@ -10,7 +10,7 @@ import { pointOf, shown } from '../../tests/screen';
 import { openPage } from './openPage';
 import { serveGame } from './serveGame';
 
-/** As wide as half the design. */
+/** Half the size of the design. */
 const [WIDTH, HEIGHT] = [360, 640];
 const KEYBOARD = 280;
 const PATIENCE = 180_000;
@@ -24,7 +24,7 @@ const { page, errors, close } = await openPage('about:blank', {
   isPhone: true,
 });
 const keyboard = await page.context().newCDPSession(page);
-/** The same client without a screen does the same, and so tells where things stand. */
+/** The same client without a screen. It gets the same taps and tells the positions of nodes. */
 const twin = await play();
 const problems: string[] = [];
 
@@ -40,7 +40,7 @@ try {
   await write('m_password', 'secret');
   await picture('account');
   await tap('m_btnRegister');
-  // The twin has agreed from the first.
+  // Only on the page: the twin has accepted the agreements from the start.
   await touch('toAgree');
   await tap('btnStart');
   await reached();
@@ -75,7 +75,7 @@ for (const problem of problems) console.error(problem);
 console.log(problems.length === 0 ? 'game: fine' : `game: ${problems.length} problems`);
 process.exit(problems.length === 0 ? 0 : 1);
 
-/** Loads the page, up to the login screen. */
+/** Loads the page and waits for the login screen. */
 async function start(): Promise<void> {
   const isLogin = (message: ConsoleMessage): boolean =>
     message.text().startsWith(`mid: ${Mid.LoadingDestroy} `);
@@ -86,7 +86,7 @@ async function start(): Promise<void> {
   await page.waitForTimeout(1000);
 }
 
-/** The twin's next screen stands here, too. */
+/** Waits until the twin's current screen is open on the page too. */
 async function reached(): Promise<void> {
   for (let i = 0; twin.top() === '' && i < 100; i++) await twin.pass(100);
   await page.waitForFunction(
@@ -101,13 +101,13 @@ async function reached(): Promise<void> {
   );
 }
 
-/** On the page alone. */
+/** Taps a node on the page, but not on the twin. */
 async function touch(name: string): Promise<void> {
   const { x, y } = pointOf(name);
   await page.touchscreen.tap(x / 2, HEIGHT - y / 2);
 }
 
-/** With a moment for what follows from it. */
+/** Taps a node on the page and on the twin, then waits half a second. */
 async function tap(name: string): Promise<void> {
   await touch(name);
   await twin.tap(name);
@@ -120,7 +120,7 @@ async function write(field: string, text: string): Promise<void> {
   shown(field).getComponent(EditBox)!.text = text;
 }
 
-/** With an input method: the word is still being composed when the player taps the next field. */
+/** Types with an input method. The word is still being composed when the player taps the next field. */
 async function compose(field: string, text: string): Promise<void> {
   await tap(field);
   const [selectionStart, selectionEnd] = [text.length, text.length];
@@ -128,7 +128,10 @@ async function compose(field: string, text: string): Promise<void> {
   shown(field).getComponent(EditBox)!.text = text;
 }
 
-/** It takes the lower part of the window: the game keeps its size, and the field stands above it. */
+/**
+ * Checks the keyboard, which covers the lower part of the window: the game must keep its size, and the field must be
+ * above the keyboard.
+ */
 async function checkKeyboard(): Promise<void> {
   const room = HEIGHT - KEYBOARD;
   await page.setViewportSize({ width: WIDTH, height: room });
@@ -151,7 +154,7 @@ async function turn(): Promise<void> {
   await checkWindow('a turn back', WIDTH, HEIGHT);
 }
 
-/** The upright middle of the game is as large as the window allows. */
+/** Checks that the upright part of the game is in the middle and as large as the window allows. */
 async function checkWindow(when: string, width: number, height: number): Promise<void> {
   await page.waitForTimeout(1000);
   const canvas = (await page.locator('canvas').boundingBox())!;
@@ -160,7 +163,7 @@ async function checkWindow(when: string, width: number, height: number): Promise
   if (!isLarge || !isInMiddle) problems.push(`after ${when} the game stands at ${JSON.stringify(canvas)}`);
 }
 
-/** Nobody sees the page, and the phone takes its sound away; the next touch brings it back. */
+/** Simulates a call: the page is hidden and the phone stops its sound. The next touch must start the sound again. */
 async function takeCall(): Promise<void> {
   await page.evaluate(async () => {
     const { speaker } = globalThis as unknown as { speaker: AudioContext };
@@ -176,7 +179,7 @@ async function takeCall(): Promise<void> {
   if (state !== 'running') problems.push(`after a call the sound is ${state}`);
 }
 
-/** What the player does meanwhile counts once the line is back. */
+/** Interrupts the connection while `act` runs. Its effects must arrive when the connection is back. */
 async function loseLine(act: () => Promise<void>): Promise<void> {
   await page.context().setOffline(true);
   server.cutLines();
@@ -204,7 +207,7 @@ function keepSpeaker(): void {
   };
 }
 
-/** What browsers of 2022 lack: the game must not need it. */
+/** Removes functions that browsers of 2022 do not have, because the game must work without them. */
 function forgetNewerParts(): void {
   const lists = [Array, Object.getPrototypeOf(Uint8Array) as typeof Uint8Array].map((type) => type.prototype);
   const newer = 'at findLast findLastIndex toReversed toSorted toSpliced with'.split(' ');

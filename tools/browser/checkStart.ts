@@ -1,5 +1,5 @@
-// Proves in a real Chromium that the built page starts on a bad line, in any folder and without storage, and that it says
-// so in a sentence where it cannot start. Ends with an error when it does not.
+// Checks in Chromium that the built page starts with a bad connection, in any folder and without storage, and that it
+// shows a message where it cannot start. Exits with an error if not.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Page } from 'playwright-core';
 import { openPage } from './openPage';
@@ -9,16 +9,16 @@ const PATIENCE = 120_000;
 
 type Answer = (response: ServerResponse) => unknown;
 const busy: Answer = (response) => response.writeHead(503).end();
-/** The line breaks in the middle of a file. */
+/** Interrupts the connection in the middle of a file. */
 const cut: Answer = (response) => {
   response.writeHead(200, { 'content-length': 1000 });
   response.write('{', () => response.destroy());
 };
-/** What browsers say to code that is newer than they are. */
+/** Code that the browser cannot read, as if the code were newer than the browser. */
 const unreadable: Answer = (response) =>
   response.writeHead(200, { 'content-type': 'text/javascript' }).end('let a = a ??? b;');
 
-/** What `npm start` tells open pages: each time another build. */
+/** The message with which `npm start` tells open pages that there is a new build. */
 const change =
   (build: number): Answer =>
   (response) =>
@@ -27,11 +27,11 @@ const mended: Answer = (response) =>
   response.writeHead(200, { 'content-type': 'text/html' }).end('<p id="stopped">mended</p>');
 
 interface Case {
-  /** What becomes of the answer to a path that is asked for that many times. */
+  /** Returns the faulty answer for a path that has been requested this many times, or null for the normal answer. */
   spoil?: (path: string, times: number) => Answer | null;
-  /** Runs in the page before all else. */
+  /** Runs in the page before any other script. */
   before?: () => void;
-  /** Nothing when the game starts. */
+  /** The expected message; undefined if the game should start. */
   says?: string;
 }
 
@@ -76,7 +76,9 @@ const cases: Record<string, Case> = {
 
 const asked: Record<string, number> = {};
 
-/** Each case finds the page in a folder of its own, and nothing beside it but the services. */
+/**
+ * Answers a request. Each case has a folder of its own for the page; beside it there are only the server's services.
+ */
 function answer(request: IncomingMessage, response: ServerResponse): boolean {
   const [, name = '', path = ''] = /^\/([\w-]+)(\/[^?]*)/.exec(request.url!) ?? [];
   if (name === 'test') return false;
@@ -107,7 +109,7 @@ async function check([name, { before, says }]: [string, Case]): Promise<string |
   return (says ? said.includes(says) : said === '') ? null : `${name}: the page says "${said}"`;
 }
 
-/** Whoever comes back sees what his browser has kept: those drawings are not read again. */
+/** Checks that a returning player's browser uses its saved pictures instead of reading the drawings again. */
 async function checkKept(): Promise<string | null> {
   const { page, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
   try {
@@ -124,7 +126,7 @@ async function checkKept(): Promise<string | null> {
   }
 }
 
-/** A browser without room draws all each time. */
+/** Checks that a browser without free storage draws all pictures on each visit. */
 async function checkFullStore(): Promise<string | null> {
   const { page, errors, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
   try {
@@ -143,7 +145,7 @@ async function checkFullStore(): Promise<string | null> {
   }
 }
 
-/** How many drawings the page reads until the login stands. */
+/** The number of drawings that the page reads until the login screen is open. */
 async function drawingsOf(page: Page, name: string): Promise<number> {
   await page.goto(`http://localhost:${server.port}/${name}/`);
   const said = await outcome(page, true);
@@ -155,8 +157,8 @@ async function drawingsOf(page: Page, name: string): Promise<number> {
 }
 
 /**
- * What the page says instead of a game; nothing when the login stands. Where it must not, a page that only seems ready may
- * still be trying.
+ * Returns the message that the page shows instead of the game, or "" when the login screen is open. If `mayStand` is
+ * false, waits for a message even if the page seems ready.
  */
 async function outcome(page: Page, mayStand: boolean): Promise<string> {
   const end = await page.waitForFunction(

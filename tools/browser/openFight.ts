@@ -11,8 +11,8 @@ interface Hub {
 }
 
 /**
- * Opens the built page on the replay of a battle. From then on its time moves only with `page.clock.runFor`, so that
- * pictures and measures are of the same moments each time.
+ * Opens the built page with the replay of a battle. Afterwards the page's time advances only with `page.clock.runFor`,
+ * so that pictures and measurements always show the same moments.
  */
 export async function openFight(
   battle: DecidedBattle,

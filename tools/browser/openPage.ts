@@ -4,7 +4,7 @@ import { needChromium } from '../setup.mjs';
 const FLAGS = [
   '--use-angle=swiftshader', // WebGL without a graphics card
   '--enable-unsafe-swiftshader',
-  '--disable-gpu-compositing', // nor the slow start of a drawn one
+  '--disable-gpu-compositing', // avoids the slow start of compositing with a simulated graphics card
   '--no-first-run',
   '--disable-quic',
   '--disable-sync',
@@ -13,25 +13,25 @@ const FLAGS = [
 ];
 
 interface Options {
-  /** The size of the window, in its own pixels. */
+  /** The size of the window in CSS pixels. */
   width?: number;
   height?: number;
-  /** Pixels of the screen for each of them. */
+  /** Screen pixels for each CSS pixel. */
   pixelRatio?: number;
-  /** It is touched, not clicked. */
+  /** Whether the page gets touches instead of mouse clicks. */
   isPhone?: boolean;
-  /** With the tutorial. */
+  /** Whether the tutorial runs. */
   isLed?: boolean;
 }
 
 export interface OpenPage {
   readonly page: Page;
-  /** What it and others opened beside it logged as errors, did not catch or could not load. */
+  /** Errors that the page, and pages opened beside it, logged or did not catch, and requests that failed. */
   readonly errors: readonly string[];
   close(): Promise<void>;
 }
 
-/** Opens a page in a Chromium without a window. */
+/** Opens a page in Chromium without a visible window. */
 export async function openPage(
   address: string,
   { width = 360, height = 640, pixelRatio = 2, isPhone = false, isLed = false }: Options = {},
@@ -43,7 +43,7 @@ export async function openPage(
     deviceScaleFactor: pixelRatio,
     isMobile: isPhone,
     hasTouch: isPhone,
-    // Where the players are: a day of the game is one of the device, too.
+    // The players' time zone, so that a day of the game is also a day of the device.
     timezoneId: 'Asia/Shanghai',
   });
   const errors: string[] = [];
@@ -56,7 +56,7 @@ export async function openPage(
   });
   context.on('requestfailed', (request) => {
     const reason = request.failure()?.errorText;
-    // A page that is left gives up what it was still loading.
+    // A page that is closed cancels its requests, which is not an error.
     if (reason !== 'net::ERR_ABORTED') errors.push(`${request.url()}: ${reason}`);
   });
   await context.addInitScript(`globalThis.G_GUI = ${isLed}`);

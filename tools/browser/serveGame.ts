@@ -8,11 +8,11 @@ import { type Listening, listen, type ListenOptions } from '../../server/web/lis
 import { PAGE } from '../page/buildPage';
 
 export interface Served extends Listening {
-  /** Ends all connections, as a bad line does. */
+  /** Closes all connections, as if the network had failed. */
   cutLines(): void;
 }
 
-/** A player as the commands make him that developers type in the game. */
+/** Creates a player with the commands that developers can type in the game. */
 export function makePlayer(game: GameHost, account: string, commands: readonly string[]): Player {
   const player = game.players.login(account, game.now());
   for (const text of commands) handlerOf(PSC.Cmdline)!(player, { text }, game);
@@ -21,8 +21,8 @@ export function makePlayer(game: GameHost, account: string, commands: readonly s
 }
 
 /**
- * The built page with a server that forgets everything when it ends. The commands make the player "dev" before the first
- * login, and `prepare` does what no command can. `first` may spoil answers.
+ * Serves the built page with a server that saves nothing. The commands change the player "dev" before the first login;
+ * `prepare` makes changes for which there is no command. `first` can replace answers.
  */
 export async function serveGame(
   commands: readonly string[] = [],

@@ -9,14 +9,14 @@ export interface ServedPage {
   close(): Promise<void>;
 }
 
-/** Lets the page read its clock to a few microseconds. */
+/** With these headers, the page's clock is exact to a few microseconds. */
 const ALONE = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
 const BUNDLES = 'assets/bundles';
 
 /**
- * Builds the page in a folder as for players, with the game's assets as they were last built and all texts of its code,
- * and serves it until it is closed.
+ * Builds the page in a folder as for players, with the last built assets and with fonts for all characters in its code.
+ * Serves it until `close` is called.
  */
 export async function servePage(root: string): Promise<ServedPage> {
   const outDir = mkdtempSync(join(tmpdir(), 'page-'));
@@ -41,7 +41,7 @@ export async function servePage(root: string): Promise<ServedPage> {
   return { address: server.resolvedUrls!.local[0]!, close };
 }
 
-/** All characters of the built code: among them are those that it shows. */
+/** All characters in the built code, which include those that the page shows. */
 function textsIn(folder: string): string {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('.js'),

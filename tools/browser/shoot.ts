@@ -13,9 +13,9 @@ export interface Picture {
 }
 
 const PATIENCE = 120_000;
-/** For what moves while a screen opens. */
+/** Milliseconds for the opening animation of a screen. */
 const OPENING = 1500;
-/** Pictures of a sheet that stand side by side take about this much room. */
+/** The approximate width of a sheet with several pictures. */
 const SHEET_WIDTH = 1700;
 const GAP = 12;
 
@@ -24,14 +24,17 @@ export interface ShotOptions {
   screens: readonly string[];
   sizes: readonly Size[];
   file?: string;
-  /** What is done to the player of the running game. */
+  /** Commands for the player in the running game. */
   commands: readonly string[];
 }
 
-/** Builds what has changed and writes a picture of the screens at these sizes into a file. Gives all that went wrong. */
+/**
+ * Builds everything that has changed and writes a picture of the screens in these sizes to a file. Returns descriptions
+ * of all problems.
+ */
 export async function shoot({ screens, sizes, file, commands }: ShotOptions): Promise<string[]> {
   const isSheet = screens.length * sizes.length > 1;
-  // One picture shows all detail, a sheet the whole.
+  // A single picture has full resolution, a sheet does not.
   const opening = openPage('about:blank', { pixelRatio: isSheet ? 1 : 2 });
   const problems = [...(await buildPage()).problems];
   const { page, errors, close } = await opening;
@@ -40,7 +43,7 @@ export async function shoot({ screens, sizes, file, commands }: ShotOptions): Pr
   const shootAll = async (kind: 'screen' | 'play', names: readonly string[]): Promise<void> => {
     for (const size of names.length > 0 ? sizes : []) {
       await page.setViewportSize(boxOf(size));
-      // The game lays itself out once.
+      // The running game must be loaded again, because it arranges its screens only once.
       if (kind === 'play' || size === sizes[0]) {
         await page.goto(`http://localhost:${server.port}/?${kind}`);
         await page.waitForFunction(() => document.documentElement.dataset.ready, null, { timeout: PATIENCE });
@@ -87,7 +90,7 @@ async function draw(page: Page, screen: string): Promise<Buffer> {
   return page.screenshot();
 }
 
-/** All pictures with their titles, in rows. */
+/** All pictures with their titles in rows, as one picture. */
 export async function sheetOf(page: Page, pictures: readonly Picture[]): Promise<Buffer> {
   const figures = pictures.map(
     ({ title, png, size: [width] }) =>

@@ -7,7 +7,7 @@ import { keys, type Kind } from './references';
 export type TableName = keyof Content;
 export type Row = Record<string, unknown>;
 
-/** The game throws their rows together. */
+/** Tables with properties. The game combines their rows, so ids must differ between them. */
 export const ATTRIBUTE_TABLES: readonly TableName[] = [
   'ChapAttr',
   'EquipAttr',
@@ -29,7 +29,7 @@ export const ATTRIBUTE_TABLES: readonly TableName[] = [
   'medicinalPowderAttr',
 ];
 
-/** Where a thing has its row, when that is not one of the item tables. */
+/** The tables of kinds that have no row in one of the item tables. */
 const ASSET_TABLES: Partial<Record<ASSET, TableName>> = {
   [ASSET.hero]: 'Hero',
   [ASSET.hpic]: 'HeroPic',
@@ -43,7 +43,7 @@ const ASSET_TABLES: Partial<Record<ASSET, TableName>> = {
   [ASSET.equipNote]: 'collegeItem',
 };
 
-/** Knows everything that the content has, for the check of what it names. */
+/** Knows all ids in the content, so that references can be checked. */
 export class Inventory {
   private readonly known = new Map<string, Set<unknown>>();
 
@@ -56,7 +56,7 @@ export class Inventory {
     return this.once(kind, () => this.idsOf(kind)).has(id);
   }
 
-  /** Whether an amount names a thing that exists: [kind, amount] or [kind, sub id, amount, ...]. */
+  /** Whether the item of an amount exists: [kind, amount] or [kind, sub id, amount, ...]. */
   hasAsset([kind, subId, ...rest]: number[]): boolean {
     const table = ASSET_TABLES[kind as ASSET];
     if (table) return this.once(table, () => this.column(table)).has(subId);

@@ -19,7 +19,7 @@ test('the separate tables, the archive and the pre-load document hold the same c
   expect(loadContent().getRefDic(RefDir.HERO_SKILL).get(1)).toEqual(effect);
 });
 
-test('every text stands in the table of its range', () => {
+test('every text stands in the table of its id range', () => {
   const files = contentFiles();
   const has = (table: string, id: number) =>
     id in JSON.parse(files.get(`configs/text/zhCN/${table}.json`) as string);

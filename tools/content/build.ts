@@ -12,9 +12,9 @@ const ROOT = 'assets/abdesigns/';
 const PRELOAD = 'firstConfigs/mergeJson.json';
 const ZIP = 'bin/cfg.bin';
 const TEXT_IDS = 'texts.ts';
-/** Letters that a slow phone reads in a moment. */
+/** The most characters that a slow phone can read without a noticeable pause. */
 const PORTION = 100_000;
-/** The same content gives the same bytes. */
+/** A fixed date, so that the same content always gives the same bytes. */
 const ANY_DAY = new Date(2000, 0, 1);
 
 type Files = Map<string, string | Uint8Array>;
@@ -30,7 +30,7 @@ function separateFiles(documents: Documents): Files {
   return files;
 }
 
-/** Holds the tables alone; the client reads its texts by themselves. */
+/** Contains only the tables, because the client loads the texts separately. */
 function zipped(documents: Documents): Uint8Array {
   const tables = new Set<string>([...Object.values(Ref), RefDir.HERO_SKILL]);
   const entries = inPortions([...documents].filter(([path]) => tables.has(path)));
@@ -38,7 +38,7 @@ function zipped(documents: Documents): Uint8Array {
   return zipSync(Object.fromEntries(files), { level: 9, mtime: ANY_DAY });
 }
 
-/** The client reads one after the other, and lives on in between. */
+/** Splits the tables into portions. The client reads one after the other and can draw frames in between. */
 function inPortions(documents: readonly (readonly [path: string, value: unknown])[]): string[] {
   const portions: string[][] = [];
   let length = Infinity;
@@ -54,11 +54,11 @@ function inPortions(documents: readonly (readonly [path: string, value: unknown]
   return portions.map((members) => `{${members.join(',')}}`);
 }
 
-/** What a new player reads before the first fight: everything, as long as all of it is this small. */
+/** The data that a new player loads before the first fight. This is everything, as long as it is small enough. */
 const preload = (documents: Documents) =>
   JSON.stringify(Object.fromEntries([...documents].map(([path, value]) => [ROOT + path, value])));
 
-/** All files of the content by their path below the asset root. */
+/** All files of the content, by their path below the asset root. */
 export function contentFiles(): Files {
   const documents = contentDocuments();
   return separateFiles(documents).set(ZIP, zipped(documents)).set(PRELOAD, preload(documents));
@@ -73,7 +73,7 @@ function textIdsModule(): string {
   return `// Written by the content build.\nexport interface TextIds {\n${members.join('')}}\n`;
 }
 
-/** Checks the content and writes its files. Throws with every finding when something is wrong. */
+/** Checks the content and writes its files. Throws an error with all problems that it finds. */
 export function buildContent(): void {
   const found = checkContent();
   if (found.length > 0)
@@ -85,7 +85,7 @@ export function buildContent(): void {
   replaceFile(join(BUILD, TEXT_IDS), textIdsModule());
 }
 
-/** Tables that are gone must not linger. */
+/** Removes the files of tables that no longer exist. */
 function dropOthers(root: string, files: Files): void {
   const configs = join(root, 'configs');
   if (!existsSync(configs)) return;

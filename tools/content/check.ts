@@ -7,14 +7,14 @@ import { ATTRIBUTE_TABLES, Inventory, type Row, type TableName } from './Invento
 import { keys, type Kind, references } from './references';
 
 /*
- * Finds rows that share a key and rows that name something that is not there. A finding tells where to mend it:
- * file, table, row, column.
+ * Finds rows with the same key, and references to things that do not exist. Each message contains file, table, row and
+ * column.
  */
 
-/** Each number of a column, however deep it lies. */
+/** All numbers in a column, at any depth. */
 const numbers = (value: unknown): number[] =>
   Array.isArray(value) ? value.flatMap(numbers) : typeof value === 'number' ? [value] : [];
-/** Amounts stand alone, in lists or in lists of lists: the innermost list is one. */
+/** All amounts in a column. An amount is a list of numbers, which may itself be in lists. */
 const amounts = (value: unknown): number[][] => {
   if (!Array.isArray(value) || value.length === 0) return [];
   return Array.isArray(value[0]) ? value.flatMap(amounts) : [value as number[]];
@@ -29,7 +29,10 @@ const NO_CELL = -2;
 const LOCK = -1;
 const LARGEST_SIDE = 19;
 
-/** Boards are square. A lock takes one hit: with two left it would read as a hole in a saved board. */
+/**
+ * Problems of a board. It must be square, and a lock may take only one hit: with two hits left, a saved board would
+ * show a hole instead.
+ */
 function boardFaults(columns: number[][]): string[] {
   const faults: string[] = [];
   if (columns.length > LARGEST_SIDE || columns.some((column) => column.length !== columns.length))
@@ -60,7 +63,7 @@ function missingInBattle(inventory: Inventory, { p, h2, i2, ad }: BattleEntry): 
   return missing.map((what) => `${what} at pass ${p}`);
 }
 
-/** What a column names in vain. */
+/** References in a column to things that do not exist. */
 function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
   if (value === undefined) return [];
   switch (kind) {
@@ -81,14 +84,17 @@ function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
   }
 }
 
-/** Ways and heroes may stand in lists with more about them behind, texts behind a mark of who says them. */
+/**
+ * For columns whose entries are lists: the element that contains the reference. For ways and heroes it is the first
+ * one, for texts the last one.
+ */
 function namesIn(kind: Kind, value: unknown): unknown {
   const place = { way: 0, hero: 0, text: -1 }[kind as string];
   if (place === undefined || !Array.isArray(value)) return value;
   return value.map((entry) => (Array.isArray(entry) ? entry.at(place) : entry));
 }
 
-/** Buffs stand inside the effect slots of a skill. */
+/** Buffs to which a skill refers in its effects, but which do not exist. */
 const missingBuffs = (inventory: Inventory, skill: Row): string[] =>
   [1, 2, 3, 4]
     .filter((slot) => [EffKind.buff, EffKind.pvpBuff].includes(skill[`l${slot}`] as EffKind))
@@ -120,7 +126,7 @@ function checkTable(inventory: Inventory, table: TableName, rows: Row[], seen: S
   });
 }
 
-/** Tables or texts that stand in two files: one would hide the other. */
+/** Tables or texts with the same name in two files, of which only one would be used. */
 function sharedNames(files: Record<string, object>): string[] {
   const owners = new Map<string, string>();
   return Object.entries(files).flatMap(([file, content]) =>
@@ -132,7 +138,7 @@ function sharedNames(files: Record<string, object>): string[] {
   );
 }
 
-/** Everything that is wrong with the content, one line a finding. */
+/** All problems of the content, one per line. */
 export function checkContent(
   tables: Record<string, Content> = tableFiles,
   texts: Record<string, Texts> = textFiles,

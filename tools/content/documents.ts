@@ -5,21 +5,23 @@ import { PropKeys } from '../../src/base/PKey';
 import { Ref, RefDir } from '../../src/base/Ref';
 import type { RefRow } from '../../src/base/RefData';
 
-/** What the client reads, by path below the asset root and without an ending. */
+/** The files that the client reads, by their path below the asset root, without an ending. */
 export type Documents = Map<string, unknown>;
 
 type TableName = keyof typeof Ref;
-/** Here it counts what a row names: a pill that adds nothing to a property is not for it. */
+/**
+ * In this table it matters which properties a row names: a pill must not count for properties that it does not raise.
+ */
 const SPARSE = Ref.medicinalPowderAttr;
 const ATTRIBUTES = ['id', ...Object.keys(PropKeys)];
 
-/** Column names first, then a list of values a row. Properties that a row leaves out count 0. */
+/** Converts rows to a list of column names and one list of values for each row. Missing properties become 0. */
 function asHeaderRows(table: string, rows: RefRow[]): unknown[][] {
   const columns = table === Ref.SKILL_RAW ? Object.keys(rows[0]) : ATTRIBUTES;
   return [columns, ...rows.map((row) => columns.map((column) => row[column] ?? 0))];
 }
 
-/** Each text table holds the ids of its range; all others stand in `langDesc`. */
+/** The text tables with the first and the last id of each. All remaining texts are in `langDesc`. */
 const TEXT_TABLES: [name: string, first: number, last: number][] = [
   ['itemDesc', 71001, 79999],
   ['heroDesc', 202001, 209999],
@@ -41,7 +43,7 @@ function addTexts(documents: Documents): void {
   for (const [name, table] of tables) documents.set(TEXT_FOLDER + name, table);
 }
 
-/** All tables and texts in the form in which they are stored. */
+/** All tables and texts in the format in which they are stored. */
 export function contentDocuments(): Documents {
   const documents: Documents = new Map();
   for (const content of Object.values(tableFiles))

@@ -6,8 +6,8 @@ import { contentDocuments } from './documents';
 let stored = '';
 
 /**
- * The game's data as the client's store holds it once all is loaded, straight from the typed rows. Every call gives
- * a store of its own, as if it had been read from disk.
+ * Returns the game's data as the client has them after loading, made directly from the content's rows. Each call
+ * returns new objects, as if they had been read from disk.
  */
 export function loadContent(): RefStore {
   stored ||= JSON.stringify([...contentDocuments()]);

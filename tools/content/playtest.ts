@@ -12,29 +12,29 @@ import { loadContent } from './loadContent';
 import { playBoard } from './playBoard';
 
 /*
- * Plays campaign passes as an average player would, board and fight, to see how hard they are.
- * `npx tsx tools/content/difficulty.ts` prints all of them.
+ * Plays passes of the campaign like an average player, board and fight, to measure their difficulty. `npx tsx
+ * tools/content/difficulty.ts` prints the results for all passes.
  */
 
 export interface TestHero {
   family: number;
   lv: number;
   star: number;
-  /** What equipment and all else add to the stats of level and star, as a share. */
+  /** The share by which equipment and other things raise the stats of level and stars. */
   extra?: number;
 }
 
 export interface Outcome {
   isWon: boolean;
   units: number;
-  /** Share of our units that still stand. */
+  /** The share of the player's units that survive. */
   left: number;
   seconds: number;
 }
 
 const TICKS_A_SECOND = 6;
 
-/** Makes the content the tables of board and battle. */
+/** Makes board and battle use the content's tables. */
 export function useContent(): void {
   const content = loadContent();
   RefData.refDataMgr = content;
@@ -46,7 +46,7 @@ const more = (share: number): number[] =>
     [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, Math.round(share * 10000)]),
   );
 
-/** The battle of a pass after its board. */
+/** The battle of a pass after its board has been played. */
 export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
   const level = new XiaoInitData().setRawParams(BattleStyle.defalut, pass);
   const board = level.setHeroId(team.map(({ family }) => family));
@@ -80,11 +80,11 @@ export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome 
 
 interface Milestone {
   step: number;
-  /** The heroes' level and stars when most players are there. */
+  /** The usual level and stars of heroes at this step. */
   lv: number;
   stars: [number, number, number];
   families: [number, number, number];
-  /** What equipment and all else add to their stats, as a share. */
+  /** The share by which equipment and other things raise their stats. */
   extra: number;
 }
 
@@ -105,7 +105,7 @@ const MILESTONES: Milestone[] = [
   { step: 116, lv: 98, stars: [80, 80, 80], families: [12, 8, 16], extra: 1.8 },
 ];
 
-/** What most players have by a step of the campaign. */
+/** The team that most players have at a step of the campaign. */
 export function usualTeam(step: number): TestHero[] {
   const at = MILESTONES.findLastIndex((one) => one.step <= step);
   const [now, next] = [MILESTONES[at], MILESTONES[at + 1] ?? MILESTONES[at]];

@@ -1,6 +1,9 @@
 import type { Tables } from '../../src/base/tables';
 
-/** Which columns name something, by what they name: the aliased types of the row types, for the content check. */
+/**
+ * The columns that contain references, by the kind of thing to which they refer. Used by the content check; taken from
+ * the aliases in the row types.
+ */
 export const references = {
   text: {
     SKILL_RAW: ['b', 'd'],
@@ -374,7 +377,7 @@ export const references = {
 
 export type Kind = keyof typeof references;
 
-/** The columns that tell the rows of a table apart. */
+/** The columns that identify a row, by table. */
 export const keys: { [T in keyof Tables]?: string[] } = {
   HERO_SKELETON: ['picId'],
   Pet_Skeleton: ['picId'],

@@ -4,11 +4,14 @@ import { ASSET } from '../../src/base/ASSET';
 import { ShopType } from '../../src/features/commerce/ShopDefine';
 
 /*
- * Finds ways that lead nowhere, things that come from nowhere, and goods that lie in no shop which a player can enter. A
- * finding names the table and its row.
+ * Finds ways to screens that do not exist, items that players cannot get, and goods in shops that players cannot enter.
+ * Each message names the table and its row.
  */
 
-/** Gifts of the house, boxes that are opened at once, and pictures for what is yet to be chosen or for a field of a game. */
+/**
+ * Items without a way: gifts from the operator, boxes that are opened automatically, and pictures for choices or for
+ * fields of a game.
+ */
 const FROM_NOWHERE: ReadonlySet<string> = new Set([
   ...[ITEM.renameCard, ITEM.countryHero, ITEM.adTicket].map((id) => `${ASSET.item} ${id}`),
   ...[BOX.ofChoice, BOX.rechargeBox].map((id) => `${ASSET.box} ${id}`),
@@ -35,9 +38,9 @@ function lostThings({ item, money, gaine, Weapon, BeastsLoftEquip, MLineitemOrga
     .map(({ name }) => `thing ${name}: comes from nowhere`);
 }
 
-/** They have screens of their own. */
+/** Shops with a screen of their own. */
 const APART: readonly ShopType[] = [ShopType.HonourShow, ShopType.MazeShow, ShopType.MazeEventShop];
-/** Its goods came with advertisements: there is no such shop now, and no button. */
+/** A shop that no longer exists: its goods were paid for by watching advertisements. */
 const CLOSED = ShopType.ADShop;
 
 function lostGoods({ Goods, ShopUi, ceBoss, crossCeBoss, Mysterious, FeatherConfig }: Content): string[] {
@@ -55,7 +58,7 @@ function lostGoods({ Goods, ShopUi, ceBoss, crossCeBoss, Mysterious, FeatherConf
   ];
 }
 
-/** `opens` tells whether a screen is bound to a system. */
+/** `opens` returns whether a system has a screen. */
 export const checkWays = (content: Content, opens: (sysId: number) => boolean): string[] => [
   ...lostWays(content, opens),
   ...lostThings(content),

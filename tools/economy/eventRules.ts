@@ -6,14 +6,12 @@ import { Player } from './Player';
 import { type Check, within } from './rules';
 import { give } from './visits';
 
-/*
- * What must stay true of events, whoever plays them.
- */
+/* Conditions that events must always meet. */
 
-/** How far somebody is in the second week. */
+/** A step of the campaign that players reach in the second week. */
 const STEP = 80;
 const visitor = (): Player => Object.assign(new Player(1), { step: STEP });
-/** What a visit brings him; what the money of events buys is worth as much as it. */
+/** The value of a visit for the player, including the event's currency, which is as valuable as what it buys. */
 function valueFor(player: Player, visit: (player: Player) => void): number {
   player.paid = {};
   player.wallet = {};
@@ -23,7 +21,7 @@ function valueFor(player: Player, visit: (player: Player) => void): number {
 }
 
 const CYCLE = 28;
-/** What each event brings on a day, and how many minutes it takes. */
+/** The average value of each event per day, and the minutes that it takes. */
 export function eventWorths(): { event: string; minutes: number; worth: number }[] {
   const found = new Map<ATYPE, { player: Player; minutes: number; worths: number[] }>();
   for (let day = 1; day <= CYCLE; day++)
@@ -48,7 +46,7 @@ export const drawWorths = (): { draw: string; worth: number; price: number }[] =
     price,
   }));
 
-/** From so many minutes on an event is a great one. */
+/** Events that take at least this many minutes are great events. */
 const GREAT = 0.3;
 
 export function eventChecks(): Check[] {

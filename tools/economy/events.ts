@@ -15,19 +15,19 @@ import type { Player } from './Player';
 import { give, isGuildThere, isThere, rows, spread } from './visits';
 
 /*
- * The events as an average player visits them once a day, without paying: great ones by their tables, tasks and gifts
- * by what they come to.
+ * The events as an average player experiences them, who visits them once a day and pays nothing. Great events are
+ * calculated from their tables; for tasks and gifts, typical values are used.
  */
 
 type Visit = (player: Player, show: Running) => void;
 
 const lengthOf = ({ days: [first, last] }: Running): number => last - first + 1;
 const sum = (values: readonly number[]): number => values.reduce((all, one) => all + one, 0);
-/** What money that an event takes away again still buys. */
+/** Spends an event's currency, which is lost when the event ends. */
 const buy = (player: Player, { item, price }: GoodsRow, money: number): void =>
   give(player, [item], money / price);
 
-/** What somebody draws, and how often of one time. */
+/** A possible prize, and its probability. */
 export type Chance = readonly [asset: Asset, share: number];
 const draw = (player: Player, chances: readonly Chance[]): void =>
   chances.forEach(([asset, share]) => give(player, [asset], share));
@@ -44,7 +44,7 @@ export const goddessChances = (): Chance[] => {
 export const eggChances = (): Chance[] =>
   rows('chikenAndEgg').map(({ reward }, at) => [reward[0]!, eggRules.weights[at]! / 100]);
 
-/** The first card of a deal is free: the first day has one deal more. */
+/** One draw per deal. The first card of a deal is free, and on the first day there is one more deal. */
 function goddess(player: Player, { since }: Running): void {
   for (let turned = since === 0 ? -1 : 0; turned < goddessRules.freeDeals; turned++)
     draw(player, goddessChances());
@@ -63,7 +63,7 @@ function braveTower(player: Player, show: Running): void {
   spread(player, place.reward, lengthOf(show));
 }
 
-/** One draw is free, and about each day another shape of the boss has fallen. */
+/** One draw is free, and about once a day the boss loses another stage. */
 function eggLeague(player: Player, show: Running): void {
   draw(player, eggChances());
   const open = eggGoods.filter(({ inShop }) => eggShops.indexOf(inShop) <= show.since);
@@ -86,7 +86,7 @@ function witBattle(player: Player, show: Running): void {
   spread(player, ofGuild.find(({ rank }) => isGuildThere(rank))!.rewards, lengthOf(show));
 }
 
-/** Of each digger. */
+/** The boxes that each hero digs up on a board. */
 const BOXES_A_BOARD = 20;
 function ruins(player: Player, show: Running): void {
   const tasks = Object.values(JSON.parse(show.config) as Record<string, { reward: Asset[] }>);
@@ -105,7 +105,7 @@ function ruins(player: Player, show: Running): void {
   );
 }
 
-/** Fields stay as they are at first; the chosen die leads to badges. */
+/** The fields are not upgraded, and the player uses the chosen dice for fields with badges. */
 function chickenRun(player: Player, show: Running): void {
   const fields = rows('chickenRunMap');
   const [dice, chosen] = chickenDay.map((asset) => asset.at(-1)!) as [number, number];
@@ -117,7 +117,7 @@ function chickenRun(player: Player, show: Running): void {
     if (num <= aDay * lengthOf(show)) spread(player, reward, lengthOf(show));
 }
 
-/** The box of a contest fills again while he is away. */
+/** How often a player opens the contest's box per day, which fills again while he is away. */
 const BOXES_A_DAY = 2;
 function contest(player: Player, show: Running): void {
   const { rankReward } = JSON.parse(show.config) as { rankReward: { rank: number[]; reward: Asset[] }[] };
@@ -175,7 +175,7 @@ export interface Event {
   minutes: number;
   visit(player: Player): void;
 }
-/** What a day has for somebody who pays nothing. */
+/** The events on a day for a player who pays nothing. */
 export const eventsOn = (day: number): Event[] =>
   [...runningOn(ownShows, day), ...runningOn(sharedShows, day)].flatMap((show) => {
     const event = EVENTS[show.atype];

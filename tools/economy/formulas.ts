@@ -1,13 +1,11 @@
 import type { PassId } from '../../src/base/tables';
 import { campaign, CHAPTERS_A_TIER, type Curve, idle, level, role } from './numbers';
 
-/*
- * What follows from the numbers: the content's tables and the players of the model share it.
- */
+/* Formulas based on the numbers of the economy. The content's tables and the simulated players share them. */
 
 export const power = (growth: number, times: number) => growth ** times;
 
-/** What a value of a list of steps is in between: it grows by the same share at every step. */
+/** The value at a step between two steps of a curve. It grows by the same percentage with each step. */
 export function between(list: Curve, step: number): number {
   const after = list.findIndex(([from]) => from > step);
   if (after < 0) return list.at(-1)![1];
@@ -15,7 +13,10 @@ export function between(list: Curve, step: number): number {
   return low * (high / low) ** ((step - from) / (to - from));
 }
 
-/** What enemies are worth together, in common heroes a place on the board. Behind the last pass it rises on. */
+/**
+ * The strength of all enemies of a pass together, in common heroes per place on the board. It continues to rise after
+ * the last pass.
+ */
 export function strengthAt(step: number): number {
   const [last] = campaign.strength.at(-1)!;
   return between(campaign.strength, step) * power(campaign.beyond, Math.max(0, step - last));
@@ -25,28 +26,28 @@ export const passOf = (step: number): PassId =>
   (Math.floor(step / campaign.passes) + 1) * 100 + (step % campaign.passes) + 1;
 export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.passes + (pass % 100) - 1;
 
-/** Coins, and as much hero experience, an hour after a pass. */
+/** The coins, and the same amount of hero experience, from an hour of idle time after this pass. */
 export const idleHour = (step: number) => Math.round(idle.first * power(idle.growth, step)) * 360;
-/** Two digits are enough for a price. */
+/** Rounds to two significant digits, for prices. */
 export function short(value: number): number {
   if (value <= 0) return 0;
   const unit = 10 ** Math.max(0, Math.floor(Math.log10(value)) - 1);
   return Math.round(value / unit) * unit;
 }
 export const passExp = (step: number) => role.pass[0] + role.pass[1] * step;
-/** The player's level that a pass asks for. */
+/** The player level that a pass requires. */
 export const roleLimit = (step: number) => Math.floor(between(role.limit, step));
 export const roleCost = (lv: number) => short(role.cost * lv * lv);
 export const levelCost = (lv: number) => short(level.first * power(level.growth, lv - 1));
 
-/** The tier of the equipment that drops after so many passes. */
+/** The tier of the equipment that players find after this many passes. */
 export const dropTier = (step: number) => Math.ceil(Math.max(1, step) / campaign.passes / CHAPTERS_A_TIER);
 
-/** How much more a unit weighs in a fight than one of the grade below: health times 2.8, damage times 1.4. */
+/** The factor by which a unit is stronger than one of the grade below: health times 2.8, damage times 1.4. */
 export const EACH_GRADE = 1.98;
-/** From this grade on a unit gathers power for its best skill. */
+/** From this grade on, a unit collects power for its best skill, which makes it stronger by the factor below. */
 const MASTER = 4;
 const MASTER_COUNTS = 1.5;
-/** How much a unit weighs in a fight, in units of its hero's first grade. */
+/** The strength of a unit in a fight, in units of the first grade of the same hero. */
 export const gradeWeight = (grade: number): number =>
   EACH_GRADE ** (grade - 1) * (grade >= MASTER ? MASTER_COUNTS : 1);

@@ -4,8 +4,7 @@ import { type Chance, eggChances, goddessChances, turntableChances } from './eve
 import { rows } from './visits';
 
 /*
- * Games of chance that sell as many draws as somebody likes: what one brings, and what it costs in diamonds once the
- * first, cheap ones are gone.
+ * Games of chance with unlimited draws: the value of a draw, and its price in diamonds after the first, cheaper ones.
  */
 
 export interface Draw {
@@ -33,7 +32,7 @@ const eggs = (): Draw => ({
 });
 
 const GODDESS = { costs: 1, deal: 2, score: 3, scoreReward: 4 };
-/** Whoever is clever turns so many cards of a deal that each costs least. */
+/** The price is that of a player who turns as many cards of each deal as make the average card cheapest. */
 function goddess(): Draw {
   const config = <T>(row: number): T => rows('GoddessConfig').find(({ id }) => id === row)!.config as T;
   const costs = config<Asset[][]>(GODDESS.costs).map(sumOf);

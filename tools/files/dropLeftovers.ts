@@ -3,10 +3,13 @@ import { join } from 'node:path';
 import { plainName } from './plainName';
 import { readIfThere, replaceFile } from './replaceFile';
 
-/** An open page may ask so long for files of the build that it came from, in milliseconds. */
+/** Milliseconds for which an open page may still request files of an older build. */
 const GRACE = 3_600_000;
 
-/** Removes the files of a folder that nobody has wanted for an hour. `memory` is a file that keeps since when. */
+/**
+ * Removes the files of a folder that have not been in `wanted` for an hour. `memory` is the file that stores since when
+ * each is unwanted.
+ */
 export function dropLeftovers(folder: string, wanted: ReadonlySet<string>, memory: string): void {
   const before = JSON.parse(readIfThere(memory)?.toString() ?? '{}') as Record<string, number>;
   const now = Date.now();

@@ -17,7 +17,7 @@ afterEach(() => {
   rmSync(root, { recursive: true });
 });
 
-test('an open page still gets the files of its build an hour after the next', () => {
+test('files of an old build are kept for an hour after the next one', () => {
   vi.useFakeTimers({ now: 0 });
   for (const name of ['new.js', 'new.js.br', 'old.js']) replaceFile(at('code', name), name);
   const build = () => dropLeftovers(at('code'), new Set(['new.js']), at('memory.json'));
@@ -30,7 +30,7 @@ test('an open page still gets the files of its build an hour after the next', ()
   expect(readdirSync(at('code'))).toEqual(['new.js', 'new.js.br']);
 });
 
-test('a mirrored folder takes what is new, loses what is gone and keeps the rest untouched', () => {
+test('mirrorFolder copies new files, removes missing ones and leaves the others untouched', () => {
   for (const name of ['a', 'b/c', 'b/d']) replaceFile(at('from', name), name);
   mirrorFolder(at('from'), at('to'));
   const { ino } = statSync(at('to/a'));

@@ -2,7 +2,10 @@ import { copyFileSync, mkdirSync, readdirSync, renameSync, rmSync, statSync } fr
 import { dirname, join } from 'node:path';
 import { plainName } from './plainName';
 
-/** Makes a folder hold the same files as another. Those that stayed the same are not touched, and keep their packed forms. */
+/**
+ * Copies a folder to another and removes all other files there. Unchanged files are not touched and keep their
+ * compressed copies.
+ */
 export function mirrorFolder(from: string, to: string): void {
   mkdirSync(to, { recursive: true });
   const wanted = new Set(filesIn(from));

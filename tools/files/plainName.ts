@@ -1,2 +1,2 @@
-/** The file of which this may be a packed form. */
+/** The name of a file without the ending of a compressed copy. */
 export const plainName = (file: string): string => file.replace(/\.(br|gz)$/, '');

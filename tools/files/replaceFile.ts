@@ -1,7 +1,10 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-/** Replaces a file at once, so that nobody ever reads half of it; leaves it alone when nothing changed. */
+/**
+ * Replaces a file in one step, so that no process can read a half-written file. Does nothing if the content is the
+ * same.
+ */
 export function replaceFile(place: string, content: string | Uint8Array): void {
   if (readIfThere(place)?.equals(Buffer.from(content))) return;
   mkdirSync(dirname(place), { recursive: true });

@@ -1,5 +1,5 @@
 declare module 'subset-font' {
-  /** The font with just the characters of `text`, and of a variable one just the weights asked for. */
+  /** Returns the font with only the characters of `text`; for a variable font, only with the given weights. */
   export default function subsetFont(
     font: Uint8Array,
     text: string,

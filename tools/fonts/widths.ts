@@ -1,5 +1,5 @@
-// Reads how wide the characters of the bundled fonts are and writes them into src/engine/text/widths.json.
-// Run it after a change of the font packages: npx tsx tools/fonts/widths.ts
+// Reads the widths of all characters in the bundled fonts and writes them to src/engine/text/widths.json.
+// Run it after the font packages have changed: npx tsx tools/fonts/widths.ts
 import { readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { create, type Font } from 'fontkit';
@@ -9,26 +9,29 @@ import { covers, facesOf, families, type Family } from './faces';
 
 export const WIDTHS_FILE = 'src/engine/text/widths.json';
 
-/** Chinese characters are as wide as their neighbours: the many gaps between them cost no room in the table. */
+/**
+ * Chinese characters have equal widths, so gaps between those in the font are included in a run to keep the table
+ * small.
+ */
 const isHan = (code: number) => code >= 0x4e00 && code <= 0x9fff;
 
-/** Characters in a row that are equally wide. */
+/** A run of consecutive characters with the same width. */
 interface Run {
   readonly from: number;
   to: number;
-  /** In thousandths of the font size, at the lightest and the heaviest weight. */
+  /** The widths in thousandths of the font size, at the lightest and at the heaviest weight. */
   readonly light: number;
   readonly heavy: number;
 }
 
-/** What WIDTHS_FILE should hold. */
+/** The correct content of `WIDTHS_FILE`. */
 export function readWidths(): Promise<string> {
   const tables = Object.fromEntries(families.map((family) => [family, tableOf(family)]));
   return format(JSON.stringify(tables), { parser: 'json' });
 }
 
 function tableOf(family: Family): FontTable {
-  // By character: of faces that share one, browsers take the last.
+  // By character: if several files contain it, browsers use the last one.
   const runs = new Map<number, Run>();
   let weights = '';
   for (const face of facesOf(family)) {
@@ -51,7 +54,7 @@ function widthOf(font: Font, code: number): number {
   return Math.round((font.glyphForCodePoint(code).advanceWidth / font.unitsPerEm) * 1000);
 }
 
-/** How far each weight is on the way from the lightest to the heaviest. */
+/** For each weight, its position between the lightest and the heaviest one, in thousandths. */
 function weightsOf(font: Font, min: number, max: number): string {
   const { avar } = font as unknown as {
     avar: { segment: { correspondence: { fromCoord: number; toCoord: number }[] }[] };

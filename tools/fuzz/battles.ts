@@ -1,7 +1,8 @@
 /*
- * Plays random battles: `npx tsx tools/fuzz/battles.ts --seed 1 --count 10000`. Each is made from its seed alone
- * and fought three times: headless, headless as its defender sees it, and on a screen that answers late. A crash, a
- * hang, a number that is none or a difference between them ends the run with the command that repeats it.
+ * Plays random battles: `npx tsx tools/fuzz/battles.ts --seed 1 --count 10000`. Each battle depends only on its seed
+ * and is fought three times: without a screen, again as the defender sees it, and with a screen that responds late. A
+ * crash, an endless battle, an invalid number or a difference between the three ends the run and prints the command
+ * that repeats the battle.
  */
 import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { playLate } from '../../src/battle/engine/testing/LateView';
@@ -32,7 +33,9 @@ function findBadNumber(record: object): string | null {
   return null;
 }
 
-/** The first draw that comes out differently for the defender, or the result. */
+/**
+ * Returns the first random number that differs for the defender, or a different result; null if there is no difference.
+ */
 function compareTurned(report: DuelReport, trace: string[], winner: number): string | null {
   if (report.atkData.assistInfomation?.length) return null; // assist heroes only help a player who attacks
   const turned = fightAsDefender(report);
@@ -42,7 +45,9 @@ function compareTurned(report: DuelReport, trace: string[], winner: number): str
   return `attacker ${winner} after ${trace.length} draws, defender ${turned.winner} after ${turned.trace.length}`;
 }
 
-/** The first draw that comes out differently on a screen, or the result. */
+/**
+ * Returns the first random number that differs with a screen, or a different result; null if there is no difference.
+ */
 function compareShown(report: DuelReport, seed: number, trace: string[], winner: number): string | null {
   let draws = 0;
   let difference: string | null = null;

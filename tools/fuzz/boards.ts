@@ -1,7 +1,8 @@
 /*
- * Plays random boards: `npx tsx tools/fuzz/boards.ts --seed 1 --count 10000`. Each is made from its seed alone,
- * played on a screen that listens, and its record replayed as a server and as a resumed screen do. Then the
- * record is forged. A crash, a hang or a difference ends the run with the command that repeats it.
+ * Plays random boards: `npx tsx tools/fuzz/boards.ts --seed 1 --count 10000`. Each board depends only on its seed. It
+ * is played with a screen, then its record is replayed as a server does and as a reloaded screen does, and finally
+ * forged records are tried. A crash, an endless game or a difference ends the run and prints the command that repeats
+ * the board.
  */
 import { PseudoRandom } from '../../src/battle/engine/defs/PseudoRandom';
 import { replayBoard } from '../../src/match3/board/replay';
@@ -30,7 +31,7 @@ function check(seed: number): string | null {
   return checkForged(seed, played.recordProcess);
 }
 
-/** A forged record is refused, or it is one that could have been played. */
+/** Checks that forged records are refused, unless they could have been played. */
 function checkForged(seed: number, records: MoveRecord[]): string | null {
   const random = new PseudoRandom(seed + 2);
   for (let i = 0; i < 4; i++) {

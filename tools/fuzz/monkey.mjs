@@ -1,4 +1,5 @@
-// A player who taps whatever can be tapped, also in a fresh clone: `npm run monkey -- <seed> <taps>`.
+// A simulated player who taps everything that can be tapped. Works in a fresh clone too: `npm run monkey -- <seed>
+// <taps>`.
 import { installPackages, run } from '../setup.mjs';
 
 installPackages();

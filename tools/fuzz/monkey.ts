@@ -1,5 +1,5 @@
-// Without a seed he plays from seed 1 on, each seed a new player, until something goes wrong. The same seed repeats the
-// same taps.
+// Without a seed, plays with seed 1, 2, 3 and so on until an error occurs; each seed is a new player. The same seed
+// always gives the same taps.
 import { setup } from '../../tests/buildServer';
 import { Monkey } from '../../tests/Monkey';
 

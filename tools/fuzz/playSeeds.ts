@@ -3,17 +3,17 @@ import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
 
 export interface SeededGame {
-  /** What is played, for the messages. */
+  /** The name of the game in messages. */
   name: string;
   /** The `import.meta.url` of the tool. */
   tool: string;
-  /** After so long without news a game hangs. */
+  /** Milliseconds without progress after which a game counts as endless. */
   hangMs: number;
-  /** Plays the game of a seed; says what is wrong with it. */
+  /** Plays the game of a seed. Returns a description of an error, or null. */
   check(seed: number): string | null;
 }
 
-/** Plays the games from `--seed` on, `--count` of them, up to the first fault, and tells how to repeat that one. */
+/** Plays `--count` games from `--seed` on, until the first error, and prints how to repeat that game. */
 export function playSeeds(game: SeededGame): void {
   const { values } = parseArgs({
     options: {
@@ -45,7 +45,7 @@ function attempt(game: SeededGame, seed: number): string | null {
   }
 }
 
-/** Has another process play, for a hang can only be seen from outside. */
+/** Plays in another process, because an endless loop can only be stopped from outside. */
 function watch(game: SeededGame, first: number, count: number): void {
   const args = ['--player', '--seed', String(first), '--count', String(count)];
   const player = fork(fileURLToPath(game.tool), args);

@@ -3,9 +3,9 @@ import { hash, Stamps } from '../assets/Stamps';
 import { readIfThere, replaceFile } from '../files/replaceFile';
 
 export interface Made<Result> {
-  /** What it was made from. */
+  /** The files from which the result was made. */
   readonly files: readonly string[];
-  /** Files that the step has written. */
+  /** The files that the step has written. */
   readonly written: readonly string[];
   readonly result: Result;
 }
@@ -14,16 +14,19 @@ interface Entry extends Made<unknown> {
   readonly stamp: string;
 }
 
-/** Names the versions of all packages. */
+/** The file with the versions of all packages, on which every step depends. */
 const ALWAYS = ['package-lock.json'];
 
-/** Repeats the steps of a build only after a change of what they were made from. Results outlive the process, as JSON. */
+/**
+ * Runs the steps of a build only if the files on which they depend have changed. Results are saved as JSON, for later
+ * processes.
+ */
 export class Steps {
   private readonly stamps = new Stamps();
 
   constructor(private readonly folder = 'build/cache/steps') {}
 
-  /** `key` tells what the files do not: another one repeats the step as well. */
+  /** `key` stands for everything else on which the step depends; if it changes, the step runs again. */
   async do<Result>(name: string, work: () => Promise<Made<Result>>, key = ''): Promise<Result> {
     const memory = `${this.folder}/${name}.json`;
     const before = JSON.parse(readIfThere(memory)?.toString() ?? 'null') as Entry | null;

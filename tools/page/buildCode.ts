@@ -9,7 +9,10 @@ import type { Made } from './Steps';
 
 const CODE = 'code';
 
-/** The codec's package would start a machine for numbers of 64 bits, which the game has as plain ones. */
+/**
+ * Replaces the package for 64-bit integers that the protocol's package would load, because the game uses ordinary
+ * numbers for them.
+ */
 const withoutLong: Plugin = {
   name: 'without-long',
   enforce: 'pre',
@@ -20,8 +23,8 @@ const withoutLong: Plugin = {
 const SEARCH = 'var Buffer = util.global.Buffer;';
 
 /**
- * The codec's package looks for Node's buffers by an error that it catches. The browser reads all code anew to tell where
- * an error comes from, and a slow phone stands still for a quarter of a second.
+ * The protocol's package checks for Node's buffers by catching an error. To create that error, the browser reads all
+ * code again, which stops a slow phone for a quarter of a second. This plugin removes the check.
  */
 function withoutBuffer(): Plugin {
   let isFound = false;
@@ -40,15 +43,20 @@ function withoutBuffer(): Plugin {
 }
 
 export interface PageCode {
-  /** All characters of the code that runs before the login has succeeded. */
+  /** All characters in the code that runs before the login. */
   readonly launchTexts: string;
   readonly document: string;
-  /** The files of the launch, and those that the game adds: each after those that it needs. */
+  /**
+   * The files for the launch and the additional files of the game, each in the order in which they depend on each
+   * other.
+   */
   readonly launchFiles: readonly string[];
   readonly gameFiles: readonly string[];
 }
 
-/** Writes the page's code into a folder, with hashed names. The document that names it is for the caller to write. */
+/**
+ * Writes the page's code to a folder, with hashed file names. The caller must write the document that refers to them.
+ */
 export async function buildCode(folder: string): Promise<Made<PageCode>> {
   const files = new Set(['index.html', 'tools/page/buildCode.ts', 'tools/page/codeParts.ts']);
   const { output } = (await build({
@@ -58,7 +66,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
     build: {
       write: false,
       assetsDir: CODE,
-      target: ['chrome100', 'safari16'], // for older ones each private field would become a slow look-up
+      target: ['chrome100', 'safari16'], // older browsers would need slow replacements for private fields
       sourcemap: true,
       reportCompressedSize: false,
       rolldownOptions: { output: { codeSplitting: { groups: codeParts() } } },
@@ -90,7 +98,7 @@ export async function buildCode(folder: string): Promise<Made<PageCode>> {
   return { files: [...files], written, result };
 }
 
-/** One of the files, after all that it cannot start without. */
+/** The wanted file and all files that it needs, in the order in which they must load. */
 function withNeeds(
   chunks: readonly Rolldown.OutputChunk[],
   isWanted: (chunk: Rolldown.OutputChunk) => boolean,

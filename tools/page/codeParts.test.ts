@@ -4,7 +4,7 @@ import { codeParts } from './codeParts';
 const src = (name: string): string => `${process.cwd().replaceAll('\\', '/')}/src/${name}.ts`;
 const LARGE = 'x'.repeat(500_000);
 
-test('the game comes in parts that need only those before them, and modules that need each other stay together', () => {
+test('codeParts splits the game into parts that need only earlier ones', () => {
   const needs: Record<string, string[]> = {
     feature: ['ui/a', 'ui/d', 'ui/e'],
     'ui/a': ['ui/b'],

@@ -6,16 +6,19 @@ type InfoOf = (
 ) => { readonly importedIds: readonly string[]; readonly code: string | null } | null;
 
 const SOURCES = `${process.cwd().replaceAll('\\', '/')}/src/`;
-/** It imports the whole game. */
+/** The module that imports the whole game. */
 const GAME = `${SOURCES}feature.ts`;
-/** What the launch has of its own, and what comes along with those who need it. */
+/**
+ * Source files that do not belong to the game's parts: those of the launch, and those that come with the files that
+ * import them.
+ */
 const OTHERS = /^(feature\.ts|engine|launcher|net)/;
-/** Characters of source code in a part: a cheap phone takes it in without the player noticing. */
+/** The most characters of source code in a part, so that a cheap phone can read it without a noticeable pause. */
 const SIZE = 400_000;
 
 /**
- * A slow phone stands still for each file of code that it takes in. So what would come in a few large ones comes in many:
- * that of the launch by what it does, that of the game in parts of like size.
+ * Splits the code into many files, because a slow phone stands still while it reads each one: the launch's code by
+ * purpose, the game's code in parts of similar size.
  */
 export function codeParts(): Groups {
   const atLaunch = [
@@ -24,12 +27,12 @@ export function codeParts(): Groups {
     { name: 'engine', test: /src[\\/]engine[\\/](?!pixi)/ },
     { name: 'launcher', test: /src[\\/](launcher|net)/ },
   ].map((part) => ({ ...part, tags: ['$initial' as const] }));
-  // The launch may need it before the game is there.
+  // In a file of its own, because the launch may need it before the game has loaded.
   const digests = { name: 'md5', test: /js-md5/ };
   let parts: ReadonlyMap<string, number> | null = null;
   const nameOf: Rolldown.CodeSplittingNameFunction = (id, context) => {
     parts ??= partsOf((module) => context.getModuleInfo(module));
-    // Files are made in the order of their names, and take along what they need of those to come.
+    // The bundler creates the files in the order of their names and includes in each what it needs from later ones.
     return parts.has(id) ? `game${String(parts.get(id)).padStart(2, '0')}` : null;
   };
   const game = { name: nameOf, debugName: 'game', test: isGame };
@@ -38,7 +41,7 @@ export function codeParts(): Groups {
 
 const isGame = (id: string): boolean => id.startsWith(SOURCES) && !OTHERS.test(id.slice(SOURCES.length));
 
-/** The number of each module's part: parts need only those before them. */
+/** The number of each module's part. A part needs only those with lower numbers. */
 function partsOf(infoOf: InfoOf): Map<string, number> {
   const parts = new Map<string, number>();
   let part = 0;
@@ -53,11 +56,14 @@ function partsOf(infoOf: InfoOf): Map<string, number> {
   return parts;
 }
 
-/** Modules that import each other stand together, after all that they import (Tarjan's way to find them). */
+/** Groups of modules that import each other, each after the modules that it imports (Tarjan's algorithm). */
 function circlesBelow(root: string, infoOf: InfoOf): string[][] {
   const circles: string[][] = [];
   const open: string[] = [];
-  /** When a module was found, or the first one that it leads back to; infinite once its circle is known. */
+  /**
+   * The order in which a module was found, or that of the earliest module to which it leads back; infinite when its
+   * group is complete.
+   */
   const found = new Map<string, number>();
   const visit = (id: string): number => {
     const at = found.size;

@@ -2,16 +2,19 @@ import { readFileSync } from 'node:fs';
 import { type BundleIndex, INDEX_FILE } from '../../src/engine/bundles/BundleData';
 import type { PageCode } from './buildCode';
 
-/** What the launch fetches in any case, each after the one before: named in the document, all travel at once. */
+/** Bundles that the launch always loads, one after the other. Named in the document, they load at the same time. */
 const NEEDED = ['assets/resources', 'assets/abdesigns/ui/login', 'assets/abdesigns/protofiles'];
 
-/** It would take in all code of the launch at one go. */
+/** The script tag for the launch is replaced, because the browser would read all its code without a pause. */
 const START = /<script type="module" crossorigin src="(.+?)"><\/script>/;
-/** So would modules named beforehand, where the browser has them at hand: they are to travel, no more. */
+/** Modules that are named for preloading would be read at once too. As plain scripts they are only loaded. */
 const MODULE = 'rel="modulepreload"';
 const FILE = 'rel="preload" as="script"';
 
-/** Adds what only the build knows: the first picture, its fonts, and the files that the launch will ask for. */
+/**
+ * Adds to the document what only the build knows: the first picture, its fonts, and the files that the launch will
+ * load.
+ */
 export function completeDocument(
   { document, launchFiles, gameFiles }: PageCode,
   picture: string,

@@ -1,5 +1,6 @@
 /*
- * What players see and read first, for the page's own document. The build loads this module anew with each change.
+ * The first picture and the first texts that players see, for the page's document. The build loads this module again
+ * after each change.
  */
 import { box, fade } from '../../assets/art';
 import { definitionsOf } from '../../assets/art/definitions';
@@ -10,14 +11,14 @@ import backgrounds from '../../assets/resources/bg/backgrounds.art';
 import { SERVER_NAME } from '../../server/web/documents';
 import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
 
-/** Captions, buttons and steps; sentences come in dialogs. */
+/** The most characters of captions, buttons and loading steps; longer texts appear only in dialogs. */
 const SHORT = 8;
 
-/** Texts of the code that stand on the first screens; "v" is that of the version. */
+/** All texts in the code that the first screens may show. "v" belongs to the version. */
 export const firstTexts = (): string =>
   ['v', SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
 
-/** Who stands for the game among other pages and programs. */
+/** The page's icon, with the head of a hero. */
 export function pageIcon(): string {
   const hero = headPicture(dress(fighters[1]!, 3));
   const drawing = box(0, 0, 96, 96, 26, fade(sky.light, sky.dark)) + hero.svg;
@@ -25,16 +26,16 @@ export function pageIcon(): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96"><defs>${definitions}</defs>${drawing}</svg>`;
 }
 
-/** Tall windows show more of the town than the design's height. */
+/** The design's size, and the additional height that tall windows show above and below it. */
 const [WIDTH, HEIGHT, AIR] = [720, 1280, 200];
 const { img_loading_bg: town, logo1: logo } = backgrounds;
 
-/** In so many frames a slow phone takes the town in, from the sky to what stands in front. */
+/** The number of frames over which the picture of the town is drawn on a slow phone, from the sky to the foreground. */
 const TURNS = 3;
 
 /**
- * The town with the game's name, as the canvas will show them a moment later, and a light that runs along the empty bar.
- * `--u` is the design's unit.
+ * The town with the game's name, exactly as the canvas will show them a moment later, and a light that moves along the
+ * empty progress bar. `--u` is the design's unit.
  */
 export function firstPicture(): string {
   const bar = barHeights.large;
@@ -56,7 +57,10 @@ export function firstPicture(): string {
   return `<div id="first"><style>${style}</style><svg class="town" viewBox="${view}"><defs>${definitions}</defs>${shapes}</svg>${name}<div><i></i></div></div><script>(${showLater})()</script>`;
 }
 
-/** Cuts a drawing between its outermost shapes into parts of about the same length; all but the first come later. */
+/**
+ * Cuts a drawing between its outermost shapes into parts of similar length. All parts except the first are hidden at
+ * the beginning.
+ */
 function inTurns(svg: string): string {
   const cuts = [0];
   let depth = 0;
@@ -69,7 +73,7 @@ function inTurns(svg: string): string {
   return first + later.map((part) => `<g class="later">${part}</g>`).join('');
 }
 
-/** Runs in the page, which may be read by an old browser. */
+/** Code that shows the hidden parts. It must also work in old browsers. */
 const showLater = `function show() {
   var part = document.querySelector('#first .later');
   if (part) requestAnimationFrame(function () {

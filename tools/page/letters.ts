@@ -4,22 +4,24 @@ import { type BundleIndex, INDEX_FILE } from '../../src/engine/bundles/BundleDat
 
 const FIRST_BUNDLES = ['assets/resources', 'assets/abdesigns/ui/login'];
 const LAUNCH_BUNDLES = [...FIRST_BUNDLES, 'assets/abdesigns/ui/announcement'];
-/** Whoever writes them: programs are English, so what lies beyond ASCII is text. */
+/** Folders with texts. All code is in English, so characters beyond ASCII belong to texts. */
 const SOURCES = ['assets', 'content', 'server', 'src'];
 
-/** The letters of the first screens: of their prefabs, and of the texts that code writes there. */
+/** The characters of the first screens: those in their prefabs, and those in texts that the code sets there. */
 export const firstLetters = (texts: string): string => charactersOf(textsIn(FIRST_BUNDLES) + texts);
 
-/** All that can be read before the game has loaded. */
+/** All characters that can appear before the game has loaded. */
 export const launchLetters = (code: string): string => charactersOf(textsIn(LAUNCH_BUNDLES) + code);
 
-/** What all texts of the game are written with, those of the server and the names of its people, too. */
+/** The characters of all texts in the game, including those of the server and the names of inhabitants. */
 export const gameLetters = (): string => charactersOf(SOURCES.flatMap(lettersBelow).join(''));
 
-/** Each once, in order. */
+/** Each character once, sorted. */
 export const charactersOf = (text: string): string => [...new Set(text)].sort().join('');
 
-/** What bundles say is Chinese; the letters are those of their keys and paths. */
+/**
+ * The texts in bundles. Latin letters are removed, because they come only from keys and paths; the texts are Chinese.
+ */
 function textsIn(roots: readonly string[]): string {
   const index = JSON.parse(readFileSync(`build/${INDEX_FILE}`, 'utf8')) as BundleIndex;
   const files = roots.filter((root) => index[root]).map((root) => `build/${index[root]}`);

@@ -4,9 +4,9 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { replaceFile } from '../files/replaceFile';
 
-/** Texts: all else is packed already. */
+/** Text files; all others are already compressed. */
 const PACKABLE = /\.(html|js|css|json|svg|txt)$/;
-/** Below that a packed file saves nothing. */
+/** The smallest file for which compression is useful, in bytes. */
 const LEAST = 500;
 
 const brotli = promisify(brotliCompress);
@@ -19,11 +19,14 @@ const PACKERS: Readonly<Record<string, (content: Buffer) => Promise<Buffer>>> = 
         [constants.BROTLI_PARAM_SIZE_HINT]: content.length,
       },
     }),
-  // Browsers take the better one only from their own machine or over a secure line.
+  // Browsers accept Brotli only from the same machine or over a secure connection.
   '.gz': (content) => deflate(content, { level: 9 }),
 };
 
-/** Writes the packed forms of a page's files beside them, where they have changed: web servers send those as they are. */
+/**
+ * Writes compressed copies of a page's files beside them if they have changed. Web servers can send these copies
+ * directly.
+ */
 export async function packPage(folder: string): Promise<void> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
     PACKABLE.test(file),

@@ -4,21 +4,24 @@ import { openPage } from '../browser/openPage';
 import { type Served, serveGame } from '../browser/serveGame';
 import { type Place, readScreen, type Screen } from './readScreen';
 
-/** Pixels of a picture for each of the page's. */
+/** Pixels in a picture for each pixel of the page. */
 export const PIXEL_RATIO = 1.25;
 
 export interface PhoneOptions {
   width: number;
   height: number;
-  /** For its pictures. */
+  /** The folder for the phone's pictures. */
   folder: string;
-  /** They make the player who is logged in. Without any the phone waits before the login, as a new one does. */
+  /** Commands that change the player who is logged in. Without any, the phone waits at the login screen. */
   commands: readonly string[];
 }
 
 const sleep = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** The page's clocks, as fast as wished. It is drawn seldom: that costs most without a graphics card. */
+/**
+ * Runs in the page: makes its clocks run at any speed. Limits the frame rate, since drawing without a graphics card
+ * takes most of the time.
+ */
 function bendTime(): void {
   const { setTimeout: later, setInterval: often } = globalThis;
   const [readWall, readTime] = [Date.now.bind(Date), performance.now.bind(performance)];
@@ -39,7 +42,7 @@ function bendTime(): void {
   });
 }
 
-/** A phone in a Chromium without a window, with a server of its own that forgets everything when it ends. */
+/** A phone simulated by Chromium without a visible window. Its own server saves nothing. */
 export class Phone {
   private touches!: CDPSession;
   private pictures = 0;
@@ -69,7 +72,7 @@ export class Phone {
     return phone;
   }
 
-  /** The time of day in its game. */
+  /** The time of day in the phone's game. */
   get now(): number {
     return this.timeThen + (Date.now() - this.since) * this.speed;
   }
@@ -89,7 +92,7 @@ export class Phone {
     );
   }
 
-  /** So many milliseconds of its own time. */
+  /** Waits for milliseconds of the phone's own time. */
   wait(ms: number): Promise<void> {
     return sleep(ms / this.speed);
   }
@@ -119,7 +122,7 @@ export class Phone {
     return readScreen(this.page);
   }
 
-  /** Gives the file's path. */
+  /** Saves a picture and returns the path of its file. */
   async picture(): Promise<string> {
     const path = `${this.folder}/${String(++this.pictures).padStart(4, '0')}.png`;
     await this.page.screenshot({ path });

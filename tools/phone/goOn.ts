@@ -1,7 +1,7 @@
 import type { Phone } from './Phone';
 import type { Thing } from './readScreen';
 
-/** So often it looks at a screen where nothing happens. */
+/** How often to look again at a screen on which nothing happens. */
 const PATIENCE = 10;
 const SIDE: readonly string[] = [
   'TipEntity',
@@ -10,10 +10,10 @@ const SIDE: readonly string[] = [
   'NetLoadingEntity',
 ];
 const MAPS: readonly string[] = ['MainEntity', 'MLineMainEntity', 'FakeMainEntity'];
-/** What begins the next pass, on the map and behind it. */
+/** Buttons that start the next pass, on the map and on the screens after it. */
 const STARTS: readonly string[] = ['btFight', 'btnFight', 'start'];
 
-/** Makes moves as the board advises. Gives how many. */
+/** Makes the moves that the board suggests. Returns their number. */
 export async function playBoard(phone: Phone, most = Infinity): Promise<number> {
   let made = 0;
   for (let waited = 0; made < most && waited < 6 * PATIENCE; waited++) {
@@ -31,13 +31,14 @@ export async function playBoard(phone: Phone, most = Infinity): Promise<number> 
 }
 
 /**
- * Does what anybody does: follows the hands of the tutorial, plays boards, takes rewards and begins the next pass, until so
- * many fights are won, one is lost, or there is something to decide. Tells what happened, with pictures.
+ * Continues like an ordinary player: follows the tutorial, plays boards, collects rewards and starts the next pass.
+ * Stops when `wins` fights are won, one is lost, or there is a decision to make. Returns a description of the events,
+ * with pictures.
  */
 export async function goOn(phone: Phone, wins: number): Promise<string[]> {
   const told: string[] = [];
   const tell = async (what: string): Promise<void> => void told.push(`${what}: ${await phone.picture()}`);
-  // A result that is there at first has been told before.
+  // A result that is already open at the beginning was reported by the call before.
   let [won, isCounted] = [0, true];
   for (let waited = 0; waited < PATIENCE; waited++) {
     const { screens, hands, things, board } = await phone.read();

@@ -8,7 +8,7 @@ tap X Y · hold X Y MS · drag X Y TO_X TO_Y · wait SECONDS · type TEXT · spe
 board [MOVES]: moves as the board advises · go [WINS]: plays on until there is something to decide
 look: what can be touched, and where · picture · errors · cut: the line breaks · reload`;
 
-/** Does one thing after the other. Gives what there is to tell. */
+/** Executes the commands one after the other. Returns their output. */
 async function follow(phone: Phone, words: string[]): Promise<string[]> {
   const told: string[] = [];
   const number = (): number => {
@@ -46,7 +46,7 @@ async function follow(phone: Phone, words: string[]): Promise<string[]> {
   return [...told, await phone.picture()];
 }
 
-/** Opens a phone that does what is posted to a port, and answers with a picture. */
+/** Opens a phone that executes the commands sent to a port and answers with a picture. */
 export async function start(port: number, options: PhoneOptions): Promise<void> {
   const phone = await Phone.open(options);
   let last = Promise.resolve();

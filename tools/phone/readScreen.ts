@@ -1,30 +1,30 @@
 import type { Page } from 'playwright-core';
 
-/** In the page's own pixels. */
+/** A position in CSS pixels. */
 export type Place = readonly [x: number, y: number];
 
 export interface Thing {
   readonly name: string;
   readonly at: Place;
-  /** What can be read on it. */
+  /** The text on the thing. */
   readonly text: string;
 }
 
 export interface BoardNow {
   readonly step: number;
   readonly isFighting: boolean;
-  /** The move that it advises, once nothing on it moves. */
+  /** The move that the board suggests; null while something on it still moves. */
   readonly move: readonly [from: Place, to: Place] | null;
-  /** What a new player must tap before he may move. */
+  /** What a new player must tap before he can move. */
   readonly news?: Place;
 }
 
 export interface Screen {
   /** The names of all open screens, from back to front. */
   readonly screens: readonly string[];
-  /** What hands of the tutorial point at. */
+  /** The places at which the tutorial's hands point. */
   readonly hands: readonly Place[];
-  /** What a finger can reach. */
+  /** Everything that a finger can tap. */
   readonly things: readonly Thing[];
   readonly board: BoardNow | null;
 }
@@ -59,7 +59,7 @@ interface Board {
   param: { step: number };
   view: { uiXiaoStep: { node: Node } };
   viewData: {
-    /** All pieces lie on it. */
+    /** Whether all pieces are on the board. */
     initHeroComplete: boolean;
     startDuel: boolean;
     eventData: unknown[];
@@ -78,7 +78,7 @@ interface Board {
   };
 }
 
-/** What the running game shows. Before the login there is only the picture. */
+/** Reads the state of the running game. Before the login, only pictures are available. */
 export const readScreen = (page: Page): Promise<Screen> =>
   page.evaluate(() => {
     const { GameMgr, SceneMgr } = globalThis as {
@@ -116,10 +116,10 @@ export const readScreen = (page: Page): Promise<Screen> =>
         : [];
     const hearing: Node[] = [];
     const visit = (node: Node): void => {
-      // The tutorial's own layer hears all touches and lets through what it allows.
+      // The tutorial's layer receives all touches and passes on those that are allowed.
       if (!node.active || node.name === 'guideTouchSwallow') return;
       if (node.events?.has('touch-end') || node.events?.has('touch-start')) hearing.push(node);
-      // Lets all touches through.
+      // This layer passes on all touches.
       if (node.name !== 'ST_CLICK') node.children.forEach(visit);
     };
     visit(root);
@@ -149,7 +149,7 @@ export const readScreen = (page: Page): Promise<Screen> =>
       const guided = viewData.openHardLint ? viewData.openHardLintData[param.step - step]?.[0] : undefined;
       const [from, to] = guided ?? xcontrol.autoFindHeroData();
       if (to !== undefined) return { step, isFighting, move: [pieceAt(from!), pieceAt(to)] };
-      // Nothing fits: the best one goes to the fight alone.
+      // If no move makes a line, the best piece is sent into the fight alone.
       const [x, y] = placeOf(view.uiXiaoStep.node);
       return { step, isFighting, move: [pieceAt(xcontrol.findHightQualityId()), [x, y - 100]] };
     };

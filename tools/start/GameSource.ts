@@ -4,10 +4,10 @@ import type { GameHost } from '../../server/GameHost';
 import type { Store } from '../../server/store/Store';
 import { FreshModule } from '../files/FreshModule';
 
-/** In milliseconds: so long at most does long work keep a player waiting. */
+/** The longest time in milliseconds for which background work may keep a player waiting. */
 const TURN = 5;
 
-/** The game server as its code and content are now. */
+/** Creates the game server from its current code and content. */
 export class GameSource {
   private readonly code = new FreshModule<typeof Game>('server/game.ts');
 
@@ -16,7 +16,7 @@ export class GameSource {
     private readonly hasTower: boolean,
   ) {}
 
-  /** A new server, or nothing while the last one is up to date. */
+  /** Returns a new server if code or content have changed, otherwise null. */
   async newer(): Promise<GameHost | null> {
     const code = await this.code.newer();
     if (!code) return null;

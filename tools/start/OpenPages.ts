@@ -1,18 +1,18 @@
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-/** Tells the page's code that somebody builds it: see src/followChanges.ts. */
+/** Makes the page follow changes of its sources: see src/developer/followChanges.ts. */
 const MARK = '<script>globalThis.G_FOLLOW = true</script>';
 const NEWS = { 'content-type': 'text/event-stream', 'cache-control': 'no-store' };
 
-/** The pages that are open, which load anew after each change. */
+/** All open pages, which reload after each change. */
 export class OpenPages {
   private readonly lines = new Set<ServerResponse>();
   private newestVersion: string | null = null;
 
   constructor(private readonly folder: string) {}
 
-  /** What they should show: pages with another version load anew. */
+  /** The current version of the page; open pages with another version reload. */
   get version(): string | null {
     return this.newestVersion;
   }
@@ -22,7 +22,7 @@ export class OpenPages {
     for (const line of this.lines) this.tell(line);
   }
 
-  /** Answers what only open pages ask for. */
+  /** Answers requests that only open pages send. Returns false for all others. */
   readonly answer = (request: IncomingMessage, response: ServerResponse): boolean => {
     const path = request.url!.replace(/\?.*/, '');
     if (path === '/changes') this.follow(response);

@@ -13,7 +13,7 @@ const run = (env: NodeJS.ProcessEnv) => {
   return { child, told };
 };
 
-test('npm start serves the page, keeps others off its players, and leaves nothing behind when it ends', async () => {
+test('npm start serves the page, refuses a second server on its port or data, and ends cleanly', async () => {
   const DATA = mkdtempSync(join(tmpdir(), 'players-'));
   const { child, told } = run({ PORT: '0', DATA });
   await vi.waitFor(() => expect(told.text).toContain('http://localhost:'), 200_000);

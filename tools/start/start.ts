@@ -8,18 +8,23 @@ import { watchFolders } from './watchFolders';
 export interface StartOptions {
   host: string;
   port: number;
-  /** The folder of players. */
+  /** The folder with the players' data. */
   data: string;
-  /** New players find the tower for the finger before the game. */
+  /** Whether new players first play the tower puzzle instead of the game. */
   hasTower?: boolean;
 }
 
-/** Packing is for players on slow lines: it waits until nobody has changed anything for so long, in milliseconds. */
+/**
+ * Milliseconds without a change after which compressed copies are written; only players with slow connections need
+ * them.
+ */
 const QUIET = 5000;
 
 const SOURCES = ['src', 'assets', 'content', 'server', 'tools'];
 
-/** Plays the game from its sources: after each change just what depends on it is built, and open pages load anew. */
+/**
+ * Runs the game from its sources. After each change, everything that depends on it is rebuilt, and open pages reload.
+ */
 export async function start({ host, port, data, hasTower = false }: StartOptions): Promise<void> {
   const source = new GameSource(await DiskStore.open(data), hasTower);
   const pages = new OpenPages(PAGE);
@@ -32,7 +37,7 @@ export async function start({ host, port, data, hasTower = false }: StartOptions
       const newer = await source.newer();
       if (newer) listening.replace(newer);
     } catch (error) {
-      console.error((error as Error).message); // the server before goes on
+      console.error((error as Error).message); // the former server continues to run
     }
     await build(pages);
   };
@@ -53,7 +58,9 @@ async function build(pages: OpenPages): Promise<void> {
   console.log(`built in ${Math.round(performance.now() - start)} ms`);
 }
 
-/** Runs the work again when it is asked for meanwhile. */
+/**
+ * Makes sure that the work never runs twice at a time. If it is requested while it runs, it runs once more afterwards.
+ */
 function oneAtATime(work: () => Promise<void>): () => Promise<void> {
   let isBusy = false;
   let isWanted = false;

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { watchFolders } from './watchFolders';
 
-test('a change is noticed wherever it is: in old and new folders, and in files that are replaced', async () => {
+test('watchFolders notices changes in old and new folders and in replaced files', async () => {
   const root = mkdtempSync(join(tmpdir(), 'watched-'));
   mkdirSync(join(root, 'old/inner'), { recursive: true });
   const changed = vi.fn();

@@ -1,10 +1,13 @@
 import { type FSWatcher, readdirSync, statSync, watch } from 'node:fs';
 import { join } from 'node:path';
 
-/** Editors write a file in several steps, in milliseconds. */
+/** Milliseconds to wait for further changes, because editors write a file in several steps. */
 const SETTLING = 30;
 
-/** Calls back a moment after files in these folders have changed, also in those that come later. Gives the way to end it. */
+/**
+ * Calls back shortly after files in these folders have changed, including folders that are created later. Returns a
+ * function that ends the watch.
+ */
 export function watchFolders(folders: readonly string[], changed: () => void): () => void {
   const watchers = new Map<string, FSWatcher>();
   let timer: NodeJS.Timeout | undefined;
@@ -25,7 +28,7 @@ export function watchFolders(folders: readonly string[], changed: () => void): (
       for (const entry of readdirSync(folder, { withFileTypes: true }))
         if (entry.isDirectory()) follow(join(folder, entry.name));
     } catch (error) {
-      // Folders come and go while somebody changes branches.
+      // Folders may disappear while somebody switches branches.
       if ((error as NodeJS.ErrnoException).code !== 'ENOENT')
         console.error(`${folder} is not watched:`, error);
     }

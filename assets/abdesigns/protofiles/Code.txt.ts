@@ -1,4 +1,4 @@
 import { schemaText } from '../../../src/net/schema/schemaText';
 
-/** The messages between game and server. */
+/** The schema of the messages between game and server. */
 export default schemaText();

@@ -8,7 +8,7 @@ const all = Object.fromEntries(
 
 export default {
   ...all,
-  /** Who stands before the gates that heroes are called by. */
+  /** The heroes in front of the gates that summon heroes. */
   ZM_normal: all[unitId(2, 6)]!,
   ZM_legend: all[unitId(16, 6)]!,
   ZM_heart: all[unitId(14, 6)]!,

@@ -5,29 +5,29 @@ type Material = 'skin' | 'cloth' | 'sash' | 'leather' | 'metal';
 
 /** How a hero, monster or pet looks: colours, and the name of a shape for each part. */
 export interface Character extends Omit<Colours, 'trim' | 'limb'> {
-  /** The colour of edges and buckles; by quality unless given. */
+  /** The colour of edges and buckles; without one, the quality decides it. */
   readonly trim?: string;
   readonly eye: string;
-  /** Widens all but the head. */
+  /** Scales the width of the whole body except the head. */
   readonly build?: number;
 
   readonly jaw: Shape<'jaw'>;
   readonly ears?: Shape<'ear'>;
   readonly mood: Shape<'lid'>;
-  /** What is in the eyes; plain unless given. */
+  /** What the pupils look like; round ones unless given. */
   readonly eyes?: 'slit' | 'void' | 'glow' | 'one';
   readonly lashes?: boolean;
   readonly nose?: Shape<'nose'>;
   readonly mouth?: Shape<'mouth'>;
   readonly beard?: Shape<'beard'>;
-  /** The hair before the face, and behind the head. */
+  /** The hair in front of the face, and the hair behind the head. */
   readonly front?: Shape<'front'>;
   readonly back?: Shape<'back'>;
-  /** Before the hair; `crest` are horns behind it. */
+  /** Horns in front of the hair; `crest` are horns behind it. */
   readonly horns?: Shape<'horn'>;
   readonly crest?: Shape<'horn'>;
   readonly hat?: Shape<'hat'>;
-  /** On top of the hat. */
+  /** A second hat on top of the first. */
   readonly hat2?: Shape<'hat'>;
   readonly halo?: Shape<'halo'>;
 
@@ -43,10 +43,10 @@ export interface Character extends Omit<Colours, 'trim' | 'limb'> {
   readonly leg: Material;
   readonly shin: Material;
   readonly weapon?: Shape<'weapon'>;
-  /** In the other hand. */
+  /** What the other hand holds. */
   readonly off?: Shape<'off'>;
 
-  /** What changes from a quality on, beyond what `dress` does for everybody. */
+  /** Changes from a quality on, in addition to those that `dress` makes for every character. */
   readonly from?: Readonly<Partial<Record<Quality, Partial<Character>>>>;
 }
 
@@ -54,10 +54,10 @@ export interface Character extends Omit<Colours, 'trim' | 'limb'> {
 export const LOOKS = [1, 2, 3, 4, 5, 6] as const;
 export type Quality = (typeof LOOKS)[number];
 
-/** A character as one of its qualities shows it. */
+/** A character with the parts and colours of one quality. */
 export interface Dressed extends Omit<Character, 'trim' | 'from'>, Colours {
   readonly trim: string;
-  /** The light around the weapon. */
+  /** The colour of the light around the weapon; empty for none. */
   readonly light: string;
   readonly weaponScale: number;
   readonly wingScale: number;
@@ -72,12 +72,12 @@ const TRIMS: Readonly<Record<Quality, string>> = {
   6: '#FFD54A',
 };
 
-/** The first quality that shows an ornament. */
+/** The lowest quality that shows each ornament. */
 const ORNAMENTS = { neck: 2, wing: 2, pad: 3, off: 3, halo: 3, cloak: 4, hat2: 4 } as const;
 const FIRST_PLATE = 3;
 const FIRST_LIGHT = 5;
 
-/** What stands in for plate that is not earned yet. */
+/** What low qualities wear instead of plate armour. */
 const PLAIN: Partial<Character> = {
   torso: 'tunic',
   skirt: 'tunic',
@@ -87,7 +87,7 @@ const PLAIN: Partial<Character> = {
   shin: 'leather',
 };
 
-/** The same character in a quality: it uncovers ornaments, never changes the design. */
+/** Returns the character as a quality shows it. Higher qualities add ornaments, but never change the design. */
 export function dress(character: Character, quality: Quality): Dressed {
   const { from = {}, ...first } = character;
   const earned = LOOKS.filter((one) => one <= quality).map((one) => from[one]);

@@ -3,7 +3,7 @@ import { group } from '../../art';
 /** Left, top, right, bottom; y downwards. */
 export type Box = readonly [left: number, top: number, right: number, bottom: number];
 
-/** Shapes that know how much room they take. */
+/** Shapes together with the space that they cover. */
 export interface Drawing {
   readonly svg: string;
   readonly box: Box;
@@ -11,7 +11,7 @@ export interface Drawing {
 
 export const nothing: Drawing = { svg: '', box: [Infinity, Infinity, -Infinity, -Infinity] };
 
-/** One drawing of several, from back to front. */
+/** Combines several drawings into one, from back to front. */
 export const layers = (...all: readonly Drawing[]): Drawing => ({
   svg: all.map(({ svg }) => svg).join(''),
   box: around(all.map(({ box }) => box)),
@@ -48,7 +48,7 @@ export function placed(
   };
 }
 
-/** Places a drawing by a matrix with y up, as skeletons have it. */
+/** Places a drawing by a matrix whose y axis points up, as in skeletons. */
 export function joined({ svg, box }: Drawing, [a, b, c, d, x, y]: readonly number[]): Drawing {
   if (svg === '') return nothing;
   const matrix = [a!, -b!, -c!, d!, x!, -y!];

@@ -1,22 +1,22 @@
 import type { Dressed } from './Character';
 
 /*
- * How characters move, as key poses by their second. A pose is written as turns, "bone angle", with "; " between them:
- * degrees added to the angle at rest, counter-clockwise. "@x,y" shifts the bone (y up), "*x,y" scales it. Bones that are
- * not named are at rest. "face" names the look of the face.
+ * How characters move, as key poses by their second. A pose lists turns, "bone angle", separated by "; ": degrees
+ * added to the bone's angle at rest, counter-clockwise. "@x,y" shifts the bone (y up), "*x,y" scales it. Bones that
+ * a pose does not name are at rest. "face" sets the look of the face.
  */
 
 export interface Act {
   /** In seconds. */
   readonly length: number;
   readonly keys: Readonly<Record<number, string>>;
-  /** Where it leads: back to rest unless given. */
+  /** The pose at the end: back at rest unless given. */
   readonly ends?: 'at its first pose' | 'as it is';
-  /** Moves gently instead of evenly. */
+  /** Eases in and out instead of moving evenly. */
   readonly gentle?: boolean;
-  /** When the eyes shut for a moment. */
+  /** The second at which the eyes close for a moment. */
   readonly blinks?: number;
-  /** When the arc of a blow is seen. */
+  /** The second at which the arc of a blow appears. */
   readonly strikes?: number;
 }
 
@@ -108,7 +108,7 @@ const cast: Act = {
   },
 };
 
-/** A slime has no limbs: it stretches. */
+/** A slime has no limbs, so its whole body stretches. */
 const slime = {
   stand: {
     length: 2.4,
@@ -165,7 +165,7 @@ const slime = {
 
 type Acts = Readonly<Record<string, Act>>;
 
-/** All that a character can do, by the names that the game asks for. */
+/** All animations of a character, by the names that the game asks for. */
 function all(base: Record<keyof typeof common, Act>, [attack_1, attack_2]: readonly [Act, Act]): Acts {
   const { stand, injured, die, ...others } = base;
   return {
@@ -182,7 +182,7 @@ function all(base: Record<keyof typeof common, Act>, [attack_1, attack_2]: reado
   };
 }
 
-/** From where an act has led back to rest. */
+/** Plays an act backwards, from its last pose to rest. */
 function backwards({ length, keys }: Act): Act {
   const turned = Object.entries(keys).map(
     ([second, pose]) => [+(length - Number(second)).toFixed(2), pose] as const,
@@ -191,7 +191,10 @@ function backwards({ length, keys }: Act): Act {
   return { length, keys: { 0: last, ...Object.fromEntries(turned) } };
 }
 
-/** Ways to fight. Whoever has no weapon uses his fists as one; those are the pets, and they are happy. */
+/**
+ * The animations for each way to fight. Characters without a weapon use their fists; they are the pets, which also
+ * need "happy".
+ */
 export const STYLES = {
   blade: all(common, [swing, thrust]),
   spear: all(common, [thrust, swing]),
@@ -215,5 +218,5 @@ export function styleOf({ jaw, weapon }: Dressed): Style {
   return weapon ? (BY_WEAPON[weapon] ?? 'blade') : 'fists';
 }
 
-/** Whether the arc of a blow is ever seen. */
+/** Whether any animation of this style shows the arc of a blow. */
 export const strikes = (style: Style) => Object.values(STYLES[style]).some((act) => act.strikes);

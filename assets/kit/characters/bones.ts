@@ -21,11 +21,11 @@ export type Bone =
   | 'attack_1'
   | 'attack_2';
 
-/** What flies off starts from the bone that is called as the action. */
+/** The bones from which projectiles start. The game finds them by the name of the attack's animation. */
 const launches = (height: number) =>
   ({ attack_1: ['root', 0, height, 0], attack_2: ['root', 0, height, 0] }) as const;
 
-/** Where bones begin on their parent, y up, and their angles at rest, counter-clockwise. Parents come first. */
+/** Where each bone begins on its parent (y up), and its angle at rest, counter-clockwise. Parents come first. */
 const BONES: Readonly<Partial<Record<Bone, Place>>> = {
   root: [null, 0, 0, 0],
   shadow: ['root', 0, 0, 0],
@@ -52,7 +52,7 @@ const BONES: Readonly<Partial<Record<Bone, Place>>> = {
   ...launches(75),
 };
 
-/** A slime is a head that hops. */
+/** A slime consists of a head that hops. */
 const SLIME: typeof BONES = {
   root: [null, 0, 0, 0],
   shadow: ['root', 0, 0, 0],
@@ -65,7 +65,7 @@ const SLIME: typeof BONES = {
 
 const HEAD_SCALE = 0.9;
 
-/** Weapons that are not held like a sword. */
+/** Extra angles of weapons that are not held like a sword. */
 const TILTS: Partial<Record<NonNullable<Dressed['weapon']>, number>> = {
   staff: 10,
   bow: 10,
@@ -74,10 +74,13 @@ const TILTS: Partial<Record<NonNullable<Dressed['weapon']>, number>> = {
   great: -10,
   axe: 6,
 };
-/** Archers stretch the far arm. */
+/** Extra angles of archers, who stretch out the far arm. */
 const ARCHER: Partial<Record<Bone, number>> = { armFar: 40, foreFar: -25 };
 
-/** The bones of a character at rest. All of one style have the same: they share their animations. */
+/**
+ * Returns the bones of a character at rest. All characters of a style have the same bones, so that they can share
+ * animations.
+ */
 export function bonesOf(who: Dressed): BoneJson[] {
   const { build = 1, weapon } = who;
   const places = Object.entries(styleOf(who) === 'slime' ? SLIME : BONES) as [Bone, Place][];

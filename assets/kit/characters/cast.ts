@@ -1,7 +1,8 @@
 import type { Character, Quality } from './Character';
 
 /*
- * Everybody who is drawn. A record lists all that its bearer ever wears; the quality decides what is shown already.
+ * All characters of the game. A record lists everything that a character wears at the highest quality; lower ones
+ * show less.
  */
 
 const common = {
@@ -117,10 +118,10 @@ const fur = {
   shin: 'skin',
 } as const satisfies Partial<Character>;
 
-/** The disc behind the head of whoever has reached red. */
+/** The disc behind the head of a character of red quality. */
 const sun = { halo: 'sun' } as const satisfies Partial<Character>;
 
-/** By the number of the family: all that fight on a board. */
+/** Heroes and monsters that fight on the board, by the number of their family. */
 export const fighters: Readonly<Record<number, Character>> = {
   // the boy with a sword
   1: {
@@ -468,10 +469,10 @@ export const fighters: Readonly<Record<number, Character>> = {
   },
 };
 
-/** Pets do not change: they all look like this quality. */
+/** The quality in which all pets are drawn, because pets have none. */
 export const PET_LOOK: Quality = 4;
 
-/** By the number of the pet. */
+/** Pets by their number. */
 export const pets: Readonly<Record<number, Character>> = {
   // the fox
   41: {

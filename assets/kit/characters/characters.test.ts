@@ -31,22 +31,22 @@ test.each([
   ['pets', Pet_Skeleton.map(({ skeletonName }) => skeletonName), pets],
   ['heads of pets', BeastsLoft.map(({ petHead }) => petHead), petHeads],
   ['organs', boardTables.TOOL_SKELETON.map(({ sxSkeletonName }) => sxSkeletonName), organs],
-])('the content names no %s that are not drawn', (_, names, drawn) => {
+])('the content names only %s that are drawn', (_, names, drawn) => {
   expect(names.filter((name) => !(name in drawn))).toEqual([]);
 });
 
 const ACTIONS =
   'stand stand_2 idle run attack_1 attack_2 skill hit injured_1 injured_2 die win comeback'.split(' ');
-/** Where effects, the life bar and arrows are. */
+/** Bones where the game places effects, the life bar and projectiles. */
 const PLACES = ['centerPoint', 'topPonit', 'attack_1', 'attack_2'];
 
 test.each([
   ['fighters', fighters, ACTIONS, PLACES],
   ['pets', pets, [...ACTIONS, 'happy'], PLACES],
   ['organs', organs, ['stand', 'skill'], []],
-])('%s have all that the game asks for', (_, sources, actions, places) => {
+])('%s have every animation, bone and picture that the game asks for', (_, sources, actions, places) => {
   for (const [name, { skeleton, animations: shared, parts }] of Object.entries(sources)) {
-    // the player refuses animations of bones and slots that are not there
+    // SkeletonData throws when an animation names a missing bone or slot
     const { animations, bones } = new SkeletonData(
       {
         ...(skeleton as SkeletonJson),

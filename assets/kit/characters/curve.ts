@@ -2,7 +2,7 @@ import type { Box } from './Drawing';
 
 /** A smooth line through points. */
 export interface Curve {
-  /** As SVG paths have it. */
+  /** The curve as path data of SVG. */
   readonly d: string;
   readonly box: Box;
 }
@@ -10,14 +10,14 @@ export interface Curve {
 interface Point {
   readonly x: number;
   readonly y: number;
-  /** How far the line keeps its direction around the point. */
+  /** How strongly the curve keeps its direction around the point. */
   readonly bend: number;
 }
 
 const BEND = 0.19;
 const known = new Map<string, Curve>();
 
-/** Through "x,y" points; "!" marks a sharp one. */
+/** Draws a smooth curve through "x,y" points; "!" marks a sharp corner. */
 export function curve(points: string, open = false): Curve {
   const key = `${points}${open}`;
   const found = known.get(key) ?? draw(points.split(' ').map(point), open);
@@ -54,7 +54,7 @@ const short = (value: number) => +value.toFixed(1);
 
 const STEPS = 8;
 
-/** Where a part of the line runs, in small steps. */
+/** Points on a part of the curve, in small steps. */
 function places([a, b, c, d]: readonly number[]): number[] {
   return Array.from({ length: STEPS }, (_, i) => {
     const t = (i + 1) / STEPS;

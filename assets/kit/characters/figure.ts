@@ -9,13 +9,16 @@ import { drawHead, FACES, type Face } from './head';
 import { lightAround, paint } from './paint';
 import { type Family, type Shape, shapes } from './shapes';
 
-/** Something that moves by itself. */
+/** A part of a figure that moves on its own. */
 export interface Part {
   readonly slot: string;
   readonly bone: Bone;
-  /** By the name of its attachment; a part that never changes has one, named as its slot. */
+  /**
+   * The drawings of the part by the name of their attachment. A part that never changes has one, named like its
+   * slot.
+   */
   readonly looks: Readonly<Record<string, Drawing>>;
-  /** The one at rest; null for none. */
+  /** The name of the drawing shown at rest; null for none. */
   readonly first: string | null;
   readonly scale?: readonly [x: number, y: number];
 }
@@ -95,7 +98,7 @@ const ellipse = (x: number, y: number, rx: number, ry: number, alpha: number): D
   box: [x - rx, y - ry, x + rx, y + ry],
 });
 
-/** The middle of the skull, from the neck on. */
+/** The middle of the skull, measured from the neck. */
 const SKULL = [2, -42] as const;
 
 function headParts(who: Dressed) {

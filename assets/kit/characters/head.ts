@@ -6,11 +6,11 @@ import { type Box, type Drawing, layers, nothing, placed } from './Drawing';
 import { type Colours, filled, inside, lit, OUTLINE, paint, shaded } from './paint';
 import { type Family, type Shape, shapes } from './shapes';
 
-/** Looks of a face. */
+/** The expressions of a face. */
 export const FACES = ['open', 'shut', 'joy', 'hurt', 'dead'] as const;
 export type Face = (typeof FACES)[number];
 
-/** From back to front, around the middle of the skull. */
+/** The layers of a head from back to front, drawn around the middle of the skull. */
 export interface Head {
   readonly behind: Drawing;
   readonly skull: Drawing;
@@ -51,11 +51,11 @@ const pair = (drawing: Drawing, near: Place, far: Place) =>
 
 const cheeks = oval(-18, 27, 9, 5, BLUSH, 'opacity=".26"') + oval(42, 26, 6, 5, BLUSH, 'opacity=".26"');
 
-/** The closed curve that a shape begins with. */
+/** The closed curve at the beginning of a shape. */
 const edge = <F extends Family>(family: F, name?: Shape<F>) =>
   name === undefined ? null : curve((shapes[family][name] as string).split(';')[0]!.replace(/^\S+ /, ''));
 
-/** Hair and hats darken the forehead. */
+/** The shade that hair and hats cast on the forehead. */
 function shadeOfHair({ jaw, front, hat, skin }: Dressed): string {
   const d = [edge('front', front), edge('hat', hat)].map((one) => one?.d ?? '').join('');
   return d && inside(edge('jaw', jaw)!.d, filled(d, shaded(skin), 'transform="translate(-3 9)"'));
@@ -72,7 +72,7 @@ function drawFace(who: Dressed, look: Face): Drawing {
   );
 }
 
-/** They sit higher and are smaller over a heavy jaw. */
+/** Draws the eyes; over a heavy jaw they are higher and smaller. */
 function drawEyes(who: Dressed, look: Face): Drawing {
   const [y, size] = who.jaw === 'heavy' ? [-1, 0.9] : [9, 1];
   const far = drawEye({ ...who, lashes: false }, look);

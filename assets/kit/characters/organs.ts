@@ -6,7 +6,10 @@ import type { Act } from './acts';
 import { attachment, partPicture } from './skeleton';
 import { timelinesOf } from './timelines';
 
-/** What stands on the board besides heroes: the glyph and the enamel of each. Helpers shine, pests are odd. */
+/**
+ * The glyph and the colour of everything that stands on the board besides heroes. Helpful organs shine, harmful
+ * ones have odd colours.
+ */
 const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: IconTone]>> = {
   gnawer: ['carnivorous-plant', 'leaf'],
   bomb: ['unlit-bomb', 'steel'],
@@ -28,7 +31,7 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
 };
 
 const SIZE = 60;
-/** Half of the window that it stands in: it stretches from its foot. */
+/** Half of the organ's height: the distance from its middle down to its foot, from which it stretches. */
 const FOOT = 30;
 
 const ACTS: Readonly<Record<string, Act>> = {
@@ -64,7 +67,7 @@ function organ(name: keyof typeof ORGAN): SkeletonSource {
   };
 }
 
-/** All of them by their numbers, each in the middle of its piece. */
+/** All organs by their number, each in the middle of its piece. */
 export const organs = Object.fromEntries(
   (Object.keys(ORGAN) as (keyof typeof ORGAN)[]).map((name) => [ORGAN[name], organ(name)]),
 );

@@ -7,10 +7,10 @@ import { drawHead } from './head';
 import { drawStill } from './still';
 
 /*
- * The pictures of a character that do not move. None has a ground: they lie in frames, pieces and cards.
+ * The still pictures of characters. None has a background, because they lie in frames, pieces and cards.
  */
 
-/** Outlines of heads are stronger: they are seen small. */
+/** Heads have thicker outlines, because they are shown small. */
 const HEAD_OUTLINE = 6;
 
 function wholeHead(who: Dressed): Drawing {
@@ -26,26 +26,29 @@ interface Window {
   readonly round: number;
 }
 
-/** Shows a drawing through a window with round corners. */
+/** Clips a drawing to a window with round corners. */
 const through = ({ x, y, width, height, round }: Window, svg: string) =>
   `<g ${clip(box(x, y, width, height, round, '#fff'))}>${svg}</g>`;
 
-/** The window of an item's frame. Its corners are rounder, so that the studs of rich frames stay free. */
+/**
+ * The window of an item's frame. Its corners are rounder than the frame's, so that the studs of rich frames stay
+ * visible.
+ */
 const FRAME: Window = { x: 0, y: 0, width: 96, height: 96, round: 26 };
 /** The window of a board piece. */
 const PIECE: Window = { x: 10, y: 10, width: 71, height: 66, round: 12 };
 /** The window of a card. */
 const CARD: Window = { x: 0, y: 0, width: CARD_SIZE[0] - 19, height: CARD_SIZE[1] - 19, round: 12.5 };
 
-/** The head, to fill the window of a frame. */
+/** The head, filling the window of an item's frame. */
 export const headPicture = (who: Dressed): Picture =>
   picture([FRAME.width, FRAME.height], through(FRAME, placed(wholeHead(who), 46, 57, 0.62).svg));
 
-/** The head as a board piece shows it; it lies on the whole piece. */
+/** The head as shown on a board piece. The picture is as large as the whole piece. */
 export const piecePicture = (who: Dressed): Picture =>
   picture([PIECE_SIZE, PIECE_SIZE], through(PIECE, placed(wholeHead(who), 44, 50, 0.5).svg));
 
-/** From the knees up, to fill the window of a card. A slime has no knees. */
+/** The character from the knees up, filling the window of a card. A slime has no knees and is shown whole. */
 export function cardPicture(who: Dressed): Picture {
   const figure =
     styleOf(who) === 'slime'
@@ -54,10 +57,10 @@ export function cardPicture(who: Dressed): Picture {
   return picture([CARD.width, CARD.height], through(CARD, figure.svg));
 }
 
-/** Room that a figure takes on the ground, and its height. What is wider hangs over. */
+/** The width that a figure takes on the ground, and its height. Wider parts reach beyond the picture. */
 const FIGURE = [120, 200] as const;
 
-/** The whole figure: its feet stand in the middle of the lower edge. */
+/** The whole figure, with its feet in the middle of the lower edge. */
 export function figurePicture(who: Dressed, scale = 1): Picture {
   const [width, height] = [FIGURE[0] * scale, FIGURE[1] * scale];
   const { svg, box } = placed(drawStill(who), width / 2, height, scale);
@@ -68,7 +71,7 @@ export function figurePicture(who: Dressed, scale = 1): Picture {
 
 const BUST = [260, 240] as const;
 
-/** Head and shoulders, large. */
+/** The head and shoulders, large. */
 export const bustPicture = (who: Dressed): Picture =>
   picture(
     BUST,

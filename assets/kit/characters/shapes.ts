@@ -1,11 +1,11 @@
 /*
- * All shapes of the characters, by what they are and then by name. A shape is written as strokes, "role points", from
- * back to front and with ";" between them:
+ * All shapes of the characters, by part and then by name. A shape is a list of strokes, "role points", from back to
+ * front, separated by ";":
  *
- * - The role is a colour of the character, "ink" or "#rrggbb"; "+" lights it up and "-" shades it.
- * - A stroke has shade at its back and an outline. With "*" behind the role it has none of both, "~4" makes it an
- *   open line 4 wide.
- * - The curve runs through all points, y downwards; "!" marks a sharp one.
+ * - The role is a colour of the character, "ink" or "#rrggbb"; "+" makes it lighter and "-" darker.
+ * - A stroke is shaded at the back and has an outline. With "*" after the role it has neither; "~4" makes it an open
+ *   line, 4 wide.
+ * - The curve runs through all points, with y downwards; "!" marks a sharp corner.
  */
 export const shapes = {
   jaw: {

@@ -5,21 +5,21 @@ import { dress, type Dressed, LOOKS, type Quality } from './Character';
 
 type Draw = (who: Dressed) => Picture;
 
-/** Units of the board and the fight count by family and quality: 4005 is family 4 in orange. */
+/** The number of a unit of the board and the fight, from its family and quality: 4005 is family 4 in orange. */
 export const unitId = (family: number, quality: Quality) => family * 1000 + quality;
 
 const units = new Map(
   everybody.flatMap(({ family }) => LOOKS.map((look) => [unitId(family, look), [family, look] as const])),
 );
 
-/** A picture a unit, named by its id. */
+/** One picture for each unit, named by the unit's number. */
 export const ofUnits = (draw: Draw): Sheet =>
   each('{0}', [...units.keys()], (id) => {
     const [family, quality] = units.get(id)!;
     return draw(dress(fighters[family]!, quality));
   });
 
-/** A picture a family, as it looks when it joins. */
+/** One picture for each family, in the quality that its hero has when joining the player. */
 export const ofFamilies = (pattern: string, draw: Draw): Sheet =>
   Object.assign(
     {},
@@ -28,7 +28,10 @@ export const ofFamilies = (pattern: string, draw: Draw): Sheet =>
     ),
   ) as Sheet;
 
-/** Two pictures a family: as it joins, and with "_1" behind its number as the stars make it. */
+/**
+ * Two pictures for each family: in the quality that its hero joins with, and as "_1" in red, which the hero reaches
+ * by stars.
+ */
 export const ofHeroes = (draw: Draw): Sheet => ({
   ...ofFamilies('{0}', draw),
   ...each(

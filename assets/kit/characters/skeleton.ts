@@ -8,14 +8,17 @@ import type { Drawing } from './Drawing';
 import { type Part, partsOf } from './figure';
 import { timelinesOf } from './timelines';
 
-/** The game switches between them; all figures look alike in both. */
+/** The game switches between these two skins; all figures look the same in both. */
 const SKINS = ['skin01', 'skin02'];
 
-/** What all characters of a style can do. */
+/** The animations that all characters of a style share. */
 export const animationsOf = (style: Style) =>
   Object.fromEntries(Object.entries(STYLES[style]).map(([name, act]) => [name, timelinesOf(act)]));
 
-/** The moving figures of a character, one for each of these qualities. What looks alike in several is drawn once. */
+/**
+ * The animated figures of a character, one for each given quality. Parts that look the same in several are drawn
+ * once.
+ */
 export function figures(
   character: Character,
   folder: string,
@@ -59,17 +62,17 @@ const slot = ({ slot: name, bone, first }: Part): SlotJson => ({
   ...(first && { attachment: first }),
 });
 
-/** Drawings end on whole pixels. */
+/** The edges of a drawing, rounded outwards to whole pixels. */
 const sidesOf = ({ box }: Drawing) =>
   [Math.floor(box[0]), Math.floor(box[1]), Math.ceil(box[2]), Math.ceil(box[3])] as const;
 
-/** What a part shows, as a picture of its own. */
+/** A part's drawing as a picture of its own. */
 export function partPicture(drawing: Drawing): Picture {
   const [left, top, right, bottom] = sidesOf(drawing);
   return picture([right - left, bottom - top], group(-left, -top, drawing.svg));
 }
 
-/** Where that picture lies on its bone. */
+/** Where the picture of a part lies on its bone. */
 export function attachment(path: string, drawing: Drawing, scale?: Part['scale']): AttachmentJson {
   const [left, top, right, bottom] = sidesOf(drawing);
   const [scaleX, scaleY] = scale ?? [1, 1];

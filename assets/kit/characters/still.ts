@@ -6,10 +6,10 @@ import { type Drawing, joined, layers, placed } from './Drawing';
 import { partsOf } from './figure';
 import { readPose } from './timelines';
 
-/** What only a moving figure shows: the light of a worn artefact. */
+/** The slot with the light of a worn artefact, which only animated figures show. */
 const MOVING = 'weapon1';
 
-/** A whole figure at one moment, its feet at (0, 0). */
+/** Draws a whole figure in one pose, its feet at (0, 0). */
 export function drawStill(who: Dressed, pose = ''): Drawing {
   const parts = partsOf(who).filter(({ slot, first }) => slot !== MOVING && first !== null);
   const rest = new RestPose(bonesOf(who), []);

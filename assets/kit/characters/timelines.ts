@@ -24,7 +24,7 @@ const REST: Turn = { angle: 0, x: 0, y: 0, scaleX: 1, scaleY: 1 };
 const TURN = /^(\w+) ([-.\d]+)(?:@([-.\d]+),([-.\d]+))?(?:\*([-.\d]+),([-.\d]+))?$/;
 const FACE = /^face (\w+)$/;
 
-/** Reads a pose as `acts.ts` writes it. */
+/** Reads a pose in the notation of `acts.ts`. */
 export function readPose(text: string): Omit<Key, 'time'> {
   const turns = new Map<string, Turn>();
   let face = 'open';
@@ -43,7 +43,7 @@ function readTurn(text: string): [bone: string, Turn] {
   return [bone!, { angle: +angle!, x: +x, y: +y, scaleX: +scaleX, scaleY: +scaleY }];
 }
 
-/** Hair swings a third of the cloak; the shadow stays below the hips. */
+/** Adds bones that follow others: the hair swings a third as far as the cloak, the shadow stays below the hips. */
 function withFollowers(turns: Map<string, Turn>): Map<string, Turn> {
   const [cloak, hips] = [turns.get('cloak'), turns.get('hips')];
   if (cloak) turns.set('hair', { ...REST, angle: short(cloak.angle / 3) });
@@ -51,7 +51,7 @@ function withFollowers(turns: Map<string, Turn>): Map<string, Turn> {
   return turns;
 }
 
-/** Turns an act into the timelines of a skeleton. */
+/** Converts an act into the timelines of a skeleton. */
 export function timelinesOf(act: Act): AnimationJson {
   const keys = keysOf(act);
   const moved = [...new Set(keys.flatMap(({ turns }) => [...turns.keys()]))];
@@ -62,12 +62,12 @@ export function timelinesOf(act: Act): AnimationJson {
   return { bones: Object.fromEntries(lines), slots: slotTimelines(act, keys) };
 }
 
-/** What carries the weight; limbs follow evenly. */
+/** Bones that carry weight and therefore ease in and out; limbs move evenly. */
 const HEAVY = new Set(['hips', 'body', 'head']);
-/** Eases in and out. */
+/** A curve that eases in and out. */
 const GENTLE: KeyJson = { curve: 0.4, c3: 0.6 };
 
-/** All poses from the first moment to the last. */
+/** The poses of an act in order, from its first moment to its last. */
 function keysOf({ keys, length, ends }: Act): Key[] {
   const given = Object.entries(keys)
     .map(([time, pose]) => ({ time: Number(time), ...readPose(pose) }))
@@ -80,7 +80,7 @@ function keysOf({ keys, length, ends }: Act): Key[] {
 
 type Values = Readonly<Record<string, number>>;
 
-/** The numbers that each kind of timeline takes from a turn. What is at rest is left out. */
+/** The numbers that each kind of timeline stores for a turn, without those that are as at rest. */
 const LINES: Readonly<Record<keyof BoneTimelines, (turn: Turn) => Values>> = {
   rotate: ({ angle }) => ({ ...(angle && { angle }) }),
   translate: ({ x, y }) => ({ ...(x && { x }), ...(y && { y }) }),
@@ -102,7 +102,7 @@ interface Step {
 
 const same = (a: Step, b?: Step) => JSON.stringify(a.values) === JSON.stringify(b?.values);
 
-/** Leaves out the steps that change nothing. */
+/** Removes steps that equal the one before and the one after. */
 function changes(steps: readonly Step[]): readonly Step[] {
   if (steps.every(({ values }) => Object.keys(values).length === 0)) return [];
   if (steps.every((step) => same(step, steps[0]))) return steps.slice(0, 1);
@@ -131,7 +131,7 @@ function slotTimelines({ blinks, strikes }: Act, keys: readonly Key[]): Record<s
   };
 }
 
-/** A face changes half way between two poses. */
+/** The times at which the face changes: half way between two poses. */
 function facesOf(keys: readonly Key[]): { time: number; name: string }[] {
   const changes = keys.map(({ time, face }, i) => {
     const before = keys[i - 1]?.time ?? time;

@@ -3,7 +3,7 @@ import { ink } from '../colours';
 import { goldWire, tealEnamel } from './fills';
 import { glyph } from './glyph';
 
-/** How a hero attacks: near, from behind, far. */
+/** Glyphs of the ways a hero attacks: near, from behind, from afar. */
 const SIGNS = ['broadsword', 'plain-dagger', 'high-shot'] as const;
 
 export const attackPicture = (type: number) =>

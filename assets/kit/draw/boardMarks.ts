@@ -6,7 +6,7 @@ import { icon } from './glyph';
 import { lock } from './signs';
 
 /*
- * What the game lays on, under and around the pieces of a board.
+ * Pictures that the game lays on, under and around the pieces of a board.
  */
 
 const SIDE = PIECE_SIZE;
@@ -15,7 +15,10 @@ const AROUND_PIECE = { left: 4, right: 4, bottom: 8 };
 // ---------------------------------------------------------------- the outline of a board of any shape
 
 const FLOOR = '#115A6E';
-/** From the cell outwards: the floor goes on, then the wire. */
+/**
+ * The stripes along the edge of the board, from the outermost to the floor beside a cell: how far each reaches from
+ * the cell, and its colour.
+ */
 const BANDS = [
   [15, ink],
   [12, gold.dark],
@@ -25,7 +28,7 @@ const BANDS = [
   [4.8, FLOOR],
 ] as const;
 
-/** A cell with the floor around it, which joins that of its neighbours. */
+/** A cell with the floor around it, which joins the floor of the neighbouring cells. */
 export const floorPicture = () =>
   picture(
     [107, 107],
@@ -34,13 +37,13 @@ export const floorPicture = () =>
       box(6, 6, 95, 94, 18, fade('#0A3D53', '#0E4C66')),
   );
 
-/** The cell lies below it. */
+/** The edge of the board above a cell. */
 export const edgePicture = () =>
   picture([80, 15], BANDS.map(([to, colour]) => box(-3, 15 - to, 86, to, 0, colour)).join(''), {
     air: { left: 1, right: 1 },
   });
 
-/** The cell lies at its lower right. */
+/** The corner of the board whose cell lies at the lower right of the picture. */
 export const outerCornerPicture = () =>
   picture(
     [26, 26],
@@ -48,7 +51,7 @@ export const outerCornerPicture = () =>
     { air: { right: 1, bottom: 1 } },
   );
 
-/** The hole lies at its lower left. */
+/** The corner around a hole in the board; the hole lies at the lower left of the picture. */
 export const innerCornerPicture = () => {
   const ring = [...BANDS]
     .reverse()
@@ -64,7 +67,7 @@ export const innerCornerPicture = () => {
 
 // ---------------------------------------------------------------- pieces
 
-/** What an organ stands on: dark, so that it is never taken for a hero. */
+/** The ground of an organ: dark, so that players never mistake the organ for a hero. */
 export function organPicture(quality: number) {
   const { enamel, wire } = qualityColours(quality);
   const [light, edge] = enamel;
@@ -81,7 +84,7 @@ export function organPicture(quality: number) {
   );
 }
 
-/** Chains around a piece that cannot move; its face stays free. */
+/** Chains around a piece that cannot move; the face of the piece stays visible. */
 export const lockOverPicture = () => {
   const chains = 'M12 6V82M79 6V82M4 12H87M4 76H87';
   return picture(
@@ -95,14 +98,14 @@ export const lockOverPicture = () => {
   );
 };
 
-/** An organ that does nothing yet. */
+/** The mark of an organ that is not active yet. */
 export const waitingPicture = () =>
   picture(
     [SIDE, SIDE],
     disc(19, 72, 16, ink) + disc(19, 72, 13.5, '#0B3F57') + icon(19, 72, 21, 'sands-of-time', 'sky'),
   );
 
-/** A small ground for numbers of one family and quality. */
+/** A small ground for counts of pieces of one family and quality. */
 export function countGround(place: number, quality: number) {
   const [light, middle, dark] = placeGrounds[place - 1]!;
   const [top, low] = qualityColours(quality).wire;
@@ -115,12 +118,12 @@ export function countGround(place: number, quality: number) {
   );
 }
 
-/** Covers a piece that takes no part. */
+/** A grey cover for a piece that takes no part. */
 export const greyPicture = () => picture([SIDE, SIDE], box(1, 1, 89, 88, 20, '#2E2640', faint(0.68)));
 
 // ---------------------------------------------------------------- lights
 
-/** Around a piece or a cell, of any size. Its sprite gives it a colour. */
+/** Light around a piece or a cell, stretched to any size. The sprite tints it. */
 export const lightRingPicture = () =>
   picture(
     [107, 107],
@@ -129,7 +132,7 @@ export const lightRingPicture = () =>
     { air: 14 },
   );
 
-/** Shines out from behind a piece. */
+/** Light that shines out from behind a piece. */
 export const haloPicture = () =>
   picture(
     [107, 107],
@@ -137,7 +140,7 @@ export const haloPicture = () =>
     { air: 14 },
   );
 
-/** A hero travels in it. */
+/** The bubble in which a hero travels. */
 export const bubblePicture = () =>
   picture(
     [112, 112],
@@ -148,7 +151,7 @@ export const bubblePicture = () =>
 
 // ---------------------------------------------------------------- the finger that shows a move
 
-/** It grows to the right, its tip keeps its form. */
+/** An arrow that stretches to the right; its tip keeps its form. */
 export const moveArrowPicture = () =>
   picture(
     [96, 56],
@@ -158,7 +161,7 @@ export const moveArrowPicture = () =>
     { slice: { left: 12, right: 44, top: 0, bottom: 0 } },
   );
 
-/** A part of the line that aims a weapon. */
+/** One arrowhead of the line that shows where a weapon aims. */
 export const aimPicture = () =>
   picture(
     [58, 40],

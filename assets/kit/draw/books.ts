@@ -3,7 +3,7 @@ import { ink } from '../colours';
 import { campaignMap, type Land } from '../scenery';
 import { goldAcross } from './fills';
 
-/** A book of rewards begins with a view of a land; words stand on it, so it lies in the dark. */
+/** The head of a book of rewards: a view of a land, darkened because text stands on it. */
 export const bookHead = (land: Land) =>
   picture(
     [720, 420],

@@ -28,10 +28,10 @@ import { glyph } from './glyph';
 import { engraved } from './signs';
 
 /*
- * What players touch. Each is a picture of its own.
+ * Buttons, tabs, bars and rows. Each is a picture of its own.
  */
 
-/** A button of any width. Words are laid on top. */
+/** A button that stretches to any width. Its text is laid on top. */
 export function buttonPicture(tone: ButtonTone, height: number, pressed = false): Picture {
   const { face, lip, rim } = buttonTones[tone];
   const width = 160;
@@ -61,7 +61,7 @@ export function buttonPicture(tone: ButtonTone, height: number, pressed = false)
 
 const CROSS = 'M26 25L46 45M46 25L26 45';
 
-/** Closes a window: 72 wide. */
+/** The close button of a window, 72 wide. */
 export const closePicture = () =>
   picture(
     [72, 72],
@@ -80,7 +80,7 @@ export const roundPlate = () =>
   disc(44, 44, 31, fade(teal.light, teal.middle, teal.deep)) +
   oval(44, 30, 21, 11, '#fff', faint(0.28));
 
-/** A round button on a picture: 88 wide. Its sign, a glyph, stands higher when a word follows below it. */
+/** A round button on a picture, 88 wide. Its glyph stands higher when a word follows below it. */
 export const roundPicture = (sign: string, hasWord = false) =>
   picture([88, 88], roundPlate() + glyph(44, hasWord ? 38 : 44, hasWord ? 34 : 42, sign, '#FFF6DC'), {
     air: { bottom: 8 },
@@ -100,7 +100,7 @@ export const arrowPicture = (isNext: boolean) =>
     { air: { bottom: 8 } },
   );
 
-/** The way back to the screen before. */
+/** The button that leads back to the previous screen. */
 export const backPicture = () =>
   picture(
     [88, 88],
@@ -108,12 +108,12 @@ export const backPicture = () =>
     { air: { bottom: 8 } },
   );
 
-/** Says that a choice drops down. */
+/** The arrow of a drop-down list. */
 export const dropPicture = () => picture([40, 40], engraved('M9 15L20 26L31 15', '#FFF6DC', teal.dark, 5));
 
 const activityGlow = glow({ at: [0.5, 0.3], radius: 0.75 }, '#8FE3DA', teal.middle, '#0F4F68');
 
-/** The light round of an activity, 72 wide; its icon is drawn on top. */
+/** The round ground of an activity's icon, 72 wide, by its middle. */
 export const roundGround = (x: number, y: number) =>
   disc(x, y + 2, 36, ink, faint(0.45)) + disc(x, y, 34, activityGlow, outline(gold.light, 3));
 
@@ -143,7 +143,7 @@ export const sliderKnob = () =>
 const trackFill = fade(night.ground, '#4A3A63');
 const trackLight = fade([0, '#fff', 0], [1, '#fff', 0.28]);
 
-/** The ground of a bar of any width. */
+/** The ground of a progress bar, stretched to any width. */
 export const barTrack = (height: number) => {
   const width = height * 2;
   const round = height / 2;
@@ -156,7 +156,7 @@ export const barTrack = (height: number) => {
   );
 };
 
-/** What fills a bar whose track has this height. */
+/** The filled part of a progress bar whose track has the given height. */
 export const barFill = (tone: BarTone, trackHeight: number) => {
   const height = trackHeight - 2 * BAR_INSET;
   const width = height * 2;
@@ -181,7 +181,7 @@ export const tabPicture = (on: boolean) => {
   return picture([width, height], svg, { slice: 24 });
 };
 
-/** A tab between pages, with room for an icon and a name. The selected one stands out by 12 at the top. */
+/** A tab between pages, with room for an icon and a name. The selected tab is 12 taller. */
 export const pageTabPicture = (on: boolean) => {
   const [width, height] = [120, on ? 112 : 100];
   const inset = boxesIn(width, height);
@@ -207,7 +207,7 @@ const ROWS = {
 const ROW_SIZE = [96, 128] as const;
 const ROW_EDGES = { slice: 24, air: { bottom: 5 } };
 
-/** A row of a list in colours of its own: top, bottom and edge. */
+/** A row of a list in the given colours: top, bottom and edge. */
 export function tintedRow([top, low, edge]: readonly [string, string, string]) {
   const [width, height] = ROW_SIZE;
   const inset = boxesIn(width, height);
@@ -215,7 +215,7 @@ export function tintedRow([top, low, edge]: readonly [string, string, string]) {
   return picture(ROW_SIZE, box(0, 4, width, height, 20, '#B08F5C', faint(0.55)) + ground, ROW_EDGES);
 }
 
-/** A row of a list: the selected one has a wire, the first three of a ranking their own metals. */
+/** The ground of a list row: golden edge when selected, metal colours for the first three places of a ranking. */
 export const rowPicture = (kind: keyof typeof ROWS | 'selected' = 'plain') => {
   if (kind !== 'selected') return tintedRow(ROWS[kind]);
   const [width, height] = ROW_SIZE;
@@ -228,7 +228,7 @@ export const rowPicture = (kind: keyof typeof ROWS | 'selected' = 'plain') => {
   return picture(ROW_SIZE, svg, ROW_EDGES);
 };
 
-/** The sunken ground of a text that the player writes. */
+/** The sunken ground of an input field. */
 export const fieldPicture = () =>
   picture(
     [80, 72],
@@ -237,7 +237,7 @@ export const fieldPicture = () =>
     { slice: 24 },
   );
 
-/** Between what is and what will be: a sign, no button. */
+/** The arrow between a current value and the next one; not a button. */
 export const becomesPicture = () => {
   const d = 'M10 32H38V14L74 44L38 74V56H10Z';
   return picture(
@@ -249,7 +249,7 @@ export const becomesPicture = () => {
   );
 };
 
-/** Sparks on the frame of a precious thing. */
+/** Sparks on the frame of a precious item. */
 export const glintPicture = () => {
   const spark = (x: number, y: number, r: number) =>
     path(

@@ -2,7 +2,7 @@ import { blur, box, disc, fade, fadeAcross, fadeBetween } from '../../art';
 import { coral, gold, ink, leaf, mix, paper, teal } from '../colours';
 
 /*
- * The materials of the game, as fills.
+ * The materials of the game, as fills for shapes.
  */
 
 const wire = [
@@ -13,7 +13,7 @@ const wire = [
 ] as const;
 
 export const goldWire = fade(...wire);
-/** For wires that run from side to side. */
+/** Gold for wires that run from left to right. */
 export const goldAcross = fadeAcross(
   [0, gold.dark],
   [0.15, gold.light],
@@ -22,41 +22,41 @@ export const goldAcross = fadeAcross(
   [1, gold.dark],
 );
 export const tealEnamel = fade(teal.light, teal.middle, teal.dark);
-/** Darker: for signs and small plates under white text. */
+/** Darker teal: for signs and small plates under white text. */
 export const tealPlate = fade(teal.middle, teal.deep);
 export const coralEnamel = fade(coral.light, coral.middle, coral.dark);
 export const leafEnamel = fade(leaf.light, leaf.middle, leaf.dark);
 export const paperGround = fade(paper.light, paper.middle);
-/** What is selected or comes next. */
+/** Marks what is selected or what to do next. */
 export const yellowEnamel = fade('#FFF0A6', '#FFC93C', '#EE9A26');
 
-/** White that loses strength downwards, from one alpha to another. */
+/** White that fades downwards, from one alpha to another. */
 export const gloss = (from: number, to: number) => fade([0, '#fff', from], [1, '#fff', to]);
 
-/** Attributes that make a shape of ink into a shadow. */
+/** Attributes that turn a dark shape into a shadow. */
 export const shadow = (alpha: number, softness: number) => `opacity="${alpha}" ${blur(softness)}`;
 export const faint = (alpha: number) => `opacity="${alpha}"`;
 
-/** Boxes within a frame of this size, each by its distance from the edge. */
+/** Returns a function that draws boxes within a frame of this size, each at its distance from the edge. */
 export const boxesIn =
   (width: number, height: number) =>
   (inset: number, round: number, fill: string, more = '') =>
     box(inset, inset, width - 2 * inset, height - 2 * inset, round, fill, more);
 
-/** The golden wire of something round. */
+/** The golden wire around something round. */
 export const goldRing = (x: number, y: number, radius: number) =>
   disc(x, y, radius, ink) + disc(x, y, radius - 3.5, goldWire);
 
-/** A picture that is stretched in its height: both ends keep their size. */
+/** How a picture is stretched in height: both ends keep their size. */
 export interface Stretch {
   readonly top: number;
   readonly bottom: number;
-  /** As it is drawn, and as it is usually shown. */
+  /** The height of the drawing, and the height at which it is usually shown. */
   readonly drawn: number;
   readonly shown: number;
 }
 
-/** The gold wire of a frame that is stretched: its fade runs evenly at the usual height. */
+/** The gold wire of a frame that is stretched. Its gradient looks even at the usual height. */
 export function stretchedWire({ top, bottom, drawn, shown }: Stretch): string {
   const colourAt = (at: number): string => {
     const next = wire.findIndex(([stop]) => stop >= at);

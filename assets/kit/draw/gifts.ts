@@ -5,7 +5,7 @@ import { icon } from './glyph';
 import { rays } from './signs';
 
 /*
- * The rows of gifts: each kind of gift has its own colours.
+ * Rows and tabs of the gift offers: each kind of gift has its own colours.
  */
 
 type GiftTones = readonly [light: string, middle: string, dark: string];
@@ -27,7 +27,7 @@ export function giftRow([light, middle, dark]: GiftTones) {
   );
 }
 
-/** The ground of a gift's name. */
+/** The ground behind a gift's name. */
 export const giftTitle = ([, middle, dark]: GiftTones) =>
   picture(
     [380, 46],
@@ -36,7 +36,7 @@ export const giftTitle = ([, middle, dark]: GiftTones) =>
       box(5.5, 5.5, 369, 35, 10.5, fade(middle, dark)),
   );
 
-/** Light behind the gift's own picture. */
+/** Light behind the picture of a gift. */
 export const giftLight = ([light, middle]: GiftTones) =>
   picture(
     [132, 132],
@@ -44,11 +44,11 @@ export const giftLight = ([light, middle]: GiftTones) =>
       rays(66, 66, 62, 10, '#fff', 0.28),
   );
 
-/** What a gift is, large enough to lead its row. */
+/** The large icon at the start of a gift's row. */
 export const giftSign = (glyphName: string) =>
   picture([104, 104], icon(52, 50, 92, glyphName, 'gold', { rim: 34 }), { air: 6 });
 
-/** The look of a tab that leads to gifts of one picture: tabs overlap by 25. */
+/** A tab for a kind of gift, with its icon. Tabs overlap by 25. */
 export const giftTab = (glyphName: string, [light, middle, dark]: GiftTones) =>
   picture(
     [204, 88],
@@ -59,6 +59,6 @@ export const giftTab = (glyphName: string, [light, middle, dark]: GiftTones) =>
       icon(52, 42, 50, glyphName, 'gold'),
   );
 
-/** Around the one that is chosen. */
+/** Light around the selected tab. */
 export const giftTabLight = () =>
   picture([204, 88], box(16, 2, 172, 80, 20, 'none', outline('#FFF0A6', 6)), { air: 4 });

@@ -2,7 +2,7 @@ import { icons } from '@iconify-json/game-icons';
 import { fade, group, outline, picture } from '../../art';
 import { type IconTone, iconTones, ink, mix } from '../colours';
 
-/** Glyphs are drawn in a box of this side. */
+/** The side of the square in which the icon package draws its glyphs. */
 const BOX = 512;
 
 function shapeOf(name: string): string {
@@ -14,20 +14,20 @@ function shapeOf(name: string): string {
 const placed = (x: number, y: number, size: number, shapes: string) =>
   group(x - size / 2, y - size / 2, shapes, { scale: size / BOX });
 
-/** A glyph of game-icons in one colour, by its middle. */
+/** Draws a glyph of game-icons in one colour; (x, y) is its middle. */
 export const glyph = (x: number, y: number, size: number, name: string, colour: string) =>
   placed(x, y, size, `<g fill="${colour}">${shapeOf(name)}</g>`);
 
 interface IconOptions {
-  /** Of the outline, in the glyph's own box: less for large icons. */
+  /** Width of the outline, in units of the glyph's own square: use less for large icons. */
   rim?: number;
-  /** What the icon throws on its ground. */
+  /** Whether the icon casts a shadow. */
   shadow?: boolean;
 }
 
 /**
- * A glyph of game-icons made into enamel, by its middle: outlined, in two tones, lit from above. `tone` is a name, or
- * colours from top to bottom.
+ * Draws a glyph of game-icons as enamel, outlined and lit from above; (x, y) is its middle. `tone` is a name, or
+ * the colours from top to bottom.
  */
 export function icon(
   x: number,

@@ -4,11 +4,13 @@ import { fade, group, outline, path } from '../../art';
 import { covers, facesOf, type Family } from '../../../tools/fonts/faces';
 
 /*
- * Words as drawings, for the few that are pictures: festive titles and the numbers of medals. All other words are
- * labels.
+ * Draws words as pictures, for festive titles and the numbers of medals. All other words are labels.
  */
 
-/** Latin letters and digits come from the first, Chinese characters from the second or else from the third. */
+/**
+ * Latin letters and digits use the first font. Chinese characters use the second, or the third if the second lacks
+ * them.
+ */
 const FAMILIES: readonly Family[] = ['Lilita One', 'ZCOOL KuaiLe', 'Noto Sans SC'];
 const HEAVIEST = { wght: 900 };
 const fonts = new Map<string, Font>();
@@ -29,13 +31,13 @@ function fontFor(char: string): Font {
 
 export interface LetteringLook {
   readonly size: number;
-  /** Between two letters. */
+  /** Extra space between two letters. */
   readonly spacing?: number;
-  /** Downwards. */
+  /** Colours of the letters, from top to bottom. */
   readonly colours: readonly string[];
   readonly edge: string;
   readonly edgeWidth: number;
-  /** Below the letters, as a solid shadow. */
+  /** A solid shadow below the letters. */
   readonly depth?: { readonly colour: string; readonly by: number };
 }
 
@@ -64,7 +66,7 @@ export function lettering(x: number, y: number, text: string, look: LetteringLoo
   return (
     (depth ? draw(depth.by, depth.colour, edged(depth.colour)) : '') +
     draw(0, edge, edged(edge)) +
-    // letters are drawn upside down
+    // fonts measure upwards, so letters are drawn upside down
     draw(0, fade(...colours.toReversed()), () => '')
   );
 }

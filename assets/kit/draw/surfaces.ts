@@ -29,13 +29,13 @@ import {
 import { star } from './signs';
 
 /*
- * What things lie on: windows, signs, ribbons, bars of the screen. Words and ornaments are laid on top.
+ * Grounds for other things: windows, signs, ribbons and bars of the screen. Words and ornaments are laid on top.
  */
 
 const SIDE = 48;
-/** The title bar of a window: the sheet begins below it. */
+/** Height of a window's title bar; the sheet of paper begins below it. */
 export const TITLE_HEIGHT = 88;
-/** From the sides of a window to its sheet. */
+/** Distance from the sides of a window to its sheet of paper. */
 export const SHEET_INSET = 16;
 
 /** A window with a teal title bar and a sheet of paper. */
@@ -65,7 +65,7 @@ export function panelPicture() {
   );
 }
 
-/** The sheet of paper that fills a page from its upper edge down. */
+/** The sheet of paper that fills a page down to its foot. */
 export function sheetPicture() {
   const [width, height] = [120, 120];
   return picture(
@@ -78,7 +78,7 @@ export function sheetPicture() {
   );
 }
 
-/** A sheet that ends within the page. */
+/** A sheet of paper whose lower edge is visible, for pages that it does not fill. */
 export function sheetEndPicture() {
   const [width, height] = [120, 140];
   return picture(
@@ -108,7 +108,7 @@ export function dialogPicture() {
   );
 }
 
-/** The sign with pointed ends that names a dialog, a chapter or a pass. 64 high; 54 for passes. */
+/** The sign with pointed ends that names a dialog, a chapter or a pass of the campaign: 64 high, or 54 for passes. */
 export function plaquePicture(height = 64) {
   const width = 160;
   const corner = height * 0.275;
@@ -142,7 +142,7 @@ export const signPicture = () =>
     { slice: { left: 16, right: 16 }, air: { bottom: 4 } },
   );
 
-/** The ground of a short message, clear at both ends. */
+/** The ground of a short message, transparent at both ends. */
 export const tipPicture = () => {
   const thread = (y: number) => box(0, y, 400, 2.5, 0, goldThread);
   return picture([400, 76], box(0, 0, 400, 76, 0, tipGround) + thread(0) + thread(73.5), {
@@ -160,7 +160,7 @@ const goldThread = fadeAcross([0, gold.light, 0], [0.5, gold.pale, 1], [1, gold.
 /** A hairline of gold that fades at both ends, for the edges of a lit band. */
 export const threadPicture = () => picture([360, 4], box(0, 0, 360, 4, 0, goldThread));
 
-/** The coral band of a reward in its own light, 640 x 132; its words stand on it. */
+/** The coral ribbon above a reward, in its own light, 640 x 132. Text stands on it. */
 export const ribbonPicture = () => {
   const tail = fade('#B53A3E', coral.deep);
   const face = 'M-250-40Q0-66 250-40V36Q0 10-250 36Z';
@@ -192,7 +192,7 @@ export const flagPicture = () => {
   });
 };
 
-/** The bar behind the five places of the menu. */
+/** The bar behind the five buttons of the main menu. */
 export const menuPicture = () =>
   picture(
     [720, 120],
@@ -204,11 +204,14 @@ export const menuPicture = () =>
     { air: { top: 14 } },
   );
 
-/** The line between two places of the menu that are not selected. */
+/** The line between two buttons of the main menu, neither of them selected. */
 export const menuLinePicture = () =>
   picture([5, 84], box(0, 0, 3, 84, 1.5, teal.deep, faint(0.7)) + box(3, 0, 2, 84, 1, '#7FE0D4', faint(0.3)));
 
-/** Lifts the selected place out of the menu. It runs on below the lower edge of the screen. */
+/**
+ * The ground of the selected menu button, which raises it above the bar. It continues below the screen's lower
+ * edge.
+ */
 export const menuPlacePicture = () =>
   picture(
     [148, 142],
@@ -219,7 +222,7 @@ export const menuPlacePicture = () =>
       path('M18 14H130V40Q74 66 18 40Z', '#fff', faint(0.4)),
   );
 
-/** The dark ground of a currency; icon and plus overlap its ends. */
+/** The dark ground of a currency's amount; the icon and the plus overlap its ends. */
 export const chipPicture = () =>
   picture(
     [80, 44],
@@ -228,7 +231,7 @@ export const chipPicture = () =>
     { slice: { left: 22, right: 22 } },
   );
 
-/** The wine-red ground of the player's power. */
+/** The wine-red ground of the number for the player's power. */
 export const powerPicture = () =>
   picture(
     [80, 46],
@@ -248,7 +251,7 @@ export const noticePicture = () =>
     { slice: 26, air: { left: 10, right: 10, bottom: 16 } },
   );
 
-/** The plate of a side's power in a fight, 252 x 58. */
+/** The plate with the power of one side in a fight, 252 x 58. */
 export const sidePicture = (enemy: boolean) =>
   picture(
     [252, 58],
@@ -265,7 +268,7 @@ export const sidePicture = (enemy: boolean) =>
     { slice: { left: 24, right: 24 } },
   );
 
-/** The round plate of the steps that are left, 110 wide. */
+/** The round plate with the number of moves left, 110 wide. */
 export const stepsPicture = () =>
   picture(
     [110, 110],
@@ -276,11 +279,11 @@ export const stepsPicture = () =>
     { air: { left: 10, right: 10, bottom: 20 } },
   );
 
-/** Darkens the upper part of a picture under the player's bar. */
+/** A shade over the upper part of a picture, so that the player's bar is readable there. */
 export const shadePicture = () =>
   picture([720, 150], box(0, 0, 720, 150, 0, fade([0, night.ground, 0.62], [1, night.ground, 0])));
 
-/** The violet band that rewards lie on: clear at both sides, of any height, between two threads of gold. */
+/** The violet band behind rewards: transparent at both sides, of any height, between two threads of gold. */
 export const bandPicture = () => {
   const ground = fadeAcross(
     [0, '#2A1648', 0],
@@ -296,7 +299,7 @@ export const bandPicture = () => {
   );
 };
 
-/** The stone shelf that a team stands before, 106 high. */
+/** The stone shelf in front of which a team stands, 106 high. */
 export const shelfPicture = () =>
   picture(
     [720, 106],
@@ -307,7 +310,7 @@ export const shelfPicture = () =>
     { air: { top: 64 } },
   );
 
-/** Clouds drawn on paper in its own tone: they stand at the lower end of sheets and windows. */
+/** Clouds in the tone of paper, at the lower end of sheets and windows. */
 export const paperCloudsPicture = () => {
   const tone = fade([0, paper.dark, 0.95], [1, paper.dark, 0.35]);
   const far =
@@ -327,7 +330,7 @@ export const paperCloudsPicture = () => {
   );
 };
 
-/** A sunburst in the tone of paper, behind what a dialog is about. */
+/** A sunburst in the tone of paper, behind the main picture of a dialog. */
 export const paperRaysPicture = () => {
   const rays = Array.from({ length: 16 }, (_, i) => {
     const [a, b] = [(i * 2 * Math.PI) / 16, ((i + 0.5) * 2 * Math.PI) / 16];

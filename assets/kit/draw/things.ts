@@ -15,13 +15,13 @@ import { glyph, icon } from './glyph';
 import { coralGem, lock, rays, wireGem } from './signs';
 
 /*
- * What players collect: items, heroes, pieces. What lies in a frame or card is another picture on top of it.
+ * Frames and cards of what players collect: items, heroes, pieces. Their content is another picture on top.
  */
 
 const enamelGlow = ([middle, edge]: QualityColours['enamel'], height: number, radius: number) =>
   glow({ at: [0.5, height], radius }, middle, mix(middle, edge, 0.4), edge);
 
-/** A square hole whose corners are round, or scooped out. */
+/** A square hole with corners that are rounded, or cut out inwards. */
 function hole(inset: number, scooped: boolean): string {
   const [a, b] = [8 + inset, ITEM_SIZE - 8 - inset];
   const radius = (scooped ? 17 : 16) - inset;
@@ -60,7 +60,7 @@ export function itemFrame(quality: number): string {
   );
 }
 
-/** On the wire from red on: at the top, at the sides, then at all three. */
+/** Gems on the frame's wire: red (6) has one at the top, the next quality two at the sides, higher ones all three. */
 function gems(quality: number, enamel: string): string {
   const top = quality === 6 || quality >= 8 ? wireGem(58, 4, enamel, quality === 9 ? 1.3 : 1) : '';
   return top + (quality >= 7 ? wireGem(4, 58, enamel, 0.8) + wireGem(112, 58, enamel, 0.8) : '');
@@ -71,7 +71,7 @@ const AROUND_ITEM = { left: 8, right: 8, top: 10, bottom: 14 };
 export const itemPicture = (quality: number) =>
   picture([ITEM_SIZE, ITEM_SIZE], itemFrame(quality), { air: AROUND_ITEM });
 
-/** An item's place with nothing in it. */
+/** The empty place of an item. */
 export const emptyItemPicture = () =>
   picture(
     [ITEM_SIZE, ITEM_SIZE],
@@ -82,7 +82,7 @@ export const emptyItemPicture = () =>
       box(9, 9, 98, 26, 15, fade([0, ink, 0.7], [1, ink, 0])),
   );
 
-/** Darkens an item that is not open yet, under a lock. */
+/** Darkens an item that is not unlocked yet; a lock is drawn above it. */
 export const lockedItemPicture = () =>
   picture(
     [ITEM_SIZE, ITEM_SIZE],
@@ -91,7 +91,7 @@ export const lockedItemPicture = () =>
       lock(58, 54, 56),
   );
 
-/** Lies over an item that the player has received; a tick comes on top. */
+/** Darkens an item that the player has received; a tick is drawn above it. */
 export const gotItemPicture = () =>
   picture([ITEM_SIZE, ITEM_SIZE], box(3, 3, ITEM_SIZE - 6, ITEM_SIZE - 6, 21, ink, faint(0.6)));
 
@@ -124,7 +124,7 @@ export function cardVeilPicture(quality: number) {
 
 const EVERYBODY = { ground: ['#A8E6DA', teal.middle, teal.deep], sign: 'allied-star' } as const;
 
-/** The badge of a people, by its middle. */
+/** Draws the badge of a country around its middle. */
 export function badge(x: number, y: number, size: number, people: People | 'all'): string {
   const { ground, sign } = people === 'all' ? EVERYBODY : peoples[people];
   return group(
@@ -140,7 +140,7 @@ export function badge(x: number, y: number, size: number, people: People | 'all'
   );
 }
 
-/** The window of an avatar, 112 wide: the head lies on it, then `avatarRing`. */
+/** The ground of an avatar, 112 wide. The head is drawn on it, then `avatarRing`. */
 export const avatarGround = () =>
   picture(
     [112, 112],
@@ -152,7 +152,7 @@ export const avatarGround = () =>
     { air: { left: 8, right: 8, bottom: 18 } },
   );
 
-/** What lies over the head of an avatar: light and gems. */
+/** The upper layer of an avatar, over the head: light and gems. */
 export const avatarRing = () => {
   const side = 'M0-9L6 0L0 9L-6 0Z';
   return picture(
@@ -167,13 +167,13 @@ export const avatarRing = () => {
   );
 };
 
-/** The pill of a level, 60 x 30. */
+/** The ground of a level, 60 x 30. */
 export const levelPicture = () =>
   picture([60, 30], box(0, 0, 60, 30, 15, ink) + box(3, 3, 54, 24, 12, tealEnamel), {
     slice: { left: 16, right: 16 },
   });
 
-/** A darker pill for the number of a pass, 30 high. */
+/** The darker ground for the number of a campaign's pass, 30 high. */
 export const pillPicture = (selected = false) =>
   picture(
     [60, 30],
@@ -182,7 +182,7 @@ export const pillPicture = (selected = false) =>
     { slice: { left: 16, right: 16 } },
   );
 
-/** The place of a tool below the board, 88 x 86. */
+/** The ground of a tool below the board, 88 x 86. */
 export const toolPicture = () =>
   picture(
     [88, 86],
@@ -193,7 +193,7 @@ export const toolPicture = () =>
     { air: { bottom: 4 } },
   );
 
-/** What stands on the books of a piece of equipment, and their colour: hats, weapons, shoes, clothes. */
+/** The sign and the colour of the books for each kind of equipment: hats, weapons, shoes, clothes. */
 export const equipmentBooks = [
   ['visored-helm', 'sky'],
   ['broadsword', 'coral'],

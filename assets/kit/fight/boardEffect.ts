@@ -7,10 +7,10 @@ const EFFECTS = 'tx/sanxiaoEffectAnim/anim_effect_ym';
 const spark = (picture: Spark, options: ImageOptions) => image(`tx/duel_tx/parts/${picture}`, options);
 
 interface Look {
-  /** Of its light, its body and its hottest part. */
+  /** The colours of the light, of the body and of the hottest part. */
   tones: readonly [rim: string, body: string, hot: string];
   bits?: Spark;
-  /** More for greater things. */
+  /** How many bits fly off; greater effects have more. */
   count?: number;
   scale?: number;
   motion?: 'burst' | 'smoke';
@@ -36,7 +36,7 @@ export function boardEffect({
   ).node;
 }
 
-/** What an organ throws from its cell to another one. It flies to the right: the game turns it. */
+/** The missile that an organ throws from its cell to another cell. It points to the right; the game turns it. */
 export const boardMissile = (body: string, hot: string): Handle<SceneNode> =>
   node({ size: [100, 100] }, [
     spark('light', { tint: body, scale: 0.5 }),

@@ -3,11 +3,11 @@ import { flung } from './fling';
 
 type Nodes = Parameters<typeof animation>[1];
 
-/** The nodes of `boardEffect` lie below "scale". */
+/** Prefixes paths with "scale", because the nodes of `boardEffect` lie below that node. */
 const below = (nodes: Nodes): Nodes =>
   Object.fromEntries(Object.entries(nodes).map(([path, tracks]) => [`scale/${path}`, tracks]));
 
-/** Light, a ring and a flash, and bits that fly all around. */
+/** Light, a ring and a flash, with bits that fly in all directions. */
 export const boardBurst = (length: number, reach: number, fall = 0): Nodes =>
   below({
     'body/light': {

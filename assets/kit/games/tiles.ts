@@ -3,11 +3,11 @@ import { coral, gold, ink, mix, paper, teal } from '../colours';
 import { boxesIn, faint, gloss, goldWire, shadow } from '../draw';
 import { type ToyName, toys } from './toys';
 
-/** As the maps of the levels have it: eight tiles side by side fill a screen. */
+/** The size of a tile, as the maps of the levels expect it: eight tiles side by side fill a screen. */
 export const TILE = { width: 90, height: 96 } as const;
-/** The side of a tile that is seen below its face. */
+/** Height of a tile's side, which is visible below its face. */
 const LIP = 11;
-/** The middle of its face, from the upper edge. */
+/** The middle of a tile's face, measured from the upper edge. */
 const MIDDLE = 4 + (TILE.height - LIP - 3) / 2;
 
 /** A thick tile of ivory. Its toy is another picture on top. */
@@ -27,11 +27,11 @@ export function tilePicture() {
   );
 }
 
-/** A toy as it lies on a tile, as large as the tile. */
+/** A toy on a tile, in a picture as large as the tile. */
 export const tileToy = (toy: ToyName) =>
   picture([TILE.width, TILE.height], group(TILE.width / 2, MIDDLE, toys[toy](), { scale: 0.76 }));
 
-/** Lies over a tile that is cleared. */
+/** Light over a tile that is being cleared. */
 export const tileLight = () =>
   picture([TILE.width, TILE.height], box(4, 4, TILE.width - 8, TILE.height - 8, 13, '#FFFDF0'));
 
@@ -49,13 +49,13 @@ export const tileTool = () =>
     { air: { left: 4, right: 4, bottom: 12 } },
   );
 
-/** Places in the tray. */
+/** The number of tiles that fit into the tray. */
 const PLACES = 7;
-/** From the side of the tray to its first place. */
+/** Distance from the side of the tray to its first tile. */
 export const TRAY_EDGE = 18;
 export const TRAY = [PLACES * TILE.width + 2 * TRAY_EDGE, 136] as const;
 
-/** Where taken tiles wait for their likes. */
+/** The tray in which taken tiles wait for equal ones. */
 export function trayPicture() {
   const [width, height] = TRAY;
   const inset = boxesIn(width, height);
@@ -79,7 +79,7 @@ export function trayPicture() {
   );
 }
 
-/** Around the tray when one place is left. */
+/** The warning light around the tray when only one place is left. */
 export const trayWarning = () => {
   const [width, height] = TRAY;
   const ring = (by: number, colour: string, more: string) =>

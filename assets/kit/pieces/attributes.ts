@@ -10,7 +10,7 @@ type Place = Pick<ImageOptions, 'at' | 'name'>;
 const HEIGHT = 44;
 const GAP = 4;
 
-/** Places in a row of properties. */
+/** The icon and the texts of one property, each at its place in the row. */
 function parts(width: number, onPaper: boolean) {
   const [left, right] = [-width / 2, width / 2];
   const value = { style: onPaper ? 'sum' : 'number', fontSize: 24 } as const;
@@ -36,13 +36,13 @@ function parts(width: number, onPaper: boolean) {
 
 interface AttributeOptions extends Place {
   width?: number;
-  /** A single value stands in the middle, not on the right. */
+  /** Shows the value in the middle of the row instead of on the right. */
   middle?: boolean;
-  /** On dark ground. */
+  /** The row stands on dark ground. */
   dark?: boolean;
 }
 
-/** A property with its value, and the one after a change: `AttrRender` fills it. */
+/** A row with a property, its value, and the value after a change. `AttrRender` fills it. */
 export function attribute({
   width = 460,
   middle = false,
@@ -57,11 +57,11 @@ export function attribute({
 
 interface AttributesOptions extends Place {
   width?: number;
-  /** Shows by how much each value changes, not what it will be. */
+  /** Shows the difference that a change makes instead of the new value. */
   differences?: boolean;
 }
 
-/** So many properties below each other, with the values after a change, on dark ground. */
+/** `count` rows of properties with their values after a change, on dark ground. */
 export function attributes(
   count: number,
   { width = 460, differences = false, ...place }: AttributesOptions = {},

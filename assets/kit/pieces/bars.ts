@@ -19,11 +19,11 @@ interface BarOptions extends Place {
   size?: BarSize;
   /** From 0 to 1. */
   progress?: number;
-  /** The number in its middle: the child "num". */
+  /** A number in the middle of the bar: the child "num". */
   text?: string;
 }
 
-/** A bar that fills from the left. */
+/** A progress bar that fills from the left. */
 export function bar(
   tone: BarTone,
   { width = BAR_WIDTH, size = 'large', progress = 0, text = '', ...place }: BarOptions = {},
@@ -41,13 +41,13 @@ export function bar(
   return track.with('ProgressBar', { bar: fill.node, totalLength, progress });
 }
 
-/** A bar that code fills by a value and its maximum, which it also writes: "12.3k/50k". */
+/** A bar for a value and its maximum: code sets both, and the bar also writes them, as "12.3k/50k". */
 export function countBar(tone: BarTone, options: BarOptions = {}): Handle<ProgressNumEx> {
   const progress = fittedBar(tone, options);
   return progress.with('ProgressNumEx', { progress, numLabel: numberOf(progress) });
 }
 
-/** A bar with any text, both written by code. */
+/** A bar whose progress and text are both set by code. */
 export function textBar(tone: BarTone, options: BarOptions = {}): Handle<ProgressExp> {
   const progress = fittedBar(tone, options);
   return progress.with('ProgressExp', { progress, numLabel: numberOf(progress) });
@@ -64,10 +64,10 @@ const numberOf = (progress: Handle<ProgressBar>) => progress.child('num').get('L
 const CUT: ProgressMode.FILLED = 2;
 const PART: SpriteType.FILLED = 3;
 const UPWARDS: FillType.VERTICAL = 1;
-/** Of its inside. */
+/** Width of the water inside the ball. */
 const BALL = 104;
 
-/** A ball of 128 that fills with water. */
+/** A ball that fills with water as progress rises, 128 wide. */
 export function ball(place: Place = {}): Handle<UIProgressBall> {
   const water = node({ name: 'water', size: [BALL, BALL] }).with('Sprite', {
     frame: frame(`${SCREENS}/ball_water`),
@@ -86,13 +86,16 @@ interface SliderOptions extends Place {
   width?: number;
   /** From 0 to 1. */
   progress?: number;
-  /** The values at its ends, and from one to the next: `slider(...).get('SliderEx')` tells the chosen one. */
+  /**
+   * The lowest and highest value and the step between two values. `slider(...).get('SliderEx')` returns the chosen
+   * value.
+   */
   min?: number;
   max?: number;
   step?: number;
 }
 
-/** A value to slide between two ends. */
+/** A slider for a value between two ends. */
 export function slider({
   width = 216,
   progress = 0,
@@ -119,7 +122,7 @@ export function slider({
   return moved.set({ slideEvents: [call(value, 'sliderCallback')] });
 }
 
-/** Chooses a number: one less or more, or the least or most there is. */
+/** Chooses a number: buttons for one less or more, and for the lowest and highest possible number. */
 export function numberPicker({
   width = 520,
   ...place

@@ -14,14 +14,14 @@ interface ButtonOptions extends Place {
   text?: string | number;
   width?: number;
   size?: ButtonSize;
-  /** Before the text: the path of a picture, which is shown 44 high. */
+  /** The path of a picture, shown 44 high before the text. */
   icon?: string;
 }
 
 /**
- * A button in its colour: yellow for the next action, blue for a choice beside it, green for a gain, danger for a loss,
- * disabled for what is closed, and tells why when it is tapped.
- * Its text is the child "Label": `labelOf(button)`. While it is not interactable, it is grey.
+ * A button. Its colour tells its purpose: yellow for the next action, blue for another choice, green for a gain,
+ * danger for a loss, disabled for what is locked (a tap tells why).
+ * Its text is the child "Label": `labelOf(button)`. While the button is not interactable, it is grey.
  */
 export function button(
   tone: ButtonTone,
@@ -49,21 +49,21 @@ export function button(
   });
 }
 
-/** The label of a button, a tab or another piece with a text, as a field of your component. */
+/** Returns the label of a button, a tab or another piece with a text, for a field of your component. */
 export const labelOf = (piece: AnyHandle): Handle<Label> => piece.child('Label').get('Label');
 
-/** Closes a window. */
+/** A button that closes its window. */
 export const closeButton = (place: Place = {}) =>
   touchable({ name: 'close', ...place }, image(`${COMMON}/close`));
 
-/** Opens a help text, such as 3140001. On a window it stands in the title bar, on the left. */
+/** A button that opens a help text, such as 3140001. On a window it stands in the title bar, on the left. */
 export function helpButton(help: HelpDescId, place: Place = {}): Handle<Button> {
   const button = touchable({ name: 'help', ...place }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
   button.with('HelpComonent', { sysId: help });
   return button;
 }
 
-/** A round button on a picture: its sign is `round_` and that name in the screens' common pictures. */
+/** A round button on a picture. Its icon is the picture `round_` + `sign` of the screens' common pictures. */
 export const roundButton = (
   sign: 'back' | 'speed',
   { text = '', ...place }: Place & { text?: string } = {},
@@ -74,7 +74,7 @@ export const roundButton = (
     label({ name: 'Label', text, style: 'round', at: [0, -16] }),
   );
 
-/** The round entry of an activity, with its name below it: 72 wide. */
+/** The round button of an activity, 72 wide, with the activity's name below. */
 export const entry = (icon: string, text: string, place: Place = {}): Handle<Button> =>
   touchable(
     place,

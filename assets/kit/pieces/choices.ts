@@ -15,7 +15,7 @@ import { label, textStyles } from './text';
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
 /*
- * What can be chosen: each shows one look at rest and another one while it is selected, on top.
+ * Tabs, check boxes and menus: each choice has one look at rest, and another that covers it while it is selected.
  */
 
 type Size = readonly [width: number, height: number];
@@ -39,14 +39,17 @@ function toggle(
   return node({ ...place, size }, [...rest, checkMark]).with('Toggle', { checkMark, checked: selected });
 }
 
-/** Lets one of the toggles be selected. Listen to "toggle" on the node: it hands over the chosen one. */
+/**
+ * Groups toggles so that only one is selected. Listen to "toggle" on the node: the event passes the selected
+ * toggle.
+ */
 function oneOf(place: Place, size: Size, children: readonly AnyHandle[]): Handle<SceneNode> {
   const group = node({ ...place, size }, children);
   group.with('ToggleGroup');
   return group;
 }
 
-/** A tab within a window; it can have an icon above its text. Both looks have a "Label". */
+/** A tab within a window, if needed with an icon above its text. Both of its looks have a "Label". */
 export function tab(
   text: string,
   { width = 146, height = TAB_HEIGHT, icon, selected = false, ...place }: TabOptions & { icon?: string } = {},
@@ -79,7 +82,7 @@ export function tab(
 
 const GAP = 7;
 
-/** At the upper right corner of a tab. */
+/** The red dot at the upper right corner of a tab. */
 export function tabDot(redName: string, [width, height]: Size): AnyHandle {
   const dot = redDot({ at: [width / 2 - 9, height / 2 - 9] });
   dot.with('RedNodeComp', { redName });
@@ -88,7 +91,7 @@ export function tabDot(redName: string, [width, height]: Size): AnyHandle {
 
 interface TabsOptions extends Place {
   width?: number;
-  /** By tab: the name of the red dot that calls for it. */
+  /** The name of the red dot of each tab; null for none. */
   reds?: readonly (string | null)[];
 }
 
@@ -115,7 +118,7 @@ export const tabsOf = (group: Handle<SceneNode>): Handle<UIBtnScaleType>[] =>
   group.source.children.map((one) => new Handle<SceneNode>(one).get('Button/UIBtnScaleType'));
 
 const PAGE_TAB = [156, 100] as const;
-/** How far the selected one stands out at the top. */
+/** How much taller the selected tab is. */
 const TALLER = 12;
 
 /** A tab between pages, with its icon. */
@@ -130,7 +133,7 @@ export function pageTab(icon: string, text: string, options: TabOptions = {}): H
   });
 }
 
-/** Looks as a page tab and stands alone. */
+/** A choice that looks like a page tab but does not belong to a row of tabs. */
 export function iconChoice(icon: string, text: string): Handle<UIBtnSelected> {
   const { button, stateView, loader, name, dot } = iconFace(icon, text, {});
   return button.with('UIBtnSelected', {
@@ -199,11 +202,11 @@ function iconFace(
 interface PageTabsOptions extends Place {
   width?: number;
   gap?: number;
-  /** The path of the prefab that tabs are made from. */
+  /** The path of the prefab of a tab. */
   tab?: string;
 }
 
-/** A bar of page tabs that scrolls sideways. Your component fills it. */
+/** A bar of page tabs that scrolls sideways. Your component creates the tabs. */
 export function pageTabs({
   width = 688,
   gap = gaps.buttons,
@@ -214,7 +217,7 @@ export function pageTabs({
   const { view, content } = sideways([width, height], gap);
   view.with('Widget', { isAlignLeft: true, isAlignRight: true });
   const scroll = node({ name: 'scroll', size: [width, height] }, [view]);
-  // The bar makes room on the left when it has many tabs.
+  // when the bar has many tabs, it makes room on the left
   scroll.with('Widget', { isAlignLeft: true, isAlignRight: true });
   return node({ ...place, size: [width, height] }, [scroll]).with('UIPageTab1', {
     itemPfb: prefab(tab),
@@ -222,11 +225,11 @@ export function pageTabs({
   });
 }
 
-/** How wide a tab is in the foot of a page, so that four or five fit beside the way back. */
+/** Width of a tab in the foot of a page, by the number of tabs that fit beside the back button. */
 export const footTabWidths = { 4: 144, 5: 108 } as const;
 export type FootTabs = keyof typeof footTabWidths;
 
-/** The page tabs in the foot of a `page`, for four or for five. More of them scroll. */
+/** The page tabs in the foot of a `page`: four or five are visible, more of them scroll. */
 export const footTabs = (most: FootTabs = 4): Handle<UIPageTab1> =>
   pageTabs({ width: 608, gap: 8, at: [52, -6], tab: `ui/common/footTab${most}` });
 
@@ -234,9 +237,9 @@ export interface FootChoice {
   /** The path of a picture. */
   readonly icon: string;
   readonly text: string;
-  /** The red dot that counts for it. */
+  /** The red dot of this choice. */
   readonly red?: Handle<SceneNode>;
-  /** Shown on its picture by the screen while it is closed. */
+  /** A lock on the picture, which the screen shows while the choice is locked. */
   readonly lock?: Handle<SceneNode>;
 }
 
@@ -277,7 +280,7 @@ export function footChoices(choices: readonly FootChoice[]): Handle<UIBtnScaleTy
   });
 }
 
-/** The window of a line of pieces, which begins on the left. */
+/** A scroll window for pieces in one line that begins on the left. */
 function sideways(size: Size, spacingX: number) {
   const fromLeft = { anchor: [0, 0.5], size } as const;
   const content = node({ name: 'content', ...fromLeft });
@@ -288,12 +291,12 @@ function sideways(size: Size, spacingX: number) {
 }
 
 interface MenuPlace {
-  /** The path of its icon. */
+  /** The path of the icon. */
   readonly icon: string;
   readonly text: string;
 }
 
-/** The menu at the lower edge of the screen: 720 x 120. */
+/** The main menu at the lower edge of the screen: 720 x 120. */
 export function menu(places: readonly MenuPlace[], selected = 0): Handle<SceneNode> {
   const pitch = 720 / places.length;
   const ground = image(`${SCREENS}/menu`);
@@ -315,13 +318,13 @@ export function menu(places: readonly MenuPlace[], selected = 0): Handle<SceneNo
   return oneOf({ name: 'menu' }, [720, 120], [ground, ...lines, ...all]);
 }
 
-/** A box to tick, with its text on the right: both are one touch zone. */
+/** A check box with its text on the right; a tap on either toggles it. */
 export function checkBox(text: string, place: ChoiceOptions = {}): Handle<Toggle> {
   const { size, rest, mark } = box(text);
   return toggle(place, size, rest, [mark('check_on')]);
 }
 
-/** As `checkBox`, for what can also be chosen in part. */
+/** As `checkBox`, with a third state for choices that are partly selected. */
 export function partBox(
   text: string,
   { select = 0, ...place }: Place & { select?: CBMode } = {},

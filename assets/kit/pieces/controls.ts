@@ -9,7 +9,7 @@ import { PRESS_SCALE, touchable } from './touch';
 
 type Place = Pick<ImageOptions, 'at' | 'name'>;
 
-/** To the previous and to the next entry, with what they lead through between them. */
+/** Buttons to the previous and to the next entry, at both ends of a line. */
 export function arrows({ width = 688, ...place }: Place & { width?: number } = {}): Handle<ArrowsComp> {
   const x = (width - TOUCH) / 2;
   const leftArrow = touchable({ name: 'leftArrow', at: [-x, 0] }, image(`${SCREENS}/round_previous`));
@@ -18,7 +18,7 @@ export function arrows({ width = 688, ...place }: Place & { width?: number } = {
   return frame.with('ArrowsComp', { leftArrow, rightArrow });
 }
 
-/** A padlock that a tap closes or opens. */
+/** A padlock that a tap locks or unlocks. */
 export function lockButton(place: Place = {}): Handle<LockBtnComp> {
   const size = [48, 48] as const;
   const lock = image('ui/common/img3/cm_icon_suo2', { ...place, size });
@@ -27,7 +27,7 @@ export function lockButton(place: Place = {}): Handle<LockBtnComp> {
   return lock.with('LockBtnComp');
 }
 
-/** A time that runs down. */
+/** A time that counts down. */
 export function countDown(options: LabelOptions = {}): Handle<CountDownComp> {
   const lbTime = label({ text: '00:00:00', style: 'sum', ...options });
   return lbTime.with('CountDownComp', { lbTime });

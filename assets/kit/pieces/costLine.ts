@@ -7,7 +7,7 @@ import { label } from './text';
 
 type Place = Pick<ImageOptions, 'at' | 'name'>;
 
-/** What the player owns of what is needed: "12/30". */
+/** The amount that the player owns and the amount needed: "12/30". */
 function sums() {
   const lbMax = label({ name: 'has', style: 'sum', fontSize: 25, align: 'left' });
   const lbNum = label({ name: 'num', style: 'sum', fontSize: 25, align: 'left', text: '0' });
@@ -25,7 +25,7 @@ export function costLine({ width = 206, ...place }: Place & { width?: number } =
   return ground.with('CostItemComp', { spIcon, lbMax, lbNum });
 }
 
-/** The same below an item. */
+/** As `costLine`, with an item above the amounts. */
 export function costItem(place: Place = {}): Handle<CostItemComp> {
   const adComp = assetItem({ at: [0, 18] });
   const { line, lbMax, lbNum } = sums();

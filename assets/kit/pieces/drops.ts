@@ -7,7 +7,7 @@ import { list, scroller } from './list';
 import { label } from './text';
 
 /*
- * Boxes that drop a column of choices. They cover what was put on their parent before them: put them on last.
+ * Drop-down lists. The open list must cover its neighbours, so add it to its parent last.
  */
 
 const [WIDTH, HEIGHT, ROW] = [280, 72, 64];
@@ -16,11 +16,11 @@ const EDGE = 12;
 const ROWS = 'ui/common/dropRow';
 
 interface DropOptions extends Pick<ImageOptions, 'at' | 'name'> {
-  /** How many choices are seen at once. */
+  /** How many choices the open list shows at once. */
   rows?: number;
 }
 
-/** A choice of either box. */
+/** A choice in the list of `combo` or `pullDown`. */
 export function dropRow(): Handle<Button> {
   const width = WIDTH - 2 * EDGE;
   const words = label({ name: 'Label', style: 'tab', size: [width - 24, 36] });
@@ -32,7 +32,7 @@ export function dropRow(): Handle<Button> {
   return btn;
 }
 
-/** Texts to choose from. */
+/** A drop-down list of texts. */
 export function combo({ rows = 4, ...place }: DropOptions = {}): Handle<Combox> {
   const { btn, words } = head(place);
   const dropped = scroller(below(rows));
@@ -47,7 +47,7 @@ export function combo({ rows = 4, ...place }: DropOptions = {}): Handle<Combox> 
   });
 }
 
-/** Anything to choose from: your component says how an entry is written. */
+/** A drop-down list of any entries: your component tells how to write an entry. */
 export function pullDown({
   rows = 4,
   hidesChoice = false,

@@ -6,16 +6,16 @@ import { label } from './text';
 
 interface FieldOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width?: number;
-  /** Shown while nothing is written. */
+  /** Shown while the field is empty. */
   placeholder?: string;
   password?: boolean;
   /** In characters. */
   maxLength?: number;
-  /** In which a long text stands before it becomes smaller. */
+  /** The number of lines that a long text may fill before its letters shrink. */
   lines?: 1 | 2;
 }
 
-/** A line that the player writes. */
+/** An input field for text. */
 export function field({
   width = 360,
   placeholder = '',

@@ -13,7 +13,7 @@ import { PRESS_SCALE } from './touch';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
-/** A hero's power, which runs to a new one and tells of the change. */
+/** A hero's power. When it changes, the number counts up or down to the new value and the difference appears. */
 export function heroScore({ width = 208, ...place }: Place & { width?: number } = {}): Handle<HeroScore> {
   const left = -width / 2;
   const room = [width - 64, 40] as const;
@@ -31,7 +31,7 @@ export function heroScore({ width = 208, ...place }: Place & { width?: number } 
     change('up', textColours.enoughOnDark),
     change('down', textColours.lackingOnDark),
   ];
-  // Beside it there may be no more screen.
+  // below the power, because the screen may end right beside it
   const powerChangeNode = node({ name: 'change', at: [width / 2 - 12, -40] }, [powerUpLb, powerDownLb]);
   const light = image(`${SCREENS}/power`, { name: 'light', size: [width, 46], tint: '#FFF0A0' });
   const ani = light.with('ClipPlayer', { clips: [clip('ui/common/powerUp')] });
@@ -49,7 +49,7 @@ export function heroScore({ width = 208, ...place }: Place & { width?: number } 
   return ground.with('HeroScore', { powerChangeNode, powerUpLb, powerDownLb, powerLb, ani });
 }
 
-/** A hero's people, name and stars below it, on a picture. */
+/** A hero's country and name, with the stars below, on a picture. */
 export function heroTop(place: Place = {}): Handle<HeroItemTopInfo> {
   const countrySp = node({ name: 'country', size: [48, 48] }).with('Sprite');
   const nameLb = label({ name: 'name', style: 'page', fontSize: 34 });
@@ -62,7 +62,7 @@ export function heroTop(place: Place = {}): Handle<HeroItemTopInfo> {
   return whole.with('HeroItemTopInfo', { nameLb, countrySp, starLayout, starNode: starNode.node });
 }
 
-/** A property with its value, on paper: 44 high. */
+/** A property of a hero with its value, on paper: 44 high. */
 export function heroProp({
   width = 300,
   dark = false,
@@ -89,7 +89,7 @@ export function heroProp({
   });
 }
 
-/** A hero's skill, 88 wide: its level, or the hero's level that opens it. */
+/** A hero's skill, 88 wide, with its level, or with the hero's level that unlocks it. */
 export function heroSkill(place: Place = {}): Handle<HeroSkillItem> {
   const iconSp = node({ name: 'icon', at: [0, 2], size: [62, 62] }).with('Sprite');
   const skillSp = node({ name: 'corner', at: [-28, 30], size: [34, 34] }).with('Sprite');
@@ -113,7 +113,7 @@ export function heroSkill(place: Place = {}): Handle<HeroSkillItem> {
   return ground.with('HeroSkillItem', { iconSp, signSp, skillSp, lvLb, unLockLvLb });
 }
 
-/** Two rows of three skills: what a hero does, and what he is. `SkillClickListSet` fills them. */
+/** Two rows of three skills: active ones, then passive ones. `SkillClickListSet` fills them. */
 export function heroSkills({
   gap = 16,
   pitch = 124,
@@ -121,8 +121,8 @@ export function heroSkills({
   ...place
 }: Place & {
   gap?: number;
-  /** From the first row to the second. */ pitch?: number;
-  /** The second row goes on with the first. */ beside?: boolean;
+  /** Distance from the first row to the second. */ pitch?: number;
+  /** Puts the second row beside the first instead of below. */ beside?: boolean;
 } = {}): Handle<SkillClickListComp> {
   const width = 3 * 88 + 2 * gap;
   const row = (name: string, at: readonly [number, number]) => {

@@ -5,16 +5,16 @@ import { color, frame, type Handle, node } from '../../prefab';
 const SLICED: SpriteType.SLICED = 1;
 const OWN_SIZE: SizeMode.TRIMMED = 1;
 
-/** The pictures of the kit: for all screens, and those of the running game. */
+/** Folders with the kit's pictures: those of all screens, and those that only the running game needs. */
 export const COMMON = 'resources/common/img';
 export const SCREENS = 'ui/common/img';
 
 export interface ImageOptions extends NodeFields {
-  /** Multiplied with the picture. */
+  /** A colour that is multiplied with the picture. */
   tint?: string;
 }
 
-/** A picture in its own size; with a `size` it is stretched, its borders keep theirs. */
+/** A picture in its own size. With a `size` it is stretched, but its borders keep their width. */
 export function image(path: string, { tint, ...place }: ImageOptions = {}): Handle<Sprite> {
   return node(place).with('Sprite', {
     frame: frame(path),
@@ -23,7 +23,10 @@ export function image(path: string, { tint, ...place }: ImageOptions = {}): Hand
   });
 }
 
-/** A room for a picture that code chooses by its path: it is shown whole, in the middle. Give `picture` for the first one. */
+/**
+ * An area for a picture that code chooses by its path: the picture is fitted in, centred. `picture` is the first
+ * one.
+ */
 export function slot({ picture, ...place }: NodeFields & { picture?: string } = {}): Handle<SpriteLoader> {
   return node(place).with('SpriteLoader', picture ? { targetSpFrame: frame(picture) } : {});
 }

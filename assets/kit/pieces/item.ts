@@ -9,7 +9,7 @@ import { label } from './text';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
-/** From one star to the next, as a share of their size. */
+/** Distance from one star to the next, as a share of their size. */
 const PITCH = 0.87;
 
 /** Stars side by side. */
@@ -36,7 +36,7 @@ interface ItemOptions extends Place {
   icon?: string | AnyHandle;
   count?: string;
   stars?: number;
-  /** Not open yet: darkened, with a lock. */
+  /** Darkened, with a lock. */
   locked?: boolean;
 }
 
@@ -67,11 +67,11 @@ export function skill({ icon, ...place }: Place & { icon?: string } = {}): Handl
 interface CardOptions extends Place {
   /** 3 blue to 9 cyan. */
   quality?: number;
-  /** The number of the people. */
+  /** The number of the country. */
   people?: number;
   level?: string;
   stars?: number;
-  /** A node that is drawn into the card's window, its middle in the middle of the card. */
+  /** A node that is drawn into the card's window, centred on the card. */
   portrait?: AnyHandle;
   /** A word on the coral flag in the upper right corner. */
   flag?: string;
@@ -90,7 +90,7 @@ export function card(options: CardOptions = {}): Handle<Sprite> {
   return ground;
 }
 
-/** The badge of a people, by its number; 0 stands for all. */
+/** The badge of a country, by the country's number; 0 is the badge for all countries. */
 export const badge = (people: number, place: ImageOptions = {}) =>
   image(`ui/icon/hero_country/icon_zhenying_${people}`, place);
 

@@ -5,7 +5,7 @@ import type { ImageOptions } from './image';
 import { label } from './text';
 import { notice } from './world';
 
-/** An item with its name and how much of it the player owns. Names have the light colours of dark ground. */
+/** An item with its name and the amount that the player owns. Names have light colours, for dark ground. */
 export function itemHead({
   width = 496,
   bare = false,

@@ -9,17 +9,17 @@ import { states } from './states';
 import { label } from './text';
 
 /*
- * What an item can show, each part a prefab of its own: the game puts those that it needs on top of each other. A part
- * covers the whole item, whose size it follows; heroes are upright cards in some places.
+ * The parts that an item can show, each its own prefab: the game stacks those that it needs. A part covers the
+ * whole item and follows its size, because some places show heroes as upright cards.
  */
 
 const SQUARE = [ITEM_SIZE, ITEM_SIZE] as const;
 const ALL_SIDES = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
-/** The window of a frame. */
+/** Width of the window inside an item's frame. */
 const WINDOW = 92;
 const STAR = 22;
 
-/** Covers the item. */
+/** Stretches a piece over the whole item. */
 export function cover<T extends SceneNode | Component>(piece: Handle<T>): Handle<T> {
   piece.with('Widget', ALL_SIDES);
   return piece;
@@ -27,7 +27,7 @@ export function cover<T extends SceneNode | Component>(piece: Handle<T>): Handle
 
 const room = (children: Parameters<typeof node>[1] = []) => cover(node({ size: SQUARE }, children));
 
-/** Stays so far inside edges of the item. */
+/** Keeps a piece at the given distances from the edges of the item. */
 function held<T extends SceneNode | Component>(
   piece: Handle<T>,
   edges: { top?: number; bottom?: number; left?: number; right?: number },
@@ -71,7 +71,7 @@ export function redPart() {
   return room([spRed]).with('AssetComp4', { spRed, cpRed: spRed.with('RedNodeComp') });
 }
 
-/** A level on a pill, with a sign for one that is not the hero's own. */
+/** A level on its ground, with a star when the hero's level comes from elsewhere. */
 function level(bottom: number) {
   const words = label({ style: 'level', fontSize: 22 });
   const signNode = image(`${COMMON}/star`, { name: 'sign', at: [-26, 0], size: [18, 18] });
@@ -115,7 +115,10 @@ export function heroOverlay() {
   });
 }
 
-/** The looks are those of `SelectedStyle`: default, hero, grey, see-through, yellow; the last one: claimed. */
+/**
+ * The looks are those of `SelectedStyle`: default, hero, grey, see-through, yellow. The last look is for claimed
+ * items.
+ */
 export function chosenPart() {
   const shade = cover(image(`${COMMON}/item_locked`, { size: SQUARE }));
   const light = cover(image(`${SCREENS}/item_ready`, { name: 'light', size: SQUARE }));
@@ -201,7 +204,7 @@ export function lockedHero() {
   return room([maskNode, lockNode]).with('AssetComp15', { maskNode: maskNode.node, lockNode: lockNode.node });
 }
 
-/** Things are smaller than the heads of heroes; cards show them upright, and players are in a ring. */
+/** The picture of an item. Its states set the size for a thing, a hero's card, a hero's head and a player in a ring. */
 export function iconPart() {
   const ring = image(`${SCREENS}/avatar`, { name: 'ring', hidden: true });
   const spLoader = slot({ name: 'icon', size: [72, 72] });
@@ -230,7 +233,7 @@ export function iconPart() {
   return stateView.with('AssetComp16', { spLoader, stateView });
 }
 
-/** A hero who may be material: unfit, as he is, fitting, chosen. */
+/** A hero who may serve as material. Its states: unfit, not marked, fitting, chosen. */
 export function materialPart() {
   const [left, right] = [
     { bottom: 2, left: 2 },
@@ -303,7 +306,7 @@ export function contractMarks() {
   return room([ljSprite, xsSprite]).with('AssetComp25', { ljSprite, xsSprite });
 }
 
-/** Says that a weapon leaves after some time. */
+/** Marks a weapon that expires. */
 export function timed(kind: 'AssetComp27' | 'AssetComp28') {
   const sprite = held(image(`${SCREENS}/timed`), { top: 2, right: 2 });
   return room([sprite]).with(kind, { sprite });
@@ -316,7 +319,7 @@ export function playerFrame() {
   return cover(iconSp).with('AssetCompFrame', { iconSp });
 }
 
-/** How often a player has won his frame: studs count five, stars one. */
+/** How often a player has won the frame: a stud counts five, a star one. */
 export function frameCount() {
   const marks = (name: string, path: string, y: number, size: number) =>
     node(

@@ -10,19 +10,19 @@ const ONE: SelectMode.SINGLE = 1;
 
 interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
-  /** Between two pieces, and between two that stand side by side. */
+  /** The gap between two pieces, both below and beside each other. */
   gap?: number;
-  /** Free room inside the window, so that dots and lights at the sides of pieces are not cut. */
+  /** Free space inside the window, so that dots and lights at the sides of pieces are not cut off. */
   edge?: number;
-  /** As many side by side as fit. */
+  /** Puts as many pieces side by side as fit. */
   grid?: boolean;
-  /** The first piece stands at the bottom, as the foot of a tower. */
+  /** The first piece stands at the bottom, for towers. */
   rises?: boolean;
-  /** Lies behind it. */
+  /** A picture behind the pieces. */
   ground?: AnyHandle;
 }
 
-/** Scrolls up and down behind a window of that size what code puts below its child "view/content". */
+/** A window of the given size that scrolls up and down. Code adds the pieces below its child "view/content". */
 export function scroller({
   size,
   gap = gaps.rows,
@@ -49,9 +49,9 @@ export function scroller({
 }
 
 interface ListOptions extends ScrollerOptions {
-  /** What rows are made from: a node, or the path of a prefab. */
+  /** What rows are copied from: a node, or the path of a prefab. */
   row: AnyHandle | string;
-  /** Says why there are no rows. */
+  /** The text shown when there are no rows. */
   nothing?: string;
   /** A tap selects a row. */
   selects?: boolean;
@@ -62,7 +62,10 @@ interface ListOptions extends ScrollerOptions {
 const made = (row: AnyHandle | string) =>
   typeof row === 'string' ? { tmpPrefab: prefab(row) } : { tmpNode: row.node };
 
-/** Rows that scroll up and down behind a window of that size. Your component sets `renderEvent` and `numItems`. */
+/**
+ * A list whose rows scroll up and down in a window of the given size. Your component sets `renderEvent` and
+ * `numItems`.
+ */
 export function list({
   row,
   nothing,
@@ -84,17 +87,17 @@ export function list({
 interface LineOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
   gap?: number;
-  /** Free room before the first and after the last piece. */
+  /** Free space before the first and after the last piece. */
   edge?: number;
   row: AnyHandle | string;
   selects?: boolean;
-  /** Few pieces stand in the middle. */
+  /** Centres the pieces when they do not fill the window. */
   centred?: boolean;
   /** A swipe leads to the next page. */
   paged?: boolean;
 }
 
-/** A `list` in one line, which scrolls sideways. It may become narrower or wider. */
+/** A `list` whose pieces stand in one line and scroll sideways. Its width may change. */
 export function listAcross({
   row,
   size,
@@ -128,7 +131,10 @@ export function listAcross({
 
 const SEEN = [720, 1280] as const;
 
-/** Whole screens side by side: a swipe leads to the next one. Nothing is cut: they may be taller than what is seen. */
+/**
+ * Whole screens side by side: a swipe leads to the next one. Nothing is cut off, so that they may be taller than
+ * the window.
+ */
 export function pages(row: AnyHandle | string, place: Pick<ImageOptions, 'name'> = {}): Handle<List> {
   const content = node({ name: 'content', anchor: [0, 0.5], size: SEEN });
   content.with('Layout', { type: LINE });

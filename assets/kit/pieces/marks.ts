@@ -2,16 +2,16 @@ import { textColours } from '../colours';
 import { COMMON, image, type ImageOptions } from './image';
 import { label } from './text';
 
-/** The red dot that says something new waits, with a number or without. It is named "redPoint". */
+/** The red dot that marks something new, with or without a number. Its node is named "redPoint". */
 export function redDot({ text, ...place }: ImageOptions & { text?: string } = {}) {
   const dot = image(`${COMMON}/red_dot`, { name: 'redPoint', ...place });
   return text ? dot.add(label({ text, style: 'dot' })) : dot;
 }
 
-/** Lies over what is not open yet. */
+/** A lock over something that is not unlocked yet. */
 export const lock = (place: ImageOptions = {}) => image(`${COMMON}/lock`, place);
 
-/** A number with its currency before it, on paper: what something costs, or gives. */
+/** A number with its currency before it, on paper: a price or a gain. */
 export function cost({ icon = `${COMMON}/diamond`, text = '0', ...place }: CostOptions = {}) {
   return image(icon, { ...place, size: [40, 40] }).add(
     label({ name: 'num', text, style: 'sum', align: 'left', at: [28, 0] }),
@@ -32,7 +32,10 @@ interface NeedOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width?: number;
 }
 
-/** A number with its icon in a sunken field, on paper: a property, or what the next step needs, red while it lacks. */
+/**
+ * A number with its icon in a sunken field, on paper: a property, or a requirement, which is red while it is not
+ * met.
+ */
 export function need({ icon, text, enough = true, width = 206, ...place }: NeedOptions) {
   const colour = enough ? textColours.heading : textColours.lacking;
   return image(`${COMMON}/field`, { ...place, size: [width, 56] }).add(

@@ -15,23 +15,23 @@ import { PRESS_SCALE, touchable } from './touch';
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
 const AVATAR = [112, 112] as const;
-/** The window of the ring is 82 wide. */
+/** The player's head inside the ring, whose window is 82 wide. */
 const HEAD = { name: 'icon', at: [0, 8], size: [78, 78] } as const;
 
 interface AvatarOptions extends Place {
-  /** The path of a picture, until the game gives a player. */
+  /** The path of the picture shown until the game sets a player. */
   head?: string;
   /** Shows the player's level: "Lv.58". */
   level?: string;
-  /** A tap shows the player's card. */
+  /** A tap opens the player's profile. */
   card?: boolean;
-  /** One of many to wear: what the player does not own can be seen behind its lock. */
+  /** The avatar is a choice among others; those that the player does not own are visible behind a lock. */
   choice?: boolean;
 }
 
 const PALE = '#FFFFFF73';
 
-/** A player in a golden ring, 112 wide. */
+/** A player's head in a golden ring, 112 wide. */
 export function avatar({
   head,
   level,
@@ -75,7 +75,7 @@ export function avatar({
   });
 }
 
-/** A player among others to choose from. */
+/** A player's head in a list to choose from. */
 export function headItem({ card = false, ...place }: Place & { card?: boolean } = {}): Handle<UIHeadItem> {
   const bg = image(`${SCREENS}/avatar`, { ...place, size: AVATAR });
   const icon = node(HEAD).with('Sprite');
@@ -88,14 +88,14 @@ export function headItem({ card = false, ...place }: Place & { card?: boolean } 
 
 interface ChipOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width?: number;
-  /** The path of a picture, until the game gives a currency. */
+  /** The path of the picture shown until the game sets a currency. */
   icon?: string;
   text?: string;
-  /** With a plus that leads to more of it. */
+  /** Shows a plus, which opens the way to get more of the currency. */
   plus?: boolean;
 }
 
-/** How much the player has of a currency: icon, number and plus. All of it is one touch zone. */
+/** The player's amount of a currency: icon, number and plus in one touch zone. */
 export function chip({
   width = 176,
   icon = `${COMMON}/coin`,
@@ -109,7 +109,7 @@ export function chip({
   const picture = slot({ name: 'icon', picture: icon, at: [22 - edge, 0], size: [48, 48] });
   const btnAdd = image(`${COMMON}/plus`, { name: 'plus', at: [edge - 19, 0], hidden: !plus });
   const redPoint = redDot({ at: [edge - 8, 20] });
-  // Only some things explain themselves; a tap on others counts for the whole.
+  // only some currencies have an explanation; a tap on the icon of another one counts for the whole chip
   picture.with('Button', { enabled: false, pressScale: PRESS_SCALE });
   const ground = image(`${SCREENS}/chip`, { at: [8, 0], size: [width - 16, 44] });
   const whole = touchable({ ...place, size: [width, 44] }, ground, picture, numLb, btnAdd, redPoint);
@@ -121,14 +121,14 @@ export function chip({
   });
 }
 
-/** Where a screen shows what the player has, from the right: the `parentNode` of its `ResourceBarsComp`. */
+/** The place for the player's currencies, lined up from the right: the `parentNode` of a `ResourceBarsComp`. */
 export function chips(place: Place = {}): Handle<SceneNode> {
   const line = node({ anchor: [1, 0.5], size: [0, TOUCH], ...place });
   line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gaps.cards });
   return line;
 }
 
-/** A power on its wine-red ground, 46 high. */
+/** A number for power on its wine-red ground, 46 high. */
 export function power({
   width = 208,
   text = '0',

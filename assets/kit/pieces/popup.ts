@@ -10,7 +10,7 @@ const APPEAR: EntityAnimType.openAnim3 = 3;
 const VANISH: EntityAnimType.closeAnim5 = 5;
 
 /**
- * The screen of a window that opens over others: these are dimmed, and a tap beside the window or on its close button
+ * The screen of a window over other screens, which are dimmed. A tap beside the window or on its close button
  * closes it.
  */
 export function popup(window: AnyHandle): Handle<SceneNode> {
@@ -28,7 +28,7 @@ export function popup(window: AnyHandle): Handle<SceneNode> {
   return root;
 }
 
-/** The screen of something new: it stands before the blurred game, and a tap beside `stays` closes it. */
+/** The screen that presents something new before the blurred game. A tap beside `stays` closes it. */
 export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode> {
   const root = screen(content);
   root.with('EntitySettingComp', {

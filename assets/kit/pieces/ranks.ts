@@ -11,14 +11,17 @@ const MEDAL = [60, 64] as const;
 
 type Place = Pick<ImageOptions, 'at' | 'name'>;
 
-/** To which places something belongs: a medal, a number, or from where to where. */
+/** A place in a ranking, or a range of places: a medal or a number, such as "4-10". */
 export function rankNum(place: Place = {}): Handle<RankNumComp> {
   const sp = slot({ name: 'medal', size: MEDAL });
   const lb = label({ name: 'lb', style: 'sum' });
   return node({ ...place, size: MEDAL }, [sp, lb]).with('RankNumComp', { sp, lb });
 }
 
-/** The place of a row in a ranking, for `CompLoader.setRank`, with the ground of the row: put it in first. */
+/**
+ * The place of a row in a ranking together with the row's ground, for `CompLoader.setRank`. Add it to the row
+ * first.
+ */
 export function rankRow({ width = 608, ...place }: Place & { width?: number } = {}): Handle<SceneNode> {
   const ground = { size: [width, ROW_HEIGHT] } as const;
   const at = [50 - width / 2, 0] as const;

@@ -6,27 +6,27 @@ import type { Looks } from './states';
 import { label } from './text';
 
 interface RewardOptions {
-  /** What the ribbon says. */
+  /** Which of the prepared words the ribbon shows. */
   word?: 'reward' | 'won' | 'lost';
-  /** Any other words on it. */
+  /** Any other text on the ribbon. */
   text?: string;
-  /** Of the band that the rewards lie on, from the ribbon down. */
+  /** Height of the band with the rewards, measured from the ribbon down. */
   height?: number;
-  /** What shines above the ribbon; the chest of coins unless you give something. Its place counts from the band. */
+  /** What shines above the ribbon, by default a chest of coins. Placed from the upper edge of the band. */
   prize?: AnyHandle;
-  /** What lies between the light and the prize. Its place counts from the band, too. */
+  /** What lies between the light and the prize. Placed from the upper edge of the band, too. */
   behind?: readonly AnyHandle[];
 }
 
 const FESTIVE = { style: 'festive', size: [380, 80] } as const;
 
-/** Where the band begins, above the middle of the screen. */
+/** Height of the band's upper edge above the middle of the screen. */
 const TOP = 216;
 
 /**
- * What the player has won, without a window: light, prize, ribbon and a band for four items a row. Its content is placed
- * from the middle of the screen; the band begins 216 above it. "head" with the prize, "band" and "banner" can be moved
- * together: each has its place on the upper edge of the band.
+ * The player's rewards without a window: light, prize, ribbon and a band for four items a row. Content is placed
+ * from the middle of the screen; the band begins 216 above it. To move all of it, move "head" (with the prize),
+ * "band" and "banner": each is placed on the upper edge of the band.
  */
 export function reward(
   {
@@ -64,8 +64,8 @@ export function reward(
 const SETTLE = 'ui/tysys/commonReward';
 
 /**
- * How a contest has ended, in the same place for both: a defeat has cold light and a torn ribbon. Give its looks to the
- * `StateView` that knows: 0 is won, 1 lost.
+ * The result of a contest. A defeat looks like a victory with cold light and a torn ribbon. Pass `looks` to the
+ * `StateView` that knows the result: 0 is won, 1 lost.
  */
 export function outcome(
   options: Pick<RewardOptions, 'height' | 'prize'>,
@@ -90,6 +90,6 @@ export function outcome(
   };
 }
 
-/** A festive line on its ribbon, for offers and successes that have no picture of their own words. */
+/** A festive text on a ribbon, for offers and successes that have no picture of their own. */
 export const ribbon = (text: string, place: Pick<ImageOptions, 'at' | 'name' | 'scale'> = {}) =>
   node(place, [image(`${SCREENS}/ribbon`), label({ name: 'Label', text, ...FESTIVE, at: [0, 9] })]);

@@ -14,19 +14,19 @@ type Place = readonly [x: number, y: number];
 
 interface RowOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width?: number;
-  /** On the left: an item or an avatar. */
+  /** What stands on the left: an item or an avatar. */
   item?: AnyHandle;
   heading?: string | AnyHandle;
-  /** Below the heading: a text, or a bar. */
+  /** What stands below the heading: a text or a bar. */
   line?: string | AnyHandle;
-  /** On the right: a button. */
+  /** What stands on the right: a button. */
   action?: AnyHandle;
   selected?: boolean;
-  /** Right on its ground, below all else. */
+  /** A picture right on the row's ground, below everything else. */
   mark?: AnyHandle;
 }
 
-/** A row of a list: picture, heading with one line below it, one button. */
+/** A row of a list: an item, a heading with one line below it, and one button. */
 export function row(options: RowOptions = {}): Handle<Sprite> {
   const { width = 608, item, heading, line, action, mark, selected = false, ...place } = options;
   const [left, right] = [-width / 2, width / 2];
@@ -40,7 +40,7 @@ export function row(options: RowOptions = {}): Handle<Sprite> {
   return ground;
 }
 
-/** A row that a tap selects, for a `list` that `selects`. */
+/** A row for a `list` with `selects`: a tap selects it. */
 export function choiceRow(options: RowOptions = {}): Handle<ListItem> {
   const { width = 608 } = options;
   const mark = image(`${COMMON}/row_on`, { name: 'selected', size: [width, ROW_HEIGHT], hidden: true });
@@ -55,7 +55,7 @@ const text = (words: string | AnyHandle, style: TextStyleName, [x, y]: Place) =>
   return put(words, [x + size[0] * anchor[0], y]);
 };
 
-/** Places what a caller made, unless he placed it himself. */
+/** Places a piece unless the caller has already placed it. */
 function put(thing: AnyHandle, at: Place, scale = 1): AnyHandle {
   const { fields } = thing.source;
   fields.at ??= at;
@@ -67,7 +67,7 @@ interface SideBySideOptions extends Pick<ImageOptions, 'anchor' | 'at' | 'name'>
   gap?: number;
 }
 
-/** Pieces in one line around its middle. Those that code hides leave no gap. */
+/** Pieces in one line, centred. Pieces that code hides leave no gap. */
 export function sideBySide(
   { gap = 16, ...place }: SideBySideOptions,
   pieces: readonly AnyHandle[],

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { label, states } from '..';
 import { node } from '../../prefab';
 
-test('states() writes the table that a state view reads, one column a change', () => {
+test('states() writes the table of a state view, with one column for each change', () => {
   const text = label({ text: 'x' });
   const face = node().with('Sprite');
   const { StateList, Data } = states(

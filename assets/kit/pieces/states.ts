@@ -8,7 +8,7 @@ import type { StateView } from '../../../src/ui/display/StateView';
 import type { HelpComonent } from '../../../src/ui/help/HelpComonent';
 import type { Handle, Value } from '../../prefab';
 
-/** One value a state; null leaves the thing as it is in that state. */
+/** One value for each state; null leaves the property as it is. */
 type EachState<V> = readonly (V | null)[];
 type Pair = readonly [x: number, y: number];
 
@@ -37,7 +37,7 @@ interface LabelLooks extends NodeLooks {
 
 interface LoaderLooks extends NodeLooks {
   of: Handle<SpriteLoader>;
-  /** Paths of pictures, which it fits into its node. */
+  /** Paths of pictures, which are fitted into the node. */
   picture?: EachState<string>;
 }
 
@@ -59,7 +59,7 @@ interface HelpLooks extends NodeLooks {
 
 interface GreyLooks extends NodeLooks {
   of: Handle<GreyComponent>;
-  /** All below it, too. */
+  /** Whether the node and everything below it is grey. */
   allGrey?: EachState<boolean>;
 }
 
@@ -79,11 +79,14 @@ export type Looks =
   | GreyLooks
   | ViewLooks;
 
-/** An item as prefab sources write it. */
+/** A `StateItem` as prefab sources write it. */
 type ItemSource = Value<StateItem> & { readonly target: Handle<SceneNode> };
 type Flag = 'bP1' | 'bP2' | 'bP3' | 'bP4';
 
-/** Each way to change a look: the kind of item that stores it, its flag, and the record of a value. */
+/**
+ * For each property that a state can change: the kind of `StateItem` that stores it, its flag, and how its value is
+ * stored.
+ */
 const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): LookValues }> = {
   shown: { type: 0, write: (active: boolean) => ({ active }) },
   at: { type: 1, flag: 'bP1', write: ([x, y]: Pair) => ({ node: { position: { x, y, z: 0 } } }) },
@@ -120,7 +123,7 @@ const framePath = (path: string) =>
   `assets/${path.startsWith('resources/') ? '' : 'abdesigns/'}${path}/spriteFrame`;
 
 /**
- * The fields of a `StateView` that switches between looks, numbered from 0:
+ * Returns the fields of a `StateView` that switches between looks, numbered from 0:
  * `states({ of: face, image: ['ui/x/off', 'ui/x/on'] }, { of: star, shown: [false, true] })`
  */
 export function states(...looks: readonly Looks[]): { StateList: readonly ItemSource[]; Data: string } {

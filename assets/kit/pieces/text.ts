@@ -5,18 +5,18 @@ import { coral, gold, ink, teal, textColours } from '../colours';
 interface TextStyle {
   readonly size: number;
   readonly colour: string;
-  /** Without one: the font of all that is read. */
+  /** The font for headings or numbers; without one, the font for reading. */
   readonly font?: 'title' | 'number';
   readonly bold?: boolean;
   readonly outline?: readonly [colour: string, width: number];
-  /** A twin below the letters. */
+  /** A copy of the letters, shifted down, as their shadow. */
   readonly twin?: readonly [colour: string, down: number];
 }
 
 const { title, onDark, body, heading } = textColours;
 
 export const textStyles = {
-  /** On paper. */
+  /** Text on paper. */
   body: { size: 26, colour: body },
   heading: { size: 28, colour: heading, bold: true },
   caption: { size: 22, colour: body },
@@ -43,7 +43,7 @@ export const textStyles = {
   name: { size: 26, colour: onDark, bold: true, outline: [ink, 6] },
   /** Numbers on pictures. */
   number: { size: 27, colour: '#FFFFFF', font: 'number', outline: [ink, 7] },
-  /** On tabs within a window: at rest, and selected. */
+  /** Text on tabs within a window, at rest and selected. */
   tab: { size: 26, colour: heading, bold: true },
   tabOn: { size: 28, colour: '#FDFAD2', font: 'number', outline: [teal.deep, 5] },
   /** On tabs between pages and in the menu. */
@@ -52,14 +52,14 @@ export const textStyles = {
   menuOn: { size: 29, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
   /** Below an item on dark ground, in the colour of its quality. */
   itemName: { size: 22, colour: onDark, bold: true, outline: ['#0B2A3E', 5] },
-  /** On signs and pills of the world. */
+  /** Text on signs and small grounds in the world. */
   sign: { size: 23, colour: title, font: 'number' },
   pill: { size: 22, colour: onDark, font: 'number' },
   pillNext: { size: 22, colour: '#6D3516', font: 'number' },
   /** Below a round entry. */
   entry: { size: 22, colour: onDark, bold: true, outline: [ink, 6] },
   round: { size: 22, colour: onDark, font: 'number', outline: [ink, 4] },
-  /** How many steps are left. */
+  /** The number of moves left. */
   steps: { size: 48, colour: coral.dark, font: 'number', outline: ['#FFF8E6', 5] },
   /** On a red dot. */
   dot: { size: 20, colour: '#FFFFFF', font: 'number', outline: [coral.deep, 5] },
@@ -81,12 +81,12 @@ export interface LabelOptions extends NodeFields {
   /** A text, or the id of one in the text tables. */
   text?: string | number;
   style?: TextStyleName | TextStyle;
-  /** Other than the style's. */
+  /** Replaces the style's colour. */
   colour?: string;
   fontSize?: number;
-  /** Where the text keeps still when it grows. */
+  /** The side that stays in place when the text becomes longer. */
   align?: keyof typeof SIDES;
-  /** Breaks into lines of this width; else the text is one line, which becomes smaller to fit a given `size`. */
+  /** Breaks the text into lines of this width. Without it the text is one line, which shrinks to fit a given `size`. */
   wrap?: number;
 }
 
@@ -120,7 +120,7 @@ export function label({
   return words;
 }
 
-/** A text, the id of one, or a label of your own when a component fills it. */
+/** A title: a text, the id of a text, or a label that a component fills. */
 export type Title = string | number | Handle<Label>;
 export const titled = (title: Title, style: TextStyleName) =>
   typeof title === 'object' ? title : label({ text: title, style });

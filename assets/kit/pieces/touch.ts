@@ -2,10 +2,10 @@ import type { Button, NodeFields } from '../../../src/engine';
 import { type AnyHandle, type Handle, node } from '../../prefab';
 import { TOUCH } from '../measures';
 
-/** How far a thing shrinks under a finger. */
+/** The scale of a thing while a finger presses it. */
 export const PRESS_SCALE = 0.96;
 
-/** Makes a button of what is drawn in a size; its zone is never smaller than a finger needs. */
+/** Makes a button of the given content. Its touch zone is never smaller than a finger needs. */
 export function touchable(
   { size = [0, 0], ...place }: NodeFields,
   ...content: readonly AnyHandle[]

@@ -12,8 +12,8 @@ type Content = readonly AnyHandle[];
 type Place = Pick<ImageOptions, 'at' | 'name'>;
 
 /**
- * The root of a screen's prefab. It is as high as the game shows, and 720 wide: wider windows have borders. With a
- * single child, such as a window, that child is what opens and closes with a tween.
+ * The root of a screen's prefab: 720 wide (wider windows have borders) and as high as the game's screen. If it has
+ * one child, such as a window, that child is animated when the screen opens and closes.
  */
 export function screen(...content: Content): Handle<SceneNode> {
   const root = node({ size: SCREEN }, content);
@@ -21,12 +21,12 @@ export function screen(...content: Content): Handle<SceneNode> {
   return root;
 }
 
-/** As large as any window of a desktop. */
+/** Larger than any browser window. */
 const EVERYWHERE = [4000, 2400] as const;
 
 /**
- * Dims what lies behind a window and keeps touches from it: the first child of a `screen` that stands before the game
- * runs. Later screens get theirs from their settings.
+ * Dims everything behind a window and blocks touches. It is the first child of a `screen` that appears before the
+ * game runs; later screens are dimmed by their settings.
  */
 export function veil(): Handle<Sprite> {
   const shade = image('resources/common/img3/cm_di_white', {
@@ -39,23 +39,27 @@ export function veil(): Handle<Sprite> {
   return shade;
 }
 
-/** Night on both sides of a picture, where a wide window shows more than it: the first child of such a `screen`. */
+/**
+ * Dark areas on both sides of a picture, for wide browser windows: the first child of a `screen` with such a
+ * picture.
+ */
 export const sides = () =>
   image('resources/common/img3/cm_di_white', { name: 'sides', size: EVERYWHERE, tint: night.ground });
 
 interface WindowOptions extends Place {
-  /** A text, or a label of your own when a component fills it. */
+  /** A text, or a label that a component fills. */
   title?: Title;
   size?: readonly [width: number, height: number];
-  /** A close button of your own when a component names it; false for none. */
+  /** A close button that a component names, true for a plain one, or false for none. */
   close?: boolean | AnyHandle;
-  /** Becomes higher on taller screens: hold its content by `atTop`, `between` and `atBottom`. */
+  /** The window becomes higher on taller screens: place its content by `atTop`, `between` and `atBottom`. */
   grows?: boolean;
 }
 
 /**
- * A window: teal title bar, sheet of paper, close button. Its content is placed from its middle; the sheet reaches from
- * 94 below the upper edge to 22 above the lower one. It is named "ui": a tap beside it closes the screen.
+ * A window: teal title bar, sheet of paper, close button. Its content is placed from its middle; the sheet reaches
+ * from 94 below the upper edge to 22 above the lower one. The node is named "ui": a tap outside of it closes the
+ * screen.
  */
 export function panel(
   { title = '', size = [672, 960], close = true, grows = false, ...place }: WindowOptions,
@@ -74,7 +78,10 @@ export function panel(
   return window.add(holdAtTop(closer, window));
 }
 
-/** Keeps its distance from the upper edge when the window becomes higher; layouts of the window leave it out. */
+/**
+ * Keeps the piece's distance from the upper edge when the window becomes higher. Layouts of the window ignore the
+ * piece.
+ */
 function holdAtTop(piece: AnyHandle, window: Handle<Sprite>): AnyHandle {
   const { at = [0, 0], size = [0, 0] } = piece.source.fields;
   const top = window.source.fields.size![1] / 2 - at[1] - size[1] / 2;
@@ -82,7 +89,7 @@ function holdAtTop(piece: AnyHandle, window: Handle<Sprite>): AnyHandle {
   return piece;
 }
 
-/** A title between two ornaments, which give way to longer ones. */
+/** A title between two ornaments, which move apart for longer titles. */
 const titleBar = (title: Title, at: readonly [number, number]): Handle<SceneNode> =>
   sideBySide({ at, gap: 22 }, [
     image(`${COMMON}/scroll_left`),
@@ -90,7 +97,7 @@ const titleBar = (title: Title, at: readonly [number, number]): Handle<SceneNode
     image(`${COMMON}/scroll_right`),
   ]);
 
-/** A small window of paper; its title stands on a plaque that rides on the upper edge. */
+/** A small window of paper with its title on a plaque across the upper edge. */
 export function dialog(
   { title = '', size = [560, 380], close = false, ...place }: WindowOptions,
   content: Content = [],
@@ -105,17 +112,17 @@ export function dialog(
   return window.add(holdAtTop(closer, window));
 }
 
-/** Free room between a plaque's words and its sides. */
+/** Free space between a plaque's text and its sides. */
 const PLAQUE_EDGE = 56;
 
 interface PlaqueOptions extends Place {
-  /** Without one it grows with its words. */
+  /** The width; without one, the plaque grows with its text. */
   width?: number;
-  /** For the lower one above a fight. */
+  /** The lower plaque above a fight. */
   small?: boolean;
 }
 
-/** The sign that names a dialog, a chapter or a pass. */
+/** The sign that names a dialog, a chapter or a pass of the campaign. */
 export function plaque(title: Title, { width, small = false, ...place }: PlaqueOptions = {}) {
   const size = [width ?? 200, small ? 54 : 64] as const;
   const sign = image(`${COMMON}/${small ? 'plaque_small' : 'plaque'}`, { ...place, size }).add(
@@ -132,7 +139,7 @@ export function plaque(title: Title, { width, small = false, ...place }: PlaqueO
   return sign;
 }
 
-/** The ground of a short message, clear at both ends. */
+/** A short message on dark ground that is transparent at both ends. */
 export const tip = (text: string, { width = 400, ...place }: Place & { width?: number } = {}) =>
   image(`${COMMON}/tip`, { ...place, size: [width, 76] }).add(
     label({ name: 'label_desc', text, style: 'tip' }),

@@ -6,7 +6,7 @@ import { label } from './text';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
-/** The sign at the foot of a building. A closed building is grey, its sign keeps its colour and gets a lock. */
+/** The sign at the foot of a building. When closed, the sign keeps its colour and gets a lock. */
 export function sign(
   text: string,
   { closed = false, ...place }: Place & { closed?: boolean } = {},
@@ -17,12 +17,12 @@ export function sign(
   return closed ? plate.add(lock({ name: 'lock', at: [width / 2, 8], size: [36, 36] })) : plate;
 }
 
-/** The number of a pass on its pill; the next one is yellow. */
+/** The number of a campaign's pass on its small ground; the next pass to fight is yellow. */
 export const pill = (text: string, { next = false, ...place }: Place & { next?: boolean } = {}) =>
   image(`${SCREENS}/${next ? 'pill_next' : 'pill'}`, { ...place, size: [text.length * 14 + 28, 30] }).add(
     label({ name: 'Label', text, style: next ? 'pillNext' : 'pill' }),
   );
 
-/** A dark plate with a golden wire, for a notice on a picture. */
+/** A dark plate with a golden wire, for notices on pictures. */
 export const notice = (size: readonly [width: number, height: number], place: Place = {}) =>
   image(`${COMMON}/notice`, { ...place, size });

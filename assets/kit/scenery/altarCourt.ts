@@ -19,8 +19,8 @@ import { chances, put, type Tones } from './put';
 import { cloudBank, OVERHANG } from './sky';
 
 /*
- * The court of the altar, high above the clouds: a great crystal floats over its middle at (360, 640), and eight guards
- * have room around it.
+ * The court of the altar, high above the clouds. A great crystal floats above its middle at (360, 640), with space
+ * for eight guards around it.
  */
 
 const VIOLET: Tones = ['#F4E2FF', '#A870EA', '#4E2A96'];
@@ -41,7 +41,7 @@ const brazier = () =>
     outline(ink, 3.6),
   );
 
-/** The crystal and the splinters that circle it, by the middle of the altar. */
+/** The crystal and the splinters around it, placed by the middle of the altar. */
 const crystal = () =>
   disc(0, -170, 190, glow({}, [0, '#FFFFFF', 0.95], [0.35, '#E6B8FF', 0.55], [1, '#B47CFF', 0])) +
   path('M-64-2L-30-170H30L64-2Q0 22-64-2Z', fade([0, '#FFFFFF', 0], [1, '#F6DCFF', 0.75])) +
@@ -60,13 +60,13 @@ const crystal = () =>
     )
     .join('');
 
-/** A rock that floats far away, with crystals on it. */
+/** A distant floating rock with crystals on it. */
 const rock = () =>
   path('M-70 0Q-50 46-14 62L0 92L18 58Q54 42 70 0Z', fade('#7C62B4', '#3C2674'), outline(ink, 4)) +
   oval(0, 0, 71, 17, fade('#D8BCF4', '#9470CC'), outline(ink, 4)) +
   put(0, 2, crystals(VIOLET), 0.8);
 
-/** Signs on the ring of the floor. */
+/** Runes on the ring of the floor. */
 const runes = () =>
   Array.from({ length: 24 }, (_, i) => {
     const angle = (i / 12) * Math.PI;

@@ -4,7 +4,7 @@ import { faint, goldWire } from '../draw/fills';
 import { put, type Tones } from './put';
 
 /*
- * What halls are built of. Every part stands with the middle of its foot at (0, 0).
+ * Parts of buildings. Each part has the middle of its foot at (0, 0).
  */
 
 export const roofs = {
@@ -91,7 +91,7 @@ const LACQUER: Paint = ['#F27A5E', '#B53A3E'];
 export const posts = (places: readonly number[], height: number, paint: Paint = LACQUER) =>
   places.map((x) => box(x - 5, -height, 10, height, 2, fadeAcross(...paint), outline(ink, 3))).join('');
 
-/** The stone step under a hall. */
+/** The stone step under a building. */
 export const step = (width: number, height = 16) =>
   oval(0, 4, width / 2 + 16, 13, ink, faint(0.26)) +
   path(

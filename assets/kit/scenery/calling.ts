@@ -19,8 +19,8 @@ import { chances, type Tones } from './put';
 import { OVERHANG } from './sky';
 
 /*
- * The great gate that calls heroes, seen from its stairs. The middle of the ring is at (360, 424), that of the stage
- * before it at (360, 668).
+ * The great gate that summons heroes, seen from its stairs. The middle of its ring is at (360, 424), the middle of
+ * the stage in front of it at (360, 668).
  */
 
 export const CALLING = { middle: 424, stage: 668, light: 178 } as const;
@@ -38,7 +38,7 @@ const gem = (enamel: string) => (turn: number) =>
     { turn },
   );
 
-/** Stars that hang in the night around the gate. */
+/** Stars in the night sky around the gate. */
 function sparks(colour: string): string {
   const chance = chances(11);
   return Array.from({ length: 46 }, () => {
@@ -71,7 +71,7 @@ const column = (side: 1 | -1): string =>
     { scale: [side, 1] },
   );
 
-/** The hall of the gate in the colours of a pool, from light to dark. */
+/** The hall of the gate in the colours of a summoning pool, from light to dark. */
 export function callingHall([light, tone, dark]: Tones): string {
   const rim = 232;
   return (
@@ -126,7 +126,7 @@ export function callingHall([light, tone, dark]: Tones): string {
   );
 }
 
-/** The light that turns inside the ring, by its middle. */
+/** The light that turns inside the ring, drawn around the ring's middle. */
 export function callingLight([light, tone, dark]: Tones): string {
   const arm = (radius: number, turn: number, width: number, alpha: number) =>
     group(

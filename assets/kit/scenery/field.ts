@@ -6,10 +6,10 @@ import type { Land } from './lands';
 import { chances, put } from './put';
 import { hills, OVERHANG, skyDownTo } from './sky';
 
-/** How high the battlefield is drawn: the board covers what lies below it. */
+/** Height of the battlefield's picture. The board covers everything below. */
 export const FIELD_HEIGHT = 560;
 
-/** Where a chapter's fights take place, seen from behind the own side. 720 x 560, with more sky above. */
+/** The battlefield of a chapter, seen from behind the player's side: 720 x 560, with more sky above. */
 export const battlefield = ({ fieldSky: [top, ...below], light: [middle, warm], ...land }: Land): string =>
   skyDownTo(200, top, ...below) +
   disc(360, 128, 200, glow({}, [0, middle, 0.9], [1, warm, 0])) +

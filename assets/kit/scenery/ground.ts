@@ -8,12 +8,12 @@ import { blob } from './plants';
 import { chances, type Tones } from './put';
 
 /*
- * What halls and trees stand on, and what lies between.
+ * Ground for buildings and trees, and what connects it: islets, rocks, bridges, water and roads.
  */
 
 const GRASS: Tones = ['#E3EE92', '#A6CF62', '#6FAE50'];
 
-/** Joints between the stones of a round wall. */
+/** The joints between the stones of a round wall. */
 const joints = (width: number, depth: number, height: number) =>
   Array.from({ length: 8 }, (_, i) => {
     const angle = (Math.PI * (i + 1)) / 9;
@@ -40,7 +40,7 @@ export function islet(width: number, depth: number, height = 26): string {
   );
 }
 
-/** What a table rock is made of: the ground on top, and its cliff from the lit to the shaded side. */
+/** The colours of a table rock: the ground on top, and the cliff from the lit to the shaded side. */
 export interface RockTones {
   readonly top: Tones;
   readonly cliff: Tones;
@@ -89,7 +89,7 @@ type Spot = Point;
 interface BridgeOptions {
   rise?: number;
   width?: number;
-  /** Of its rails: smaller far away. */
+  /** The scale of the rails: smaller for distant bridges. */
   scale?: number;
 }
 
@@ -143,7 +143,7 @@ export const boat = () =>
 
 const WATER: Tones = ['#F4FFFB', '#9FE6E8', '#E9FFFB'];
 
-/** Water that falls from (0, 0), or something hotter. */
+/** A waterfall whose upper end is at (0, 0). Other `tones` make it lava, for example. */
 export const waterfall = (width: number, height: number, tones = WATER) => {
   const half = width / 2;
   const streaks = `M${-width * 0.24} 10V${height - 8}M${width * 0.06} 16V${height - 2}M${width * 0.3} 8V${height - 14}`;
@@ -165,11 +165,12 @@ export const waterfall = (width: number, height: number, tones = WATER) => {
   );
 };
 
-/** Of a road's edges, between two places. */
+/** Number of straight pieces in a road's edge between two places. */
 const STEPS = 14;
 
 /**
- * A road through these places, from near to far: a ribbon as wide as `near` at its first place and `far` at its last.
+ * A road through the given places, from near to far. It is `near` wide at the first place and `far` wide at the
+ * last.
  */
 export function road(places: readonly Spot[], near: number, far: number, tones: RoadTones): string {
   const spots = curve(places, STEPS);

@@ -7,7 +7,7 @@ import { banner, door, glazing, posts, roof, roofs, step, wall } from './buildin
 import { put } from './put';
 
 /*
- * The buildings of the town and of the campaign. The middle of their step is (0, 0).
+ * The buildings of the town and of the campaign. Each has the middle of its step at (0, 0).
  */
 
 /** The great hall of three storeys, 300 wide and 320 high. */
@@ -70,7 +70,7 @@ export const starHall = () =>
       ),
   );
 
-/** A way into another world, between violet crystals. */
+/** The gate to another world, between violet crystals. */
 export const crystalGate = () =>
   step(120) +
   put(
@@ -104,7 +104,7 @@ const smoke = () =>
 
 const anvil = 'M-11-7H12Q8 0 3 1V5L8 9H-8L-3 5V1Q-9 0-11-7Z';
 
-/** The smithy, with its fire and its anvil. */
+/** The forge, with its fire and its anvil. */
 export const forge = () =>
   step(180) +
   put(
@@ -200,7 +200,7 @@ const notice = (x: number, y: number, width: number, height: number, turn: numbe
     { turn },
   );
 
-/** The green house where rewards for deeds are posted. */
+/** The green house of the bounty tasks. */
 export const bountyHall = () =>
   step(150) +
   put(
@@ -220,7 +220,7 @@ export const bountyHall = () =>
 const mark = (turn: number) =>
   group(0, -84, path('M0-70l6 7l-6 7l-6-7Z', '#FFF3B8', outline(ink, 2)), { turn });
 
-/** The ring of the great portal. Its light is drawn apart, so that it can turn: `portalLight`. */
+/** The ring of the great portal. Its light, `portalLight`, is a separate drawing, so that it can turn. */
 export const portal = () =>
   step(190, 18) +
   put(
@@ -248,7 +248,7 @@ export const portal = () =>
       ),
   );
 
-/** The light inside the portal's ring, 102 wide, by its middle. */
+/** The light inside the portal's ring, 102 wide, drawn around its middle. */
 export const portalLight = () =>
   disc(
     0,
@@ -260,7 +260,7 @@ export const portalLight = () =>
 
 const HANDLES = 'M-34-104Q-60-104-54-80Q-50-66-28-66M34-104Q60-104 54-80Q50-66 28-66';
 
-/** A golden cup on a pedestal: the rankings. */
+/** A golden cup on a pedestal, for the rankings. */
 export const trophy = () =>
   step(110, 20) +
   put(
@@ -313,7 +313,7 @@ const tower = (x: number) =>
       glazing(0, -70, 16, 22),
   );
 
-/** Where the strongest enemy of a chapter waits. */
+/** The stronghold in which the strongest enemy of a chapter waits. */
 export const stronghold = () =>
   step(190, 18) +
   put(

@@ -9,16 +9,16 @@ import { chances, put } from './put';
 import { clouds, hills, OVERHANG, skyDownTo, sun } from './sky';
 
 /*
- * A round tower in the night, climbed for stars. Its rings lie on each other without a gap.
+ * A round tower at night, which players climb for stars. Its floors are pictures that join without a gap.
  */
 
-/** Heights of its rows, all 720 wide: the one that is fought for is higher. */
+/** Heights of the tower's rows, all 720 wide. The row of the next fight is higher. */
 export const KEEP = { width: 720, floor: 178, next: 349 } as const;
 
 const STONE = fadeAcross([0, '#E9DFFA'], [0.3, '#BCA9E0'], [0.72, '#7A66AE'], [1, '#453572']);
 const LEDGE = fadeAcross([0, '#FFF9EA'], [0.3, '#E0D0EC'], [0.72, '#9A86C0'], [1, '#5C4A8C']);
 const HALF = 214;
-/** How round the tower is. */
+/** How strongly the edges of the round tower are curved. */
 const BEND = 20;
 
 const drum = (half: number, from: number, to: number) =>
@@ -37,13 +37,13 @@ function blocks(from: number, to: number): string {
   }).join('');
 }
 
-/** The ring over a floor, on which the next one stands. */
+/** The ring on top of a floor, on which the next floor stands. */
 const ledge = () =>
   path(drum(HALF + 18, 20, 40), fadeAcross('#8E7AB8', '#5C4A8C', '#35265E'), outline(ink, 3.4)) +
   path(drum(HALF + 32, -6, 22), LEDGE, outline(ink, 4)) +
   line(`M${-HALF - 28} 0Q0 ${2 * BEND} ${HALF + 28} 0`, '#FFFFFF', 3, faint(0.6));
 
-/** The wall of a floor, with the end of the one above it. It reaches below the ring of the floor under it. */
+/** The wall of a floor, with the lower end of the floor above. It reaches below the ring of the floor under it. */
 const tower = (height: number) =>
   box(-HALF, 0, 2 * HALF, 44, 0, STONE) +
   path(drum(HALF, 10, height), STONE, outline(ink, 4)) +
@@ -65,7 +65,7 @@ const door = (width: number, height: number, lit: boolean) => {
   );
 };
 
-/** A floor that was won, or one that is still dark: 178 high, with 30 more below. Its stars stand beside the door. */
+/** A floor that is won, or still dark: 178 high, with 30 more below. Its stars stand beside the door. */
 export const keepFloor = (won: boolean) =>
   put(
     360,
@@ -76,7 +76,7 @@ export const keepFloor = (won: boolean) =>
       ledge(),
   );
 
-/** The floor that is fought for: its gate stands open in the light. 349 high, with 30 more below. */
+/** The floor of the next fight, with an open gate full of light: 349 high, with 30 more below. */
 export const keepNext = () =>
   oval(360, 176, 420, 174, glow({}, [0, '#FFF0A0', 0.9], [0.6, '#FFC93C', 0.45], [1, '#FFC93C', 0])) +
   put(
@@ -91,7 +91,7 @@ export const keepNext = () =>
       ledge(),
   );
 
-/** Its crown, 178 high. */
+/** The top of the tower, 178 high. */
 export const keepCrown = () =>
   put(
     360,
@@ -105,7 +105,7 @@ export const keepCrown = () =>
       }).join(''),
   );
 
-/** What it stands on, 178 high. */
+/** The foot of the tower, 178 high. */
 export const keepFoot = () =>
   put(
     360,

@@ -2,33 +2,33 @@ import type { RockTones, RoadTones } from './ground';
 import { bush, leaves, pine, tree } from './plants';
 import type { Tones } from './put';
 
-/** A country: its map and its battlefield are the same drawings in its colours, with its own trees. */
+/** The colours and plants of a land. All maps and battlefields are the same drawings in the colours of their land. */
 export interface Land {
-  /** From the top to the horizon: behind the map, and behind the battlefield. */
+  /** The colours of the sky from the top to the horizon, on the map and on the battlefield. */
   readonly sky: readonly [string, string, string, string];
   readonly fieldSky: readonly [string, string, string];
   readonly sun: string;
   /** The light around the sun, from its middle outwards. */
   readonly light: readonly [string, string, string];
   readonly cloud: string;
-  /** Two rows of hills, each from top to foot, and those behind the battlefield. */
+  /** The colours of two rows of hills on the map, each from top to foot, and of the hills on the battlefield. */
   readonly farHills: readonly [string, string];
   readonly nearHills: readonly [string, string];
   readonly fieldHills: readonly [string, string];
-  /** From the horizon to the player. */
+  /** The colours of the ground, from the horizon to the viewer. */
   readonly ground: readonly [string, string, string, string, string];
   readonly fieldGround: readonly [string, string, string, string];
-  /** Patches and grass on it. */
+  /** The colours of light and dark patches and of grass. */
   readonly bright: string;
   readonly dim: string;
-  /** Three kinds each; the first is the rarest colour. */
+  /** Three kinds each. The first one has the most unusual colour. */
   readonly trees: readonly [string, string, string];
   readonly bushes: readonly [string, string, string];
   readonly pine: string;
   readonly rock: RockTones;
   readonly road: RoadTones;
   readonly pool: Tones;
-  /** What falls into the pool, unless it is water. */
+  /** What falls into the pool; water unless given. */
   readonly fall?: Tones;
   readonly hasLotus?: boolean;
 }
@@ -236,7 +236,7 @@ const fireAbyss: Land = {
   hasLotus: false,
 };
 
-/** In the order of the campaign's chapters. */
+/** The lands in the order of the campaign's chapters. */
 export const lands = [
   greenSlope,
   fireflyWood,

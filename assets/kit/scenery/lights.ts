@@ -2,7 +2,7 @@ import { blur, box, disc, fade, glow, group, line, outline, oval, path } from '.
 import { ink } from '../colours';
 import { faint, goldWire } from '../draw/fills';
 
-/** Burns at a wall, by the foot of its flame. */
+/** A torch at a wall, placed by the foot of its flame. */
 export const torch = (x: number, y: number) =>
   group(
     x,
@@ -16,7 +16,7 @@ export const torch = (x: number, y: number) =>
       ),
   );
 
-/** Hangs from a roof, by its middle. */
+/** A lantern that hangs from a roof, placed by its middle. */
 export const lantern = (x: number, y: number, scale = 1) =>
   group(
     x,

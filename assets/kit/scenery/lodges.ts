@@ -4,8 +4,9 @@ import { camp } from './halls';
 import { put, type Tones } from './put';
 
 /*
- * What stands behind the gates outside the town, so that each is known from afar. The middle of its foot is (0, 0). The ring
- * of the gate hides the middle, and whatever stands before others ends below their signs: at 175.
+ * The buildings behind the gates outside the town, by which players recognise each gate from afar. The middle of a
+ * building's foot is (0, 0). The gate's ring hides the middle, and a building in front of other gates is at most
+ * 175 high, so that it does not cover their signs.
  */
 
 const RED = ['#FF9C7C', '#C43B36'] as const;

@@ -6,21 +6,21 @@ import { chances, type Tones } from './put';
 import { OVERHANG } from './sky';
 
 /*
- * Backgrounds of screens that show no country.
+ * Backgrounds of screens that do not show a land.
  */
 
 const scrolls = pattern(120, 120, cloudScroll(60, 60, 0.8, '#fff'), 'rotate(-12)');
 
-/** All of a screen, with what tall phones show more of it. */
+/** Fills the whole screen, including the parts that only tall phones show. */
 const everywhere = (fill: string, more = '') => box(0, -OVERHANG, 720, 1280 + 2 * OVERHANG, 0, fill, more);
 
-/** The dark ground of pages, in the faint ornament of the game: warm light falls on its upper part. */
+/** The dark ground of pages with a faint ornament. Warm light falls on the upper part. */
 export const darkPage = () =>
   everywhere(fade([0, '#2F8C9C'], [0.12, '#2F8C9C'], [0.5, '#1D5B78'], [0.88, '#2B2858'], [1, '#2B2858'])) +
   everywhere(scrolls, faint(0.05)) +
   disc(360, 190, 420, glow({}, [0, '#FFE9A8', 0.55], [1, '#FFE9A8', 0]));
 
-/** The ground around the board, 890 high: it rises over the lower edge of the battlefield like a shadow. */
+/** The ground around the board, 890 high. Its upper part fades over the lower edge of the battlefield. */
 export const boardGround = () =>
   box(0, 0, 720, 890 + OVERHANG, 0, boardShade) + box(0, 110, 720, 780 + OVERHANG, 0, scrolls, faint(0.04));
 const boardShade = fadeBetween(
@@ -35,12 +35,12 @@ const boardShade = fadeBetween(
 export const prizeLight = () =>
   disc(430, 430, 430, glow({}, [0, '#FFD27A', 0.75], [0.4, '#FF9A4A', 0.3], [1, '#FF9A4A', 0]));
 
-/** Rays around a prize, 560 wide: shown twice as large, and turning. */
+/** Rays around a prize, 560 wide. The game shows them twice as large and turns them. */
 export const prizeRays = () => rays(280, 280, 280, 16, glow({}, [0, '#FFF3C0', 0.62], [1, '#FFE9A0', 0]), 1);
 
 const CONFETTI = ['#FFDB6B', '#FF8A68', '#7FE0D4', '#FFF6CF', '#C58BE8'];
 
-/** Paper and sparks that fly from (360, 330). */
+/** Pieces of paper and sparks that fly from (360, 330). */
 export function confetti(): string {
   const chance = chances(4);
   const one = (i: number) => {
@@ -53,14 +53,14 @@ export function confetti(): string {
   return Array.from({ length: 60 }, (_, i) => one(i)).join('');
 }
 
-/** Rays of light around (360, y), in the faint ornament of the game. */
+/** Rays of light around (360, y), with the faint ornament of dark pages. */
 const festiveLight = ([light, middle, dark]: Tones, y: number) =>
   everywhere(fade([0, dark], [0.2, dark], [0.5, middle], [0.75, dark], [1, mix(dark, ink, 0.6)])) +
   disc(360, y, 460, glow({}, [0, light, 0.95], [0.5, light, 0.35], [1, light, 0])) +
   group(360, y, rays(0, 0, 1800, 14, '#fff', 0.1), { turn: 6.4 }) +
   everywhere(scrolls, faint(0.05));
 
-/** A round stage in rays of light, where one hero stands: its middle is at (360, 640). */
+/** A round stage in rays of light for one hero. Its middle is at (360, 640). */
 export const stage = (tones: Tones) => stageLight(tones) + podium(tones[0]);
 
 export const stageLight = (tones: Tones) => festiveLight(tones, 440);
@@ -73,9 +73,9 @@ export const podium = (light: string) =>
   oval(360, 638, 232, 51, 'none', outline(goldAcross, 4)) +
   oval(360, 632, 150, 30, light, faint(0.35));
 
-/** The ground of offers: the light falls on their title. */
+/** The ground of special offers, with light on their title. */
 export const offerGround = (tones: Tones) => festiveLight(tones, 150);
 
-/** A tile of 120 x 120 for what lies beside the screens on wide windows. */
+/** A tile of 120 x 120 for the borders beside the screen in wide windows. */
 export const borderTile = () =>
   box(-2, -2, 124, 124, 0, night.ground) + cloudScroll(60, 62, 0.8, mix(night.ground, '#FFFFFF', 0.07));

@@ -10,11 +10,11 @@ import { chances, put } from './put';
 import { clouds, hills, lake, OVERHANG, skyDownTo, sun } from './sky';
 
 /*
- * A tower that is climbed: its storeys lie on each other without a gap, so that a list of them is the tower, from the
- * islet at its foot up to the hall under its spire. Sky and clouds stand still behind it.
+ * A tower that players climb. Its storeys join without a gap, so that a list of them looks like one tower: from the
+ * islet at its foot to the hall below its spire. Sky and clouds behind the tower do not scroll.
  */
 
-/** Heights of its rows, all 720 wide. Whoever guards a floor stands `feet` above its lower edge. */
+/** Heights of the tower's rows, all 720 wide. The guard of a floor stands `feet` above the floor's lower edge. */
 export const PAGODA = { width: 720, floor: 378, base: 1134, top: 807, feet: 94 } as const;
 
 const WALL = ['#FFF3DC', '#E2C09A'] as const;
@@ -41,7 +41,7 @@ function rail(from: number, to: number, y: number, [light, dark]: readonly [stri
   );
 }
 
-/** The room that is open to the front: lit while somebody guards it. */
+/** The open room of a floor, lit while a guard is in it. */
 const bay = (lit: boolean) =>
   path(
     'M-112 0V-146Q-112-178-78-178H78Q112-178 112-146V0Z',
@@ -56,7 +56,10 @@ const bay = (lit: boolean) =>
   ) +
   line('M-104-148Q-56-158 0-158T104-148', '#FFDB6B', 3.4, faint(lit ? 1 : 0.4));
 
-/** Roof, wall, balcony and the board below it: 378 high, its middle at x 0, its upper edge at y 0. */
+/**
+ * A storey: roof, wall, balcony and the board below. 378 high, with its middle at x = 0 and its upper edge at y =
+ * 0.
+ */
 const storey = (lit: boolean) =>
   (lit ? oval(0, 189, 400, 188, glow({}, [0, '#FFF3B0', 1], [0.7, '#FFE27A', 0.6], [1, '#FFC93C', 0])) : '') +
   box(-214, 70, 428, 210, 4, fade(...WALL), outline(ink, 4)) +
@@ -78,7 +81,7 @@ const storey = (lit: boolean) =>
   cloudScroll(120, 338, 0.95, '#E8874A', true) +
   box(-300, 288, 600, 6, 0, goldAcross);
 
-/** A floor; `lit` is the next one. */
+/** A floor of the tower; `lit` for the next one to fight for. */
 export const pagodaFloor = (lit = false) => put(360, 0, storey(lit));
 
 const spire = () =>
@@ -88,7 +91,7 @@ const spire = () =>
   path('M0-132L20-98L0-70L-20-98Z', fade('#FFC3A8', '#F4694F', '#A92F38'), outline(ink, 4)) +
   path('M0-122L11-99H-11Z', '#fff', faint(0.7));
 
-/** The highest floor of a block, with the hall of its treasure: the chest stands 452 above the lower edge. */
+/** The highest floor of a group, with the hall of its treasure. The chest stands 452 above the lower edge. */
 export const pagodaTop = (lit = false) =>
   put(
     360,
@@ -109,12 +112,12 @@ export const pagodaTop = (lit = false) =>
       put(0, 429, storey(lit)),
   );
 
-/** Where the lake begins at the foot of the tower, out of the haze. */
+/** The y at which the lake begins at the foot of the tower, in the haze. */
 const SHORE = 470;
 const water = () =>
   box(-2, SHORE - 130, 724, 160, 0, fade([0, '#FFDDA2', 0], [1, '#FFDDA2', 1])) + lake(SHORE + 28, 640, 560);
 
-/** The gate at its foot, on an islet in the lake: nobody fights there. */
+/** The gate at the foot of the tower, on an islet in the lake, without a fight. */
 export const pagodaBase = () =>
   water() +
   put(
@@ -142,7 +145,7 @@ export const pagodaBase = () =>
   put(620, 1000, lotus(), 1.5) +
   box(0, 860, 720, 274, 0, fade([0, ink, 0], [1, ink, 0.45]));
 
-/** Behind the tower: the higher the player, the further below lie the hills. */
+/** The sky behind the tower. The hills sink as the player climbs. */
 export function pagodaSky(): string {
   const chance = chances(19);
   const far = Array.from({ length: 6 }, (_, i) => ({

@@ -7,7 +7,8 @@ import { stronghold } from './halls';
 import { put, type Tones } from './put';
 
 /*
- * The places on the road of a campaign map. The middle of each stone is the middle of its picture.
+ * The passes: the places of fights on the road of a campaign map. The middle of each stone is the middle of its
+ * picture.
  */
 
 /** A round stone in a golden ring that lies on the ground. */
@@ -57,7 +58,7 @@ export const nextPassPicture = () =>
     { air: { left: 20, right: 20, top: 52, bottom: 50 } },
   );
 
-/** Where a boss of the abyss waits. */
+/** The place of a boss of the abyss. */
 export const lairPicture = (isLocked = false) =>
   picture(
     [130, 90],
@@ -71,7 +72,7 @@ export const lairPicture = (isLocked = false) =>
     { air: { left: 20, right: 20, top: 50, bottom: 40 } },
   );
 
-/** The light around the next pass: it may pulse. */
+/** The light around the next pass, which may pulse. */
 export const passLightPicture = () =>
   picture(
     [260, 170],
@@ -85,13 +86,13 @@ export const passLightPicture = () =>
     { air: 24 },
   );
 
-/** The last pass of a chapter; its step stands on the lower edge. */
+/** The stronghold of a chapter's last pass. Its step stands on the lower edge. */
 export const strongholdPicture = () =>
   picture([200, 140], put(100, 132, stronghold(), 0.86), {
     air: { left: 30, right: 30, top: 20, bottom: 20 },
   });
 
-/** A step of the road between two passes. */
+/** A dot of the road between two passes. */
 export const roadStepPicture = () =>
   picture(
     [20, 14],

@@ -4,12 +4,12 @@ import { faint } from '../draw/fills';
 import type { Tones } from './put';
 
 /*
- * Everything that grows. A tree of scale 1 is 100 high.
+ * Plants. A tree of scale 1 is 100 high.
  */
 
 type Round = readonly [x: number, y: number, radius: number];
 
-/** One outline around many discs. */
+/** Several discs with one common outline. */
 export const blob = (discs: readonly Round[], fill: string, width: number, colour = ink) =>
   discs.map(([x, y, r]) => disc(x, y, r + width, colour)).join('') +
   discs.map(([x, y, r]) => disc(x, y, r, fill)).join('');
@@ -83,7 +83,7 @@ export const tuft = (x: number, y: number, size: number, colour: string) =>
 export const flower = (x: number, y: number, colour: string) =>
   disc(x, y, 4.2, ink) + disc(x, y, 2.9, colour);
 
-/** A leaf on the water, with or without its flower. */
+/** A lotus leaf on the water, with or without its flower. */
 export const lotus = (hasFlower = true) =>
   oval(0, 3, 24, 9, '#0B3F57', faint(0.3)) +
   path(
@@ -127,7 +127,7 @@ const WISHES = [
   [4, -74],
 ] as const;
 
-/** The great tree in blossom that wishes hang on. */
+/** The great blossoming tree on which players hang wishes. */
 export const wishTree = () =>
   oval(0, 2, 84, 16, ink, faint(0.25)) +
   oval(0, -2, 56, 15, fade('#FFF3DC', '#C9AE9A'), outline(ink, 3.6)) +

@@ -1,13 +1,13 @@
 import { group, type Stop } from '../../art';
 
-/** Colours of one thing from its lit to its shaded part. */
+/** The colours of a thing, from its lit to its shaded part. */
 export type Tones = readonly [string, string, string];
 export type Fading = readonly Stop[];
 
-/** Places a thing by its foot. */
+/** Places a thing by its foot, which the drawing has at (0, 0). */
 export const put = (x: number, y: number, shapes: string, scale = 1) => group(x, y, shapes, { scale });
 
-/** Numbers from 0 to 1 in an order that the seed decides: a picture comes out the same each time. */
+/** Returns a generator of numbers from 0 to 1. The same seed gives the same numbers, so that pictures never change. */
 export function chances(seed: number): () => number {
   let state = seed;
   return () => {

@@ -21,14 +21,14 @@ import { put, type Tones } from './put';
 import { OVERHANG } from './sky';
 
 /*
- * The hall where blessings are asked for: its stage, whose middle is at (360, 640), stands before a window of the sun at
- * the head of the stairs. Tall phones see more of the vault and of the stairs.
+ * The hall in which players ask for blessings. The middle of its stage is at (360, 640), at the top of stairs and
+ * in front of a round window. Tall phones show more of the vault and of the stairs.
  */
 
 const MARBLE: Tones = ['#BFEDE4', '#4C9CA8', '#1C5470'];
 const FLOOR = 706;
 
-/** From the vault to the floor, its middle at x. */
+/** A pillar from the vault to the floor, with its middle at x. */
 const pillar = (x: number, width: number, foot: number, [light, middle, dark]: Tones) => {
   const half = width / 2;
   const band = (y: number) => box(x - half - 7, y, width + 14, 20, 6, goldWire, outline(ink, 4));

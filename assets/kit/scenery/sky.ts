@@ -2,10 +2,10 @@ import { box, disc, fade, fadeBetween, glow, group, line, oval, path } from '../
 import { faint } from '../draw/fills';
 import { chances, type Fading, put } from './put';
 
-/** How much further backgrounds reach above and below a screen of usual height: tall phones show it. */
+/** How far backgrounds continue above and below a screen of the usual height, for tall phones. */
 export const OVERHANG = 200;
 
-/** A cloud with a flat foot, 180 wide. `lower` colours its faint edge, `wire` the scroll on it. */
+/** A cloud with a flat foot, 180 wide. `lower` colours its fading lower edge, `wire` the ornament on it. */
 export const cloud = (lower = '#FFE3C4', wire = '#F3B66F') =>
   path(
     'M-92 20A17 17 0 0 1-78-8A24 24 0 0 1-38-24A32 32 0 0 1 20-30A24 24 0 0 1 56-12A17 17 0 0 1 84 20Z',
@@ -30,7 +30,7 @@ export const clouds = (list: readonly Cloud[]) =>
     .map(({ at: [x, y], scale, alpha, lower }) => group(x, y, cloud(lower), { scale }, faint(alpha)))
     .join('');
 
-/** A sea of clouds across the whole width; `wire` and `lower` are those of a `cloud`. */
+/** A sea of clouds across the whole width. `wire` and `lower` are the colours as in `cloud`. */
 export function cloudBank(
   y: number,
   count: number,
@@ -51,15 +51,15 @@ export function cloudBank(
   return `<g ${faint(alpha)}>${Array.from({ length: count }, (_, i) => one(i)).join('')}</g>`;
 }
 
-/** The sky down to a height; above the usual screen it goes on in its first colour. */
+/** The sky down to the given height. Above a screen of the usual height it continues in its first colour. */
 export const skyDownTo = (height: number, top: string, ...below: Fading) =>
   box(0, -OVERHANG, 720, OVERHANG + 1, 0, top) + box(0, 0, 720, height, 0, fade(top, ...below));
 
-/** A sun, or a moon, in its light. */
+/** A sun or a moon with the light around it. */
 export const sun = (x: number, y: number, radius: number, reach: number, light: Fading, colour = '#FFFCEB') =>
   disc(x, y, reach, glow({}, ...light)) + disc(x, y, radius, colour);
 
-/** Hills at the horizon, from their highest point to their foot. */
+/** Hills at the horizon. `high` and `low` are the y of their highest point and of their foot. */
 export const hills = (
   d: string,
   [high, low]: readonly [number, number],
@@ -67,7 +67,7 @@ export const hills = (
   alpha: number,
 ) => path(d, fadeBetween([0, high, 0, low], ...colours), faint(alpha));
 
-/** The lake at sunset: it begins at `top`, and the sun stands above it at `sunX`. */
+/** The lake at sunset. It begins at y = `top`; the sun stands above it at x = `sunX`. */
 export function lake(top: number, height: number, sunX: number): string {
   const chance = chances(11);
   const wave = () => {

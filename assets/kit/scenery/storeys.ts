@@ -28,25 +28,25 @@ import { chances, put, type Tones } from './put';
 import { cloud, OVERHANG } from './sky';
 
 /*
- * A tower of gates, each on a storey of its own: storeys lie on each other without a gap, so that a list of them is the
- * tower. Through a gate one sees where it leads.
+ * A tower of gates to game modes, one gate a storey. Storeys join without a gap, so that a list of them looks like
+ * one tower. Each gate shows a view of the place behind it.
  */
 
-/** From one gate to the next; the sign of the gate stands over `sill`, its time below. */
+/** The size of a storey. The gate's sign stands above `sill`, its remaining time below. */
 export const STOREY = { width: 720, height: 300, sill: 246 } as const;
 
 interface Storey {
-  /** Of the wall, from the lit to the shaded part. */
+  /** Colours of the wall, from the lit to the shaded part. */
   readonly stone: Tones;
   readonly cloth: readonly [string, string];
-  /** Seen through the gate, which is 232 wide: its middle is (0, 0). */
+  /** The view through the gate, which is 232 wide; its middle is (0, 0). */
   readonly view: string;
 }
 
 const GATE = 'M-116 118V0A116 100 0 0 1 116 0V118Z';
 const gateOf = (scale: number, fill: string) => path(GATE, fill, `transform="scale(${scale})"`);
 
-/** Blocks of the wall, laid in courses. */
+/** The stone blocks of the wall, in rows. */
 function courses(shade: string): string {
   const chance = chances(41);
   const joints = Array.from({ length: 6 }, (_, row) => {
@@ -70,7 +70,7 @@ const column = (x: number, [light, middle, dark]: Tones) =>
       box(-34, 224, 68, 22, 6, fade(light, middle), outline(ink, 3.6)),
   );
 
-/** A cloth for a number: 112 wide, its middle at (x, 130). */
+/** A banner for a number: 112 wide, its middle at (x, 130). */
 const cloth = (x: number, [light, dark]: readonly [string, string]) =>
   group(
     x,
@@ -124,7 +124,7 @@ export function storey({ stone, cloth: cloths, view }: Storey): string {
   );
 }
 
-/** A land through the gate: sky, hills and ground, with what stands there. */
+/** The view of a land through the gate: sky, hills and ground, with `things` on it. */
 const vista = ({ sky, light, farHills, nearHills, ground }: Land, things: string) =>
   box(-130, -130, 260, 200, 0, fade(...sky)) +
   disc(0, -30, 92, glow({}, [0, light[0], 1], [0.3, light[1], 0.7], [1, light[2], 0])) +
@@ -159,7 +159,7 @@ const night = () =>
   put(0, 12, disc(0, 0, 66, '#8FF4F0', `${faint(0.5)} ${blur(12)}`) + portalLight(), 1.16) +
   path('M-52 118L-36 74H36L52 118Z', fade('#FFF3DC', '#BFA292'), outline(ink, 3.4));
 
-/** Where the gates of the arenas lead: from the classic one to the war of the gods across all servers. */
+/** The storeys of the arenas, from the classic arena to the war of the gods across all servers. */
 export const arenaStoreys = {
   classic: {
     stone: WARM,
@@ -206,7 +206,7 @@ export type ArenaGate = keyof typeof arenaStoreys;
 
 const VAULT: Tones = ['#FFF3C8', '#E8C078', '#A8683C'];
 
-/** Where one fights for one kind of thing a day. */
+/** The storeys of the daily copies, each of which gives one kind of reward. */
 export const copyStoreys = {
   gold: {
     stone: VAULT,
@@ -240,7 +240,7 @@ export const copyStoreys = {
 export type CopyGate = keyof typeof copyStoreys;
 
 const TILE = 40;
-/** The eaves over the highest gate, 720 x 64: the list scrolls below them. */
+/** The eaves above the highest gate, 720 x 64. The list scrolls below them. */
 export function towerEaves(): string {
   const [light, middle, dark] = roofs.coral;
   const tiles = Array.from({ length: 720 / TILE }, (_, i) => {
@@ -260,7 +260,7 @@ export function towerEaves(): string {
   );
 }
 
-/** The square before the lowest gate, 720 x 420: the end of the list. On tall phones it goes on below. */
+/** The square in front of the lowest gate, 720 x 420, at the end of the list. Tall phones show more of it. */
 export const towerFoot = () =>
   box(-2, 420, 724, OVERHANG, 0, '#3A2548') +
   box(-2, 0, 724, 424, 0, fade('#D9A878', '#8E5A5C', '#3A2548')) +

@@ -9,23 +9,23 @@ import { put } from './put';
 import { clouds, hills, lake, OVERHANG, skyDownTo, sun } from './sky';
 
 /*
- * The town in the lake. Background, haze and every site are pictures of their own, so that a closed building can be
- * grey. Places count from the upper left corner of a screen of 720 x 1280.
+ * The town in the lake. The background, the haze and every building are separate pictures, so that a locked
+ * building can be grey. Places count from the upper left corner of a screen of 720 x 1280.
  */
 
 export interface Site {
-  /** The middle of its islet. */
+  /** The middle of the building's islet. */
   readonly at: readonly [x: number, y: number];
-  /** The upper middle of its sign. */
+  /** The upper middle of the building's sign. */
   readonly sign: readonly [x: number, y: number];
-  /** Far sites stand behind the haze. */
+  /** Whether the building stands behind the haze. */
   readonly far?: boolean;
   readonly svg: string;
 }
 
 const RED = ['#FF9C7C', '#C43B36'] as const;
 
-/** From back to front. */
+/** The buildings with their islets, from back to front. */
 export const sites = {
   palace: {
     at: [338, 446],
@@ -44,7 +44,7 @@ export const sites = {
     svg: islet(200, 54, 22) + put(-76, 2, tree(), 0.6) + put(6, 8, starHall(), 0.8),
   },
   crystalGate: {
-    // Left of the column of icons over the sky.
+    // left of the column of icons over the sky
     at: [566, 484],
     sign: [566, 490],
     far: true,
@@ -108,7 +108,7 @@ export const sites = {
 } satisfies Record<string, Site>;
 export type SiteName = keyof typeof sites;
 
-/** A site as a picture of 240 x 240: the middle of its islet lies 80 below the middle of the node. */
+/** A building as a picture of 240 x 240. The middle of its islet is 80 below the middle of the picture. */
 export const sitePicture = (name: SiteName): Picture =>
   picture([240, 240], put(120, 200, sites[name].svg), { air: { left: 70, right: 70, top: 60, bottom: 84 } });
 
@@ -165,7 +165,7 @@ const afloat = () =>
   put(330, 1000, lotus(false), 0.9) +
   put(404, 1016, lotus(), 1);
 
-/** Lake, sky and bridges, without the sites. */
+/** The lake, the sky and the bridges, without the buildings. */
 export const townBackground = () =>
   heaven() +
   lake(428, 860, 500) +
@@ -174,7 +174,7 @@ export const townBackground = () =>
   box(0, 880, 720, 300, 0, fade([0, ink, 0], [1, ink, 0.42])) +
   box(0, 1180, 720, 100 + OVERHANG, 0, ink, faint(0.42));
 
-/** The evening air before the far sites: 720 x 260, from 300 on. */
+/** The evening haze in front of the distant buildings: 720 x 260, from y = 300 on. */
 export const haze = () =>
   box(0, 0, 720, 260, 0, fade([0, '#FFE3B0', 0], [0.6, '#FFE3B0', 0.22], [1, '#FFE3B0', 0]));
 

@@ -7,11 +7,11 @@ import { label, textStyles } from '../pieces/text';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale' | 'hidden'>;
 
-/** Free room between the words and the sides of their bubble. */
+/** Free space between a message's text and the edges of its bubble. */
 const EDGE = [42.5, 28.25] as const;
 const LETTER = textStyles.body.size;
 const LINE = 1.3 * LETTER;
-/** The widest line of a bubble. */
+/** The longest line of a message. */
 const WIDEST = 18 * LETTER;
 
 interface TalkOptions extends Place {
@@ -24,7 +24,7 @@ interface TalkOptions extends Place {
   text: string;
 }
 
-/** A line of a chat: the player's own ones stand on the right. Its height follows from its words. */
+/** A chat message. The player's own messages stand on the right. The height depends on the text. */
 export function talk({
   width = 688,
   own = false,
@@ -71,7 +71,7 @@ export function talk({
   ]);
 }
 
-/** When the next lines were written. */
+/** The date above the following messages. */
 export const dateLine = (text: string): Handle<SceneNode> =>
   node({ size: [688, 50] }, [
     image('ui/chat/img/date', { size: [40 + text.length * 12, 34] }).add(
@@ -79,7 +79,7 @@ export const dateLine = (text: string): Handle<SceneNode> =>
     ),
   ]);
 
-/** News that run past below the upper edge of the game, whatever is open. */
+/** News that scroll below the upper edge of the game, over all screens. */
 export const news = (text: string, place: Place = {}): Handle<Sprite> =>
   image(`${SCREENS}/news_band`, { name: 'news', ...place }).add(
     label({
@@ -93,10 +93,10 @@ export const news = (text: string, place: Place = {}): Handle<Sprite> =>
     }),
   );
 
-/** A small square button with a sign alone, for rows. */
+/** A small square button with an icon but no text, for rows. */
 export const signButton = (tone: 'blue' | 'green', icon: string, place: Place = {}): Handle<Button> =>
   button(tone, { ...place, icon, width: 88, size: 'small' });
 
-/** Holds the picture of a mail's envelope. */
+/** The envelope of a mail, closed or read, with or without a gift. */
 export const envelope = (name: 'new' | 'new_gift' | 'read' | 'read_gift', place: Place = {}) =>
   image(`ui/mail/img/mail_${name}`, place);

@@ -3,7 +3,7 @@ import { ink } from '../../kit/colours';
 import { festiveLook, lettering } from '../../kit/draw';
 import { backdrop, borderTile, campaignMap, darkPage, lands, OVERHANG, town } from '../../kit/scenery';
 
-/** Darker towards the lower edge, where the words stand. */
+/** Darkens the lower part, so that text is readable there. */
 const dusk = box(0, 700, 720, 580 + OVERHANG, 0, fade([0, ink, 0], [1, ink, 0.8]));
 const logo = { ...festiveLook, size: 112, spacing: 10, edgeWidth: 20 };
 

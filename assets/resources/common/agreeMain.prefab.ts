@@ -1,6 +1,6 @@
 import { button, closeButton, label, labelOf, list, panel, screen, sideBySide, veil } from '../../kit';
 
-/** An agreement to read, a line of it a row. */
+/** The text of an agreement, one row for each line. */
 const WIDTH = 608;
 const line = label({ wrap: WIDTH, fontSize: 22, align: 'left', anchor: [0.5, 1] });
 line.with('MainListItem');

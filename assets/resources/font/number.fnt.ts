@@ -1,4 +1,4 @@
 import type { FontSource } from '../../sources';
 
-/** Numbers and the words on buttons. */
+/** The font for numbers and for the text of buttons. */
 export default { family: 'Lilita One, Noto Sans SC', weight: 900 } satisfies FontSource;

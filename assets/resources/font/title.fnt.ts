@@ -1,4 +1,4 @@
 import type { FontSource } from '../../sources';
 
-/** Titles, names of pages, festive words. */
+/** The font for titles, names of pages and festive texts. */
 export default { family: 'Lilita One, ZCOOL KuaiLe, Noto Sans SC', weight: 900 } satisfies FontSource;

@@ -1,6 +1,6 @@
 import { button, closeButton, dialog, label, labelOf, screen, sideBySide, veil } from '../../kit';
 
-/** The message box of the launch. */
+/** The message box for the time before the game is loaded. */
 const title = label({ style: 'plaque' });
 const content = label({ name: 'text', at: [0, 40], wrap: 460, anchor: [0.5, 0.5] });
 const cancel = button('blue', { name: 'cancel', width: 220 });

@@ -1,7 +1,7 @@
 import { atBottom, atTop, bar, button, image, label, labelOf, screen, sides } from '../../kit';
 import { node } from '../../prefab';
 
-/** How far the start is. */
+/** The loading screen at the start, with its progress. */
 const bgSp = image('resources/bg/img_loading_bg');
 const progress = bar('experience', { width: 560, at: [0, -10] });
 const percentLb = progress.child('num').get('Label');

@@ -1,6 +1,6 @@
 import { animation } from '../../animation';
 
-/** A message pops up, can be read, and floats away. */
+/** A message appears, stays until it is read, and floats away. */
 export default animation(1.62, {
   '': {
     y: [

@@ -17,5 +17,5 @@ const drops = Array.from({ length: DOTS }, (_, i) => {
   );
 });
 
-/** Turns while the player has to wait. */
+/** The ring that turns while the player has to wait. */
 export default sheet({ wait: picture([96, 96], drops.join(''), { air: 4 }) });

@@ -2,7 +2,10 @@ import { button, dialog, image, label, labelOf, notice, screen, states } from '.
 import { night } from '../../kit/colours';
 import { clip, color, frame, node } from '../../prefab';
 
-/* The connection is lost. 0: it is over. 1: the player may try again. 2: the client tries by itself. */
+/*
+ * The message that the connection is lost. Its states: 0 the game must end, 1 the player may try again, 2 the
+ * client is trying again.
+ */
 
 const window = dialog({ title: '提示', size: [560, 380] });
 const plate = notice([460, 96], { at: [0, 0] });
@@ -14,7 +17,7 @@ const dec = label({ name: 'dec', size: [470, 90] });
 const words = node({ name: 'Layout', size: [470, 90] }, [dec]);
 const retry = button('yellow', { name: 'btn_retry', text: '重新连接', width: 220 });
 const exit = button('blue', { name: 'btn_exit', text: '返回登录', width: 220 });
-/** Only while there is something to decide. */
+/** Blocks touches; shown only while the player has to decide. */
 const blocker = node({ size: [4000, 2400] });
 blocker.with('InputBlocker');
 

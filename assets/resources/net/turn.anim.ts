@@ -2,7 +2,10 @@ import { animation } from '../../animation';
 
 const SECONDS = 60;
 
-/** Most answers come before it is seen; then it turns for longer than anybody waits. */
+/**
+ * Turns the waiting ring. It stays invisible at first, because most answers come soon, and turns longer than any
+ * wait.
+ */
 export default animation(SECONDS, {
   '': {
     angle: [

@@ -1,4 +1,7 @@
-/** The picture as it is, for materials with blend factors: they count on colours not multiplied with their alpha. */
+/**
+ * Draws a picture unchanged, for materials with blend factors, which expect colours that are not multiplied with
+ * alpha.
+ */
 export default `
 in vec2 vUV;
 in vec4 vColor;

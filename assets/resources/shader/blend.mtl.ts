@@ -1,4 +1,4 @@
 import type { MaterialSource } from '../../sources';
 
-/** For pictures with a `BlendComp`. */
+/** The material of pictures with a `BlendComp`. */
 export default { effect: 'resources/shader/blend' } satisfies MaterialSource;

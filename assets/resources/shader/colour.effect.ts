@@ -1,4 +1,7 @@
-/** Changes each colour by a matrix. Its lists hold rows, which the shader takes for columns: so the colour stands first. */
+/**
+ * Changes each colour by a matrix. The matrix is stored in rows but read as columns, so the colour stands on the
+ * left of the product.
+ */
 export default `
 in vec2 vUV;
 in vec4 vColor;

@@ -1,6 +1,6 @@
 import type { MaterialSource } from '../../sources';
 
-/** For a picture that is chosen: brighter than the others. */
+/** Brightens a picture that is selected. */
 export default {
   effect: 'resources/shader/colour',
   values: {

@@ -1,4 +1,7 @@
-/** The picture with a hole: a rectangle with round corners, all in widths of the node. Its edge is soft on the inside. */
+/**
+ * Draws a picture with a hole: a rectangle with round corners, whose sizes are shares of the node's width. The
+ * hole's edge is soft on the inside.
+ */
 export default `
 in vec2 vUV;
 in vec2 vPlace;

@@ -1,4 +1,4 @@
-/** Blurs a small picture: the mean of places that lie evenly on a disc. */
+/** Blurs a small picture: each pixel becomes the mean of points spread evenly over a disc. */
 export default `
 in vec2 vUV;
 in vec4 vColor;

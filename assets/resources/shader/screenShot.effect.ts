@@ -1,4 +1,4 @@
-/** The picture as it is. */
+/** Draws a picture unchanged. */
 export default `
 in vec2 vUV;
 in vec4 vColor;

@@ -9,7 +9,7 @@ import { LEGENDS, onDraws } from '../recruit/recruit';
 
 runsActivity(ATYPE.ChickenGift);
 
-/** How likely a draw brings something besides. */
+/** Chance that a draw brings a gift as well. */
 const CHANCE = 0.05;
 
 onDraws((player, server, rcid, times) => {

@@ -54,7 +54,7 @@ const prizes = ({ pushes }: TestClient): number[] =>
     .filter(({ id }) => id === MailId.M1002)
     .flatMap(({ attachment }) => attachment!.map(({ num }) => num));
 
-test('only what is done while a contest runs counts, and only who has done enough is on its list', () => {
+test('a contest counts only deeds done while it runs, and ranks only players who reach its condition', () => {
   const { server, ann, bob, aid, pass } = begin(ATYPE.ActRecruitRank, 500);
   const rowOf = ({ client }: typeof ann) =>
     client.ask(PSC.RankPly, { rankTid: RankTid.R18, args: aid }).body!.player;
@@ -82,7 +82,7 @@ test('only what is done while a contest runs counts, and only who has done enoug
   expect(ann.client.ask(PSC.ActRankInfo, { aid }).code).toBe(Refused.invalid);
 });
 
-test('a contest of passes shows how far everybody is, and stands still once it has closed', () => {
+test("a contest of passes shows the player's latest pass, and stops changing once it has closed", () => {
   const { ann, aid, pass } = begin(ATYPE.ActMlineRank, 301);
   const place = () => ann.client.ask(PSC.RankPly, { rankTid: RankTid.R13, args: aid }).body!.player!;
   expect(place()).toMatchObject({ v1: 405 });
@@ -96,7 +96,7 @@ test('a contest of passes shows how far everybody is, and stands still once it h
 test.each([
   [ATYPE.ActPowerRank, RankTid.R12],
   [ATYPE.ActMlineRank, RankTid.R13],
-])('contest %i pays places as they were at its end, however long the server was off', (atype, rankTid) => {
+])('contest %i pays places as they were at its end, even if the server was off for weeks', (atype, rankTid) => {
   const { clock, store, ann, aid } = begin(atype, 1);
   for (const family of [12, 8, 16, 4]) addHero(ann.player, family, 50, 60);
   Object.assign(ann.player.data.role, { mlineId: 505, level: 40 });
@@ -113,7 +113,7 @@ test.each([
   expect(contents).toContain(JSON.stringify({ param: [nameOfActivity(atype), 1] }));
 });
 
-test('the box of a contest gives once, and fills again after some hours', () => {
+test("the box of a contest gives its gift once, and can't be opened again five hours later", () => {
   const { ann, aid, pass } = begin(ATYPE.ActPowerRank, 1);
   const open = () => ann.client.ask(PSC.ActRankBox, { aid });
   expect(open().body!.adds).toHaveLength(1);

@@ -76,7 +76,10 @@ on(PSC.ActCustomizedFree, (player, { aid, id }) => {
   return { adds: gain(player, reward) };
 });
 
-/** Nobody can pay for one that he has, or order one that still has a free place: he may empty it while he pays. */
+/**
+ * A gift that the player has already bought is not sold, and one with an empty place cannot be ordered. While the
+ * payment runs, the player can still empty a place.
+ */
 for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized])
   sells(type, (player, id, aid) => {
     const row = rowsIn(player, aid).find((one) => one.id === id);

@@ -67,7 +67,7 @@ test.each([
     PSC.NewActTaskPush,
   ],
   [ATYPE.Diamond, PSC.ActTaskInfo, PSC.ActTaskSelect, 'id', PSC.ActTaskReward, PSC.ActTaskPush],
-])('a task of activity %i gives what was chosen, once', (atype, info, select, idOf, reward, push) => {
+])('a task of activity %i needs a choice of rewards, and gives them once', (atype, info, select, idOf, reward, push) => {
   const aid = begin(atype, [task]);
   expect(codeOf(info, { aid, aids: [aid] })).toBe(0);
   ann.ask(PSC.TaskInfo);
@@ -88,16 +88,16 @@ test.each([
   expect(letters()).toEqual([]);
 });
 
-test('what was earned in an event and not taken comes by mail, without a choice the first of each pool', () => {
+test('unclaimed task rewards of an event come by mail, with the first of each pool if none was chosen', () => {
   const aid = begin(ATYPE.ActTaskDiamond, [task, { ...task, id: 2, target: [VISIT, 3] }]);
   ann.ask(PSC.TaskInfo);
   pass(DAY);
   expect(letters()).toEqual([[[ASSET.diamond, 0, 15]]]);
-  // Who taps a moment too late hears where it is.
+  // A player who taps too late is told that the reward has come by mail.
   expect(codeOf(PSC.NewActTaskReward, { aid, tid: 1 })).toBe(Refused.mailed);
 });
 
-test('a gift of choice is sold once, and only when all of it is chosen', () => {
+test('a customized gift is sold once, and only after all its rewards are chosen', () => {
   const aid = begin(ATYPE.Customized, 1);
   const buy = () => pay(RechargeType.ActCustomized, 2, aid, 6);
   const choose = (id: number, pr: number[]) => codeOf(PSC.ActCustomizedSelect, { aid, id, pr });
@@ -110,7 +110,7 @@ test('a gift of choice is sold once, and only when all of it is chosen', () => {
   expect(acts[0]!.gifts.map(({ buy: bought }) => bought)).toEqual([1, 1, 0]);
 });
 
-test('whoever empties a gift while he pays for it gets the first of each pool', () => {
+test('a customized gift whose choice is emptied during payment brings the first reward of each pool', () => {
   const aid = begin(ATYPE.Customized, 1);
   const choose = (pr: number[]) => codeOf(PSC.ActCustomizedSelect, { aid, id: 2, pr });
   choose([1, 1, -1, -1]);
@@ -119,7 +119,7 @@ test('whoever empties a gift while he pays for it gets the first of each pool', 
   expect(ann.pushed(PSC.RechargeReward).at(-1)!.rewards).toHaveLength(3);
 });
 
-test('of daily purchases one a day is sold; the box after them opens a day later, or comes by mail', () => {
+test('daily purchases are sold one a day; their box opens once, on the day after the last purchase', () => {
   const aid = begin(ATYPE.ActRecharge, 1);
   const activity = player.data.activities.at(-1)!;
   activity.endTime += 3 * DAY;
@@ -150,7 +150,7 @@ test('of daily purchases one a day is sold; the box after them opens a day later
   expect(letters().flat().some(isLegendTicket)).toBe(false);
 });
 
-test('heroes count for their gifts when they come and when they rise, and bring all of it at once', () => {
+test('the new hero gift counts heroes who join or rise in stars, and pays all its rewards at once', () => {
   const aid = begin(ATYPE.NewHeroGift);
   ann.ask(PSC.Cmdline, { text: 'give 2 4 1 30' });
   ann.ask(PSC.Cmdline, { text: 'hero 4 50' });
@@ -162,7 +162,7 @@ test('heroes count for their gifts when they come and when they rise, and bring 
   expect(codeOf(PSC.NewActHeroGiftReward, { aid })).not.toBe(0);
 });
 
-test('who comes back by a rebirth brings no gift once more', () => {
+test('a hero who comes back by a rebirth does not count for the new hero gift again', () => {
   const aid = begin(ATYPE.NewHeroGift);
   const { eid } = addHero(player, 4, 100);
   game.server.players.save(player);
@@ -173,7 +173,7 @@ test('who comes back by a rebirth brings no gift once more', () => {
   expect(codeOf(PSC.NewActHeroGiftReward, { aid })).not.toBe(0);
 });
 
-test('idle heroes find feathers until some hours before the event ends', () => {
+test('idle heroes find feathers until some hours before the feather event ends', () => {
   player.data.role.mlineId = 205;
   player.data.campaign.hookTime = game.clock.now / 1000;
   begin(ATYPE.Feather, 1);
@@ -191,7 +191,7 @@ test('idle heroes find feathers until some hours before the event ends', () => {
   expect(after[2]).toBeLessThanOrEqual(27);
 });
 
-test('their shop takes them for as long as the event runs', () => {
+test('the feather shop sells only while the feather event runs', () => {
   begin(ATYPE.Feather, 1);
   ann.ask(PSC.Cmdline, { text: `give ${ASSET.feather} 250` });
   const buy = () => codeOf(PSC.ShopBuy, { shopId: 1601, goodsId: 1601002, num: 1 }) === 0;

@@ -6,10 +6,10 @@ import { DAY } from '../../gameDay';
 import { Refused } from '../../refusals';
 import { arrive, testServer } from '../../testing';
 
-/** The wire leaves a 0 out. */
+/** A title that ann has not honoured: messages leave out `isPraise` when it is 0. */
 const UNBOWED = { fameId: FameTitle.campaign };
 
-test('whoever leads when a week ends bears the title, and everybody may bow once before each new one', () => {
+test("the leader at the end of a week becomes champion, and a player can praise each week's champion once", () => {
   const { server, clock } = testServer();
   const { client: ann } = arrive(server, 'ann', { mlineId: 1209, level: 60 });
   const ask = () => ann.ask(PSC.FameInfo).body!;

@@ -9,18 +9,18 @@ import { onIdleTime } from '../campaign/campaign';
 
 runsActivity(ATYPE.Feather);
 
-/** Nothing is taken off the prices of their shop. */
+/** Prices in the feather shop, in per cent: there is no discount. */
 const FULL = 100;
 on(PSC.ActFeatherInfo, (player, { aid }) => {
   requireActivity(player, ATYPE.Feather, aid);
   return { aid, discount: FULL };
 });
 
-/** Idle heroes find one in so many seconds: some fifty a day. */
+/** Seconds in which idle heroes find one feather: some fifty a day. */
 const PERIOD = 1600;
 const HOUR = 3600;
 
-/** They lie about until some hours before the end, when only the shop is left. */
+/** Heroes find feathers until some hours before the end, when only the shop is left. */
 onIdleTime((player, since, until) => {
   const [activity] = runningOf(player, ATYPE.Feather);
   const row = activity && rowsOf(Ref.FeatherConfig, 'act').get(Number(activity.config));

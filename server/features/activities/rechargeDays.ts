@@ -24,7 +24,10 @@ import { sells } from '../commerce/recharge';
 
 declare module '../../Player' {
   interface PlayerData {
-    /** By activity: the days that were bought, and the start of the last one. The box that follows counts as one. */
+    /**
+     * By activity: the number of days bought, and the start of the last one in seconds. The box that follows counts as a
+     * day.
+     */
     rechargeDays: Record<number, { days: number; last: number }>;
   }
 }
@@ -79,7 +82,7 @@ sells(RechargeType.ActRecharge, (player, id, aid) => {
   };
 });
 
-/** The box is opened at once. */
+/** The content of the last box, which is opened at once. */
 const contentOf = (row: Row): Asset[] =>
   row.reward.flatMap(
     (asset) =>

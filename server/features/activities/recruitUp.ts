@@ -17,7 +17,7 @@ declare module '../../Player' {
       aid: number;
       upid: number;
       likes: number[];
-      /** Legends that were called while it ran. */
+      /** Number of legendary heroes drawn during the activity. */
       times?: number;
     };
   }
@@ -33,7 +33,7 @@ function offersOf(player: Player, aid: number): number[] {
   return activity ? (JSON.parse(activity.config || '[]') as number[]) : [];
 }
 
-/** Others like them, too. */
+/** Likes of other players for each pair. */
 const CROWD = 120;
 const starsOf = ({ data: { recruitUp } }: Player) =>
   [...rowsOf(Ref.ActRecruitUp).keys()].map((id) => ({

@@ -37,7 +37,7 @@ function open(store?: Store, isLively = false, turn?: number) {
 }
 type Come = ReturnType<ReturnType<typeof open>['come']>;
 
-/** Challenges somebody of a new list. */
+/** Challenges a rival of a newly drawn list. */
 function challenge({ client }: Come, row = 4) {
   const { rival } = client.ask(PSC.GetArenaRival).body!;
   const { tpid, ...rated } = rival[row]!;
@@ -45,7 +45,7 @@ function challenge({ client }: Come, row = 4) {
 }
 const placeOf = ({ client }: Come) => client.ask(PSC.RankPly, { rankTid: RankTid.R5, args: 0 }).body!.player!;
 
-test('a win brings what the list has promised, and takes it from the loser; the ranking shows both', () => {
+test('an arena win takes the score that the list promised from the loser, and moves the ranking', () => {
   const { server, come } = open();
   const ann = come('ann');
   const { tpid, rated, code, body } = challenge(ann);
@@ -62,7 +62,7 @@ test('a win brings what the list has promised, and takes it from the loser; the 
   expect(report.defData.playerData.pid).toBe(tpid);
 });
 
-test('after many random fights all scores are what a second writing of the rule says', () => {
+test('arena scores after many random fights match a second implementation of the rule', () => {
   const { come } = open();
   const all = ['ann', 'bob', 'cid'].map(come);
   const chance = new PseudoRandom(5, 0, 999);
@@ -100,7 +100,7 @@ test('after many random fights all scores are what a second writing of the rule 
   for (const [id, score] of scores) expect(ranked.get(id)).toBe(score);
 });
 
-test('five fights a day are free, then each takes a ticket; who has none is refused and loses nothing', () => {
+test('five arena fights a day are free, then each takes a ticket; without one the fight is refused', () => {
   const { clock, come } = open();
   const ann = come('ann');
   for (let fight = 1; fight <= 5; fight++) expect(challenge(ann).body!.fightNum).toBe(fight);
@@ -113,7 +113,7 @@ test('five fights a day are free, then each takes a ticket; who has none is refu
   expect(challenge(ann).body!.fightNum).toBe(1);
 });
 
-test('only who was offered or stands in a record can be challenged', () => {
+test('a player can challenge only arena rivals from his list or his records', () => {
   const { come } = open();
   const [ann, bob] = [come('ann'), come('bob')];
   const ask = (tpid: number, pos: number) =>
@@ -123,7 +123,7 @@ test('only who was offered or stands in a record can be challenged', () => {
   expect([ask(bob.client.pid, 1), ask(tpid, 4), ask(tpid, 5)]).toEqual([Refused.invalid, Refused.invalid, 0]);
 });
 
-test('a card is picked once; one that was left lying is picked at the next fight or arrival', () => {
+test('an arena reward card can be picked once, and the next login picks one that was left', () => {
   const { come } = open();
   const { client, player } = come('ann');
   const points = () => player.data.wallet.jjjf + player.data.wallet.diamond;
@@ -141,7 +141,7 @@ test('a card is picked once; one that was left lying is picked at the next fight
   expect(pick().code).toBe(Refused.claimed);
 });
 
-test('who is attacked by another player hears of it at once, and may take revenge', () => {
+test('an attacked player hears of the arena fight at once, and may take revenge', () => {
   const { server, come } = open();
   const [ann, bob] = [come('ann'), come('bob')];
   challenge(bob);
@@ -166,7 +166,7 @@ test('who is attacked by another player hears of it at once, and may take reveng
   expect(bob.client.ask(PSC.ArenaChallenge, { tpid: ann.client.pid, pos: 5, skip: false }).code).toBe(0);
 });
 
-test('each day and the season pay the place once, also who was away and after a restart', () => {
+test('each day and each season pay the arena place once, also to absent players and after a restart', () => {
   const { server, clock, store, come, places } = open();
   const ann = come('ann');
   const bob = come('bob');
@@ -200,7 +200,7 @@ test('each day and the season pay the place once, also who was away and after a 
   expect(server.world.data.once['arena season']).toBe(Date.UTC(2026, 0, 4, 16) / 1000);
 });
 
-test('a clock that stood far ahead pays no day and no season again, and holds up none', () => {
+test('setting back a clock that stood far ahead pays no arena day or season twice, and blocks none', () => {
   const { clock, come } = open();
   const ann = come('ann');
   const paid = () => {
@@ -225,7 +225,7 @@ test('a clock that stood far ahead pays no day and no season again, and holds up
   ]);
 });
 
-test('on a lively server rivals attack: each attack leaves a record and moves the score, once', () => {
+test('on a lively server rivals attack in the arena; each attack leaves a record and moves the score once', () => {
   const { clock, come } = open(undefined, true);
   const { client, player } = come('ann');
   challenge({ client, player });
@@ -241,7 +241,7 @@ test('on a lively server rivals attack: each attack leaves a record and moves th
   expect(client.ask(PSC.ArenaInfo).body).toEqual(after);
 });
 
-/** What five attacks leave, and how many of them each request has brought, on a server that ends after each. */
+/** What five attacks leave, and how many of them each request has brought, on a server that restarts after each request. */
 function attacked(turn?: number) {
   let game = open(undefined, true, turn);
   const ann = game.come('ann');
@@ -263,7 +263,7 @@ function attacked(turn?: number) {
   return { left, found: [score, records.map(({ baturl: _, ...record }) => record)] };
 }
 
-test('a clock that stood far ahead keeps no rival from attacking', () => {
+test('rivals still attack in the arena after a clock that stood far ahead was set back', () => {
   const { clock, come } = open(undefined, true);
   const ann = come('ann');
   clock.now += 400 * DAY;
@@ -279,7 +279,7 @@ test('a clock that stood far ahead keeps no rival from attacking', () => {
   expect(ann.client.ask(PSC.ArenaInfo).body!.records.length).toBeGreaterThan(2);
 });
 
-test('whoever comes back finds his last fights in their order, also those that are fought only now', () => {
+test('arena records stand in order of time after a login, also those of attacks fought only then', () => {
   const { server, clock, come } = open(undefined, true);
   const [ann, bob] = [come('ann'), come('bob')];
   challenge(ann);
@@ -299,7 +299,7 @@ test('whoever comes back finds his last fights in their order, also those that a
   expect(times).toEqual([12 * 3600, 11, 10, 9, 8, 7, 6, 5, 4, 3]);
 });
 
-test('attacks on who was away are fought in turns, and leave what all at once would', () => {
+test('arena attacks on an absent player have the same results when fought in turns as all at once', () => {
   const [atOnce, inTurns] = [attacked(), attacked(0)];
   expect([atOnce.left, inTurns.left]).toEqual([[0], [4, 3, 2, 1, 0]]);
   expect(inTurns.found).toEqual(atOnce.found);

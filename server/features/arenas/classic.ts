@@ -33,16 +33,16 @@ import { addRanking } from '../social/rankings';
 /* The arena of every day: five rivals to choose from, and a card after each fight. */
 
 interface Classic {
-  /** When the fights were counted. */
+  /** Start of the day on which `fights` were counted, in seconds. */
   day: number;
   fights: number;
   /** How often rivals were drawn. */
   draws: number;
-  /** Those of the last time, and the score for which the gains were promised. */
+  /** The rivals offered last, and the player's score at that moment, from which the promised points follow. */
   offer: { score: number; rivals: Rec<'ArenaRival'>[] };
   /** The newest first. */
   records: Rec<'ArenaRecord'>[];
-  /** What lies under the cards of the last fight until one is picked. */
+  /** Rewards under the cards of the last fight; null when there are no cards to pick. */
   cards: Asset[] | null;
 }
 
@@ -64,7 +64,10 @@ playerPart('classicArena', () => ({
 const TICKET: Asset = [ASSET.item, ItemSubType.ArenaTicket, 1];
 const WON_CARDS = [6, 7, 8];
 const LOST_CARDS = [9, 10, 11];
-/** Who comes by himself stands in the middle of the lists of both. */
+/**
+ * The row of the rivals' list that counts for an attack by an inhabitant, whom no player has chosen from it: the middle
+ * one.
+ */
 const MIDDLE = 3;
 const ROWS = 5;
 
@@ -108,11 +111,11 @@ interface Challenge {
   /** The row of the rival in the attacker's list, from 1. */
   pos: number;
   at: number;
-  /** What the attacker was promised; else it follows from how both stand. */
+  /** Points promised to the attacker for a win; if missing, they follow from both scores. */
   change?: number;
 }
 
-/** Both scores move, and players among the two keep a record. Gives how it ended for the attacker. */
+/** Fights, moves both scores, and keeps a record for each player among the two. Returns the result for the attacker. */
 function fight(
   server: GameServer,
   attacker: number,
@@ -147,7 +150,7 @@ function fight(
     ts: at,
   };
   const rival = keep(server, defender, defended);
-  // The first brings the record, the second lets open screens draw it.
+  // The first message brings the record, the second makes open screens draw it.
   rival?.push(PSC.ArenaInfo, infoOf(rival, server));
   rival?.push(PSC.PushArenaInfo, standingOf(rival, server));
   return { hasWon, score: atk, record };
@@ -172,7 +175,7 @@ on(PSC.GetArenaRival, (player, _req, { people }) => {
   return { rival: rivals };
 });
 
-/** What the list has promised for a rival, nothing for one of the records. */
+/** Points that the list has promised for a rival; undefined for an opponent from the records. Refuses anybody else. */
 function promiseFor(
   { data: { classicArena: arena } }: Player,
   tpid: number,
@@ -199,7 +202,7 @@ on(PSC.ArenaChallenge, (player, { tpid, pos, skip }, server) => {
   return { score, fightNum: arena.fights, record };
 });
 
-/** The player gets one of the cards, the others are only shown. Nothing when none lie there. */
+/** Gives the player one of the cards; the others are only shown. Returns null if there are no cards. */
 function pickCard(player: Player, { random }: GameServer, pos = 1): Asset[] | null {
   const { classicArena: arena } = player.data;
   const cards = arena.cards && shuffled(arena.cards, random);
@@ -221,5 +224,5 @@ on(PSC.ArenaReward, (player, { pos }, server) => {
   return { pos, items: cards.map(rewardOf) };
 });
 
-// Who has closed the page before he picked one gets one all the same.
+// A player who closed the page before picking a card gets one all the same.
 onArrival((player, server) => void pickCard(player, server));

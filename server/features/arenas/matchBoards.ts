@@ -7,25 +7,25 @@ import { boardInput } from '../../match3/boards';
 import { hintOf } from '../../match3/finishBoard';
 
 /**
- * The board of one of two who play against each other. It lasts through all rounds: the pieces stay where they are, the
- * steps and the list of moves begin anew.
+ * The board of one side in a match. It lasts through all rounds: the pieces stay where they are, only the number of
+ * moves left and the list of moves begin anew.
  */
 export interface MatchBoard {
   mapId: number;
   families: number[];
   seeds: number[];
-  /** Of somebody who has left the page and come back: what lay there when the round began in which he came. */
+  /** The pieces as they lay at the beginning of round `from`, for a player who has left the page and come back. */
   saved?: Pick<XiaoData, 'mapHero' | 'mapSetting'>;
-  /** The round that it began with, from 1. */
+  /** The round with which `rounds` begins, counted from 1. */
   from: number;
-  /** All moves since then, by round. */
+  /** All moves since round `from`, by round. */
   rounds: MoveRecord[][];
 }
 
 export const stepsOf = (mapId: number, round: number): number =>
   getXiaoRawStep(BattleStyle.arenaMerge, mapId, round);
 
-/** As it lies now. */
+/** The board after all its moves. */
 export function lay({ mapId, families, seeds, saved, from, rounds }: MatchBoard): XControl {
   const board = new XControl();
   const layout = { ...saved, step: stepsOf(mapId, from) };
@@ -38,7 +38,10 @@ export function lay({ mapId, families, seeds, saved, from, rounds }: MatchBoard)
   return board;
 }
 
-/** All that a client has done in a round: it tells that after each move. With the last ones come no `steps`. */
+/**
+ * All moves of a round so far: the client sends them after each move. `steps` is how many are left; it is missing with the
+ * last move.
+ */
 export interface Told {
   text: string;
   steps?: number;
@@ -47,15 +50,15 @@ export interface Told {
 const textOf = (records: readonly MoveRecord[] | undefined): string => JSON.stringify(records ?? []);
 const startsWith = (text: string, records: string): boolean => text.startsWith(records.slice(0, -1));
 
-/** Whether these moves go on with those of the round before: they have been long on their way. */
+/** Whether these moves belong to the round before, because they were long on their way. */
 export function isOfRoundBefore({ rounds }: MatchBoard, { text }: Told): boolean {
   const [before = [], running = []] = rounds.slice(-2);
   return rounds.length > 1 && running.length === 0 && before.length > 0 && startsWith(text, textOf(before));
 }
 
 /**
- * Takes the moves of the running round, or of the one before, and gives the board after them. What comes late and is known
- * changes nothing. Says why nobody who keeps to the rules can have made them.
+ * Takes the moves of the running round, or of the one before, and returns the board after them. Moves that are already
+ * known change nothing. Returns a text with the reason if the moves break the rules.
  */
 export function takeMoves(own: MatchBoard, { text, steps }: Told, isBefore = false): XControl | string {
   const at = own.rounds.length - (isBefore ? 2 : 1);
@@ -73,7 +76,7 @@ export function takeMoves(own: MatchBoard, { text, steps }: Told, isBefore = fal
   return board;
 }
 
-/** The move that the board advises; after the last one its closing. */
+/** Makes the move that the board advises, and closes the board after the last one. */
 export function moveByHint(own: MatchBoard): XControl {
   const board = lay(own);
   const play = (record: MoveRecord): void => {
@@ -85,7 +88,10 @@ export function moveByHint(own: MatchBoard): XControl {
   return board;
 }
 
-/** Lets the running round begin with the pieces as they lie, as a page does that has just loaded. */
+/**
+ * Makes the running round the first of this board, with the pieces as they lay when it began: a page that has just loaded
+ * can only begin there.
+ */
 export function saveBoard(own: MatchBoard): void {
   if (own.rounds.length === 1) return;
   const board = lay({ ...own, rounds: own.rounds.slice(0, -1) });

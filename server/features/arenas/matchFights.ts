@@ -9,14 +9,14 @@ import { type DecidedBattle, decideBattle } from '../../battle/battles';
 import type { People } from '../../people/People';
 import { lay, type MatchBoard } from './matchBoards';
 
-/** Somebody with the heroes who play his board, in the order of its families. */
+/** A person with the heroes of his board, in the order of the board's families. */
 export interface Army {
   id: number;
   eids: number[];
   board: MatchBoard;
 }
 
-/** One unit of each hero stands on the field before the board sends any: the first of its kind. */
+/** The first unit of each hero stands on the field before the board sends any. */
 const STANDING = { index: 0, lv: 0 };
 const FIRST_QUALITY = 2;
 
@@ -36,7 +36,7 @@ function sideOf(people: People, army: Army, sent: readonly DuelHeroRecord[]): Du
   };
 }
 
-/** Those who stand on the right look to the left. */
+/** Mirrors a side that stands on the right, so that it looks to the left. */
 function mirrored(side: DuelSide): DuelSide {
   const battleInfomation = side.battleInfomation?.map((unit): typeof unit => {
     const [heroId, [x, y], ...rest] = unit;
@@ -62,7 +62,7 @@ export function fightOut(
 
 const qualityOf = (heroId: number): number => heroId % 10;
 
-/** What a board has done in all rounds so far. */
+/** The summary of a board, with another round added. */
 export function addRound(
   before: Rec<'BoardSummary'>,
   { duelHero, logicData }: XControl,

@@ -30,11 +30,11 @@ function pass(seconds: number): void {
   }
 }
 
-/** A client with the board that it has made of what the server tells. */
+/** A client that also plays its board, as the server has described it. */
 class Player extends TestClient {
   board!: XControl;
   round!: Rec<'MatchRound'>;
-  /** Rounds of which it has heard. */
+  /** Rounds of which the client has heard. */
   heard = 0;
 
   constructor(name: string, star: number) {
@@ -48,12 +48,12 @@ class Player extends TestClient {
     game.server.players.save(player);
   }
 
-  /** Also after a restart of the server. */
+  /** The player on the present server, also after a restart. */
   override get player() {
     return game.server.players.get(this.pid)!;
   }
 
-  /** As the page does with a match that begins, or to which it comes back. */
+  /** Opens the board as the page does: for a match that begins, or one to which the player comes back. */
   open(round: Rec<'MatchRound'>): void {
     const { mapId, roundId, seeds, stepData, heros, mapSetting } = (this.round = round);
     const input = new XiaoInitData()
@@ -103,7 +103,7 @@ class Player extends TestClient {
   }
 
   get pieces() {
-    // The first stream is only drawn from while a board is made.
+    // Random numbers of the first stream are only used while a board is made.
     return [this.board.getInitMapHeroData(), this.board.getRandomSeeds().slice(1)];
   }
 }
@@ -115,14 +115,14 @@ beforeEach(() => {
   ben = new Player('ben', 20);
 });
 
-/** Both look for somebody, and find each other. */
+/** Both players look for a match, and find each other. */
 function meet(): void {
   for (const one of [ann, ben]) expect(one.ask(PSC.CompArenaMatch).code).toBe(0);
   pass(1);
   for (const one of [ann, ben]) one.open(one.pushed(PSC.CompArenaMatchSuc).at(-1)!.xround!);
 }
 
-test('two players play the same board, see each other move, and hear of the same fights and the same winner', () => {
+test("both players of a merged match get the same board, each other's steps, the same fights and winner", () => {
   meet();
   expect(ann.round).toEqual(ben.round);
   const [, other] = [ann, ben].map((one) => one.pushed(PSC.CompArenaMatchSuc)[0]!);
@@ -148,7 +148,7 @@ test('two players play the same board, see each other move, and hear of the same
   const [winner, loser] = wins === 2 ? [ann, ben] : [ben, ann];
   expect(winner.info).toMatchObject({ score: 20, fightNum: 1, state: 0 });
   expect(loser.info).toMatchObject({ score: 0, fightNum: 1, state: 0 });
-  // Whoever has lost all his matches has a place, too.
+  // A player who has lost all matches has a place, too.
   for (const [one, score] of [[winner, 20] as const, [loser, 0] as const]) {
     const own = one.ask(PSC.RankPly, { rankTid: RankTid.R30, args: one.info.seasonId }).body!.player!;
     expect([own.playerId, own.v1, own.rank > 0]).toEqual([one.pid, score, true]);
@@ -157,7 +157,7 @@ test('two players play the same board, see each other move, and hear of the same
   expect(game.errors).toEqual([]);
 });
 
-test('whoever comes back in the middle of a round finds his board as it was, and goes on with it', () => {
+test('coming back in the middle of a merged match restores the board, and the match goes on', () => {
   meet();
   for (const one of [ann, ben]) one.finish();
   for (const one of [ann, ben]) one.ask(PSC.CompArenaEnd);
@@ -174,7 +174,7 @@ test('whoever comes back in the middle of a round finds his board as it was, and
   expect(game.errors).toEqual([]);
 });
 
-test('moves that come after the fight had to begin no longer fight, but the pieces stay where they were moved', () => {
+test('late moves miss the fight of a merged match, but stay on the board for the next round', () => {
   meet();
   ben.finish();
   ann.move();
@@ -191,7 +191,7 @@ test('moves that come after the fight had to begin no longer fight, but the piec
   expect(game.errors).toEqual([]);
 });
 
-test('somebody who leaves loses by the clock, once, and the other one is not kept waiting; a restart changes nothing', () => {
+test('a player who leaves a merged match loses it by the clock, once, also after a restart', () => {
   meet();
   ben.hangUp();
   ann.finish();
@@ -217,7 +217,7 @@ test('somebody who leaves loses by the clock, once, and the other one is not kep
   expect(records.map(({ pk }) => pk.split(':').map(Number).includes(2))).toEqual([true]);
 });
 
-test('who finds no player meets somebody who lives here, who plays on by himself', () => {
+test('a player who finds no opponent for a merged match meets an inhabitant, who plays by himself', () => {
   game.server.world.data.olderBy = 30;
   ann.ask(PSC.CompArenaMatch);
   ann.ask(PSC.CompArenaMatch);
@@ -231,7 +231,7 @@ test('who finds no player meets somebody who lives here, who plays on by himself
   expect(ann.pushed(PSC.XiaoUrl)).toHaveLength(1);
 });
 
-test('nobody moves as the rules forbid, and nobody without a team or after ten matches looks for another', () => {
+test('the merged arena refuses cheated moves, players without a team and an eleventh match', () => {
   meet();
   const cheat = JSON.stringify(Array.from({ length: 6 }, () => hintOf(ann.board)));
   expect(ann.ask(PSC.CompArenaBat, { xiao: cheat }).code).toBe(Refused.board);
@@ -244,7 +244,7 @@ test('nobody moves as the rules forbid, and nobody without a team or after ten m
   expect(ann.ask(PSC.CompArenaMatch).code).toBe(Refused.early);
 });
 
-test('a season ends on Saturday night, pays everybody once by his place, and begins anew on Monday', () => {
+test('a merged arena season ends on Saturday night, pays each place once and starts anew on Monday', () => {
   meet();
   game.server.world.data.mergedMatches.running = [];
   game.server.world.data.ladders = { merged: { [MONDAY / 1000]: { [ann.pid]: 320, [ben.pid]: 0 } } };
@@ -259,7 +259,7 @@ test('a season ends on Saturday night, pays everybody once by his place, and beg
   expect(ann.pushed(PSC.CompArenaSeason)).toMatchObject([
     { seasonId, seasonOpentsp: MONDAY / 1000 + 7 * DAY, seasonTsp: MONDAY / 1000 + 13 * DAY },
   ]);
-  // A clock that is put back does not open it again.
+  // A clock that is put back does not open the season again.
   game.clock.now -= 3_600_000;
   expect([ann.ask(PSC.CompArenaMatch).code, ann.ask(PSC.CompArenaTopPlayer).body!.heroId > 0]).toEqual([
     Refused.early,

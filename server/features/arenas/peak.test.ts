@@ -34,7 +34,7 @@ function open(store?: Store, isLively = false) {
 type Come = ReturnType<ReturnType<typeof open>['come']>;
 
 const rivalsOf = ({ client }: Come, isRefresh = 0) => client.ask(PSC.TopArenaRival, { isRefresh });
-/** Challenges somebody of the list. */
+/** Challenges a rival of the list. */
 function challenge(come: Come, row = 4) {
   const { tpid } = rivalsOf(come).body!.rivals[row]!;
   return come.client.ask(PSC.TopArenaChallenge, { tpid, skip: false });
@@ -43,7 +43,7 @@ const lineOf = ({ client }: Come, rankTid = RankTid.R22) =>
   client.ask(PSC.RankPly, { rankTid, args: 0 }).body!.player!;
 const infoOf = ({ client }: Come) => client.ask(PSC.TopArenaInfo).body!;
 
-test('a win brings exactly what the list has promised; who was attacked hears of it, and both rankings show it', () => {
+test('a peak arena win moves exactly the promised score; the attacked player and both rankings show it', () => {
   const { server, come } = open();
   const [ann, bob] = [come('ann'), come('bob', 1)];
   rivalsOf(ann);
@@ -67,7 +67,7 @@ test('a win brings exactly what the list has promised; who was attacked hears of
   }
 });
 
-test('after many random fights both scores are what a second writing of the rule says', () => {
+test('peak arena scores after many random fights match a second implementation of the rule', () => {
   const { server, come } = open();
   const all = ['ann', 'bob'].map((name, at) => come(name, at ? 20 : 100));
   const chance = new PseudoRandom(7, 0, 999);
@@ -101,7 +101,7 @@ test('after many random fights both scores are what a second writing of the rule
   for (const [id, score] of scores) expect(before.find(({ playerId }) => playerId === id)!.v1).toBe(score);
 });
 
-test('who comes first on a young server finds somebody to fight all the same', () => {
+test('the first player in the peak arena of a young server finds rivals to fight', () => {
   const { server, come } = open();
   server.world.data.olderBy = 0;
   const ann = come('ann');
@@ -110,7 +110,7 @@ test('who comes first on a young server finds somebody to fight all the same', (
   expect(lineOf(ann).rank).toBe(1);
 });
 
-test('free fights and lists have their price when they are used up, and come back with the day', () => {
+test('free peak arena fights and refreshes run out, then cost something, and come back the next day', () => {
   const { clock, come } = open();
   const ann = come('ann');
   const first = rivalsOf(ann).body!.rivals;
@@ -131,7 +131,7 @@ test('free fights and lists have their price when they are used up, and come bac
   expect(infoOf(ann)).toMatchObject({ fightNum: 0, refreshNum: 0 });
 });
 
-test('nobody stands in a closed place or in two teams', () => {
+test("a peak arena hero can't stand in a closed place or in two teams", () => {
   const { come } = open();
   const { client, player } = come('ann');
   const [a = 0, b = 0, c = 0, d = 0] = heroes.all(player).map(({ eid }) => eid);
@@ -154,7 +154,7 @@ test('nobody stands in a closed place or in two teams', () => {
   ]);
 });
 
-test('rivals attack who is away; the change is told until he has seen it', () => {
+test('rivals attack absent players in the peak arena; the score change is reported until it was seen', () => {
   const { clock, come } = open(undefined, true);
   const ann = come('ann', 60);
   challenge(ann);
@@ -178,7 +178,7 @@ test('rivals attack who is away; the change is told until he has seen it', () =>
   expect(infoOf(ann).lastScore).toBe(score);
 });
 
-test('the best of the arena fight each other, and everybody may see it', () => {
+test('the best players of the peak arena fight each other, and everybody can see their records', () => {
   const { server, clock, come } = open();
   const { client } = come('ann');
   clock.now += DAY;
@@ -193,7 +193,7 @@ test('the best of the arena fight each other, and everybody may see it', () => {
   expect(client.ask(PSC.TopArenaPushTopRecords).body!.topRecords).toEqual(topRecords);
 });
 
-test('a season ends once: prizes by mail, champions on record, and all begins anew', () => {
+test('a peak arena season ends once: it mails prizes, records champions and resets scores', () => {
   const { clock, come } = open();
   const ann = come('ann');
   const { firstFlag } = infoOf(ann);
@@ -215,7 +215,7 @@ test('a season ends once: prizes by mail, champions on record, and all begins an
   expect(champions.map(({ playerId, rank }) => [playerId, rank])).toEqual(
     best.map(({ playerId, rank }) => [playerId, rank]),
   );
-  // Of three grades he takes one: the others come by mail.
+  // Of three rewards the player takes one: the others come by mail.
   ann.player.data.peakArena.topScore = listOf(Ref.topArenaLevel).find(({ target }) => target === 22)!.score;
   expect(ann.client.ask(PSC.TopArenaLevelReward, { level: 21 }).code).toBe(0);
   clock.now += DAY;

@@ -18,29 +18,29 @@ import { forgetGrades } from './arenas';
 import { addRanking } from '../social/rankings';
 import { checksTeams, teamsOf } from '../lineup/teams';
 
-/* How everybody stands in the peak arena: scores, grades, and the places of his teams that are open. */
+/* Scores and grades in the peak arena, and the places in teams that they open. */
 
 interface Peak {
-  /** The season that all this is of. */
+  /** Start of the season to which all this belongs, in seconds. */
   season: number;
-  /** At the last fight, 0 before the first one. */
+  /** The score after the last fight, 0 before the first one. */
   score: number;
-  /** Of the season before, until the player has heard that it is over. */
+  /** The score of the season before, until the player has heard that it is over; then 0. */
   farewell: number;
   topScore: number;
-  /** What the player was last shown. */
+  /** The score that the player was last shown. */
   lastScore: number;
-  /** He has been in the arena this season. */
+  /** Whether the player has opened the arena this season. */
   isSeen: boolean;
   /** Levels whose reward was taken. */
   claimed: number[];
-  /** When fights and new lists were counted. */
+  /** Start of the day on which `fights` and `draws` were counted, in seconds. */
   day: number;
   fights: number;
   draws: number;
-  /** How many lists there have been. */
+  /** Number of lists of rivals drawn so far. */
   lists: number;
-  /** Whom he may challenge, and what each of them brings. */
+  /** Rivals whom the player may challenge, with the points that each brings. */
   offer: Pick<Rec<'ArenaRival'>, 'tpid' | 'score'>[];
 }
 
@@ -79,7 +79,7 @@ export const ladder = new Ladder('peak', {
 });
 
 addRanking(RankTid.R22, () => ladder.ranking);
-/** Those of it who live here. */
+/** The ranking with people of this server alone. */
 export const local = new Ranking((people) => {
   const next = people.towns[1]?.firstId ?? Infinity;
   return ladder.ranking.all(people).filter(({ id }) => id < next);
@@ -99,7 +99,7 @@ function topScoreOf(people: People, id: number): number {
   return season === ladder.season ? topScore : START;
 }
 
-/** The last places of teams open with the score, for everybody. */
+/** A person's teams without the last places, as far as the best score has not opened them. */
 export function teamsFor(people: People, person: Person, type: TeamType): Fighter[][] {
   const places = openPlaces(topScoreOf(people, person.id));
   return Array.from({ length: TEAMS }, (_, index) =>
@@ -129,7 +129,10 @@ checksTeams(SysDefine.S26, (player, teams) => {
 
 // ---------------------------------------------------------------- the player's season
 
-/** As it is today. With a season his score begins anew, and the last places of his teams close again. */
+/**
+ * The player's state, reset if a new season or day has begun. With a season the score begins anew, and the last places in
+ * teams close again.
+ */
 export function stateOf(player: Player): Peak {
   const state = player.data.peakArena;
   const { season } = ladder;

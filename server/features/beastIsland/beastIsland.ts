@@ -32,7 +32,7 @@ import { owePrize, payPrize, seedOf } from '../../battle/modeFights';
 import { checksTeams } from '../lineup/teams';
 
 /*
- * The islands of beasts: floors for two teams, one after the other. Each fight costs energy, which grows by itself.
+ * The beast island: floors for two teams, one after the other. Each fight costs energy, which grows by itself.
  */
 
 declare module '../../Player' {
@@ -67,7 +67,7 @@ neverAhead(({ beastIsland }) => [beastIsland], 'enetsp');
 
 const ENERGY = [ASSET.item, ItemSubType.BeastIslandEnergy] as const;
 
-/** Gives what has grown since the last time; true when there is more now. */
+/** Adds the energy that has grown since the last time; returns whether there was any. */
 function grow({ data: { beastIsland: state } }: Player): boolean {
   const points = state.enetsp ? Math.floor((secondsNow() - state.enetsp) / energyTime()) : 0;
   if (points <= 0) return false;
@@ -95,7 +95,7 @@ keepsItem(...ENERGY, {
     grow(player);
     const state = player.data.beastIsland;
     state.energy += amount;
-    // What was bought may lie above the limit: nothing grows then.
+    // Bought energy may lie above the limit: then nothing grows.
     state.enetsp = state.energy < mostEnergy() ? state.enetsp || secondsNow() : 0;
     tellEnergy(player);
   },
@@ -137,7 +137,7 @@ checksTeams(SysDefine.S50, ({ data: { beastIsland } }, teams) => {
   );
 });
 
-/** The last floor of a difficulty brings that of the difficulty, too. */
+/** The prize of a floor. The last floor of a difficulty also brings the prize of that difficulty. */
 function prizeOf({ id, difficulty, reward }: BeastIslandMissionRow): Asset[] {
   const isLast = floorOf(id + 1)?.difficulty !== difficulty;
   return [...reward, ...(isLast ? rowsOf(Ref.BeastIslandDifficulty).get(difficulty)!.hang_reward : [])];
@@ -168,7 +168,7 @@ on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   return { ceng: state.ceng };
 });
 
-/** The client always asks how it went; who has lost gets nothing. */
+/** The client asks for this after each fight; a lost one brings nothing. */
 on(PSC.BeastIslandEnd, (player) => {
   const { fight } = player.data.beastIsland;
   if (!fight) throw new Refusal(Refused.early);

@@ -10,7 +10,7 @@ import { rowsOf } from '../../tables';
 /** One team for each battle of a floor. */
 export type Teams = readonly (readonly Fighter[])[];
 
-/** One battle after the other, up to the first that is lost; both sides have their blessings. */
+/** Fights one battle after the other, up to the first that is lost. Both sides have the floor's buffs. */
 export function fightFloor(
   { level_id, buff_our, buff }: BeastIslandMissionRow,
   person: Person,
@@ -28,7 +28,7 @@ export function fightFloor(
   return { battles, hasWon: true };
 }
 
-/** Gives where the reports lie. */
+/** Saves the reports of a floor's battles, and returns their paths. */
 export const publish = (
   { reports }: GameServer,
   { level_id }: BeastIslandMissionRow,

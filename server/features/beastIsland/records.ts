@@ -20,9 +20,9 @@ import { addRanking } from '../social/rankings';
 type PassRecord = Rec<'IslandPassRecord'>;
 
 interface Records {
-  /** In seconds, when inhabitants last tried it. */
+  /** When inhabitants last tried the floor, in seconds. */
   tried: number;
-  /** Whoever won it first, and the weakest who did. */
+  /** The first victory on the floor, and the victory of the weakest team. */
   first?: PassRecord;
   weakest?: PassRecord;
 }
@@ -70,24 +70,24 @@ function keep(known: Records, record: PassRecord): void {
   if (!known.weakest || record.power < known.weakest.power) known.weakest = record;
 }
 
-/** A player has won a floor: those who were there before him come first. */
+/** Notes a player's victory on a floor, after those of the inhabitants who were there before him. */
 export const recordVictory = (server: GameServer, floor: BeastIslandMissionRow, victory: Victory): void =>
   keep(knownOf(server, floor), recordOf(victory, secondsNow()));
 
-/** Who is hardly stronger than the guards wins only now and then. */
+/** Fights for each candidate: somebody who is hardly stronger than the guards wins only now and then. */
 const TRIES = 4;
-/** Of those who have come past a floor, so many try. */
+/** How many of the strongest, and of the weakest, inhabitants who have come past a floor try it. */
 const CANDIDATES = 3;
-/** Seconds until others try a floor that nobody could win. */
+/** Seconds until inhabitants try a floor again that none of them could win. */
 const REST = 3600;
 
-/** His best go first, the others as the second team. */
+/** Somebody's teams for a floor: the best heroes are in the first one, the others in the second. */
 function teamsOf({ fighters }: Person, { id, level_id }: BeastIslandMissionRow): Teams {
   let from = 0;
   return level_id.map((_, tIdx) => fighters.slice(from, (from += openPlaces(tIdx, id - 1))));
 }
 
-/** Of the first of them who can win there. */
+/** The victory of the first in a list who can win the floor; undefined if nobody can. */
 function findVictory(
   server: GameServer,
   floor: BeastIslandMissionRow,
@@ -112,7 +112,7 @@ const winnersOf = ({ people }: GameServer, { id }: BeastIslandMissionRow): numbe
     .filter(({ value }) => value >= id)
     .map((entry) => entry.id);
 
-/** Inhabitants fight for theirs when somebody first asks. */
+/** The records of a floor. Inhabitants only fight for theirs when somebody asks for them. */
 function knownOf(server: GameServer, floor: BeastIslandMissionRow): Records {
   const known = (server.world.data.islandRecords[floor.id] ??= { tried: 0 });
   if (known.first || secondsNow() < known.tried + REST) return known;
@@ -128,7 +128,7 @@ function knownOf(server: GameServer, floor: BeastIslandMissionRow): Records {
 /** How many have won a floor, and whose victories are remembered. */
 export function recordsOf(server: GameServer, floor: BeastIslandMissionRow) {
   const { first, weakest } = knownOf(server, floor);
-  // Reports don't last as long as fame does.
+  // Battle reports are removed earlier than these records.
   const shown = (record?: PassRecord): PassRecord | undefined =>
     record && {
       ...record,

@@ -58,17 +58,17 @@ type Result = Pick<Resp<'BraveTowerEnd'>, 'ceng' | 'stars' | 'tag' | 'scores'>;
 interface Tower {
   /** The floors won, with the best that was reached on each. */
   floors: Floor[];
-  /** The best so far on the floor that comes next. */
+  /** The best score so far of lost fights on the next floor. */
   score: number;
   boxes: number[];
   items: number[];
-  /** By hero. */
+  /** How often each hero has died, by hero id. */
   deaths: Record<number, number>;
   day: number;
   tickets: number;
-  /** Of a fight that is paid for and has not begun. */
+  /** The board of a fight that is paid for and has not begun. */
   board: GivenBoard | null;
-  /** Of the last fight, until the client has asked for it. */
+  /** The result of the last fight, until the client has asked for it. */
   result: Result | null;
 }
 
@@ -93,7 +93,7 @@ const newTower = (): Tower => ({
   result: null,
 });
 
-/** Refuses what belongs to a tower that is closed. */
+/** The player's tower. Refuses the request if its activity is over. */
 function towerOf(player: Player, aid: number): [tower: Tower, activity: Activity] {
   const activity = requireActivity(player, ATYPE.braveTower, aid);
   const tower = (player.data.braveTowers[aid] ??= newTower());
@@ -104,7 +104,7 @@ function towerOf(player: Player, aid: number): [tower: Tower, activity: Activity
 const sum = (floors: readonly Floor[], name: 'star' | 'score'): number =>
   floors.reduce((total, floor) => total + floor[name], 0);
 
-/** Who has left his board may fight for nothing. */
+/** Fights that cost nothing: a player who has left a board may go back to it. */
 const freeFightsOf = ({ tickets, board }: Tower): number => tickets + Number(board !== null);
 
 function standOf(tower: Tower) {
@@ -119,7 +119,7 @@ function infoOf(player: Player, aid: number) {
   return { aid, ...standOf(tower), mission, passBoxes, compItemIds };
 }
 
-/** The client keeps what it was told: only changes need a word. */
+/** Tells the client how often heroes have died. It keeps what it was told, so only changes are sent. */
 function tellDeaths(player: Player, aid: number, deaths: Readonly<Record<number, number>>): void {
   const heros = Object.entries(deaths).map(([eid, num]) => ({ eid: Number(eid), num }));
   if (heros.length > 0) player.push(PSC.BraveTowerPushHero, { aid, heros });
@@ -135,7 +135,7 @@ onNewDay((player) => {
     player.push(PSC.BraveTowerInfo, infoOf(player, aid));
 });
 
-// ---------------------------------------------------------------- tools
+// ---------------------------------------------------------------- weapons for the board
 
 const heldBy =
   (player: Player) =>
@@ -145,7 +145,7 @@ const heldBy =
 on(PSC.BraveTowerSetItems, (player, { aid, ItemIds }) => {
   const [tower] = towerOf(player, aid);
   const held = heldBy(player);
-  // One slot for each kind.
+  // Each kind of item has one slot only.
   tower.items = tower.items.map((_, at) => {
     const id = ItemIds[at] ?? 0;
     return id && held(id) > 0 && ItemIds.indexOf(id) === at ? id : 0;
@@ -153,7 +153,7 @@ on(PSC.BraveTowerSetItems, (player, { aid, ItemIds }) => {
   return { aid, ItemIds: tower.items };
 });
 
-/** The moves tell what was used: it is taken when they come. */
+/** Only checks that the tower is open: items are taken when the moves come, which tell what was used. */
 on(PSC.BraveTowerUseItem, (player, { aid }) => void towerOf(player, aid));
 
 function takeTools(player: Player, slots: readonly (WeaponSlot | null)[], left: typeof slots): void {
@@ -171,7 +171,7 @@ function floorAt({ act }: Activity, ceng: number): BraveTowerRow {
   return floor;
 }
 
-/** As line-ups show it. */
+/** Strength of a floor's enemies, as line-ups show it. */
 function powerOf(passId: number): number {
   const { aq, attribute } = (getRawBattleData(BattleStyle.braveTower, passId) as BattleEntry).ad[0]!;
   return aq.reduce((power, [code, count], at) => {
@@ -184,7 +184,8 @@ on(PSC.BraveTowerComp, (player, { aid, ceng }, server) => {
   const [tower, activity] = towerOf(player, aid);
   const { rankId } = floorAt(activity, ceng);
   if (ceng > tower.floors.length + 1) throw new Refusal(Refused.early);
-  // Who has left a board finds it again, and on other floors what fell there: nobody leaves for a better one.
+  // A player who has left a board finds the same pieces again, on other floors as well: nobody can leave for a better
+  // board.
   const { board: left } = tower;
   const board = startBoard(player, server, BattleStyle.braveTower, rankId, left?.seeds);
   if (!left && tower.tickets > 0) tower.tickets--;
@@ -193,7 +194,7 @@ on(PSC.BraveTowerComp, (player, { aid, ceng }, server) => {
   return { aid, ticket: freeFightsOf(tower), seed: board.seeds, power: powerOf(rankId) };
 });
 
-/** Who has died too often joins no team any more. Where he stands, he stays. */
+/** A hero who has died too often can join no team any more, but stays where he already is. */
 checksTeams(SysDefine.S113, ({ data: { braveTowers } }, teams, _server, former) =>
   teams.every(({ teamId, teamKey, team }) => {
     const deaths = braveTowers[Number(teamKey)]?.deaths ?? {};
@@ -202,7 +203,7 @@ checksTeams(SysDefine.S113, ({ data: { braveTowers } }, teams, _server, former) 
   }),
 );
 
-/** Those who have been chosen for a tower, by their place. */
+/** The heroes who were chosen for a tower, by their place. */
 function teamOf(player: Player, aid: number) {
   const eids = dealtTeam(player, SysDefine.S113, String(aid));
   return boardMembers(player, eids).map(({ eid, hero }) => ({ eid, ...hero }));
@@ -211,11 +212,11 @@ function teamOf(player: Player, aid: number) {
 const GIRL = 2;
 /** The grade of a unit that counts as a strong one. */
 const ELITE = 3;
-/** What each task that was met is worth. */
+/** Score for each task that was met. */
 const STAR_SCORE = 100;
-/** What each unit that the board has sent out is worth. */
+/** Score for each unit that the board has sent out. */
 const UNIT_SCORE = 50;
-/** Who wins as the weaker one gets up to twice as much. */
+/** Score for a victory over equals: a weaker team gets up to twice as much, a stronger one less. */
 const POWER_SCORE = 500;
 
 function isMet(task: Task, hasWon: boolean, elite: number, team: readonly { id: number }[]): boolean {
@@ -270,7 +271,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   const score = scores.reduce((a, b) => a + b, 0);
   const floor: Floor = { ceng, star: met, score };
   const former = tower.floors[ceng - 1];
-  // A lost fight can only be better than others that were lost there.
+  // A lost fight is only compared with others that were lost on the same floor.
   const isBetterLoss = !former && tower.score > 0 && score > tower.score;
   const isBest = hasWon ? !former || worthOf(floor) > worthOf(former) : isBetterLoss;
   tower.result = { ceng, stars, tag: Number(isBest), scores };
@@ -282,7 +283,7 @@ on(PSC.BraveTowerBat, (player, { aid, ceng, xiao }, server) => {
   return { aid, ...standOf(tower), mission: tower.floors[ceng - 1] ?? null };
 });
 
-/** After every fight, won or lost. */
+/** The client asks for this after every fight, won or lost. */
 on(PSC.BraveTowerEnd, (player, { aid }) => {
   const [tower] = towerOf(player, aid);
   const { result } = tower;
@@ -302,14 +303,20 @@ on(PSC.BraveTowerBoxesReward, (player, { aid, ceng }) => {
 
 // ---------------------------------------------------------------- places, and the end
 
-/** On each floor, as boards and fights give it to players: what the slowest gets, and how much more each step of skill brings. */
+/**
+ * Stars and score of inhabitants on each floor, much like those of players: what the least skilled get, and how much each
+ * step of skill adds.
+ */
 const [STARS_A_FLOOR, STARS_OF_SKILL] = [1.2, 0.014];
 const [SCORE_A_FLOOR, SCORE_OF_SKILL] = [1200, 9];
 const SKILLS = 100;
-/** So many fights of those who live here are won. */
+/** Share of the inhabitants' fights that are won. */
 const WON = 0.9;
 
-/** The floors after so many wins: each box on the way lets one fight once more. */
+/**
+ * Number of floors that an inhabitant has won after `wins` victories in his daily fights: each box on the way gives one
+ * more fight.
+ */
 const floorsAfter = (wins: number): number => wins + Math.max(0, Math.floor((wins - 1) / (FLOORS_A_BOX - 1)));
 
 const rankingOf = ({ aid, act, startTime, endTime }: Activity): Ranking =>
@@ -343,7 +350,7 @@ function payTower(activity: Activity, server: GameServer): void {
 }
 onActivityOverForAll(ATYPE.braveTower, payTower, rankingOf);
 
-/** Boxes that nobody has opened come by mail. */
+/** Boxes that the player has not opened come by mail. */
 onActivityOver(ATYPE.braveTower, (player, activity, server) => {
   const tower = player.data.braveTowers[activity.aid];
   delete player.data.braveTowers[activity.aid];

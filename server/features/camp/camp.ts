@@ -42,7 +42,7 @@ neverAhead(({ camp }) => camp.trials, 'tsp');
 
 // ---------------------------------------------------------------- bosses
 
-/** Whoever is beaten wakes up. */
+/** Number of bosses who are awake: each wakes up when he is beaten. */
 const awakeAt = (passId: number): number => listOf(Ref.CampBoss).filter(({ id }) => id <= passId).length;
 const headsAt = (awake: number): number => campParm().headReward.filter((from) => from <= awake).length;
 
@@ -59,7 +59,7 @@ on(PSC.CampBat, (player, { passId, skip }, server) => {
   if (!boss || passId !== nextPass(camp.passId)) throw new Refusal(Refused.invalid);
   const guards = rowsOf(Ref.CampBattle, 'an').get(boss.campBattle)!;
   const attack = { style: BattleStyle.camp, sysId: SysDefine.S23, skip };
-  // Behind the last boss there is nobody: he fights again, and has nothing left to give.
+  // After the last boss he can be fought again, but has nothing left to give.
   const isNew = passId > camp.passId;
   if (!fightInTurns(player, server, attack, guards).hasWon || !isNew) return;
   const before = progressOf(player);
@@ -71,7 +71,7 @@ on(PSC.CampBat, (player, { passId, skip }, server) => {
   ]);
 });
 
-/** Also asked by who could not see his fight, and knows not how it has ended. */
+/** A client also asks this when it could not show the fight and does not know how it has ended. */
 on(PSC.CampEnd, (player) => ({ rewards: payPrize(player, BattleStyle.camp) ?? [], ...progressOf(player) }));
 
 // ---------------------------------------------------------------- trials
@@ -94,7 +94,7 @@ on(PSC.TrialUp, (player, { camp: campId, buff, team }) => {
   return { trial };
 });
 
-/** Nobody is in two places at once. */
+/** Whether these heroes may go: all of them are free, and they have enough stars. */
 function mayGo(player: Player, row: CampRow, team: readonly number[]): boolean {
   const busy = new Set(player.data.camp.trials.flatMap((trial) => trial.team));
   const stars = team.flatMap((eid) => (busy.has(eid) ? [] : (heroes.get(player, eid)?.star ?? [])));
@@ -114,7 +114,7 @@ function end(player: Player, trial: Trial): void {
   forgetSent(player, trial.cloudId);
 }
 
-/** What is ready stays: the player had asked before it was. */
+/** A trial that is already over is not cancelled: the player had asked before its end. */
 on(PSC.TrialCancel, (player, { camp }) => {
   const trial = found(player, camp);
   if (endOf(trial) <= secondsNow()) throw new Refusal(Refused.ready);
@@ -131,7 +131,7 @@ on(PSC.TrialReward, (player, { camp }, { random }) => {
 
 const ALL = 100;
 
-/** A stone of the camp, or more with luck; and what it gives beside it. */
+/** The rewards of a trial: one or more stones of the camp, and other items. */
 function outputOf({ camp, buff, tsp }: Trial, random: () => number): Asset[] {
   const { reward, asstReward } = rowsOf(Ref.Camp).get(camp)!;
   const more = buff === 0 ? 0 : campParm().addProdItem[buff - 1]![1];
@@ -150,7 +150,7 @@ const DAYS = 7;
 /** The first of January 1970 was a Thursday. */
 const THURSDAY = 4;
 
-/** The percentage that the day adds on which the team has left: each weekday has its suits, the weekend all. */
+/** Per cent that the day of departure adds to a stone: on weekdays for some sets, at the weekend for all. */
 function bonusOf([kind, subId]: Asset, tsp: number): number {
   const weekday = ((dayStart(tsp * 1000) + UTC_OFFSET) / (24 * 3600) + THURSDAY) % DAYS;
   const { addProd, addstone } = campParm();

@@ -28,11 +28,11 @@ declare module '../../Player' {
       passIds: PassId[];
       /** When the next ticket comes back, in seconds; 0 while there are enough. */
       rtime: number;
-      /** The first tickets were given. */
+      /** Whether the first tickets were given. */
       isOpen: boolean;
-      /** By pass those that were paid for and not fought: whoever comes back to one goes on there. */
+      /** By pass, the boards that were paid for and not fought: the player goes on with them without paying again. */
       boards?: Record<PassId, GivenBoard>;
-      /** Once there was only one. */
+      /** The only board, in data from before `boards`. */
       board?: GivenBoard | null;
       /** A pass that was won and not yet rewarded. */
       won: PassId;
@@ -51,7 +51,7 @@ const SYSTEMS = [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87];
 const ticket = (): Asset => parameter(ConfigEnum.AbyssCostItem);
 const ticketsOf = (player: Player): number => amountOf(player, ASSET.item, ticket()[1]);
 
-/** One comes back after the other, up to the most. */
+/** Gives the tickets that have come back by now, up to the limit. Returns whether anything has changed. */
 function refill(player: Player): boolean {
   const { abyss } = player.data;
   const [most, wait] = [parameter(ConfigEnum.AbyssRecoveryMax), parameter(ConfigEnum.AbyssRecoveryCD)];
@@ -132,7 +132,7 @@ on(PSC.AbyssBat, (player, { passId, ...moves }, server) => {
   return { passIds: abyss.passIds, paidIds: paidIds(player) };
 });
 
-/** What the last win has brought; nothing when he has it already. */
+/** Gives the reward of the last win; undefined if the player already has it. */
 function takePrize(player: Player): Reward[] | undefined {
   const { abyss } = player.data;
   const row = abyssRow(abyss.won);
@@ -146,5 +146,5 @@ on(PSC.AbyssEnd, (player) => {
   return { adds };
 });
 
-// Who has closed the page in the middle of a fight won it all the same.
+// A player who closed the page in the middle of a fight has won it all the same.
 onArrival((player) => void takePrize(player));

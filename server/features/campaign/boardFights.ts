@@ -28,8 +28,8 @@ import { petsOf } from '../pets/pets';
 import { forgetLeaver } from '../lineup/teams';
 
 /*
- * Boards, and the fights that they lead to. A mode keeps what `startBoard` gives until the player's moves come, and says
- * only then who has played: until the fight begins he may change his mind.
+ * Boards, and the fights that they lead to. A mode keeps what `startBoard` returns until the player's moves come, and only
+ * then names the team: until the fight begins, the player may change it.
  *
  *   tower.board = startBoard(player, server, BattleStyle.braveTower, floor);
  *   return { seeds: tower.board.seeds };
@@ -40,22 +40,25 @@ import { forgetLeaver } from '../lineup/teams';
  * A mode that fights in a way of its own takes the units from `playMoves`.
  */
 
-/** As the client sends them: every move, and how many advertisements have brought steps. */
+/** A player's moves as the client sends them: every move, and how many advertisements have brought additional ones. */
 export interface Moves {
   xiao: string;
   addStep?: number;
 }
 
 export interface BoardPlayer {
-  /** By their place. */
+  /** The heroes in the order of their places. */
   team: readonly HeroPropertyRecord[];
-  /** What the board has otherwise than its level's row and the player's bag say: steps, pieces of the last round, weapons. */
+  /**
+   * Values of the mode that replace those of the level's row and the player's bag: number of moves, pieces of the last
+   * round, weapons.
+   */
   layout?: Partial<XiaoData>;
-  /** Hears how the board has ended, before the fight. */
+  /** Called with the finished board, before the fight. */
   seen?: (board: XControl, units: readonly DuelHeroRecord[]) => void;
 }
 
-/** A new board. With seeds of its own a mode gives the same one to everybody. */
+/** Begins a new board. A mode that gives seeds of its own has the same board for everybody. */
 export function startBoard(
   player: Player,
   server: GameServer,
@@ -68,7 +71,7 @@ export function startBoard(
   return { battleType, level, seeds, mark: markOf(battleType, level) };
 }
 
-/** The board as it lay before the player. */
+/** All that it takes to lay out a player's board again. */
 export const boardOf = (player: Player, given: GivenBoard, { team, layout }: BoardPlayer): BoardStart => ({
   ...given,
   families: team.map(({ id }) => id),
@@ -76,7 +79,7 @@ export const boardOf = (player: Player, given: GivenBoard, { team, layout }: Boa
   layout,
 });
 
-/** Plays the moves again: the units that they send to the fight. */
+/** Plays the client's moves again and returns the units that they send to the fight. */
 export function playMoves(
   player: Player,
   server: GameServer,
@@ -88,7 +91,7 @@ export function playMoves(
     server.report(`board of ${given.level} by player ${player.id}`, why);
     throw new Refusal(Refused.board);
   };
-  // He plays on a page that was loaded before.
+  // The player's page was loaded before the game got other boards.
   if (isOutdated(given)) throw new Refusal(Refused.board);
   if (!hasSeen(player, given, addStep)) refuse(`steps for ${addStep} advertisements that he has not seen`);
   const { refusal, board, units } = judgeBoard(boardOf(player, given, by), xiao, stepsFor(addStep));
@@ -100,7 +103,7 @@ export function playMoves(
   return units;
 }
 
-/** By their row: the enemies of a level are the same for everybody. */
+/** Cached by row, because the enemies of a level are the same for everybody. */
 const enemies = new WeakMap<EnemyWave, DuelSide>();
 
 function enemiesOf(wave: EnemyWave): DuelSide {
@@ -109,7 +112,10 @@ function enemiesOf(wave: EnemyWave): DuelSide {
   return side;
 }
 
-/** Plays the moves again and fights the enemies of the level with what they send. The client hears where the report lies. */
+/**
+ * Plays the moves again and lets the units that they send fight the level's enemies. Tells the client where the report is,
+ * and returns whether the player has won.
+ */
 export function fightPass(
   player: Player,
   server: GameServer,

@@ -29,19 +29,19 @@ import { offerWith, withdraw } from '../commerce/gifts';
  */
 
 interface Race {
-  /** The field that it stands on, from 1. */
+  /** The field on which the chicken stands, from 1. */
   pos: number;
-  /** Of each field, from 1. */
+  /** Level of each field, from 1. */
   levels: number[];
   /** The card that holds for the next roll, 0 for none. */
   card: number;
-  /** Those that lie on the table: no die is thrown until one of them is picked. */
+  /** Cards on the table: no die can be thrown until one of them is picked. */
   dealt: number[];
   /** Chests that were opened. */
   chests: number[];
-  /** Dice. */
+  /** Dice that were bought. */
   bought: number;
-  /** When the player was there last. */
+  /** Start of the day on which the player was last there, in seconds. */
   day: number;
 }
 
@@ -122,7 +122,7 @@ on(PSC.ActChickenRunEnter, (player, { aid }) => {
   return { aid, redpoint: 1, adds: isFirst ? gain(player, chickenDay) : [] };
 });
 
-/** 0 leaves the steps to chance. */
+/** With `steps` 0 the number of steps is left to chance. */
 on(PSC.ActChickenRunUsedice, (player, { aid, steps }, server) => {
   const { race, rules } = found(player, aid);
   if (race.dealt.length > 0 || steps < 0 || steps > SIDES) throw new Refusal(Refused.invalid);
@@ -148,7 +148,7 @@ on(PSC.ActChickenRunUsedice, (player, { aid, steps }, server) => {
   };
 });
 
-/** What lies on the field. */
+/** Applies the field on which the chicken has arrived, and returns what the player gets there. */
 function arrive(
   race: Race,
   { fields, cards, badge, chosenDie }: Rules,
@@ -210,7 +210,7 @@ on(PSC.ActChickenRunBuyDice, (player, { aid, buyNum }) => {
   return { aid, hasBuy: race.bought, adds: gain(player, [rules.die(buyNum)]) };
 });
 
-/** Badges are counted, not taken. */
+/** Badges of the player. Chests only ask how many there are, and take none. */
 const badgesOf = (player: Player, { badge }: Rules): number => heldOf(player, badge, 0);
 
 on(PSC.ActChickenRunRewards, (player, { aid, id }) => {

@@ -55,7 +55,7 @@ const find = (come: Come, isFree: boolean, mapId = 1) => {
   const wsIds = infoOf(come).flatMap((shop) => (shop.mapId === mapId ? shop.wsId : []));
   return shopsOf(come, wsIds).find(({ owner, cfgId }) => (owner === 0) === isFree && cfgId !== SPECIAL)!;
 };
-/** Free ones are rare: time passes until there is one. */
+/** Finds a free workshop. They are rare, so time passes until there is one. */
 function findFree({ pass }: ReturnType<typeof open>, come: Come): number {
   for (let hours = 0; hours < 48; hours++, pass(HOUR)) {
     const shop = find(come, true);
@@ -64,7 +64,7 @@ function findFree({ pass }: ReturnType<typeof open>, come: Come): number {
   throw new Error('nothing has been free for two days');
 }
 
-test('of two who want the same workshop one gets it, and the other hears so before he fights', () => {
+test('a workshop that two players want goes to one, and the other is refused before a fight', () => {
   const game = open();
   const [ann, bob] = [game.come('ann'), game.come('bob')];
   const wsId = findFree(game, ann);
@@ -82,19 +82,19 @@ test('of two who want the same workshop one gets it, and the other hears so befo
     expect(one.client.pushed(PSC.WarUpdate).flatMap(({ wsIds }) => wsIds)).toContain(wsId);
     expect(shopOf(one, wsId)).toMatchObject({ owner: ann.client.pid, capTsp: now, out: 1, canharry: 0 });
   }
-  // Whoever has seen who holds it now still has to wait.
+  // bob now knows who holds the workshop, but still has to wait.
   look(bob, wsId);
   expect([capture(bob, wsId).code, harry(bob, wsId).code]).toEqual([Refused.early, Refused.early]);
 });
 
-test('there is no workshop beside the maps', () => {
+test('the server refuses workshops that are on no map', () => {
   const ann = open().come('ann');
   const made = [-5, -1000, 0, 7, 1008, 1010, 13_100, 14_000, 2 ** 31 - 1];
   expect(ann.client.ask(PSC.WarShops, { wsIds: made }).body).toBe(null);
   expect(new Set(made.map((wsId) => look(ann, wsId).code))).toEqual(new Set([Refused.invalid]));
 });
 
-/** Somebody has held a workshop since now. */
+/** Lets a player hold a workshop from now on; returns when the hold ends. */
 function hold({ server }: ReturnType<typeof open>, { client }: Come, wsId: number): number {
   const now = secondsNow();
   const until = now + HOLD;
@@ -102,7 +102,7 @@ function hold({ server }: ReturnType<typeof open>, { client }: Come, wsId: numbe
   return until;
 }
 
-test('a hold ends to the second while its holder is away; what robbers took is missing in the letter', () => {
+test('a workshop hold ends on its second; the gold in its mail lacks what robbers took', () => {
   const game = open();
   const [ann, bob] = [game.come('ann', 1), game.come('bob')];
   const { wsId } = find(ann, false);
@@ -137,7 +137,7 @@ test('a hold ends to the second while its holder is away; what robbers took is m
   expect(selfOf(back)?.wsId ?? 0).toBe(0);
 });
 
-test('who wins a workshop gives up his own, and whoever held it gets his gold and hears of it', () => {
+test('capturing a workshop gives up the own one; its former holder gets his gold and is told', () => {
   const game = open();
   const [ann, bob] = [game.come('ann', 1), game.come('bob')];
   const [first, second] = infoOf(ann).map(({ wsId }) => wsId);
@@ -152,7 +152,7 @@ test('who wins a workshop gives up his own, and whoever held it gets his gold an
   expect(ann.client.ask(PSC.WarSearch, { playerId: bob.client.pid }).body).toEqual({ wsId: first });
 });
 
-test('robs and clears are counted by the day, and the rest can be bought away', () => {
+test('workshop raids are limited per day, and clearing the rest time costs more diamonds each time', () => {
   const game = open();
   const { pass, come } = game;
   const bob = come('bob');
@@ -180,7 +180,7 @@ test('robs and clears are counted by the day, and the rest can be bought away', 
   expect(bob.client.pushed(PSC.WarSelfInfo).at(-1)?.harCnt ?? 0).toBe(0);
 });
 
-test('the last map shows others after each look; its special ones are taken from nobody', () => {
+test('refreshing the last workshop map shows other workshops; special ones can be raided, not captured', () => {
   const game = open();
   const bob = game.come('bob');
   const seen = () => infoOf(bob).flatMap(({ mapId, wsId }) => (mapId === SPECIAL_MAP ? [wsId] : []));
@@ -194,12 +194,12 @@ test('the last map shows others after each look; its special ones are taken from
   game.pass(HOUR);
   look(bob, special!.wsId);
   expect([capture(bob, special!.wsId).code, harry(bob, special!.wsId).code]).toEqual([Refused.invalid, 0]);
-  // What he holds stays in sight.
+  // The workshop that the player holds stays in sight.
   hold(game, bob, special!.wsId);
   for (let i = 0; i < 5; i++) expect(bob.client.ask(PSC.WarRefresh).body!.wsIds).toContain(special!.wsId);
 });
 
-test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])('an event doubles the gold: %i', (atype) => {
+test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])('activity %i doubles the gold of workshops', (atype) => {
   const game = open();
   const ann = game.come('ann');
   const { wsId } = infoOf(ann)[0]!;
@@ -215,7 +215,7 @@ test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])('an event doubles t
   expect(shopOf(ann, wsId).out).toBe(out * 4.5);
 });
 
-test('inhabitants come for what players hold, also while the server is off', () => {
+test('inhabitants raid and capture workshops of players, also while the server is off', () => {
   let game = open(undefined, true);
   const kinds = new Set<number>();
   for (let days = 0; days < 8; days++) {

@@ -49,21 +49,24 @@ import {
 /* The war for the city's workshops: players take them from each other, or only a share of their gold. */
 
 interface CityWar {
-  /** When robs and clears were counted. */
+  /** Start of the day on which `robs` and `clears` were counted, in seconds. */
   day: number;
   robs: number;
   clears: number;
-  /** No workshop can be taken before. */
+  /** The player can take no workshop before this moment, in seconds. */
   restUntil: number;
   /** How often the player has looked for others on the last map. */
   looks: number;
-  /** Whom he has come to fight: if somebody else is there by then, he does not. */
+  /**
+   * The holder whom the player has seen last. If somebody else holds the workshop by the time of the attack, there is no
+   * fight.
+   */
   faced: { wsId: number; owner: number; capTsp: number } | null;
-  /** Attacks on what he held, the oldest first. */
+  /** Attacks on workshops that the player held, the oldest first. */
   logs: Rec<'WarLog'>[];
   lastLog: number;
   hasNews: boolean;
-  /** Until when he has heard what inhabitants have passed on. */
+  /** The moment up to which the player knows how inhabitants have passed workshops on, in seconds. */
   toldUntil: number;
 }
 
@@ -118,7 +121,7 @@ onNewDay((player, server) => {
 
 // ---------------------------------------------------------------- the maps
 
-/** What a player finds on the last map; the workshop that he holds there stays in its place. */
+/** The workshops that a player finds on the last map. One that he holds there stays in its place. */
 function foundBy(player: Player, server: GameServer): number[] {
   const { looks } = warOf(player);
   const own = heldBy(server, player.id);
@@ -154,7 +157,7 @@ function recordOf(server: GameServer, wsId: number): Rec<'WarShop'>[] {
       ...record,
       owner: hold.owner,
       capTsp: hold.capTsp,
-      // Clients take one that has brought nothing for one that nobody may attack.
+      // At least 1: the client takes a workshop that has brought nothing for one that nobody may attack.
       out: Math.max(goldOf(server, place, hold, now), 1),
       canharry: prey(server, place, hold, now),
       defPower: teamPower(defendersOf(server, hold, now)),
@@ -171,17 +174,17 @@ on(PSC.WarSearch, (_player, { playerId }, server) => ({ wsId: heldBy(server, pla
 
 // ---------------------------------------------------------------- who defends them
 
-/** Shares of strength are counted in ten thousandths. */
+/** One per cent in ten thousandths, the unit in which strength is changed. */
 const PERCENT = 100;
 
-/** In the last hours of a hold they are tired. */
+/** The heroes who defend a workshop. In the last hours of a hold they are tired, and weaker. */
 function defendersOf({ people }: GameServer, hold: Readonly<Hold>, now: number): Fighter[] {
   const tired = warParms().tired[tiredAt(hold.capTsp, now)] ?? 0;
   const team = people.find(hold.owner)!.team(SysDefine.S24, TeamType.Def);
   return tired ? team.map((fighter) => ({ ...fighter, eff: -tired * PERCENT })) : team;
 }
 
-/** They keep what nobody holds, and need no more than their place to tell them apart. */
+/** The soldiers who guard a workshop that nobody holds. Their place serves as their id. */
 const guardsOf = ({ level }: Place) => soldiers(level).map((hero, at) => ({ ...hero, eid: at + 1 }));
 
 function defenceOf(server: GameServer, place: Place, hold: Readonly<Hold> | undefined): Defender {
@@ -210,7 +213,9 @@ on(PSC.WarDefInfo, (player, { wsId }, server) => {
 
 // ---------------------------------------------------------------- attacks
 
-/** A workshop that can be attacked, with the one whom the player has chosen to fight. */
+/**
+ * The workshop that a player attacks, with its holder. Refuses an attack that is not allowed, or if the holder has changed.
+ */
 function targetOf(player: Player, wsId: number, way: Way, server: GameServer) {
   const place = placeAsked(wsId);
   const hold = holdOf(server, place);
@@ -227,11 +232,11 @@ function targetOf(player: Player, wsId: number, way: Way, server: GameServer) {
 }
 
 interface Attack extends Omit<Rec<'WarLog'>, 'id'> {
-  /** Whose workshop it was. */
+  /** Who held the workshop. */
   owner: number;
 }
 
-/** Whoever held the workshop reads of it, also when he has kept it. */
+/** Writes an attack into the log of the player who held the workshop, even if he has kept it. */
 function report(server: GameServer, { owner, ...attack }: Attack): void {
   const player = server.players.get(owner);
   if (!player) return;
@@ -294,13 +299,13 @@ on(PSC.WarLogs, (player, { id }) => {
 
 // ---------------------------------------------------------------- while players are away
 
-/** Somebody comes every four hours, and more often for gold than for the workshop. */
+/** Raids of inhabitants an hour on a player's workshop, and the share of them that take it. The others only take gold. */
 const RAIDS_AN_HOUR = 0.25;
 const TAKES = 0.4;
-/** As strong as the player is, or a little weaker. */
+/** Strength of the weakest and the strongest raiders, as a share of the player's. */
 const [WEAKEST, STRONGEST] = [0.8, 1];
 
-/** Who will come for the workshop of a player: nobody on a quiet server. */
+/** The raids that inhabitants will make on a player's workshop; none unless `people.isLively`. */
 function raidsOn({ people }: GameServer, { wsId }: Place, { owner, capTsp, until }: Hold): Raid[] {
   if (!people.isLively || people.inhabitant(owner)) return [];
   const { power } = people.find(owner)!;
@@ -347,10 +352,10 @@ function expire(server: GameServer, place: Place, { owner, until }: Readonly<Hol
   showChanges(server, [place.wsId]);
 }
 
-/** When something happens to a hold by itself. */
+/** When the next raid comes or the hold ends, in seconds. */
 const nextOf = ({ owner, until, raids }: Hold): number => (owner ? (raids[0]?.at ?? until) : Infinity);
 
-/** What was taken while the clock stood far ahead has been taken now. */
+/** A hold that began while the clock stood far ahead counts as begun now. */
 onTimeForAll({
   isDue: (server) => Object.values(holdsOf(server)).some(({ capTsp }) => isAhead(capTsp)),
   keep({ world }) {
@@ -370,7 +375,7 @@ onTimeForAll({
     const { holds } = server.world.data.workshops;
     for (const wsId of Object.keys(holds).map(Number)) {
       const place = placeOf(wsId)!;
-      // A server that was off for long makes up for all of it, in its order.
+      // A server that was off for long makes up for everything it has missed, in its order.
       for (let hold = holds[wsId]; hold && nextOf(hold) <= secondsNow(); hold = holds[wsId]) {
         const raid = hold.raids.shift();
         if (raid) fightRaid(server, place, hold, raid);
@@ -380,7 +385,9 @@ onTimeForAll({
   },
 });
 
-/** Inhabitants pass workshops on all the time: a client hears of it now and then, of what players do at once. */
+/**
+ * Seconds between two messages about workshops that inhabitants have passed on. Clients hear at once of what players do.
+ */
 const TELL_EVERY = 600;
 
 onArrival(({ data }) => {

@@ -10,9 +10,9 @@ import { rowsOf } from '../../tables';
 import { gain, timesOf } from '../../items/bag';
 import { sells } from './recharge';
 
-/** A card that brings something each day. */
+/** A card that gives a reward each day. */
 interface Card {
-  /** In seconds; 0 for one that the player never had. */
+  /** When the card ends, in seconds; 0 if the player never had one. */
   end: number;
   /** Daily rewards that are still to come. */
   left: number;
@@ -37,10 +37,10 @@ const infoOf = ({ data: { recharge, cards } }: Player) => ({
 
 // ---------------------------------------------------------------- what a day brings
 
-/** A clock that stood far ahead holds up no payment. */
+/** Start of the last day that was paid, in seconds. Becomes today if the clock stood ahead then. */
 const paidUntil = (card: Card): number => (card.day = Math.min(card.day, today()));
 
-/** What the card owes since the last time: nobody loses a day on which he was away. */
+/** Takes the daily rewards owed since the last time, including those for days on which the player was away. */
 function due(card: Card, row: TeQuanRow | undefined): Asset[] {
   const days = Math.min(card.left, Math.round((today() - paidUntil(card)) / DAY));
   if (days === 0 || !row) return [];
@@ -66,12 +66,12 @@ onNewDay(payCards);
 
 function extend(card: Card, days: number): void {
   card.end = Math.max(card.end, secondsNow()) + days * DAY;
-  // The first day is the one of the purchase, unless it has been paid.
+  // The day of the purchase counts as the first one, unless it is already paid.
   if (card.left === 0) card.day = Math.max(paidUntil(card), today() - DAY);
   card.left += days;
 }
 
-/** The first card of thirty days has a price of its own. */
+/** Whether a card can be bought now: the first one of thirty days has a price, and so a row, of its own. */
 function isSold({ data: { cards } }: Player, kind: number): boolean {
   if (kind === pCardType.Day30) return cards.month.end > 0;
   if (kind === pCardType.Day30Half) return cards.month.end === 0;

@@ -42,13 +42,13 @@ playerPart('rechargeGoal', () => ({ aid: 0, num: 0, isGet: 0 }));
 
 const PRICE = 1;
 const BONUS = 4;
-/** So many packages bring the bonus. */
+/** Number of packages for which the player gets the bonus. */
 const GOAL = 3;
 const settingOf = (id: number): unknown => rowsOf(Ref.CfgDailyChargeConfig, 'Id').get(id)?.parm;
 
 // ---------------------------------------------------------------- packages of the day
 
-/** A bonus that was earned waits for the player. */
+/** The packages of today. A bonus that was earned waits for the player, even over midnight. */
 function stateOf({ data: { dailyRecharge } }: Player) {
   if (isOver(dailyRecharge.day, today())) {
     const num = dailyRecharge.num >= GOAL ? dailyRecharge.num : 0;
@@ -57,7 +57,7 @@ function stateOf({ data: { dailyRecharge } }: Player) {
   return dailyRecharge;
 }
 
-/** A message of nothing but zeros has no body, and clients pass over it: this stands for no package at all. */
+/** Sent in place of an empty list: a message with nothing but zeros has no body, and clients ignore it. */
 const NO_PACKAGE = 0;
 
 const infoOf = (player: Player) => {
@@ -101,7 +101,7 @@ sells(RechargeType.DailyCharge, (player, id) => {
   return { chargeId: row.chargeId, deliver: () => take(player, [id]), tell: () => tell(player) };
 });
 
-/** All at once cost less, as long as none was bought. */
+/** All packages of the day together cost less, as long as none was bought. */
 sells(RechargeType.DailyChargeAll, (player, cid) => {
   const { ids } = stateOf(player);
   if (cid !== 0 || ids.some((id) => id > 1)) return undefined;
@@ -119,17 +119,17 @@ sells(RechargeType.DailyChargeAll, (player, cid) => {
 
 // ---------------------------------------------------------------- the goal of an activity
 
-/** It lasts a day: its screen counts down to midnight. */
+/** The activity lasts a day: its screen counts down to midnight. */
 runsActivity(ATYPE.Charge18);
 
-/** Each activity counts from nothing. */
+/** The player's progress in an activity; each activity counts from 0. */
 function goalOf(player: Player, aid: number) {
   requireActivity(player, ATYPE.Charge18, aid);
   const { rechargeGoal } = player.data;
   return rechargeGoal.aid === aid ? rechargeGoal : Object.assign(rechargeGoal, { aid, num: 0, isGet: 0 });
 }
 
-/** As above: stands for "not taken" as long as nothing was paid. */
+/** Sent in place of 0 ("not taken") as long as nothing was paid, for the same reason as `NO_PACKAGE`. */
 const NOTHING_YET = -1;
 
 on(PSC.ActCharge18Info, (player, { aid }) => {

@@ -24,7 +24,7 @@ declare module '../../Player' {
       gains: number[];
       gainTsp: number;
     };
-    /** The rewards for a first purchase, and for many. */
+    /** The two offers of daily rewards: for the first purchase, and for purchases of a certain sum. */
     firstRecharge: {
       /** All that the player has ever paid, in yuan. */
       paid: number;
@@ -97,7 +97,7 @@ on(PSC.TyroGain, (player, { index }) => {
 const FIRST = 1;
 const MANY = 2;
 
-/** Each day unlocks one more. */
+/** The state of both offers. Each day unlocks one more reward. */
 function recordsOf({ data: { firstRecharge } }: Player) {
   return firstRecharge.offers.map(({ id, day, gains }) => ({
     id,

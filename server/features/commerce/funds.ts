@@ -30,7 +30,7 @@ interface Step {
 interface Fund {
   system: number;
   steps(): Step[];
-  /** How far a player has come on the way that it measures. */
+  /** How far a player has come towards the goals of the steps. */
   progress(player: Player): number;
 }
 

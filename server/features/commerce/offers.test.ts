@@ -28,7 +28,7 @@ function buys(ctype: RechargeType, cid: number, yuan: number): boolean {
   return Boolean(orderId) && ann.ask(PSC.Recharge, { orderId, rmb: yuan }).code === 0;
 }
 
-test('a first recharge unlocks a day of rewards each day, and a hundred yuan those of the second offer', () => {
+test('the first recharge unlocks one reward a day, and a hundred yuan unlock those of the second offer', () => {
   const takes = (id: number, index: number) => ann.ask(PSC.TyroNewGain, { id, index }).code === 0;
   expect(takes(1, 1)).toBe(false);
   expect([buys(RechargeType.NewTyro, 1, 6), buys(RechargeType.NewTyro, 1, 6)]).toEqual([true, false]);
@@ -44,7 +44,7 @@ test('a first recharge unlocks a day of rewards each day, and a hundred yuan tho
   ]);
 });
 
-test('the hero is sold for three days; his buyer takes one reward a day, in their order', () => {
+test("the newcomers' hero is sold for three days; its buyer takes one reward a day, in order", () => {
   expect(ann.pushed(PSC.TyroInfo)).toMatchObject([{ bought: 0 }]);
   const takes = (index: number) => ann.ask(PSC.TyroGain, { index }).code === 0;
   expect(takes(0)).toBe(false);
@@ -59,7 +59,7 @@ test('the hero is sold for three days; his buyer takes one reward a day, in thei
   expect(buys(RechargeType.Tyro, 1, 30)).toBe(false);
 });
 
-test('packages of the day come once, three of them bring a bonus, and a new day brings all again', () => {
+test('daily packages can be had once a day, and three of them bring a bonus', () => {
   const takesFree = () => ann.ask(PSC.DailyChargeFree, { id: 1 }).code === 0;
   const takesBonus = () => ann.ask(PSC.DailyChargeAward).code === 0;
   expect([takesFree(), takesFree(), takesBonus()]).toEqual([true, false, false]);
@@ -76,7 +76,7 @@ test('packages of the day come once, three of them bring a bonus, and a new day 
   expect(ann.ask(PSC.DailyChargeInfo).body).toMatchObject({ ids: [2], num: 1 });
 });
 
-test('an activity rewards what is paid while it runs, once', () => {
+test('the Charge18 activity counts only payments made while it runs, and pays its reward once', () => {
   buys(RechargeType.Recharge, 1, 6);
   ann.ask(PSC.Cmdline, { text: `activity ${ATYPE.Charge18} 3` });
   const { aid } = ann.player.data.activities.find(({ atype }) => atype === ATYPE.Charge18)!;
@@ -92,7 +92,7 @@ test.each([
   ['the day', 101, 102, 6, DAY],
   ['the week', 201, 202, 30, 7 * DAY],
   ['the month', 301, 302, 128, 31 * DAY],
-])('offers of %s end with their limit and come back with the next one', (_what, free, paid, yuan, period) => {
+])('offers of %s sell out at their limit and come back with the next period', (_what, free, paid, yuan, period) => {
   const takes = () => ann.ask(PSC.getTehuiGift, { id: free }).code === 0;
   const buysIt = () => buys(RechargeType.TeHui, paid, yuan);
   const both = () => [takes(), takes(), buysIt(), buysIt(), buysIt()];
@@ -102,7 +102,7 @@ test.each([
   expect(ann.ask(PSC.getTehuiGift, { id: paid }).code).not.toBe(0);
 });
 
-test('coins are free every eight hours, and sold three times a day', () => {
+test('coins are free every eight hours, and can be bought three times a day', () => {
   const gains = (idx: number) => {
     const before = held(ASSET.coin);
     ann.ask(PSC.BuyCoin, { idx });
@@ -116,7 +116,7 @@ test('coins are free every eight hours, and sold three times a day', () => {
   expect(diamonds - held(ASSET.diamond)).toBe(120);
 });
 
-test('a ticket pays for one reward of an advertisement; all ways together have a limit a day', () => {
+test('an ad ticket pays for one ad reward, and all ad rewards share a daily limit', () => {
   const AD_TICKET = 26;
   ann.ask(PSC.Cmdline, { text: `give 1 ${AD_TICKET} 1` });
   const count = () => ann.ask(PSC.advInfo).body!.advCount;
@@ -125,14 +125,14 @@ test('a ticket pays for one reward of an advertisement; all ways together have a
   expect(count()).toBe(1);
   expect(ann.ask(PSC.AdvVipSkip).code).not.toBe(0);
   const answers = Array.from({ length: 20 }, () => {
-    // Steps have a limit of their own.
+    // Steps for advertisements have a limit of their own, which does not matter here.
     ann.player.data.ads.dayStep = 0;
     return ann.ask(PSC.addXiaoStep).code === 0;
   });
   expect([answers.filter(Boolean).length, count()]).toEqual([19, 20]);
 });
 
-test('the shop has a piece of equipment for free each day; it stays there until it is taken, however far the player comes', () => {
+test('the shop has one free piece of equipment a day, which stays the same while the player advances', () => {
   const pieces = () =>
     ann
       .ask(PSC.ShopDetail, { shopId: 101 })
@@ -147,7 +147,7 @@ test('the shop has a piece of equipment for free each day; it stays there until 
   }
 });
 
-test('who opens the pills finds them in the shop at once', () => {
+test('reaching the pass that opens pills puts them into the shop at once', () => {
   const sells = (goods: { goodsId: number }[]) => goods.some(({ goodsId }) => goodsId === 101_203);
   expect(sells(ann.ask(PSC.ShopDetail, { shopId: 101 }).body!.goods)).toBe(false);
   ann.player.data.role.mlineId = 803;

@@ -68,7 +68,7 @@ test.each<Case>([
     },
     1,
   ],
-])('an order that was %s', (_what, happens, packs) => {
+])('a valid order brings its diamonds and VIP points once, any other none: %s', (_what, happens, packs) => {
   happens();
   expect(diamonds() - atFirst).toBe(60 * packs);
   expect(playerOf(ann).data.vip.exp).toBe(60 * packs);
@@ -87,9 +87,9 @@ test.each([
   ['a pack that does not exist', RechargeType.Recharge, 99],
   ['the later price of a card that the player never had', RechargeType.pCard, pCardType.Day30],
   ['what nobody sells', 0, 1],
-])('there is no order for %s', (_what, ctype, cid) => expect(order(ctype, cid)).toBe(''));
+])('the server makes no order for %s', (_what, ctype, cid) => expect(order(ctype, cid)).toBe(''));
 
-test('a card pays each of its days once, also those on which the player was away', () => {
+test('a card pays diamonds once for each of its days, also for days on which the player was away', () => {
   pay(order(RechargeType.pCard, pCardType.Day7));
   const gains = [1, 0, 1, 4, 9].map((days) => {
     const before = diamonds();
@@ -101,7 +101,7 @@ test('a card pays each of its days once, also those on which the player was away
   expect(ann.ask(PSC.pCardInfo).body!.pCard7 * 1000).toBeLessThan(game.clock.now);
 });
 
-test('the first card of thirty days is sold once at its own price', () => {
+test('the half-price card of thirty days is sold only once', () => {
   // Two orders may be open at once.
   const orders = [1, 2].map(() => order(RechargeType.pCard, pCardType.Day30Half));
   expect(orders.map((id) => pay(id, 15))).toEqual([true, false]);
@@ -109,7 +109,7 @@ test('the first card of thirty days is sold once at its own price', () => {
   expect(pay(order(RechargeType.pCard, pCardType.Day30), 30)).toBe(true);
 });
 
-test('rewards of a VIP level are taken once it is reached, those of a day once a day', () => {
+test('VIP level rewards can be taken once per level, daily VIP rewards once a day', () => {
   const take = (id: PSC.VipLevelReward | PSC.VipDailyReward, lv: number) => ann.ask(id, { lv }).code === 0;
   expect([take(PSC.VipLevelReward, 1), take(PSC.VipDailyReward, 1)]).toEqual([false, false]);
   pay(pack());

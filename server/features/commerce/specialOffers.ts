@@ -22,7 +22,7 @@ playerPart('specialOffers', () => ({}));
 
 const [DAILY, WEEKLY, MONTHLY] = [1, 2, 3];
 
-/** The first day of a month: of the next one with `later` 1. */
+/** Start of this month in seconds, or of the next one with `later` 1. */
 function monthStart(later = 0): number {
   const date = new Date((today() + UTC_OFFSET) * 1000);
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + later, 1) / 1000 - UTC_OFFSET;
@@ -40,7 +40,7 @@ function countOf({ data: { specialOffers } }: Player, { id, refreshTime }: TeHui
   return there && !isOver(there.since, since) ? there : (specialOffers[id] = { since, num: 0 });
 }
 
-/** The client keeps the counts that it does not hear of: all are named, also those that are 0 again. */
+/** Names all counts, including those that are 0 again: the client keeps a count that is missing. */
 const infoOf = (player: Player) => ({
   items: listOf(Ref.TeHui).map((row) => ({ id: row.id, num: countOf(player, row).num })),
   dayTick: periods[DAILY!]!()[1],
@@ -51,7 +51,7 @@ const tell = (player: Player): void => player.push(PSC.TehuiInfo, infoOf(player)
 
 on(PSC.TehuiInfo, infoOf);
 
-/** The row of an offer that the player sees, with some left. */
+/** The row of an offer, if the player sees it and some are left. */
 function offerOf(player: Player, id: number): TeHuiRow | undefined {
   const row = rowsOf(Ref.TeHui).get(id);
   const { level, mlineId } = player.data.role;

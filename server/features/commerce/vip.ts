@@ -28,7 +28,7 @@ playerPart('vip', () => ({ exp: 0, levels: [], day: 0, daily: [] }));
 export const vipLevelOf = ({ view: { vip } }: Player): number =>
   listOf(Ref.VIP).findLast(({ vipExp }) => vipExp <= vip.exp)?.id ?? 0;
 
-/** What the player's level allows: 0 when it does not have the right. */
+/** The value of a right at the player's VIP level: 0 if the level does not have it. */
 export const vipRightOf = (player: Player, right: VipRightType): number =>
   rowsOf(Ref.VIP).get(vipLevelOf(player))?.vipRight[right] ?? 0;
 
@@ -46,7 +46,7 @@ const infoOf = (player: Player) => ({
 on(PSC.VipInfo, infoOf);
 onNewDay((player) => player.push(PSC.VipInfo, infoOf(player)));
 
-/** Whom good customers can ask. */
+/** The service that players of a high VIP level may contact. */
 const SERVICE = { contact: '青溪镇客服小铃', time: '每天 9:00 - 21:00', cdn: '' };
 const SERVICE_LEVEL = 4;
 export const offerService = (player: Player): void => player.push(PSC.VipPopWin, { customer: SERVICE });

@@ -29,7 +29,7 @@ declare module '../../Player' {
       /** Missions that were won, of all copies. */
       won: number[];
       day: number;
-      /** By copy, those of the day. */
+      /** Today's tries by copy. */
       tries: Record<number, Tries>;
     };
   }
@@ -57,7 +57,7 @@ on(PSC.DCopyInfo, (player, { dct }) => {
 
 // ---------------------------------------------------------------- missions
 
-/** One that the player has come to. */
+/** The row of a mission that the player has reached. Refuses others. */
 function missionOf(player: Player, passId: number) {
   const mission = rowsOf(Ref.DailyCopyMission).get(passId);
   if (!mission) throw new Refusal(Refused.invalid);
@@ -66,7 +66,7 @@ function missionOf(player: Player, passId: number) {
   return mission;
 }
 
-/** A copy that is open today. */
+/** The settings of a copy that is open today. Refuses others. */
 function openToday(player: Player, dct: number) {
   const setting = settingOf(player, dct);
   const weekday = 1 + Math.round((today() - thisWeek()) / DAY);
@@ -74,7 +74,7 @@ function openToday(player: Player, dct: number) {
   return setting;
 }
 
-/** Takes a try of today. */
+/** Uses one of today's tries. */
 function spendTry(player: Player, dct: number): Tries {
   const { freeTime } = openToday(player, dct);
   const tries = triesOf(player, dct);
@@ -84,7 +84,7 @@ function spendTry(player: Player, dct: number): Tries {
   return tries;
 }
 
-/** Those who defend a mission. They need no more than their place to tell them apart. */
+/** The heroes who defend a mission. Their place serves as their id. */
 const defendersOf = (passId: number) =>
   copyTeams.get(passId)!.map(({ halo, ...hero }, at) => ({ ...hero, eid: at + 1, bt: Ary2Propary(halo) }));
 
@@ -120,7 +120,7 @@ on(PSC.DCopyMop, (player, { passId }) => {
 
 // ---------------------------------------------------------------- more tries
 
-/** What VIP levels and cards allow to buy a day, for each copy. */
+/** Number of additional tries a day that the player's VIP level and cards allow him to buy, for each copy. */
 function mostTries(player: Player): number {
   const { week, month } = player.data.cards;
   const cards = [

@@ -40,7 +40,7 @@ test.each([
   [ATYPE.EggLeague, RankTid.R23, RankTid.R24, RankTid.R25],
   [ATYPE.CrossEggLeague, RankTid.R36, RankTid.R37, RankTid.R35],
 ])(
-  'league %i: everybody sees the boss who is hit, and the rankings count it',
+  'league %i: a hit on the boss reaches all players and counts in the rankings',
   (atype, chickens, eggs, camps) => {
     const aid = begin(atype);
     // nobody throws without a camp
@@ -52,7 +52,7 @@ test.each([
     bob.ask(PSC.EggLeagueInfo, { aid });
     const { adds } = ann.ask(PSC.EggLeagueAtk, { aid, useAll: 1 }).body!;
     expect(adds.map(({ proId, num }) => [proId, num])).toEqual([[ASSET.gameCoin, 20]]);
-    // he takes a tenth more in his first shape
+    // the boss takes a tenth more damage in his first shape
     const { boss } = bob.pushed(PSC.EggLeaguePushBoss).at(-1)!;
     expect([boss!.hp, boss!.brecs.at(-1)!.damage, boss!.brecs.at(-1)!.pid]).toEqual([
       hp - 1100,
@@ -76,7 +76,7 @@ test.each([
   },
 );
 
-test('a boss who falls comes back tougher and opens the next shop, for his own camp alone', () => {
+test('a beaten egg league boss comes back stronger and opens the next shop, only for its own camp', () => {
   const aid = begin();
   const camp = join(ann, aid);
   command(`give ${ASSET.item} ${ITEM.eggStone} 1000`);
@@ -92,7 +92,7 @@ test('a boss who falls comes back tougher and opens the next shop, for his own c
   expect([buy(1702), buy(1703)]).toEqual([true, false]);
 });
 
-test('whoever is told to have struck stands in the ranking with it', () => {
+test('the egg league ranking contains everybody who is reported to have hit the boss', () => {
   const aid = begin();
   const camp = join(ann, aid);
   const told = new Map<number, number>();
@@ -108,7 +108,7 @@ test('whoever is told to have struck stands in the ranking with it', () => {
   expect(told.size).toBeGreaterThan(2);
 });
 
-test('tools: cheers add up in time, a calm boss is not angry, a boulder strikes at once', () => {
+test("egg league tools: cheers add up in time, calming ends the boss's anger, a boulder hits at once", () => {
   const aid = begin();
   const camp = join(ann, aid);
   const use = (type: EggLeagueTool) => ann.ask(PSC.EggLeagueUseTools, { aid, type });
@@ -141,7 +141,7 @@ function lehmer(seed = 7) {
   return () => (state = (state * 48271) % 2147483647) / 2147483647;
 }
 
-test('each slot is drawn as often as its help text says, and gives what was chosen', () => {
+test('each egg league slot is drawn as often as its help text says, and gives the chosen reward', () => {
   Object.assign(game.server, { random: lehmer() });
   const aid = begin();
   const DRAWS = 100_000;
@@ -160,7 +160,7 @@ test('each slot is drawn as often as its help text says, and gives what was chos
   expect(heldOf(ann.player, ASSET.zhs, 3)).toBe(0);
 }, 60_000);
 
-test('one draw a day is free, stones come each day, and places are paid when it ends, also after a restart', () => {
+test('the egg league gives a free draw and stones daily, and pays places at its end, also after a restart', () => {
   const aid = begin();
   const draw = (times: number) => ann.ask(PSC.EggLeagueDraw, { aid, times }).code === 0;
   expect([draw(1), draw(1), draw(7)]).toEqual([true, false, false]);
@@ -193,7 +193,7 @@ test('one draw a day is free, stones come each day, and places are paid when it 
 test.each([
   [ATYPE.EggLeague, eggLeague.ceBoss],
   [ATYPE.CrossEggLeague, eggLeague.crossCeBoss],
-])('inhabitants bring the bosses of league %i down in part, and leave something to do', (atype, shapes) => {
+])('inhabitants beat the bosses of league %i only in part', (atype, shapes) => {
   command('age 11');
   const aid = begin(atype);
   game.clock.now += DAY * 999;

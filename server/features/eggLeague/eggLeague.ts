@@ -65,23 +65,23 @@ import { fillAgain, locksShop } from '../commerce/shops';
 type Boss = Rec<'EggLeagueBoss'>;
 
 interface Member {
-  /** 0 before he has one. */
+  /** The player's camp, 0 before he has one. */
   camp: number;
-  /** From when on a draw is free. */
+  /** When the next draw is free, in seconds. */
   tsp: number;
   choices: Rec<'RewardChoice'>[];
-  /** The day of the stones that he got last, and of `draws`. */
+  /** Start of the day for which the player has had his stones, and on which `draws` were counted, in seconds. */
   day: number;
   draws: number;
-  /** What he has done to the boss. */
+  /** Damage that the player has done to his camp's boss. */
   harm: number;
 }
 
 interface League {
   bosses: Boss[];
-  /** What players have drawn, and some of the others, oldest first. */
+  /** Draws of players and of some inhabitants, oldest first. */
   drawn: Rec<'EggLeagueRaffle'>[];
-  /** Until when inhabitants have thrown, and what came of it, by camp. */
+  /** The moment up to which inhabitants have thrown stones, in seconds, and the damage that they have done, by camp. */
   at: number;
   thrown: number[];
 }
@@ -113,14 +113,14 @@ const memberIn = (player: Player, aid: number): Member | undefined =>
 
 // ---------------------------------------------------------------- inhabitants
 
-/** Nothing for those who are in no camp. */
+/** The camp of an inhabitant; undefined if he is in none. */
 function campOf({ seed }: Town, { number }: Life, aid: number): EggLeagueCamp | undefined {
   const next = chances(seed, 'egg league', aid, number);
   if (next() * eggRules.members >= 1) return undefined;
   return next() < 0.5 ? Chicken : Egg;
 }
 
-/** Of one inhabitant, until now. */
+/** Damage that an inhabitant has done until now. */
 function harmOf(town: Town, life: Life, { aid, startTime, endTime }: Activity): number {
   const until = Math.min(secondsNow(), endTime);
   const effort = effortOf(town, life, `egg league ${aid}`, [startTime, until]);
@@ -156,7 +156,9 @@ function bossOf(
   return { camp, id, hp: Math.round(fullLife(isCrossed(activity), id, buffs)), buffs, brecs };
 }
 
-/** Whoever falls comes back in his next shape; the last one comes again and again. */
+/**
+ * Takes life from the boss of a camp. A boss who falls comes back in the next shape; the last one comes again and again.
+ */
 function strike(league: League, activity: Activity, camp: EggLeagueCamp, harm: number): Boss {
   let boss = league.bosses.find((one) => one.camp === camp)!;
   for (let left = harm; left > 0;) {
@@ -177,7 +179,7 @@ function remember(activity: Activity, boss: Boss, record: Rec<'EggLeagueAttack'>
 
 const PERIOD = 60;
 const LOOKED_BACK = DAY / 2;
-/** Inhabitants whose attacks and whose draws are told. */
+/** Attacks of inhabitants an hour of which players hear, and as many draws. */
 const TOLD_AN_HOUR = 4;
 const STONES = [1, 12] as const;
 
@@ -202,7 +204,7 @@ function leagueOf({ people, world }: GameServer, activity: Activity): League {
     league.thrown[i] = thrown;
     for (const { id, life, luck } of toldOf(people, activity, moments, camp)) {
       const most = Math.round(STONES[0] + luck * (STONES[1] - STONES[0])) * eggRules.harm;
-      // Never more than the boss has lost by him, and the rankings show.
+      // No more than the inhabitant has done in all, as the rankings show it.
       const damage = Math.min(most, harmOf(people.towns[townAt(id)]!, life, activity));
       if (damage > 0) remember(activity, boss, { pid: id, ...nameOf(people, id), bossid: boss.id, damage });
     }
@@ -217,7 +219,7 @@ function leagueOf({ people, world }: GameServer, activity: Activity): League {
   return league;
 }
 
-/** What inhabitants did between two moments: attacks of a camp, else draws. */
+/** What players hear of inhabitants between two moments: the attacks of a camp, or draws without `camp`. */
 function toldOf(
   people: People,
   activity: Activity,
@@ -257,12 +259,12 @@ const membersOf = (people: People, { aid }: Activity): Player[] =>
 function found(player: Player, aid: number): Activity {
   const activity = requireActivity(player, KINDS, aid);
   if (slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
-  // Who only looks already gets his stones.
+  // Even a look at the league brings the day's stones.
   if (!hasReached(player, SysDefine.S88)) throw new Refusal(Refused.early);
   return activity;
 }
 
-/** The first look of a day brings its stones. */
+/** The player's part in the league. The first look of a day brings that day's stones. */
 function memberOf(player: Player, { aid }: Activity): Member {
   const member = (player.data.eggLeagues[aid] ??= {
     camp: 0,
@@ -308,12 +310,12 @@ onNewDay((player) => {
   }
 });
 
-/** For developers: into that camp of all leagues that run. */
+/** For developers: puts the player into a camp of all leagues that run. */
 export function joinCamp(player: Player, camp: number): void {
   for (const activity of runningOf(player, KINDS)) memberOf(player, activity).camp = camp;
 }
 
-/** Whoever is new helps the weaker camp, and stays there. */
+/** A new player joins the weaker camp, and stays there. */
 on(PSC.EggLeagueChooseCamp, (player, { aid }, { people }) => {
   const activity = found(player, aid);
   const member = memberOf(player, activity);
@@ -371,7 +373,7 @@ on(PSC.EggLeagueDraw, (player, { aid, times }, server) => {
 
 // ---------------------------------------------------------------- the fight
 
-/** Everybody who is there sees the boss of a camp as he is now. */
+/** Tells everybody in the league how a boss stands now. */
 function tellBoss({ people }: GameServer, activity: Activity, boss: Boss): void {
   for (const one of membersOf(people, activity)) one.push(PSC.EggLeaguePushBoss, { aid: activity.aid, boss });
 }
@@ -404,7 +406,7 @@ on(PSC.EggLeagueAtk, (player, { aid, useAll }, server) => {
   };
 });
 
-/** One that works already works longer. */
+/** Changes a boss for a while. A tool that already works then works longer. */
 function buff(server: GameServer, player: Player, activity: Activity, tool: EggLeagueTool): void {
   const { camp } = campMember(player, activity);
   const boss = leagueOf(server, activity).bosses.find((one) => one.camp === camp)!;
@@ -427,7 +429,7 @@ on(PSC.EggLeagueUseTools, (player, { aid, type }, server) => {
   return { aid, tools: toolsOf(player), type };
 });
 
-/** Each shape that has fallen opens the shop of the next one, for its own camp. */
+/** Each of these shops belongs to a shape of the boss: it opens for a camp once its own boss has come to that shape. */
 eggShops.forEach((shopId) =>
   locksShop(shopId, (player, server) => {
     const running = runningOf(player, KINDS);

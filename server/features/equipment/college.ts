@@ -28,8 +28,8 @@ import { equipment, wornEquipment } from './equipment';
 import { vipRightOf } from '../commerce/vip';
 
 /*
- * One course is studied at a time, others wait. Each has been paid for, and gives that back when the player thinks better
- * of it.
+ * One course is studied at a time, others wait. Each is paid for at the beginning; if the player cancels it, he gets that
+ * back.
  */
 
 type Study = Rec<'StudyRecord'>;
@@ -47,7 +47,7 @@ export const courses = syncedRecords(IncreSync.Course, PSC.IncrCourse, 'course',
 
 const levelOf = (player: Player, id: number): number => courses.get(player, id)?.lv ?? 0;
 
-/** What the next level takes; refused past the last. */
+/** The row of a course's next level. Refuses the request if there is none. */
 function nextOf(player: Player, id: number): CollegeCourseUpRow {
   const next = levelOf(player, id) + 1;
   const row = courseStep(id, next);
@@ -60,14 +60,14 @@ function nextOf(player: Player, id: number): CollegeCourseUpRow {
 const endOf = (player: Player, { id, tsp, speed }: Study): number =>
   tsp + studySeconds(nextOf(player, id).needTime, speed, vipRightOf(player, VipRightType.CastStudySpeed));
 
-/** The course that has waited longest begins. */
+/** Begins the course that has waited longest. */
 function startNext({ data: { college } }: Player, tsp: number): Study | null {
   const id = college.waiting.shift();
   college.study = id === undefined ? null : { id, tsp, speed: 0 };
   return college.study;
 }
 
-/** Ends what is over, also while the player was away: the next one began right then. */
+/** Ends all courses that are over. The next one began at that very second, even while the player was away. */
 function settle(player: Player, now = secondsNow()): void {
   const { college } = player.data;
   for (let { study } = college; study; study = college.study) {
@@ -88,7 +88,7 @@ on(PSC.EquipCastInfo, (player) => {
   return { study: study ? [study] : [], waitIds: waiting };
 });
 
-/** Both clocks count whole seconds, and the client asks only once. */
+/** Seconds by which a course may end early: both clocks count whole seconds, and the client asks only once. */
 const EARLY = 2;
 
 on(PSC.CastCourseComplete, (player) => {
@@ -144,7 +144,7 @@ on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
   const saved = SAVES[index];
   if (!item || !saved || study?.id !== courseId || !Number.isInteger(num) || num < 1)
     throw new Refusal(Refused.invalid);
-  // More would be lost.
+  // More items than needed would be lost.
   const useful = Math.min(num, Math.ceil((endOf(player, study) - secondsNow()) / 60 / saved));
   pay(player, [timesOf(item, useful)]);
   study.speed += useful * saved;

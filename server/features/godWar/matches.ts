@@ -15,11 +15,11 @@ export interface Match {
 }
 export type Place = Rec<'GodWarPosition'>;
 
-/** Whoever wins so many fights goes on. */
+/** Fights that a player must win to win the match. */
 const WINS = 2;
 const SEEDS = 1e9;
 
-/** The best and the second could only meet in the final: 1 against 16, 8 against 9 and so on. */
+/** Seats the players so that the best and the second can only meet in the final: 1 against 16, 8 against 9 and so on. */
 export function bracketOf(players: readonly number[]): Place[] {
   let order = [0];
   while (order.length < players.length) {
@@ -48,7 +48,7 @@ export function decide(
     return person && { person, team: person.team(sysId, TeamType.Atk) };
   });
   const [left, right] = sides;
-  // Somebody who is no longer there fights nobody.
+  // Somebody who no longer exists loses without a fight.
   if (!left || !right) return { winner: places[left || !right ? 0 : 1], logs: [] };
   const both = [left, right] as const;
   const wins = [0, 0];
@@ -78,18 +78,20 @@ export function decide(
 const playerAt = (maps: readonly Place[], pos: number): number =>
   maps.find((place) => place.pos === pos)?.playerId ?? 0;
 
-/** Everybody, those first who have come furthest. */
+/** Ids of everybody in a war; the players who have come furthest are first. */
 export const bestIn = (maps: readonly Place[]): number[] => [
   ...new Set([...maps].sort((a, b) => posToRank(a.pos) - posToRank(b.pos)).map(({ playerId }) => playerId)),
 ];
 
-/** The matches whose players stand there and of which none is decided. */
+/** The matches of the round that comes next: their players are known, and none is decided. */
 export const openMatches = (maps: readonly Place[]): number[] => {
   const rank = Math.min(...maps.map(({ pos }) => posToRank(pos)));
   return rank <= 1 || maps.length === 0 ? [] : Array.from({ length: rank / 2 }, (_, at) => rank / 2 + at);
 };
 
-/** After a round: who has won moves on. `reseat` gives the players of the next round their order. */
+/**
+ * The places after a round, in which the winners have moved on. `reseat` gives the players of the next round their order.
+ */
 export function moveOn(
   maps: readonly Place[],
   matches: Readonly<Record<number, Match>>,

@@ -3,22 +3,20 @@ import { GodWarStageType } from '../../../src/base/Define';
 import { SETTLE_HOUR } from '../../../src/features/arenas/rules/classicArena';
 import { DAY, mondayOf } from '../../gameDay';
 
-/*
- * When what happens in a god war. Its seats are taken on the evening before the first fights, then there is a round each day.
- */
+/* The times of a god war. Its seats are taken on the evening before the first fights, then there is a round each day. */
 
 const HOUR = 3600;
 const WEEK = 7 * DAY;
-/** So long a round is fought before everybody hears how it has ended. */
+/** Seconds from the beginning of a round until everybody hears how it has ended. */
 const ROUND = 600;
 
 interface Plan {
   season: Season;
   /** Rounds from the first fights to the final. */
   rounds: number;
-  /** Of the day, when a round begins. */
+  /** Hour of the day at which rounds begin. */
   hour: number;
-  /** Days before the first fights on which one gets ready. */
+  /** Days before the first fights on which players can get ready. */
   ready: number;
 }
 
@@ -26,7 +24,7 @@ interface Plan {
 export class GodWarTimes {
   constructor(private readonly plan: Plan) {}
 
-  /** The last one for which one gets ready, or has, at a moment. */
+  /** The latest war for which players can already get ready at a moment, or could before. */
   seasonAt(at: number): number {
     const { season, ready } = this.plan;
     const { length } = this;
@@ -36,12 +34,12 @@ export class GodWarTimes {
     return [first + length, first, first - length].find((one) => at >= one - ready * DAY)!;
   }
 
-  /** From one to the next. */
+  /** Seconds from one war to the next. */
   get length(): number {
     return this.plan.season.weeks * WEEK;
   }
 
-  /** When one can get ready for a war. */
+  /** When players can get ready for a war, in seconds. */
   readyAt(season: number): number {
     return season - this.plan.ready * DAY;
   }
@@ -50,7 +48,7 @@ export class GodWarTimes {
     return season - (24 - SETTLE_HOUR) * HOUR;
   }
 
-  /** Taking seats, then the beginning and the end of each round. */
+  /** Number of steps in a war: taking seats, then the beginning and the end of each round. */
   get steps(): number {
     return 1 + 2 * this.plan.rounds;
   }
@@ -63,12 +61,12 @@ export class GodWarTimes {
     return season + round * DAY + this.plan.hour * HOUR + (step % 2 === 0 ? ROUND : 0);
   }
 
-  /** Where a war stands of which so many steps are done. */
+  /** The stage of a war after a number of steps. */
   stageAfter(steps: number): GodWarStageType {
     if (steps === 0) return GodWarStageType.Prepare;
     return steps < this.steps ? GodWarStageType.Fight : GodWarStageType.Dispaly;
   }
 }
 
-/** A round is being fought: its beginning is done, its end is not. */
+/** Whether a round is being fought: its beginning is done, its end is not. */
 export const isDueling = (steps: number): boolean => steps > 0 && steps % 2 === 0;

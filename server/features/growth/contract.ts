@@ -16,7 +16,7 @@ declare module '../../Player' {
   interface PlayerData {
     contract: {
       aid: number;
-      /** The player's own hero and the one who came for him; 0 for none. */
+      /** Ids of the player's own hero and of the guest who came for him; 0 for none. */
       ohero: number;
       chero: number;
       /** Both as they were at the end, until the client has heard of it. */
@@ -29,10 +29,10 @@ playerPart('contract', () => ({ aid: 0, ohero: 0, chero: 0, over: null }));
 
 runsActivity(ATYPE.heroContract);
 
-/** He came by a contract: he grows with the other and leaves by himself. */
+/** Whether a hero has come by a contract: he grows with the player's own one and leaves when it ends. */
 export const isGuest = ({ view: { contract } }: Player, eid: number): boolean =>
   eid > 0 && eid === contract.chero;
-/** Either of the two. */
+/** Whether a hero is one of the two in a contract. */
 export const isBound = (player: Player, eid: number): boolean =>
   isGuest(player, eid) || (eid > 0 && eid === player.view.contract.ohero);
 
@@ -50,13 +50,13 @@ on(PSC.HeroContractSign, (player, { aid, ohero }) => {
   const { contract } = player.data;
   if (contract.chero) throw new Refusal(Refused.usedUp);
   checkRoom(player, 1);
-  // First: the altar must not take him for one of the player's own when he joins.
+  // The contract comes first: otherwise the altar would take the guest for one of the player's own heroes when he joins.
   Object.assign(contract, { aid, ohero, chero: nextEid(player) });
   addHero(player, guest, host.star, host.lv);
   return infoOf(player, aid);
 });
 
-/** The guest keeps up. */
+/** The guest gets the level and the stars of the player's hero. */
 onHeroChanged((player, { eid, lv, star }) => {
   const { ohero, chero } = player.data.contract;
   const guest = eid === ohero ? heroes.get(player, chero) : undefined;

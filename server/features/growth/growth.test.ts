@@ -6,7 +6,7 @@ import { addHero, heroes } from '../heroes/heroes';
 import { rowsOf } from '../../tables';
 import { arrive, testServer } from '../../testing';
 
-test('of heroes that go by themselves stay the first of a family and who is asked for by its next star', () => {
+test('automatic resolving keeps the first hero of a family and those needed for its next star', () => {
   const { client, player } = arrive(testServer().server, 'ann', { mlineId: 205 });
   const started = new Set(heroes.all(player).map(({ id }) => id));
   const ofQuality = (wanted: HeroQuality): number =>
@@ -25,7 +25,7 @@ test('of heroes that go by themselves stay the first of a family and who is aske
   draw(elite, 20, 4);
   draw(elite, 20, 1);
   expect([left(plain), left(elite)]).toEqual([[10], [20, 20]]);
-  // His fourth star takes somebody with three, who is made of two with two.
+  // The fourth star takes a copy with three, which is made of two copies with two.
   const risen = heroes.all(player).find(({ id }) => id === elite)!;
   heroes.put(player, { ...risen, star: 30 });
   draw(elite, 20, 4);

@@ -99,7 +99,7 @@ interface Materials {
   hsoul: number[];
 }
 
-/** Heroes and souls that were named for something, so that none serves twice. */
+/** Heroes and souls that a request has named as materials, so that none serves twice. */
 class Spending {
   readonly eids = new Set<number>();
   readonly souls = new Map<number, number>();
@@ -142,7 +142,7 @@ class Spending {
     this.souls.set(id, used);
   }
 
-  /** Their levels come back. */
+  /** Takes all materials. What went into the heroes' levels comes back. */
   pay(): void {
     const souls = [...this.souls].map(([id, count]): Asset => [ASSET.heroSoul, id, count]);
     if (souls.length > 0) pay(this.player, souls);
@@ -150,7 +150,7 @@ class Spending {
   }
 }
 
-/** Nothing holds him: neither a lock nor a contract nor a team that needs him. */
+/** Whether a hero may be given up: no lock, contract or team that needs him holds him. */
 export const isFree = (player: Player, hero: Hero): boolean =>
   !hero.islock && !isBound(player, hero.eid) && !isOnPost(player, hero.eid);
 
@@ -189,10 +189,10 @@ on(PSC.heroAwake, (player, { eid, materials, hsoul }) => {
 
 // ---------------------------------------------------------------- what comes back
 
-/** Takes all that has gone into a hero but his stars, and gives it as assets. */
+/** Takes back what has gone into a hero, except his stars, and returns it as assets. */
 type Strip = (player: Player, hero: Hero) => Asset[];
 const strips: Strip[] = [];
-/** For features that make heroes stronger. */
+/** Registers what a feature takes back, for features that make heroes stronger. */
 export const onHeroStripped = (strip: Strip): void => void strips.push(strip);
 
 const strip = (player: Player, hero: Hero): Asset[] => [
@@ -214,7 +214,7 @@ onHeroStripped((player, { eid }) => {
 
 onHeroStripped(takePillsBack);
 
-/** Heroes leave, and what went into them comes back, with `more`. */
+/** Removes heroes, and gives the player what went into them together with `more`. */
 export function giveUp(player: Player, eids: number[], more: readonly Asset[] = []): Reward[] {
   const back = eids.flatMap((eid) => strip(player, heroOf(player, eid)));
   removeHeroes(player, eids);
@@ -231,7 +231,7 @@ on(PSC.heroReset, (player, { eid }) => {
 
 const isHero = ([kind]: Asset): boolean => kind === ASSET.hero;
 
-/** Who went into a hero comes back: nothing pays for him once more. */
+/** Gives back the copies that went into a hero's stars. They do not count as new, so nothing rewards them once more. */
 function takeBack(player: Player, copies: readonly Asset[]): Reward[] {
   const back = rewardsOf(copies);
   for (const { subId, num, param } of back)
@@ -247,7 +247,7 @@ on(PSC.heroReborn, (player, { eid }, server) => {
   if (!isForRebirth(quality, hero.star) || !isFree(player, hero)) refuse();
   if (isResting(player.data.heroes.rebornTs, secondsOf(server))) refuse(Refused.early);
   const stars = starsBack(hero.id, country, hero.star);
-  // Without them he would be gone for nothing.
+  // Without this check, the player would lose the hero and get nothing.
   if (stars.length === 0) return refuse();
   const [copies, souls] = [stars.filter(isHero), stars.filter((asset) => !isHero(asset))];
   const more = giveUp(player, [eid], souls);
@@ -266,10 +266,10 @@ on(PSC.clearRebornTs, (player, { idx }, server) => {
   return { rebornTs: 0 };
 });
 
-/** A draw of ten may be resolved at once. */
+/** Most heroes that can be resolved right after they were drawn. */
 const MOST_DRAWN = 50;
 
-/** How many of his own kind with that star a hero's next star takes, also those of whom its material is made. */
+/** How many copies with a certain star a hero's next star takes, including those from which its materials are made. */
 function copiesAsked(best: number, star: number, country: HeroRow['country']): number {
   const own = (at: number): number[] =>
     materialPlaces(at, country).flatMap(([kind, needed]) => (kind === Self ? [needed] : []));
@@ -279,7 +279,7 @@ function copiesAsked(best: number, star: number, country: HeroRow['country']): n
   }, 0);
 }
 
-/** Those who may go by themselves: the first of a family stays, and who is asked for by its next star. */
+/** The heroes who may be resolved right after a draw: the first of a family stays, and those that its next star takes. */
 function surplusOf(player: Player, going: readonly Hero[]): Hero[] {
   const leaving = new Map(going.map((hero) => [hero.eid, hero]));
   for (const { eid, id, star } of going.toSorted((a, b) => a.eid - b.eid)) {

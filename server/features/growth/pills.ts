@@ -15,20 +15,20 @@ type Pills = Omit<Rec<'PillRecord'>, 'v'>;
 
 declare module '../../Player' {
   interface PlayerData {
-    /** How many pills his heroes have ever taken. */
+    /** Pills that the player's heroes have ever taken. */
     pillsTaken: number;
   }
 }
 
 playerPart('pillsTaken', () => 0);
 
-/** Only of heroes who have taken any, or risen. */
+/** Only heroes who have taken pills or risen in grade have a record. */
 const pills = syncedRecords(IncreSync.Pills, PSC.IncrPills, 'pills', ({ eid }) => eid);
 
 const pillsOf = (player: Player, eid: number): Pills =>
   pills.get(player, eid) ?? { eid, gr: 1, attrs: [], usePills: [] };
 
-/** What they add to a hero in battle. */
+/** The properties that pills add to a hero in battle. */
 export const gainsOf = (player: Player, eid: number): PropertyPair[] =>
   pillsOf(player, eid).attrs.map(({ attrKey, num }): PropertyPair => [attrKey, num]);
 
@@ -43,7 +43,7 @@ function heroFor(player: Player, eid: number, { needStar }: PillsRow): void {
   if (!hero) throw new Refusal(Refused.invalid);
   if (hero.star < needStar) throw new Refusal(NO_STARS);
 }
-/** What the client says by itself when it knows. */
+/** Ids of refusals that the client usually shows without asking the server. */
 const [NO_STARS, TOO_FEW_TAKEN] = [4043753, 4043754];
 
 on(PSC.PushPillsUse, ({ data }) => ({ num: data.pillsTaken }));
@@ -75,7 +75,7 @@ on(PSC.PillsExercise, (player, { eid, data }) => {
   return { pills: pills.put(player, changed), num: ++player.data.pillsTaken };
 });
 
-/** It costs the same whether it succeeds or not. */
+/** Tries to raise the grade; it costs the same whether that succeeds or not. */
 on(PSC.PillsExceed, (player, { eid }, server) => {
   const record = pillsOf(player, eid);
   const row = gradeOf(record.gr + 1);
@@ -86,7 +86,7 @@ on(PSC.PillsExceed, (player, { eid }, server) => {
   return { succeed, pills: pills.put(player, { ...record, gr: record.gr + (succeed ? 1 : 0) }) };
 });
 
-/** A hero begins anew; gives what has gone into him. */
+/** Resets a hero's pills, and returns what was spent on them. */
 export function takePillsBack(player: Player, { eid }: { eid: number }): Asset[] {
   const record = pills.get(player, eid);
   if (!record) return [];

@@ -18,7 +18,7 @@ type Hero = Rec<'HeroRecord'>;
 /** What a player has done in one activity. */
 interface Visit {
   infos: Rec<'ReplaceRecord'>[];
-  /** 1 until he has looked at it. */
+  /** 1 until the player has looked at the activity. */
   redpoint: number;
 }
 
@@ -48,7 +48,7 @@ on(PSC.HeroReplaceRedpoint, (player, { aid }) => {
 
 onActivityOver(ATYPE.heroDisplace, ({ data: { replacements } }, { aid }) => void delete replacements[aid]);
 
-/** The named heroes come first, then those of a people; each replacement is done once. */
+/** The named heroes come first in `eids`, then those of a country; each replacement is done once. */
 on(PSC.HeroReplace, (player, { aid, id, eids, wpIds }) => {
   const activity = activityOf(player, ATYPE.heroDisplace, aid);
   const row = rowsOf(Ref.heroReplacement).get(id);

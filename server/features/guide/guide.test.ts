@@ -3,7 +3,7 @@ import { PSC } from '../../../src/base/PSC';
 import { Refused } from '../../refusals';
 import { TestClient, testServer } from '../../testing';
 
-test('the server gives back how far a player is in the tutorial, and keeps nothing else', () => {
+test('the server keeps how far a player is in the tutorial, and refuses invalid steps', () => {
   const { server } = testServer();
   const ann = new TestClient(server).login('ann');
   for (const id of ['1#1005', '2#3']) expect(ann.ask(PSC.SaveGuide, { rid: '1#1000', id }).code).toBe(0);

@@ -32,20 +32,20 @@ declare module '../../Player' {
 playerPart('altar', () => [{ aid: 1, eid: 0, lv: 0, ts: 0 }]);
 neverAhead(({ altar }) => altar, 'ts');
 
-/** The eight with the highest levels of their own. */
+/** The guards of the altar: the eight heroes with the highest levels of their own. */
 function guardsOf(player: Player): Rec<'HeroRecord'>[] {
   const lifted = new Set(player.data.altar.map(({ eid }) => eid));
   const own = heroes.all(player).filter(({ eid }) => !lifted.has(eid) && !isGuest(player, eid));
   return own.sort((a, b) => b.lv - a.lv || b.star - a.star || a.eid - b.eid).slice(0, GUARDS);
 }
 
-/** The lowest of all eight. */
+/** The level of the altar: the lowest among its eight guards, 1 if there are fewer. */
 function levelOf(player: Player): number {
   const guards = guardsOf(player);
   return guards.length < GUARDS ? 1 : guards.at(-1)!.lv;
 }
 
-/** Those on the altar follow its level, but never fall below their own. */
+/** Gives all heroes on the altar its level, but none less than his own. */
 function lift(player: Player): void {
   const level = levelOf(player);
   for (const slot of player.data.altar) {
@@ -61,14 +61,14 @@ function slotOf(player: Player, aid: number): Slot {
   return slot;
 }
 
-/** The level that a hero has by himself. */
+/** The level that a hero has without the altar. */
 export const ownLevelOf = ({ view: { altar } }: Player, { eid, lv }: Rec<'HeroRecord'>): number =>
   altar.find((slot) => slot.eid === eid)?.lv ?? lv;
 
 export const isLifted = ({ view: { altar } }: Player, eid: number): boolean =>
   altar.some((slot) => slot.eid === eid);
 
-/** He begins anew; on the altar he keeps its level as long as he stays. */
+/** Sets a hero's own level to 1. On the altar he keeps its level as long as he stays. */
 export function startOver(player: Player, hero: Rec<'HeroRecord'>): Rec<'HeroRecord'> {
   const slot = player.data.altar.find(({ eid }) => eid === hero.eid);
   if (!slot) return changeHero(player, { ...hero, lv: 1 });
@@ -93,7 +93,7 @@ on(PSC.AltarInfo, (player) => {
   return infoOf(player);
 });
 
-/** Heroes have grown, come or gone: others may guard the altar now. */
+/** Must be called when heroes have grown, come or gone: others may guard the altar now. */
 function follow(player: Player): void {
   lift(player);
   const known = told.get(player);
@@ -126,7 +126,7 @@ on(PSC.UpAltar, (player, { aid, eid }) => {
   return { altar: slot };
 });
 
-/** Gives him his own level back. */
+/** Takes a hero from the altar, and gives him his own level back. */
 function free(player: Player, slot: Slot): void {
   const hero = heroes.get(player, slot.eid);
   const { lv } = slot;
@@ -164,7 +164,7 @@ onHeroesGone((player, eids) => {
 });
 
 onHeroChanged((player, { eid }) => {
-  // Who stands on it is no guard, but with new stars he may rise further.
+  // A hero on the altar is no guard, but with new stars he may rise further.
   if (isLifted(player, eid)) lift(player);
   else follow(player);
 });

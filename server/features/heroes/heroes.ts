@@ -17,9 +17,9 @@ type Hero = Rec<'HeroRecord'>;
 declare module '../../Player' {
   interface PlayerData {
     heroes: {
-      /** How many have ever joined: their ids never come again, also not for other players. */
+      /** Number of heroes who have ever joined, so that their ids never come again. */
       count: number;
-      /** How often places for more were bought. */
+      /** How often the player has bought places for more heroes. */
       buytimes: number;
       rebornTs: number;
     };
@@ -30,7 +30,7 @@ playerPart('heroes', () => ({ count: 0, buytimes: 0, rebornTs: 0 }));
 
 export const heroes = syncedRecords(IncreSync.Hero, PSC.IncrHero, 'heros', (hero) => hero.eid);
 
-/** So many heroes a player may ever have. */
+/** Most heroes that a player can ever have: this many hero ids are reserved for each player. */
 const MOST = 100_000;
 const FIRST_PLAYER = 10_000;
 const STARS: Readonly<Record<HeroQuality, number>> = {
@@ -38,7 +38,7 @@ const STARS: Readonly<Record<HeroQuality, number>> = {
   [HeroQuality.Elite]: 20,
   [HeroQuality.Legend]: 30,
 };
-/** They stand beside a new player from the start. */
+/** Families of the heroes with whom a new player begins. */
 export const FIRST_HEROES = [9, 1, 13];
 
 export const starOf = (family: number): number => STARS[memberOf(family).quality];
@@ -47,22 +47,22 @@ export const starOf = (family: number): number => STARS[memberOf(family).quality
 export const placesOf = (player: Player): number =>
   heroPlaces(player.data.heroes.buytimes, vipRightOf(player, VipRightType.HeroCapacity));
 
-/** Heroes are only called while a place stays free; rewards never get lost for want of one. */
+/** Refuses to call heroes without a free place for them. Rewards never need one, so none gets lost. */
 export function checkRoom(player: Player, coming: number): void {
   if (!hasRoom(heroes.all(player).length, coming, placesOf(player)))
     throw new Refusal(Refused.noPlaceForHeroes);
 }
 
-/** For features that remember who has ever joined. Some have been there before, and come back. */
+/** Called when a hero joins. `isBack` is true if the player has given a hero back and now gets his copies again. */
 type Greeting = (player: Player, hero: Hero, isBack: boolean) => void;
 const greetings: Greeting[] = [];
 export const onHeroJoined = (greet: Greeting) => void greetings.push(greet);
 
-/** The id of whoever joins next. */
+/** Id of the next hero who joins. */
 export const nextEid = (player: Player): number =>
   (player.id - FIRST_PLAYER) * MOST + player.data.heroes.count + 1;
 
-/** Of somebody who fights for the player and is not his, by a number of the feature's own: no hero ever has it. */
+/** Id of a guest who fights for the player without being his, by a number that the feature chooses. No hero ever has it. */
 export const guestEid = (player: Player, number: number): number =>
   (player.id - FIRST_PLAYER + 1) * MOST - number;
 
@@ -91,35 +91,35 @@ for (const [deed, country] of PEOPLES)
   });
 measure(Deed.heroLevel, (player, least) => heroes.all(player).filter(({ lv }) => lv >= least).length);
 
-/** Tasks look at the heroes that the player has now. */
+/** Makes tasks measure the player's heroes again. */
 function tellDeeds(player: Player): void {
   for (const deed of [Deed.heroes, Deed.stars, Deed.heroLevel, ...PEOPLES.map(([one]) => one)])
     advance(player, deed);
 }
 
-/** For features that hold on to heroes: what to do when some are gone. */
+/** Called when heroes are gone, for features that still name them. */
 type Farewell = (player: Player, eids: readonly number[]) => void;
 const farewells: Farewell[] = [];
 export const onHeroesGone = (farewell: Farewell) => void farewells.push(farewell);
 
-/** Heroes leave. */
+/** Removes heroes; all features and the client hear of it. */
 export function removeHeroes(player: Player, eids: readonly number[]): void {
   for (const eid of eids) heroes.remove(player, eid);
   for (const farewell of farewells) farewell(player, eids);
   player.push(PSC.deleteHero, { heros: [...eids] });
 }
 
-/** For features that still need somebody who leaves by himself: called while he is there. */
+/** Called before a hero leaves by himself, for features that still need him. */
 const keepers: ((player: Player, eid: number) => void)[] = [];
 export const onHeroLeaving = (keeper: (player: Player, eid: number) => void) => void keepers.push(keeper);
 
-/** Somebody leaves by himself. */
+/** Removes a hero who leaves by himself. */
 export function letGo(player: Player, eid: number): void {
   for (const keeper of keepers) keeper(player, eid);
   removeHeroes(player, [eid]);
 }
 
-/** For features that follow a hero's level or stars. */
+/** Called when a hero has changed, for features that follow his level or stars. */
 type Watch = (player: Player, hero: Hero, before?: Hero) => void;
 const watches: Watch[] = [];
 export const onHeroChanged = (watch: Watch) => void watches.push(watch);
@@ -134,10 +134,10 @@ export function changeHero(player: Player, hero: Hero): Hero {
   return changed;
 }
 
-/** The player whose hero it is. */
+/** Id of the player whose hero it is. */
 export const ownerOf = (eid: number): number => Math.floor(eid / MOST) + FIRST_PLAYER;
 
-/** What a new player begins with. */
+/** The player's heroes; a new player gets his first ones here. */
 export function startHeroes(player: Player): Hero[] {
   if (player.data.heroes.count === 0) for (const family of FIRST_HEROES) addHero(player, family);
   return heroes.all(player);

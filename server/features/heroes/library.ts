@@ -20,13 +20,13 @@ const DIAMONDS = 10;
 const tell = (player: Player, entry: Omit<Rec<'HeroMapRecord'>, 'v'>): void =>
   player.push(PSC.pushHeroMaps, { maps: [library.put(player, entry)] });
 
-/** A new hero makes his entrance. */
+/** Shows a new hero's entrance. */
 const enter = (player: Player, { id, star }: { id: number; star: number }): void =>
   player.push(PSC.showHero, { id, star });
 
 const isLegend = (id: number): boolean => memberOf(id).quality === HeroQuality.Legend;
 
-/** A hero joins before the player's eyes: the first legend of a family makes an entrance. */
+/** Adds a hero. If he is legendary and the first of his family, the client shows his entrance. */
 export function welcome(player: Player, id: number, star = starOf(id)): Rec<'HeroRecord'> {
   const isNew = !library.get(player, id);
   const hero = addHero(player, id, star);
@@ -38,7 +38,10 @@ receives(ASSET.hero, (player, { subId, num, param }) => {
   for (let i = 0; i < num; i++) welcome(player, subId, param || undefined);
 });
 
-/** Gives what may be a hero whom the player has looked forward to: then he makes an entrance, legend or not. */
+/**
+ * Gives a reward that the player has been promised for long. If it is the first hero of a family, the client shows his
+ * entrance, even if he isn't legendary.
+ */
 export function gainAwaited(player: Player, reward: Asset): Reward[] {
   const [kind, id = 0] = reward;
   const isNew = kind === ASSET.hero && !library.get(player, id);
@@ -56,7 +59,7 @@ function remember(player: Player, { id, star }: { id: number; star: number }): v
 onHeroJoined(remember);
 onHeroChanged(remember);
 
-/** The first look at a hero. */
+/** Gives the reward for the first look at a hero. */
 on(PSC.claimHeroMapReward, (player, { id }) => {
   const entry = library.get(player, id);
   if (!entry) throw new Refusal(Refused.invalid);

@@ -18,7 +18,7 @@ declare module '../../Player' {
 
 playerPart('recommended', () => []);
 
-/** The most stars that a family ever had: the library remembers those who are gone. */
+/** The most stars that the player ever had on a hero of this family. The library also remembers heroes who are gone. */
 function bestStar(player: Player, family: number): number {
   const inLibrary = recordsOf(IncreSync.HeroMaps)?.get(player, family) as { star?: number } | undefined;
   const owned = heroes.all(player).flatMap(({ id, star }) => (id === family ? [star] : []));

@@ -18,13 +18,13 @@ declare module '../../Player' {
   }
 }
 
-// Teams that left before there was one place for them all lie with the missions, by the mission's id.
+// In data from before `sentHeroes`, such teams lie with the missions, by the mission's id.
 playerPart('sentHeroes', ({ data: { missions } }) => ({
   lastId: missions?.lastId ?? 0,
   teams: { ...missions?.clouds },
 }));
 
-/** Tells under which id they are kept; ids never come again. */
+/** Keeps heroes as they are now. Returns the id of this copy; ids never come again. */
 export function keepSent(player: Player, eids: readonly number[]): number {
   const { sentHeroes } = player.data;
   const id = ++sentHeroes.lastId;

@@ -35,7 +35,7 @@ interface Board {
   /** Free deals that are left. */
   refresh: number;
   cards: Rec<'GoddessCard'>[];
-  /** By place, the number of the card that lies there: nobody sees it before it is turned. */
+  /** By place, the index of the card that lies there. The client learns it only when the card is turned. */
   places: number[];
   /** What was drawn, oldest first. */
   drawn: number[];
@@ -113,7 +113,7 @@ onNewDay((player, server) => {
     });
 });
 
-/** The newest first, as they are read. */
+/** The latest draws, the newest first. */
 on(PSC.GoddessNotice, (player, { aid }, server) => {
   const activity = found(player, aid);
   const { drawn } = boardOf(player, server, activity);

@@ -100,7 +100,7 @@ test('each field of the daily wheel is as likely as the others', () => {
 
 // ---------------------------------------------------------------- rules
 
-test('two players feed one pool, read of each other, and the first prize takes its share of it', () => {
+test("two players share one turntable pool and see each other's prizes; the first prize takes a fifth", () => {
   const aid = begin(ATYPE.Turntable);
   const bob = arrive(game.server, 'bob', { mlineId: 1105 }).client;
   bob.ask(PSC.ServerTime);
@@ -124,12 +124,12 @@ test('two players feed one pool, read of each other, and the first prize takes i
   expect([diamondPool > before + 20 - share, nextAddTime * 1000 > game.clock.now]).toEqual([true, true]);
 });
 
-test('one draw a day is free, tickets get dearer, and what is not paid is not drawn', () => {
+test('the turntable gives one free draw a day, its tickets get dearer, and an unpaid draw is refused', () => {
   const aid = begin(ATYPE.Turntable);
   const draw = (times: number) => ann.ask(PSC.TurntableDraw, { aid, times }).code;
   const buy = (num: number) => ann.ask(PSC.TurntableBuy, { aid, num }).code;
   expect([draw(1), draw(1) === 0, draw(10) === 0, draw(5) === 0]).toEqual([0, false, false, false]);
-  // ten at 60, then 80 each
+  // ten tickets at 60 diamonds, then 80 each
   give(ASSET.diamond, 10 * 60 + 2 * 80 - ann.player.data.wallet.diamond);
   expect([buy(-1) === 0, buy(0) === 0, buy(13) === 0, buy(12), ann.player.data.wallet.diamond]).toEqual([
     false,
@@ -147,7 +147,7 @@ test('one draw a day is free, tickets get dearer, and what is not paid is not dr
   expect([draw(1), heldOf(ann.player, COIN, ID)]).toEqual([0, 2]);
 });
 
-test('a card is turned once; a full score that was not taken comes by mail when the goddess leaves', () => {
+test('a goddess card can be turned once; an unclaimed full-score reward comes by mail at the end', () => {
   const aid = begin(ATYPE.ActGoddess);
   const info = () => ann.ask(PSC.GoddessInfo, { aid }).body!;
   const draw = (...poses: number[]) => ann.ask(PSC.GoddessDraw, { aid, poses }).code === 0;

@@ -23,16 +23,16 @@ declare module '../../World' {
 
 worldPart('luckyDraws', () => ({}));
 
-/** The lists keep so many. */
+/** Most draws in a list. */
 export const MOST_NOTICES = 50;
 const HOUR = 3600;
 const LOOKED_BACK = 12 * HOUR;
-/** Inhabitants who are heard of. */
+/** Draws of inhabitants an hour of which players hear. */
 const AN_HOUR = 4;
 
 interface Lottery {
   running(player: Player): readonly Activity[];
-  /** The id of what falls on a chance. */
+  /** Id of the prize that belongs to a random number from 0 up to 1. */
   prizeAt(activity: Activity, chance: number): number;
   push(player: Player, aid: number, notice: Notice): void;
 }
@@ -48,7 +48,7 @@ export const drawsOfOthers = (
     ({ id, at, luck }) => ({ pid: id, at, id: prizeAt(luck) }),
   );
 
-/** Lets players read of each other's luck. */
+/** Shows players what others have drawn in an event. */
 export function lottery({ running, prizeAt, push }: Lottery) {
   const others = (server: GameServer, activity: Activity, moments: readonly [number, number]): Told[] =>
     drawsOfOthers(server, activity, (chance) => prizeAt(activity, chance), moments);
@@ -59,7 +59,7 @@ export function lottery({ running, prizeAt, push }: Lottery) {
     const before = last.get(player) ?? now;
     last.set(player, now);
     if (!server.people.isLively || before >= now) return;
-    // Who was away for days finds as much as who comes for the first time.
+    // A player who was away for days hears of no more draws than one who comes for the first time.
     const after = Math.max(before, now - LOOKED_BACK);
     for (const activity of running(player))
       for (const { pid, id } of others(server, activity, [after, now]))
@@ -67,7 +67,7 @@ export function lottery({ running, prizeAt, push }: Lottery) {
   });
 
   return {
-    /** Oldest first. */
+    /** The latest draws of everybody, oldest first. */
     noticesOf(server: GameServer, activity: Activity): Notice[] {
       const now = secondsNow();
       const told = [
@@ -79,7 +79,10 @@ export function lottery({ running, prizeAt, push }: Lottery) {
         .slice(-MOST_NOTICES)
         .map(({ pid, id }) => ({ pid, id }));
     },
-    /** Everybody else hears of the last one, which is the best; he himself when he has seen it. */
+    /**
+     * Adds a player's draws, of which the last must be the best: all other players hear of it at once, he himself when he
+     * has seen it.
+     */
     tell(player: Player, server: GameServer, { aid }: Activity, won: readonly { id: number }[]): void {
       const { luckyDraws } = server.world.data;
       const at = secondsNow();

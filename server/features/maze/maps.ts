@@ -18,14 +18,14 @@ export interface Field extends Rec<'MazeTile'> {
 }
 
 type Draw = () => number;
-/** Gives those who wait in a camp their ids, levels and stars. */
+/** Makes a hero who waits in a camp, with id, level and stars. */
 type Hire = (family: number) => Rec<'HeroBrief'>;
 
 const CHOICES = 3;
-/** The column of the gate: no row is so wide that it would leave the numbers of its own. */
+/** Column of the gate. Tiles are numbered by row * 100 + column, and no row is wide enough to leave its hundred. */
 const MIDDLE = 50;
 
-/** One of each kind, so that there is a choice; the better, the rarer. */
+/** Draws one find of each kind, so that there is a choice; the better, the rarer. */
 function findsOf(draw: Draw): number[] {
   const rows = listOf(Ref.MazeEquip);
   const icons = [...new Set(rows.map(({ icon }) => icon))];
@@ -58,7 +58,7 @@ function offersOf(event: number, draw: Draw, hire: Hire): Omit<Field, 'tile' | '
   }
 }
 
-/** Whoever stands below must have another way: else nothing may block this tile. */
+/** Whether a roadblock may stand on a tile: only if every tile below it has another way. */
 function mayBlock(tile: number, fields: ReadonlyMap<number, Field>, row: readonly number[]): boolean {
   const isOpen = (one: number): boolean => row.includes(one) && fields.get(one)?.eid !== EVENT.roadblock;
   return [...fields.values()]

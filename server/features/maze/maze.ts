@@ -25,13 +25,15 @@ import { type Field, makeMaze } from './maps';
 import { fightInTurns } from '../../battle/modeFights';
 import { followCampaign, keepsTeam, leaveTeams, lends } from '../lineup/teams';
 
-/** What is found in the maze and kept until a set is whole, also from one day to the next. */
+/**
+ * Jade, maps and shields from the maze. The player keeps them, also overnight, until he exchanges a set of all three.
+ */
 type Materials = Rec<'MazeMaterials'>;
 
 /** The mazes of a day. */
 interface Run {
   day: number;
-  /** How far the player had come in the morning: guards and partners follow him. */
+  /** The last pass that the player had won when the run began: the strength of the guards follows from it. */
   pass: PassId;
   mazeId: number;
   fields: Field[];
@@ -42,9 +44,9 @@ interface Run {
   isBoxTaken: boolean;
   equips: number[];
   heros: Rec<'HeroBrief'>[];
-  /** Partners that were ever offered. */
+  /** Number of partners that were ever offered, for their ids. */
   hired: number;
-  /** Nobody has looked in yet. */
+  /** Whether the player has not looked in yet. */
   isNew: boolean;
 }
 
@@ -139,7 +141,10 @@ keepsTeam(SysDefine.S22, ({ view: { maze } }) =>
 
 const isNext = ({ walks }: Run, tile: number): boolean => nextTiles(walks.at(-1)!).includes(tile);
 
-/** A tile as the player's client may have it still, while another day or another client has changed the maze. */
+/**
+ * A tile of the maze. Refuses one that the client still has from before: another day or another client may have changed the
+ * maze.
+ */
 function fieldOf({ fields }: Run, tile: number): Field {
   const field = fields.find((one) => one.tile === tile);
   if (!field) throw new Refusal(Refused.otherMaze);
@@ -157,12 +162,12 @@ on(PSC.MazeLook, (player, { tile }, server) => {
 
 function walk(player: Player, run: Run, tile: number): void {
   if (run.walks.includes(tile)) return;
-  // Whoever sets out has been there today.
+  // The first step of a day counts as a visit to the maze.
   if (!hasSetOut(run)) advance(player, Deed.maze);
   run.walks.push(tile);
 }
 
-/** Asked again, it changes nothing. */
+/** Steps onto a tile. The same request again changes nothing. */
 on(PSC.Maze1Step, (player, { tile }, server) => {
   const run = runOf(player, server);
   const field = fieldOf(run, tile);
@@ -170,12 +175,12 @@ on(PSC.Maze1Step, (player, { tile }, server) => {
   if (run.pending || !isNext(run, tile)) throw new Refusal(Refused.otherMaze);
   if (field.eid === EVENT.roadblock) throw new Refusal(Refused.invalid);
   run.pending = tile;
-  // Whoever stands in the way must be beaten first.
+  // The guards of a tile must be beaten first.
   if (!isFight(field)) walk(player, run, tile);
   return { tile };
 });
 
-/** Gives whether nothing more waits on the tile. */
+/** Gives what the player has chosen on a tile. Returns whether nothing more waits there. */
 function settle(player: Player, run: Run, field: Field, index: number): boolean {
   switch (field.eid) {
     case EVENT.equip:
@@ -210,7 +215,7 @@ function buy(player: Player, record: Rec<'GoodsRecord'>): void {
   record.bought++;
 }
 
-/** What was found on the way strengthens the whole team. */
+/** Fights the guards of a tile. What was found on the way strengthens the whole team. */
 function fight(player: Player, server: GameServer, run: Run, field: Field, skip: boolean): boolean {
   const { mazeId, pass, day } = run;
   const isBoss = field.eid === EVENT.boss;
@@ -247,7 +252,7 @@ on(PSC.Maze2Step, (player, { tile, index, skip }, server) => {
   return { tile, index, life, isWin: 0 };
 });
 
-/** For developers: a maze is crossed, with the first of all that is offered on the way. */
+/** For developers: crosses a maze, and takes the first of everything that is offered on the way. */
 export function cross(player: Player, mazeId: number, server: GameServer): void {
   const run = runOf(player, server);
   enter(player, run, mazeId, server);
@@ -258,7 +263,7 @@ export function cross(player: Player, mazeId: number, server: GameServer): void 
   }
 }
 
-// ---------------------------------------------------------------- what the way brings in the end
+// ---------------------------------------------------------------- rewards for the whole way
 
 on(PSC.MazeLife, (player) => {
   const { life } = player.data.maze;

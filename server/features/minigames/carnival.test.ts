@@ -18,7 +18,7 @@ function open() {
   const come = (name: string) => {
     const { client, player } = arrive(server, name, { mlineId: 1005, level: 100 });
     const enter = () => client.ask(PSC.SheepEnter).body!;
-    /** Reports that many percent of the board, and ends the run. */
+    /** Reports `percent` of the board as cleared, and ends the run. */
     const end = (percent: number, seconds: number, { revive = 0, result = Number(percent === 100) } = {}) => {
       const { run } = player.data.carnival;
       const tiles = rowsOf(Ref.cfgMatch).get(run!.level)!.total;
@@ -32,7 +32,7 @@ function open() {
   return { server, clock, come };
 }
 
-test('points come with the best two runs of a day; a lost answer is given again and counts once', () => {
+test('the best two carnival runs of a day bring points, and ending a run twice counts once', () => {
   const { come } = open();
   const { client, player, enter, end } = come('ann');
   const scoreOf = (percent: number, more = {}) => end(percent, 100, more).body!.score;
@@ -50,7 +50,7 @@ test('points come with the best two runs of a day; a lost answer is given again 
   expect(client.ask(PSC.SheepEnter).code).toBe(Refused.usedUp);
 });
 
-test('a victory needs every tile and the time of a hand; tools and boxes are given once', () => {
+test('a carnival victory needs every tile and a believable time; tools and boxes are given once', () => {
   const { come } = open();
   const { client, player, enter, end } = come('ann');
   enter();
@@ -73,7 +73,7 @@ test('a victory needs every tile and the time of a hand; tools and boxes are giv
   expect([take(), take(), player.data.carnival.boxes]).toEqual([0, Refused.claimed, [1]]);
 });
 
-test('the shortest time is the first; a season pays both places and the boxes that were left, once', () => {
+test('the carnival ranks the shortest time first; a season pays both places and unclaimed boxes once', () => {
   const { server, clock, come } = open();
   const [ann, bob] = [come('ann'), come('bob')];
   for (const [{ enter, end }, seconds] of [
@@ -111,7 +111,7 @@ test('the shortest time is the first; a season pays both places and the boxes th
   expect(server.world.data.once).toHaveProperty('carnival');
 });
 
-test('places are paid once, also when the server ends before their letters and stays away for a week', () => {
+test('carnival places are paid once, even if the server stops before it has sent the mails', () => {
   const first = testServer(undefined, false, 0);
   const ids = ['ann', 'bob'].map((name) => {
     const { client, player } = arrive(first.server, name, { mlineId: 1005, level: 100 });

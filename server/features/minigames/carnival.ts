@@ -38,11 +38,11 @@ interface Run {
   used: number[];
   /** Advertisements that were seen in it. */
   ads: number;
-  /** Ids of tiles. */
+  /** Ids of the tiles that are cleared. */
   cleared: number[];
-  /** Which run of the day it is, once it has ended. */
+  /** Index among the runs of the day, once the run has ended. */
   place?: number;
-  /** How it has ended the last time. */
+  /** How the run has ended: after a revival, how it has ended the second time. */
   end?: { revive: number; result: number; rank: number; score: number };
 }
 
@@ -83,7 +83,7 @@ const WEEK = 7 * DAY;
 const NAME = '嘉年华';
 /** Seconds that an advertisement can take: they do not count for the time of a run. */
 const LONGEST_AD = 60;
-/** Nobody takes a tile in less. */
+/** Fewest seconds for a tile: a victory that was faster is refused. */
 const FASTEST_TAP = 0.1;
 const UNUSED = [0, 0, 0, 0];
 
@@ -95,10 +95,12 @@ const tilesOf = (level: number): number => rowsOf(Ref.cfgMatch).get(level)!.tota
 
 // ---------------------------------------------------------------- rankings
 
-/** What nobody exceeds; and how much zeal brings an inhabitant two thirds of it. */
+/** Most points on a day, and the daily effort with which an inhabitant gets two thirds of them. */
 const MOST_A_DAY = carnivalPoints.each * 100 + carnivalPoints.win;
 const ZEAL = 1.3;
-/** Seconds a tile: of the quickest, and what the others need more. */
+/**
+ * Seconds that inhabitants need for a tile: those of the quickest, and the additional ones of those who make no effort.
+ */
 const [QUICK, SLOW] = [1.1, 4];
 
 const pointsIn = (season: number): Ranking => {
@@ -114,7 +116,7 @@ const pointsIn = (season: number): Ranking => {
   }).until(until);
 };
 
-/** The shortest time is the best. */
+/** A ranking in which the shortest time is the best. */
 class Quickest extends Ranking {
   override all(...from: Parameters<Ranking['all']>): readonly Entry[] {
     return super.all(...from).toSorted((a, b) => a.value - b.value || a.id - b.id);
@@ -167,9 +169,9 @@ const isLate = ({ season }: Carnival): boolean => season > 0 && season < thisWee
 const placesIn = (ranking: Ranking, people: People): ReadonlyMap<number, number> =>
   new Map(ranking.all(people).map((entry, at) => [entry.id, at + 1]));
 
-/** Gives a player what his places and his boxes bring, and begins the next season for him. */
+/** Gives a player the rewards for his places and his boxes, and begins the next season for him. */
 const deal = shares<{ points: number; times: number }>('carnival', (player, places, server) => {
-  // Who has waited for more than a week was dealt the same season twice.
+  // A player who has waited for more than a week was dealt the same season twice.
   if (!isLate(player.view.carnival)) return;
   const contests = [
     { id: MailId.M1018, place: places.points, prizes: listOf(Ref.CarnieReward) },
@@ -201,7 +203,7 @@ function tellDay(player: Player): void {
   player.push(PSC.PushSheepTools, toolsOf(carnival));
 }
 
-/** The player's part as it is today. */
+/** The player's carnival, with the counts of today. */
 function renewed({ data: { carnival } }: Player): Carnival {
   return renew(carnival, ofDay());
 }
@@ -224,7 +226,7 @@ onNewDay((player, server) => {
 
 const toolsOf = ({ tools, run }: Carnival) => ({ tools, used: run?.used ?? UNUSED });
 
-/** A run that goes on. */
+/** The player's present run. Refuses the request if `id` names another one. */
 function runOf({ run }: Carnival, id = run?.id): Run {
   if (!run || run.id !== id) throw new Refusal(Refused.invalid);
   return run;
@@ -256,7 +258,7 @@ on(PSC.SheepGetTool, (player, { index }, server) => {
   const carnival = partOf(player, server);
   const run = runOf(carnival);
   checkTool(index, run);
-  // One that he has is used first.
+  // A tool that the player still has must be used first.
   if (carnival.tools[index]! > 0) throw new Refusal(Refused.invalid);
   carnival.tools[index]!++;
   run.ads++;
@@ -273,7 +275,7 @@ on(PSC.SheepUseTool, (player, { ensureId, index }, server) => {
   return { index };
 });
 
-/** Each report tells again what was not answered. */
+/** Each report repeats the tiles of those that were not answered. */
 on(PSC.SheepXiaoReport, ({ data: { carnival } }, { ensureId, ids }) => {
   const { run } = carnival;
   if (run?.id === ensureId) {
@@ -291,7 +293,7 @@ on(PSC.SheepReconnect, (player, _req, server) => {
 on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
   const carnival = partOf(player, server);
   const run = runOf(carnival, ensureId);
-  // The answer was lost.
+  // The client asks again, because the answer was lost.
   if (run.end?.revive === revive) return answerOf(run);
   const isNext = revive === 0 ? !run.end : revive === 1 && run.end?.result === 0;
   if (!isNext) throw new Refusal(Refused.invalid);
@@ -321,7 +323,7 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
 
 const answerOf = ({ end }: Run) => ({ result: end!.result, rank: end!.rank, score: end!.score });
 
-/** Gives by how much a run has made the day better: only its best ones count. */
+/** Counts a run. Returns how many points it adds to the day, of which only the best runs count. */
 function count({ runs }: Carnival, run: Run, points: number): number {
   const worth = (): number =>
     [...runs]
@@ -344,6 +346,9 @@ on(PSC.CarnieBoxReward, (player, { id }, server) => {
   return { id, adds: gain(player, box.reward) };
 });
 
-/** They tell how far somebody has come when he goes on or leaves: the reports of his tiles say more. */
+/**
+ * The client sends these when the player continues or leaves a run. They contain nothing new: the reports of cleared
+ * tiles have already told how far the run has come.
+ */
 for (const id of [PSC.SheepPg, PSC.SheepBlog] as const)
   on(id, ({ data: { carnival } }, { ensureId }) => void runOf(carnival, ensureId));

@@ -33,7 +33,7 @@ declare module '../../Player' {
       /** The highest floor won, and the last one whose box was taken. */
       passId: number;
       tenId: number;
-      /** Seconds: who has lost rests until then. */
+      /** The player must rest until this moment after a lost fight, in seconds. */
       failCdTime: number;
       today: Today;
     };
@@ -73,7 +73,7 @@ onNewDay((player) => {
 
 // ---------------------------------------------------------------- fights
 
-/** The treasure of ten floors must be taken before the next ten. */
+/** Whether the box of ten floors waits: it must be taken before the next ten. */
 const hasBoxWaiting = ({ data: { pagoda } }: Player): boolean =>
   floors().some(({ id, rewardTen }) => rewardTen && id > pagoda.tenId && id <= pagoda.passId);
 
@@ -103,7 +103,7 @@ measure(Deed.pagoda, ({ data }) => data.pagoda.passId);
 on(PSC.TowerCD, (player, { adv }, server) => {
   const { pagoda } = player.data;
   if (!adv) throw new Refusal(Refused.invalid);
-  // It may have ended while he was watching.
+  // The rest may have ended while the player was watching.
   if (pagoda.failCdTime > secondsNow()) takeAdvert(player, server);
   pagoda.failCdTime = 0;
   return { failCdTime: 0 };
@@ -138,7 +138,7 @@ on(PSC.TowerBuf, (player, { adv }, server) => {
     takeAdvert(player, server);
     day.advNum++;
   } else pay(player, parameter(ConfigEnum.llPagodaExpend));
-  // Who pays again wants another one.
+  // A player who pays again gets another blessing.
   const others = BLESSINGS.filter((buffId) => buffId !== day.buffId);
   day.buffId = pick(others, server.random());
   return { buffId: day.buffId, advNum: day.advNum };

@@ -22,14 +22,14 @@ declare module '../../World' {
 
 worldPart('pagodaRecords', () => ({}));
 
-/** So many can be watched on each floor. */
+/** Victories that can be watched on each floor. */
 const SHOWN = 3;
-/** He has been there within this time. */
+/** An inhabitant's victory is at most this many seconds old. */
 const LATELY = DAY / 2;
-/** Who is hardly stronger than the guards wins only now and then. */
+/** Fights for each inhabitant: somebody who is hardly stronger than the guards wins only now and then. */
 const TRIES = 6;
 
-/** A report is there for a month, and nobody is listed twice. */
+/** Keeps the latest victories on a floor: one for each person, and only while its report exists. */
 function keep(
   { reports, world }: GameServer,
   passId: number,
@@ -49,7 +49,10 @@ const knownOf = ({ world }: GameServer, passId: number): TowerRecord[] =>
 export const addRecord = (server: GameServer, passId: number, record: TowerRecord): void =>
   void keep(server, passId, [record, ...knownOf(server, passId)]);
 
-/** Who has won a floor: players, and inhabitants who have just come past it. Their fight is fought when somebody asks. */
+/**
+ * The victories on a floor: those of players, and of inhabitants who have just come past it. The latter are only fought
+ * when somebody asks.
+ */
 export function recordsOf(
   server: GameServer,
   passId: number,

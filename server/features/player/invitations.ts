@@ -12,7 +12,7 @@ declare module '../../Player' {
 
 playerPart('inviter', () => 0);
 
-/** What a guest does counts for whoever has brought him, also while that one is away. */
+/** Counts a guest's deed for the player who has invited him, even while that one is away. */
 export function creditInviter({ id, view }: Player, deed: Deed, { players, report }: GameServer): void {
   if (!view.inviter) return;
   try {
@@ -21,12 +21,12 @@ export function creditInviter({ id, view }: Player, deed: Deed, { players, repor
     advance(inviter, deed);
     players.save(inviter);
   } catch (error) {
-    // The guest plays on.
+    // The guest must be able to play on.
     report(`What player ${id} did was not counted for player ${view.inviter}`, error);
   }
 }
 
-/** A new player names the one whose link he has followed. */
+/** Notes whose link a new player has followed. */
 export function welcome(guest: Player, sharer: number, server: GameServer): void {
   if (guest.data.inviter || sharer === guest.id) return;
   guest.data.inviter = sharer;

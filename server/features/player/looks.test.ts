@@ -27,7 +27,7 @@ beforeEach(() => {
 /** What Bob's lists show of Ann, when they know the version before. */
 const seenByBob = (known = 0) => bob.ask(PSC.PlayerBrief, { pids: [player.id], vs: [known] }).body!.intros[0];
 
-test('a new name is free once, then has its price, and others see it at once', () => {
+test('the first new name is free, later ones cost diamonds, and other players see the name at once', () => {
   const before = seenByBob()!;
   expect(ann.ask(PSC.ReName, { name: ' 云中 鹤 ' }).body).toEqual({ name: '云中 鹤' });
   expect(bob.pushed(PSC.PlayerBrief)).toMatchObject([{ intros: [{ playerId: player.id, name: '云中 鹤' }] }]);
@@ -42,7 +42,7 @@ test('a new name is free once, then has its price, and others see it at once', (
   expect([player.data.role.name, wallet.diamond]).toEqual(['小云', 199]);
 });
 
-test('names that nobody may have are refused and cost nothing', () => {
+test('invalid or taken names are refused and cost nothing', () => {
   const { town } = game.server.people;
   const somebody = game.server.people.introOf(town.firstId)!.name;
   const codes = ['  ', '\u200b\u202e', '\ufe0f\u034f', 'x', '七个中文的名字', '卖外挂', 'bob', somebody].map(
@@ -62,11 +62,11 @@ test('names that nobody may have are refused and cost nothing', () => {
 });
 
 test.each(['bob\u200d', 'b\ufe0fob', 'bob\u3164', '\u2800bob', 'b\u034fob'])(
-  'nobody looks like somebody else by a sign that is not seen: %j',
+  'an invisible sign does not make a taken name free: %j',
   (name) => expect(ann.ask(PSC.ReName, { name }).code).toBe(Refused.nameTaken),
 );
 
-test('who is new is called as his account, unless nobody may be called so or somebody is', () => {
+test('a new player is named after his account, unless that name is invalid or taken', () => {
   expect(ann.ask(PSC.ReName, { name: '小云' }).code).toBe(0);
   const nameOf = (account: string): string => {
     const client = new TestClient(game.server).login(account);
@@ -81,7 +81,7 @@ test('who is new is called as his account, unless nobody may be called so or som
   ]);
 });
 
-test('heroes bring their heads, and only what is owned can be worn', () => {
+test('a new hero brings its head, and a player can wear only heads and frames that he owns', () => {
   addHero(player, 4);
   expect(heads.get(player, 11_004)).toBeDefined();
   const { v } = seenByBob()!;
@@ -92,7 +92,7 @@ test('heroes bring their heads, and only what is owned can be worn', () => {
   expect(seenByBob(v)).toMatchObject({ headId: 11_004, frameId: 1 });
 });
 
-test('a frame that was won ends by itself, also for those who look while its owner is away', () => {
+test('a frame ends after its time, also for players who look while its owner is away', () => {
   gain(player, [[ASSET.frame, 4, 1]]);
   ann.ask(PSC.ReHead, { frameId: 4 });
   expect(seenByBob()).toMatchObject({ frameId: 4, frameGetNum: 1 });

@@ -18,7 +18,7 @@ declare module '../../Player' {
   }
 }
 
-/** What every player has from the start. */
+/** The head and the frame that every player has from the start. */
 const FIRST_HEAD = 10999;
 const FIRST_FRAME = 1;
 
@@ -31,7 +31,7 @@ playerPart('looks', (player) => {
   return { headId: FIRST_HEAD, frameId: FIRST_FRAME };
 });
 
-/** Some are the player's for some days only. */
+/** Whether a player has a head or frame: some are his for a few days only. */
 const isOwned = (look: { tsp: number } | undefined): boolean =>
   look !== undefined && (look.tsp === 0 || look.tsp > secondsNow());
 
@@ -44,7 +44,7 @@ export function wornBy(player: Player): { headId: number; frameId: number } {
 export const frameGetNum = (player: Player): number =>
   frames.get(player, wornBy(player).frameId)?.getNum ?? 0;
 
-/** Whoever plays now, the player too, sees a new name or look at once, also where he asks for nobody. */
+/** Shows a player's new name or look to everybody who is online, the player himself included. */
 export function showToAll(player: Player, { people }: GameServer): void {
   const intros = [people.introOf(player.id)!];
   for (const one of people.players) one.push(PSC.PlayerBrief, { intros });
@@ -67,7 +67,7 @@ receives(ASSET.frame, (player, { subId, num }) => {
   player.push(PSC.FramePush, { frames: [frames.put(player, frame)] });
 });
 
-/** Each hero brings his own head: the first with his face. Others with it are won. */
+/** The head that comes with a hero: the first one with his face. Others with the same face are won. */
 const headOf = (hero: number): number | undefined =>
   listOf(Ref.RoleHead).find(({ getDesc: [kind, face] }) => kind === ASSET.hero && face === hero)?.headId;
 
@@ -76,7 +76,7 @@ function greetHead(player: Player, hero: number, red?: number): void {
   if (headId !== undefined) addHead(player, headId, red);
 }
 
-// Those who stand beside a new player are no news.
+// The heads of the first heroes are no news to a new player.
 onHeroJoined((player, { id }) =>
   greetHead(player, id, player.data.heroes.count > FIRST_HEROES.length ? 1 : 0),
 );
@@ -94,7 +94,9 @@ everyMinute((player) => {
 
 // ---------------------------------------------------------------- what the player does with them
 
-/** It comes whenever the player has looked at his choice: what he does not own changes nothing. */
+/**
+ * The client sends this whenever the player has looked at his choice. A head or frame that he does not own changes nothing.
+ */
 on(PSC.ReHead, (player, { headId, frameId }, server) => {
   const { looks } = player.data;
   const before = { ...looks };

@@ -38,7 +38,7 @@ declare module '../../Player' {
       mlineId: number;
       /** What the player has done on the platform, by name. */
       pTaskMap: Record<string, boolean>;
-      /** Seconds; 0 until the player has been in the game. */
+      /** When the player last logged in, in seconds; 0 until he has been in the game. */
       lastLogin: number;
     };
   }
@@ -46,7 +46,7 @@ declare module '../../Player' {
 
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
-/** More than any board has. */
+/** Most entries in `gears`: more than any board has. */
 const MOST_GEARS = 500;
 const EMPTY_SLOTS = [0, 0, 0];
 
@@ -88,7 +88,7 @@ export function introOf(player: Player): Intro {
   };
 }
 
-/** Whatever changes in a record gives it another version. */
+/** Adds a version to a record, which changes with anything in it. */
 export function withVersion(intro: Intro): Intro {
   return { ...intro, v: hash('md5', JSON.stringify(intro), 'buffer').readUInt32BE() >>> 1 };
 }
@@ -96,7 +96,7 @@ export function withVersion(intro: Intro): Intro {
 const isNameFree = (name: string, { id }: Player, { people }: GameServer): boolean =>
   !people.hasName(name, id);
 
-/** A name that a player may have, as it is kept. */
+/** Checks a name that a player wants, and returns it as it is kept. */
 function nameFrom(text: string, player: Player, server: GameServer): string {
   const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
   const name = checkedName(text, longest);
@@ -107,7 +107,7 @@ function nameFrom(text: string, player: Player, server: GameServer): string {
   return name;
 }
 
-/** Who is new is called as his account, if anybody may be called so. */
+/** The first name of a new player: that of his account if he may have it, otherwise one with a number. */
 function firstName(player: Player, server: GameServer): string {
   try {
     return nameFrom(player.name, player, server);
@@ -119,7 +119,7 @@ function firstName(player: Player, server: GameServer): string {
   return `玩家${number}`;
 }
 
-/** All that the client can do without a platform. */
+/** The client's switches: everything that works without a platform is open. */
 const SWITCHES = Object.values(SwitchName).map((name) => ({ name, isOpen: 1 }));
 
 on(PSC.PlayerCLR, (player, { sharer }, server) => {
@@ -173,7 +173,7 @@ const PLATFORM_TASKS = new Map([
   ['deeplink', ConfigEnum.deeplink],
 ] as const);
 
-/** One may jump into the app again and again: it pays once. */
+/** A task of the platform can be completed again and again, but pays only once. */
 on(PSC.CompletePTask, (player, { pTaskName }) => {
   const { pTaskMap } = player.data.role;
   const reward = PLATFORM_TASKS.get(pTaskName as 'shortcut');

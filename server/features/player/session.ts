@@ -8,7 +8,7 @@ declare module '../../Player' {
   interface PlayerData {
     session: {
       signHash: string;
-      /** Of the sign before that. */
+      /** Hash of the sign before the last one. */
       formerHash?: string;
       /** The start of the day that the client last heard of. */
       day: number;
@@ -32,10 +32,10 @@ on(PSC.PlayerSign, (player, _req, server) => {
   return { sign: server.newSign(player) };
 });
 
-/** From a client that has loaded. */
+/** Sent by a client that has loaded. */
 on(PSC.ServerPush, (player, _req, server) => tellArrival(player, server));
 
-/** From a client that has found out by itself. */
+/** Sent by a client that has noticed a new day by itself. */
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
 
 on(PSC.ServerTime, (player, _req, server) => {

@@ -24,7 +24,7 @@ declare module '../../Player' {
     prizes: {
       /** By place: which of its rewards the player wants. */
       wanted: Record<number, { index: number; reward: Asset }>;
-      /** The choices are gone, and he has not read it yet. */
+      /** Whether the choices were reset, and the player has not read that yet. */
       isReset: boolean;
     };
   }
@@ -43,7 +43,7 @@ function stateOf({ data: { orient } }: Player, server: GameServer) {
   return orient;
 }
 
-/** What was chosen from prizes that have changed since counts no more. */
+/** Resets the choices if one of the chosen prizes has changed since. */
 function renewChoices({ data: { prizes } }: Player): void {
   const isThere = ([id, { index, reward }]: [string, { index: number; reward: Asset }]) =>
     isDeepStrictEqual(rowOf(Number(id))?.reward[index], reward);
@@ -65,7 +65,7 @@ on(PSC.orientResetAck, ({ data: { prizes } }) => {
 });
 onNewDay((player, server) => player.push(PSC.orientPushCnt, { cnt: stateOf(player, server).cnt }));
 
-/** Where the player has not chosen, anything of the place can come. */
+/** Draws a prize. If the player has chosen none for its place, any of them can come. */
 function draw(player: Player, server: GameServer): Asset {
   const { pool, rate } = config();
   const id = pool[pickPlace(rate, server.random())];

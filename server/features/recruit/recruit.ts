@@ -49,9 +49,9 @@ playerPart('recruit', () => ({ day: 0, pools: {}, tens: 0, hasDrawn: false }));
 
 export const LEGENDS = 20;
 const FIRST_HERO = { family: 6, star: 30 };
-/** Of the prize for a full score. */
+/** Star of the hero who is the prize for a full score. */
 const PRIZE_STAR = 50;
-/** How often a legend is one of the pair that the player has chosen. */
+/** Chance that a legendary hero is one of the pair that the player has chosen. */
 const CHOSEN = 0.5;
 
 const QUALITIES = [HeroQuality.Normal, HeroQuality.Elite, HeroQuality.Legend];
@@ -60,7 +60,7 @@ const pools = () => rowsOf(Ref.Recruit);
 const blessings = () => rowsOf(Ref.CountryRecruit);
 const secondsOf = (server: GameServer): number => Math.floor(server.now() / 1000);
 
-/** What the player has drawn; the counts of the day begin afresh. */
+/** What the player has drawn, with new daily counts if another day has begun. */
 function drawsOf({ data: { recruit } }: Player, server: GameServer) {
   const today = dayStart(server.now());
   if (isOver(recruit.day, today)) {
@@ -132,7 +132,7 @@ function payDraws(player: Player, server: GameServer, rcid: number, times: numbe
   pool.freeNext = isLast ? dayStart(server.now()) + DAY : now + row.free_cd;
 }
 
-/** Draws that count against the same limit. */
+/** Today's draws that count against the same limit: all blessings have one together. */
 function drawnOf(player: Player, server: GameServer, rcid: number): number {
   const together = blessings().has(rcid) ? [...blessings().keys()] : [rcid];
   return together.reduce((sum, id) => sum + poolOf(player, server, id).count, 0);
@@ -141,7 +141,7 @@ function drawnOf(player: Player, server: GameServer, rcid: number): number {
 type Drawn = readonly { family: number; star: number }[];
 type Listener = (player: Player, server: GameServer, rcid: number, times: number, drawn: Drawn) => void;
 const listeners: Listener[] = [];
-/** For what draws bring besides heroes. */
+/** Registers a function that is called after draws, for features that give something besides heroes. */
 export const onDraws = (listener: Listener) => void listeners.push(listener);
 
 on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
@@ -150,7 +150,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   if (!hasReached(player, blessings().has(rcid) ? SysDefine.S93 : SysDefine.S18))
     throw new Refusal(Refused.early);
   if (!fitsToday(drawnOf(player, server, rcid), times, row.max_time)) throw new Refusal(Refused.usedUp);
-  // Blessings bring their heroes in any case.
+  // Heroes from blessings need no free place.
   if (pools().has(rcid)) checkRoom(player, times);
   payDraws(player, server, rcid, times, free === 1);
   const pool = poolOf(player, server, rcid);
@@ -159,7 +159,7 @@ on(PSC.recruitHero, (player, { rcid, times, free, auto }, server) => {
   if (pools().get(rcid)?.total_score) pool.score += times;
   if (times === 10) recruit.tens++;
   const drawn = Array.from({ length: times }, () => {
-    // Whom blessings bring comes from the country that was chosen.
+    // The fixed first hero never comes from a blessing, which only brings heroes of the chosen country.
     if (pools().has(rcid) && !recruit.hasDrawn) {
       recruit.hasDrawn = true;
       return FIRST_HERO;

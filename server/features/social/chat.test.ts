@@ -4,7 +4,7 @@ import { arrive, testServer } from '../../testing';
 
 const MINUTE = 60_000;
 
-test('whoever listens for an evening has heard what the history tells to who comes later', () => {
+test('the chat history holds exactly the messages that an online player has received', () => {
   const { server, clock } = testServer();
   Object.assign(server.people, { isLively: true });
   const [ann, bob] = ['ann', 'bob'].map((name) => arrive(server, name, { mlineId: 605, level: 30 }).client);

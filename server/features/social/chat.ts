@@ -29,7 +29,7 @@ type Notice = Rec<'ChatNotice'>;
 declare module '../../Player' {
   interface PlayerData {
     chat: {
-      /** The client knows all that was said until then; 0 before it has asked. */
+      /** The moment up to which the client knows all lines, in seconds; 0 before it has asked for them. */
       heard: number;
       /** When the player last wrote to all. */
       wrote: number;
@@ -38,7 +38,7 @@ declare module '../../Player' {
 }
 declare module '../../World' {
   interface WorldData {
-    /** What players have said, and what was told of them. */
+    /** Lines that players have written to all and to their guilds, and announcements about players. */
     chat: { world: Line[]; guilds: Record<number, Line[]>; notices: Notice[] };
   }
 }
@@ -46,18 +46,18 @@ declare module '../../World' {
 playerPart('chat', () => ({ heard: 0, wrote: 0 }));
 worldPart('chat', () => ({ world: [], guilds: {}, notices: [] }));
 
-/** What was said is forgotten after so long. */
+/** Seconds after which lines are forgotten. */
 const KEPT = 3 * DAY;
 const HOUR = 3600;
 const DRAWS_AN_HOUR = 0.3;
-/** Rows of the announcements. */
+/** Rows of the table of announcements. */
 const DRAWN_HERO = 1;
 export const PIONEER = 5;
 
 /** How many lines of a channel are kept. */
 const capOf = (channel: ChatType): number => parameter(ConfigEnum.ChatMsgMax)[channel - 1]![1]!;
 
-/** In the order of their ids, as many as are kept. */
+/** The latest lines in the order of their ids, as many as the channel keeps. */
 const latest = <T extends { id: number }>(lines: readonly T[], channel: ChatType): T[] =>
   [...lines].sort((a, b) => a.id - b.id).slice(-capOf(channel));
 
@@ -74,7 +74,7 @@ const listeners = ({ people }: GameServer): Player[] =>
 
 function lineOf(player: Player, people: People, text: string): Line {
   const now = secondsNow();
-  // Only those of other servers bear a server's name.
+  // Only lines from other servers carry a server's name.
   return { id: messageId(people, now), playerId: player.id, sn: '', msg: text, tsp: now };
 }
 
@@ -84,7 +84,7 @@ on(PSC.chatFrdSend, (player, { msg }, server) => {
   const { role, chat } = player.data;
   if (!hasReached(player, SysDefine.S10) || role.level < parameter(ConfigEnum.ChatWorldNeedLv))
     throw new Refusal(Refused.early);
-  // A second for the way here.
+  // One second less, as messages take different times on their way.
   const wait = parameter(ConfigEnum.ChatSendWait) - 1;
   if (secondsNow() - chat.wrote < wait && !isAhead(chat.wrote)) throw new Refusal(Refused.tooSoon);
   const line = lineOf(player, server.people, textOf(msg));
@@ -109,7 +109,7 @@ on(PSC.chatArmySend, (player, { msg }, server) => {
 
 // ---------------------------------------------------------------- notices
 
-/** Tells everybody what a player has come to: the row of the announcement, and what stands in its slots. */
+/** Tells everybody what a player has achieved. `noticeId` is the row of the announcement, `args` fill its slots. */
 export function announce(server: GameServer, noticeId: number, args: readonly (string | number)[]): void {
   const tsp = secondsNow();
   const notice = { id: messageId(server.people, tsp), noticeId, args: args.map(String), tsp };
@@ -127,7 +127,7 @@ onDraws((player, server, rcid, _times, drawn) => {
     if (isLegend(family)) announce(server, DRAWN_HERO, [player.data.role.name, rcid, star, family]);
 });
 
-/** Those who live on the server draw one of the legends that they have. */
+/** Announcements of inhabitants who draw one of the legends that they have. */
 function drawsOf(people: People, after: number, until: number): Notice[] {
   if (!people.isLively) return [];
   return happenings(people.town, 'legend', [after, until], DRAWS_AN_HOUR).flatMap(({ id, at, luck }) => {
@@ -143,7 +143,7 @@ function drawsOf(people: People, after: number, until: number): Notice[] {
 
 // ---------------------------------------------------------------- what everybody hears
 
-/** Those who live on the server speak too. */
+/** Inhabitants speak, too. */
 on(PSC.chatFrdInfo, (player, _req, { people, world }) => {
   const now = secondsNow();
   player.data.chat.heard = now;
@@ -169,7 +169,7 @@ everyMinute((player, { people }) => {
   const { chat } = player.data;
   const now = secondsNow();
   if (chat.heard === 0 || chat.heard >= now) return;
-  // Whoever was away for longer asks for all of it.
+  // A client that was away for longer asks for all lines again.
   const after = Math.max(chat.heard, now - HOUR);
   for (const msg of worldLines(people, after, now)) player.push(PSC.chatFrdPush, { msg });
   for (const msg of drawsOf(people, after, now)) player.push(PSC.chatNoticePush, { msg });

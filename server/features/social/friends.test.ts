@@ -4,7 +4,7 @@ import { arrive, testServer } from '../../testing';
 
 const DAY = 86_400_000;
 
-test('those who live on the server answer at their next visit, ask by themselves and bring hearts', () => {
+test('inhabitants answer friend requests at their next visit, send requests and give hearts', () => {
   const { server, clock } = testServer();
   Object.assign(server.people, { isLively: true });
   const { client: ann, player } = arrive(server, 'ann', { mlineId: 605, level: 6 });
@@ -27,7 +27,7 @@ test('those who live on the server answer at their next visit, ask by themselves
   expect(frds.some(({ given }) => given === 1)).toBe(true);
 
   clock.now += 10 * DAY;
-  // They ask whom they can keep up with.
+  // Inhabitants ask players of about their own level.
   player.data.role.level = server.people.find(frds[0]!.playerId)!.level;
   server.players.save(player);
   ann.ask(PSC.PlayerSign);
@@ -36,7 +36,7 @@ test('those who live on the server answer at their next visit, ask by themselves
   expect(ann.ask(PSC.FrdAgree, { playerId: asks[0]!.playerId }).code).toBe(0);
 });
 
-test('who has left all others behind is not alone: they are named to him all the same', () => {
+test('a player with a level far above all others still gets friend suggestions', () => {
   const { server } = testServer();
   const { client: ann } = arrive(server, 'ann', { mlineId: 605, level: 57 });
   const [named, others] = [1, 2].map(() => ann.ask(PSC.FrdRec).body!.frdIds);
@@ -46,7 +46,7 @@ test('who has left all others behind is not alone: they are named to him all the
   expect(ann.ask(PSC.FrdInfo).body!.frds).toHaveLength(4);
 });
 
-test('among many players of his level everybody is named somebody else each time', () => {
+test('friend suggestions differ from request to request among many players of the same level', () => {
   const { server } = testServer();
   const [ann] = Array.from({ length: 60 }, (_, i) =>
     arrive(server, `player ${i}`, { mlineId: 605, level: 30 }),

@@ -26,17 +26,17 @@ interface Friend {
 
 interface Circle {
   friends: Friend[];
-  /** Who wants to be a friend. */
+  /** Ids of people who want to be friends. */
   asks: number[];
-  /** Those who live on the server think about it: whom the player has asked, and when. */
+  /** Inhabitants who have not answered the player's request yet, with the moment of the request in seconds. */
   asked: Record<number, number>;
-  /** Who has refused him, until he knows. */
+  /** Names of people who have refused the player, until he has read them. */
   refusals: string[];
-  /** The day of the counts. */
+  /** Start of the day on which `donate` and `claim` were counted, in seconds. */
   day: number;
   donate: number;
   claim: number;
-  /** Until then it is known who has asked. */
+  /** The moment up to which the requests of inhabitants are known, in seconds. */
   until: number;
   /** How often suggestions were asked for. */
   draws: number;
@@ -90,7 +90,7 @@ const infoOf = (player: Player) => {
 
 // ---------------------------------------------------------------- what one does changes both
 
-/** One side of a friendship begins; the client hears of it. */
+/** Adds a friend on one side, and tells that side's client. */
 function add(player: Player, id: number): void {
   const circle = circleOf(player);
   circle.asks = circle.asks.filter((one) => one !== id);
@@ -107,7 +107,7 @@ function refuse(player: Player, name: string): void {
   if (refusals.length === 1) player.push(PSC.PushFrdReject, { pname: name });
 }
 
-/** Changes another player, who may be away; those who live on the server keep nothing. */
+/** Changes another player, who may be away. Does nothing for an inhabitant, of whom nothing is saved. */
 function tell({ players }: GameServer, id: number, change: (player: Player) => void): void {
   const player = players.get(id);
   if (!player) return;
@@ -115,7 +115,7 @@ function tell({ players }: GameServer, id: number, change: (player: Player) => v
   players.save(player);
 }
 
-/** For developers who want company. */
+/** For developers: gives a player friends with gifts, and requests of others. */
 export function makeFriends(player: Player, people: People, count: number): void {
   const circle = circleOf(player);
   const met = suggestions(people, player.id, 2 * count, 0).filter(
@@ -128,7 +128,7 @@ export function makeFriends(player: Player, people: People, count: number): void
 
 // ---------------------------------------------------------------- what others have done meanwhile
 
-/** Those who live on the server ask, answer and give by themselves. */
+/** Inhabitants ask, answer and give by themselves. */
 function meetPeople(player: Player, { people }: GameServer): void {
   const circle = circleOf(player);
   const now = secondsNow();
@@ -214,7 +214,7 @@ on(PSC.FrdAsk, (player, { playerId }, server) => {
 });
 
 on(PSC.FrdAgree, (player, { playerId }, server) => {
-  // A second tap.
+  // The player has tapped a second time.
   if (friendOf(player, playerId)) return { frdId: playerId };
   if (!circleOf(player).asks.includes(playerId)) throw new Refusal(Refused.invalid);
   if (isFull(player)) throw new Refusal(Refused.fullOfFriends);
@@ -247,7 +247,10 @@ on(PSC.FrdRemove, (player, { playerId }, server) => {
   return { frdId: playerId };
 });
 
-/** Those of the player's friends who are named and fit, as many as the day still allows; after a second tap nobody. */
+/**
+ * The named friends that `fits` accepts, but no more than `left`, which the day still allows. After a second tap there are
+ * none.
+ */
 function chosen(player: Player, ids: readonly number[], fits: (friend: Friend) => boolean, left: number) {
   const friends = circleOf(player).friends.filter((friend) => ids.includes(friend.id) && fits(friend));
   if (friends.length > 0 && left <= 0) throw new Refusal(Refused.usedUp);

@@ -19,12 +19,12 @@ import { worldPart } from '../../World';
 import { gain, rewardsOf } from '../../items/bag';
 
 type Mail = Rec<'MailData'>;
-/** As it is sent, before somebody gets it. */
+/** A letter as it is sent, before a player gets it. */
 type Post = Omit<Mail, 'emId' | 'v'>;
 
 declare module '../../Player' {
   interface PlayerData {
-    /** The last letter to everybody that has reached the player. */
+    /** Number of the last letter to everybody that has reached the player. */
     lastLetter: number;
   }
 }
@@ -38,7 +38,7 @@ declare module '../../World' {
 playerPart('lastLetter', () => 0);
 worldPart('letters', () => ({ last: 0, posts: [] }));
 
-/** Words of its own, or a row of the mail table with what stands in its slots. */
+/** A text of its own, or a row of the mail table with the values for its slots. */
 type Words = { title: string; content: string } | { id: MailId; values?: readonly (string | number)[] };
 export type Letter = Words & { reward?: readonly Asset[] };
 
@@ -47,8 +47,8 @@ export const EVERYBODY = 'everybody';
 const mails = syncedRecords(IncreSync.Mail, PSC.IncrMail, 'mds', ({ emId }) => emId);
 
 /**
- * Sends a letter to one player or to everybody who plays, also to those who are away. Those who live on the server get none.
- * What is paid by letters is paid once:
+ * Sends a letter to one player, or to everybody who plays, also to those who are away. Inhabitants get none. What is paid
+ * by letters is paid once:
  *
  * ```ts
  * once(world, 'arena season', season, () => {
@@ -109,7 +109,7 @@ everyMinute((player, { world }) => {
   if (gone.length > 0) player.push(PSC.MailDelAllRead, { deleted: remove(player, gone) });
 });
 
-/** The first one lies in the mailbox when it opens. */
+/** The first letter lies in the mailbox when the mailbox opens. */
 afterEachRequest((player, server) => {
   if (!hasReached(player, SysDefine.S9)) return;
   once(player, 'welcome', 1, () => sendMail(server, player.id, { id: MailId.M1001, reward: welcomeGift }));
@@ -134,7 +134,7 @@ function remove(player: Player, gone: readonly Mail[]): number[] {
   });
 }
 
-/** What lies in letters becomes the player's. */
+/** Gives the player what lies in letters. */
 const takeOut = (player: Player, letters: readonly Mail[]) =>
   gain(
     player,
@@ -153,7 +153,7 @@ on(PSC.MailGetReward, (player, { emId }) => {
   return { ms: statusOf(mails.put(player, { ...mail, getAttach: 1 })), rewards: takeOut(player, [mail]) };
 });
 
-/** Whoever takes all at once need not open them. */
+/** Taking all rewards at once also marks their letters as read. */
 on(PSC.MailGetAllReward, (player) => {
   const full = mails.all(player).filter(hasReward);
   const mss = full.map((mail) => statusOf(mails.put(player, { ...mail, getAttach: 1, readStatus: 1 })));
@@ -165,7 +165,7 @@ on(PSC.MailAllRead, (player) => {
   return { mss: unread.map((mail) => statusOf(mails.put(player, { ...mail, readStatus: 1 }))) };
 });
 
-/** What still has a reward stays. */
+/** Deletes all read letters, except those with a reward that was not taken. */
 on(PSC.MailDelAllRead, (player) => ({
   deleted: remove(
     player,

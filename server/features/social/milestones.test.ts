@@ -3,7 +3,7 @@ import { PSC } from '../../../src/base/PSC';
 import { RankTid } from '../../../src/base/RankTid';
 import { arrive, testServer } from '../../testing';
 
-test('a beginner who always asks first keeps nobody from the rewards of other rankings', () => {
+test('a beginner who asks first does not block the ranking rewards of other players', () => {
   const { server, clock } = testServer();
   const [bob, ann] = [207, 605].map((mlineId) => arrive(server, `${mlineId}`, { mlineId, level: 30 }).client);
   for (let minute = 0; minute < 5; minute++) {

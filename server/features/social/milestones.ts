@@ -31,36 +31,36 @@ interface Milestone {
 const keyOf = ({ rankTid, index }: Milestone): string => `${rankTid}#${index}`;
 const rowOf = ({ rankTid, index, v }: Milestone & { v: number }): number[] => [rankTid, index, v];
 
-/** Who was the first at each. */
+/** The first person to reach each milestone. */
 const pioneers = syncedRecords(IncreSync.Rank, PSC.IncrRank, 'pioneers', keyOf, rowOf, true);
 const claims = syncedRecords(IncreSync.RankPlayer, PSC.IncrRankPlayer, 'melons', keyOf, rowOf);
 
-/** Seconds between two looks, however many players are there. */
+/** Seconds between two checks of all rankings, however many players are online. */
 const PAUSE = 45;
 
 interface Look {
-  /** When the next one begins. */
+  /** When the next check may begin, in seconds. */
   next: number;
-  /** Who has come just then. */
+  /** The player whose request has started this check. */
   player: Player;
-  /** Rankings that are still to be looked at. */
+  /** Rankings that are still to be checked. */
   left: RankRow[];
 }
 const looks = new WeakMap<GameServer, Look>();
 
-/** A mode shows its ranking before the hall of all of them opens. */
+/** Whether a player sees a ranking. One of a mode is shown in that mode before the hall of all rankings opens. */
 const isOpen = (player: Player, { system = SysDefine.S8 }: RankRow): boolean => hasReached(player, system);
 
 everyMinute((player, server) => {
   if (secondsNow() < (looks.get(server)?.next ?? 0)) return;
   const rows = listOf(Ref.Rank).filter(({ progress }) => progress);
   if (!rows.some((row) => isOpen(player, row))) return;
-  // All of them: those who have come further may never be the first to ask.
+  // Checks all rankings, not only those that this player sees: players who have come further may never be the first to ask.
   const left = rows.filter((row) => openIn(row, server).length > 0);
   looks.set(server, { next: secondsNow() + PAUSE, player, left });
 });
 
-/** Where nobody has come yet. */
+/** The milestones of a ranking that nobody has reached yet. */
 const openIn = ({ id, progress = [] }: RankRow, { world }: GameServer): { value: number; index: number }[] =>
   progress.flatMap((value, at) =>
     pioneers.get(world, keyOf({ rankTid: id, index: at + 1 })) ? [] : { value, index: at + 1 },
@@ -78,7 +78,7 @@ longWork({
   },
 });
 
-/** Looks who leads a ranking now, and tells everybody if he has come further than anybody before. */
+/** Looks who leads a ranking now, and tells everybody if he is the first to reach a milestone. */
 function lookForPioneers(row: RankRow, player: Player, server: GameServer): void {
   const { people, world } = server;
   const { id, name, progress = [], rewardDec = 0 } = row;
@@ -89,7 +89,7 @@ function lookForPioneers(row: RankRow, player: Player, server: GameServer): void
     .map(({ index }) => pioneers.put(world, { rankTid: id, index, playerId: first.playerId }));
   if (found.length === 0) return;
   for (const one of people.players) one.push(PSC.PushPioneer, { pioneers: found });
-  // Of several steps at once the last one says it all.
+  // If several milestones are reached at once, only the last one is announced.
   const furthest = Math.max(...found.map(({ index }) => index));
   const goal = texts[rewardDec]?.replace('{0}', String(progress[furthest - 1])) ?? '';
   announce(server, PIONEER, [people.find(first.playerId)!.name, `${texts[name]}“${goal}”`]);

@@ -12,7 +12,7 @@ interface Question {
   qid: number;
   type: number;
   question: string;
-  /** In seconds; 0 before there is an answer. */
+  /** When the question was asked and answered, in seconds; `answered` is 0 before there is an answer. */
   asked: number;
   answered: number;
   /** -1 before the player has rated the answer. */
@@ -28,14 +28,14 @@ declare module '../../Player' {
 playerPart('questions', () => ({ last: 0, list: [] }));
 neverAhead(({ questions }) => questions.list, 'asked');
 
-/** An id tells whose question it is. */
+/** Question ids reserved for each player, so that an id tells whose question it is. */
 const MOST = 10_000;
 const KEPT = 30;
 const A_DAY = 10;
 const LONGEST = 300;
 /** Seconds until somebody answers. */
 const WAIT = 60;
-/** So late a request may come again because its answer was lost. */
+/** Seconds in which the same question counts as a repeated request, whose answer was lost. */
 const AGAIN = 30;
 
 const Code = { done: 0, empty: 1, failed: 2, long: 3, tooMany: 4 };
@@ -86,7 +86,7 @@ onWeb('POST', /^\/question\/score\/(\d+)\/([1-5])$/, ({ parts: [qid, stars], ask
   const player = asking(Math.floor(Number(qid) / MOST));
   const question = player?.data.questions.list.find((one) => one.qid === Number(qid));
   if (!player || !question?.answered) return { code: 1 };
-  // The same once more is the same request again.
+  // The same rating once more is a repeated request.
   if (question.score !== -1) return { code: question.score === Number(stars) ? Code.done : Code.failed };
   question.score = Number(stars);
   players.save(player);

@@ -17,10 +17,10 @@ import { type Activity, activityOf } from '../activities/activities';
 type Find = (args: number, player: Player) => Ranking | undefined;
 
 const rankings = new Map<RankTid, Find>();
-/** A feature names its own: `addRanking(RankTid.R5, () => arena.ranking)`. */
+/** Registers a feature's ranking: `addRanking(RankTid.R5, () => arena.ranking)`. */
 export const addRanking = (rankTid: RankTid, find: Find): void => void rankings.set(rankTid, find);
 
-/** For activities with a ranking of their own, which is there as long as they run. */
+/** Registers the ranking of an activity, which is there as long as the activity runs. */
 export const rankActivity = (
   atype: ATYPE,
   rankTid: RankTid,
@@ -31,11 +31,11 @@ export const rankActivity = (
     return activity ? standingsOf(activity) : NOBODY;
   });
 
-/** Nothing for one that no feature has named yet. */
+/** A ranking by its id; undefined if no feature has registered it. */
 export const rankingOf = (rankTid: RankTid, args: number, player: Player): Ranking | undefined =>
   rankings.get(rankTid)?.(args, player);
 
-/** Whatever has no ranking of its own yet is one of power. */
+/** Also stands in for rankings that no feature has registered. */
 export const power = peopleByPower;
 
 const find = (player: Player, rankTid: RankTid, args: number): Ranking =>
@@ -43,7 +43,7 @@ const find = (player: Player, rankTid: RankTid, args: number): Ranking =>
 
 // ---------------------------------------------------------------- those that count what everybody does
 
-/** How many passes of the campaign he has won. */
+/** Everybody by the number of campaign passes won. */
 export const steps = peopleBy({
   player({ view: { role } }) {
     const { mlineId } = role;
@@ -53,7 +53,7 @@ export const steps = peopleBy({
 });
 addRanking(RankTid.R3, () => steps);
 
-/** The same by the last of them, whose name lists show. */
+/** The same order, with the last pass won as the value: lists show its name. */
 export const passes = peopleBy({
   player: ({ view }) => view.role.mlineId,
   inhabitant: ({ stage }) => passAt(stage),

@@ -30,13 +30,13 @@ import { countsPoints } from './tasks';
 /** How far a player is with a book. */
 interface Book {
   points: number;
-  /** The highest steps that were taken, free and paid. */
+  /** The highest steps whose rewards were taken: of the free ones, and of the paid ones. */
   idx: number;
   idxs: number;
   isUnlocked: boolean;
   /** How often points were bought. */
   bought: number;
-  /** Points that a day of play has brought. */
+  /** Points earned by playing on this day. */
   day: number;
   earned: number;
 }
@@ -46,9 +46,9 @@ declare module '../../Player' {
     books: {
       /** The start of the month that the standing books belong to. */
       month: number;
-      /** By kind. */
+      /** Standing books by kind. */
       standing: Record<number, Book>;
-      /** By activity. */
+      /** Books of holidays by activity. */
       orders: Record<number, Book>;
       login: Book;
     };
@@ -69,13 +69,13 @@ playerPart('books', () => ({ month: 0, standing: {}, orders: {}, login: newBook(
 
 type Step = Omit<HonourRow, 'id'> & { id: number };
 
-/** A day of play brings so many points, and no more. */
+/** Most points that a player can earn by playing on one day. */
 const POINTS_A_DAY = 100;
 const MOST_BUNDLES = 10;
 
 // ---------------------------------------------------------------- what all books share
 
-/** Takes everything that is due. */
+/** Marks all rewards that are due as taken, and returns them. */
 function take(book: Book, steps: readonly Step[]): Asset[] {
   const { free, paid } = dueSteps(book, steps);
   book.idx = Math.max(book.idx, ...free.map(({ id }) => id));
@@ -97,7 +97,7 @@ function earn(book: Book, points: number): boolean {
   return more > 0;
 }
 
-/** No more than the last step asks for. */
+/** Sells points for diamonds, but no more than the last step asks for. Returns how many. */
 function buyPoints(
   player: Player,
   book: Book,
@@ -130,7 +130,7 @@ interface Standing {
   field: 'glory' | 'diligence' | 'comp' | 'maze';
   system: number;
   steps(): readonly Step[];
-  /** The sub id of its points, and what brings how many. */
+  /** Sub id of the book's points, and how many points each deed brings. */
   points: number;
   deeds: Readonly<Partial<Record<Deed, number>>>;
 }
@@ -168,7 +168,7 @@ const STANDING: Readonly<Record<number, Standing>> = {
 };
 const KINDS = Object.keys(STANDING).map(Number);
 
-/** With each month the books begin anew; what was earned and not taken comes along. */
+/** A standing book. All of them begin anew each month; the player then gets what he had earned and not taken. */
 function standingOf(player: Player, kind: number): Book {
   const { books } = player.data;
   const [month] = thisMonth();
@@ -238,7 +238,7 @@ for (const kind of KINDS)
   });
 
 onDeed((player, deed, times) => {
-  // A new player gets his first heroes before he is whole.
+  // A new player gets his first heroes before `books` exists.
   if (!player.view.books) return;
   const hasEarned = KINDS.map((kind) => {
     const { deeds, system } = STANDING[kind]!;
@@ -286,7 +286,7 @@ countsPoints(FESTIVAL_POINT, (player, points) => {
   }
 });
 
-/** Whoever looks at a book when its holiday ends asks once more. */
+/** A client whose player looks at a book when its holiday ends asks once more: that is no error. */
 on(PSC.YearGoodsInfo, (player, { aid }) => {
   const activity = activityOf(player, ATYPE.holidayOrder, aid);
   return activity ? orderInfo(player, activity) : { aid };
@@ -325,7 +325,7 @@ onActivityOver(ATYPE.holidayOrder, (player, activity, server) => {
 // ---------------------------------------------------------------- the book for logging in
 
 const LOGIN_BOOK = -2;
-/** Its rows of parameters. */
+/** Row of the price, and the end that stands for a book without one. */
 const PRICE = 1;
 const ENDLESS = -1;
 
@@ -341,7 +341,10 @@ function countLogin(player: Player): void {
   login.points = Math.min(login.points + 1, last);
 }
 
-/** It is put away when nothing is left in it, but not under the eyes of who has just taken the last. */
+/**
+ * The book as the client shows it. It closes when nothing is left in it, but with `isSeen` only later: the player has just
+ * taken the last reward.
+ */
 function loginInfo(player: Player, isSeen = false) {
   countLogin(player);
   const { points: point, idx, idxs, isUnlocked } = player.data.books.login;

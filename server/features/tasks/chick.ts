@@ -21,7 +21,7 @@ declare module '../../Player' {
 
 playerPart('chick', () => ({ week: 0, joy: 0, taken: [] }));
 
-/** It is hungry again every Monday, and lays new eggs. */
+/** The chick is hungry again every Monday, and has new boxes. */
 function chickOf({ data }: Player) {
   if (isOver(data.chick.week, thisWeek())) data.chick = { week: thisWeek(), joy: 0, taken: [] };
   return data.chick;

@@ -11,21 +11,21 @@ import { receives, type Reward } from '../../items/bag';
 import { calendar, contentOf, type Place } from './land';
 
 /*
- * What a player has of his own in the war for territories: stamina, which grows by the second, what he may still buy today,
+ * What a player has of his own in the territory war: stamina, which grows by the second, what he may still buy today,
  * what he has scouted, and what he can read of his fights.
  */
 
 interface Own {
   stamina: number;
-  /** From then on it grows; 0 before he is asked for it. */
+  /** Since when the present stamina has been growing, in seconds; 0 before it was first asked for. */
   grownAt: number;
   day: number;
   /** By row of the stamina shop, how often it was bought today. */
   bought: Record<number, number>;
-  /** How often he has strengthened his defenders today, and until when he can't again. */
+  /** How often the player has strengthened his defenders today, and until when he cannot do so again, in seconds. */
   strengthened: number;
   restsUntil: number;
-  /** By crystal, until when he sees who defends it. */
+  /** By crystal, until when the player sees who defends it, in seconds. */
   scouted: Record<number, number>;
   battles: Rec<'TerritoryBattle'>[];
   events: Rec<'TerritoryLog'>[];
@@ -56,14 +56,14 @@ playerPart('ownWar', () => ({
 const KEPT = 50;
 const A_POINT = DAY / warStamina.aDay;
 
-/** A text that names the crystal, in place of somebody. */
+/** Ids of texts that name a crystal instead of a person. */
 export enum LandEvent {
   /** The team has stayed as long as it may. */
   returned = 7172301,
   withdrawn = 7172302,
 }
 
-/** As it stands now. */
+/** The player's own part, with grown stamina and the counts of today. */
 export function ownWar({ data }: Player): Own {
   const own = data.ownWar;
   const now = secondsNow();
@@ -109,7 +109,7 @@ export function addStamina(player: Player, amount: number): void {
 }
 receives(ASSET.tili, (player, { num }) => addStamina(player, num));
 
-/** News are those of what happened without him. */
+/** Adds a battle to the player's log. With `isNews` it has happened without him, and lights the red dot. */
 export function noteBattle(player: Player, battle: Rec<'TerritoryBattle'>, isNews: boolean): void {
   const own = ownWar(player);
   own.battles = [...own.battles, battle].slice(-KEPT);
@@ -118,7 +118,7 @@ export function noteBattle(player: Player, battle: Rec<'TerritoryBattle'>, isNew
   tellOwn(player, { logRedPoint: own.newBattles });
 }
 
-/** With the name of somebody, or the id of the text that names the crystal. */
+/** Adds an event to the player's log. `about` is a person's name, or the id of the text with the crystal's name. */
 export function noteEvent(
   player: Player,
   textId: HegemonySLogTextId | LandEvent,

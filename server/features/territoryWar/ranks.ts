@@ -4,7 +4,10 @@ import { type Entry, Ranking } from '../../people/Ranking';
 import { addRanking } from '../social/rankings';
 import { type Deeds, standings } from './land';
 
-/* Who leads in the war for territories: guilds, and people by their victories, by the time that they have held, by their harvest. */
+/*
+ * Rankings in the territory war: guilds by their points, people by victories, by the time that they have held crystals,
+ * and by their harvest.
+ */
 
 const HOUR = 3600;
 
@@ -23,7 +26,7 @@ export const guildRanking = new Ranking(
 const victories = peopleWith(({ won }) => won);
 const hoursHeld = peopleWith(({ held }) => Math.floor(held / HOUR));
 
-/** Those of one guild by what their crystals have brought. */
+/** Members of a player's guild, by the coins that their crystals have brought. */
 const harvestOf = (playerId: number): Ranking =>
   new Ranking((people) => {
     const armyId = people.guilds.idOf(playerId);
@@ -45,7 +48,10 @@ interface Figures {
 const heroOf = (people: People, id: number): number => people.find(id)?.fighters[0]?.id ?? 0;
 const WHOLE = 10_000;
 
-/** What is told beside a value: captures of a guild, the share of fights that were won, captures; and who leads his team. */
+/**
+ * Figures beside a value: captures, or for victories the share of all fights in 1/10000. For people, `parm2` is the best
+ * hero.
+ */
 export function figuresOf(people: People, rankTid: number, key: number): Figures {
   const all = standings(people);
   if (rankTid === RankTid.R38) return { parm: all.guilds.get(key)?.captures ?? 0 };

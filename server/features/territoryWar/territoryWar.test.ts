@@ -27,7 +27,7 @@ let bob: TestClient;
 
 const last = <T>(list: readonly T[]): T => list.at(-1)!;
 
-/** With three teams of heroes, those of ann much stronger. */
+/** A player with three teams of heroes, whose level is `lv`. */
 function come(name: string, lv: number): TestClient {
   const client = new TestClient(game.server).login(name);
   const one = client.player;
@@ -46,7 +46,7 @@ function come(name: string, lv: number): TestClient {
 
 beforeEach(() => {
   game = testServer();
-  // a minute, in the villages
+  // coins a minute, in the villages
   crystalRow(1)!.outPut = 20;
   [ann, bob] = [come('ann', 100), come('bob', 1)];
   // Thursday noon
@@ -62,7 +62,7 @@ const freeOne = () => free()[0]!.crystalId;
 const see = (crystalId: number, client = ann) =>
   client.ask(PSC.HegemonyCrystalInfo, { crystalId }).body!.info!;
 
-test('the war of a week: three days to get ready, four to fight, a day to honour', () => {
+test('a territory war has two days to get ready, four to fight and one to honour the winners', () => {
   const states = [4, 5, 6, 7, 8, 9, 10, 11].map((day) => {
     game.clock.now = Date.UTC(2026, 0, 4 + day - 3, 16, 0, 1);
     return info().state;
@@ -72,7 +72,7 @@ test('the war of a week: three days to get ready, four to fight, a day to honour
   expect(info()).toMatchObject({ openCnt: 2, openTime: Date.UTC(2026, 0, 11, 16) / 1000 });
 });
 
-test('a free crystal is taken once, and brings by the second what it promises', () => {
+test('a free crystal can be captured once, and pays its coins by the second, also after a restart', () => {
   const crystalId = freeOne();
   const other = free()[1]!;
   expect(info()).toMatchObject({ hp: 100, selfIntro: [] });
@@ -83,7 +83,7 @@ test('a free crystal is taken once, and brings by the second what it promises', 
     Refused.invalid,
   );
   expect(info()).toMatchObject({ hp: 90, selfIntro: [{ crystalId }] });
-  // His team has set out, as a task of the day asks.
+  // A team that sets out counts as a deed for the tasks of the day.
   expect(ann.player.data.deeds[Deed.guildWar]).toBe(1);
 
   expect(ann.ask(PSC.HegemonyAward, { crystalId: -1 }).code).toBe(Refused.early);
@@ -99,7 +99,7 @@ test('a free crystal is taken once, and brings by the second what it promises', 
   expect(ann.ask(PSC.HegemonyAward, { crystalId }).code).toBe(Refused.early);
 });
 
-test('a team returns after a day with all that its crystal has brought, also while nobody is there', () => {
+test('a team returns from its crystal after a day with all its coins, even if the player is absent', () => {
   const crystalId = freeOne();
   ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 1 });
   const before = ann.player.data.wallet.coin;
@@ -116,7 +116,7 @@ test('a team returns after a day with all that its crystal has brought, also whi
   expect(info().sLogRedPoint).toBe(0);
 });
 
-test('who sleeps loses his crystal to a stronger guild, and keeps what was not carried off', () => {
+test('an absent player loses his crystal to a stronger guild, and keeps what was not carried off', () => {
   const crystalId = freeOne();
   bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
   game.clock.now += 10 * HOUR;
@@ -138,11 +138,11 @@ test('who sleeps loses his crystal to a stronger guild, and keeps what was not c
   // a fifth went with each defeat, in whole coins
   expect(bob.player.data.wallet.coin - before).toBe(4916);
   expect(bob.ask(PSC.HegemonyLogs).body!.logs).toHaveLength(4);
-  // it is sheltered now
+  // the crystal is sheltered now
   expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(4049211);
 });
 
-test('who holds a crystal stays there, and is encouraged by tokens and for a while each day', () => {
+test("heroes who hold a crystal can't join another team; tokens and a daily buff strengthen them", () => {
   const crystalId = freeOne();
   ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
   const [first, second] = [0, 1].map(
@@ -151,10 +151,10 @@ test('who holds a crystal stays there, and is encouraged by tokens and for a whi
   const save = (team: number[]) =>
     ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S106, teamId: 1062, teamKey: '', team }).code;
   expect([save([...second, first[0]!]), save(second)]).toEqual([Refused.invalid, 0]);
-  // nor does he leave it for another crystal
+  // nor can the team of a crystal be emptied
   const leave = { sysId: SysDefine.S106, teamId: 1061, teamKey: '', team: [0, 0, 0] };
   expect(ann.ask(PSC.NewTeamUpate, leave).code).toBe(Refused.invalid);
-  // a crystal of whose team nobody is left is free
+  // a crystal is free when none of its team is left
   const other = freeOne();
   ann.ask(PSC.HegemonyCapture, { crystalId: other, teamIndex: 1 });
   giveUp(ann.player, second);
@@ -179,7 +179,7 @@ test('who holds a crystal stays there, and is encouraged by tokens and for a whi
   expect([info().niceBuffNum, strengthen().code]).toEqual([0, Refused.early]);
 });
 
-test('those who live here take crystals back for their guilds', () => {
+test('inhabitants take crystals back for their guilds', () => {
   game = testServer(new MemoryStore(), true);
   ann = come('ann', 1);
   game.clock.now += 17 * DAY;
@@ -201,7 +201,7 @@ test('those who live here take crystals back for their guilds', () => {
   expect(held().filter(({ owner }) => !owners.includes(owner)).length).toBeGreaterThan(5);
 });
 
-test('a guild takes a territory from those who live there, and loses of it while its members sleep', () => {
+test('a guild takes a territory from inhabitants, and loses its crystals to attacks on absent members', () => {
   game = testServer(new MemoryStore(), true);
   [ann, bob] = [come('ann', 85), come('bob', 100)];
   game.clock.now += 3 * DAY;
@@ -222,7 +222,7 @@ test('a guild takes a territory from those who live there, and loses of it while
   const seen = () => structuredClone([info(), crystals()]);
   const before = seen();
   const { now } = game.clock;
-  // to the second, over a restart
+  // the server starts again at the same second
   game = testServer(game.store, true);
   game.clock.now = now;
   for (const client of [ann, bob]) client.reconnect(game.server);
@@ -241,7 +241,7 @@ test('a guild takes a territory from those who live there, and loses of it while
   expect(info().selfIntro.map((crystal) => crystal.crystalId)).toEqual(taken.slice(1));
 });
 
-test('who founds another guild at once holds no crystals for it; the one that ended takes no place', () => {
+test('dissolving a guild frees its crystals and its place in the ranking, even if a new one is founded', () => {
   const ranked = () => {
     const { players } = ann.ask(PSC.RankInfo, { rankTid: RankTid.R38, offset: 0, limit: 50 }).body!;
     return players.map(({ playerId }) => playerId);
@@ -258,7 +258,7 @@ test('who founds another guild at once holds no crystals for it; the one that en
   expect(ranked()).not.toContain(guilds.idOf(bob.pid));
 });
 
-test('who leaves his guild leaves his crystals, too', () => {
+test("a player whose guild has ended loses his crystals and can't capture new ones", () => {
   const crystalId = freeOne();
   bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
   game.clock.now += HOUR;
@@ -269,7 +269,7 @@ test('who leaves his guild leaves his crystals, too', () => {
   expect(bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 }).code).toBe(Refused.noGuild);
 });
 
-test('stamina grows by the second, tokens restore it no further than it goes, and are sold as often as they may', () => {
+test('stamina grows with time, tokens restore it up to its maximum, and purchases have a limit', () => {
   const own = () => ann.player.data.ownWar;
   info();
   own().stamina = 10;
@@ -294,7 +294,7 @@ test('stamina grows by the second, tokens restore it no further than it goes, an
   expect(info().shops.map(({ hpBuyNum }) => hpBuyNum)).toEqual([0, 0]);
 });
 
-test('at the end guilds are paid for their place and for what they hold, once', () => {
+test('at the end of the territory war guilds are paid once for their place and for their territories', () => {
   for (const [teamIndex, { crystalId }] of free().slice(0, 3).entries())
     ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex });
   expect(ann.ask(PSC.HegemonyCapture, { crystalId: free()[0]!.crystalId, teamIndex: 3 }).code).toBe(

@@ -59,13 +59,13 @@ import { figuresOf } from './ranks';
 import { checksTeams, teamsOf } from '../lineup/teams';
 
 /*
- * The war of the guilds for territories, as their members ask for it. The land itself, the fights and the rankings have
- * files of their own beside this one.
+ * The requests of players in the territory war. The land itself, the fights and the rankings have files of their own
+ * beside this one.
  */
 
-/** Why a request is refused, besides what all features say. */
+/** Reasons to refuse a request that other features do not have. */
 const WarRefused = {
-  /** Somebody was faster. */
+  /** Somebody else has taken or left the crystal meanwhile. */
   changed: 4049210,
   sheltered: 4049211,
   sameGuild: 4049212,
@@ -84,7 +84,10 @@ const ownHoldings = (player: Player, { people }: GameServer): [Place, Holding][]
 const ownRecords = (player: Player, server: GameServer): Rec<'CrystalRecord'>[] =>
   ownHoldings(player, server).map(([place]) => recordOf(player, server.world, place));
 
-/** A territory that is still closed shows nobody. Before the war one waits for its beginning. */
+/**
+ * The territories as the client shows them. One that is still closed shows no holder; before the war, all show when it
+ * begins.
+ */
 const territoriesOf = (people: People): Rec<'Territory'>[] =>
   listOf(Ref.cfgTaoterritory).map(({ id: palaceId }) => {
     const { start } = calendar();
@@ -176,14 +179,14 @@ on(PSC.HegemonySLogs, (player) => {
   return { logs: own.events, sLogRedPoint: 0 };
 });
 
-// New counts for a new day; at midnight wars begin and end, too.
+// Daily counts begin anew, and wars begin and end at midnight, too.
 onNewDay((player) => {
   if (hasReached(player, S106)) player.push(PSC.HegemonyInfoChange);
 });
 
 // ---------------------------------------------------------------- who defends a crystal
 
-/** Members of a guild know who stands where; others have to look first. */
+/** Whether a player sees who defends a crystal. Members of the holder's guild always do; others have to scout first. */
 function isSeen(player: Player, { guilds }: People, place: Place, { owner }: Holding): boolean {
   const isOfGuild = owner === player.id || guilds.idOf(owner) === guilds.idOf(player.id);
   return isOfGuild || (ownWar(player).scouted[place.id] ?? 0) >= secondsNow();
@@ -211,14 +214,14 @@ on(PSC.HegemonyDetect, (player, { crystalId }, { people }) => {
 
 // ---------------------------------------------------------------- setting out
 
-/** The war goes on, and the player fights for a guild. */
+/** Brings the war up to date, and refuses the request unless there are fights and the player has a guild. */
 function checkRunning(player: Player, server: GameServer): void {
   settle(server);
   guildOf(player, server.people);
   if (!isRunning()) throw new Refusal(Refused.early);
 }
 
-/** A free team of the player, none of whom holds another crystal. */
+/** A team of the player. Refuses one that is away or empty, or whose heroes hold another crystal. */
 function teamFor(player: Player, { people }: GameServer, index: number): Fighter[] {
   const out = heldBy(people, player.id);
   if (out.length >= TEAMS) throw new Refusal(Refused.usedUp);
@@ -233,7 +236,7 @@ function checkOpen({ world }: GameServer, { palaceId }: Place): void {
   if (openingOf(palaceId, world.data.territoryWar.start) > secondsNow()) throw new Refusal(Refused.early);
 }
 
-/** Whoever holds a crystal stands in no other team. */
+/** Removes heroes who hold a crystal from the player's other teams. */
 function stay(player: Player, index: number, team: readonly Fighter[]): void {
   const gone = new Set(eidsOf(team));
   const own = teamIds(S106, TeamType.Atk)[index];
@@ -244,7 +247,7 @@ function stay(player: Player, index: number, team: readonly Fighter[]): void {
   if (others.length > 0) player.push(PSC.NewTeamPush, { teams: others });
 }
 
-/** Who holds a crystal stays in its team, and stands in no other. */
+/** Heroes who hold a crystal stay in their team, and stand in no other. */
 checksTeams(S106, (player, teams, { people }) =>
   heldBy(people, player.id).every(([, holding]) => {
     const own = teamIds(S106, TeamType.Atk)[holding.team];
@@ -364,7 +367,7 @@ on(PSC.HegemonyUseItem, (player, { useType, num, crystalId }, server) => {
   if (!Number.isInteger(num) || num <= 0) throw new Refusal(Refused.invalid);
   settle(server);
   const [morale, stamina] = aToken();
-  /** No more than it takes. */
+  /** Pays with tokens, but with no more than are needed. Returns how much they restore. */
   const eat = (has: number, most: number, each: number): number => {
     const eaten = Math.min(num, Math.ceil((most - has) / each));
     if (eaten <= 0) throw new Refusal(Refused.usedUp);

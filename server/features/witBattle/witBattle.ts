@@ -57,16 +57,16 @@ import { rankActivity } from '../social/rankings';
 import { boardMembers, endTeams, teamsOf } from '../lineup/teams';
 
 /*
- * Battles of wits: the board of an event is the same for everybody. Who plays it well has an army that hurts the boss,
- * as often as he sends it.
+ * Battles of wits. The board of an event is the same for everybody. A player who plays it well has a strong army, and can
+ * send it against the boss several times.
  */
 
 interface Army {
   merged: Merged[];
-  /** Who has merged it. */
+  /** Ids of the heroes on the board that has made the army. */
   team: number[];
   power: number;
-  /** What the boss's marks have brought either side. */
+  /** Buffs that the board has brought the army, and those that it has brought the boss. */
   buffs: number[];
   bossBuffs: number[];
 }
@@ -76,7 +76,7 @@ interface Wits {
   /** Fights of the day. */
   fights: number;
   merges: number;
-  /** The board of the last merge, who plays it, and the moves that were saved. */
+  /** The board of the last merge, the heroes who play it, and its moves once they are saved. */
   board: (GivenBoard & { team: number[]; xiao: string }) | null;
   army: Army | null;
   harm: number;
@@ -96,11 +96,11 @@ const isCross = ({ atype }: Pick<Activity, 'atype'>): boolean => atype === ATYPE
 const systemOf = (activity: Activity): number => (isCross(activity) ? SysDefine.S100 : SysDefine.S60);
 
 const ROUND = 28 * DAY;
-/** Each time another boss comes. */
+/** The boss of an event: each time another one comes. */
 const bossOf = ({ startTime }: Pick<Activity, 'startTime'>): number =>
   1 + (Math.floor(startTime / ROUND) % witBosses);
 
-/** Refuses what belongs to one that is over. */
+/** The player's part in an event. Refuses the request if the event is over. */
 function witsOf(player: Player, aid: number): [wits: Wits, activity: Activity] {
   const activity = requireActivity(player, TYPES, aid);
   const wits = (player.data.witBattles[aid] ??= {
@@ -147,13 +147,13 @@ on(PSC.WitBattleSubComp, (player, { aid }, server) => {
   if (wits.merges <= 0) throw new Refusal(Refused.usedUp);
   const team = boardTeam((id) => teamsOf(player, id)[0]?.team ?? [], systemOf(activity)).filter(Boolean);
   const board = startBoard(player, server, BattleStyle.witBattle, bossOf(activity), eventSeeds(aid));
-  // His last board may be no more.
+  // A merge is not counted again if the game no longer has the player's last board.
   if (!wits.board || wits.board.xiao || !isOutdated(wits.board)) wits.merges--;
   wits.board = { ...board, team, xiao: '' };
   return { aid, compCnt: wits.merges };
 });
 
-/** Pieces of the same kind and level as one, in the order in which they came. */
+/** Groups units of the same kind and level, in the order in which they came. */
 function merge(units: readonly DuelHeroRecord[]): Merged[] {
   const counts = new Map<string, Merged>();
   for (const { heroId, lv } of units) {
@@ -163,7 +163,7 @@ function merge(units: readonly DuelHeroRecord[]): Merged[] {
   return [...counts.values()];
 }
 
-/** Those who are still there, with all that makes them strong. */
+/** The heroes whom the player still has, with everything that makes them strong. */
 const membersOf = (player: Player, eids: readonly number[]) =>
   boardMembers(player, eids).map(({ hero }) => hero);
 
@@ -171,7 +171,7 @@ on(PSC.WitBattleComp, (player, { aid, xiao }, server) => {
   const [wits] = witsOf(player, aid);
   const { board } = wits;
   if (!board) throw new Refusal(Refused.board);
-  // The first army is saved at once, and perhaps once more by the player.
+  // The client saves the first army by itself, and the player may save it once more.
   if (board.xiao) {
     if (board.xiao !== xiao) throw new Refusal(Refused.board);
     return armyOf(aid, wits.army);
@@ -206,7 +206,7 @@ function bossSide(bossId: number, buffs: readonly number[]): DuelSide {
   return strengthen(side, buffs);
 }
 
-/** The marks of the boss count from the first to the last blow. */
+/** Adds buffs to the properties of a side: they count for the whole fight. */
 function strengthen(side: DuelSide, buffs: readonly number[]): DuelSide {
   for (const id of buffs) {
     const { effKind1, effValue1 } = rowsOf(Ref.BUFF_DATA, 'buffId').get(id)!;
@@ -250,7 +250,7 @@ on(PSC.WitBattleChange, (player, { aid }, server) => {
   const damage = Math.max(0, Math.round(battle.result.bossHurtNum));
   wits.harm += damage;
   wits.fights++;
-  // The result tells what the ranking counts.
+  // The report must show the same damage that the ranking counts.
   const result = { ...battle.result, bossHurtNum: damage };
   const baturl = server.reports.publish({ ...battle, result, mapId: bossEntry(bossId)!.r });
   player.push(PSC.BatUrl, { baturl });
@@ -298,7 +298,7 @@ const RANKINGS = [
   [ATYPE.CrossActWitBattle, RankTid.R33, RankTid.R34],
 ] as const;
 
-/** Each who has fought gets what his guild's place brings. */
+/** Sends each player who has fought the reward for his guild's place. */
 function payGuilds(activity: Activity, server: GameServer): void {
   const { people } = server;
   const places = guildsOf(activity)
@@ -326,7 +326,7 @@ for (const [atype, persons, guilds] of RANKINGS) {
   rankActivity(atype, persons, personsOf);
   rankActivity(atype, guilds, guildsOf);
   onActivityOverForAll(atype, payAll, personsOf);
-  /** Its team is free again: heroes who stand in it cannot be given away. */
+  /** Frees the event's team, because heroes who stand in a team cannot be given away. */
   onActivityOver(atype, (player, activity) => {
     delete player.data.witBattles[activity.aid];
     endTeams(player, systemOf(activity));

@@ -1,6 +1,6 @@
 import type { Asset, AssetName, TextId, UnreadRow, WayId } from './words';
 
-/** Activities without a file of their own, and what all of them share. */
+/** Rows shared by all activities, and those of activities without a file of their own. */
 declare module './index' {
   interface Tables {
     ActClient: ActClientRow;

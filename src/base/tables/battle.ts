@@ -48,14 +48,14 @@ export interface DuelOtherRow {
   pveRunTime: number;
   pveAwaitBackRunTime: number;
   pveAwaitYanWuTime: number;
-  pvpskelScale1: number[][]; // by quality - 1, then side
+  pvpskelScale1: number[][]; // by quality - 1, then by side
   bossScale: number[];
   pveskelScale1: number[];
   pveskelScale2: number[];
   pveskelScale3: number[];
   pveskelScale4: number[];
   pveskelScale5: number[];
-  /** By unit count: one column for each entry of dScaleChangeHeroNums. */
+  /** By number of units: one column for each entry of dScaleChangeHeroNums. */
   [column: `pveBattleSkelScale${number}`]: number[];
   pveAssistSkelScale: number;
   pvpDefHeroScale: number[];

@@ -50,7 +50,7 @@ export interface MLineitemOrganRow {
   effect: number;
   use: number;
   cost: number;
-  parm: number[] | number[][]; // by kind
+  parm: number[] | number[][]; // the form depends on the kind
   levelRequest: number;
   useType: number;
   reward: Asset[];

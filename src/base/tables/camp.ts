@@ -18,7 +18,7 @@ export interface CampRow {
   bossAwake: number;
   reward: Asset[];
   asstReward: Asset[];
-  time: number[]; // two
+  time: number[]; // two numbers
   star?: number[];
   starAll: number;
 }
@@ -42,10 +42,10 @@ export interface CampParmRow {
   getTeam: number[];
   headReward: number[];
   roleHead: number[];
-  addProdItem: [asset: Asset, percent: number][]; // two
-  addProdDiamond: number[]; // two
+  addProdItem: [asset: Asset, percent: number][]; // two entries
+  addProdDiamond: number[]; // two numbers
   addProd: number;
-  addstone: number[][]; // five
+  addstone: number[][]; // five entries
 }
 
 export interface CampBattleRow {

@@ -11,7 +11,7 @@ import type {
   UnreadRow,
 } from './words';
 
-/** The campaign, the abyss and the daily copies. */
+/** Tables of the campaign, the abyss and the daily copies. */
 declare module './index' {
   interface Tables {
     MLineChapter: MLineChapterRow;
@@ -49,7 +49,7 @@ export interface MLineChapterRow {
   mission_array: PassId[];
 }
 
-/** What a level puts on a board cell; cells count from 1. A list is drawn from. */
+/** A piece that a level puts on a board; cells count from 1. From a list, one entry is chosen at random. */
 export type PlacedPiece = [
   cells: number | number[],
   cellType: number,
@@ -58,20 +58,20 @@ export type PlacedPiece = [
   counters: { comboNum: number; jiHuo: boolean; waitNum: number; grey: boolean } | null,
 ];
 
-/** The enemies of a board battle; all lists run side by side. */
+/** The enemies of a board battle; entries at the same position of the lists belong together. */
 export interface EnemyWave {
   aq: [unit: UnitId, count: number][];
-  bb: number[]; // levels
+  bb: number[]; // levels of the units
   attribute: AttributeId[];
   star?: number[];
 }
 
 export interface BattleEntry {
   p: PassId;
-  r: number; // scenery of the fight
+  r: number; // background of the fight
   h2: BoardMapId;
   i2: PlacedPiece[];
-  ae: number[]; // moves
+  ae: number[]; // number of moves
   ad: EnemyWave[];
   av: number;
 }

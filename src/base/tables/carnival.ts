@@ -1,7 +1,7 @@
 import type { BossRankRewardRow } from './eggLeague';
 import type { Asset, AssetName, TextId, UnreadRow, Value } from './words';
 
-/** The games of the carnival, and the chicken run. */
+/** Tables of the games of the carnival, and of the chicken run. */
 declare module './index' {
   interface Tables {
     cfgSheep: CfgSheepRow;
@@ -85,7 +85,7 @@ export interface ChickenRunConfigRow {
   type: string;
   parm: string;
   item_frame: AssetName;
-  /** Grounds of fields, which `paint` names by their column. */
+  /** Background pictures of fields; `paint` contains the name of one of these columns. */
   gold: AssetName;
   grass: AssetName;
   sand: AssetName;

@@ -1,6 +1,6 @@
 import type { Asset, AssetName, TextId, Value } from './words';
 
-/** Recharges, VIP, offers, funds and gifts. */
+/** Tables of recharges, VIP, offers, funds and gifts. */
 declare module './index' {
   interface Tables {
     Charge: ChargeRow;
@@ -178,7 +178,7 @@ export interface PGiftRow {
   buyNum: number;
   chargeId: number;
   name: TextId;
-  param: Value[]; // for the slots of name
+  param: Value[]; // values for the placeholders of name
   des: TextId;
   item: Asset[];
   picture: AssetName;

@@ -7,7 +7,7 @@ declare module './index' {
   }
 }
 
-/** The parameter table's values by their row. */
+/** The types of the parameter table's values, by row. */
 export interface ConfigParms {
   [ConfigEnum.Rename]: Asset;
   [ConfigEnum.HandUpTimeMax]: number[]; // only the first is read
@@ -55,11 +55,11 @@ export interface ConfigParms {
   [ConfigEnum.NextOpenByPassId]: number;
   54: number[];
   [ConfigEnum.MLineHandupReward]: number;
-  [ConfigEnum.Turntable]: number[]; // second: spins a day
+  [ConfigEnum.Turntable]: number[]; // the second number is the spins per day
   [ConfigEnum.FrdSeachMaxLenght]: number;
   [ConfigEnum.TeHuiSysOpenDay]: number;
   [ConfigEnum.NameMinLenght]: number;
-  [ConfigEnum.XiaoBattleShake]: number[]; // five
+  [ConfigEnum.XiaoBattleShake]: number[]; // five numbers
   [ConfigEnum.XiaoBattleScale]: number;
   [ConfigEnum.XiaoTipSP]: [pass: PassId, image: number][];
   [ConfigEnum.XiaoTip]: [text: TextId, picture: number][];
@@ -69,7 +69,7 @@ export interface ConfigParms {
   [ConfigEnum.XiaoADAddStep]: number;
   [ConfigEnum.XiaoADAddMaxStep]: number;
   [ConfigEnum.XiaoADDayMaxStep]: number;
-  [ConfigEnum.ChatMsgMax]: [seconds: number, mostMessages: number][]; // three
+  [ConfigEnum.ChatMsgMax]: [seconds: number, mostMessages: number][]; // three entries
   [ConfigEnum.ChatMaxStr]: number;
   [ConfigEnum.HeroAwakeStarQu]: [unlockStar: number, highestStar: number];
   [ConfigEnum.HeroAwakeCondition]: [star: number, count: number][];
@@ -78,7 +78,7 @@ export interface ConfigParms {
   [ConfigEnum.ChatWorldNeedLv]: number;
   [ConfigEnum.SevenDay7AfterHid]: number;
   [ConfigEnum.ADNum]: number;
-  [ConfigEnum.XiaoStepTips]: number[]; // five
+  [ConfigEnum.XiaoStepTips]: number[]; // five numbers
   [ConfigEnum.LLPagodaSkillADNum]: number;
   [ConfigEnum.MLineDiaSpeed]: number;
   [ConfigEnum.MLineDiaSpeedCost]: Asset[][]; // only the first of each entry is read
@@ -87,7 +87,7 @@ export interface ConfigParms {
   [ConfigEnum.MlineStepToMainCity]: number;
   [ConfigEnum.EmbattleEdit]: [systemId: number, teamType: number, teamIndex: number][];
   [ConfigEnum.openXWeapon]: number[];
-  [ConfigEnum.xiaoMergeSound]: string[][]; // four
+  [ConfigEnum.xiaoMergeSound]: string[][]; // four lists
   [ConfigEnum.lintData]: [move: [from: number, to: number], cells: number[]][];
   [ConfigEnum.stoneMaxNum]: number;
   [ConfigEnum.stoneSellMaxNum]: number;

@@ -13,7 +13,7 @@ import type {
   WayId,
 } from './words';
 
-/** Equipment, weapons, stones and the college. */
+/** Tables of equipment, weapons, stones and the college. */
 declare module './index' {
   interface Tables {
     Equip: EquipRow;

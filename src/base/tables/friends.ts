@@ -1,7 +1,7 @@
 import type { WeekTaskRow } from './tasks';
 import type { TextId } from './words';
 
-/** Friends, mail, chat and the hall of fame. */
+/** Tables of friends, mail, chat and the hall of fame. */
 declare module './index' {
   interface Tables {
     Friend: FriendRow;

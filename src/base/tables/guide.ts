@@ -16,7 +16,7 @@ export interface GuideRow {
   UI: AssetName[];
   mast: number;
   tipsPo: Point;
-  /** None: nobody speaks. */
+  /** The spoken text; absent when nobody speaks. */
   tips?: TextId;
   img: AssetName;
   delay: number;
@@ -26,7 +26,7 @@ export interface GuideRow {
   ifparam: Value[];
   nestId: [type: number, id: number][];
   repeat: number;
-  /** Where the chain goes on after a new login when this step began last; [0]: it is done. */
+  /** Where the guide continues after a login if this step was the last one begun; [0] means it is finished. */
   skip?: [0] | [type: number, id: number];
 }
 
@@ -51,6 +51,6 @@ export interface PlotRow {
   ifparam: Value[];
   nestId: [type: number, id: number][];
   repeat: number;
-  /** Where the chain goes on after a new login when this step began last; [0]: it is done. */
+  /** Where the plot continues after a login if this step was the last one begun; [0] means it is finished. */
   skip?: [0] | [type: number, id: number];
 }

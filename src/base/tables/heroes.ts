@@ -12,7 +12,7 @@ import type {
   WayId,
 } from './words';
 
-/** Heroes, how they grow, and their teams. */
+/** Tables of heroes, their growth and their teams. */
 declare module './index' {
   interface Tables {
     Hero: HeroRow;
@@ -168,7 +168,7 @@ export interface PillsRow {
   needStar: number;
   needItemNum: number;
   consumeItem: Asset;
-  levelAttr: PropertyPair[]; // three, with their caps
+  levelAttr: PropertyPair[]; // three levels, with their upper limits
   successRate: number;
 }
 
@@ -181,7 +181,7 @@ export interface PillsBubbleRow {
 export interface HeroReplacementRow {
   id: number;
   act: number;
-  // a cost that is missing is none
+  // absent costs are not required
   diamond?: number;
   heroSP?: Asset; // [kind, hero id, count, star]
   heroRace?: [country: number, star: number, count: number];

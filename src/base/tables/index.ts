@@ -1,6 +1,6 @@
 /*
- * What the configuration tables hold, a file for each feature or a few small ones. Each begins with its tables' names.
- * Types only: nothing here reaches a bundle.
+ * The types of the configuration tables' rows, in a file for each feature or for a few small ones. Each file begins
+ * with the names of its tables. It contains only types, so nothing of it gets into a bundle.
  */
 import type { Ref } from '../Ref';
 import type { Value } from './words';
@@ -41,8 +41,8 @@ export type * from './witBattle';
 export type * from './words';
 
 /**
- * From a table's name to its row; for the few tables that are one record, to that record. Each of these files declares
- * its own.
+ * Maps a table's name to the type of its rows or, for the few tables that are a single record, to that record. Each
+ * of these files declares its own tables.
  */
 export interface Tables {}
 
@@ -66,14 +66,14 @@ type HeaderRowTable =
   | 'braveTowerAttr'
   | 'medicinalPowderAttr';
 
-/** The path of a table. */
+/** The path of any table. */
 export type RefPath = (typeof Ref)[TableName];
 type NameOf<P extends RefPath> = { [N in TableName]: (typeof Ref)[N] extends P ? N : never }[TableName];
 
-/** A row of the table at a path. */
+/** The row type of the table at a path. */
 export type RowOf<P extends RefPath> = Tables[NameOf<P>];
 
-/** A table as it is stored: its rows, a header and value lists, or one record. */
+/** A table as it is stored: a list of rows, a header followed by value lists, or a single record. */
 export type TableData<P extends RefPath> =
   NameOf<P> extends RecordTable
     ? RowOf<P>
@@ -81,7 +81,7 @@ export type TableData<P extends RefPath> =
       ? [columns: string[], ...rows: Value[][]]
       : RowOf<P>[];
 
-/** A table by the value of its key field; `item` has a second map by sub id below each kind. */
+/** A table as a map by its key field; in `item`, each kind has an inner map by sub id. */
 export type TableDic<P extends RefPath> =
   NameOf<P> extends RecordTable
     ? RowOf<P>

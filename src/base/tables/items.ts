@@ -1,6 +1,6 @@
 import type { Asset, AssetName, HeroFamily, TextId, UnreadRow, WayId } from './words';
 
-/** Items, pieces of heroes, portraits and their frames. */
+/** Tables of items, of hero pieces, and of the heads and frames of avatars. */
 declare module './index' {
   interface Tables {
     item: ItemRow;
@@ -25,7 +25,7 @@ export interface ItemRow {
   effect: number;
   use: number;
   cost: number;
-  parm: number[] | number[][]; // by kind
+  parm: number[] | number[][]; // the form depends on the kind
   levelRequest: number;
   useType: number;
   reward: Asset[];

@@ -10,7 +10,7 @@ import type {
   WayId,
 } from './words';
 
-/** Pets, and the worship that calls them. */
+/** Tables of pets, and of the worship that calls them. */
 declare module './index' {
   interface Tables {
     Pet: UnreadRow;

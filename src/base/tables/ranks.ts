@@ -42,11 +42,11 @@ export interface RankRow {
   name: TextId;
   rankDec: TextId;
   rankDec2: TextId;
-  icon?: Value; // of a people, where any is there
+  icon?: Value; // only set for the rankings of a single people
   show: number;
   id: number;
   system?: number;
   progress?: number[];
-  service_reward?: Asset[]; // one for each step of the progress
+  service_reward?: Asset[]; // one reward for each step of the progress
   rewardDec?: TextId;
 }

@@ -1,6 +1,6 @@
 import type { Asset, AssetName, TextId, UnreadRow } from './words';
 
-/** Draws of heroes, and eggs. */
+/** Tables of hero draws and eggs. */
 declare module './index' {
   interface Tables {
     Recruit: RecruitRow;

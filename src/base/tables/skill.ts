@@ -1,6 +1,6 @@
 import type { AssetName, HeroFamily, SkillEffectId, SkillId, TextId } from './words';
 
-/** Skills and buffs. */
+/** Tables of skills and buffs. */
 declare module './index' {
   interface Tables {
     SKILL_RAW: SkillRow;

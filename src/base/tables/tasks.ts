@@ -1,6 +1,6 @@
 import type { Asset, AssetName, TextId, UnreadRow, Value } from './words';
 
-/** Tasks, missions and the books of rewards. */
+/** Tables of tasks, missions and reward books. */
 declare module './index' {
   interface Tables {
     LTE: LTERow;
@@ -89,7 +89,7 @@ export interface Task7dRow {
   day: number;
   target: number[];
   reward: Asset[];
-  shop?: [offered: Asset, price: Asset]; // first row of a day
+  shop?: [offered: Asset, price: Asset]; // only in the first row of a day
 }
 
 export interface Task7dScoreRow {
@@ -109,7 +109,7 @@ export interface OfferParmRow {
   firstNum: number;
   addOffer: Asset[][];
   refresh: Asset;
-  finish: [hours: number, diamonds: number][]; // five
+  finish: [hours: number, diamonds: number][]; // five entries
 }
 
 export interface OfferRewardRow {

@@ -53,5 +53,5 @@ export interface CfgTaotilishopRow {
   type: number;
   reward: Asset[];
   buyNum: number;
-  chargeId: number[] | number; // prices one after the other, or a row of the charge table
+  chargeId: number[] | number; // consecutive prices, or the id of a row in the charge table
 }

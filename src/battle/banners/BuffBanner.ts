@@ -7,14 +7,14 @@ import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 
 export interface BuffPic {
-  /** A buff, or a skill of a stone. */
+  /** Id of a buff or of a stone's skill */
   buffId: number;
   type: DuelType;
   node: SceneNode;
   pos?: Point;
 }
 
-/** PvP: an icon with a name, which comes in from its side. */
+/** PvP: a banner with icon and name that slides in from the unit's side */
 export abstract class BuffBanner extends DuelBaseNode {
   constructor() {
     super(`${PathDefine.duelPath.head}/buffOtherPic`);
@@ -23,7 +23,7 @@ export abstract class BuffBanner extends DuelBaseNode {
   protected async announce({ type, node, pos }: BuffPic, icon: string, nameId: number): Promise<void> {
     node.addChild(this);
     if (pos) this.setPosition(pos[0], pos[1]);
-    // Nobody sees the last showing while the new icon loads.
+    // Hides the previous icon while the new one loads.
     if (this._prefabNode) this._prefabNode.active = false;
     const frame = await LOAD_TO_USER(this, icon, SpriteFrame);
     if (!this._prefabNode || !this.isLeft) return;

@@ -7,7 +7,7 @@ import { DuelNodePool } from '../figures/DuelNodePool';
 
 const KEY = 'DuelAddPowerView';
 
-/** The power that a unit from the board brings. */
+/** Shows how much power a unit from the board adds. */
 @regClassNameSign(KEY)
 export class DuelAddPowerView extends DuelBaseNode {
   static create({ num, node, pos }: { num: number; node: SceneNode; pos: Point }): DuelAddPowerView {

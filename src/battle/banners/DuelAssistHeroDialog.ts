@@ -11,7 +11,7 @@ const LETTER = 26;
 const LINE = 12;
 const HEIGHT = 50.4;
 
-/** What a unit says. */
+/** The speech bubble of a unit */
 @regClassNameSign(KEY)
 export class DuelAssistHeroDialog extends DuelBaseNode {
   static create(
@@ -37,7 +37,7 @@ export class DuelAssistHeroDialog extends DuelBaseNode {
     if (!label || !paper) return;
     label.node.setSize(LETTER * Math.min(text.length, LINE), HEIGHT);
     label.text = text;
-    // The label has its size a moment later.
+    // The label's size is known only a moment later.
     clock.after(1, () => {
       if (isValid(paper)) paper.setSize(label.node.width + 30, label.node.height + 20);
     });

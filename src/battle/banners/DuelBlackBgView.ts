@@ -9,13 +9,13 @@ import { DuelNodePool } from '../figures/DuelNodePool';
 
 const KEY = 'DuelBlackBgView';
 
-/** Darkens the field behind a skill (0), or covers it between two matches (1). */
+/** Darkens the field behind a skill (state 0), or covers it between two matches (state 1). */
 @regClassNameSign(KEY)
 export class DuelBlackBgView extends DuelBaseNode {
-  /** Of this showing: it must not end the next one. */
+  /** Removes the view after its time. Stopped with it, so that it cannot end the next use of the pooled view. */
   private timer: Timer | null = null;
 
-  /** Stays for so many frames of battle time; without a number until it is removed. */
+  /** `frames` is the duration in frames of battle time; with 0, the view stays until it is removed. */
   static create(parent: SceneNode, frames = 0, state = 0): DuelBlackBgView {
     const veil = DuelNodePool.take(KEY, () => new DuelBlackBgView(PathDefine.duelPath.duelBlackBg_prefab));
     parent.addChild(veil);

@@ -8,10 +8,10 @@ import { SideCounts } from '../figures/SideCounts';
 
 const KEY = 'DuelBlockView';
 
-/** A unit has blocked a blow. */
+/** Shown when a unit has blocked a blow */
 @regClassNameSign(KEY)
 export class DuelBlockView extends FightWord {
-  /** The battle screen counts them up. */
+  /** Views on the screen, by side; the battle screen counts them. */
   static readonly shown = new SideCounts();
 
   static create(

@@ -8,7 +8,7 @@ import { BuffBanner, type BuffPic } from './BuffBanner';
 
 const KEY = 'DuelBuffSkillPic';
 
-/** A fighter has received a buff. */
+/** Shown when a fighter receives a buff */
 @regClassNameSign(KEY)
 export class DuelBuffSkillPic extends BuffBanner {
   static readonly shown = new SideCounts();

@@ -3,10 +3,10 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 
-/** So far from the middle its word is still whole. */
+/** Greatest distance from the middle at which the banner's text is still fully visible */
 const REACH = 220;
 
-/** The last blow of a battle. */
+/** The banner for the last blow of a battle */
 export class DuelGameOverTxView extends DuelBaseNode {
   static async show(parent: SceneNode, [x, y]: Point): Promise<void> {
     const banner = new DuelGameOverTxView(PathDefine.uiHead.duel.killLastTx_prefab);

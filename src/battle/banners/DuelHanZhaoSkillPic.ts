@@ -13,12 +13,12 @@ export interface HanZhaoPic {
 
 const MOST = 6;
 
-/** PvP: the flash over a fighter who uses his power, in two halves. */
+/** PvP: the flash over a fighter who uses a power skill; it consists of an upper and a lower half. */
 @regClassNameSign('DuelHanZhaoSkillPic')
 export class DuelHanZhaoSkillPic extends DuelBaseNode {
   protected static readonly half: 'up' | 'down' = 'up';
 
-  /** Nothing, and no call of `func`, when there are too many. */
+  /** Returns undefined, and never calls `func`, when too many are shown already. */
   static create({ node, pos, func }: HanZhaoPic): DuelHanZhaoSkillPic | undefined {
     const { half } = this;
     const key = `DuelHanZhaoSkillPic_${half}`;

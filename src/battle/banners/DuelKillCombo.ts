@@ -9,10 +9,10 @@ declare global {
   }
 }
 
-/** From so many kills on the banner is the same. */
+/** From this number of kills on, the banner looks the same. */
 const MOST = 8;
 
-/** Counts the kills of one fighter. */
+/** Shows the number of kills of one fighter. */
 @component('DuelKillCombo')
 export class DuelKillCombo extends EntityView {
   comboLabel2!: Label;
@@ -23,7 +23,7 @@ export class DuelKillCombo extends EntityView {
   private readonly _showCombos: number[] = [];
   private playing = '';
 
-  /** Shows a number after those that have the same clip. */
+  /** Shows a number of kills; waits while the same clip is still playing for an earlier number. */
   show(count: number, mayWait = true): void {
     if (count < 2) return;
     const clip = `killCombo_${Math.min(count, MOST) - 1}`;

@@ -18,7 +18,7 @@ export class DuelKillComboEntity extends Entity<DuelKillCombo> {
     this.view.show(count);
   }
 
-  /** Whether it goes when its clip has ended. */
+  /** Sets whether the banner disappears when its clip has ended. */
   setFinisGone(goes: boolean): void {
     this.view._isFinishGone = goes;
   }

@@ -6,17 +6,17 @@ import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
 
-/** The best comes down as the one before, in a light of its own. */
+/** The effect of the best quality plays the clip of the quality below. */
 const CLIPS: Readonly<Record<string, string>> = { luodi_5: 'luodi_4' };
 
-/** The flash in which a hero lands on the field, by his quality. */
+/** The flash with which a hero lands on the field; it depends on the hero's quality. */
 @regClassNameSign('DuelLdTxView')
 export class DuelLdTxView extends DuelBaseNode {
   static async create([x, y]: Point, parent: SceneNode, quality: number, scale = 1): Promise<void> {
     const name = `luodi_${Math.min(Math.max(quality, 2), 5)}`;
     const key = `DuelLdTxView${quality}`;
     const path = effectPath(name);
-    // It may not have been needed before this fight.
+    // The prefab may not be loaded yet.
     if (LoadMgr.inst.get(path, Prefab) === null) await LoadMgr.inst.load(path, Prefab);
     if (!isValid(parent)) return;
     const flash = DuelNodePool.take(key, () => new DuelLdTxView(path));

@@ -21,16 +21,16 @@ export interface OtherSkillPic {
   pos?: Point;
 }
 
-/** So many of one country and side at once. */
+/** Most banners shown at once for one country and side */
 const MOST = 6;
 
-/** A hero calls out his skill. */
+/** The banner with which a hero announces a skill */
 @regClassNameSign('DuelOtherSkillPic')
 export class DuelOtherSkillPic extends DuelBaseNode {
-  /** Callers stack the next one above these. */
+  /** Banners on the screen, by side; callers place the next one above them. */
   static readonly shown = new SideCounts();
 
-  /** Nothing when there are too many. */
+  /** Returns undefined when too many are shown already. */
   static create(call: OtherSkillPic): DuelOtherSkillPic | undefined {
     const key = `DuelOtherSkillPic${call.country}${call.type}`;
     if ((DuelNodePool.view_pool_obj_number.get(key) ?? 0) >= MOST) return undefined;
@@ -50,7 +50,7 @@ export class DuelOtherSkillPic extends DuelBaseNode {
     const skill = DuelDataMgr.getSkillRef(skillId);
     if (!this._prefabNode || !skill) return;
     if (pos) this.setPosition(pos[0], pos[1]);
-    // Nobody sees the pictures of the last showing while the new ones load.
+    // Hides the previous pictures while the new ones load.
     this._prefabNode.active = false;
     const { skill_hero_image, hero_country } = PathDefine.uiHead.icon;
     const family = Math.floor(heroId / 1000);

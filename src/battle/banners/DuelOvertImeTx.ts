@@ -6,7 +6,7 @@ import { DuelNodePool } from '../figures/DuelNodePool';
 
 const KEY = 'DuelOvertImeTx';
 
-/** PvP: a pair has fought for too long. */
+/** PvP: says that two fighters have reached the round limit. */
 @regClassNameSign(KEY)
 export class DuelOvertImeTx extends DuelBaseNode {
   static create(parent: SceneNode, done?: () => void): DuelOvertImeTx {

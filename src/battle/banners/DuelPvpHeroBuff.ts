@@ -6,10 +6,10 @@ import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
 
-/** PvP: one of a fighter's buffs acts. */
+/** PvP: the bubble that shows that one of a fighter's buffs takes effect */
 @regClassNameSign('DuelPvpHeroBuff')
 export class DuelPvpHeroBuff extends DuelBaseNode {
-  /** The two layouts stand beside each other. */
+  /** `layout` is 0 or 1; bubbles of different layouts stand side by side. */
   static create(icon: string, pos: Point, parent: SceneNode, layout: number, done: () => void) {
     const name = `duelPvpHeroBuff_${layout + 1}`;
     const key = `DuelPvpHeroBuff${layout + 1}`;

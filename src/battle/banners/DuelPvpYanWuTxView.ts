@@ -10,7 +10,7 @@ import { DuelNodePool } from '../figures/DuelNodePool';
 const KEY = 'DuelPvpYanWuTxView';
 const CLIP = 'str_zhanzhengyanwu';
 
-/** The battle is decided without being fought to its end. */
+/** Says that the battle is decided without being fought to its end. */
 @regClassNameSign(KEY)
 export class DuelPvpYanWuTxView extends DuelBaseNode {
   private done: (() => void) | null = null;
@@ -20,7 +20,7 @@ export class DuelPvpYanWuTxView extends DuelBaseNode {
     this.setSize(WindowMgr.viewPortWidth, WindowMgr.viewPortHeight);
   }
 
-  /** `done` is called once in every case; in PvE already when the picture is at its fullest. */
+  /** Calls `done` exactly once; in PvE already when the picture covers the screen the most. */
   static create(parent: SceneNode, battleMode: BattleMode, done: () => void): DuelPvpYanWuTxView {
     const banner = DuelNodePool.take(KEY, () => new DuelPvpYanWuTxView());
     const isPvp = battleMode === BattleMode.pvp;

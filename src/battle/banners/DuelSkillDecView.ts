@@ -6,10 +6,10 @@ import { FightWord } from '../figures/FightWord';
 
 const KEY = 'DuelSkillDecView';
 
-/** What a skill has to say, at a moment of its timeline. */
+/** A word picture that a skill shows at a moment of its timeline */
 @regClassNameSign(KEY)
 export class DuelSkillDecView extends FightWord {
-  /** Without a place it stands in the middle of the field. */
+  /** If `at` is empty, the picture stands in the middle of the field. */
   static create(picture: string, at: Point | [], parent: SceneNode): DuelSkillDecView {
     const word = DuelNodePool.take(KEY, () => new DuelSkillDecView());
     void word

@@ -12,7 +12,10 @@ import type { BattleDocument } from '../BattleDocument';
 
 type AniState = 'none' | 'ing' | 'pause' | 'toplay';
 
-/** Both sides rush together before a fight. It starts the fight when it ends, and it always ends. */
+/**
+ * The banner before a fight, in which both sides rush together. At its end it always calls `done`, which starts the
+ * fight.
+ */
 @regClassNameSign('DuelStartTxView')
 export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocument; customData: any }> {
   override prefabPath = PathDefine.duelStartTxPrefab;
@@ -24,7 +27,7 @@ export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocume
     return this.node.find('anim_UI_KZ')?.getComponent(ClipPlayer) ?? null;
   }
 
-  /** The texts say how strong both sides are. */
+  /** `left` and `right` say how strong the two sides are. */
   init(done: () => void, left: string, right: string): void {
     this.done = done;
     this.write('lan/wenben1', left);
@@ -52,7 +55,7 @@ export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocume
       void head?.find('Sprite')?.getComponent(Sprite)?.url(this, inst.getFrameIconUrl(frameId));
   }
 
-  /** While the guide holds the battle it begins later. */
+  /** Starts the animation, or postpones it while the tutorial holds the battle. */
   playAnim(): void {
     if (this._aniState === 'pause') {
       this._aniState = 'toplay';
@@ -66,7 +69,7 @@ export class DuelStartTxView extends Entity<EntityView, { duelJson: BattleDocume
     const { player } = this;
     player?.play();
     await player?.done;
-    // Another start has taken over.
+    // The animation has been started again in the meantime.
     if (this._aniState !== 'ing' || player?.playing) return;
     this._aniState = 'none';
     const { done } = this;

@@ -8,7 +8,7 @@ import { BuffBanner, type BuffPic } from './BuffBanner';
 
 const KEY = 'DuelStoneSkillPic';
 
-/** The skill of a hero's stone has struck. */
+/** Shown when the skill of a hero's stone strikes */
 @regClassNameSign(KEY)
 export class DuelStoneSkillPic extends BuffBanner {
   static readonly shown = new SideCounts();

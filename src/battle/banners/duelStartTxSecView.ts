@@ -3,9 +3,9 @@ import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 
-/** Announces the next round of a set of battles. */
+/** Announces the next round of a series of battles. */
 export class duelStartTxSecView extends DuelBaseNode {
-  /** `done` is called in every case. */
+  /** Always calls `done` in the end. */
   static async show(parent: SceneNode, currentRound: number, done: () => void): Promise<void> {
     const banner = new duelStartTxSecView(PathDefine.duelPath.duelStartTx_2_prefab);
     parent.addChild(banner);

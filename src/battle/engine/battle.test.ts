@@ -10,7 +10,7 @@ import type { DuelReport } from './defs/DuelReport';
 
 beforeEach(() => loadContent(testContent));
 
-/** Both runs of a battle, draw for draw; gives the number of draws. */
+/** Compares both runs of a battle draw by draw; returns the number of draws. */
 function compareRuns(battle: DuelReport, seed: number): number {
   const headless = fight(battle);
   const shown: string[] = [];
@@ -43,7 +43,7 @@ describe('a battle comes out the same headless and on a screen that answers late
 it.each([
   ['PvE', false],
   ['PvP', true],
-])('%s comes out the same for the player who defended, and leaves its report as it was', (_name, isPvp) => {
+])('a %s battle has the same result for the defender, and does not change its report', (_name, isPvp) => {
   let fights = 0;
   for (let seed = 1; seed <= 60; seed++) {
     const { content, report } = randomBattle(seed, isPvp);
@@ -52,14 +52,14 @@ it.each([
     const before = structuredClone(report);
     const { summary, trace } = fight(report);
     expect(fightAsDefender(report), `seed ${seed}`).toEqual({ winner: summary.winner, trace });
-    // The same enemies fight again elsewhere.
+    // The fight must not change the report: the same enemies fight again elsewhere.
     expect(report, `seed ${seed}`).toEqual(before);
     fights++;
   }
   expect(fights).toBeGreaterThan(30);
 });
 
-it('a battle that is decided while another is shown disturbs nobody', () => {
+it('deciding a battle does not disturb the one on screen', () => {
   const { summary, trace } = fight(sixAgainstSix(1));
   const shown: string[] = [];
   const other = sixAgainstSix(2);
@@ -70,7 +70,7 @@ it('a battle that is decided while another is shown disturbs nobody', () => {
   expect([shown, winner]).toEqual([trace, summary.winner]);
 });
 
-it('tells how it went', () => {
+it('the summary of a battle names its winner, survivors and most damaging heroes', () => {
   const { summary } = fight(sixAgainstSix(3));
   const { winner, atkLiveNum, defLiveNum, atkMvpInfo, defMvpInfo, atkPveInfo, defPveInfo } = summary;
   expect(winner === 1 ? defLiveNum : atkLiveNum).toBe(0);

@@ -60,11 +60,11 @@ describe('fighters take turns', () => {
       Win,
     ],
   ];
-  it.each(duels)('%s', (_name, atk, def, actions, winner) => {
+  it.each(duels)('in the right order: %s', (_name, atk, def, actions, winner) => {
     expect(fight(atk, def)).toMatchObject({ actions, winner });
   });
 
-  it('for ten rounds: then the one with the smaller share of its hp falls, on a par the defender', () => {
+  it('for ten rounds, then the one with the smaller share of hp loses, on a par the defender', () => {
     const even = fight([hp(9000)], [hp(9000)]);
     expect([even.actions.split(' ').length, even.winner]).toEqual([20, Win]);
     const behind = fight([hp(9000)], [hp(9001)]);
@@ -72,7 +72,7 @@ describe('fighters take turns', () => {
   });
 });
 
-it('both may fall at once: each has killed, each side goes on with its next unit', () => {
+it('when two fighters kill each other both count a kill, and both sides go on with the next unit', () => {
   const m1 = [[EffProperty.beInjuried, 0, 10000]];
   const h = [TouchOff.injuredByNear, 10000];
   withSkills(skillRow(SKILL, { f: SkillType.trigger, h, i: SkillTarget.injuredObj, m1 }));
@@ -81,8 +81,11 @@ it('both may fall at once: each has killed, each side goes on with its next unit
   expect([...atk, ...def].map((unit) => unit._killHeroNum)).toEqual([1, 1, 1, 0]);
 });
 
-describe('a buff counts with the actions of its owner', () => {
-  /** Rounds since it came, whether both had acted by then, whether its owner waited on the bench. */
+describe('a buff ages with the actions of its owner', () => {
+  /**
+   * Rounds since the buff was given, whether both fighters had already acted in that round, whether its owner was not
+   * fighting then, and the rounds that count.
+   */
   const ages: [rounds: number, isAfterBoth: boolean, isBenched: boolean, counted: number][] = [
     [0, false, false, 0],
     [1, false, false, 1],
@@ -90,13 +93,16 @@ describe('a buff counts with the actions of its owner', () => {
     [2, true, false, 1],
     [2, false, true, 0],
   ];
-  it.each(ages)('after %i rounds, after both: %s, benched: %s', (rounds, isAfterBoth, isBenched, counted) => {
-    const { duel, atk, def } = smallBattle([{}], [{}], { type: BattleStyle.arena });
-    atk[0].updateBuffData(BUFF, 0, isAfterBoth, null, 1, 1, false, isBenched);
-    duel._allRoundTime = rounds;
-    heroObjTick(duel, atk[0], def[0]);
-    expect(atk[0]._heroBuffArray[0]._timeIndex2).toBe(counted);
-  });
+  it.each(ages)(
+    'after %i rounds, given after both acted: %s, owner benched: %s',
+    (rounds, isAfterBoth, isBenched, counted) => {
+      const { duel, atk, def } = smallBattle([{}], [{}], { type: BattleStyle.arena });
+      atk[0].updateBuffData(BUFF, 0, isAfterBoth, null, 1, 1, false, isBenched);
+      duel._allRoundTime = rounds;
+      heroObjTick(duel, atk[0], def[0]);
+      expect(atk[0]._heroBuffArray[0]._timeIndex2).toBe(counted);
+    },
+  );
 
   it('also while it keeps its owner from acting', () => {
     const stun = { l1: EffKind.pvpBuff, m1: [[2, BuffEffectObj.target, 10000]] };
@@ -108,7 +114,7 @@ describe('a buff counts with the actions of its owner', () => {
   });
 });
 
-describe('a unit comes back', () => {
+describe('a dead unit comes back', () => {
   const revival = (event: TouchOff, fields: Partial<SkillRow>): Partial<SkillRow> =>
     skillRow(SKILL, {
       f: SkillType.trigger,
@@ -121,7 +127,7 @@ describe('a unit comes back', () => {
     });
   const returns = (unit: DuelHeroData) => unit._skillNumMap?.get(SKILL);
 
-  it('by a skill that it queued as it fell', () => {
+  it('by a skill that it queued as it died', () => {
     withSkills(revival(TouchOff.pvpDieBefore, { time: 1 }));
     const { def, actions } = fight([hp(900)], [{ ...hp(200), skills: [SKILL] }]);
     expect([actions, returns(def[0])]).toEqual(['a1 d1 a1 d1 a1', 1]);
@@ -138,7 +144,7 @@ describe('a unit comes back', () => {
     expect([actions, winner, returns(def[0])]).toEqual(['a1 d1 a1 d1 a1', Win, 1]);
   });
 
-  it('but not at every round limit', () => {
+  it('but only once when it dies at the round limit', () => {
     withSkills(revival(TouchOff.pvpDieBefore, {}));
     const { actions, winner } = fight([hp(9000)], [{ ...hp(9000, { damage: 10 }), skills: [SKILL] }]);
     expect([actions.split(' ').length, winner]).toEqual([40, Win]);

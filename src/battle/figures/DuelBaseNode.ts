@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** Gives back what the node has loaded when it ends, by itself or with the screen. */
+/** Releases what the node has loaded when the node is destroyed, alone or with the screen. */
 @component('DuelNodeLoads')
 export class DuelNodeLoads extends Component {
   override onDestroy(): void {
@@ -26,12 +26,12 @@ export class DuelNodeLoads extends Component {
   }
 }
 
-/** What comes and goes over a fight: a node with one prefab below it, which may load pictures of its own. */
+/** A short-lived node above a fight. It shows one prefab and may load pictures of its own. */
 export class DuelBaseNode extends Node implements LoadOwner {
   loadInterruptSign = false;
   resInfoArr?: LoadOwner['resInfoArr'];
   resLoadingMap?: LoadOwner['resLoadingMap'];
-  /** Nothing when the prefab is not loaded: there is then nothing to see, and all else goes on. */
+  /** Null if the prefab is not loaded: then nothing is shown, and everything else goes on. */
   readonly _prefabNode: SceneNode | null;
 
   constructor(prefab: string) {
@@ -41,7 +41,7 @@ export class DuelBaseNode extends Node implements LoadOwner {
     if (this._prefabNode) this.addChild(this._prefabNode);
   }
 
-  /** Plays a clip of the prefab, the default one without a name. Ends in every case. */
+  /** Plays a clip of the prefab, by default its default clip. Always resolves. */
   async play(clip?: string, speed = DuelTimeScale): Promise<void> {
     const player = this._prefabNode?.getComponent(ClipPlayer);
     if (!player) return;
@@ -51,7 +51,7 @@ export class DuelBaseNode extends Node implements LoadOwner {
     await player.done;
   }
 
-  /** Whether it can still be shown: ask after every wait. */
+  /** Whether the node still exists; to be checked after every `await` */
   get isLeft(): boolean {
     return isValid(this);
   }

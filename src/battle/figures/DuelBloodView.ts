@@ -8,10 +8,10 @@ import type { IDuelBloodView } from '../engine/unit/IDuelBloodView';
 import { DuelBaseNode } from './DuelBaseNode';
 
 const FULL_POWER = 100;
-/** Units from this quality on have the larger bar. */
+/** Units of at least this quality have the larger bar. */
 const GREAT = 4;
 
-/** Life and power of a unit, above its head. In PvP a second bar follows the loss. */
+/** The hp and power bars above a unit's head. In PvP, a second hp bar slowly follows the first. */
 @regClassNameSign('DuelBloodView')
 export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
   /** PvE: life and power. */
@@ -22,7 +22,7 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
   private readonly _pvpBloodUpBar?: ProgressBar;
   private readonly _pvpPowerNodes: readonly SceneNode[];
   private _curHp = 0;
-  /** What the following bar shows, and where it set out from. */
+  /** The hp that the second bar shows, and the hp from which it started */
   private _lastHp = 0;
   private _upHP = 0;
   private frames = 0;
@@ -92,11 +92,11 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
     });
   }
 
-  /** Each frame: moves the bar that follows on by one step. */
+  /** Called each frame: moves the second hp bar by one step. */
   update(): void {
     if (!this.isFollowing) return;
     this.isFollowing = ++this.frames < DuelBloodTime;
-    // After changes in a row it has gone too far.
+    // The last step corrects the bar, which several losses in a row have moved too far.
     if (this.isFollowing) this._lastHp -= (this._upHP - this._curHp) / DuelUpBloodTime;
     else this._lastHp = this._upHP = this._curHp;
     this.showLife(this._curHp, this._lastHp);
@@ -110,7 +110,7 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
     this.active = isVisible;
   }
 
-  /** PvE bars come into sight with the first loss. */
+  /** PvE bars become visible with the first loss. */
   addParent(parent: SceneNode): void {
     this.active = this.battleMode === BattleMode.pvp;
     parent.addChild(this);

@@ -7,7 +7,7 @@ import { FightWord } from './FightWord';
 
 const KEY = 'DuelCritView';
 
-/** A blow was critical; in PvE the number alone says so. */
+/** Shown for a critical hit; in PvE, only the number shows it. */
 @regClassNameSign(KEY)
 export class DuelCritView extends FightWord {
   static create(

@@ -18,10 +18,10 @@ export interface CureNum {
 const KEY = 'DuelCureNum';
 const SIZE = { [BattleMode.pve]: 6, [BattleMode.pvp]: 10 };
 
-/** What a unit gets back. */
+/** The number that shows how much hp a unit gets back */
 @regClassNameSign(KEY)
 export class DuelCureNum extends DuelBaseNode {
-  /** The battle's model counts them up. */
+  /** Numbers on the screen, by side; the battle's model counts them. */
   static readonly shown = new SideCounts();
 
   static create(cure: CureNum): DuelCureNum {

@@ -37,11 +37,11 @@ import { DuelBloodView } from './DuelBloodView';
 import { showEffect } from './effects';
 import { type FigureKind, getBattleSkelScale, getSkelScale } from './figureScale';
 
-/** What a PvP report tells of a fighter beyond what the engine needs. */
+/** A PvP fighter as the report describes it, including what the engine does not need */
 export type FigureRecord = HeroRecord & {
   star?: number;
   wq?: { id: number } | null;
-  /** Opens the fight for his side: he comes into sight as it begins. */
+  /** The fighter opens the fight for its side; it becomes visible as the fight begins. */
   isFirst?: boolean;
 };
 
@@ -55,34 +55,34 @@ export interface DuelHeroParam {
 const STRUCK = new Color(255, 0, 0, 160);
 /** Frames for which a struck figure is red. */
 const FLASH = 5;
-/** Frames from one flash to the next at least: who is struck all the time would be a red shape. */
+/** Fewest frames between two flashes, so that a unit which is struck constantly does not stay red */
 const FLASH_AGAIN = 30;
-/** How far a struck figure of full size has given way, frame by frame: at once, then slowly forward again. */
+/** How far a struck figure of full size is pushed back, frame by frame: quickly back, then slowly forward */
 const RECOIL = [6, 10, 13, 13, 13, 12, 10.5, 8.5, 6.5, 4.5, 3, 1.5, 0.5, 0];
-/** The size of figures for which the bars are drawn: those of a crowd are smaller. */
+/** The figure scale for which the bars are drawn; figures in a crowd are smaller. */
 const BAR_SIZE = 0.56;
 const SMALLEST_BAR = 0.55;
-/** The ring on the ground, as a share of the figure. */
+/** The size of the ring on the ground relative to the figure */
 const RING = 0.7;
-/** Milliseconds of the fight from the death to the end of its picture. */
+/** Milliseconds of battle time from a unit's death to the removal of its figure */
 const DEATH = { [BattleMode.pve]: 1000, [BattleMode.pvp]: 1500 };
 const FADE = 250;
-/** Until a fallen figure meets the ground. */
+/** Milliseconds until a fallen figure hits the ground */
 const FALL = 300;
 const DEATH_SOUND = format(PathDefine.skilleffectSound, 'death');
-/** After these a figure stands again. */
+/** Animations after which a figure returns to standing */
 const PASSING: readonly string[] = [
   ActionName.hit,
   ActionName.skill,
   ActionName.attack_1,
   ActionName.attack_2,
 ];
-/** Frames of these qualities share their poses: they come in crowds. */
+/** PvE figures below this quality come in crowds, so they share their animation frames. */
 const COMMON = 4;
 
 /**
- * The figure of a unit: skeleton, ring on the ground and life bar, which lie in layers of their own and follow it. The
- * engine moves it through `IDuelHeroView`.
+ * The figure of a unit. Skeleton, ring on the ground and hp bar lie in separate layers and move together. The engine
+ * controls the figure through `IDuelHeroView`.
  */
 @regClassNameSign('DuelHeroView')
 export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelHeroView {
@@ -100,13 +100,13 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private _bubbleView: SceneNode | null = null;
   /** Bubbles of buffs that are being shown. */
   private readonly _buffExpression: SceneNode[] = [];
-  /** Always positive: the figure turns around by itself. */
+  /** Always positive; the skeleton itself mirrors the figure. */
   private _skelScale: Point = [1, 1];
   private posSet: Point = [0, 0];
   /** Frames since the last flash began. */
   private _changeRedTime = FLASH_AGAIN;
   private _isChangeRed = false;
-  /** The frame of the recoil that runs. */
+  /** Index of the current frame in `RECOIL` */
   private recoil = RECOIL.length;
   private isDead = false;
   private resizing: Tween<SceneNode> | null = null;
@@ -131,14 +131,14 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     return this.isPvp && (this.heroData.pvpPosIndex ?? 0) > 0;
   }
 
-  /** 1 for those who look to the right. */
+  /** 1 for figures that look to the right, -1 for the others */
   private get way(): number {
     return this.kind.side === DuelType.atkDuel ? 1 : -1;
   }
 
   // ---------------------------------------------------------------- what it is made of
 
-  /** Ends when the figure stands; without a skeleton there is none, and the fight goes on. */
+  /** Resolves when the figure is shown. Without a skeleton there is no figure, and the fight goes on. */
   async addSkel(offset?: Point | null): Promise<void> {
     const { heroId, wq, isFirst } = this.heroData;
     const isCrowd = !this.isPvp && heroId % 1000 < COMMON;
@@ -161,7 +161,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     if (this.kind.side === DuelType.defDuel) void this.addHeroImage();
   }
 
-  /** The size of the skeleton before the fight. */
+  /** The scale of the skeleton before the fight */
   private get ownSize(): number {
     const [atk = 100, def = 100] = this.look?.unitScale ?? [];
     const own = (this.kind.side === DuelType.atkDuel ? atk : def) / 100;
@@ -174,7 +174,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
       this.setAnimation(0, ActionName.stand, true);
   };
 
-  /** PvP: a fighter who waits is a still picture. */
+  /** PvP: shows a waiting fighter as a still picture. */
   private async addHeroImage(): Promise<void> {
     const family = Math.floor(this.heroData.heroId / 1000);
     const path = format(PathDefine.pvpHeroIcon, `hero_image_${family}`);
@@ -198,7 +198,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     }
   }
 
-  /** The ring on the ground, hidden at first. */
+  /** Adds the ring on the ground, which is hidden at first. */
   async addShadow(parent: SceneNode): Promise<void> {
     if (this.destroyed) return;
     const shadow = getUINode('shadow');
@@ -219,7 +219,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     shadow.setScale(this.getSkelScale() * this.unit * RING);
   }
 
-  /** PvP: the higher the stars, the better the ground to stand on. */
+  /** PvP: adds a pedestal that depends on the fighter's stars. */
   private async addPedestal(shadow: SceneNode, star: number): Promise<void> {
     const [levels, pictures] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.pvpDiImg) ?? [[], []];
     const name =
@@ -240,7 +240,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     shadow.insertChild(ground, 0);
   }
 
-  /** Turns the still picture, if it is one, into the figure. */
+  /** Replaces the still picture, if there is one, with the animated figure. */
   async afterAddSkel(): Promise<void> {
     await this._heroSkeView?.afterAddSkel();
     if (!this.destroyed) this.setCurSkelScale(this._skelScale);
@@ -282,7 +282,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this._heroSkeView?.setScale(scale[0], scale[1]);
   }
 
-  /** PvE: as large as a fight of so many units allows. */
+  /** PvE: scales the figure for a fight with `count` units. */
   updateViewScale(count: number, isAssist = false): void {
     const assist = isAssist ? (DuelDataMgr.getDuelOtherRef()?.pveAssistSkelScale ?? 1) : 1;
     const size = this.getBattleSkelScale(count) * this.unit * assist;
@@ -292,7 +292,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.updateBloodPos();
   }
 
-  /** Grows or shrinks in so many seconds of battle time, for good or just for a moment. */
+  /** Changes the size within `seconds` of battle time, permanently or only for a moment. */
   skelScaleChange(factor: number, isForMoment: boolean, seconds = 0.5): void {
     const node = this.getSkelView()?.node;
     if (!node) return;
@@ -306,7 +306,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
       .start();
   }
 
-  /** From the feet to above the head. */
+  /** The figure's height from the feet to above the head */
   getSkelHeight(): number {
     const top = this._heroSkeView?.getBoneByName('topPonit');
     if (top) return top.y * this._skelScale[1] * (top.parent?.scaleY ?? 1);
@@ -320,7 +320,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.follow();
   }
 
-  /** Ring, bar and bubble follow the figure. */
+  /** Moves ring, bar and bubble to the figure. */
   private follow(): void {
     const { x, y } = this.node;
     this._shadowView?.setPosition(x, y);
@@ -358,7 +358,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     return this.posSet;
   }
 
-  /** Walks to a place with all that follows it, in so many seconds whatever the battle's speed. */
+  /** Walks to a position, together with ring, bar and bubble. `seconds` does not depend on the battle speed. */
   tweenSetPos(x: number, y: number, seconds: number, done?: (view: DuelHeroView) => void): void {
     if (this.destroyed) return;
     const duration = seconds || 1;
@@ -380,7 +380,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
         .start();
   }
 
-  /** PvP: a step forward for a skill, or back again with -1. */
+  /** PvP: takes a step forward for a skill (`way` 1), or back again (-1). */
   pvpTweenSetPos(stepX: number, stepY: number, way: 1 | -1 = -1): void {
     const row = DuelDataMgr.getDuelOtherRef();
     if (this.destroyed || !row) return;
@@ -440,7 +440,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     this.addAnimation(0, ActionName.stand, true);
   }
 
-  /** Flies back and rises a little, as one who has lost the ground under his feet. */
+  /** Knocks the figure back and slightly up. */
   PlayHeroFly(distance: number, seconds: number): void {
     if (this.destroyed) return;
     const duration = seconds / DuelTimeScale;
@@ -480,7 +480,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     if (!this.destroyed) this._heroSkeView?.revertColor();
   }
 
-  /** Fades out by so much, or in again with less than nothing. */
+  /** Fades the figure out by `change`, or in if it is negative. */
   changeSkelAlpha(change: number): void {
     const { a } = this._heroSkeView?.getColor() ?? Color.WHITE;
     this.setSkelAlpha(Math.min(Math.max(a - change, 0), 255));
@@ -506,7 +506,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
       if (this.destroyed || keepView) return;
       this._bloodView?.setVisible(false);
       if (this.isPvp) this.removeSelf1();
-      // It fades first.
+      // The figure fades out first.
       else clock.after(FADE / DuelTimeScale, () => this.removeSelf1());
     });
   }
@@ -523,11 +523,11 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   // ---------------------------------------------------------------- each frame
 
-  /** Every 1/60 s, while the unit lives. */
+  /** Called every 1/60 s while the unit lives */
   updateTime(): void {
     if (++this._changeRedTime >= FLASH && this._isChangeRed) this.changeRedRevert();
     if (this.recoil < RECOIL.length) this.giveWay();
-    // A fighter runs to the middle and back with all that hangs over him.
+    // A PvP fighter runs to the middle and back, so its bar and buffs must follow.
     if (this.isPvp) {
       this.updateBloodPos();
       this.updateBuffNodePosition();

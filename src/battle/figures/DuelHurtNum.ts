@@ -14,18 +14,18 @@ export interface HurtNum {
   type: DuelType;
   node: SceneNode;
   pos: Point;
-  /** The struck unit; PvP does not tell. */
+  /** Number of the struck unit; not set in PvP */
   eid?: number;
   battleType: BattleMode;
   isBaoJi: boolean;
 }
 
-/** The number of a blow. */
+/** The number that shows the damage of a hit */
 @regClassNameSign('DuelHurtNum')
 export class DuelHurtNum extends DuelBaseNode {
-  /** The battle's model counts them up. */
+  /** Numbers on the screen, by side; the battle's model counts them. */
   static readonly shown = new SideCounts();
-  /** The same for each struck unit. */
+  /** Numbers on the screen, by struck unit */
   private static readonly hurtMap = new Map<number, number>();
 
   static create(hurt: HurtNum): DuelHurtNum {

@@ -8,10 +8,10 @@ import { SideCounts } from './SideCounts';
 
 const KEY = 'DuelMissView';
 
-/** A unit has dodged a blow. */
+/** Shown when a unit has dodged a hit */
 @regClassNameSign(KEY)
 export class DuelMissView extends FightWord {
-  /** The battle screen counts them up. */
+  /** Views on the screen, by side; the battle screen counts them. */
   static readonly shown = new SideCounts();
 
   static create(

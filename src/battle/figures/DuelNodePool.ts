@@ -1,7 +1,7 @@
 import { NodePool, type PoseCache, type SceneNode } from '../../engine';
 import type { DuelBaseNode } from './DuelBaseNode';
 
-/** Nodes of battles that wait to be shown again, by key, and how many of each key are being shown. */
+/** Nodes that battles can reuse, by key, and the number of nodes on the screen for each key */
 export class DuelNodePool {
   /** 0 while a battle is shown. */
   static pve_skel_state = -1;
@@ -24,7 +24,7 @@ export class DuelNodePool {
     return DuelNodePool.view_pool_.get(key) ?? null;
   }
 
-  /** Takes the node out of the picture. */
+  /** Removes the node from the screen and keeps it in the pool. */
   static add_obj_to_pool(key: string, node: SceneNode): void {
     const pool = DuelNodePool.get_pool(key) ?? new NodePool();
     DuelNodePool.view_pool_.set(key, pool);
@@ -35,7 +35,7 @@ export class DuelNodePool {
     return DuelNodePool.get_pool(key)?.get() ?? null;
   }
 
-  /** A node of the pool, or a new one. */
+  /** Returns a node from the pool, or a new one if the pool is empty. */
   static take<T extends DuelBaseNode>(key: string, make: () => T): T {
     return (DuelNodePool.get_obj_to_pool(key) as T | null) ?? make();
   }
@@ -44,7 +44,7 @@ export class DuelNodePool {
     DuelNodePool.get_pool(key)?.clear();
   }
 
-  /** The battle is over. */
+  /** Called when the battle is over */
   static clear_all_pool(): void {
     for (const pool of DuelNodePool.view_pool_.values()) pool.clear();
     DuelNodePool.view_pool_obj_number.clear();

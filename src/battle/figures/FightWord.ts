@@ -4,13 +4,13 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from './DuelBaseNode';
 
-/** A picture that jumps up over a unit: a word of the fight, or what a skill has to say. */
+/** A picture that jumps up above a unit: a word such as "blocked", or the text of a skill */
 export abstract class FightWord extends DuelBaseNode {
   constructor() {
     super(PathDefine.duelPath.duelskilltx1_prefab);
   }
 
-  /** Ends with the picture's clip, also when the picture is missing. */
+  /** Resolves when the clip has ended, even if the picture is missing. */
   protected async showWord(picture: string, [x, y]: Point, parent: SceneNode): Promise<void> {
     parent.addChild(this);
     this.setPosition(x, y);

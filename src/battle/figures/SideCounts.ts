@@ -1,6 +1,6 @@
 import { DuelType } from '../engine/defs/DuelEnums';
 
-/** How many of a kind are being shown for each side. */
+/** Counts the views of one kind that are on the screen, by side. */
 export class SideCounts {
   private counts: Record<DuelType, number> = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
 

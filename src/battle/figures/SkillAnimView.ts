@@ -26,14 +26,14 @@ export interface SkillAnimParam {
   skillId: number;
   heroObj: DuelHeroData;
   targetObj: DuelHeroData | null;
-  /** Aimed at in place of the target. */
+  /** A position to aim at instead of the target */
   eventPos: Point | null;
   /** The layers for effects above and below the units. */
   topNode: SceneNode;
   bottomNode: SceneNode;
   battleMode: BattleMode;
   petData: PetData | null;
-  /** In place of the skill's own timeline. */
+  /** Replaces the skill's own timeline */
   skillRaw?: SkillEffectRow;
 }
 
@@ -44,7 +44,7 @@ export interface CastingPet {
   dispose(): void;
 }
 
-/** Something that flies, with the prefab's name and the event that it belongs to. */
+/** A projectile in flight, with the name of its prefab and the index of its event */
 interface Missile {
   node: SceneNode;
   name: string;
@@ -55,28 +55,28 @@ interface Missile {
 interface Effect {
   node: SceneNode;
   name: string;
-  /** Its clip has ended. */
+  /** Resolves when the effect's clip has ended */
   done: Promise<void>;
 }
 
 type HurtHandler = (all?: number, arrived?: number) => void;
 
-/** PvP fighters stand that much above their places. */
+/** PvP fighters are drawn this far above their positions. */
 const PVP_LIFT = 50;
 
 /**
- * Shows one cast: plays its timeline in battle time, and tells the engine when it hits and when it is over. It always
- * ends: what is missing is logged and passed over.
+ * Shows one cast: plays its timeline in battle time, and tells the engine about hits and the end. A cast always ends:
+ * missing parts are logged and skipped.
  */
 @regClassNameSign('SkillAnimView')
 export class SkillAnimView implements ISkillAnimView {
   private readonly timeline: SkillEffectRow | undefined;
-  /** Field units that a projectile flies from one update to the next, at the battle's speed when the cast began. */
+  /** Field units that a projectile flies per update, calculated from the battle speed at the start of the cast */
   private readonly _moveDis: number;
   private readonly _pvpOffsetY: number;
   private readonly way: 1 | -1;
   private readonly trajectoryAllNum: number;
-  /** Seconds after which it is over at the latest, unless something flies. */
+  /** Seconds until the latest end of the cast; infinite if it has projectiles */
   private readonly endsAt: number;
   private trajectoryNum = 0;
   private _fixTime = 0;
@@ -87,7 +87,7 @@ export class SkillAnimView implements ISkillAnimView {
   private pet: CastingPet | null = null;
   private petVeil: { removeView(): void } | null = null;
   private _isOver = false;
-  /** The field may still shake from this cast. */
+  /** Whether the battlefield may still be shaking because of this cast */
   private hasShaken = false;
 
   private onOver: ((skillId: number, target: DuelHeroData) => void) | null = null;
@@ -101,7 +101,7 @@ export class SkillAnimView implements ISkillAnimView {
   constructor(private readonly param: SkillAnimParam) {
     const data = SkillRawData.getSkillData(param.skillId);
     const timeline = param.skillRaw ?? data?.guiSkillData;
-    // One that does not say when is none.
+    // Ignores a timeline without times.
     this.timeline = timeline?.time && timeline;
     this._moveDis = ((data?.skillData.p ?? 0) / 10) * DuelTimeScale;
     this._pvpOffsetY = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
@@ -113,7 +113,7 @@ export class SkillAnimView implements ISkillAnimView {
     else this.check(this.timeline);
   }
 
-  /** What a timeline lacks is made up for at its end. */
+  /** Logs what a timeline lacks; the end of the cast makes up for it. */
   private check(timeline: SkillEffectRow): void {
     const { skillId } = this.param;
     const has = (type: DuelTimeType): boolean => timeline.effectType.includes(type);
@@ -153,7 +153,7 @@ export class SkillAnimView implements ISkillAnimView {
     this.onBlackBg = handler;
   }
 
-  /** The pet has come, perhaps after its first action was due. */
+  /** Called when the pet is loaded, perhaps after its first action was due */
   setPetView(pet: CastingPet, veil: { removeView(): void } | null): void {
     this.pet = pet;
     this.petVeil = veil;
@@ -166,7 +166,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- time
 
-  /** Moves on by so many seconds of battle time. */
+  /** Advances the cast by `dt` seconds of battle time. */
   update(dt: number): void {
     if (this._isOver) return;
     this._fixTime += dt;
@@ -231,7 +231,7 @@ export class SkillAnimView implements ISkillAnimView {
     viewOf(this.param.heroObj)?.pvpTweenSetPos(x * this.way, y * this.way, way);
   }
 
-  /** Tells of a hit; after the full one of no more. */
+  /** Reports a hit; after the last one, reports no more. */
   private hurt(...missiles: [all: number, arrived: number] | []): void {
     const handler = this.onHurt;
     const [all, arrived] = missiles;
@@ -245,7 +245,7 @@ export class SkillAnimView implements ISkillAnimView {
     const picture = takeEffect(timeline.name[event]!);
     const name = picture ? timeline.name[event]! : EMPTY;
     const node = picture ?? takeEffect(EMPTY, PathDefine.duelPath.duelNullNode_prefab);
-    // Without any picture it arrives at once.
+    // Without a picture, the projectile arrives at once.
     if (!node) return this.arrive(timeline);
     this.layerOf(timeline, event).addChild(node);
     const size = timeline.size[event]?.[0] || 1;
@@ -256,7 +256,7 @@ export class SkillAnimView implements ISkillAnimView {
     this.missiles.push({ node, name, event });
   }
 
-  /** Where the caster's action lets go. */
+  /** The position from which a projectile starts */
   private muzzle(): Point {
     const { heroObj } = this.param;
     return addBone(heroObj, this._lastSkelName) ?? [heroObj._pos[0], heroObj._pos[1]];
@@ -298,7 +298,7 @@ export class SkillAnimView implements ISkillAnimView {
     if (this.trajectoryNum >= this.trajectoryAllNum) this.overLogic();
   }
 
-  /** What the first such event of the timeline shows at each arrival. */
+  /** Shows the effect of the timeline's first strike event each time a projectile arrives. */
   private async addStrikeSkill(timeline: SkillEffectRow): Promise<void> {
     const event = timeline.effectType.indexOf(DuelTimeType.trajectoryStrikeEvent);
     const name = timeline.name[event];
@@ -339,7 +339,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- places
 
-  /** Nothing for an effect that stays where its prefab stands. */
+  /** Null for an effect that stays where its prefab is */
   private effectPoint(timeline: SkillEffectRow, event: number): Point | null {
     const { heroObj, targetObj, eventPos } = this.param;
     const range = timeline.range[event];
@@ -380,7 +380,7 @@ export class SkillAnimView implements ISkillAnimView {
     return [x + dx, y + dy + this.sideShift(y)];
   }
 
-  /** PvP: fixed places are those of the attacker. */
+  /** PvP: fixed positions apply to the attacker; for the defender they are shifted. */
   private sideShift(y: number): number {
     const { heroObj, targetObj, battleMode } = this.param;
     if (battleMode !== BattleMode.pvp || !targetObj || this.way > 0) return 0;
@@ -390,13 +390,13 @@ export class SkillAnimView implements ISkillAnimView {
 
   // ---------------------------------------------------------------- the end
 
-  /** Ends the cast, once all that flies has arrived. */
+  /** Ends the cast once all its projectiles have arrived. */
   overLogic(): void {
     if (this._isOver || this.trajectoryNum < this.trajectoryAllNum) return;
     this.end();
   }
 
-  /** Ends it whatever is still under way: the fight is over. */
+  /** Ends the cast at once without a report to the engine, because the fight is over. */
   stop(): void {
     this.onHurt = null;
     this.onOver = null;
@@ -407,15 +407,15 @@ export class SkillAnimView implements ISkillAnimView {
     this._isOver = true;
     const { heroObj, targetObj, skillId } = this.param;
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
-    // Others may still shake the field.
+    // Only a cast that has shaken the battlefield stops the shaking, because other casts may still need it.
     if (this.hasShaken) this.onStopVibrate?.();
-    // An end before the hit: without a screen the cast strikes all the same.
+    // If the cast ends before its hit, the hit still counts, as it does without a screen.
     if (count(this.timeline, DuelTimeType.hurtEvent) + this.trajectoryAllNum > 0) this.hurt();
     const over = this.onOver;
     this.onOver = null;
     over?.(skillId, targetObj ?? heroObj);
     for (const { name, node } of this.missiles) giveBackEffect(name, node);
-    // The last sparks may fly on after the cast.
+    // The last effects may still play after the cast has ended.
     for (const { name, node, done } of this.effects) void done.then(() => giveBackEffect(name, node));
     this.missiles = [];
     this.effects = [];
@@ -431,7 +431,7 @@ const count = (timeline: SkillEffectRow | undefined, type: DuelTimeType): number
 
 const viewOf = (unit: DuelHeroData): DuelHeroView | null => unit._IDuelHeroView as DuelHeroView | null;
 
-/** The place of a bone of a unit's figure; nothing without it. */
+/** The position of a bone of a unit's figure; null if there is none */
 function addBone(unit: DuelHeroData, name: string): Point | null {
   const view = viewOf(unit);
   const bone = view?.getSkelView()?.getBoneByName(name);

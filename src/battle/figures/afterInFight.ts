@@ -4,7 +4,10 @@ import { DuelDesignFps } from '../engine/defs/DuelEnums';
 
 const FRAME = 1000 / DuelDesignFps;
 
-/** Calls after so many milliseconds of the fight, whose speed may change meanwhile: the last blow slows it down. */
+/**
+ * Calls `call` after a delay in milliseconds of battle time. The speed may change meanwhile: the last blow slows it
+ * down.
+ */
 export function afterInFight(milliseconds: number, call: () => void): void {
   let left = milliseconds;
   const timer = clock.every(FRAME, () => {

@@ -6,14 +6,12 @@ import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import type { Point } from '../engine/defs/rows';
 import { DuelNodePool } from './DuelNodePool';
 
-/*
- * Effects come by the dozen and are used again and again. They are known by their prefab's name.
- */
+/* Effects are numerous, so their nodes are reused. The pool knows them by the name of their prefab. */
 
-/** From the pool or its prefab; nothing when that is not loaded. */
+/** Takes an effect from the pool or creates it from its prefab; null if the prefab is not loaded. */
 export function takeEffect(name: string, path = effectPath(name)): SceneNode | null {
   const known = DuelNodePool.get_obj_to_pool(name);
-  // A new one sounds by itself when it is first shown.
+  // A new node plays its sound by itself when it is first shown.
   known?.getComponent(AudioComp)?.playAgain();
   return known ?? LoadMgr.inst.get(path, Prefab)?.instantiate() ?? null;
 }
@@ -24,7 +22,7 @@ export function giveBackEffect(name: string, node: SceneNode): void {
   DuelNodePool.add_obj_to_pool(name, node);
 }
 
-/** At the battle's speed. Ends in every case: at once for what goes round and round. */
+/** Plays an effect at the battle speed. Resolves at its end, or at once if the effect loops. */
 export async function playEffect(node: SceneNode, speed = 1): Promise<void> {
   const player = node.getComponent(ClipPlayer);
   if (!player) return;

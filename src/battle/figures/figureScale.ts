@@ -8,14 +8,17 @@ export interface FigureKind {
   side: DuelType;
   battleMode: BattleMode;
   battleStyle: number;
-  /** The steps of the board; none for battles without one. */
+  /** Number of moves on the board; undefined for battles without a board */
   sxStep?: number;
 }
 
-/** The last column is for boards with more steps, and for battles without one. */
+/**
+ * The highest number of moves on the board for which each column applies. One more column is for boards with more moves
+ * and battles without a board.
+ */
 const STEPS = [5, 10, 15, 20];
 
-/** How large a figure is before the fight. */
+/** The scale of a figure before the fight */
 export function getSkelScale(kind: FigureKind): number {
   const row = DuelDataMgr.getDuelOtherRef();
   if (!row) return 1;
@@ -33,7 +36,7 @@ export function getSkelScale(kind: FigureKind): number {
   return columns.at(column)?.[quality - 1] ?? 1;
 }
 
-/** How large it is in a fight of so many units a side. */
+/** The scale of a figure in a fight with `count` units on the larger side */
 export function getBattleSkelScale(kind: FigureKind, count: number): number {
   const row = DuelDataMgr.getDuelOtherRef();
   if (!row) return 1;
@@ -41,7 +44,7 @@ export function getBattleSkelScale(kind: FigureKind, count: number): number {
   return fixedScale(kind) ?? row[`pveBattleSkelScale${bracket + 1}`]?.[kind.quality - 1] ?? 1;
 }
 
-/** Fighters in PvP and bosses have one size. */
+/** The scale of PvP fighters and bosses, which never changes; undefined for others */
 function fixedScale({ quality, side, battleMode, battleStyle }: FigureKind): number | undefined {
   const row = DuelDataMgr.getDuelOtherRef();
   if (battleMode === BattleMode.pvp) return row?.pvpskelScale1[quality - 1]?.[side] ?? 1;

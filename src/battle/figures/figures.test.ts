@@ -31,7 +31,7 @@ beforeAll(async () => {
   scenes.running!.addChild(layer);
 });
 
-test('in PvP a second bar follows the loss in 40 steps; power lights pips', () => {
+test('the PvP life bar shows a loss in 40 steps, and lights a pip for each power', () => {
   const view = new DuelBloodView(100, BattleMode.pvp, 5, DuelType.atkDuel);
   view.initView(100, 0);
   view.updateView(80, 2);
@@ -50,7 +50,7 @@ test('in PvP a second bar follows the loss in 40 steps; power lights pips', () =
   view.destroy();
 });
 
-test('a number is rounded up, in the colour of the side, and used again', async () => {
+test('a damage number is rounded up, has the colour of its side, and its node is used again', async () => {
   const hurt = {
     type: DuelType.atkDuel,
     node: layer,
@@ -79,7 +79,10 @@ test.each([
   DuelNodePool.clear_all_pool();
 });
 
-/** Two arrows, 20 frames apart, and what they show when they arrive. Its own end comes too early. */
+/**
+ * Two arrows, fired 20 frames apart, and the effects they show when they arrive. The timeline's own end comes too
+ * early.
+ */
 const ARROWS = {
   id: 1,
   time: [0, 0, 20, 10],
@@ -96,7 +99,7 @@ const ARROWS = {
   offset: [],
 } as unknown as SkillEffectRow;
 
-test('a hero without a picture does not call out under that of another', async () => {
+test('the skill banner of a hero without a picture does not show that of another hero', async () => {
   await LoadMgr.inst.load(skillPicOf(1), Prefab);
   const call = { skillId: 9022, type: DuelType.atkDuel, country: 1, battle: BattleMode.pve, node: layer };
   const faces: boolean[] = [];
@@ -111,7 +114,7 @@ test('a hero without a picture does not call out under that of another', async (
   DuelNodePool.clear_all_pool();
 });
 
-test('an effect is heard each time that it is seen', async () => {
+test('an effect plays its sound each time it is shown', async () => {
   const sounds = vi.spyOn(AudioMgr, 'playSound').mockReturnValue();
   for (let i = 1; i <= 3; i++) {
     void showEffect('arrowHit', layer, [0, 0], 1);
@@ -122,7 +125,7 @@ test('an effect is heard each time that it is seen', async () => {
   DuelNodePool.clear_all_pool();
 });
 
-/** Strikes that wait in the pool go round and round. */
+/** Makes the strike effects in the pool loop. */
 function loopStrikes(): void {
   for (const node of [takeEffect('arrowHit')!, takeEffect('arrowHit')!]) {
     node.getComponent(ClipPlayer)!.state()!.wrap = 'loop';
@@ -131,7 +134,7 @@ function loopStrikes(): void {
 }
 
 test.each(['pictures', 'no pictures', 'strikes without an end'])(
-  'a cast with %s tells of each arrow and ends once',
+  'a cast with %s reports the hit of each arrow, and ends once',
   async (what) => {
     const unit = (x: number, side: DuelType) =>
       ({

@@ -69,7 +69,7 @@ test.each<[what: string, talks: Talk[], said: string[]]>([
   const bubbles = new DuelBubbles(screen, () => units);
   for (let second = 1; second < 8; second++) {
     bubbles.tick(second);
-    // Nobody interrupts.
+    // No other bubble interrupts this one.
     bubbles.tick(second);
     ends.shift()?.();
   }

@@ -8,7 +8,7 @@ import { DuelType } from '../engine/defs/DuelEnums';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from '../view/figureOf';
 
-/** When a row may be said. */
+/** When a row of the table may be said */
 enum Moment {
   start = 1,
   /** A side has few units left. */
@@ -17,14 +17,14 @@ enum Moment {
 }
 
 const RANK: Readonly<Record<number, number>> = { [Moment.start]: 3, [Moment.fewLeft]: 2, [Moment.any]: 1 };
-/** The first entry of a line that the other side says. */
+/** The first entry of a line that the other side says */
 const ANSWER = 1;
 
 type Units = Readonly<Record<DuelType, readonly DuelHeroData[]>>;
 
 const pick = <T>(list: readonly T[]): T | undefined => list[randomInt(0, list.length)];
 
-/** What the fighters say while they fight: one at a time, and nothing twice. */
+/** What the fighters say during a fight: one bubble at a time, and no row twice */
 export class DuelBubbles {
   private readonly _bubbleCfg: DialogueRow[];
   private isSpeaking = false;
@@ -36,7 +36,7 @@ export class DuelBubbles {
     this._bubbleCfg = [...(RefDataMgr.inst.getRefData(Ref.dialogue) ?? [])];
   }
 
-  /** Once a second, counted from 1. */
+  /** Called once a second; `second` starts at 1. */
   tick(second: number): void {
     if (this.isSpeaking) return;
     const row = pick(this.candidates(second));
@@ -46,7 +46,7 @@ export class DuelBubbles {
     this.speak(row, 0);
   }
 
-  /** The rows of the highest rank that fit; those of the pass itself leave no room for others. */
+  /** The suitable rows with the highest rank. If there are rows for this very pass, only those count. */
   private candidates(second: number): DialogueRow[] {
     const { battleType, customData } = this.screen;
     const ofBattle = this._bubbleCfg.filter(({ systemId }) => systemId.includes(battleType));
@@ -60,7 +60,7 @@ export class DuelBubbles {
       if (rank > best) fitting = [];
       best = rank;
       fitting.push(row);
-      // Of a pass's own words for its last units, those that stand last in the table come first.
+      // If a pass has several rows for its last units, those that come last in the table are said first.
       if (rows === ofPass && row.target === Moment.fewLeft) break;
     }
     return fitting;

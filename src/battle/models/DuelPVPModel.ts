@@ -51,16 +51,16 @@ import { DuelDefaultModel } from './DuelDefaultModel';
 
 const { atkDuel, defDuel } = DuelType;
 const SIDES = [atkDuel, defDuel] as const;
-/** The line-up's place that fights first. */
+/** The place in the line-up that fights first */
 const FRONT = 1;
 /** Milliseconds from the landing of both fighters to the first turn. */
 const START = 1000;
-/** The light in which a fighter lands. */
+/** Quality and scale of the effect with which a fighter lands */
 const LANDING = { quality: 5, scale: { [atkDuel]: 4, [defDuel]: 3.2 } };
-/** Milliseconds from one number of a side to the next. */
+/** Milliseconds between two damage numbers of one side */
 const NUMBER_STEP = 200;
 const BANNER_STEP = 55;
-/** Up to the middle of a figure that does not tell where that is. */
+/** Height of the body's middle, for figures without a bone that marks it */
 const BODY = 50;
 const TOUCH_AREA = 200;
 
@@ -68,11 +68,11 @@ const TOUCH_AREA = 200;
 export class DuelPVPModel extends DuelDefaultModel {
   private cards: PvpHeroCards | null = null;
   private _speedBtn: SceneNode | null = null;
-  /** The player has skipped: a fight that has not begun does not begin. */
+  /** The player has skipped the battle: if its fight has not begun yet, it never begins. */
   private _isSkip = false;
-  /** Over the fighters: they tell about the hero. */
+  /** Areas above the two fighters, by side; a tap shows details of the hero. */
   private readonly firstNodes = new Map<DuelType, SceneNode>();
-  /** What a touch of them opens. */
+  /** The heroes whose details these areas show */
   private readonly firstRecords = new Map<DuelType, HeroRecord>();
 
   private part(name: string): SceneNode | null {
@@ -126,7 +126,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     }
   }
 
-  /** The pagoda: on which floor the fight is, in digits. */
+  /** Pagoda battles: shows the number of the floor. */
   private showFloor(): void {
     const floor = this.part('floorNode');
     if (!floor) return;
@@ -194,7 +194,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.firstRecords.set(duelType, record);
   }
 
-  /** Whoever fights stands in front; only they need what a figure does each frame. */
+  /** Draws the fighters in front of the others. Only the fighters' figures are updated each frame. */
   override updateSortingOrder(): void {
     if (this._duelView.destroyed) return;
     const { heroNode, heroNodePvP } = this.layers;
@@ -275,7 +275,7 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   protected override readonly addSpeeds = addChoiceSpeedUpView;
 
-  /** Also while the fighters still land. */
+  /** Also works while the fighters are still landing. */
   override skipCallback(): boolean {
     const screen = this._duelView;
     if (screen._isOpenResultView || !this.isOpenSkip(true)) return false;
@@ -289,7 +289,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     return true;
   }
 
-  /** Most battles of a set decide, not the last one. */
+  /** A series of the top arena is won by winning most of its battles, not by winning the last one. */
   protected override endBattle(winner: BattleResult): void {
     const battles = this.battleType === BattleStyle.topArena ? (this._allData.duelParamsAry ?? []) : [];
     const won = battles.filter(({ result }) => result?.winner === BattleResult.Win).length;
@@ -331,7 +331,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     return [place?.x ?? 0, place?.y ?? 0];
   }
 
-  /** One after the other, so that each can be read. */
+  /** Shows the numbers of one side one after the other, so that each can be read. */
   override addHurtNum(
     unit: DuelHeroData,
     _source: DuelHeroData | null,
@@ -360,7 +360,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     DuelCureNum.create({ num: amount, type: unit.getDuelType(), node, pos, battleType: BattleMode.pvp });
   }
 
-  /** The middle of a unit's body. */
+  /** The position of the middle of a unit's body */
   private bodyOf(unit: DuelHeroData): Point {
     const [x, y] = unit._pos;
     const figure = figureOf(unit);
@@ -371,7 +371,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     return [x + width * bone.x * zoom, y + height * bone.y * zoom];
   }
 
-  /** A fighter uses his power. */
+  /** Shows that a fighter uses a power skill. */
   override addSkillPic(unit: DuelHeroData): void {
     const node = this.layers.skillPicNode;
     DuelHanZhaoSkillPic.create({ node, pos: this.bodyOf(unit), func: () => this.addSkillPic2(unit) });
@@ -387,7 +387,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.callSkill(unit, BattleMode.pvp);
   }
 
-  /** Own banners stack downwards, the enemy's upwards. */
+  /** Banners of the player's side stack downwards, those of the enemy upwards. */
   protected override callPlace(unit: DuelHeroData): Point {
     return this.stacked(unit, 'Other', DuelOtherSkillPic.shown);
   }
@@ -430,7 +430,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     banner.updateData(killCount);
   }
 
-  /** The last round may still be running when its time is up. */
+  /** At the round limit, the engine counts one round more than there are. */
   override updateRoundTime(round: number): void {
     const label = this.part('Rounds/Label')?.getComponent(Label);
     if (label) label.text = formats('%d/10', Math.min(round + 1, DuelPvpMaxRound));
@@ -459,7 +459,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.cards?.flash();
   }
 
-  /** The whole side, opened at the hero who was touched. */
+  /** Opens the details of all heroes of a side, beginning with the tapped hero. */
   private clickIconInfo({ duelType, heroId }: HeroRecord): void {
     if (!this._duelView._isHeroInfoOpen) return;
     if (this._allData.replay) return Global.showTipId(Strings.s60021);
@@ -500,7 +500,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     void SceneMgr.inst.activeEnv?.addEntityToParent(DuelPvpPetSkillEntity, pets, this._duelView);
   }
 
-  /** Sides without pets have no button. */
+  /** Shows the pet button only for sides that have pets. */
   private updatePetSkillView(): void {
     this.show('selfSczz', this.petsOf(atkDuel).length > 0);
     this.show('enemySczz', this.petsOf(defDuel).length > 0);

@@ -5,7 +5,7 @@ import { spread, unitRecord } from './battleUnits';
 import { DuelDefaultModel } from './DuelDefaultModel';
 import { TopViewState } from './PveTopView';
 
-/** PvE from a finished report: no board is played here. */
+/** PvE battles that are shown from a finished report, without a board */
 export class DuelPlayCcModel extends DuelDefaultModel {
   override updateSceneNode(): void {
     super.updateSceneNode();
@@ -23,7 +23,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
     void this.addStartTx();
   }
 
-  /** No board needs room: the field lies in the middle for the whole fight. */
+  /** Without a board, the battlefield stays in the middle for the whole fight. */
   override setCameraType(type: DuelCameraType): void {
     this._duelView._cameraType = type;
     DuelHelper.inst.setMoveViewRange(DuelDataMgr.getDuelOtherRef()?.pveBgOffSets[0]);

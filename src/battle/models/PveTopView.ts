@@ -16,20 +16,23 @@ export enum TopViewState {
 }
 
 const SIDES = { [DuelType.atkDuel]: 'LeftNode', [DuelType.defDuel]: 'RightNode' };
-/** The pass whose boss has a bar of his own. */
+/** The pass whose boss has a bar with its own picture */
 const SPECIAL_BOSS = 203;
 
-/** Both sides above a PvE fight: who fights, how strong they were and how strong they still are. */
+/** The panel above a PvE fight, with both sides, their initial strength and their current strength */
 export class PveTopView {
   private readonly node: SceneNode | null;
-  /** The strongest that each side has been. */
+  /** The highest strength of each side so far */
   private readonly most = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
   private readonly _pveFightBossBaseWidth: number;
-  /** The boss's strength; the bar of his loss shows the last one and follows it from where it stood. */
+  /**
+   * The boss's current strength, and what the red bar of its loss shows: `_lastBossHp` moves from `_upBossHp` to
+   * `_curBossHp`.
+   */
   private _curBossHp = 0;
   private _lastBossHp = -1;
   private _upBossHp = -1;
-  /** Frames for which it has followed. */
+  /** Frames since the red bar began to move */
   private _timeIndex = DuelBossHpTime;
 
   constructor(
@@ -90,7 +93,7 @@ export class PveTopView {
     if (this.node) this.node.active = true;
   }
 
-  /** While a board is played. */
+  /** Hides the panel, as long as the player is on the board. */
   hide(): void {
     if (this.node) this.node.active = false;
   }
@@ -110,7 +113,7 @@ export class PveTopView {
     if (font) (font.getComponent(GreyComponent) ?? font.addComponent(GreyComponent)).enableGrey = !isOpen;
   }
 
-  /** A faster speed has been unlocked. */
+  /** Shows or hides the mark for a newly unlocked speed. */
   setNewSpeed(isNew: boolean): void {
     const mark = this.find('speedUpBtn/anim');
     if (mark) mark.active = isNew;
@@ -131,7 +134,7 @@ export class PveTopView {
     if (view) view.CurState = state;
   }
 
-  /** What both sides begin with. */
+  /** Writes the strength with which both sides begin. */
   updateFirstFightNum(own: number, enemy: string): void {
     this.write('LeftNode/Label2', convertPower(own));
     this.write('RightNode/Label2', enemy);
@@ -141,7 +144,7 @@ export class PveTopView {
     this.most[DuelType.atkDuel] = this.most[DuelType.defDuel] = 0;
   }
 
-  /** How much is left of each side, against the strongest that it has been. */
+  /** Shows a side's current strength as a share of its highest strength so far. */
   showPower(side: DuelType, power: number, always = false): void {
     this.most[side] = Math.max(this.most[side], power);
     const share = this.most[side] > 0 ? power / this.most[side] : 0;
@@ -163,7 +166,7 @@ export class PveTopView {
     this._timeIndex = 0;
   }
 
-  /** Each frame: the bar of the boss's loss follows. */
+  /** Called each frame: moves the red bar that shows the boss's loss. */
   update(): void {
     if (this._timeIndex >= DuelBossHpTime) return;
     this._lastBossHp -= (this._upBossHp - this._curBossHp) / DuelBossHpTime;

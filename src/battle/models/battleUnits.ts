@@ -6,7 +6,7 @@ import type { Point } from '../engine/defs/rows';
 import { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { FigureRecord } from '../figures/DuelHeroView';
 
-/** What a unit of a side is made from. `key` leads to its hero, whose property array is copied. */
+/** The data to create a unit from. `key` is the key of its hero, whose property array is copied. */
 export function unitRecord(
   side: DuelSide,
   duelType: DuelType,
@@ -28,7 +28,7 @@ export function unitRecord(
   };
 }
 
-/** One draw for each unit makes it reach and walk a little differently. The server drew the same. */
+/** Varies attack range and speed of a unit slightly by one random draw. The server makes the same draws. */
 export function spread(record: FigureRecord, random: PseudoRandom): FigureRecord {
   const draw = random.next();
   const { heroProperty: values } = record;
@@ -37,10 +37,10 @@ export function spread(record: FigureRecord, random: PseudoRandom): FigureRecord
   return record;
 }
 
-/** The spread of a battle's units. */
+/** The range of the draws for `spread` */
 export const SPREAD = { min: -100, max: 100 };
 
-/** Of a unit without a figure. */
+/** The strength of a unit that has no figure yet */
 export function strengthOf(record: FigureRecord): number {
   const unit = new DuelHeroData();
   unit.initData(record, BattleMode.pve);

@@ -7,7 +7,7 @@ import { DuelDefaultModel } from './DuelDefaultModel';
 import { DuelPlayCcModel } from './DuelPlayCcModel';
 import { DuelPVPModel } from './DuelPVPModel';
 
-/** The rules of the kind of battle that the screen shows. */
+/** Creates the model for the type of the battle that the screen shows. */
 export function initTypeModel(screen: DuelView, param: DuelViewParam): IBaseDuelModel {
   const { battleType } = screen;
   const isReplay = battleType === BattleStyle.arenaMerge && param.replay;

@@ -11,7 +11,10 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from '../view/figureOf';
 import { addYanWuTxView } from '../view/popUps';
 
-/** Whether a battle is shown in a few seconds: the player wants it, and the pass is none that must be seen. */
+/**
+ * Whether a battle is shown in a few seconds: the player has chosen so, and the pass is not one that must be shown in
+ * full.
+ */
 export function isQuickSkipDuel(battleType: number, customData: unknown, passedId: number): boolean {
   const { inst } = PiecemealCfgMgr;
   const from = inst.getConfigDataByEnum(ConfigEnum.quickPlayDuel) ?? Infinity;
@@ -21,13 +24,13 @@ export function isQuickSkipDuel(battleType: number, customData: unknown, passedI
 }
 
 interface Sides {
-  /** Defenders stand on their spots. */
+  /** The defenders' figures must already stand at their places. */
   readonly attackers: readonly DuelHeroData[];
   readonly defenders: readonly DuelHeroData[];
   readonly background: SceneNode | null;
 }
 
-/** Both sides run at each other, and one of them is left. None of it follows the battle's speed. */
+/** Lets both sides run at each other until only the winners are left. The battle speed has no effect on this. */
 export function playQuickly(screen: DuelView, { attackers, defenders, background }: Sides): void {
   const row = DuelDataMgr.getDuelOtherRef();
   const end = (): void => {
@@ -53,7 +56,7 @@ export function playQuickly(screen: DuelView, { attackers, defenders, background
   screen.later(row.pveAwaitYanWuTime * 1000, () => addYanWuTxView(screen, BattleMode.pve, end));
 }
 
-/** The background hurries along. */
+/** Speeds up the animations in the background. */
 function SetSpeedBgAnim(background: SceneNode | null, row: DuelOtherRow): void {
   for (const [name, clip] of row.pveQuickBgCom) {
     const player = background?.find(`UI/${name}`)?.getComponent(ClipPlayer);
@@ -63,7 +66,7 @@ function SetSpeedBgAnim(background: SceneNode | null, row: DuelOtherRow): void {
   }
 }
 
-/** With ring and bar. */
+/** Moves a unit together with its ring and hp bar. */
 function move(unit: DuelHeroData, [x = 0, y = 0]: readonly number[], seconds: number): void {
   const figure = figureOf(unit);
   if (!figure) return;

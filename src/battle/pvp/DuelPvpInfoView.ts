@@ -15,15 +15,15 @@ import { countBuffs, showBuffs } from './PvpBuffBar';
 
 interface PvpInfo {
   duelParams: BattleDocument;
-  /** The living of each side; the first one fights. */
+  /** The living units of each side; the first one is fighting. */
   atkAry: readonly DuelHeroData[];
   defAry: readonly DuelHeroData[];
-  /** The fallen, in the order in which they fell. */
+  /** Fallen units, in the order in which they fell */
   atkDieAry: readonly DuelHeroData[];
   defDieAry: readonly DuelHeroData[];
 }
 
-/** How the fight stands at the moment when this is opened: who fights, who waits, who has fallen. */
+/** Shows the state of the fight at the moment of opening: who is fighting, who is waiting and who has fallen. */
 @regClassNameSign('DuelPvpInfoView')
 export class DuelPvpInfoView extends Entity<EntityView, PvpInfo> {
   override prefabPath = `${PathDefine.duelPath.head}/duelPvpInfo`;

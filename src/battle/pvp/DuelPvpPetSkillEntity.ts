@@ -14,10 +14,10 @@ import type { DuelPvpPetSkillUI } from './DuelPvpPetSkillUI';
 const FOR_ALL_FIGHTS = [0];
 const FOR_SOME_FIGHTS = [1, 2];
 
-/** Skill ids end with their level and a digit. */
+/** The last three digits of a skill id are its level (two digits) and one more digit. */
 const levelOf = ({ skillId }: DuelPetEntry): number => Math.floor((skillId % 1000) / 10);
 
-/** The skills of a side's pets, and of those that it lacks. */
+/** Shows the skills of a side's pets, and also of the pets that the side lacks. */
 @regClassNameSign('DuelPvpPetSkillEntity')
 export class DuelPvpPetSkillEntity extends Entity<DuelPvpPetSkillUI, readonly DuelPetEntry[]> {
   override prefabPath = `${PathDefine.duelPath.head}/pvpPetShowSkillView`;
@@ -28,7 +28,7 @@ export class DuelPvpPetSkillEntity extends Entity<DuelPvpPetSkillUI, readonly Du
     this.fill(scrollView2, label2.node, this.group(FOR_SOME_FIGHTS));
   }
 
-  /** First the side's own. */
+  /** Pets for these modes, those of the side first */
   private group(modes: readonly number[]): DuelPetEntry[] {
     const rows = [...(RefDataMgr.inst.getRefDic(Ref.BeastsLoft)?.values() ?? [])].filter(({ mode }) =>
       modes.includes(mode),

@@ -9,10 +9,10 @@ declare global {
 
 @component('DuelPvpPetSkillUI')
 export class DuelPvpPetSkillUI extends EntityView {
-  /** Skills for every kind of fight, and those for some. Rows carry a `UISkillComp`. */
+  /** Skills for every battle type, then those for some types only. Rows have a `UISkillComp`. */
   scrollView!: List;
   scrollView2!: List;
-  /** Shown when there are none. */
+  /** Shown when the list above is empty */
   label!: Label;
   label2!: Label;
 }

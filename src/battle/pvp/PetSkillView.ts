@@ -12,7 +12,7 @@ import type { PetData } from '../engine/control/types';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import type { CastingPet } from '../figures/SkillAnimView';
 
-/** A pet of the attacker casts: it comes into the picture with the name of its skill. */
+/** Shows a pet of the attackers that casts, with the name of its skill. */
 @regClassNameSign('PetSkillView')
 export class PetSkillView extends Entity<EntityView, PetData> implements CastingPet {
   override prefabPath = `${PathDefine.duelPath.head}/duelPetSkillView`;
@@ -39,7 +39,7 @@ export class PetSkillView extends Entity<EntityView, PetData> implements Casting
       (await env?.addEntityToParent(SkeletonView, param, this, this.node.find('petNode'))) ?? null;
   }
 
-  /** Looks the other way. */
+  /** Mirrors the pet. */
   setChangeFlip(): void {
     const figure = this._petSkeView;
     figure?.setSkelScale(-figure.getSkelScaleX(), figure.getSkelScaleY());
@@ -55,7 +55,7 @@ export class PetSkillView extends Entity<EntityView, PetData> implements Casting
   }
 }
 
-/** The same of the defender. */
+/** The same for a pet of the defenders */
 @regClassNameSign('DefPetSkillView')
 export class DefPetSkillView extends PetSkillView {
   override prefabPath = `${PathDefine.duelPath.head}/duelDefPetSkillView`;

@@ -7,7 +7,7 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 
 const SHOWN = 1;
 
-/** How often each buff lies on a unit, up to the first that is not shown. The fallen have none. */
+/** How many copies of each buff a unit has, up to the first buff that is not shown; empty for a fallen unit */
 export function countBuffs(unit: DuelHeroData | null | undefined): [buffId: number, count: number][] {
   const counts = new Map<number, number>();
   for (const { _buffId } of unit && !unit._isDie ? unit._heroBuffArray : []) {

@@ -16,9 +16,11 @@ enum CardState {
 const CARDS = 8;
 const SIGNS = ['icon_dead', 'str_UI_dead'];
 
-/** The cards of the player's heroes: the first one fights, the others wait or have fallen. */
+/**
+ * The cards of the player's heroes. The first card shows the fighter, the others show heroes that wait or have fallen.
+ */
 export class PvpHeroCards {
-  /** What a touch of a card calls, by the card's number. */
+  /** What a tap on a card does, by the card's number */
   private readonly touches = new Map<number, () => void>();
 
   constructor(
@@ -59,7 +61,7 @@ export class PvpHeroCards {
     if (frame && !this.screen.destroyed) portrait.frame = frame;
   }
 
-  /** A unit has come to the field. */
+  /** Called when a unit has entered the battlefield */
   add(record: HeroRecord & { isFirst?: boolean }, isHidden: boolean): void {
     if (record.duelType === DuelType.defDuel) return;
     const number = record.isFirst ? 1 : record.fkey;
@@ -74,7 +76,7 @@ export class PvpHeroCards {
     void this.showHero(number, record.heroId);
   }
 
-  /** The next hero takes the first card, the fallen one that which the next has left. */
+  /** Shows the next hero on the first card, and the fallen one on the card that the next hero had. */
   exchange(fallen: DuelHeroData, next: DuelHeroData): void {
     if (next.getDuelType() === DuelType.defDuel) return;
     this.updateIconByHero(fallen, next._fkey);
@@ -110,7 +112,7 @@ export class PvpHeroCards {
     if (hurt) hurt.active = false;
   }
 
-  /** The fighter is hit. */
+  /** Called when the fighter is hit */
   flash(): void {
     const hurt = this.card(1)?.find('str_UI_hurt');
     if (!hurt) return;

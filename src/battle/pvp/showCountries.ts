@@ -2,7 +2,7 @@ import type { SceneNode } from '../../engine';
 import { CountryBuffComp } from '../../ui/composite/CountryBuffComp';
 import type { DuelSide } from '../engine/defs/DuelReport';
 
-/** Shows which countries a side gains by, on a node that carries the badge. */
+/** Shows the countries that give a side a bonus; `node` carries the badge. */
 export function showCountries(node: SceneNode | null | undefined, { haloData = {} }: DuelSide): void {
   const badge = node?.getComponent(CountryBuffComp);
   if (!badge) return;

@@ -7,13 +7,13 @@ declare global {
   }
 }
 
-/** Holds the panel of a result, which depends on the kind of battle. */
+/** Holds the result panel, which depends on the battle type. */
 @component('BattleRetComp')
 export class BattleRetComp extends BaseComponent {
   parentNode!: SceneNode;
   private _node: SceneNode | null = null;
 
-  /** Nothing when the panel cannot be shown. */
+  /** Resolves to null if the panel cannot be shown. */
   async setPrefab(path: string): Promise<this | null> {
     const prefab = await this._load(path, Prefab);
     if (!prefab || !isValid(this.parentNode)) return null;

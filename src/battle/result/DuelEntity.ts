@@ -25,10 +25,10 @@ import { ignoreHaste } from './ignoreHaste';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
-/** They bring their reward whatever the report says. */
+/** Battle types that give their reward even if the report says that the battle is lost */
 const ALWAYS_WON: readonly number[] = [BattleStyle.armyBoss, BattleStyle.witBattle];
 
-/** What the server is told when a battle has been won. Its reply brings the rewards. */
+/** The message that tells the server about a won battle, by battle type. Its reply brings the rewards. */
 const END_MESSAGES: Readonly<Record<number, EndMessage>> = {
   [BattleStyle.defalut]: PSC.MLineEnd,
   [BattleStyle.pvpPagoda]: PSC.TowerEnd,
@@ -41,7 +41,7 @@ const END_MESSAGES: Readonly<Record<number, EndMessage>> = {
 type EndMessage =
   PSC.MLineEnd | PSC.TowerEnd | PSC.DCopyEnd | PSC.AbyssEnd | PSC.CampEnd | PSC.WarHarEnd | PSC.ArmyBossEnd;
 
-/** Decides what follows a battle: what the server hears, and which result the player sees. */
+/** Decides what follows a battle: what the server is told, and which result the player sees. */
 @regClassNameSign('DuelEntity')
 export class DuelEntity extends Entity<EntityView, EndedBattle> {
   override isOcclusion = false;
@@ -69,7 +69,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     if (battleType === BattleStyle.defalut && Math.floor(this.customData / 100) === 1)
       TOTA(TaEvent.duel_result, { passId: this.customData, result });
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
-    // The battle may close before its result is there: what lies below it is not meant.
+    // The battle may close before its result is shown. Until then, taps must not reach the screen below.
     else await holdTouchesWhile(() => this.duelEnd(result, skip));
     ignoreHaste();
   }
@@ -122,7 +122,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     ResultMgr.inst.directClose(dIsReplay, param.battleType, param, customData, skip);
   }
 
-  /** Of several rounds, all must be won. */
+  /** If the battle had several rounds, it is won only if all of them are won. */
   private async endBeastIsland(skip: boolean): Promise<void> {
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.BeastIslandEnd);
     if (this.destroyed) return;
@@ -159,7 +159,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     await GameModel.inst.MBraveTower.showDuelResult(won, record);
   }
 
-  /** The battle is closed already: its common result stands by itself. */
+  /** Shows the common result on its own, because the battle is already closed. */
   private async openAlone(result: number, skip: boolean): Promise<void> {
     const holder = await SceneMgr.inst.activeEnv?.addEntityToStage(DuelEntity, this.param);
     holder?.setCustcomData(this.customData);
@@ -195,7 +195,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     this.dispose();
   }
 
-  /** There is nothing to show of the battle. */
+  /** Tells the player that the report of the battle is missing. */
   getReportDefault(): void {
     Global.open(SysDefine.Dialog, {
       isDoubleBtn: false,

@@ -25,7 +25,10 @@ const ROUND_PICTURES: Readonly<Record<number, string>> = {
   [BattleResult.Lose]: 'js_dwzk_02',
 };
 
-/** How close it was, also for those who have not watched. */
+/**
+ * Says how much of the enemy was left, so that players see how close it was, even if they skipped the fight; empty for
+ * PvP.
+ */
 function leftOfEnemy({ type, param: { result } }: ResultRecord): string {
   const { defBaseFightNum: first = 0, defFightNum: left = 0 } = result ?? {};
   if (isPvpByType(type) !== BattleMode.pve || first <= 0 || left <= 0) return '';
@@ -33,10 +36,10 @@ function leftOfEnemy({ type, param: { result } }: ResultRecord): string {
   return format(TextLanguage.getText(Strings.s81105), share);
 }
 
-/** What makes the player stronger, or how the rounds have ended. */
+/** The panel of a lost battle: ways to get stronger, or the results of the rounds */
 @component('LostComp')
 export class LostComp extends ResultComp {
-  /** 0, or 1 for a replay. */
+  /** 0 for a fight, 1 for a replay */
   replayState!: StateView;
   /** 0 when the battle can be fought again, else 1. */
   buttonState!: StateView;

@@ -29,12 +29,12 @@ interface Way {
   title: string;
 }
 
-/** Leads to the gift for those who have lost. */
+/** Stands for the way that leads to the gift for players who have lost */
 const GIFT = -1;
 const TIPS = [Strings.s81102, Strings.s81103, Strings.s81104];
 const icon = (name: string): string => format(PathDefine.sysIconUrl, name);
 
-/** The ways to get stronger, over tips that change. */
+/** Shows ways to get stronger, and tips that change every few seconds. */
 @component('LostWay')
 export class LostWay extends BaseComponent {
   loway!: Layout;
@@ -56,7 +56,7 @@ export class LostWay extends BaseComponent {
     this.nextTip();
   }
 
-  /** Never the same twice in a row. */
+  /** Shows another tip, never the same one twice in a row. */
   private nextTip(): void {
     const index = randomInt(0, 2);
     this._preIndex = index === this._preIndex ? (index + 1) % TIPS.length : index;
@@ -80,7 +80,7 @@ export class LostWay extends BaseComponent {
     const label = node.find('lbway')?.getComponent(Label);
     if (label) label.text = way.title;
     void node.find('icon')?.getComponent(Sprite)?.url(this, way.wayUrl);
-    // A beginner sees what will help him later; a tap tells when.
+    // Beginners see ways that will help them later in grey; a tap tells when they open.
     Global.showInColour(node, SystemOpen.checkSysOpen(way.gotoId));
     node.off('click');
     node.on('click', () => follow(way), this);

@@ -8,11 +8,11 @@ declare global {
   }
 }
 
-/** The panel below the hero of a result: each mode may have its own. */
+/** The panel below the hero of a result; battle types may have their own. */
 @component('ResultComp')
 export class ResultComp extends BaseComponent {
   setParams(_record: ResultRecord): void {}
 
-  /** The server's reply has brought the rewards. */
+  /** Called when the server's reply has brought the rewards */
   updateCompWaitServerMsg(_battle: EndedBattle): void {}
 }

@@ -10,29 +10,29 @@ export enum BattleDefaultOpt {
   restart = 2,
 }
 
-/** A report with what the server's reply to the battle's end has added. */
+/** A report, plus what the server's reply to the end of the battle has added */
 export type EndedBattle = BattleDocument & {
   rewards?: readonly StoredItem[];
-  /** Of a battle of several rounds: `BattleResult` by round. */
+  /** Battles of several rounds: the `BattleResult` of each round */
   resultRec?: number[];
 };
 
-/** What a result is shown from. */
+/** The data that a result shows */
 export interface ResultRecord {
   isReplay: boolean;
   /** `BattleStyle` */
   type: number;
   param: EndedBattle;
   customData?: any;
-  /** Shown without the fight. */
+  /** The fight itself was not shown. */
   skip?: boolean;
   /** `BattleResult`; nothing when no result was shown. */
   isWin?: number;
-  /** Stands in for rewards that there are none of. */
+  /** Text to show if there are no rewards */
   tip?: string;
 }
 
-/** What `DuelResultOver` tells of a result that was closed. */
+/** Sent with `DuelResultOver` when a result has been closed */
 export interface ClosedResult {
   battleType: number;
   /** `BattleResult` */

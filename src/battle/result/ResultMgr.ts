@@ -24,7 +24,7 @@ export interface LeaveOption {
   __opt: BattleDefaultOpt;
 }
 
-/** Battles that are left on this road. */
+/** Battle types that `closeListener` closes */
 const LEFT_HERE: readonly number[] = [
   BattleStyle.defalut,
   BattleStyle.pvpPagoda,
@@ -46,7 +46,7 @@ const LEFT_HERE: readonly number[] = [
 ];
 const FIRST_PASS = 101;
 
-/** Shows how a battle has ended, and brings the player back to where he came from. */
+/** Shows how a battle has ended, and returns to where the player was before. */
 export class ResultMgr extends Singleton<ResultMgr>() {
   private _retImpl: ShareWin | ShareLost | null = null;
 
@@ -66,7 +66,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
       ? env?.addEntityToParent(ShareWin, record, parent)
       : env?.addEntityToParent(ShareLost, record, parent));
     if (IS_ENTITY_NULL_OR_DESTROY(parent)) return;
-    // Whoever cannot see his result must not be caught in the battle.
+    // If the result cannot be shown, closes the battle, so that the player is not stuck in it.
     if (!screen) return this.closeListener(record, { __opt: BattleDefaultOpt.non });
     this._retImpl = screen;
     GuideEvent.inst.emit(GuideEventId.DuelResultOpen, customData);
@@ -93,14 +93,14 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     GuideEvent.inst.emit(GuideEventId.DuelResultClose, customData);
     const isFirst = type === BattleStyle.defalut && customData === FIRST_PASS && !isReplay;
     const hasMain = SceneMgr.inst.getUniqueEntity('MainEntity') !== null;
-    // Nobody stands behind the very first fight who could open the next one.
+    // After the very first fight, there is no main screen yet that could open the next one.
     const fightsOn = opt === BattleDefaultOpt.next || (opt === BattleDefaultOpt.restart && !hasMain);
     if (isFirst && fightsOn && (await this.openNextPass())) return;
     if (isFirst && !hasMain) await this.enterGame(cMsg);
     else this.leave(cMsg);
   }
 
-  /** Straight from one campaign fight into the next; false when the server does not let the player. */
+  /** Goes directly from one campaign fight to the next; resolves to false if the server refuses. */
   private async openNextPass(): Promise<boolean> {
     const { MMLine } = GameModel.inst;
     const { code, sMsg } = await MMLine.requestNextSeeds();
@@ -118,7 +118,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     GameMgr.inst.sendMsgToMainThread(MsgDefine.DuelResultOver, over);
   }
 
-  /** After the very first fight the rest of the game still has to load. The loading screen outlives the battle. */
+  /** Loads the rest of the game after the very first fight. The loading screen stays when the battle closes. */
   private async enterGame(cMsg: object): Promise<void> {
     const env = SceneMgr.inst.activeEnv;
     const kind = LoadingEntityType.firstLoadingModel2;
@@ -132,7 +132,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     });
   }
 
-  /** Closes the result that is open, as its button would. */
+  /** Closes the open result, as its own button would. */
   closeDuelResultView(): void {
     const screen = this._retImpl;
     if (!IS_ENTITY_NULL_OR_DESTROY(screen))
@@ -152,7 +152,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     return getInfo(record);
   }
 
-  /** Whether another battle of the kind follows. */
+  /** Whether another battle of this type follows */
   hasNext(type: number): boolean {
     return type === BattleStyle.defalut || type === BattleStyle.pvpPagoda;
   }

@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** The hero who has beaten the player. */
+/** Shows the hero who has beaten the player. */
 @component('ShareLostComp')
 export class ShareLostComp extends ShareWinComp {}

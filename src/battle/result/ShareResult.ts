@@ -13,12 +13,12 @@ import { ResultComp } from './ResultComp';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
 import { ShareLook, type ShareWinComp } from './ShareWinComp';
 
-/** How a battle has ended: the best hero of the winners above the panel of its kind. */
+/** Shows how a battle has ended: the winners' best hero above a panel that depends on the battle type. */
 export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
   override isOcclusion = false;
   protected _resultComp: ResultComp | null = null;
   protected abstract readonly music: AudioKey;
-  /** Battles in which families win, not fighters. */
+  /** Battle types that show the strongest family instead of the best fighter */
   protected abstract readonly pveLook: readonly number[];
   /** The panel's prefab. */
   protected abstract get panelPath(): string;
@@ -77,7 +77,7 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
     this._resultComp?.setParams(this.param);
   }
 
-  /** False for battles without a panel of their own. */
+  /** Adds the battle type's own panel; resolves to false if there is none. */
   private async addOwnPanel(): Promise<boolean> {
     const panel = (this.hasWon ? ownPanels.won : ownPanels.lost).get(this.param.type);
     if (!panel) return false;

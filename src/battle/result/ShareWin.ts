@@ -7,7 +7,7 @@ import { AudioKey } from '../../ui/sound/AudioDefine';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { ShareResult } from './ShareResult';
 
-/** What stands in for rewards that there are none of. */
+/** Texts to show if there are no rewards, by battle type */
 const TIPS: Readonly<Record<number, number>> = {
   [BattleStyle.war]: Strings.s2210042,
   [BattleStyle.pvpPagoda]: Strings.s60004,

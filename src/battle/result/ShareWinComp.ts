@@ -15,19 +15,19 @@ export enum ShareLook {
   pvp = 1,
 }
 
-/** The best looking form of a family. */
+/** The grade of a family's best-looking form */
 const BEST = 5;
 const SIZE = 1.6;
 
-/** The best hero of the side that has won, above a panel. */
+/** The best hero of the winning side, above a panel */
 @component('ShareWinComp')
 export class ShareWinComp extends EntityView {
   lbHero!: Label;
-  /** The hero's power, or what he has dealt out. */
+  /** The hero's power, or the damage it has dealt */
   lbHurt!: Label;
   sk0: SkeletonComponent[] = [];
   parentNode!: SceneNode;
-  /** For the banner of his kills. */
+  /** Place for the banner with the hero's kills */
   hitNode!: SceneNode;
 
   setInfo(name: string, amount: string): this {
@@ -36,7 +36,7 @@ export class ShareWinComp extends EntityView {
     return this;
   }
 
-  /** One figure a place; they cheer once. */
+  /** Shows one figure at each place; each cheers once. */
   async setSK(families: readonly number[]): Promise<void> {
     await Promise.all(this.sk0.map((figure, i) => cheer(figure, families[i])));
   }

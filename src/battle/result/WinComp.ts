@@ -12,12 +12,12 @@ declare global {
   }
 }
 
-/** What a won battle brings, and the ways on. */
+/** The panel of a won battle: the rewards, and buttons to go on */
 @component('WinComp')
 export class WinComp extends WonComp {
-  /** 0, or 1 for a replay, which brings nothing. */
+  /** 0 for a fight, 1 for a replay, which gives no rewards */
   replayState!: StateView;
-  /** 0 the list, 1 a word in its place. */
+  /** 0 shows the list of rewards, 1 a text instead */
   rewardState!: StateView;
   /** 0 when another battle follows, else 1. */
   buttonState!: StateView;
@@ -35,7 +35,7 @@ export class WinComp extends WonComp {
 
   override updateCompWaitServerMsg(battle: EndedBattle): void {
     this.param.param = battle;
-    // By now the player's progress has moved on as well.
+    // The player's progress has changed by now, too.
     this.infoLb.text = ResultMgr.inst.getInfo(this.param);
     this.showRewards();
   }

@@ -4,7 +4,7 @@ import { ResultComp } from './ResultComp';
 import { BattleDefaultOpt, type ResultRecord } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
-/** The base of panels that show a won battle, with the ways back and on. */
+/** The base class of panels for a won battle, with buttons to go back and to go on */
 export abstract class WonComp extends ResultComp {
   titleLb!: Label;
   infoLb!: Label;

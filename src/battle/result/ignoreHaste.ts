@@ -1,9 +1,12 @@
 import { touches } from '../../engine';
 
-/** Milliseconds from one tap of somebody in a hurry to the next. */
+/** Greatest time in milliseconds between two taps of an impatient player */
 const HASTE = 500;
 
-/** For what follows a battle: who still taps the battle on has not chosen any of its buttons. */
+/**
+ * Called when a battle ends: ignores the rest of a series of fast taps, which are not meant for the buttons that now
+ * appear.
+ */
 export function ignoreHaste(): void {
   if (touches.wasBusy(HASTE)) touches.ignore();
 }

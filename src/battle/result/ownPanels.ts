@@ -5,5 +5,5 @@ import type { ResultRecord } from './ResultDefine';
 
 type Panels = Map<number, EntityClass<Entity<EntityView, ResultRecord>>>;
 
-/** By kind of battle, panels that take the place of the common one. Their features name them here. */
+/** Panels that replace the common one, by battle type. Features register theirs here. */
 export const ownPanels: { readonly won: Panels; readonly lost: Panels } = { won: new Map(), lost: new Map() };

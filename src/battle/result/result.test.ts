@@ -27,7 +27,7 @@ afterEach(async () => {
   expect(isShown('leftBt')).toBe(false);
 });
 
-/** The battle has been shown, and ends. */
+/** Ends a battle and shows its result. */
 async function end(battleType: number, winner: number, customData: unknown = 206): Promise<void> {
   const side = { heroProperty: {}, heroData: {} };
   const best = { id: 1002, hurtNum: 5, killNum: 0 };
@@ -42,7 +42,7 @@ async function end(battleType: number, winner: number, customData: unknown = 206
   await opening;
 }
 
-/** The server takes every message, and answers with this. */
+/** Makes the server answer every message with `sMsg`. Returns a function that lists the messages about battle ends. */
 function answer(sMsg: object = {}) {
   const send = vi.spyOn(game.hub, 'sendMsgToServer').mockResolvedValue({ code: 0, sMsg } as never);
   return () => send.mock.calls.map(([id]) => PSC[id as number]).filter((name) => name?.endsWith('End'));
@@ -55,29 +55,29 @@ test.each<[battleType: BattleStyle, winner: BattleResult, sent: string[], shownA
   // These always bring their rewards.
   [BattleStyle.armyBoss, Lose, ['ArmyBossEnd'], Win],
   [BattleStyle.witBattle, Lose, [], Win],
-  // Only who robs a workshop takes something home.
+  // Only players who rob a workshop get rewards from it.
   [BattleStyle.war, Win, [], Win],
-])('a battle of kind %i with winner %i tells the server %j', async (type, winner, sent, shownAs) => {
+])('the end of a battle of kind %i with winner %i sends %j to the server', async (type, winner, sent, shownAs) => {
   const heard = answer();
   await end(type, winner);
   expect(heard()).toEqual(sent);
   expect([isShown('rays'), isShown('leftBt')]).toEqual([shownAs === Win, true]);
 });
 
-test('of several rounds all must be won; the server names the best fighter', async () => {
+test('a battle of several rounds is won only if all are; its best fighter comes from the server', async () => {
   const heard = answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum: 0 }, results: [Win, Lose, Win] });
   await end(BattleStyle.beastIsland, Lose);
   expect(heard()).toEqual(['BeastIslandEnd']);
   expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
 });
 
-test.each([1, 2])('the result tells of a row of kills only when there were several: %i', async (killNum) => {
+test.each([1, 2])('the result shows a row of kills only for more than one: %i', async (killNum) => {
   answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum }, results: [Win, Win, Win] });
   await end(BattleStyle.beastIsland, Win);
   expect(scenes.running!.findComponents(DuelKillCombo)).toHaveLength(killNum > 1 ? 1 : 0);
 });
 
-test('the brave tower closes the battle before it hears of the reward', async () => {
+test('the battle closes before the brave tower hears of its result', async () => {
   answer({ adds: [], ceng: 1, stars: [1, 0, 1], tag: 1, scores: [200, 50, 10] });
   const order: unknown[] = [];
   vi.spyOn(game.hub, 'sendMsgToMainThread').mockImplementation((id, message) => {
@@ -99,7 +99,7 @@ test('the brave tower closes the battle before it hears of the reward', async ()
   await game.pass(500);
 });
 
-test('when the brave tower gives no answer, the common result is shown', async () => {
+test('the common result is shown when the server gives no answer for the brave tower', async () => {
   vi.spyOn(game.hub, 'sendMsgToServer').mockResolvedValue({ code: 5 } as never);
   await end(BattleStyle.braveTower, Lose, { aid: 1 });
   expect([isShown('leftBt'), isShown('rays')]).toEqual([true, false]);
@@ -113,20 +113,20 @@ test('a defeat shows ways to get stronger; a tap leaves the battle for one of th
   expect([game.top(), isShown('leftBt')]).toEqual(['HeroMainEntity', false]);
 });
 
-test('ways that are still closed are grey', async () => {
+test('a defeat shows ways to systems that are still closed in grey', async () => {
   vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(101);
   await end(BattleStyle.defalut, Lose);
   const colours = shown('ways').children.map((way) => !way.find('icon')!.getComponent(Sprite)!.grey);
   expect(colours).toEqual([true, false, false, true]);
 });
 
-test('a defeat says how close it was, and leads to heroes who can be called', async () => {
+test('a defeat shows how much of the enemy was left, and leads to the recruiting of heroes', async () => {
   await end(BattleStyle.defalut, Lose);
   expect(texts()).toContain('关卡2-6　敌方剩余31%');
   await game.tap(
     shown('ways').children.find((way) => way.find('lbway')!.getComponent(Label)!.text === '英雄召唤')!,
   );
   await game.pass(1000);
-  // There are no tickets for legends.
+  // The player has no tickets for legends, so the ordinary tab opens.
   expect([game.top(), texts().includes('普通召唤')]).toEqual(['RecruitMainEntity', true]);
 });

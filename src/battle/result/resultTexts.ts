@@ -50,7 +50,7 @@ const INFOS: Readonly<Record<number, Info>> = {
   [BattleStyle.beastIsland]: () => text(Strings.s4042700) + GameModel.inst.MBeastIsland.getLvName(),
 };
 
-/** What was fought for. */
+/** A line about what the battle was for; empty for battle types without one */
 export function getInfo(record: ResultRecord): string {
   return INFOS[record.type]?.(record.isWin === BattleResult.Win, record) ?? '';
 }

@@ -30,7 +30,7 @@ import { openSources, readEffect, reloadSkills, writeMapHero } from './sources';
 
 const { atkDuel, defDuel } = DuelType;
 const SIDES = [atkDuel, defDuel] as const;
-/** Three of each side, the attacker's first. */
+/** Group numbers: three for each side, the attackers' first */
 const GROUPS = [0, 1, 2, 3, 4, 5];
 const OF_SIDE = 3;
 const BOX = {
@@ -42,17 +42,17 @@ const BOX = {
   level: 'EditBox1',
   isPvp: 'EditBox2',
 } as const;
-/** The same place again for what finds none of its own. */
+/** A fixed seed, so that units without a place of their own always get the same one */
 const PLACE_SEED = 50;
 const BANNER_STEP = 55;
 const NUMBER_STEP = 200;
 const GRID = { step: 50, across: 8, along: 14, width: 400, height: 720, colour: '#FF0000' };
 
-/** Where a unit goes, and what it can. */
+/** Where a unit is placed, and what it can do */
 interface Placing {
   heroId: number;
   group: number;
-  /** None: the place that the table gives. */
+  /** Undefined for the position from the table */
   pos?: Point;
   level: number;
   hasPvpSkills: boolean;
@@ -100,7 +100,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     const prefab = await LOAD_TO_USER(screen, PathDefine.duelSimulator, Prefab);
     if (!prefab || screen.destroyed) return;
     openSources();
-    // Pictures change all the time here.
+    // The pictures here change all the time, so they are not collected in an atlas.
     SceneMgr.inst.activeEnv?.systemMgr.removeSystem(DynamicAtlasSystem);
     const node = prefab.instantiate();
     this.layers.resultNode.addChild(node);
@@ -173,7 +173,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     heroes.write(BOX.offset, figureOf(unit)?.getPosSet() ?? [0, 0]);
   }
 
-  /** The last unit is the chosen one. */
+  /** Updates the list of a group's units and selects the last one. */
   private refresh(group: number): void {
     const list = this.listOf(group);
     if (!list) return;
@@ -182,7 +182,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     if (length > 0) list.selectedId = length - 1;
   }
 
-  /** From the boxes, at the place written there or at that of the table. */
+  /** Adds the unit described in the boxes, at the position written there or at that of the table. */
   private addHero(isPlacedByTable: boolean): void {
     const { heroes } = this;
     const placing = fromBoxes((): Placing => {
@@ -203,7 +203,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     this.refresh(placing.group);
   }
 
-  /** One hero's units in all places that the table knows. */
+  /** Adds units of one hero at all positions in the table. */
   private addAll(): void {
     const heroId = fromBoxes(() => this.heroes.number(BOX.heroId));
     if (heroId === null) return;
@@ -216,7 +216,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     for (const group of GROUPS.slice(0, OF_SIDE)) this.refresh(group);
   }
 
-  /** False when there is no such hero, or no place for him. */
+  /** Places a unit; returns false if there is no such hero, or no position for it. */
   private place({ heroId, group, pos: typed, level, hasPvpSkills, offset }: Placing): boolean {
     const family = familyOf(heroId);
     const duelType = sideOf(group);
@@ -234,7 +234,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
       duelType,
       eid: this.nextEid(duelType),
       skillIdAry: HeroUtil.getHeroSkillAry({ id: family, lv: level }, hasPvpSkills),
-      // Leads to the properties from which he calls others.
+      // Leads to the properties with which the unit summons others.
       fkey: family,
       ...(isPvp && { pvpPosIndex: units.length }),
     };
@@ -246,7 +246,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     return true;
   }
 
-  /** A fight that runs counts on for those whom its units call. */
+  /** The number for a new unit. A running fight also numbers summoned units, so its counters are used. */
   private nextEid(type: DuelType): number {
     const duel = this._viewControl;
     if (!duel) return this.sides[type].eid++;
@@ -296,7 +296,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     this._choiceHero = null;
   }
 
-  /** As the table of places is written. */
+  /** Saves the positions in the format of the table. */
   private saveLayout(): void {
     const rows = [...this._groupHeroMap].map(([id, units]) => {
       const data: Record<number, Point[]> = {};
@@ -319,7 +319,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     for (const group of GROUPS) this.refresh(group);
   }
 
-  /** From now on one fights at a time. There is no way back. */
+  /** Switches to fights of one hero against one. There is no way back. */
   private showPvp(): void {
     if (this._pvpView) return;
     this._isPvp = BattleMode.pvp;
@@ -365,16 +365,16 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     this.clearStaticData();
     this._atkAry = [];
     this._defAry = [];
-    // A screen that was hidden meanwhile has lost its groups.
+    // If the screen was hidden in the meantime, its groups are gone.
     for (const type of SIDES) if (this.sides[type].groups.length === 0) this.emptySide(type);
     const families = new Set([...this._groupHeroMap.values()].flat().map(({ _familyId }) => _familyId));
     const base: BaseProperties = Object.fromEntries([...families].map((family) => [family, fullOf(family)]));
     for (const group of GROUPS) {
       const units = this.unitsOf(group);
       const engineGroup = this.sides[sideOf(group)].groups[group % OF_SIDE]!;
-      // The engine takes the fallen out of this very list.
+      // The engine removes fallen units from this very list.
       engineGroup._heroAry = units;
-      // Who was placed during a fight may have fallen in it.
+      // Units that were placed during a fight may have fallen in it.
       for (const unit of units.splice(0)) if (!unit._isDie) engineGroup.addHero(unit);
       (sideOf(group) === atkDuel ? this._atkAry : this._defAry).push(...units);
     }
@@ -393,7 +393,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     else duel.initControl(atk.groups, def.groups, atk.eid, def.eid, [], false, this.battleType);
   }
 
-  /** The units stay as the last fight has left them. */
+  /** Ends the fight; the units stay as it has left them. */
   private endEngine(): void {
     const duel = this._viewControl;
     this._viewControl = null;
@@ -404,14 +404,14 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     duel._isOverDuel = true;
   }
 
-  /** No result follows. */
+  /** The simulator shows no result. */
   override gameIsOver(): void {}
 
   override viewTimeTick(): void {
     for (const unit of [...this._atkAry, ...this._defAry]) unit.self_time_tick();
   }
 
-  /** Earlier units stand before later ones. */
+  /** Earlier units stand in front of later ones. */
   override updateSortingOrder(): void {
     for (const units of [this._atkAry, this._defAry])
       units.forEach((unit, i) => {
@@ -430,7 +430,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     return [place?.x ?? 0, place?.y ?? 0];
   }
 
-  /** Own banners stack downwards, the enemy's upwards. */
+  /** Banners of the attackers stack downwards, those of the defenders upwards. */
   private bannerPlace(unit: DuelHeroData, count: number): Point {
     const [x, y] = this.anchor(unit, 'picAtkBuffNode', 'picDefBuffNode');
     return [x, unit.getDuelType() === atkDuel ? y - BANNER_STEP * count : y + BANNER_STEP * count];
@@ -498,14 +498,14 @@ export class DuelSimulatorModel extends DuelDefaultModel {
 
 const familyOf = (heroId: number): number => Math.floor(heroId / 1000);
 
-/** The properties of a hero in full health. */
+/** The properties of a hero with full hp */
 function fullOf(family: number): number[] {
   const property = HeroUtil.getHeroBaseProperty(family);
   property[PKey.hp] = property[PKey.maxHp]!;
   return property;
 }
 
-/** Lines at every fifty units of the field. */
+/** Shows or hides lines at every fifty units of the field. */
 function toggleGrid(node: SceneNode): void {
   const there = node.getComponent(Graphics);
   if (there) return void there.destroy();

@@ -7,7 +7,7 @@ import type { Point } from '../engine/defs/rows';
 export class Panel {
   constructor(readonly node: SceneNode) {}
 
-  /** Buttons without effect on each other. */
+  /** Sets what each button does, by its path. */
   onClick(actions: Readonly<Record<string, () => void>>): void {
     for (const [path, act] of Object.entries(actions)) this.node.find(path)?.on('click', act);
   }
@@ -21,12 +21,12 @@ export class Panel {
     if (box) box.text = Array.isArray(value) ? formats('%d,%d', ...value) : String(value);
   }
 
-  /** Throws `NotANumber` for any other text. */
+  /** Throws `NotANumber` if the text is not a number. */
   number(path: string): number {
     return toNumber(this.read(path));
   }
 
-  /** Two numbers with a comma between them. */
+  /** Reads two numbers separated by a comma. */
   point(path: string): Point {
     const numbers = this.read(path).split(',').map(toNumber);
     if (numbers.length !== 2) throw new NotANumber();
@@ -42,7 +42,7 @@ export class Panel {
   }
 }
 
-/** Somebody wrote something else into a box for numbers. */
+/** Thrown when a box for numbers contains something else */
 class NotANumber extends Error {}
 
 function toNumber(text: string): number {
@@ -51,7 +51,7 @@ function toNumber(text: string): number {
   return value;
 }
 
-/** What the boxes give, or null after a word about one that holds no number. */
+/** Returns what `read` gets from the boxes. If one contains no number, says so and returns null. */
 export function fromBoxes<T>(read: () => T): T | null {
   try {
     return read();

@@ -14,7 +14,7 @@ import { loadEffects } from './loadEffects';
 import { fromBoxes, Panel } from './Panel';
 import { readEffect, reloadSkills, writeEffect } from './sources';
 
-/** What an event does, where it happens and what the hero does, as the boxes name them. */
+/** The names of event types, places and actions, as the boxes show them */
 export const EventType = [
   '动作事件',
   '弹道事件',
@@ -34,12 +34,12 @@ export const RangeType = ['不填', '己方', '敌方', '配置位置'];
 export const ActionType = ['不填', 'hit', 'skill', 'stand'];
 const FIRST_ACTION = 1;
 
-/** With all its lists; each has an entry for every event. */
+/** A timeline with all its lists; each list has one entry per event. */
 type SkillEffect = Required<SkillEffectRow>;
 type EventList = Exclude<keyof SkillEffect, 'id'>;
 type Event = { [K in EventList]: SkillEffect[K][number] };
 
-/** What older records lack. */
+/** Values that older records lack */
 const DEFAULTS: Pick<
   Event,
   'rotation' | 'overturn' | 'skillSpeed' | 'shakeParams' | 'blackBgTime' | 'skillSetBottom' | 'heroMoveRange'
@@ -89,7 +89,7 @@ const POINTS = {
 const NAME = 'Node5/EditBox';
 const SHAKE = [1, 2, 3].map((i) => `Node20/EditBox${i}`);
 
-/** Developers change how a skill of the chosen unit looks, and see it at once. */
+/** Lets developers change how a skill of the chosen unit looks, with immediate effect. */
 export class SkillEditor {
   skillJson = emptyEffect(0);
   _skillIdAry: number[] = [];
@@ -99,7 +99,7 @@ export class SkillEditor {
   _choiceEvent = -1;
   _choiceRange = -1;
   _choiceAction = -1;
-  /** The chosen event. */
+  /** Index of the chosen event; -1 for none */
   private event = -1;
   private _pointNode: SceneNode | null = null;
 
@@ -162,7 +162,7 @@ export class SkillEditor {
 
   // ---------------------------------------------------------------- events
 
-  /** The last event is the chosen one. */
+  /** Updates the list of events and selects the last one. */
   private refresh(): void {
     const count = this.skillJson.time.length;
     const list = this.panel.list('ScrollView1');
@@ -187,7 +187,7 @@ export class SkillEditor {
     this.markPlace(effect, i);
   }
 
-  /** Events at a place of their own show it. */
+  /** Marks the place of an event that has a fixed position. */
   private markPlace({ range, pos, offset }: SkillEffect, i: number): void {
     this._pointNode ??= this.makeMark();
     if (range[i] !== DuelTimeRange.configPos || !isValid(this._pointNode)) return;
@@ -249,7 +249,7 @@ export class SkillEditor {
 
   // ---------------------------------------------------------------- playing
 
-  /** As it is in the boxes now, saved or not. */
+  /** Plays the skill as the boxes describe it now, saved or not. */
   private async play(): Promise<void> {
     const heroObj = this.caster();
     if (!heroObj) return;

@@ -5,7 +5,7 @@ import { effectsIn } from '../battleResources';
 import type { DuelView } from '../DuelView';
 import type { SkillEffectRow } from '../engine/defs/rows';
 
-/** Loads what a skill shows, so that its first cast has it. */
+/** Loads the effects of a skill, so that its first cast can show them. */
 export async function loadEffects(screen: DuelView, effect: SkillEffectRow): Promise<void> {
   for (const path of effectsIn(effect)) if (hasPrefab(path)) await LOAD_TO_USER(screen, path, Prefab);
 }

@@ -42,7 +42,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('developers place units, move them, save their places and let them fight, more than once', async () => {
+test('the battle simulator places, moves and saves units, and lets them fight repeatedly', async () => {
   describe(1003, 0, 0, '-120,40');
   await press('HeroNode/BtnAdd');
   describe(8004, 1, 1, '120,40');
@@ -78,7 +78,7 @@ test('developers place units, move them, save their places and let them fight, m
   expect(units()).toEqual([]);
 });
 
-test('a box without a number places nobody and says so; so does a hero that is none', async () => {
+test('the battle simulator places no unit for a text without a number or an unknown hero', async () => {
   describe(1003, 0, 0, 'left');
   await press('HeroNode/BtnAdd');
   expect([units().length, texts().includes('请输入数字')]).toEqual([0, true]);
@@ -87,7 +87,7 @@ test('a box without a number places nobody and says so; so does a hero that is n
   expect(units()).toEqual([]);
 });
 
-test('the look of a skill is changed event by event, played and saved', async () => {
+test('the battle simulator changes, plays and saves the effects of a skill event by event', async () => {
   describe(1003, 0, 0, '-120,40');
   await press('HeroNode/BtnAdd');
   await press('Button2');
@@ -111,7 +111,7 @@ test('the look of a skill is changed event by event, played and saved', async ()
   expect(editor.skillJson.time).toHaveLength(before);
 });
 
-test('a fight after a skill that was played begins at its own pace', async () => {
+test('a simulated fight after a played skill begins at its own pace', async () => {
   describe(1003, 0, 0, '-200,0');
   await press('HeroNode/BtnAdd');
   await press('Button2');
@@ -126,8 +126,8 @@ test('a fight after a skill that was played begins at its own pace', async () =>
   expect(model()['_viewControl']!._timeIndex).toBeLessThanOrEqual(6);
 });
 
-test('who is placed during a fight and falls in it is not in the next one', async () => {
-  // His blows reach all around.
+test('a unit that was added during a simulated fight and died in it is not in the next one', async () => {
+  // This hero strikes everything around.
   describe(13005, 0, 0, '-100,0');
   await press('HeroNode/BtnAdd');
   describe(8005, 0, 1, '100,0');
@@ -144,7 +144,7 @@ test('who is placed during a fight and falls in it is not in the next one', asyn
   expect(units()).not.toContain(late);
 });
 
-test('one against one: the fighters stand in their queue', async () => {
+test('the battle simulator lines up the fighters of a battle in turns', async () => {
   await press('Button5');
   expect(read('HeroNode/EditBox2')).toBe('1');
   for (const [heroId, side] of [

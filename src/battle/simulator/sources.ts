@@ -5,17 +5,15 @@ import { formats } from '../../framework/common/format';
 import { managers } from '../../framework/managers';
 import type { SkillEffectRow } from '../engine/defs/rows';
 
-/*
- * The sources of the configuration, as far as developers change them while the game runs.
- */
+/* The source files of the configuration that developers can change while the game runs. */
 
-/** Where they lie. */
+/** The folder of these files */
 export const configRootPath = textFiles.root;
 
 const SKILL_EFFECT = `${configRootPath}/abdesigns/${RefDir.HERO_SKILL}skilleffect_%d.json`;
 const MAP_HERO = `${configRootPath}/abdesigns/configs/map/mapHero.json`;
 
-/** Developers begin with what the game ships. */
+/** Writes the skill effects that the game ships with to files, where there is none yet. */
 export function openSources(): void {
   managers.configRootPath = configRootPath;
   const shipped: ReadonlyMap<number, SkillEffectRow> =
@@ -23,7 +21,7 @@ export function openSources(): void {
   for (const effect of shipped.values()) if (!readEffect(effect.id)) writeEffect(effect);
 }
 
-/** Null while nobody has written one. */
+/** Null if there is no file for this id */
 export function readEffect(id: number | string): SkillEffectRow | null {
   const text = textFiles.read(formats(SKILL_EFFECT, id));
   const [effect = null] = text ? (JSON.parse(text) as SkillEffectRow[]) : [];
@@ -38,7 +36,7 @@ export function writeMapHero(rows: readonly object[]): void {
   textFiles.write(MAP_HERO, JSON.stringify(rows));
 }
 
-/** Takes changed effects into the running game. */
+/** Loads changed effects into the running game. */
 export function reloadSkills(): void {
   RefDataMgr.inst.clearSimulatorRefData();
   RefDataMgr.initDuelRef();

@@ -11,18 +11,18 @@ import { SkillAnimView } from '../figures/SkillAnimView';
 import { DefPetSkillView, PetSkillView } from '../pvp/PetSkillView';
 import { addBlackBgView, addSkillDecView, addScreenVibrate, stopScreenVibrate } from './popUps';
 
-/** So many casts of one skill are shown for each side; of what comes beyond, about half. */
+/** Number of casts of one skill that are always shown for each side; of further casts, about half are shown. */
 const MANY_FIRST_SKILLS = 5;
 const MANY_OTHERS = 20;
 
-/** The skills that are being shown. */
+/** The casts that are being shown */
 export class Casts {
   private _skillArray: SkillAnimView[] = [];
   private _petSkillArray: SkillAnimView[] = [];
 
   constructor(private readonly screen: DuelView) {}
 
-  /** Shows a cast; nothing when there are enough of its kind. The engine then goes on without a picture. */
+  /** Shows a cast. Returns null if enough of this kind are shown already; the engine then goes on without a picture. */
   add(
     caster: DuelHeroData,
     target: DuelHeroData,
@@ -57,7 +57,7 @@ export class Casts {
     return cast;
   }
 
-  /** Shows one that nobody has cast. */
+  /** Shows a cast that does not come from the engine. */
   run(cast: SkillAnimView): void {
     this.connect(cast);
     this._skillArray.push(cast);
@@ -72,7 +72,7 @@ export class Casts {
     cast.setAddBlackBgHandler((frames) => void addBlackBgView(screen, frames));
   }
 
-  /** The pet comes into the picture and casts. */
+  /** Shows the pet, which then casts. */
   private async addPetView(pet: PetData, cast: SkillAnimView, side: DuelType): Promise<void> {
     const { screen } = this;
     const veil = addBlackBgView(screen);
@@ -105,7 +105,7 @@ export class Casts {
   }
 }
 
-/** Moves the casts on, the last first, and keeps those that go on. */
+/** Advances the casts, from last to first, and returns those that are not over. */
 function step(casts: SkillAnimView[], dt: number): SkillAnimView[] {
   if (casts.length === 0) return casts;
   for (const cast of [...casts].reverse()) if (!cast.isOver()) cast.update(dt);

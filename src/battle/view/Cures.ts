@@ -7,7 +7,7 @@ interface Sum {
   _cureNum: number;
 }
 
-/** Healing of one unit within so many milliseconds is one number. */
+/** Healing of one unit within this many milliseconds is shown as one number. */
 const TOGETHER = 100;
 
 export class Cures {
@@ -22,7 +22,7 @@ export class Cures {
     this.sums.set(unit, sum);
   }
 
-  /** Shows what is complete. */
+  /** Shows the sums that are complete. */
   flush(): void {
     for (const { _cureObj: unit, _cureTime: since, _cureNum: amount } of this.sums.values()) {
       if (clock.now - since < TOGETHER) continue;

@@ -9,7 +9,7 @@ interface Fade {
 
 const FULL = 255;
 
-/** Units that come into sight, or fade away. */
+/** Fades units in or out. */
 export class Fades {
   private fades: Fade[] = [];
 

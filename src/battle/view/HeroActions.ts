@@ -1,7 +1,7 @@
 const FRAMES = 3;
 const AT_ONCE = 10;
 
-/** Changes of animations, which come by the dozen: a few every third frame, in their order. */
+/** Spreads the many changes of animations: a few of them run every third frame, in their order. */
 export class HeroActions {
   private _heroActionFunList: (() => void)[] = [];
   private _actionIndex = 0;

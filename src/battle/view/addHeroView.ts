@@ -9,16 +9,19 @@ import { DuelHeroView } from '../figures/DuelHeroView';
 const SUMMONED = new Color(0, 204, 255, 255);
 
 export interface HeroViewOptions {
-  /** Of the skeleton within the view. */
+  /** Offset of the skeleton within the view */
   posSet?: Point | null;
   showBlood?: boolean;
   isSummoned?: boolean;
-  /** As small as the number of units asks for. */
+  /** Scales the figure to suit the number of units. */
   isRescaled?: boolean;
   isAssist?: boolean;
 }
 
-/** Makes the figure of a unit. It may come late: when the unit has died or the fight is another one, it leaves again. */
+/**
+ * Creates the figure of a unit. If the unit has died or the fight has changed by the time it is ready, it is removed
+ * again.
+ */
 export async function addHeroView(
   screen: DuelView,
   record: HeroRecord,
@@ -36,7 +39,7 @@ export async function addHeroView(
     : await env?.addEntityToParent(DuelHeroView, param, screen, layers.heroNode);
   if (!view) return;
   const isPvp = battleMode === BattleMode.pvp;
-  /** False when it is not wanted any more; it is then gone. */
+  /** Whether the figure is still wanted; if not, removes it. */
   const stays = (): boolean => {
     if (screen.destroyed || view.destroyed) return false;
     if (clearing === screen.clearings[record.duelType] && !unit._isDie) return true;

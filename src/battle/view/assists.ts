@@ -10,10 +10,10 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from './figureOf';
 import { addBlackBgView, carry } from './popUps';
 
-/** Milliseconds after which a unit has arrived whose figure never came. */
+/** Milliseconds after which a unit without a figure counts as arrived */
 const NO_FIGURE = 2000;
 
-/** Assist heroes run in while the fight stands still; `done` is called once for each. */
+/** Lets the assist heroes run in while the fight is paused; calls `done` once for each of them. */
 export function assistHeroMove(screen: DuelView, units: readonly DuelHeroData[], done: () => void): void {
   const row = DuelDataMgr.getDuelOtherRef();
   const seconds = row?.pveAssistMoveTime ?? 1;

@@ -1,9 +1,9 @@
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { DuelHeroView } from '../figures/DuelHeroView';
 
-/** The figure of a unit, while it has one. The battle screen gives units no other views. */
+/** The figure of a unit, or null. The battle screen gives units no other kind of view. */
 export function figureOf(unit: DuelHeroData): DuelHeroView | null {
   const figure = unit._IDuelHeroView as DuelHeroView | null;
-  // A fallen unit may still know the one that has left.
+  // A fallen unit may still refer to its removed figure.
   return figure?.destroyed ? null : figure;
 }

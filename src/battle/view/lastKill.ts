@@ -8,12 +8,12 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { figureOf } from './figureOf';
 
 const SLOW = 0.4;
-/** Of battle time, at the slow speed. */
+/** Milliseconds of battle time, at the slow speed */
 const MOMENT = 500;
-/** Milliseconds until the word of the last blow has been read. */
+/** Milliseconds that the banner of the last blow needs to be read */
 const CHEER = 760;
 
-/** The last unit of a side falls: all panels go, and for a moment time nearly stands still. */
+/** Called when the last unit of a side falls: closes all panels, and slows time down for a moment. */
 export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   setIsInBattleByPve(false);
   AudioMgr.stopAll();
@@ -34,7 +34,7 @@ export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   if (screen._battleMode === BattleMode.pve) screen.later(CHEER, () => cheer(screen, unit));
 }
 
-/** Whoever is left jumps for joy, at the usual speed. */
+/** Lets the surviving winners cheer, at the usual speed. */
 function cheer(screen: DuelView, fallen: DuelHeroData): void {
   for (const winner of screen._typeModel.getViewControl()?.enemyList(fallen) ?? []) {
     const skeleton = figureOf(winner)?.getSkelView();

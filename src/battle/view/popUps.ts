@@ -22,14 +22,12 @@ import { figureOf } from './figureOf';
 
 export { figureOf };
 
-/*
- * What the battle screen lays over the fight for a moment.
- */
+/* Views that the battle screen shows above the fight for a moment. */
 
-/** From so many words of a side on only every other one is shown. */
+/** When a side shows more words than this, only about half of the new ones are shown. */
 const MANY_WORDS = 5;
 
-/** Counts one more, unless this one is left out. */
+/** Whether one more word may be shown; if so, counts it. */
 function mayShow(shown: SideCounts, side: DuelType): boolean {
   if (shown.get(side) > MANY_WORDS && random(0, 100) > 50) return false;
   shown.add(side, 1);
@@ -81,7 +79,7 @@ export const addChoiceSpeedUpView: AddSpeeds = (screen, ...opening) =>
 export const addPveChoiceSpeedUpView: AddSpeeds = (screen, ...opening) =>
   DuelPveSpeedUpView.create(screen.nodes.layers.dataNode3, screen._duelParams, ...opening);
 
-/** The flash in which a unit lands. */
+/** Shows the flash with which a unit lands. */
 export function addLdTxView(screen: DuelView, pos: Point, quality: number, scale = 1): void {
   void DuelLdTxView.create(pos, screen.nodes.layers.skillTopNode, quality, scale);
 }
@@ -101,7 +99,7 @@ export function addYanWuTxView(screen: DuelView, battleMode: BattleMode, done: (
   DuelPvpYanWuTxView.create(screen.nodes.layers.dataNode1_9, battleMode, done);
 }
 
-/** PvP: a bubble says which buff acts. */
+/** PvP: shows the bubble of a buff that takes effect. */
 export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: number): void {
   const bubble = DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0;
   if (screen._battleMode === BattleMode.pve || bubble <= 0) return;
@@ -117,7 +115,7 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
   bubbles.push(view);
 }
 
-/** Kicks ground, units and effects to and fro, once in each interval. Times in seconds. */
+/** Shakes ground, units and effects, once per interval. Times are in seconds. */
 export function addScreenVibrate(screen: DuelView, seconds: number, interval: number, radius: number): void {
   const { _dynamicNode: dynamic } = screen.nodes;
   stopScreenVibrate(screen);
@@ -128,7 +126,7 @@ export function stopScreenVibrate(screen: DuelView): void {
   if (!screen.destroyed) screen.nodes._dynamicNode.getComponent(Shake)?.delete();
 }
 
-/** Moves a bubble along with who speaks. */
+/** Moves a bubble along with the unit that speaks. */
 export function carry(node: SceneNode, [x, y]: Point, seconds: number): void {
   tween(node).to(seconds, { x, y }).start();
 }

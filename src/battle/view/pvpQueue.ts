@@ -7,15 +7,13 @@ import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { DuelHeroView } from '../figures/DuelHeroView';
 import { figureOf } from './figureOf';
 
-/*
- * PvP: who fights runs to the middle and back, and the next one of the queue comes forward.
- */
+/* PvP: fighters run to the middle and back, and the next unit of the queue comes forward. */
 
-/** Seconds of battle time. */
+/** Duration of one run in seconds of battle time */
 const STEP = 0.4;
 const stepTime = (): number => STEP / DuelTimeScale;
 
-/** With its shadow; ends in every case. */
+/** Runs to a position, together with the shadow. Always resolves. */
 async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
   figure.setAnimation(0, ActionName.run, true);
   const shadow = figure.getShadowView();
@@ -26,7 +24,7 @@ async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
   await tween(figure.node).to(stepTime(), { x, y }, 'quadOut').start().done;
 }
 
-/** A pair has fought for too long: both meet in the middle. */
+/** At the round limit, both fighters meet in the middle. */
 export function pvpHeroMoveClient(...pair: readonly DuelHeroData[]): void {
   for (const unit of pair) {
     const figure = figureOf(unit);
@@ -41,7 +39,7 @@ export async function pvpHeroMoveBack(unit: DuelHeroData): Promise<void> {
   if (!figure.destroyed) figure.setAnimation(0, ActionName.stand, true);
 }
 
-/** The next unit of the queue takes the place of the fallen one. The battle goes on when `done` is called. */
+/** Brings the next unit of the queue to the place of the fallen one. The battle goes on when `done` is called. */
 export async function pvpChangeHeroMove(
   screen: DuelView,
   fallen: DuelHeroData,
@@ -78,7 +76,7 @@ export function pvpShowBlood(screen: DuelView, unit: DuelHeroData): void {
   figure?.getHeroBloodView()?.addParent(screen.nodes.layers.bloodNodePvP);
 }
 
-/** A fallen unit is back. */
+/** Shows a unit that has been revived. */
 export function pvpSummonByBlood(screen: DuelView, unit: DuelHeroData): void {
   unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
   screen.updateDataView();

@@ -14,27 +14,27 @@ import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
 import { isSpeedOpen, saveSpeeds } from '../speeds';
 
-/** The battle that it was opened for. */
+/** The battle for which the panel was opened */
 interface Opening {
   battleType: number;
   _curPass: number;
   close: () => void;
 }
 
-/** One button for each battle speed; a choice holds at once and is kept by the server. */
+/** A panel with one button for each battle speed. A choice applies at once, and the server stores it. */
 export abstract class SpeedUpView extends DuelBaseNode {
   protected opening!: Opening;
-  /** What the buttons say, by the index of the speed. */
+  /** The numbers on the buttons, by the index of the speed */
   private readonly _SpeedLabelList = [1, 2, 3, 4, 8];
 
-  /** `key` names the pool; there are so many speeds. */
+  /** `key` is the key of the node pool, `count` the number of speeds. */
   protected constructor(
     prefab: string,
     private readonly key: string,
     private readonly count: number,
   ) {
     super(prefab);
-    // The buttons keep to its edges.
+    // The buttons are placed relative to the edges of the screen.
     this.setSize(WindowMgr.viewPortWidth, WindowMgr.viewPortHeight);
     for (let i = 0; i < count; i++) this.button(i)?.on('click', () => this.clickSpeedButton(i));
     this._prefabNode?.find('zd_btn_speedUp')?.on('click', () => this.clickBackspeedUp());
@@ -62,10 +62,10 @@ export abstract class SpeedUpView extends DuelBaseNode {
     return this;
   }
 
-  /** The speed that was announced last. */
+  /** The fastest speed that the player has been told about */
   protected abstract get lastIndex(): number;
   protected abstract showLock(index: number, isOpen: boolean): void;
-  /** Shows the present speed. */
+  /** Shows the current speed. */
   protected abstract updateSpeedUp(): void;
 
   protected setPicture(name: string, path: string): void {

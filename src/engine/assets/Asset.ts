@@ -1,8 +1,8 @@
-/** Anything that is loaded by path: one object, shared by all who show it. */
+/** Anything that is loaded by path: one object, shared by all users. */
 export abstract class Asset {
   /** Its path, or a name that helps to find it in logs. */
   name = '';
-  /** False while something that it shows could not be loaded: the next one to load it asks for that again. */
+  /** False when something that the asset needs could not be loaded: the next load of the asset tries that again. */
   whole = true;
   private holdCount = 0;
   private dependentCount = 0;
@@ -13,12 +13,12 @@ export abstract class Asset {
     return this.isAlive;
   }
 
-  /** How many hold it. Nothing is freed at 0: whoever loaded it decides. */
+  /** The number of holders. Nothing is freed automatically at 0: the code that loaded the asset decides. */
   get holds(): number {
     return this.holdCount;
   }
 
-  /** How many of them are other assets that show it: it goes with the last of these. */
+  /** The number of holders that are other assets. When the last of them is freed, this asset can be freed, too. */
   get dependents(): number {
     return this.dependentCount;
   }
@@ -31,7 +31,7 @@ export abstract class Asset {
     this.holdCount = Math.max(this.holdCount - 1, 0);
   }
 
-  /** As `hold`, for another asset. */
+  /** Like `hold`, for another asset. */
   use(): void {
     this.dependentCount++;
     this.hold();

@@ -10,9 +10,9 @@ declare global {
 @asset('AudioClip')
 export class AudioClip extends Asset {
   constructor(
-    /** Where its file is. */
+    /** The address of the sound file. */
     readonly address: string,
-    /** Seconds; known as soon as the clip is loaded. */
+    /** The length in seconds, known as soon as the clip is loaded. */
     readonly duration: number,
   ) {
     super();

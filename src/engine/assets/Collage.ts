@@ -8,14 +8,14 @@ interface Patch {
 
 /** A texture that others are copied into. */
 export class Collage extends Texture {
-  /** The screen's own: copies that it has not made yet. */
+  /** Only for the screen: copies that it has not drawn yet. */
   readonly patches: Patch[] = [];
 
   constructor(width: number, height: number) {
     super(null, width, height);
   }
 
-  /** Replaces what is there. The upper left corner comes to (x, y), from the top left. */
+  /** Copies an image over what is there, with its upper left corner at (x, y) from the top left. */
   copy(image: Texture, x: number, y: number): void {
     this.patches.push({ image, x, y });
   }

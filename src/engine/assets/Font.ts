@@ -10,7 +10,7 @@ declare global {
 @asset('Font')
 export class Font extends Asset {
   constructor(
-    /** As style sheets name it. */
+    /** A CSS font family. */
     readonly family: string,
     readonly weight = 400,
   ) {

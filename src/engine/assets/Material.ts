@@ -11,7 +11,7 @@ declare global {
 
 export type Uniform = number | Point | readonly number[];
 
-/** What colours are multiplied with before what is drawn and what was there are added. */
+/** Factors for the new colour and for the colour already there, before both are added. */
 export enum BlendFactor {
   ZERO,
   ONE,
@@ -23,15 +23,15 @@ export enum BlendFactor {
   ONE_MINUS_DST_ALPHA,
 }
 
-/** Of what is drawn, and of what was there. */
+/** The factors for the new colour and for the colour already there. */
 export type Blend = readonly [source: BlendFactor, destination: BlendFactor];
 
-/** An effect with its values. Set it on a sprite; the values can be written every frame. */
+/** An effect with its values. Set it on a sprite; the values may change every frame. */
 @asset('Material')
 export class Material extends Asset {
-  /** The values by name, as they are now. */
+  /** The current values by name. */
   readonly values = new Map<string, Uniform>();
-  /** Told of each change: the pictures that show it. */
+  /** The pictures that show the material; they are told of each change. */
   readonly users = new Set<{ changed(): void }>();
 
   private factors: Blend | null = null;
@@ -40,14 +40,17 @@ export class Material extends Asset {
     super();
   }
 
-  /** Writing what is there already draws nothing anew: give a changed list as a new one. */
+  /** Sets a value. Setting the same object again has no effect: pass a changed list as a new one. */
   set(name: string, value: Uniform): void {
     if (this.values.get(name) === value) return;
     this.values.set(name, value);
     this.tell();
   }
 
-  /** Null: lies over what was there. With factors, the effect writes colours that are not multiplied with their alpha. */
+  /**
+   * Null draws the picture normally over what was there. With factors, the effect must write colours that are not
+   * multiplied with their alpha.
+   */
   get blend(): Blend | null {
     return this.factors;
   }

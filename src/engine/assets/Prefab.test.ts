@@ -62,7 +62,7 @@ beforeEach(async () => {
   scene = await freshScene();
 });
 
-test('an instance has all fields before it loads, and nothing in common with the next one', () => {
+test('an instance of a prefab has all fields before onLoad, and shares nothing with another one', () => {
   const [node, other] = [prefab.instantiate(), prefab.instantiate()];
   const panel = node.getComponent(RowPanel)!;
   expect([node.width, node.anchorX, node.find('icon')!.width, node.find('Label')!.active]).toEqual([
@@ -79,7 +79,7 @@ test('an instance has all fields before it loads, and nothing in common with the
   expect(other.getComponent(RowPanel)!.steps[0]!.at).toBe(5);
 });
 
-test('a copy of a live node looks as it looks now, refers to itself and starts its own life', () => {
+test('a copy of a node has its present looks, refers to its own children and loads anew', () => {
   const node = prefab.instantiate();
   scene.addChild(node);
   const panel = node.getComponent(RowPanel)!;

@@ -13,10 +13,10 @@ declare global {
   }
 }
 
-/** Gives a loaded asset by type and path, or null. */
+/** Returns a loaded asset by type and path, or null. */
 export type FindAsset = (type: keyof Assets, path: string) => Asset | null;
 
-/** The nodes and components of one instance, as the data numbers them. */
+/** The nodes and components of one instance, in the order of the data. */
 interface Made {
   nodes: SceneNode[];
   components: Component[][];
@@ -35,7 +35,7 @@ interface NodePlan {
   components: readonly ComponentPlan[];
 }
 
-/** A tree of nodes that can be made any number of times. */
+/** A tree of nodes from which any number of copies can be made. */
 @asset('Prefab')
 export class Prefab extends Asset {
   private plan: readonly NodePlan[] | null = null;
@@ -47,9 +47,9 @@ export class Prefab extends Asset {
     super();
   }
 
-  /** A new tree without a parent. Its components load when it is first shown. */
+  /** Makes a new tree without a parent. Its components load when it is first shown. */
   instantiate(): SceneNode {
-    // Only now are all component classes sure to be there.
+    // Done only now, because all component classes are registered by now.
     const plan = (this.plan ??= this.data.map((node) => planNode(node, this.findAsset)));
     const made: Made = { nodes: [], components: [] };
     makeTree(plan, made);
@@ -104,7 +104,7 @@ function planNode([children, fields, ...rest]: NodeData, findAsset: FindAsset): 
   return { children, fields, components };
 }
 
-/** Reads a value once; each instance then gets lists and records of its own. */
+/** Reads a value once; each instance then gets its own lists and records. */
 function maker(value: unknown, findAsset: FindAsset): Maker {
   if (typeof value !== 'object' || value === null) return () => value;
   if (Array.isArray(value)) {

@@ -12,7 +12,7 @@ export type NodeData = readonly [
   ...components: (string | ComponentFields)[],
 ];
 
-/** What is absent keeps the default of a new node. */
+/** Absent fields keep the defaults of a new node. */
 export interface NodeFields {
   name?: string;
   at?: readonly [x: number, y: number];
@@ -25,10 +25,10 @@ export interface NodeFields {
   hidden?: boolean;
 }
 
-/** Plain JSON with marks in it, also inside lists and records. */
+/** Plain JSON that may contain marks, also inside lists and records. */
 export type ComponentFields = Readonly<Record<string, unknown>>;
 
-/** Stands for what JSON cannot hold. */
+/** Represents a value that JSON cannot hold. */
 export interface Mark {
   readonly $:
     | readonly [node: number]

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** A way to colour the pixels of a picture. */
+/** A shader that colours the pixels of a picture. */
 @asset('ShaderEffect')
 export class ShaderEffect extends Asset {
   constructor(

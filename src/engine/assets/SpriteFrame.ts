@@ -20,14 +20,14 @@ export interface Insets {
 }
 
 export interface FrameOptions {
-  /** Where the picture lies on the texture, in design units from the top left; the whole texture if absent. */
+  /** The picture's area on the texture, in design units from the top left; by default the whole texture. */
   rect?: Rect;
-  /** The size before empty borders were cut off. */
+  /** The size of the picture before its empty borders were cut off. */
   fullSize?: Vec2;
-  /** From the middle of the full picture to the middle of what is left, y up. */
+  /** The offset from the middle of the full picture to the middle of the remaining part; y points up. */
   offset?: Vec2;
   insets?: Insets;
-  /** Room around the rectangle, with shadows and the like: drawn outside of the node. */
+  /** Margins around the rectangle with shadows and the like, drawn outside of the node. */
   air?: Insets;
 }
 
@@ -41,15 +41,15 @@ export class SpriteFrame extends Asset {
   readonly offset: Vec2;
   readonly insets: Insets;
   readonly air: Insets | null;
-  /** Corner by corner, as shares of the texture: bottom left, bottom right, top left, top right. */
+  /** The four corners as shares of the texture: bottom left, bottom right, top left, top right. */
   uv: readonly number[];
-  /** May be copied into a page that is put together at run time. */
+  /** Whether the picture may be copied to a page that is made at run time. */
   packable = true;
 
   private currentTexture: Texture;
 
   constructor(
-    /** What it was cut from. */
+    /** The texture from which the picture was cut. */
     readonly source: Texture,
     { rect, fullSize, offset = Vec2.ZERO, insets = NO_INSETS, air }: FrameOptions = {},
   ) {
@@ -63,12 +63,12 @@ export class SpriteFrame extends Asset {
     this.uv = corners(this.rect, source);
   }
 
-  /** What it is drawn from. */
+  /** The texture from which the picture is drawn now: the source, or a page with a copy. */
   get texture(): Texture {
     return this.currentTexture;
   }
 
-  /** From now on it is drawn from a copy, whose upper left corner is at (x, y). */
+  /** Draws the picture from a copy on another page from now on, with its upper left corner at (x, y). */
   moveTo(page: Texture, x: number, y: number): void {
     this.currentTexture = page;
     this.uv = corners(new Rect(x, y, this.width, this.height), page);

@@ -1,24 +1,24 @@
 import { Asset } from './Asset';
 
-/** A page of pixels that frames are cut from. */
+/** An image from which frames are cut. */
 export class Texture extends Asset {
-  /** The screen's own: takes one to the graphics card now, so that the frame that first shows it need not. */
+  /** Set by the screen: uploads a texture to the graphics card now, so that the first frame with it need not wait. */
   static upload: (texture: Texture) => Promise<void> | void = () => {};
 
-  /** The screen's own: gives back what the texture takes on the graphics card. */
+  /** Set by the screen: frees the texture's memory on the graphics card. */
   release: (() => void) | null = null;
 
   constructor(
-    /** What the screen draws from: one image, or several that lie below each other. Nothing where there is none. */
+    /** The image to draw, or a list of images that lie one below the other. Null without a screen. */
     readonly source: unknown,
-    /** In design units. */
+    /** The size in design units. */
     readonly width: number,
     readonly height: number,
   ) {
     super();
   }
 
-  /** It consists of several images. */
+  /** True when the texture consists of several images. */
   get isBanded(): boolean {
     return Array.isArray(this.source);
   }

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Plays a clip, and others over it. A node may have several. Silent when destroyed. */
+/** Plays a clip, and single sounds in addition. A node may have several. Destroying the component stops its clip. */
 @component('AudioSource', { copies: ['clip', 'loop', 'volume'] })
 export class AudioSource extends Component {
   private sound: Sound | null = null;
@@ -24,7 +24,7 @@ export class AudioSource extends Component {
     return this.sound?.clip ?? null;
   }
 
-  /** Stops the one before. */
+  /** Changing the clip stops the previous one. */
   set clip(clip: AudioClip | null) {
     if (clip === this.clip) return;
     this.stop();
@@ -41,7 +41,7 @@ export class AudioSource extends Component {
     this.apply();
   }
 
-  /** 0 to 1. */
+  /** From 0 to 1. */
   get volume(): number {
     return this.loudness;
   }
@@ -55,7 +55,7 @@ export class AudioSource extends Component {
     return this.sound?.playing ?? false;
   }
 
-  /** From the start, or from where it was paused. */
+  /** Plays from the start, or from where it was paused. */
   play(): void {
     this.sound?.play();
   }
@@ -68,7 +68,7 @@ export class AudioSource extends Component {
     this.sound?.stop();
   }
 
-  /** Plays a clip once, whatever else plays; `scale` makes it softer than the source. */
+  /** Plays a clip once in addition to other sounds; `scale` is multiplied with the volume of the source. */
   playOneShot(clip: AudioClip, scale = 1): void {
     const sound = new Sound(clip);
     sound.volume = this.loudness * scale;

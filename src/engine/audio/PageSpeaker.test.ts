@@ -13,7 +13,7 @@ const fanfare = new AudioClip('fanfare', 40);
 const song = new AudioClip('song', 80);
 const seconds = new Map([click, bell, fanfare, song].map(({ address, duration }) => [address, duration]));
 
-/** What begins to sound, with the second from which it does, and what is cut off. */
+/** The sounds that begin, with their start position in seconds, and those that are cut off. */
 const heard: string[] = [];
 const fetched: string[] = [];
 let context: FakeContext;
@@ -84,11 +84,11 @@ const news = async (ms = 0): Promise<string[]> => {
   return heard.splice(0);
 };
 
-test('after a call on the phone the music goes on at its place, and no short sound of that time is heard', async () => {
+test('after a phone call music goes on at its place, and short sounds from the meantime are left out', async () => {
   play(song, true);
   play(click);
   expect(await news(100)).toEqual([]);
-  touch(); // browsers let a page sound only then
+  touch(); // browsers allow sound only after a touch
   expect(await news(10_000)).toEqual(['song 0']);
   play(bell);
   expect(await news(1000)).toEqual(['bell 0']);
@@ -106,7 +106,7 @@ test('after a call on the phone the music goes on at its place, and no short sou
   expect(await news()).toEqual(['click 0']);
 });
 
-test('a page that is seen again goes on with all that it was about to sound', async () => {
+test('a page that is shown again goes on with the sounds that it was playing', async () => {
   touch();
   play(song);
   play(bell);
@@ -117,7 +117,7 @@ test('a page that is seen again goes on with all that it was about to sound', as
   expect(await news()).toEqual(['no song', 'no bell', 'song 1', 'bell 1']);
 });
 
-test('music that nobody has heard for minutes is freed, short sounds stay ready', async () => {
+test('music that was not heard for minutes is freed, and short sounds stay ready', async () => {
   touch();
   play(song, true);
   play(fanfare);

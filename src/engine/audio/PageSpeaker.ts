@@ -5,26 +5,26 @@ import type { Speaker } from './Speaker';
 
 interface Voice {
   readonly gain: GainNode;
-  /** Null while its samples are on their way. */
+  /** Null while the samples are loading. */
   source: AudioBufferSourceNode | null;
 }
 
-/** Browsers let a page sound from the first of these on. */
+/** Events after which browsers allow a page to play sound. */
 const TOUCHES = ['pointerdown', 'touchend', 'click', 'keydown'];
 
-/** Seconds: a longer sound is worth hearing when it has begun already. */
+/** Seconds: a longer sound is also played when it began while the page was silent. */
 const LONG = 5;
 
 /**
- * The speaker of a browser page. It stands until the player's first touch, during a call on the phone, and while nobody
- * sees the page: what is still to be heard after that goes on, short sounds of that time are left out.
+ * The speaker of a browser page. It is silent until the player's first touch, during a phone call, and while the page
+ * is hidden. Afterwards long sounds continue where they would be by then; short ones are skipped.
  */
 export class PageSpeaker implements Speaker {
   private context: AudioContext | null = null;
   private output: AudioNode | null = null;
   private readonly recordings: Recordings;
   private readonly voices = new Map<Sound, Voice>();
-  /** What sounded when the context came to stand. */
+  /** The sounds that were playing when the audio context stopped. */
   private readonly cut = new Set<Sound>();
   private isPaused = false;
 
@@ -52,7 +52,7 @@ export class PageSpeaker implements Speaker {
   change(sound: Sound): void {
     const voice = this.voices.get(sound);
     if (voice === undefined) return;
-    // At once would click.
+    // A sudden change would be heard as a click.
     voice.gain.gain.setTargetAtTime(sound.volume, this.context!.currentTime, 0.02);
     if (voice.source !== null) voice.source.loop = sound.loop;
   }
@@ -92,7 +92,7 @@ export class PageSpeaker implements Speaker {
     voice.source = source;
   }
 
-  /** The clock goes on while the context stands, unless nobody sees the page. */
+  /** Adapts to the audio context. The game's clock goes on while the context stands, unless the page is hidden. */
   private followState(): void {
     if (this.context!.state !== 'running') {
       for (const sound of [...this.voices.keys()]) {
@@ -110,7 +110,7 @@ export class PageSpeaker implements Speaker {
 
   private wake(): void {
     if (this.context === null) this.open();
-    // Also after a call on the phone.
+    // Also needed after a phone call.
     if (!this.isPaused && this.context!.state !== 'running') this.resume();
   }
 
@@ -122,7 +122,7 @@ export class PageSpeaker implements Speaker {
   }
 }
 
-/** Keeps many sounds at once from distorting. */
+/** Prevents distortion when many sounds play at once. */
 function makeLimiter(context: AudioContext): AudioNode {
   const threshold = -2;
   const ratio = 20;
@@ -133,7 +133,7 @@ function makeLimiter(context: AudioContext): AudioNode {
     attack: 0.001,
     release: 0.1,
   });
-  // The browser makes up for what the limiter takes from the loudest: by this many decibels.
+  // The browser's compressor makes everything louder by this many decibels, which is undone here.
   const added = 0.6 * -threshold * (1 - 1 / ratio);
   const level = new GainNode(context, { gain: 10 ** (-added / 20) });
   limiter.connect(level).connect(context.destination);

@@ -2,29 +2,29 @@ import { clock } from '../time/Clock';
 import { sounds } from './sounds';
 import type { Samples } from './Speaker';
 
-/** Gives the samples of a clip by its address, or null when there are none. */
+/** Returns the samples of a clip by its address, or null when there are none. */
 export type FetchSamples = (address: string) => Promise<Samples | null>;
 
 interface Recording {
   readonly buffer: Promise<AudioBuffer | null>;
-  /** Large enough to be worth freeing. */
+  /** True for long recordings, which are freed after some time. */
   isLarge: boolean;
-  /** By the clock. */
+  /** The time of the last use, in milliseconds of the clock. */
   usedAt: number;
 }
 
-/** Seconds of sound: all shorter ones together take little room, and are wanted at once. */
+/** Seconds: shorter recordings are kept, since they take little memory and must play without delay. */
 const SHORT = 10;
-/** Milliseconds that a piece of music stays ready after its end. */
+/** Milliseconds that a long recording is kept after its last use. */
 const KEPT = 300_000;
 
-/** Clips ready to sound. */
+/** Decoded clips that are ready to play. */
 export class Recordings {
   private readonly kept = new Map<string, Recording>();
 
   constructor(private readonly fetchSamples: FetchSamples) {}
 
-  /** Null when the clip cannot be had: missing sound never stops anything. */
+  /** The decoded clip; null when it cannot be loaded, because missing sound must not stop anything. */
   get(address: string): Promise<AudioBuffer | null> {
     this.freeOld();
     let recording = this.kept.get(address);
@@ -54,13 +54,13 @@ export class Recordings {
       return buffer;
     } catch (error) {
       console.error(`${address}: ${String(error)}`);
-      this.kept.delete(address); // the next one to ask tries again
+      this.kept.delete(address); // the next call tries again
       return null;
     }
   }
 }
 
-/** So many samples are copied at once: a long piece of music would hold up a frame or more. */
+/** Samples copied at once: a whole piece of music would block for a frame or more. */
 const PORTION = 1 << 18;
 
 async function toBuffer({ rate, channels }: Samples): Promise<AudioBuffer> {

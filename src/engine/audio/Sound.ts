@@ -5,20 +5,20 @@ import { sounds } from './sounds';
 
 const own = new WeakMap<AudioClip, Sound>();
 
-/** Plays one clip, once at a time. */
+/** Plays one clip; a second `play` starts it again. */
 export class Sound {
   private isLooped = false;
   private loudness = 1;
   private isPlaying = false;
-  /** Seconds into the clip at which it starts. */
+  /** The position in the clip at which it was last started, in seconds. */
   private from = 0;
-  /** When it did, by the clock. */
+  /** When the clip was last started, in milliseconds of the clock. */
   private since = 0;
   private end: Timer | null = null;
 
   constructor(readonly clip: AudioClip) {}
 
-  /** The clip's own player, the same each time. */
+  /** The sound that belongs to the clip, always the same one. */
   static of(clip: AudioClip): Sound {
     let sound = own.get(clip);
     if (sound === undefined) own.set(clip, (sound = new Sound(clip)));
@@ -29,14 +29,14 @@ export class Sound {
     return this.isPlaying;
   }
 
-  /** Seconds from the start of the clip. */
+  /** The current position in the clip, in seconds. */
   get time(): number {
     const passed = this.isPlaying ? (clock.now - this.since) / 1000 : 0;
     const time = this.from + passed;
     return this.isLooped && this.clip.duration > 0 ? time % this.clip.duration : time;
   }
 
-  /** 0 to 1. */
+  /** From 0 to 1. */
   get volume(): number {
     return this.loudness;
   }
@@ -59,7 +59,7 @@ export class Sound {
     sounds.speaker?.change(this);
   }
 
-  /** From the start, or from where it was paused. */
+  /** Plays from the start, or from where it was paused. */
   play(): void {
     if (this.isPlaying) this.stop();
     this.isPlaying = true;
@@ -80,7 +80,7 @@ export class Sound {
     this.finish();
   }
 
-  /** At its natural end the speaker may be some moments behind: it stops by itself. */
+  /** Resets the sound. At the natural end, the speaker may be slightly behind and stops by itself. */
   private finish(): void {
     this.from = 0;
     this.isPlaying = false;

@@ -1,20 +1,20 @@
 import type { Sound } from './Sound';
 
-/** Makes sounds heard. Where there is none they only keep time. */
+/** Makes sounds audible. Without a speaker, sounds only keep their time. */
 export interface Speaker {
-  /** Until its end, or until it is stopped. */
+  /** Plays a sound until its end, or until `stop`. */
   start(sound: Sound): void;
-  /** It got another volume, or loops now or no longer. */
+  /** Called when the volume or `loop` has changed. */
   change(sound: Sound): void;
   stop(sound: Sound): void;
-  /** Gets a clip ready, so that it sounds at once when it is started. */
+  /** Loads a clip in advance, so that it plays without delay. */
   prepare(address: string): void;
-  /** Nobody listens: all stands still, until `resume`. */
+  /** Pauses all sounds until `resume`. */
   pause(): void;
   resume(): void;
 }
 
-/** A recording, each channel from -1 to 1. */
+/** A recording; the samples of each channel are from -1 to 1. */
 export interface Samples {
   readonly rate: number;
   readonly channels: readonly Float32Array<ArrayBuffer>[];

@@ -29,9 +29,9 @@ afterEach(() => {
   sounds.speaker = null;
 });
 
-test('a source plays its clip to the end, or round and round until it is stopped', () => {
+test('an AudioSource plays its clip to the end, or in a loop until it gets another clip', () => {
   const source = box(scene, 'music').addComponent(AudioSource);
-  source.play(); // nothing yet
+  source.play(); // no clip is set yet
   source.clip = click;
   source.play();
   clock.advance(290);
@@ -56,7 +56,7 @@ test('a source plays its clip to the end, or round and round until it is stopped
   ]);
 });
 
-test('playing goes on where it was paused, and a stop begins anew', () => {
+test('an AudioSource goes on where it was paused, and starts anew after a stop', () => {
   const source = box(scene, 'music').addComponent(AudioSource);
   source.clip = song;
   source.play();
@@ -80,7 +80,7 @@ test('playing goes on where it was paused, and a stop begins anew', () => {
   ]);
 });
 
-test('one-shots overlap, softer than their source, and outlast it', () => {
+test('sounds of playOneShot overlap, are softened by the volume of their source, and outlast it', () => {
   const source = box(scene, 'sound').addComponent(AudioSource);
   source.volume = 0.5;
   source.playOneShot(click);
@@ -93,7 +93,7 @@ test('one-shots overlap, softer than their source, and outlast it', () => {
   expect(sounds.playing.size).toBe(1);
 });
 
-test('a clip has a player of its own, whose loop can be ended', () => {
+test('Sound.of gives one player for each clip, whose loop can be ended', () => {
   const sound = Sound.of(song);
   expect(Sound.of(song)).toBe(sound);
   sound.loop = true;
@@ -106,7 +106,7 @@ test('a clip has a player of its own, whose loop can be ended', () => {
   expect(sound.playing).toBe(false);
 });
 
-test('a restart and a destroyed node fall silent', async () => {
+test('sounds stop when their node is destroyed or the game restarts', async () => {
   const source = box(scene, 'music').addComponent(AudioSource);
   source.clip = song;
   source.play();

@@ -3,13 +3,13 @@ import { scenes } from '../scene/scenes';
 import type { Sound } from './Sound';
 import type { Speaker } from './Speaker';
 
-/** All that plays, and what makes it heard. */
+/** All playing sounds, and the speaker that makes them audible. */
 class Sounds {
   speaker: Speaker | null = null;
-  /** The layer's own. */
+  /** Only for the engine. */
   readonly playing = new Set<Sound>();
 
-  /** Gets clips ready that will soon be played. */
+  /** Loads clips in advance that will soon be played. */
   prepare(...clips: readonly AudioClip[]): void {
     for (const { address } of clips) this.speaker?.prepare(address);
   }

@@ -5,20 +5,20 @@ import type { Bundle } from './Bundle';
 import { logFailure } from './failures';
 import type { Held, Origin } from './Origin';
 
-/** All bundles, as a load sees them. */
+/** All bundles, as a load needs them. */
 export interface Library {
-  /** Loads the bundle that a path lies in and gives it with the path below its root. Rejects when it cannot. */
+  /** Loads the bundle that contains a path, and returns it with the path below its root. Rejects when that fails. */
   locate(path: string): Promise<readonly [bundle: Bundle, path: string]>;
-  /** An asset that is loaded. */
+  /** Finds an asset that is already loaded. */
   readonly find: FindAsset;
-  /** Frees an asset if nobody holds it. */
+  /** Frees an asset that has no holders. */
   freeUnused(key: AssetKey): void;
 }
 
 interface Member {
   readonly key: AssetKey;
   readonly bundle: Bundle;
-  /** Below the bundle's root. */
+  /** The path below the bundle's root. */
   readonly path: string;
   readonly origin: Origin;
   readonly held: Held[];
@@ -28,16 +28,16 @@ interface Member {
 const idOf = ([type, path]: AssetKey) => `${type} ${path}`;
 
 /**
- * One asset on its way, with all that it names, and what that names in turn. They are made together at the end, so
- * prefabs that name each other never wait for each other.
+ * Loads one asset with everything that it needs, directly or indirectly. All of it is created together at the end, so
+ * prefabs that need each other never wait for each other.
  */
 export class AssetLoad {
   private readonly members = new Map<string, Member>();
   private readonly met = new Set<string>();
-  /** What others loaded before: it must not go while this load is under way. */
+  /** Assets that were loaded before; they must not be freed while this load is running. */
   private readonly borrowed: Asset[] = [];
   private error: unknown = null;
-  /** Something cannot be had now, but perhaps later. */
+  /** True when something could not be loaded now, but perhaps later. */
   private isTorn = false;
 
   constructor(
@@ -45,7 +45,7 @@ export class AssetLoad {
     private readonly library: Library,
   ) {}
 
-  /** Rejects when the asset cannot be had. What it names may be missing: then its fields hold nothing. */
+  /** Rejects when the asset itself cannot be loaded. What it needs may be missing: then those fields are null. */
   async run(): Promise<Asset> {
     await this.gather();
     const members = [...this.members.values()];
@@ -69,7 +69,7 @@ export class AssetLoad {
     }
   }
 
-  /** Takes an asset into this load, unless it is there or loaded. */
+  /** Adds an asset to this load, unless it is already part of it or completely loaded. */
   private async meet(key: AssetKey): Promise<Member | null> {
     if (this.met.has(idOf(key))) return null;
     this.met.add(idOf(key));
@@ -102,9 +102,9 @@ export class AssetLoad {
     }
   }
 
-  /** The asset, made now if it belongs to this load: some are made of others. */
+  /** Returns an asset. Creates it now if it belongs to this load, because some assets are created from others. */
   private give(key: AssetKey): Asset | null {
-    const loaded = this.find(...key); // perhaps by another load meanwhile
+    const loaded = this.find(...key); // another load may have created it meanwhile
     const member = this.members.get(idOf(key));
     if (loaded || member === undefined || !member.bundle.valid) return loaded;
     try {

@@ -5,24 +5,24 @@ import type { Files, LoadedImage } from './Files';
 import { KeptPictures } from './KeptPictures';
 
 const TIMEOUT = 30_000;
-/** Milliseconds before each further try: phones lose a request now and then, and servers restart. */
+/** Milliseconds before each further attempt: phones lose a request now and then, and servers restart. */
 const PAUSES = [300, 1500];
-/** Drawings of the build are named by their contents: what has such a name never changes. */
+/** Drawings from the build are named by a hash of their contents, so the picture at such an address never changes. */
 const BUILT = /\.[\da-f]{12}\.svg$/;
-/** What addresses would read otherwise. */
+/** Characters with a special meaning in addresses. */
 const SPECIAL = /[%#\n\r\t]/g;
 const SIZE = /width="([\d.]+)" height="([\d.]+)"/;
 
-/** Built files from the page's server, and images from anywhere. */
+/** Loads built files from the page's server, and images from anywhere. */
 export class BrowserFiles implements Files {
   private readonly kept = new KeptPictures();
-  /** Of the last drawing to be read. */
+  /** Resolves when the next drawing may be read. */
   private turn: Promise<void> = Promise.resolve();
 
   constructor(
     /** The address of the folder of all built files. */
     public base: string = document.baseURI,
-    /** How many pixels a unit of a drawing gets. */
+    /** Pixels per design unit for drawings. */
     private readonly pixels: () => number = pictureDensity,
   ) {}
 
@@ -41,7 +41,7 @@ export class BrowserFiles implements Files {
     return { source, width: source.width, height: source.height };
   }
 
-  /** Drawn only where no earlier run has kept it. */
+  /** Uses the picture kept by an earlier run, or draws it and keeps it. */
   private async keptDrawing(address: string): Promise<LoadedImage> {
     const scale = this.pixels();
     const name = new URL(address, this.base);
@@ -53,7 +53,7 @@ export class BrowserFiles implements Files {
     return draw(drawing);
   }
 
-  /** Slow phones stand still while they read a drawing: frames and touches come between two of them. */
+  /** Reading a drawing blocks slow phones, so frames and touches get a turn between two of them. */
   private async read(address: string, scale: number): Promise<Drawing> {
     const svg = await this.text(address);
     const [width, height] = sizeOf(svg);
@@ -66,7 +66,7 @@ export class BrowserFiles implements Files {
     return { bands, width, height };
   }
 
-  /** Tries again when the line or the server fails, also halfway through. A file that is not there stays so. */
+  /** Tries again when the connection or the server fails, also halfway through, but not when the file is missing. */
   private async fetch<T>(address: string, read: (response: Response) => Promise<T>): Promise<T> {
     const url = new URL(address, this.base).href;
     for (const pause of PAUSES) {
@@ -83,7 +83,7 @@ export class BrowserFiles implements Files {
 
 class Missing extends Error {}
 
-/** At least so many milliseconds; a device without a line says when it has one again. */
+/** Waits at least `pause` milliseconds. A device that is offline waits until it is online, or for the timeout. */
 async function waitForLine(pause: number): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, pause));
   if (navigator.onLine) return;
@@ -114,7 +114,7 @@ function readDocument(svg: string, scale: number): Promise<HTMLImageElement> {
     SIZE,
     `width="${Math.ceil(width * scale)}" height="${Math.ceil(height * scale)}"`,
   );
-  // Many times faster than an object's address, which the browser's processes must first agree on.
+  // A data address is many times faster than an object URL, about which the browser's processes must first agree.
   return loadImage(`data:image/svg+xml,${sized.replace(SPECIAL, encodeURIComponent)}`);
 }
 

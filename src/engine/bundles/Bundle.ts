@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Loads an asset by its full path. Rejects when it cannot be had. */
+/** Loads an asset by its full path. Rejects when that fails. */
 export type LoadAsset = (key: AssetKey) => Promise<Asset>;
 
 interface Entry {
@@ -24,10 +24,10 @@ interface Entry {
 
 const FRAME = '/spriteFrame';
 
-/** The assets below one folder. Their paths start below that folder and have no ending. */
+/** The assets below one folder. Their paths are relative to that folder and have no file ending. */
 @asset('Bundle')
 export class Bundle extends Asset {
-  /** By type and path. */
+  /** Loaded assets by type and path. */
   private readonly entries = new Map<string, Entry>();
   private readonly pages: readonly Page[];
 
@@ -42,21 +42,21 @@ export class Bundle extends Asset {
     this.pages = data.pages.map((page) => new Page(page, files));
   }
 
-  /** The asset, if it is loaded. */
+  /** The asset if it is loaded, else null. */
   find<T extends Asset>(path: string, type: AssetType<T>): T | null {
     return this.loaded(nameOf(type), path) as T | null;
   }
 
   /**
-   * Completes in every case: with nothing when there is no such asset or its files cannot be had. `failed` is told
-   * why; without it the console is. Hold what you keep: an asset that nobody holds may go with the last one that
-   * uses it.
+   * Loads an asset; never rejects, but returns null when there is no such asset or its files fail. `failed` gets the
+   * reason; without it the console does. Hold what you keep: an asset without holders may be freed with the last one
+   * that uses it.
    */
   load<T extends Asset>(path: string, type: AssetType<T>, failed: Failed = logFailure): Promise<T | null> {
     return orNothing(this.loadAsset([nameOf(type), `${this.root}/${path}`]) as Promise<T>, failed);
   }
 
-  /** All assets of a type at any depth below a folder, by their paths. What cannot be loaded is left out. */
+  /** Loads all assets of a type at any depth below a folder, by their paths. What cannot be loaded is left out. */
   async loadFolder<T extends Asset>(folder: string, type: AssetType<T>): Promise<Map<string, T>> {
     const paths = this.paths(type, folder);
     const assets = await Promise.all(paths.map((path) => this.load(path, type)));
@@ -75,12 +75,12 @@ export class Bundle extends Asset {
     return folder === '' ? paths : paths.filter((path) => path.startsWith(`${folder}/`));
   }
 
-  /** Frees an asset, whoever holds it, and what only it has used. */
+  /** Frees an asset, even if it has holders, and everything that only this asset used. */
   release(path: string, type: AssetType): void {
     this.free(`${nameOf(type)} ${path}`);
   }
 
-  /** Frees what nobody holds. */
+  /** Frees all assets without holders. */
   releaseUnused(): void {
     for (const [key, { asset }] of this.entries) if (asset.holds === 0) this.free(key);
   }
@@ -89,13 +89,13 @@ export class Bundle extends Asset {
     for (const key of this.entries.keys()) this.free(key);
   }
 
-  /** For the layer: as `find`, by the name of the type. */
+  /** Only for the engine: like `find`, but by the name of the type. */
   loaded(type: string, path: string): Asset | null {
     const { asset } = this.entries.get(`${type} ${path}`) ?? {};
     return asset?.valid ? asset : null;
   }
 
-  /** For the layer: where an asset comes from. */
+  /** Only for the engine: how to load an asset; null when there is none. */
   originOf(type: string, path: string): Origin | null {
     if (type === 'SpriteFrame') {
       const picture = path.endsWith(FRAME) && own(this.data.pictures, path.slice(0, -FRAME.length));
@@ -107,23 +107,23 @@ export class Bundle extends Asset {
     return this.data.files.includes(file) ? fileOrigin(type, `${this.root}/${file}`, this.files) : null;
   }
 
-  /** For the layer: takes in a new asset, and what it uses. */
+  /** Only for the engine: adds a new asset with what it uses. */
   add(type: string, path: string, asset: Asset, held: readonly Held[]): void {
     asset.name = `${this.root}/${path}`;
     this.entries.set(`${type} ${path}`, { asset, held });
   }
 
-  /** For the layer: what an asset uses now, in place of what it has used. */
+  /** Only for the engine: replaces the list of what an asset uses. */
   setHeld(type: string, path: string, asset: Asset, held: readonly Held[]): void {
     const entry = this.entries.get(`${type} ${path}`);
     if (entry?.held === held) return;
-    const isThere = entry?.asset === asset; // or it was released meanwhile
+    const isThere = entry?.asset === asset; // false when it was released meanwhile
     const dropped = isThere ? entry.held : held;
     if (isThere) entry.held = held;
     for (const one of dropped) one.letGo();
   }
 
-  /** For the layer: frees an asset if nobody holds it. */
+  /** Only for the engine: frees an asset that has no holders. */
   freeUnused(type: string, path: string): void {
     if (this.loaded(type, path)?.holds === 0) this.free(`${type} ${path}`);
   }
@@ -137,7 +137,7 @@ export class Bundle extends Asset {
   }
 }
 
-/** Paths come from data: "constructor" is no asset. */
+/** Ignores inherited properties: paths come from data, and "constructor" is not an asset. */
 function own<V>(record: Readonly<Record<string, V>>, key: string): V | undefined {
   return Object.hasOwn(record, key) ? record[key] : undefined;
 }

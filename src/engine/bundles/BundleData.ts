@@ -1,23 +1,23 @@
-/** Where each bundle's document lies, by the bundle's root folder. "" stands for a bundle without assets. */
+/** The path of each bundle's document, by the bundle's root folder. "" stands for a bundle without assets. */
 export type BundleIndex = Readonly<Record<string, string>>;
 
-/** Where the index lies, from the folder of all built files on. */
+/** The path of the index below the folder of all built files. */
 export const INDEX_FILE = 'assets/bundles/index.json';
 
-/** A bundle as its build writes it. Paths start below the bundle's root and have no ending. */
+/** A bundle as the build writes it. Paths are relative to the bundle's root and have no file ending. */
 export interface BundleData {
-  /** By the registered name of their class, then by path. */
+  /** The data of assets, by the registered name of their class, then by path. */
   readonly assets: Readonly<Record<string, Readonly<Record<string, unknown>>>>;
   readonly pictures: Readonly<Record<string, PictureData>>;
   readonly pages: readonly PageData[];
-  /** Files that lie beside the bundles as they are, with their endings. */
+  /** Files that lie unchanged beside the bundles, with their endings. */
   readonly files: readonly string[];
 }
 
 /** A page of pictures: an SVG file and its size in design units. */
 export type PageData = readonly [file: string, width: number, height: number];
 
-/** The number of its page and the place on it, without the air around it. */
+/** The number of the page and the area on it, without the air around the picture. */
 export type PictureData = readonly [
   page: number,
   x: number,

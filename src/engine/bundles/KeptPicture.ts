@@ -1,15 +1,15 @@
-/** On its way to the browser's store. */
+/** A picture on its way to the browser's store. */
 export interface KeptPicture {
-  /** A full address. */
+  /** The full address of the picture. */
   readonly name: string;
-  /** From top to bottom. */
+  /** The parts of the picture from top to bottom. */
   readonly bands: readonly ImageBitmap[];
-  /** In units of the drawing. */
+  /** The size in units of the drawing. */
   readonly width: number;
   readonly height: number;
 }
 
-/** "Clear downloads" empties it with all others. */
+/** The name of the browser's store. The player's "clear downloads" empties it together with all others. */
 export const STORE = 'pictures';
-/** Holds both sizes, as the answer of a server would. */
+/** The header that holds width and height, since pictures are stored like answers of a server. */
 export const SIZE = 'x-size';

@@ -2,42 +2,41 @@ import { type Drawing, drawBands } from './Drawing';
 import type { LoadedImage } from './Files';
 import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 
-/** So many milliseconds after the last drawing nobody waits for one any more. */
+/** Milliseconds without a new drawing after which pictures are stored: by then no screen is waiting for one. */
 const CALM = 1500;
-/** A store that does not answer for so long must not keep the game from starting. */
+/** Milliseconds after which the store counts as missing, so that it cannot keep the game from starting. */
 const PATIENCE = 3000;
-/** No picture takes so long to be packed. */
+/** Milliseconds after which storing a picture counts as failed. */
 const LONGEST = 60_000;
 
 /**
- * Pictures of drawings that were shown before, in the browser's own store. To read a drawing, the browser builds a document,
- * and a slow phone stands still meanwhile; a kept picture is unpacked beside the page. Where there is no store, or no room
- * in it, all is drawn each time.
+ * Keeps pictures of drawings in the browser's store. Reading a drawing blocks a slow phone, while a kept picture is
+ * unpacked in the background. Without a store, or without room in it, everything is drawn each time.
  */
 export class KeptPictures {
   private readonly store = openStore();
-  /** What is there: who is new must not wait for each answer of the store. */
+  /** The names of all kept pictures: without this list, a new player would wait for the store before each drawing. */
   private readonly names = this.store.then(namesIn).catch(() => new Set<string>());
   private readonly waiting: (readonly [name: string, drawing: Drawing])[] = [];
   private timer = 0;
   private isKeeping = false;
   private isFull = false;
 
-  /** The picture of this name, a full address. Nothing when it must be drawn. */
+  /** The kept picture with this name, which is a full address; null when it must be drawn. */
   async find(name: string): Promise<LoadedImage | null> {
     if (!(await this.names).has(name)) return null;
     try {
       const found = (await (await this.store)!.match(name))!;
       const [width, height] = found.headers.get(SIZE)!.split(' ').map(Number) as [number, number];
-      // The very colours that were drawn, whatever the screen can show.
+      // Keeps the colours exactly as they were drawn, whatever the screen can show.
       const source = await createImageBitmap(await found.blob(), { colorSpaceConversion: 'none' });
       return { source, width, height };
     } catch {
-      return null; // the browser or the player has made room
+      return null; // the browser or the player has emptied the store
     }
   }
 
-  /** Keeps it for the next time, once nothing else is being drawn. */
+  /** Keeps a picture for the next run, as soon as nothing else is being drawn. */
   async keep(name: string, drawing: Drawing): Promise<void> {
     if ((await this.store) === null || this.isFull) return;
     this.waiting.push([name, drawing]);
@@ -60,22 +59,22 @@ export class KeptPictures {
   }
 }
 
-/** False when there is no room for it. */
+/** Sends a picture to the worker that stores it; false when there is no room. */
 async function handOver(keeper: Worker, name: string, drawing: Drawing): Promise<boolean> {
-  // Drawn again, beside the page: the game may have closed the first one, and to copy that takes the page longer.
+  // Drawn again: the game may have closed the first result, and copying that one would block the page for longer.
   const bands = await drawBands(drawing);
   const { width, height } = drawing;
   return new Promise((resolve) => {
     keeper.onmessage = ({ data: isKept }: MessageEvent<boolean>) => resolve(isKept);
     keeper.onerror = () => resolve(false);
-    // A browser that is short of memory may end it without a word.
+    // A browser that is short of memory may end the worker without an event.
     setTimeout(resolve, LONGEST, false);
     const picture: KeptPicture = { name, bands, width, height };
     keeper.postMessage(picture, bands);
   });
 }
 
-/** Browsers have one only for pages that came safely, and some players forbid it. */
+/** Opens the store, or returns null: browsers have it only for secure pages, and some players forbid it. */
 async function openStore(): Promise<Cache | null> {
   const tooLate = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null));
   try {

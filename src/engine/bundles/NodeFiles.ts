@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Files, LoadedImage } from './Files';
 
-/** Built files from the disk, without pixels. Reads at once, so that a stepped clock never waits for a disk. */
+/** Built files from the disk, without pixels. Reads synchronously: a clock moved by hand never waits for a disk. */
 export class NodeFiles implements Files {
   constructor(private readonly folder = 'build') {}
 

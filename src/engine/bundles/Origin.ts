@@ -10,14 +10,14 @@ import { makers } from './makers';
 import type { Page } from './Page';
 import { readFile } from './readers';
 
-/** Something that an asset uses for as long as it lives. */
+/** Something that an asset uses as long as it exists. */
 export interface Held {
   letGo(): void;
 }
 
-/** Where an asset comes from. Its steps are taken in this order, and `done` is always the last. */
+/** How an asset is loaded and created. The steps are called in this order, `done` in every case. */
 export interface Origin {
-  /** The assets that it names. */
+  /** The assets that this one needs. */
   readonly needs: readonly AssetKey[];
   prepare?(): Promise<void>;
   make(find: FindAsset, holds: (what: Held) => void): Asset;
@@ -51,7 +51,7 @@ export function pictureOrigin(page: Page, data: PictureData): Origin {
   return {
     needs: [],
     prepare: async () => {
-      page.hold(); // its last frame may go while others of this load are still on their way
+      page.hold(); // the page's last frame may be freed while other parts of this load are not ready yet
       texture = await page.load();
     },
     make(_find, holds) {
@@ -66,7 +66,7 @@ export function pictureOrigin(page: Page, data: PictureData): Origin {
 function frameOn(texture: Texture, [, x, y, width, height, slice, air]: PictureData): SpriteFrame {
   const options = { rect: new Rect(x, y, width, height), insets: sides(slice), air: sides(air) };
   const frame = new SpriteFrame(texture, options);
-  frame.packable = !texture.isBanded; // only single images are copied
+  frame.packable = !texture.isBanded; // only single images can be copied
   return frame;
 }
 

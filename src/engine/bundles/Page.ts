@@ -2,7 +2,7 @@ import { Texture } from '../assets/Texture';
 import type { PageData } from './BundleData';
 import type { Files } from './Files';
 
-/** A page of pictures. It is there as long as one of its frames is. */
+/** A page of pictures. It stays loaded as long as one of its frames does. */
 export class Page {
   private loading: Promise<Texture> | null = null;
   private texture: Texture | null = null;
@@ -13,10 +13,10 @@ export class Page {
     private readonly files: Files,
   ) {}
 
-  /** Drawn once, however many ask. Rejects when it cannot be. */
+  /** Draws the page once, even for several callers. Rejects when that fails. */
   load(): Promise<Texture> {
     this.loading ??= this.draw().catch((error: unknown) => {
-      this.loading = null; // the next one to ask tries again
+      this.loading = null; // the next call tries again
       throw error;
     });
     return this.loading;

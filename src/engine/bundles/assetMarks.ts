@@ -3,10 +3,10 @@ import type { Mark } from '../assets/PrefabData';
 export type AssetKey = readonly [type: string, path: string];
 
 const VALUES = new Set<unknown>(['Color', 'Vec2', 'EventHandler']);
-/** What these hold is theirs alone: nothing in it stands for an asset. */
+/** Types whose data is used unchanged: nothing in it stands for an asset. */
 const PLAIN = new Set(['JsonAsset', 'TextAsset', 'BytesAsset']);
 
-/** The assets that the built data of an asset names. */
+/** Finds the assets that the built data of an asset refers to. */
 export function needsOf(type: string, data: unknown): AssetKey[] {
   const found: AssetKey[] = [];
   if (!PLAIN.has(type)) gather(data, found);

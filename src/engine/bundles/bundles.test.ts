@@ -113,7 +113,7 @@ beforeEach(async () => {
   await bundles.start(files);
 });
 
-test('a bundle, an asset and a page are loaded once, however many ask', async () => {
+test('a bundle, an asset and a page of pictures are loaded once for all who ask', async () => {
   const [bag, again] = await Promise.all([bundles.load('assets/ui/bag'), bundles.load('assets/ui/bag')]);
   expect(again).toBe(bag);
   expect(bag!.find('row', Prefab)).toBeNull();
@@ -128,7 +128,7 @@ test('a bundle, an asset and a page are loaded once, however many ask', async ()
   expect(asked).toEqual([INDEX_FILE, 'resources.json', 'bag.json', 'item.json', '0.svg']);
 });
 
-test('another server says itself what it has; bundles are asked for by their version', async () => {
+test('another asset server brings its own index, and bundles are loaded by their version', async () => {
   const moved: Files = {
     ...files,
     base: 'https://old/',
@@ -150,7 +150,7 @@ test('another server says itself what it has; bundles are asked for by their ver
   bundles.setVersions({});
 });
 
-test('every load completes: with nothing when something is missing, and a later one tries again', async () => {
+test('a load of something missing ends with null and a reason, and a later load tries again', async () => {
   const reasons: string[] = [];
   const failed = (error: Error) => reasons.push(error.message);
   expect(await bundles.load('assets/ui', { failed })).toBeNull();
@@ -171,10 +171,10 @@ test('every load completes: with nothing when something is missing, and a later 
   const bag = (await bundles.load('assets/ui/bag'))!;
   const gap = (await bag.load('gap', Prefab))!;
   expect(gap.instantiate().getComponent(Sprite)!.frame).toBeNull();
-  expect(await bag.load('here', Prefab)).toBeInstanceOf(Prefab); // it and "there" name each other
+  expect(await bag.load('here', Prefab)).toBeInstanceOf(Prefab); // this one and "there" need each other
 });
 
-test('what could not be loaded is asked for again by whoever wants next what shows it', async () => {
+test('loading a prefab or figure again also loads its pictures that failed before', async () => {
   const bag = (await bundles.load('assets/ui/bag'))!;
   isOffline = true;
   const list = (await bag.load('list', Prefab))!;
@@ -193,7 +193,7 @@ test('what could not be loaded is asked for again by whoever wants next what sho
   await bag.load('knight', SkeletonData);
   figure.setSkin('default');
   expect(figure.quads.frames[0]).toBe(frame());
-  // All of them hold it now, and give it back.
+  // All of them hold the frame now, and release it later.
   const item = bundles.get('assets/ui/icon/item')!;
   const sword = frame()!;
   expect(sword.holds).toBe(2);
@@ -205,7 +205,7 @@ test('what could not be loaded is asked for again by whoever wants next what sho
   ]);
 });
 
-test('what a prefab uses lives as long as somebody holds it, and a page as long as its frames', async () => {
+test('a picture is kept as long as a prefab or holder uses it, and a page as long as its frames', async () => {
   const bag = (await bundles.load('assets/ui/bag'))!;
   const item = (await bundles.load('assets/ui/icon/item'))!;
   const sword = () => item.find('sword/spriteFrame', SpriteFrame);
@@ -216,7 +216,7 @@ test('what a prefab uses lives as long as somebody holds it, and a page as long 
 
   bag.release('row', Prefab);
   item.releaseUnused();
-  expect(sword()).not.toBeNull(); // the other row shows it
+  expect(sword()).not.toBeNull(); // the other row still shows it
   bag.releaseUnused();
   expect([sword(), texture.valid, shield.valid]).toEqual([null, true, true]);
   shield.letGo();
@@ -227,12 +227,12 @@ test('what a prefab uses lives as long as somebody holds it, and a page as long 
   expect(anew.texture.valid).toBe(true);
   bundles.remove(item);
   expect([anew.valid, item.valid, bundles.get('assets/ui/icon/item')]).toEqual([false, false, null]);
-  expect(await item.load('sword/spriteFrame', SpriteFrame)).not.toBe(anew); // from the bundle loaded anew
+  expect(await item.load('sword/spriteFrame', SpriteFrame)).not.toBe(anew); // from the bundle that was loaded again
   bundles.remove(bundles.get('assets/resources')!);
   expect(await bundles.get('assets/resources')!.load('start', JsonAsset)).toMatchObject({ json: 1 });
 });
 
-test('what a prefab shares with one that is released meanwhile stays', async () => {
+test('releasing a prefab keeps the pictures of another one that is still loading', async () => {
   const bag = (await bundles.load('assets/ui/bag'))!;
   await bag.load('row', Prefab);
   let arrive = () => {};
@@ -245,7 +245,7 @@ test('what a prefab shares with one that is released meanwhile stays', async () 
   expect(node.getComponent(Sprite)!.frame!.texture.valid).toBe(true);
 });
 
-test('files as they are: by path, a whole folder, or by address', async () => {
+test('plain files can be loaded by path, by folder or by address', async () => {
   const configs = (await bundles.load('assets/configs'))!;
   const skills = await configs.loadFolder('skill', JsonAsset);
   expect([...skills].map(([path, { json }]) => [path, json])).toEqual([
@@ -258,7 +258,7 @@ test('files as they are: by path, a whole folder, or by address', async () => {
   expect(await bundles.loadFile('none.txt', TextAsset)).toBeNull();
 });
 
-test('a code bundle tells of each file, under either name', async () => {
+test('a code bundle reports the progress of its files, and is found under either name', async () => {
   const steps: unknown[] = [];
   const part = (name: string) => async () => steps.push(name);
   bundles.setCode('assets/subscripts1', [part('a'), part('b')]);

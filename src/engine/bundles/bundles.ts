@@ -12,16 +12,16 @@ import { readFile } from './readers';
 export type CodeFile = () => Promise<unknown>;
 
 interface Options {
-  /** Told why the load gave nothing; without it the console is. */
+  /** Called with the reason when the load returns null; without it the reason goes to the console. */
   failed?: Failed;
-  /** Told after each file of a code bundle. */
+  /** Called after each file of a code bundle. */
   progress?: (done: number, total: number) => void;
 }
 
 const ALWAYS = 'assets/resources';
 const EMPTY: BundleData = { assets: {}, pictures: {}, pages: [], files: [] };
 
-/** The bundles, by the folders that they hold. Every load completes: with nothing when something is missing. */
+/** All bundles by their folders. `load` and `loadFile` never reject, but return null when something is missing. */
 class Bundles implements Library {
   private files: Files | null = null;
   private index: BundleIndex = {};
@@ -31,7 +31,7 @@ class Bundles implements Library {
   private readonly assets = new Map<string, Promise<Asset>>();
   private readonly code = new Map<string, readonly CodeFile[]>();
 
-  /** Before all else: finds out what there is, and loads "assets/resources". Rejects when that cannot be had. */
+  /** Must be called first: reads which bundles exist, and loads "assets/resources". Rejects when that fails. */
   async start(files: Files): Promise<void> {
     this.files = files;
     this.index = JSON.parse(await files.text(INDEX_FILE)) as BundleIndex;
@@ -41,8 +41,8 @@ class Bundles implements Library {
   }
 
   /**
-   * Has everything that is not loaded yet come from another address, which says itself what there is. When it does not,
-   * all stays as it was: false.
+   * From now on, loads from another address everything that is not loaded yet; that server has its own index. Returns
+   * false and changes nothing when the index cannot be read.
    */
   async setServer(address: string): Promise<boolean> {
     const { base } = this.source;
@@ -58,28 +58,30 @@ class Bundles implements Library {
     }
   }
 
-  /** By root: a bundle with another version than before is fetched anew, whatever the browser has kept. */
+  /**
+   * Sets versions by bundle root: a bundle with a new version is fetched again, even if the browser has cached it.
+   */
   setVersions(versions: Readonly<Record<string, string>>): void {
     this.versions = versions;
   }
 
-  /** Says what a bundle of code consists of. It is loaded like any other. */
+  /** Sets the files of a code bundle, which is then loaded like any other. */
   setCode(root: string, files: readonly CodeFile[]): void {
     this.code.set(root, files);
   }
 
-  /** The bundle, if it is loaded. */
+  /** The bundle if it is loaded, else null. */
   get(root: string): Bundle | null {
     return this.loaded.get(root) ?? null;
   }
 
-  /** Loads a bundle once, however many ask. Code bundles are also known without "assets/". */
+  /** Loads a bundle once, even for several callers. Code bundles are also found without "assets/" in front. */
   async load(root: string, { failed = logFailure, progress }: Options = {}): Promise<Bundle | null> {
     const full = this.code.has(`assets/${root}`) ? `assets/${root}` : root;
     return orNothing(this.need(full, progress), failed);
   }
 
-  /** Frees all assets of a bundle and forgets it, but never "assets/resources". */
+  /** Frees all assets of a bundle and forgets the bundle, except "assets/resources". */
   remove(bundle: Bundle): void {
     bundle.releaseAll();
     if (bundle.root === ALWAYS || this.loaded.get(bundle.root) !== bundle) return;
@@ -87,7 +89,7 @@ class Bundles implements Library {
     bundle.destroy();
   }
 
-  /** Makes an asset of any file: text, JSON, bytes, or an image as a frame. Nobody shares it. */
+  /** Makes an asset from any file: text, JSON, bytes, or an image as a frame. Each call makes a new one. */
   async loadFile<T extends Asset>(
     address: string,
     type: AssetType<T>,
@@ -96,7 +98,7 @@ class Bundles implements Library {
     return orNothing(readFile(nameOf(type), this.source, address) as Promise<T>, failed);
   }
 
-  /** For the layer: a loaded asset by its full path. */
+  /** Only for the engine: finds a loaded asset by its full path. */
   readonly find = (type: string, path: string): Asset | null => {
     const root = this.rootOf(path);
     return this.loaded.get(root)?.loaded(type, path.slice(root.length + 1)) ?? null;
@@ -146,7 +148,7 @@ class Bundles implements Library {
     return bundle;
   }
 
-  /** One load an asset, however many ask. */
+  /** Loads each asset only once, even for several callers. */
   private readonly loadAsset = (key: AssetKey): Promise<Asset> => {
     const id = key.join(' ');
     const loading =

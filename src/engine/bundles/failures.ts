@@ -1,10 +1,10 @@
-/** Told why a load gave nothing. */
+/** Called with the reason when a load returns null. */
 export type Failed = (error: Error) => void;
 
-/** For those who do not ask: a load that fails stops nobody, but somebody should see it. */
+/** The default for loads without a `failed` of their own: the game goes on, but the failure must be visible. */
 export const logFailure: Failed = (error) => console.error(error.message);
 
-/** Completes with nothing where the promise fails. */
+/** Returns null instead of rejecting. */
 export async function orNothing<T>(promise: Promise<T>, failed: Failed): Promise<T | null> {
   try {
     return await promise;

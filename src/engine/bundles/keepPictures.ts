@@ -1,7 +1,7 @@
-// Packs pictures and keeps them, beside the page: that takes longer than a frame.
+// A worker that packs pictures and stores them, because that takes longer than a frame.
 import { type KeptPicture, SIZE, STORE } from './KeptPicture';
 
-/** So many take about 120 MB; then the oldest go, and come back when they are drawn again. */
+/** The most pictures that are kept, about 120 MB. Beyond that the oldest are deleted. */
 const MOST = 500;
 
 async function keep({ name, bands, width, height }: KeptPicture): Promise<void> {
@@ -15,14 +15,14 @@ async function keep({ name, bands, width, height }: KeptPicture): Promise<void> 
     brush.translate(0, band.height);
     band.close();
   }
-  // Packed without any loss.
+  // PNG, to keep the exact colours.
   const packed = await canvas.convertToBlob({ type: 'image/png' });
   const store = await caches.open(STORE);
   await dropOldest(store, MOST - 1);
   try {
     await store.put(name, new Response(packed, { headers: { [SIZE]: `${width} ${height}` } }));
   } catch (error) {
-    // The browser gives less room than that.
+    // The browser gives less room than expected.
     await dropOldest(store, (await store.keys()).length >> 1);
     throw error;
   }

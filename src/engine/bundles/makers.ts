@@ -12,10 +12,10 @@ import { TextAsset } from '../assets/TextAsset';
 import { Color } from '../math/Color';
 import { Vec2 } from '../math/Vec2';
 
-/** Makes an asset from its built data; whatever that names is loaded by then. */
+/** Makes an asset from its built data, after everything that the data refers to was loaded. */
 export type Maker = (data: never, find: FindAsset) => Asset;
 
-/** By the registered name of the class. Whoever adds a kind of asset adds its maker. */
+/** The makers by the registered name of the class. A new kind of asset needs a maker here. */
 export const makers = new Map<string, Maker>();
 
 makers.set('Prefab', (data: PrefabData, find) => new Prefab(data, find));
@@ -39,10 +39,10 @@ makers.set('Material', (data, find) => {
   return material;
 });
 
-/** Begins the address of a clip that is computed, not loaded: the name of a score follows. */
+/** The beginning of addresses of sounds that are computed instead of loaded; the name of a score follows. */
 export const SOUND_SCHEME = 'sound:';
 
-/** A copy of built data in which each mark is the colour, point or asset that it stands for. */
+/** Copies built data and replaces each mark by the colour, point or asset that it stands for. */
 export function revive(data: unknown, find: FindAsset): unknown {
   if (typeof data !== 'object' || data === null) return data;
   if (Array.isArray(data)) return data.map((item) => revive(item, find));

@@ -8,7 +8,7 @@ import type { Files } from './Files';
 
 type Reader = (files: Files, address: string) => Promise<Asset>;
 
-/** By the registered name of the class. */
+/** Readers by the registered name of the class. */
 const readers: Readonly<Record<string, Reader>> = {
   JsonAsset: async (files, address) => new JsonAsset(JSON.parse(await files.text(address))),
   TextAsset: async (files, address) => new TextAsset(await files.text(address)),
@@ -21,14 +21,14 @@ const readers: Readonly<Record<string, Reader>> = {
   },
 };
 
-/** Makes an asset of a file as it is. */
+/** Makes an asset from a single file. */
 export async function readFile(type: string, files: Files, address: string): Promise<Asset> {
   const read = readers[type];
   if (read === undefined) throw new Error(`${address}: no file alone is a ${type}`);
   return read(files, address);
 }
 
-/** The endings of such files that lie in bundles. */
+/** The file endings of such assets in bundles. */
 export const ENDINGS: Readonly<Record<string, string>> = {
   JsonAsset: 'json',
   TextAsset: 'txt',

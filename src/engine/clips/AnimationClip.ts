@@ -14,7 +14,7 @@ export class AnimationClip extends Asset {
     super();
   }
 
-  /** The last part of its path: what code asks for. */
+  /** The last part of the path, by which code selects the clip. */
   get shortName(): string {
     return this.name.slice(this.name.lastIndexOf('/') + 1);
   }

@@ -1,32 +1,32 @@
 import type { EasingName } from '../time/easings';
 
-/** An animation clip as its build writes it: how fields of nodes change with time, and what happens when. */
+/** An animation clip as the build writes it: changes of nodes' fields over time, and methods to call. */
 export interface ClipData {
-  /** Seconds. */
+  /** The duration in seconds. */
   readonly length: number;
-  /** Once unless given; "swing" plays forth and back without end. */
+  /** Without it the clip plays once; "swing" plays it forwards and backwards endlessly. */
   readonly wrap?: 'loop' | 'swing';
-  /** 1 unless given. */
+  /** The default is 1. */
   readonly speed?: number;
   readonly tracks: readonly ClipTrack[];
   readonly events?: readonly ClipEvent[];
 }
 
 export interface ClipTrack {
-  /** Names from the animated node down, as in "frame/icon"; "" is that node itself. */
+  /** The path from the animated node, such as "frame/icon"; "" is that node itself. */
   readonly node: string;
-  /** A component's class name, when the field is not the node's own. */
+  /** The class name of the component that has the field; absent when the node itself has it. */
   readonly component?: string;
   readonly field: string;
-  /** By time. Before the first key and after the last its value holds. */
+  /** The keys in order of time. The first value also applies before its key, the last one after it. */
   readonly keys: readonly ClipKey[];
 }
 
 /**
- * A value at a time in seconds. Numbers, points and colours move there from the key before, by the easing named
- * here (linear unless given); anything else changes when its time has come.
+ * A value at a time in seconds. Numbers, points and colours change gradually from the previous key, with the given
+ * easing (by default linear); other values change at once when the time is reached.
  */
 export type ClipKey = readonly [seconds: number, value: unknown, easing?: EasingName];
 
-/** Calls the method of that name on the components of the animated node. */
+/** Calls the method with this name on the components of the animated node. */
 export type ClipEvent = readonly [seconds: number, method: string, ...args: (string | number | boolean)[]];

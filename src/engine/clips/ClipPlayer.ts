@@ -16,33 +16,33 @@ declare global {
 }
 
 export interface ClipEvents {
-  /** The clip came to its natural end. */
+  /** Sent when the clip has played to its end. */
   finished: [];
-  /** The same, and when code stopped it or its node was destroyed. */
+  /** Sent when the clip has ended, was stopped by code, or its node was destroyed. */
   stop: [];
 }
 
 type Handler = (...args: (string | number | boolean)[]) => void;
 
 /**
- * Plays animation clips on its node, one at a time; also while the node is hidden, unless it goes round without events.
- * Every other clip ends: one that is missing or empty does so in the next frame. A clip that makes room for another
- * raises nothing more.
+ * Plays animation clips on its node, one at a time. They also run while the node is hidden, except endless clips
+ * without events. A missing or empty clip ends in the next frame. A clip that is replaced by another sends no more
+ * events.
  */
 @component('ClipPlayer', { copies: ['clips', 'autoPlay'] })
 export class ClipPlayer extends Component implements Mover {
-  /** The first one is the default clip. One that could not be loaded is null. */
+  /** The first clip is the default. A clip that could not be loaded is null. */
   clips: AnimationClip[] = [];
-  /** Starts the default clip by itself when the node is first shown. */
+  /** Whether the default clip starts when the node is first shown. */
   autoPlay = false;
 
   readonly events = new Emitter<ClipEvents>();
 
   private states = new Map<AnimationClip, ClipState>();
-  /** What plays; null for a clip that is missing. */
+  /** The state of the playing clip; null when nothing plays or the clip is missing. */
   private currentState: ClipState | null = null;
   private isPlaying = false;
-  /** Counts the starts and ends, so that a listener's new start is noticed. */
+  /** Counts starts and ends, to notice when a listener starts a clip. */
   private run = 0;
   private frame = 0;
   private whenDone: Promise<void> | null = null;
@@ -54,19 +54,16 @@ export class ClipPlayer extends Component implements Mover {
   }
 
   override onDestroy(): void {
-    this.resume(); // so that the clip ends
+    this.resume(); // so that the next frame ends the clip
     this.settleDone();
   }
 
-  /** From its start to its end, pauses included. */
+  /** True from the start of a clip to its end, pauses included. */
   get playing(): boolean {
     return this.isPlaying;
   }
 
-  /**
-   * Resolves in every case: when what plays now ends or is stopped, when another clip takes its place, and when the node
-   * is destroyed.
-   */
+  /** Resolves in every case: when the current clip ends, is stopped or replaced, and when the node is destroyed. */
   get done(): Promise<void> {
     if (!this.isPlaying || !this.valid) return Promise.resolve();
     this.whenDone ??= new Promise((resolve) => {
@@ -75,7 +72,7 @@ export class ClipPlayer extends Component implements Mover {
     return this.whenDone;
   }
 
-  /** Plays the default clip, or the one of that name or index, from its start. */
+  /** Plays the default clip, or the one with this name or index, from its start. */
   play(which: string | number = 0): void {
     const state = this.state(which);
     if (state === null) logMissing(`${this.name}: there is no clip ${which}`);
@@ -85,7 +82,7 @@ export class ClipPlayer extends Component implements Mover {
     movers.add(this);
   }
 
-  /** Leaves everything where it is now. */
+  /** Stops the clip and leaves everything as it is now. */
   stop(): void {
     if (!this.isPlaying) return;
     this.change(null, false);
@@ -100,7 +97,7 @@ export class ClipPlayer extends Component implements Mover {
     if (this.isPlaying) movers.add(this);
   }
 
-  /** How a clip plays, to set its speed; null when there is no such clip. */
+  /** The state of a clip, for example to set its speed; null when there is no such clip. */
   state(which: string | number = 0): ClipState | null {
     const clip =
       typeof which === 'number' ? this.clips[which] : this.clips.find((one) => one?.shortName === which);
@@ -110,20 +107,20 @@ export class ClipPlayer extends Component implements Mover {
     return state;
   }
 
-  /** Has an event inside the clips call a function, besides the methods of that name on the node's components. */
+  /** Sets a function for an event of the clips, called before the methods of that name on the node's components. */
   handle(method: string, handler: Handler): void {
     this.handlers.set(method, handler);
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   get mayRest(): boolean {
     const state = this.currentState;
     return state !== null && state.head.loops && !state.clip.data.events?.length;
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   move(dt: number): void {
-    // A listener may start what ends at once: never twice in a frame.
+    // A listener may start a clip that ends at once; it must not run twice in one frame.
     if (this.frame === frames.count) return;
     const state = this.currentState;
     if (!this.valid) this.stop();
@@ -177,7 +174,7 @@ export class ClipPlayer extends Component implements Mover {
 
 const logged = new Set<string>();
 
-/** Once: some play it many times a second. */
+/** Logs each missing clip only once: some are played many times a second. */
 function logMissing(what: string): void {
   if (!logged.has(what)) console.error(what);
   logged.add(what);

@@ -4,15 +4,15 @@ import type { ClipData } from './ClipData';
 import { bindTracks, type FieldTrack } from './FieldTrack';
 import { Playhead, stepAt } from './Playhead';
 
-/** How a player plays one of its clips. Speed and wrap stay until they are set anew. */
+/** The state of one clip on its player. `speed` and `wrap` stay until they are set again. */
 export class ClipState {
   speed = 1;
-  /** As in the clip; counts from the next start on. */
+  /** Initially as in the clip. A change applies from the next start on. */
   wrap: ClipData['wrap'];
-  /** From its start to its end, pauses included. */
+  /** True from the start of the clip to its end, pauses included. */
   playing = false;
 
-  /** The layer's own. */
+  /** Only for the engine. */
   head: Playhead;
   private tracks: FieldTrack[] = [];
 
@@ -21,14 +21,14 @@ export class ClipState {
     this.head = this.newHead();
   }
 
-  /** Seconds from the start of the clip. */
+  /** The position in the clip, in seconds. */
   get time(): number {
     const { length } = this.clip.data;
     const { place } = this.head;
     return place > length ? 2 * length - place : place;
   }
 
-  /** The layer's own: takes up its first look on the node. */
+  /** Only for the engine: starts the clip and sets its first values on the node. */
   begin(node: SceneNode): void {
     this.playing = true;
     this.head = this.newHead();
@@ -36,7 +36,7 @@ export class ClipState {
     this.write();
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   go(dt: number): void {
     this.head.time += stepAt(this.speed, dt) * (this.clip.data.speed ?? 1);
     this.write();
@@ -49,7 +49,7 @@ export class ClipState {
 
   private newHead(): Playhead {
     const { length, events = [] } = this.clip.data;
-    // Forth and back is one round.
+    // One round of "swing" is forwards and backwards.
     const round = this.wrap === 'swing' ? 2 * length : length;
     return new Playhead(
       round,

@@ -5,7 +5,7 @@ import type { SceneNode } from '../scene/SceneNode';
 import { easingNamed } from '../time/easings';
 import type { ClipKey, ClipTrack } from './ClipData';
 
-/** Writes one field of a node or component as a clip says. */
+/** Sets one field of a node or component to the values of a clip. */
 export class FieldTrack {
   constructor(
     private readonly target: Record<string, unknown>,
@@ -18,7 +18,7 @@ export class FieldTrack {
   }
 }
 
-/** The tracks of a clip whose node and component are there. */
+/** Connects the tracks of a clip to their targets; tracks whose node or component is missing are left out. */
 export function bindTracks(root: SceneNode, tracks: readonly ClipTrack[]): FieldTrack[] {
   const bound: FieldTrack[] = [];
   for (const { node: path, component, field, keys } of tracks) {

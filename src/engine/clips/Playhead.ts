@@ -1,26 +1,26 @@
-/** Sums of frame times miss a round number by a hair. */
+/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
 export const HAIR = 1e-6;
 
 export const NOTHING = -1;
 export const ROUND_ENDS = -2;
 
-/** Tells what lies on the way as time goes on: cues in their order, and the end of each round. */
+/** Reports what is reached as time goes on: cues in their order, and the end of each round. */
 export class Playhead {
-  /** Seconds since the start, all rounds together. */
+  /** Seconds since the start, over all rounds. */
   time = 0;
   private round = 0;
   private nextCue = 0;
-  /** It has no end. */
+  /** True when the rounds repeat endlessly. */
   readonly loops: boolean;
 
   constructor(
-    /** Seconds of a round. */
+    /** The length of a round in seconds. */
     readonly length: number,
-    /** When in a round the cues come, in this order. */
+    /** The times of the cues in a round, in seconds and in order. */
     private readonly cues: readonly number[],
     loops: boolean,
   ) {
-    // One without a length would go round for ever within a frame.
+    // A round without a length would repeat forever within one frame.
     this.loops = loops && length > 0;
   }
 
@@ -28,12 +28,12 @@ export class Playhead {
     return this.round > 0 && !this.loops;
   }
 
-  /** Where in the round it stands. */
+  /** The position in the current round, in seconds. */
   get place(): number {
     return tidy(this.loops ? (this.time + HAIR) % this.length : Math.min(this.time, this.length));
   }
 
-  /** Ask again until it says `NOTHING`: the number of the next cue that has come due, or `ROUND_ENDS`. */
+  /** The index of the next cue that is due, or `ROUND_ENDS`. Call it repeatedly until it returns `NOTHING`. */
   next(): number {
     const isCue = this.nextCue < this.cues.length;
     const due = this.round * this.length + (isCue ? this.cues[this.nextCue]! : this.length);
@@ -45,12 +45,14 @@ export class Playhead {
   }
 }
 
-/** What falls due at a round number is then reached on time, not a frame later. */
+/** Rounds away tiny errors, so that what is due at a round number is not a frame late. */
 function tidy(seconds: number): number {
   return Math.round(seconds * 1e5) / 1e5;
 }
 
-/** How far a frame goes at a speed. A broken one, which would never come to an end, counts as 1. */
+/**
+ * The time that passes in a frame at this speed. An infinite speed or NaN counts as 1, or the clip would never end.
+ */
 export function stepAt(speed: number, dt: number): number {
   return Number.isFinite(speed) ? speed * dt : dt;
 }

@@ -52,7 +52,7 @@ function playerOf(node: SceneNode, ...clips: AnimationClip[]): ClipPlayer {
   return player;
 }
 
-test('a clip moves fields of nodes and components, and ends where its keys end', () => {
+test('a clip moves fields of nodes and components, and leaves them at their last keys', () => {
   const node = box(scene, 'frame');
   const sprite = box(node, 'icon').addComponent(Sprite);
   const player = playerOf(
@@ -89,7 +89,7 @@ test('a clip moves fields of nodes and components, and ends where its keys end',
     }),
   );
   player.play();
-  expect(node.scaleX).toBe(0); // already in a picture that is drawn now
+  expect(node.scaleX).toBe(0); // visible even in a picture that is drawn now
   clock.advance(100);
   expect(node.scaleX).toBeCloseTo(0.75);
   expect(sprite.color).toEqual(Color.WHITE);
@@ -100,7 +100,7 @@ test('a clip moves fields of nodes and components, and ends where its keys end',
   expect(log).toEqual(['finished 500', 'stop 500']);
 });
 
-test('speed, pause, a new start and another clip decide when the ends come', () => {
+test('speed, a pause, a new start and another clip change when a clip ends', () => {
   const player = playerOf(box(scene, 'node'), clip('a', {}), clip('b', { length: 0.2 }));
   player.play('a');
   player.state('a')!.speed = 2;
@@ -113,7 +113,7 @@ test('speed, pause, a new start and another clip decide when the ends come', () 
 
   player.play(0);
   clock.advance(100);
-  player.play(1); // nothing of the clip that it replaces
+  player.play(1); // the replaced clip sends no events
   clock.advance(100);
   player.play(1);
   expect([player.state('a')!.playing, player.state('b')!.playing]).toEqual([false, true]);
@@ -125,7 +125,7 @@ test('speed, pause, a new start and another clip decide when the ends come', () 
   expect(player.state('c')).toBeNull();
 });
 
-test('events call methods of the components and handlers, each round anew', () => {
+test('events of a clip call methods of components and handlers in each round', () => {
   const node = box(scene, 'node');
   node.addComponent(Gift);
   const events: ClipData['events'] = [
@@ -160,7 +160,7 @@ test('a clip that swings goes forth and back', () => {
   expect(log).toEqual([]);
 });
 
-test('what goes round rests while it is hidden or dimmed, and goes on from where it stood', () => {
+test('an endless clip rests while it is hidden or dimmed, and then goes on from its place', () => {
   const turn = { tracks: [{ node: '', field: 'x', keys: [[0, 0] as const, [10, 10000] as const] }] };
   const ring = { ...turn, length: 10, wrap: 'loop' } as const;
   const [below, dialog] = [box(scene, 'town'), box(scene, 'dialog')];
@@ -172,7 +172,7 @@ test('what goes round rests while it is hidden or dimmed, and goes on from where
   };
   const lights = [
     play(below, ring),
-    play(below, { ...ring, events: [[20, 'openGift']] }), // somebody may wait for it
+    play(below, { ...ring, events: [[20, 'openGift']] }), // code may wait for this event
     play(below, { ...turn, length: 10 }),
     play(dialog, ring),
   ];
@@ -192,7 +192,7 @@ test('what goes round rests while it is hidden or dimmed, and goes on from where
   expect(steps()).toEqual([100, 100, 100, 100]);
 });
 
-test('every clip ends, in a later turn: missing, empty, on a hidden node or on one that is destroyed', () => {
+test('a clip that is missing, empty, hidden or destroyed ends, too, and never within the call', () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const player = playerOf(box(scene, 'node'), clip('empty', { length: 0, wrap: 'loop' }), clip('long', {}));
   for (const name of ['empty', 'missing']) {
@@ -218,7 +218,7 @@ test('every clip ends, in a later turn: missing, empty, on a hidden node or on o
   expect(log).toEqual(['stop 1017']);
 });
 
-test('who waits for a clip goes on in every case', async () => {
+test('ClipPlayer.done resolves when a clip ends, is stopped or replaced, or the game restarts', async () => {
   const player = playerOf(box(scene, 'node'), clip('a', {}), clip('b', {}));
   const waits: [string, () => void][] = [
     ['ended', () => clock.advance(500)],
@@ -237,7 +237,7 @@ test('who waits for a clip goes on in every case', async () => {
   await player.done;
 });
 
-test('a listener may start the next clip, even one that is missing or whose node is gone', () => {
+test("a listener of a clip's end can start another one, even a missing one or on a destroyed node", () => {
   const player = playerOf(box(scene, 'node'), clip('a', {}), clip('b', {}));
   player.events.once('finished', () => player.play('b'));
   player.play('a');
@@ -255,7 +255,7 @@ test('a listener may start the next clip, even one that is missing or whose node
   report.mockRestore();
 });
 
-test('the default clip can start by itself, also on a copy of the node', () => {
+test('autoPlay starts the first clip by itself, also on a copy of the node', () => {
   const node = box(scene, 'node');
   const player = playerOf(node, clip('glow', { wrap: 'loop' }));
   player.autoPlay = true;

@@ -4,16 +4,16 @@ import type { SceneNode } from '../scene/SceneNode';
 import { scenes } from '../scene/scenes';
 import { frames } from '../time/FrameLoop';
 
-/** Something that goes on from frame to frame, also while its node is hidden: somebody may wait for its end. */
+/** Something that moves from frame to frame, also while its node is hidden: code may wait for its end. */
 export interface Mover {
   readonly valid: boolean;
   readonly node: SceneNode;
-  /** It goes round and tells nobody, so that it may rest where nobody looks. */
+  /** True for an endless movement without events: it can pause while its node is not visible. */
   readonly mayRest: boolean;
   move(dt: number): void;
 }
 
-/** All that go on. They may come and go meanwhile. */
+/** Everything that is moving. Movers may be added and removed during a frame. */
 export const movers = new Set<Mover>();
 
 frames.addStep((dt) => {
@@ -27,6 +27,6 @@ frames.addStep((dt) => {
   }
 });
 scenes.onRestart(() => {
-  // Those of nodes that wait in pools go on.
+  // Movers whose nodes wait in pools continue.
   for (const mover of movers) if (!mover.valid) movers.delete(mover);
 });

@@ -15,12 +15,12 @@ declare global {
     Button: Button;
   }
   interface NodeEvents {
-    /** The node's button was tapped, or clicked by code. */
+    /** Sent when the node's button was tapped, or clicked by code. */
     click: [button: Button];
   }
 }
 
-/** Turns a tap on its node into a click. Of nested buttons only the innermost hears the finger. */
+/** Turns a tap on its node into a click. Of nested buttons, only the innermost one reacts. */
 @component('Button', {
   copies: [
     'clickEvents',
@@ -35,25 +35,25 @@ declare global {
   ],
 })
 export class Button extends Component implements Toucher {
-  /** What every button does when it is tapped, before the click: sound and the like. Code may replace it. */
+  /** Called for every button when it is tapped, before the click: plays a sound, for example. Code may replace it. */
   static beforeTap: (button: Button) => void = () => {};
 
   @watched interactable = true;
-  /** Its words look as if it were not interactable. */
+  /** True: the label looks disabled, though the button still works. */
   @watched faded = false;
   /** Called in order before the listeners of "click"; each gets the button, then its own data. */
   clickEvents: EventHandler[] = [];
 
-  /** The share of its scale to which the node shrinks under a finger. */
+  /** The factor by which the node is scaled while it is pressed. */
   pressScale = 1;
-  /** How far the children go down under a finger. */
+  /** How far the children move down while the button is pressed, in design units. */
   pressDepth = 0;
-  /** What the node's sprite usually shows: remembered by itself when another picture takes its place. */
+  /** The sprite's usual picture, stored by the button while another one replaces it. */
   normal: SpriteFrame | null = null;
   pressed: SpriteFrame | null = null;
-  /** While not interactable. */
+  /** The picture while the button is not interactable. */
   disabled: SpriteFrame | null = null;
-  /** Its words, and their colours; the usual one is remembered by itself. */
+  /** The button's label and its colours; the button stores the usual colour itself. */
   label: Label | null = null;
   normalColor: Color | null = null;
   disabledColor: Color | null = null;
@@ -79,7 +79,7 @@ export class Button extends Component implements Toucher {
     if (this.life.loaded) this.look.showSwitch();
   }
 
-  /** Clicks as a tap does, also while not interactable, but without what comes before a tap. */
+  /** Clicks the button like a tap, even when it is not interactable, but without `beforeTap`. */
   click(): void {
     EventHandler.callAll(this.clickEvents, this);
     if (this.valid) this.node.emit('click', this);
@@ -109,7 +109,7 @@ export class Button extends Component implements Toucher {
     this.release(touch);
   }
 
-  /** Whether that finger pressed the button. */
+  /** Ends the press; false when another finger pressed the button. */
   private release(touch: SceneTouch): boolean {
     if (touch.finger !== this.finger) return false;
     this.finger = null;

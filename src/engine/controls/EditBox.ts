@@ -10,25 +10,25 @@ declare global {
     EditBox: EditBox;
   }
   interface NodeEvents {
-    /** The player changed the text of the node's edit box. */
+    /** Sent when the player changed the text of the node's edit box. */
     'text-changed': [box: EditBox];
     'editing-ended': [box: EditBox];
   }
 }
 
-/** A text that the player can edit. A tap on the node begins, a tap elsewhere or the enter key ends. */
+/** A text that the player can edit. A tap on the node begins the editing; a tap elsewhere or enter ends it. */
 @component('EditBox', { copies: ['maxLength', 'multiline'] })
 export class EditBox extends Component {
   @watched textLabel: Label | null = null;
   @watched placeholderLabel: Label | null = null;
-  /** Written by code, it tells nobody. */
+  /** The current text. Setting it by code sends no event. */
   @watched text = '';
-  /** Shown while there is no text. */
+  /** The text shown while the box is empty. */
   @watched placeholder = '';
-  /** Shows dots. */
+  /** True: dots are shown instead of the letters. */
   @watched password = false;
   multiline = false;
-  /** In characters; 0: any. */
+  /** The maximum length in characters; 0 means no limit. */
   maxLength = 0;
 
   override onLoad(): void {
@@ -65,7 +65,7 @@ export class EditBox extends Component {
     this.node.emit('editing-ended', this);
   }
 
-  /** What the player's typing does: the whole text as it is now. What is too long is cut off. */
+  /** Called when the player types, with the whole new text. What exceeds `maxLength` is cut off. */
   type(text: string): void {
     const kept = this.maxLength > 0 ? [...text].slice(0, this.maxLength).join('') : text;
     if (kept === this.text) return;
@@ -73,11 +73,11 @@ export class EditBox extends Component {
     this.node.emit('text-changed', this);
   }
 
-  /** Brings the labels in line. */
+  /** Updates the labels. */
   changed(): void {
     if (!this.life.loaded) return;
     const { textLabel, placeholderLabel, text } = this;
-    // The page's field shows its own letters.
+    // The page's text field shows the letters itself.
     const isCovered = this.focused && typing.field !== null;
     if (textLabel !== null) {
       textLabel.text = this.password ? '•'.repeat([...text].length) : text;

@@ -7,7 +7,7 @@ import type { Button } from './Button';
 const DOWN = 0.06;
 const UP = 0.12;
 
-/** How a button answers a finger and its switch: its picture, its scale, and what stands on it. */
+/** Shows on a button whether it is pressed and whether it is usable: by its picture, its scale and its children. */
 export class PressLook {
   private isPressed = false;
   private sunk: SceneNode[] = [];
@@ -15,12 +15,12 @@ export class PressLook {
   private usualX = 1;
   private usualY = 1;
   private tween: Tween<PressLook> | null = null;
-  /** What it has put in the place of the usual picture, which may look the same. */
+  /** The picture that replaces the usual one, or null. Undefined until the first call of `showPicture`. */
   private shown?: SpriteFrame | null;
 
   constructor(private readonly button: Button) {}
 
-  /** Tweens end with the button. */
+  /** Ends the tweens with the button. */
   get valid(): boolean {
     return this.button.valid;
   }
@@ -34,14 +34,14 @@ export class PressLook {
     if (this.button.pressScale !== 1 || this.currentZoom !== 1) this.scale(on);
   }
 
-  /** At once as it usually looks. */
+  /** Returns to the usual look at once, without animation. */
   reset(): void {
     this.pressed = false;
     this.tween?.stop();
     this.zoom = 1;
   }
 
-  /** Whether the button can be used. */
+  /** Updates the look after `interactable` or `faded` changed. */
   showSwitch(): void {
     this.showPicture();
     const { button } = this;
@@ -60,7 +60,7 @@ export class PressLook {
     const wanted = button.interactable ? (this.isPressed ? button.pressed : null) : button.disabled;
     const sprite = button.node.getComponent(Sprite);
     if (sprite === null) return;
-    // A copy begins with what the original showed.
+    // A copied button starts with the picture that the original showed.
     if (this.shown === undefined)
       this.shown = button.normal && this.isOurs(sprite.frame) ? sprite.frame : null;
     const isUsual = this.shown === null || sprite.frame !== this.shown;
@@ -74,14 +74,14 @@ export class PressLook {
     sprite.frame = wanted;
   }
 
-  /** The share of its usual scale. */
+  /** The current scale relative to the usual one. */
   get zoom(): number {
     return this.currentZoom;
   }
 
   set zoom(to: number) {
     const { node } = this.button;
-    // Somebody else scales the node meanwhile: leave it to him.
+    // When other code has changed the node's scale meanwhile, that scale is kept.
     const isOurs =
       node.scaleX === this.usualX * this.currentZoom && node.scaleY === this.usualY * this.currentZoom;
     this.currentZoom = to;

@@ -12,15 +12,15 @@ declare global {
 }
 
 export enum ProgressMode {
-  /** The bar becomes as wide as the progress says. */
+  /** The width of the bar shows the progress. */
   HORIZONTAL,
-  /** As high. */
+  /** The height of the bar shows the progress. */
   VERTICAL,
-  /** The bar's sprite is cut: see `Sprite.fillRange`. */
+  /** The bar's sprite is cut off: see `Sprite.fillRange`. */
   FILLED,
 }
 
-/** Shows a share of a whole by the length of a bar. */
+/** Shows a share of a whole as the length of a bar. */
 @component('ProgressBar', { copies: ['progress'] })
 export class ProgressBar extends Component {
   @watched bar: SceneNode | null = null;
@@ -30,7 +30,7 @@ export class ProgressBar extends Component {
 
   private share = 0;
 
-  /** 0 to 1; what lies outside counts as the nearer end, and 0 / 0 as 0. */
+  /** From 0 to 1. Values outside are limited, and NaN, as from 0 / 0, counts as 0. */
   get progress(): number {
     return this.share;
   }
@@ -44,7 +44,7 @@ export class ProgressBar extends Component {
     this.changed();
   }
 
-  /** Brings the bar to its length. */
+  /** Updates the length of the bar. */
   changed(): void {
     const { bar } = this;
     if (bar === null || !this.life.loaded) return;

@@ -16,7 +16,7 @@ declare global {
     Slider: Slider;
   }
   interface NodeEvents {
-    /** At every move by a finger. A listener may write another progress. */
+    /** Sent at every move by a finger. A listener may set another progress. */
     slide: [slider: Slider];
   }
 }
@@ -36,10 +36,10 @@ export class Slider extends Component implements Toucher {
 
   private share = 0;
   private touch: SceneTouch | null = null;
-  /** From the finger to the middle of the handle, as a share of the way. */
+  /** The distance from the finger to the middle of the handle, as a share of the whole way. */
   private grip = 0;
 
-  /** 0 to 1. Writing it moves the handle and tells nobody. */
+  /** From 0 to 1. Setting it moves the handle and sends no event. */
   get progress(): number {
     return this.share;
   }
@@ -51,7 +51,7 @@ export class Slider extends Component implements Toucher {
 
   override onLoad(): void {
     this.node.on('size-changed', this.changed, this);
-    // The handle can be taken also where it stands out of the bar.
+    // The handle also takes touches where it is larger than the bar.
     const isOnBar = this.node.hitTest.bind(this.node);
     this.node.hitTest = (screen) => isOnBar(screen) || this.isOnHandle(screen);
     this.changed();
@@ -66,7 +66,7 @@ export class Slider extends Component implements Toucher {
     this.touch = null;
   }
 
-  /** Brings the handle to its place. */
+  /** Moves the handle to its place. */
   changed(): void {
     if (this.handle === null || !this.life.loaded) return;
     const { at, anchor, size } = this.side;
@@ -107,7 +107,7 @@ export class Slider extends Component implements Toucher {
     return this.handle?.hitTest(screen) ?? false;
   }
 
-  /** How far along the node the finger is. */
+  /** The position of the finger along the node, as a share of its length. */
   private shareAt({ position }: SceneTouch): number {
     const { at, anchor, size } = this.side;
     const place = placeOn(this.node, position);

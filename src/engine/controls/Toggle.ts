@@ -9,15 +9,15 @@ declare global {
     Toggle: Toggle;
   }
   interface NodeEvents {
-    /** On a toggle: it was checked or unchecked. On a toggle group: that one was chosen. */
+    /** Sent on a toggle that was checked or unchecked, and on a toggle group with the toggle that was checked. */
     toggle: [toggle: Toggle];
   }
 }
 
-/** A button that each tap checks or unchecks. Below a `ToggleGroup` only one is checked at a time. */
+/** A button that each tap checks or unchecks. In a `ToggleGroup` only one toggle is checked at a time. */
 @component('Toggle', { copies: ['checked', 'checkMark', 'checkEvents'] })
 export class Toggle extends Button {
-  /** Shown while checked. */
+  /** The node that is visible while the toggle is checked. */
   checkMark: SceneNode | null = null;
   /** Called in order after each change, before the listeners of "toggle"; each gets the toggle, then its own data. */
   checkEvents: EventHandler[] = [];
@@ -33,7 +33,7 @@ export class Toggle extends Button {
     return this.isChecked;
   }
 
-  /** Tells the listeners, once the toggle has loaded. */
+  /** Notifies the listeners, but only after the toggle has loaded. */
   set checked(on: boolean) {
     if (on === this.isChecked) return;
     this.set(on);
@@ -41,7 +41,7 @@ export class Toggle extends Button {
     if (this.life.loaded) this.tell();
   }
 
-  /** Checks or unchecks without telling anybody. */
+  /** Checks or unchecks without notifying the listeners. */
   setSilently(on: boolean): void {
     this.set(on);
     if (on) for (const other of this.others()) other.set(false);
@@ -56,7 +56,7 @@ export class Toggle extends Button {
   private tell(): void {
     EventHandler.callAll(this.checkEvents, this);
     if (this.valid) this.node.emit('toggle', this);
-    // A listener may have refused the change.
+    // A listener may have unchecked the toggle again.
     if (this.isChecked) this.group?.tell(this);
   }
 
@@ -69,7 +69,7 @@ export class Toggle extends Button {
     if (this.checkMark !== null) this.checkMark.active = this.isChecked;
   }
 
-  /** Those that cannot be checked together with this one. */
+  /** The other toggles of the group. */
   private others(): Toggle[] {
     return this.group?.toggles.filter((toggle) => toggle !== this) ?? [];
   }

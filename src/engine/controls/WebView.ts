@@ -8,10 +8,10 @@ declare global {
   }
 }
 
-/** Shows a page by its address, in the box of its node. */
+/** Shows a web page in the rectangle of its node. */
 @component('WebView')
 export class WebView extends Component {
-  /** Shows a view until the function that it gives is called. Null where the platform has no such thing. */
+  /** Shows the page and returns a function that closes it. Null when the platform has no web views. */
   static open: ((view: WebView) => () => void) | null = null;
 
   @watched url = '';

@@ -39,7 +39,7 @@ afterEach(() => {
   setErrorReport();
 });
 
-/** What prefabs call. */
+/** A component with the methods that the prefabs call. */
 @component('test/Screen')
 class Screen extends Component {
   choose(control: Component, data?: string): void {
@@ -55,7 +55,7 @@ const calls = (method: string, data = ''): EventHandler => {
   return new EventHandler(screen.node, 'test/Screen', method, data);
 };
 
-/** A screen point so far from the middle. */
+/** A screen point, given by its distance from the middle. */
 const at = (x: number, y = 0) => ({ x: 360 + x, y: 640 + y });
 
 function tap(x: number, y = 0): void {
@@ -69,7 +69,7 @@ function button(parent: SceneNode, name: string, x = 0): Button {
   return made;
 }
 
-test('a tap runs what all buttons do, the stored handlers, then the listeners', () => {
+test('a tap on a button runs beforeTap, then its clickEvents, then its listeners', () => {
   const errors: unknown[] = [];
   setErrorReport((error) => errors.push(error));
   const outer = button(scene, 'outer');
@@ -95,7 +95,7 @@ test('a tap runs what all buttons do, the stored handlers, then the listeners', 
   ]);
 });
 
-test('a press counts when it ends on the button, for one finger at a time', () => {
+test('a press on a button counts as a click only if the same finger ends on it', () => {
   const { node } = button(scene, 'button');
   touches.start(0, at(0));
   touches.start(1, at(10));
@@ -113,7 +113,7 @@ test('a press counts when it ends on the button, for one finger at a time', () =
   expect(log).toHaveLength(1);
 });
 
-test('a button shows that it is pressed or switched off, and leaves alone what others change', () => {
+test('a button shows that it is pressed or disabled, and keeps pictures that others have set', () => {
   const [usual, pressed, disabled, other] = Array.from(
     { length: 4 },
     () => new SpriteFrame(new Texture(null, 9, 9)),
@@ -147,7 +147,7 @@ test('a button shows that it is pressed or switched off, and leaves alone what o
   self.interactable = true;
   expect(sprite.frame).toBe(other);
 
-  // Something else may show it as if it were switched off, and let it be tapped.
+  // Other code may show the disabled picture on a button that still takes taps.
   sprite.frame = disabled!;
   const copy = node.copy();
   scene.addChild(copy);
@@ -158,7 +158,7 @@ test('a button shows that it is pressed or switched off, and leaves alone what o
   touches.end(0, at(0));
   expect(sprite.frame).toBe(disabled);
 
-  // A click that hides its button by scale, as closing windows do.
+  // A click that hides its button by scaling it to 0, as closing windows do.
   node.on('click', () => node.setScale(0));
   touches.start(0, at(0));
   clock.advance(100);
@@ -174,7 +174,7 @@ function toggle(parent: SceneNode, name: string, x = 0): Toggle {
   return made;
 }
 
-test('a toggle tells of taps and of changes by code, unless silent; a listener can refuse', () => {
+test('a toggle reports taps and changes by code, unless silent, and a listener can undo them', () => {
   const one = toggle(scene, 'one');
   one.checkEvents = [calls('choose')];
   tap(0);
@@ -188,7 +188,7 @@ test('a toggle tells of taps and of changes by code, unless silent; a listener c
   expect([one.checked, one.checkMark!.active, log.length]).toEqual([true, true, 6]);
 });
 
-test('in a group one toggle is checked, and the group tells which', () => {
+test('a ToggleGroup keeps one toggle checked, and reports which one', () => {
   const parent = box(scene, 'group', 0, 0, 400);
   const group = parent.addComponent(ToggleGroup);
   group.checkEvents = [calls('choose')];
@@ -206,7 +206,7 @@ test('in a group one toggle is checked, and the group tells which', () => {
   expect([a.checked, log]).toEqual([false, ['a false']]);
 });
 
-test('also of toggles that have not loaded yet only one is checked', () => {
+test('a ToggleGroup keeps one toggle checked even before its toggles have loaded', () => {
   const parent = new SceneNode('tabs');
   parent.addComponent(ToggleGroup);
   const [a, b] = [toggle(parent, 'a', -100), toggle(parent, 'b', 100)];
@@ -216,7 +216,7 @@ test('also of toggles that have not loaded yet only one is checked', () => {
   expect([a.checked, a.checkMark!.active, b.checked, log]).toEqual([false, false, true, []]);
 });
 
-test('a slider follows the finger from where it was gripped; a listener may write another progress', () => {
+test('a slider follows the finger from where it was gripped, and a listener can change its progress', () => {
   const bar = box(scene, 'bar', 0, 0, 200, 10);
   const handle = box(bar, 'handle', 0, 0, 40, 40);
   const slider = Object.assign(bar.addComponent(Slider), { handle, slideEvents: [calls('choose')] });
@@ -239,7 +239,7 @@ test('a slider follows the finger from where it was gripped; a listener may writ
   expect(handle.y).toBe(-90);
 });
 
-test('controls let go of a finger whose end somebody else keeps for himself', () => {
+test('a button and a slider let go of a finger even if another node stops its touch-end', () => {
   const panel = box(scene, 'panel', 0, 0, 600, 200);
   const pressed = Object.assign(button(panel, 'button', -200), { pressDepth: 6 });
   const label = box(pressed.node, 'Label');
@@ -274,7 +274,7 @@ test.each([
   expect(bar.getComponent(Sprite)!.fillRange).toBe(length / 200);
 });
 
-test('an edit box takes what the player types, up to its length, and tells of it', () => {
+test('an edit box takes typed text up to its maximum length, and reports changes', () => {
   const label = (name: string): Label => box(scene, name).addComponent(Label);
   const edit = (name: string, x: number): EditBox => {
     const fields = { textLabel: label('text'), placeholderLabel: label('placeholder'), placeholder: 'name' };

@@ -1,4 +1,4 @@
-/** Into 0 to 1; 0 divided by 0 counts as 0. */
+/** Limits a value to the range from 0 to 1; NaN, as from 0 / 0, becomes 0. */
 export function toShare(value: number): number {
   return value > 0 ? Math.min(value, 1) : 0;
 }

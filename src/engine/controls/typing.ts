@@ -1,15 +1,15 @@
 import type { EditBox } from './EditBox';
 
-/** Where the player types: in the browser a real text field that lies over the edit box. */
+/** The platform's text input: in the browser, a real text field over the edit box. */
 export interface TextField {
-  /** Shows the box's text for editing; reports with `box.type` and, at the end, `box.blur`. */
+  /** Shows the box's text for editing. Reports changes with `box.type` and the end with `box.blur`. */
   open(box: EditBox): void;
   close(): void;
 }
 
 export const typing = {
-  /** Set by the page. Without one, code types. */
+  /** Set by the page. Without one, only code can type. */
   field: null as TextField | null,
-  /** The box that is being edited. */
+  /** The box that is being edited, or null. */
   box: null as EditBox | null,
 };

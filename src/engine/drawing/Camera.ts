@@ -15,28 +15,28 @@ declare global {
   }
 }
 
-/** What a camera wipes before it draws. */
+/** What a camera clears before it draws. */
 export enum Clear {
   NOTHING,
   DEPTH,
   ALL,
 }
 
-/** Draws the layers that it sees, with its node in the middle of the picture. */
+/** Draws the layers that it sees, with its node in the centre of the picture. */
 @component('Camera')
 export class Camera extends Component {
-  /** Cameras with a lower one draw first; touches ask them in the same order. */
+  /** Cameras with a lower priority draw first; touches ask them in the same order. */
   @watched priority = 0;
-  /** The bits of all layers that it sees. */
+  /** The bits of all layers that the camera sees. */
   @watched visibility: number = Layer.UI_2D | Layer.UI_3D | Layer.FIRST_USER;
   @watched clear = Clear.DEPTH;
   @watched clearColor = Color.BLACK;
-  /** Half the height of what it shows; 0 follows the screen. */
+  /** Half the height of the visible area in world units; 0 means the height of the screen. */
   @watched orthoHeight = 0;
-  /** Draws into this texture instead of onto the screen, before the screen is drawn. Touches do not pass it. */
+  /** Draws into this texture instead of onto the screen, before the screen. Touches do not pass through it. */
   @watched target: RenderTexture | null = null;
 
-  /** The list in which it stands while it draws. */
+  /** The camera list that contains this camera while it is enabled, else null. */
   private list: Camera[] | null = null;
 
   override onEnable(): void {
@@ -55,14 +55,14 @@ export class Camera extends Component {
       this.join();
     }
     this.list?.sort((a, b) => a.priority - b.priority);
-    this.node.mark(PLACE); // the scene looks different
+    this.node.mark(PLACE); // makes the next frame redraw the scene
   }
 
   sees(layer: Layer): boolean {
     return (this.visibility & layer) !== 0;
   }
 
-  /** Screen points are design units from the lower left corner. */
+  /** Converts a screen point, in design units from the lower left corner. */
   screenToWorld(screen: Point): Vec2 {
     const zoom = this.zoom;
     const middle = this.node.worldPosition;
@@ -91,7 +91,7 @@ export class Camera extends Component {
     this.list = null;
   }
 
-  /** World units for one unit of the screen. */
+  /** World units per unit of the screen. */
   private get zoom(): number {
     return this.orthoHeight > 0 ? (this.orthoHeight * 2) / display.height : 1;
   }

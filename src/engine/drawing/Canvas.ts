@@ -9,10 +9,10 @@ declare global {
   }
 }
 
-/** Makes its node as large as the visible area, around the origin. */
+/** Makes its node as large as the visible area, centred on the origin. */
 @component('Canvas', { single: true, copies: ['camera', 'alignWithScreen'] })
 export class Canvas extends Component {
-  /** The camera that shows it. */
+  /** The camera that shows this canvas. */
   camera: Camera | null = null;
   alignWithScreen = true;
 

@@ -19,15 +19,15 @@ export type Stroke =
   | readonly ['fill', color: Color]
   | readonly ['stroke', color: Color, lineWidth: number];
 
-/** Draws with lines and areas. `fill` and `stroke` take the path so far; the next shape begins a new one. */
+/** Draws lines and areas. `fill` and `stroke` apply to the path so far; the next shape begins a new one. */
 @component('Graphics', { copies: ['strokes'] })
 export class Graphics extends Renderable {
-  /** For the fills and strokes to come. */
+  /** The colour of the fills to come. */
   @watched fillColor = Color.WHITE;
   @watched strokeColor = Color.BLACK;
   @watched lineWidth = 1;
 
-  /** All that was drawn since the last `clear`. */
+  /** Everything drawn since the last `clear`. */
   strokes: Stroke[] = [];
 
   moveTo(x: number, y: number): void {
@@ -47,7 +47,7 @@ export class Graphics extends Renderable {
     this.add(['circle', x, y, radius]);
   }
 
-  /** A line back to where the path began. */
+  /** Draws a line back to the start of the path. */
   close(): void {
     this.add(['close']);
   }

@@ -34,23 +34,23 @@ export enum Overflow {
   WRAP,
 }
 
-/** A text in one style. The node's size is right at the latest one 0 ms timer after a change. */
+/** A text in one style. After a change, the node has its new size at the latest after a 0 ms timer. */
 @component('Label')
 export class Label extends Renderable implements Settling {
-  /** How much room a label needs. Set by the part of the layer that knows the fonts. */
+  /** Returns the size that a label's text needs. Set by the text code, which knows the fonts. */
   static measure: ((label: Label) => Vec2) | null = null;
 
   @watched text = '';
   @watched font: Font | null = null;
   @watched fontSize = 24;
-  /** 0 follows the font size. */
+  /** 0 means a height that fits the font size. */
   @watched lineHeight = 0;
   @watched bold = false;
   @watched horizontalAlign = HorizontalAlign.CENTER;
   @watched verticalAlign = VerticalAlign.CENTER;
   @watched overflow = Overflow.NONE;
 
-  /** The width for which the text was broken into lines. */
+  /** The node's width for which the text was last broken into lines. */
   private brokenAt = -1;
 
   override sizeChanged(): void {

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Something drawn around the letters of the label on the same node. */
+/** A base for effects that are drawn around the letters of the label on the same node. */
 @component('LabelEffect', { requires: 'Label' })
 export abstract class LabelEffect extends Component {
   @watched color = Color.BLACK;

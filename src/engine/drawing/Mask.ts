@@ -13,7 +13,7 @@ declare global {
 /** Shows what lies below the node only inside the node's rectangle, or where `frame` is opaque. */
 @component('Mask', { single: true })
 export class Mask extends Component {
-  /** A picture, stretched to the node; none: the whole rectangle. */
+  /** A picture, stretched to the node; null means the whole rectangle. */
   @watched frame: SpriteFrame | null = null;
 
   constructor() {

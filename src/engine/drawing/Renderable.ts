@@ -11,15 +11,15 @@ declare global {
   }
 }
 
-/** The picture of a node: a node has one at most. Whoever draws reads it after a change. */
+/** The picture of a node; a node has at most one. Drawing code reads it after a change. */
 @component('Renderable', { single: true })
 export abstract class Renderable extends Component {
-  /** Multiplied with the picture. */
+  /** Multiplied with the colours of the picture. */
   @watched color = Color.WHITE;
-  /** Draws this picture its own way. */
+  /** Draws the picture with a shader of its own; null means the normal way. */
   @watched material: Material | null = null;
 
-  /** True: it is drawn when the `order` of a picture further up names it, not in its place in the tree. */
+  /** True: the picture is not drawn in its place in the tree, but where a picture further up names it in `order`. */
   waits = false;
 
   private shownMaterial: Material | null = null;
@@ -32,14 +32,17 @@ export abstract class Renderable extends Component {
     this.node.mark(PICTURE);
   }
 
-  /** Its material as one that no other picture shows, so that its values can be changed for this picture alone. */
+  /** A copy of the material for this picture only, so that its values can change without affecting others. */
   get ownMaterial(): Material | null {
     if (this.material !== this.copiedMaterial)
       this.material = this.copiedMaterial = this.material?.copy() ?? null;
     return this.material;
   }
 
-  /** The pictures that wait below, as they are drawn once the tree below is done. Call `changed` when it is another one. */
+  /**
+   * The pictures below that have `waits` set, in drawing order; they are drawn after the tree below this node. Call
+   * `changed` when the order changes.
+   */
   get order(): readonly Renderable[] | null {
     return null;
   }
@@ -53,16 +56,16 @@ export abstract class Renderable extends Component {
     this.node.mark(LOOK);
   }
 
-  /** The node got another size or anchor. */
+  /** Called when the node got another size or anchor. */
   sizeChanged(): void {}
 
-  /** Call it after every change of what this draws. */
+  /** Call this after every change of what is drawn. */
   changed(field?: string): void {
     this.node.mark(field === 'material' ? PICTURE : LOOK);
     if (field === 'material') this.follow(this.material);
   }
 
-  /** Hears of the material's changes, but does not live on in a shared one. */
+  /** Listens to the material's changes until this component ends: a shared material must not keep it in memory. */
   private follow(material: Material | null): void {
     this.shownMaterial?.users.delete(this);
     this.shownMaterial = material;

@@ -15,7 +15,7 @@ export enum SpriteType {
   /** The borders of the frame keep their size, the middle stretches. */
   SLICED,
   TILED,
-  /** Shows only the part of the picture that `fillStart` and `fillRange` name. */
+  /** Shows only the part of the picture given by `fillStart` and `fillRange`. */
   FILLED,
 }
 
@@ -38,17 +38,17 @@ export class Sprite extends Renderable {
   @watched frame: SpriteFrame | null = null;
   @watched type = SpriteType.SIMPLE;
   @watched sizeMode = SizeMode.CUSTOM;
-  /** False: the empty borders that were cut off the picture count again. */
+  /** False: the picture is placed as if its empty borders had not been cut off. */
   @watched trim = true;
-  /** A look only: it does not stop taps. */
+  /** Changes only the look: the node still takes taps. */
   @watched grey = false;
 
   @watched fillType = FillType.HORIZONTAL;
-  /** Of a radial fill, as shares of the size. */
+  /** The centre of a radial fill, as shares of the size. */
   @watched fillCenter = new Vec2(0.5, 0.5);
-  /** 0 to 1: from the left, from the bottom, or counter-clockwise from the right. */
+  /** Where the fill starts, 0 to 1: from the left, from the bottom, or counter-clockwise from the right. */
   @watched fillStart = 0;
-  /** 0 to 1; negative fills the other way. */
+  /** How much is filled, 0 to 1; a negative value fills the other way. */
   @watched fillRange = 1;
 
   override changed(field?: string): void {

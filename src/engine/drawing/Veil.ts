@@ -11,8 +11,8 @@ declare global {
 const veils = new Set<SceneNode>();
 
 /**
- * Dims or hides all that is drawn before its node: what goes round there without end stands still until it is gone, so that
- * a still dialog costs nothing.
+ * Dims or hides everything drawn before its node. Endless animations there stop until the veil is gone, so that an
+ * open dialog costs no drawing.
  */
 @component('Veil')
 export class Veil extends Component {
@@ -25,14 +25,14 @@ export class Veil extends Component {
   }
 }
 
-/** Whether the node is shown, and nothing dims or hides it. */
+/** Whether the node is shown and no veil dims or hides it. */
 export function isClear(node: SceneNode): boolean {
   if (!node.activeInHierarchy) return false;
   for (const veil of veils) if (isBefore(node, veil)) return false;
   return true;
 }
 
-/** Whether it is drawn before the other; not when one hangs in the other. */
+/** Whether `node` is drawn before `other`; false when one lies inside the other. */
 function isBefore(node: SceneNode, other: SceneNode): boolean {
   const deeper = node.depth - other.depth;
   let a = climb(node, deeper);

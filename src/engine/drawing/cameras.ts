@@ -1,7 +1,7 @@
 import type { Camera } from './Camera';
 
-/** Those that draw on the screen now, in the order in which they draw. */
+/** The enabled cameras that draw on the screen, in drawing order. */
 export const cameras: Camera[] = [];
 
-/** Those that draw into textures now. */
+/** The enabled cameras that draw into textures. */
 export const textureCameras: Camera[] = [];

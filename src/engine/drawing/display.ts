@@ -2,7 +2,7 @@ import { Rect } from '../math/Rect';
 import { Vec2 } from '../math/Vec2';
 import { Emitter } from '../scene/Emitter';
 
-/** Which side of the design size holds; the other follows the window. */
+/** The side of the window that always shows the full design size; the other side depends on the window's shape. */
 export enum Fit {
   WIDTH,
   HEIGHT,
@@ -13,20 +13,20 @@ interface DisplayEvents {
   resize: [];
 }
 
-/** How the window shows design units. The visible area is `width` x `height` of them. */
+/** Converts between the window and design units. The visible area is `width` x `height` design units. */
 class Display extends Emitter<DisplayEvents> {
   designWidth = 720;
   designHeight = 1280;
-  /** The middle of the picture that always counts: beside it there is only a border. In design units. */
+  /** The width of the central part that matters, in design units: left and right of it there is only a border. */
   contentWidth = 720;
   fit = Fit.WIDTH;
-  /** The window in pixels. */
+  /** The size of the window in pixels. */
   windowWidth = 720;
   windowHeight = 1280;
-  /** Without what the device covers at its edges, in design units from the top left: `y` is lost at the top. */
+  /** The part that notches and the like leave free, in design units from the top left: `y` is covered at the top. */
   safeArea = new Rect(0, 0, 720, 1280);
 
-  /** Pixels for one design unit. */
+  /** Pixels per design unit. */
   get scale(): number {
     return this.fit === Fit.WIDTH
       ? this.windowWidth / this.designWidth
@@ -41,7 +41,7 @@ class Display extends Emitter<DisplayEvents> {
     return wholeUnits(this.windowHeight / this.scale);
   }
 
-  /** The screen point (see `Camera`) at a place of the window, in pixels from its top left corner. */
+  /** Converts a point of the window, in pixels from its top left corner, to a screen point (see `Camera`). */
   pointAt(pixelX: number, pixelY: number): Vec2 {
     return new Vec2(pixelX / this.scale, (this.windowHeight - pixelY) / this.scale);
   }
@@ -53,7 +53,7 @@ class Display extends Emitter<DisplayEvents> {
     this.emit('resize');
   }
 
-  /** Said once at the start, by whoever owns the window. */
+  /** Called once at the start by the code that owns the window. */
   setWindow(width: number, height: number): void {
     this.windowWidth = width;
     this.windowHeight = height;
@@ -61,7 +61,7 @@ class Display extends Emitter<DisplayEvents> {
   }
 }
 
-/** Rounded down, but not for a hair that a division lost. */
+/** Rounds down, but treats 2.9999999 as 3: divisions lose the last digit. */
 function wholeUnits(value: number): number {
   return Math.floor(value + 1e-6);
 }

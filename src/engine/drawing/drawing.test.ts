@@ -21,7 +21,7 @@ afterEach(() => {
   Label.measure = null;
 });
 
-test('a sprite says what changed and takes the size of its frame when told so', () => {
+test('a sprite marks what has changed, and takes the size of its frame by its size mode', () => {
   const frame = new SpriteFrame(new Texture(null, 200, 100), {
     rect: new Rect(50, 20, 40, 30),
     fullSize: new Vec2(60, 50),
@@ -55,8 +55,8 @@ test('a sprite says what changed and takes the size of its frame when told so', 
   expect([sprite.node.picture, changed(), material.users.size]).toEqual([null, PICTURE, 0]);
 });
 
-test('the node of a label has the size of its text one 0 ms timer after a change', () => {
-  // Letters of 10 by 20 that wrap at the width of the node.
+test('the node of a label takes the size of its text one 0 ms timer after a change', () => {
+  // Letters of 10 by 20 units that wrap at the width of the node.
   Label.measure = ({ text, overflow, node }) => {
     const inLine = overflow === Overflow.WRAP ? Math.floor(node.width / 10) : text.length;
     return new Vec2(Math.min(text.length, inLine) * 10, Math.ceil(text.length / inLine) * 20);
@@ -74,14 +74,14 @@ test('the node of a label has the size of its text one 0 ms timer after a change
   clock.advance(1);
   expect(sizes).toEqual(['60x20', '30x20', '30x40']);
 
-  // Data may lack a text; the next one shows all the same.
+  // Data may lack a text; the next text must still be shown.
   label.text = undefined!;
   forgetChanges();
   label.text = 'b';
   expect(label.node.changed).toBe(LOOK);
 });
 
-test('colours are read with and without "#", with alpha, and never break a label', () => {
+test('Color.parse reads colours with and without "#" and with alpha, and takes errors as white', () => {
   expect(Color.parse('#069529')).toEqual(new Color(6, 149, 41));
   expect(Color.parse('ff0000e9')).toEqual(new Color(255, 0, 0, 233));
   expect(Color.parse('rot')).toBe(Color.WHITE);

@@ -24,7 +24,7 @@ export enum ResizeMode {
   NONE,
   /** The node takes the size that its children need. */
   CONTAINER,
-  /** The children share the room of the node; in a grid each takes `cellSize`. */
+  /** The children share the room of the node; in a grid, each gets the size `cellSize`. */
   CHILDREN,
 }
 
@@ -38,7 +38,7 @@ export enum VerticalDirection {
   TOP_TO_BOTTOM,
 }
 
-/** What a grid fills first: its rows or its columns. */
+/** Whether a grid fills its rows or its columns first. */
 export enum StartAxis {
   HORIZONTAL,
   VERTICAL,
@@ -46,12 +46,12 @@ export enum StartAxis {
 
 export enum Constraint {
   NONE,
-  /** As many rows as `constraintNum` says. */
+  /** The number of rows is `constraintNum`. */
   FIXED_ROW,
   FIXED_COL,
 }
 
-/** Places the children of its node in a row, a column or a grid. Sizes are final one 0 ms timer after a change. */
+/** Places the children of its node in a row, a column or a grid. After a change, sizes are final after 0 ms. */
 @component('Layout')
 export class Layout extends Component implements Settling, ChildWatcher {
   @watched type = LayoutType.NONE;
@@ -64,9 +64,9 @@ export class Layout extends Component implements Settling, ChildWatcher {
   @watched spacingY = 0;
   @watched horizontalDirection = HorizontalDirection.LEFT_TO_RIGHT;
   @watched verticalDirection = VerticalDirection.TOP_TO_BOTTOM;
-  /** In a column: puts the children in the middle of the width. */
+  /** For columns: centres the children horizontally. */
   @watched alignHorizontal = false;
-  /** In a row: puts the children in the middle of the height. */
+  /** For rows: centres the children vertically. */
   @watched alignVertical = false;
   @watched cellSize = new Vec2(40, 40);
   @watched startAxis = StartAxis.HORIZONTAL;
@@ -93,7 +93,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     if (what !== PLACE || this.affectedByScale) this.markDirty();
   }
 
-  /** Lays out before the next drawing. */
+  /** Arranges the children before the next drawing. */
   markDirty(): void {
     if (!this.arranging && this.type !== LayoutType.NONE) settleLater(this);
   }
@@ -102,7 +102,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     if (this.enabledInHierarchy) this.layOut();
   }
 
-  /** Lays out now. */
+  /** Arranges the children now. */
   layOut(): void {
     if (this.type === LayoutType.NONE) return;
     this.arranging = true;
@@ -115,7 +115,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     }
   }
 
-  /** The children to place. */
+  /** The children that the layout places. */
   protected gather(): SceneNode[] {
     return this.node.children.filter((child) => child.active && child.hasSize);
   }
@@ -177,12 +177,12 @@ export class Layout extends Component implements Settling, ChildWatcher {
     return children.map((child) => lengthOf(child, axis, this.affectedByScale));
   }
 
-  /** Never 0: such a child could not be sized. */
+  /** The child's scale if it counts. Never 0, since the result is a divisor. */
   private usedScale(child: SceneNode, axis: Axis): number {
     return this.affectedByScale ? Math.abs(child[axis.scale]) || 1 : 1;
   }
 
-  /** The layer's own. Null: as many as fit. */
+  /** Only for the engine: the number of children per line; null means as many as fit. */
   mostInLine(count: number, inRows: boolean): number | null {
     if (this.constraint === Constraint.NONE) return null;
     const isLengthFixed = (this.constraint === Constraint.FIXED_COL) === inRows;
@@ -190,7 +190,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     return isLengthFixed ? number : Math.ceil(count / number);
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   get horizontal(): Axis {
     const reversed = this.horizontalDirection === HorizontalDirection.RIGHT_TO_LEFT;
     return {
@@ -202,7 +202,7 @@ export class Layout extends Component implements Settling, ChildWatcher {
     };
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   get vertical(): Axis {
     const reversed = this.verticalDirection === VerticalDirection.TOP_TO_BOTTOM;
     return {

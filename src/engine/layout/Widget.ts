@@ -13,9 +13,9 @@ declare global {
 }
 
 export enum AlignMode {
-  /** When it is first shown, and never again by itself. */
+  /** Aligns only when the node is first shown. */
   ONCE,
-  /** Also after each change of a size or a margin. */
+  /** Aligns also after each change of a size or a margin. */
   ALWAYS,
 }
 
@@ -26,8 +26,8 @@ interface Margins {
 }
 
 /**
- * Holds its node at the edges or the middle of the parent. Opposite edges together stretch the node. A margin
- * is a number of units, or a share of the target's size where the matching `isAbsolute` is off.
+ * Keeps its node at the edges or in the middle of the parent. Opposite edges together stretch the node. A margin is
+ * in design units or, when the matching `isAbsolute` field is false, a share of the target's size.
  */
 @component('Widget', { single: true })
 export class Widget extends Component implements Settling {
@@ -53,7 +53,7 @@ export class Widget extends Component implements Settling {
   @watched verticalCenter = 0;
 
   @watched alignMode = AlignMode.ALWAYS;
-  /** What it aligns to; null: the parent. */
+  /** The node to align to; null means the parent. */
   @watched target: SceneNode | null = null;
 
   private dirty = false;
@@ -63,7 +63,7 @@ export class Widget extends Component implements Settling {
   override onEnable(): void {
     this.node.on('size-changed', this.sizeChanged, this);
     this.node.on('parent-changed', this.parentChanged, this);
-    // Parents are enabled first, so one pass brings a whole screen into place.
+    // Parents are enabled first, so one pass puts a whole screen in place.
     if (this.isFollowing) this.align();
     this.parentChanged();
   }
@@ -79,7 +79,7 @@ export class Widget extends Component implements Settling {
     if (this.isFollowing) this.markDirty();
   }
 
-  /** The node whose edges count. */
+  /** The node whose edges are used. */
   alignsTo(): SceneNode | null {
     return this.target ?? this.node.parent;
   }
@@ -90,7 +90,7 @@ export class Widget extends Component implements Settling {
     settleLater(this, true);
   }
 
-  /** Forgets what is due. */
+  /** Cancels an alignment that is due. */
   markClean(): void {
     this.dirty = false;
   }
@@ -159,7 +159,7 @@ export class Widget extends Component implements Settling {
   }
 }
 
-/** Lower left and upper right corner of the target, as the parent's space sees them. */
+/** The lower left and upper right corner of the target in the parent's space. */
 function boxOf(target: SceneNode, parent: SceneNode): [Point, Point] {
   const x = -target.anchorX * target.width;
   const y = -target.anchorY * target.height;
@@ -171,7 +171,7 @@ function boxOf(target: SceneNode, parent: SceneNode): [Point, Point] {
   return [parent.toLocal(target.toWorld(corners[0])), parent.toLocal(target.toWorld(corners[1]))];
 }
 
-/** In units; null when that side is not aligned. */
+/** The margin in design units; null when that side is not aligned. */
 function margin(isAligned: boolean, value: number, isAbsolute: boolean, room: number): number | null {
   if (!isAligned) return null;
   return isAbsolute ? value : value * room;

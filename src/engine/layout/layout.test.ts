@@ -19,7 +19,7 @@ beforeEach(async () => {
   scene = await freshScene();
 });
 
-/** A layout of 300 x 200 with children of these sizes. */
+/** A layout of 300 x 200 units with children of these sizes. */
 function layout(
   fields: Partial<Layout>,
   sizes: [number, number][],
@@ -122,11 +122,11 @@ test.each([
       [0, 70],
     ],
   ],
-] as [string, Partial<Layout>, [number, number][], number[][]][])('%s', (_name, fields, sizes, expected) => {
+] as [string, Partial<Layout>, [number, number][], number[][]][])('a layout places its children: %s', (_name, fields, sizes, expected) => {
   expect(layout(fields, sizes).places()).toEqual(expected);
 });
 
-test('a child may pass the edge by a hair, and one too wide for any row stands alone', () => {
+test('a grid tolerates rounding errors at its edge, and gives a too wide child a row of its own', () => {
   const third = 100 + 1e-9;
   expect(
     layout({ type: LayoutType.GRID }, [
@@ -152,7 +152,7 @@ test('a child may pass the edge by a hair, and one too wide for any row stands a
   ]);
 });
 
-test('the container follows its children through nested layouts, at the latest one 0 ms timer later', () => {
+test('a container takes the size of its children, also in nested layouts, after one 0 ms timer', () => {
   const { node } = layout(
     { type: LayoutType.VERTICAL, resizeMode: ResizeMode.CONTAINER, paddingTop: 10, spacingY: 5 },
     [[100, 30]],
@@ -175,7 +175,7 @@ test('the container follows its children through nested layouts, at the latest o
   expect(node.height).toBe(40);
 });
 
-test('children share the room, by their scale if it counts', () => {
+test('ResizeMode.CHILDREN shares the room among the children, by their scale if it counts', () => {
   const fields = {
     type: LayoutType.HORIZONTAL,
     resizeMode: ResizeMode.CHILDREN,

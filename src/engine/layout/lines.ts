@@ -5,17 +5,17 @@ export const Y = { size: 'height', at: 'y', anchor: 'anchorY', scale: 'scaleY' }
 
 /** One direction of a layout, so that rows and columns follow the same rules. */
 export type Axis = (typeof X | typeof Y) & {
-  /** From the right, or from the top. */
+  /** True when the children start from the right, or from the top. */
   readonly reversed: boolean;
   readonly spacing: number;
   readonly startPadding: number;
   readonly endPadding: number;
 };
 
-/** A child that ends this little beyond the edge stays in its row. */
+/** A child that exceeds the edge by less than this stays in its line. */
 const TOLERANCE = 1e-8;
 
-/** The room that a child takes. */
+/** The room that a child takes along the axis. */
 export function lengthOf(child: SceneNode, axis: Axis, scaled: boolean): number {
   return child[axis.size] * (scaled ? Math.abs(child[axis.scale]) : 1);
 }
@@ -25,7 +25,7 @@ export function total(lengths: readonly number[], axis: Axis): number {
   return lengths.reduce((sum, length) => sum + length, spaces);
 }
 
-/** Breaks after `most` children; without that number, before the first that does not fit any more. */
+/** Splits the children into lines of `most` children or, if that is null, before the first that does not fit. */
 export function breakLines(
   children: readonly SceneNode[],
   axis: Axis,
@@ -51,7 +51,7 @@ export function breakLines(
   return lines;
 }
 
-/** Puts a child at a distance from the edge where the axis begins. */
+/** Moves a child to a distance from the edge where the axis begins. */
 export function place(
   child: SceneNode,
   container: SceneNode,
@@ -62,7 +62,7 @@ export function place(
   child[axis.at] = placeOf(child, container, axis, offset, length);
 }
 
-/** Where that is, in the container's space. */
+/** The child's coordinate for that distance, in the container's space. */
 export function placeOf(
   child: SceneNode,
   container: SceneNode,

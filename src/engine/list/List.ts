@@ -17,50 +17,50 @@ declare global {
   }
 }
 
-/** Seconds to the page that a swipe or an arrow leads to. */
+/** Seconds that turning a page takes. */
 const TURN = 0.25;
 const SHORTEST_TURN = 0.01;
-/** Units a second: a faster swipe turns the page however short it was. */
+/** Units per second: a faster swipe turns the page, however short it was. */
 const FLICK = 300;
 
 /**
- * Shows any number of rows with the few nodes that its view has room for. It stands beside a `ScrollView`, whose
- * content it fills as the content's `Layout` says: spacing, paddings, direction, grid. A layout that aligns along the
- * way puts a list that does not fill its view into the middle.
+ * Shows any number of rows with only as many nodes as fit into its view. It needs a `ScrollView` on the same node,
+ * whose content it fills with the spacing, paddings, direction and grid of the content's `Layout`. When that layout
+ * centres in the scrolling direction, a list that does not fill its view is centred.
  */
 @component('List', {
   copies: ['tmpPrefab', 'tmpNode', 'nothing', 'selectedMode', 'virtual', 'paged', 'launchDefItemAnim'],
 })
 export class List extends Component implements Settling {
-  /** What rows are made from, unless `tmpGenFunc` makes them. */
+  /** The prefab of the rows, unless `tmpGenFunc` makes them. */
   tmpPrefab: Prefab | null = null;
-  /** The same, as a node of this prefab. */
+  /** An instance of the row prefab, used instead of `tmpPrefab`. */
   tmpNode: SceneNode | null = null;
   tmpGenFunc: (() => SceneNode) | null = null;
-  /** Stands in place of rows, once it is known that there are none. */
+  /** Shown instead of rows once `numItems` was set to 0. */
   nothing: SceneNode | null = null;
-  /** Once for each new node. */
+  /** Called once for each new node. */
   createCompleteEvent: ((row: SceneNode) => void) | null = null;
-  /** Draws a row; it may change the row's size. */
+  /** Draws a row. It may change the row's size. */
   renderEvent: ((row: SceneNode, index: number) => void) | null = null;
-  /** After each write of `numItems`, when everything is drawn. */
+  /** Called after each change of `numItems`, when everything is drawn. */
   frameByFrameRenderComplete: (() => void) | null = null;
 
   selectedMode = SelectMode.NONE;
-  /** Asked before a tap changes anything; false refuses. */
+  /** Called before a tap changes the selection; false prevents the change. */
   selectedCondition: ((row: SceneNode | null, index: number) => boolean | void) | null = null;
-  /** `isSelected` is the new state. A row that is not in the view has no node. */
+  /** Called after a change; `isSelected` is the new state. `row` is null when the row is not in the view. */
   selectedEvent:
     ((row: SceneNode | null, index: number, previous: number, isSelected: boolean) => void) | null = null;
   longSelectedEvent: ((row: SceneNode | null, index: number) => void) | null = null;
 
-  /** The lengths of the rows along the way, for those that differ; given before the count. */
+  /** The lengths of the rows in scrolling direction, if they differ. Set them before `numItems`. */
   rowSizes: readonly number[] | null = null;
-  /** False: every row has a node. */
+  /** False: every row has a node, also outside of the view. */
   virtual = true;
-  /** Each row fills the view, and a swipe leads to the next one. */
+  /** True: each row fills the view, and a swipe leads to the next one. */
   paged = false;
-  /** How the rows come in when the list fills. */
+  /** The animation of the rows when the list is filled. */
   launchDefItemAnim = ListAnimType.None;
 
   private scroll: ScrollView | null = null;
@@ -68,7 +68,7 @@ export class List extends Component implements Settling {
   private readonly selection = new Selection();
   private readonly seen = new SeenRows();
   private page = 0;
-  // What was written before the load, or while nobody saw it.
+  // Values set before the list was loaded, or while it was hidden.
   private earlyCount: number | null = null;
   private earlySelected: number | null = null;
   private earlyScroll: (() => void) | null = null;
@@ -81,7 +81,7 @@ export class List extends Component implements Settling {
       this.tmpNode.active = false;
       this.node.addChild(this.tmpNode);
     }
-    // The rows of the list that this one was copied from.
+    // Removes the rows of the list from which this one was copied.
     scroll.content.destroyChildren();
     this.window = new RowWindow(this, scroll);
     this.window.axis.land = (speed) => this.land(speed);
@@ -117,7 +117,7 @@ export class List extends Component implements Settling {
 
   // Rows
 
-  /** How many rows there are. Every write draws those in the view, also when the number stays. */
+  /** The number of rows. Every write draws the rows in the view again, even if the number stays the same. */
   get numItems(): number {
     return this.earlyCount ?? this.window?.count ?? 0;
   }
@@ -134,7 +134,10 @@ export class List extends Component implements Settling {
     if (this.nothing !== null) this.nothing.active = count === 0;
   }
 
-  /** So many of the first rows are gone; told before the new count. What the player looks at stays where it is. */
+  /**
+   * Tells the list that its first `rows` rows were removed, so that the visible rows stay in place. Call it before
+   * setting `numItems`.
+   */
   dropFirst(rows: number): void {
     this.selection.dropFirst(rows);
     this.showSelection();
@@ -146,7 +149,7 @@ export class List extends Component implements Settling {
     this.window?.drawRow(index);
   }
 
-  /** Drops all rows and their nodes: the next ones are made anew. */
+  /** Removes all rows with their nodes; later rows get new ones. */
   clear(): void {
     this.earlyCount = null;
     this.selection.set([]);
@@ -154,7 +157,7 @@ export class List extends Component implements Settling {
     this.window?.clear();
   }
 
-  /** A new node as its rows are, for whoever shows one elsewhere. */
+  /** Makes a new row node, also for code that shows a row elsewhere. */
   makeRow(): SceneNode {
     const node = this.tmpGenFunc?.() ?? this.tmpPrefab?.instantiate() ?? this.tmpNode?.copy();
     if (node === undefined) throw new Error(`${this.name} has nothing to make its rows from`);
@@ -162,14 +165,14 @@ export class List extends Component implements Settling {
     return node;
   }
 
-  /** The node that shows a row, if there is one. */
+  /** The node of a row, or null. */
   rowAt(index: number): SceneNode | null {
     const window = this.window;
     if (index >= 0 && window?.find(index) === null) window.finish();
     return window?.find(index) ?? null;
   }
 
-  /** For rows: ends the node; its place stays empty until the list is drawn again. */
+  /** Called by rows: destroys the node. Its place stays empty until the list is drawn again. */
   removeRow(row: SceneNode): void {
     row.destroy();
   }
@@ -180,7 +183,7 @@ export class List extends Component implements Settling {
     return this.window?.shown.map(({ index }) => ({ id: index })) ?? [];
   }
 
-  /** The highest index in the view, -1 for none. */
+  /** The highest index in the view, or -1. */
   get lastShown(): number {
     this.window?.finish();
     return (this.window?.end ?? 0) - 1;
@@ -193,7 +196,7 @@ export class List extends Component implements Settling {
     return this.scroll;
   }
 
-  /** Its children are the rows, in their order. */
+  /** The node whose children are the rows, in their order. */
   get content(): SceneNode {
     this.window?.finish();
     return this.node.getComponent(ScrollView)!.content;
@@ -204,8 +207,8 @@ export class List extends Component implements Settling {
   }
 
   /**
-   * Brings a row to the start of the view, or a share of the view further in; 0 seconds: at once. An index beyond the
-   * ends counts as the first or last row.
+   * Scrolls a row to the start of the view, or further in by `inset`, a share of the view. With 0 seconds it jumps.
+   * An index beyond the ends means the first or last row.
    */
   scrollTo(index: number, seconds = 0, inset = 0): void {
     const window = this.window;
@@ -236,7 +239,7 @@ export class List extends Component implements Settling {
     this.scrollTo(this.toPage(page), Math.max(seconds, SHORTEST_TURN));
   }
 
-  /** At once. */
+  /** Shows the page without animation. */
   jumpToPage(page: number): void {
     this.scrollTo(this.toPage(page));
   }
@@ -245,7 +248,7 @@ export class List extends Component implements Settling {
     return Math.max(Math.min(Math.trunc(index) || 0, this.numItems - 1), 0);
   }
 
-  /** A finger let go: pages turn to the next one or back. */
+  /** Called when a finger lets go: turns to the nearest page, or with a fast swipe to the next one. */
   private land(speed: number): void {
     if (!this.paged) return;
     const window = this.window!;
@@ -257,7 +260,7 @@ export class List extends Component implements Settling {
 
   // Selection
 
-  /** The selected row, -1 for none. A write by code acts as a tap. */
+  /** The selected row, or -1. Setting it acts like a tap. */
   get selectedId(): number {
     return this.earlySelected ?? this.selection.latest;
   }
@@ -277,18 +280,18 @@ export class List extends Component implements Settling {
     this.selectedEvent?.(row, index, previous, isSelected);
   }
 
-  /** The selected rows in the order of the taps, the latest last. */
+  /** The selected rows in the order of the taps, the latest one last. */
   getMultSelected(): number[] {
     return this.selection.rows;
   }
 
-  /** Selects exactly these rows and tells nobody. */
+  /** Selects exactly these rows, without calling `selectedEvent`. */
   setMultSelected(indexes: readonly number[]): void {
     this.selection.set(indexes);
     this.showSelection();
   }
 
-  /** For rows: a finger rests on one. It counts only while the list stands still. */
+  /** Called by rows when a finger rests on them. Ignored while the list scrolls. */
   longSelect(index: number): void {
     const row = this.rowAt(index);
     if (!this.scrolling && (row === null || isMeant(row))) this.longSelectedEvent?.(row, index);
@@ -304,7 +307,7 @@ export class List extends Component implements Settling {
     for (const row of this.window?.rows ?? []) this.showSelected(row);
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   showSelected({ item, index }: Row): void {
     if (item !== null) item.selected = this.selection.has(index);
   }

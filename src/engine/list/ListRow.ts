@@ -2,35 +2,35 @@ import type { Point } from '../math/Vec2';
 import type { SceneNode } from '../scene/SceneNode';
 import type { List } from './List';
 
-/** How rows come in when a list fills. */
+/** How the rows appear when a list is filled. */
 export enum ListAnimType {
   None,
-  /** Each grows in its place. */
+  /** Each row grows in its place. */
   Default,
-  /** Each comes up from below the view. */
+  /** Each row moves up from below the view. */
   VerBottomToTop,
 }
 
-/** Asks a row to come in. */
+/** Describes the animation with which a row appears. */
 export interface RowEntry {
   launchDefItemAnim: ListAnimType;
-  /** Where the row belongs. */
+  /** The final place of the row. */
   pos: Point;
 }
 
 /**
- * What a list knows of the component on its rows, which shows the selection and passes on taps. It is an interface
- * because these components have different bases; a row without one is only drawn.
+ * The interface between a list and the component on its rows, which shows the selection and reports taps. It is an
+ * interface because the components have different base classes. Rows without such a component are only drawn.
  *
  * The row reports back with `list.selectedId = this.listId`, `list.longSelect(this.listId)` and
- * `list.removeRow(this.node)`. Its size it need not report: the list hears of each new one.
+ * `list.removeRow(this.node)`. It need not report its size: the list notices changes.
  */
 export interface ListRow {
   list: List | null;
-  /** The index of what the row shows. */
+  /** The index of the row that the node shows. */
   listId: number;
   selected: boolean;
-  /** Called once, when the row belongs to the list. */
+  /** Called once, after the row was added to the list. */
   _registerEvent(): void;
   renderAnimEvent(entry?: RowEntry): void;
 }

@@ -5,33 +5,33 @@ import type { ScrollAxis } from '../scroll/ScrollAxis';
 import type { ScrollView } from '../scroll/ScrollView';
 import type { RowPlaces } from './RowPlaces';
 
-/** A row that ends this little beyond the edge still fits into its line. */
+/** A row that exceeds the edge by less than this still fits into its line. */
 const TOLERANCE = 1e-8;
 
-/** How the rows of a list stand on its content: as the content's `Layout` says, which itself rests. */
+/** Places the rows of a list on its content by the settings of the content's `Layout`, which itself is disabled. */
 export class RowLayout {
-  /** Whether the list scrolls up and down. */
+  /** Whether the list scrolls vertically. */
   readonly isUp: boolean;
-  /** The room that a usual row takes across. */
+  /** The size of a usual row across the scrolling direction. */
   cell = 0;
 
   private readonly content: SceneNode;
   private readonly layout: Layout;
-  /** The way that the list scrolls. */
+  /** The axis in scrolling direction. */
   private along: Axis;
   private across: Axis;
 
   constructor(scroll: ScrollView) {
     this.content = scroll.content;
     this.layout = this.content.getComponent(Layout) ?? this.content.addComponent(Layout);
-    // Most of the rows have no node that it could place.
+    // The layout itself cannot place the rows, because most have no node.
     this.layout.enabled = false;
     this.isUp = goesUp(this.layout, scroll);
     this.along = this.axis(this.isUp);
     this.across = this.axis(!this.isUp);
   }
 
-  /** Takes over what the layout says now. */
+  /** Takes over the current settings of the layout. */
   read(places: RowPlaces, axis: ScrollAxis): void {
     const layout = this.layout;
     this.along = this.axis(this.isUp);
@@ -43,11 +43,11 @@ export class RowLayout {
     places.forget();
     axis.reversed = this.along.reversed !== this.isUp;
     axis.centred = this.isUp ? layout.alignVertical : layout.alignHorizontal;
-    // From there the place of a row does not depend on how long the content is.
+    // With this anchor, the place of a row does not depend on the length of the content.
     this.content[this.along.anchor] = this.along.reversed ? 1 : 0;
   }
 
-  /** What a row takes of the way. */
+  /** The length of a row in scrolling direction. */
   lengthOf(node: SceneNode): number {
     return lengthOf(node, this.along, this.layout.affectedByScale);
   }
@@ -56,12 +56,12 @@ export class RowLayout {
     return lengthOf(node, this.across, this.layout.affectedByScale);
   }
 
-  /** Where a row belongs along the way. */
+  /** The coordinate of a row in scrolling direction. */
   alongOf(node: SceneNode, index: number, places: RowPlaces): number {
     return placeOf(node, this.content, this.along, places.startOf(index), this.lengthOf(node));
   }
 
-  /** Where it belongs across: in a grid side by side, else in the middle. */
+  /** The coordinate of a row across the scrolling direction: side by side in a grid, else centred. */
   acrossOf(node: SceneNode, index: number, places: RowPlaces): number {
     const { startPadding, spacing } = this.across;
     const width = this.widthOf(node);
@@ -71,7 +71,7 @@ export class RowLayout {
     return placeOf(node, this.content, this.across, startPadding + start, width);
   }
 
-  /** How many rows fit side by side. */
+  /** The number of rows that fit side by side. */
   private fitting(): number {
     const { spacing } = this.across;
     return Math.max(Math.floor((this.roomAcross + spacing + TOLERANCE) / (this.cell + spacing)), 1);

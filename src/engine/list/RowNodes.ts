@@ -7,21 +7,21 @@ import { endPresses } from './presses';
 /** A row that has a node. */
 export interface Row {
   readonly node: SceneNode;
-  /** What shows its selection and passes on its taps. */
+  /** The row's component for selection and taps, if it has one. */
   readonly item: ListRow | null;
   index: number;
-  /** False: it still shows what its node showed before. */
+  /** False while the node still shows the row that it had before. */
   drawn: boolean;
-  /** Where it belongs. Whoever moves it from there is left alone until it is drawn again. */
+  /** Where the list has put the row. If other code moves it, the list leaves it there until it is drawn again. */
   x: number;
   y: number;
   isPut: boolean;
 }
 
-/** The nodes of a list in the order of their rows, which is also that of the content's children. */
+/** The nodes of a list in the order of their rows, which is also the order of the content's children. */
 export class RowNodes {
   readonly rows: Row[] = [];
-  /** Out of the tree, to be used again. */
+  /** Unused nodes outside of the tree, kept for later rows. */
   private readonly spare: Row[] = [];
 
   constructor(
@@ -34,18 +34,18 @@ export class RowNodes {
     return null;
   }
 
-  /** False when somebody took the node away, or destroyed it. */
+  /** False when other code has moved or destroyed the node. */
   has(row: Row): boolean {
     return row.node.parent === this.content;
   }
 
-  /** Some row's node, to see how large rows are. */
+  /** The node of any row, for measuring the usual size. */
   get sample(): SceneNode {
     if (this.spare.length === 0) this.spare.push(this.make());
     return this.spare[0]!.node;
   }
 
-  /** Gives a node to a row that has none: that of a free row at one of the ends, a spare one, or a new one. */
+  /** Gives a node to a row that has none: from a free row at one of the ends, an unused one, or a new one. */
   take(index: number, isFree: (index: number) => boolean): Row {
     const row = this.takeFree(isFree) ?? this.spare.pop() ?? this.make();
     const isNew = row.index < 0;
@@ -57,12 +57,12 @@ export class RowNodes {
     return row;
   }
 
-  /** Forgets a row; its node is left alone. */
+  /** Forgets a row without changing its node. */
   drop(row: Row): void {
     this.rows.splice(this.rows.indexOf(row), 1);
   }
 
-  /** Of the nodes outside of these rows keeps so many at most. */
+  /** Frees the nodes of all rows outside of `first` to `end`, but keeps at most `most` of them for later. */
   putAside(first: number, end: number, count: number, most: number): void {
     const { rows } = this;
     const spare = this.spare;
@@ -83,7 +83,7 @@ export class RowNodes {
     while (spare.length > 0 && kept + spare.length > most) spare.pop()!.node.destroy();
   }
 
-  /** Ends all nodes but those that somebody took away. */
+  /** Destroys all nodes except those that other code has taken away. */
   clear(): void {
     for (const row of this.rows.splice(0)) if (this.has(row)) row.node.destroy();
     for (const { node } of this.spare.splice(0)) node.destroy();
@@ -113,7 +113,7 @@ export class RowNodes {
     const next = rows.slice(at + 1).find((other) => this.has(other));
     if (next === undefined) return content.insertChild(row.node, Infinity);
     const before = next.node.siblingIndex;
-    // It leaves its own place first.
+    // The node first leaves its old place, which changes the index by one.
     const isBefore = this.has(row) && row.node.siblingIndex < before;
     content.insertChild(row.node, isBefore ? before - 1 : before);
   }

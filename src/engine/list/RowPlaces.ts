@@ -1,18 +1,18 @@
 /**
- * Where the rows of a list stand along the way that it scrolls, also those that nobody has drawn yet: they count as
- * usual ones until then. Several rows can share a line.
+ * The places of a list's rows in scrolling direction. Rows that were never drawn count with the usual length. Several
+ * rows can share a line.
  */
 export class RowPlaces {
   perLine = 1;
   startPadding = 0;
   endPadding = 0;
   spacing = 0;
-  /** The length of a row that is not known yet. */
+  /** The length of rows whose own length is not known yet. */
   usual = 0;
 
   private rowCount = 0;
   private lengths: (number | undefined)[] = [];
-  /** Where each line starts; right for the first `#known`. */
+  /** The start of each line; only the first `#known` entries are valid. */
   private starts: number[] = [];
   private known = 0;
 
@@ -26,14 +26,14 @@ export class RowPlaces {
     this.known = Math.min(this.known, this.lineOf(to));
   }
 
-  /** The others move up and keep their lengths. */
+  /** Removes the first rows; the others move up and keep their lengths. */
   dropFirst(rows: number): void {
     this.lengths.splice(0, rows);
     this.rowCount -= rows;
     this.known = 0;
   }
 
-  /** From edge to edge, paddings included. */
+  /** The length of the whole list, paddings included. */
   get length(): number {
     if (this.rowCount === 0) return 0;
     const last = this.lineOf(this.rowCount - 1);
@@ -48,10 +48,10 @@ export class RowPlaces {
     return this.lengths[row] ?? this.usual;
   }
 
-  /** Gives whether this is news. */
+  /** Returns whether the length has changed. */
   setLength(row: number, length: number): boolean {
     if (length === this.lengthOf(row)) {
-      this.lengths[row] = length; // it holds also when another length becomes usual
+      this.lengths[row] = length; // stored, so that it stays when `usual` changes
       return false;
     }
     this.lengths[row] = length;
@@ -59,7 +59,7 @@ export class RowPlaces {
     return true;
   }
 
-  /** The first row of the line at that place, or of the next one when the place lies between two. */
+  /** The first row of the line at this place, or of the next line when the place lies between two. */
   firstAt(place: number): number {
     let low = 0;
     let high = this.lineOf(Math.max(this.rowCount - 1, 0));
@@ -71,7 +71,7 @@ export class RowPlaces {
     return low * this.perLine;
   }
 
-  /** After a change of anything but a single length. */
+  /** Called after a change of anything but a single row's length. */
   forget(): void {
     this.known = 0;
   }

@@ -16,39 +16,39 @@ import { type Row, RowNodes } from './RowNodes';
 import { RowLayout } from './RowLayout';
 import { RowPlaces } from './RowPlaces';
 
-/** Rows whose sizes never come to rest go on in the next frame. */
+/** Rounds per frame. Rows whose sizes never come to rest continue in the next frame. */
 const MOST_ROUNDS = 20;
-/** So many lines of rows may live outside of the view. */
+/** Lines of rows that may keep their nodes outside of the view. */
 const MOST_SPARE = 2;
-/** Milliseconds that rows take to come in. */
+/** Milliseconds that the animation of appearing rows takes. */
 const ENTRY = 500;
 
-/** Keeps alive the rows that the view of a list shows, and puts them where they belong. */
+/** Gives nodes to the rows that a list's view shows, and puts them in their places. */
 export class RowWindow implements ChildWatcher {
   readonly axis: ScrollAxis;
   readonly places = new RowPlaces();
-  /** The rows in the view are those from `first` up to, not including, `end`. */
+  /** The rows in the view are those from `first` up to, but not including, `end`. */
   first = 0;
   end = 0;
 
   private readonly nodes: RowNodes;
   private readonly layout: RowLayout;
-  /** No row has shown yet how long rows are. */
+  /** True while the length of the rows is only a guess, because none has been drawn. */
   private isGuess = false;
   private entryEnd = 0;
 
-  /** An empty list fills in turns: the view is not full yet. */
+  /** True while an empty list is being filled over several frames and the view is not full yet. */
   private isFilling = false;
   private turnEnd = 0;
   private isTurnDue = false;
-  /** A written count has not been shown in full. */
+  /** True while a new count is not completely drawn. */
   private isUnfinished = false;
 
-  /** A count that is still to be taken. */
+  /** The last value written to `count` that has not been applied yet, or null. */
   private written: number | null = null;
   private isBusy = false;
   private again = false;
-  /** What changes now is the list's own doing. */
+  /** True while the list itself changes the content, so that `childrenChanged` ignores it. */
   private isPlacing = false;
   private isLayoutNew = true;
   private seenOffset = NaN;
@@ -67,7 +67,7 @@ export class RowWindow implements ChildWatcher {
     this.axis.toStart();
   }
 
-  /** As it was written last. */
+  /** The number of rows as written last. */
   get count(): number {
     return this.written ?? this.places.count;
   }
@@ -76,7 +76,7 @@ export class RowWindow implements ChildWatcher {
     return this.nodes.rows;
   }
 
-  /** Those in the view that have their node. */
+  /** The rows in the view that have their node. */
   get shown(): Row[] {
     return this.rows.filter((row) => row.index >= this.first && row.index < this.end && this.nodes.has(row));
   }
@@ -86,20 +86,20 @@ export class RowWindow implements ChildWatcher {
     return row !== null && this.nodes.has(row) ? row.node : null;
   }
 
-  /** Whoever looks at the rows finds all of the view, also while it is still filling. */
+  /** Fills the view completely now. Called by code that reads the rows. */
   finish(): void {
     if (!this.isFilling) return;
     this.isFilling = false;
     this.refresh();
   }
 
-  /** Draws all rows anew; from within a drawing row, after the others. */
+  /** Draws all rows again. When called while a row is being drawn, this happens after the others. */
   draw(count: number): void {
     this.written = count;
     if (!this.isBusy) this.refresh();
   }
 
-  /** The rows that are left take their new places with the next count. */
+  /** Removes the first rows. The remaining rows take their new places with the next count. */
   dropFirst(count: number): void {
     const { places, axis } = this;
     const rows = Math.min(count, places.count);
@@ -114,14 +114,14 @@ export class RowWindow implements ChildWatcher {
     this.refresh();
   }
 
-  /** Ends all nodes, also those that wait outside of the tree. */
+  /** Destroys all nodes, also unused ones outside of the tree. */
   endNodes(): void {
     this.isPlacing = true;
     this.nodes.clear();
     this.isPlacing = false;
   }
 
-  /** Ends all rows; the next ones are made and measured anew. */
+  /** Removes all rows; the next ones are made and measured again. */
   clear(): void {
     this.endNodes();
     this.written = null;
@@ -131,32 +131,32 @@ export class RowWindow implements ChildWatcher {
     this.axis.toStart();
   }
 
-  /** The offset at which the row stands where the first one does at the start, or so far further in. */
+  /** The offset at which a row stands at the start of the view, or further in by `inset`, a share of the view. */
   offsetOf(index: number, inset = 0): number {
     const { places, axis } = this;
     const row = Math.max(Math.min(Math.trunc(index) || 0, places.count - 1), 0);
     return axis.clamp(places.startOf(row) - places.startPadding - inset * axis.room);
   }
 
-  /** Keeps a row at the start of the view when sizes change. */
+  /** Keeps a row at the start of the view after sizes have changed. */
   keepAt(index: number): void {
     this.axis.offset = this.offsetOf(index);
     if (this.hasMoved) this.refresh();
   }
 
-  /** Somebody changed the rows or the content. */
+  /** Called when other code changed the rows or the content. */
   childrenChanged(): void {
     if (this.isPlacing) return;
     this.isLayoutNew = true;
     settleLater(this.list);
   }
 
-  /** Whether the view shows another part of the content than at the last look. */
+  /** Whether the content was scrolled since the last `refresh`. */
   get hasMoved(): boolean {
     return this.axis.offset !== this.seenOffset;
   }
 
-  /** Brings the rows in line with what the view shows. */
+  /** Draws and places the rows that the view shows now. */
   refresh(): void {
     this.again = true;
     if (this.isBusy) return;
@@ -168,7 +168,7 @@ export class RowWindow implements ChildWatcher {
         this.again = false;
         const written = this.written;
         this.written = null;
-        // A row that writes the count each time it is drawn would never end.
+        // Stops a row that writes the count each time it is drawn, which would never end.
         if (written !== null && (written !== this.places.count || repeats++ < 2)) {
           this.takeCount(written);
           this.isUnfinished = true;
@@ -186,7 +186,7 @@ export class RowWindow implements ChildWatcher {
     attempt(() => this.list.frameByFrameRenderComplete?.());
   }
 
-  /** One turn a frame, however often the list was emptied and filled in it. */
+  /** Continues once per frame, however often the list was emptied and filled in that frame. */
   private goOnLater(): void {
     if (this.isTurnDue) return;
     this.isTurnDue = true;
@@ -203,7 +203,7 @@ export class RowWindow implements ChildWatcher {
     if (places.count === 0 && count > 0 && list.launchDefItemAnim !== ListAnimType.None) {
       frames.afterUpdate(() => this.comeIn());
     }
-    // Rows that come in together have to be there together.
+    // Rows that appear with an animation must all exist when it starts.
     const isTogether = !list.virtual || list.launchDefItemAnim !== ListAnimType.None;
     if (this.rows.length === 0 && !isTogether) {
       this.isFilling = true;
@@ -217,13 +217,13 @@ export class RowWindow implements ChildWatcher {
     for (const row of [...this.rows]) this.spoil(row);
   }
 
-  /** The row is to be drawn again, with another node when somebody took its own away. */
+  /** Marks a row to be drawn again, with another node if other code took its own away. */
   private spoil(row: Row): void {
     row.drawn = false;
     if (!this.nodes.has(row)) this.nodes.drop(row);
   }
 
-  /** One look at the view. Drawn rows can turn out to have other sizes, and then it takes another one. */
+  /** Updates the view once. Drawn rows can turn out to have other sizes; then `refresh` calls this again. */
   private look(): void {
     const { axis, places } = this;
     this.guess();
@@ -235,7 +235,7 @@ export class RowWindow implements ChildWatcher {
     const before = places.startOf(steady);
     this.show(from);
     if (!this.list.valid) return;
-    // What the player looks at stays where it is when rows above it turn out to be longer or shorter.
+    // Keeps the visible rows in place when rows above them turn out to be longer or shorter.
     const moved = places.startOf(steady) - before;
     const wasInside = axis.isInside;
     if (moved !== 0) axis.shift(moved);
@@ -247,7 +247,7 @@ export class RowWindow implements ChildWatcher {
     if (hasMoved || this.firstAt(from) !== this.first) this.again = true;
   }
 
-  /** The first drawn row in the view; 0 without one. */
+  /** The first drawn row in the view, or 0 when there is none. */
   private steadyRow(from: number): number {
     const { places } = this;
     for (const { index, drawn } of this.rows) {
@@ -275,7 +275,7 @@ export class RowWindow implements ChildWatcher {
     this.isFilling = false;
   }
 
-  /** The next line may come with the next frame. */
+  /** Whether the next line can wait for the next frame: a line is complete and the time of this turn is over. */
   private get mayWait(): boolean {
     const isLine = this.end > this.first && this.end % this.places.perLine === 0;
     return this.isFilling && isLine && clock.now >= this.turnEnd;
@@ -296,9 +296,9 @@ export class RowWindow implements ChildWatcher {
     if (item !== null) item.listId = index;
     list.showSelected(row);
     drawPressed(list, node, () => attempt(() => list.renderEvent?.(node, index)));
-    // The drawing may have reset the mark.
+    // The drawing may have changed `selected`.
     list.showSelected(row);
-    // Texts and layouts take their sizes now, so that the next row starts at the right place.
+    // Texts and layouts get their sizes now, so that the next row starts at the right place.
     settle();
   }
 
@@ -317,7 +317,7 @@ export class RowWindow implements ChildWatcher {
 
   // Nodes
 
-  /** A node for a row that comes into the view. */
+  /** Gives a node to a row that comes into the view. */
   private take(index: number, to: number): Row {
     const { places } = this;
     this.isPlacing = true;
@@ -331,7 +331,7 @@ export class RowWindow implements ChildWatcher {
     }
   }
 
-  /** Lets go of the nodes that the view does not need. */
+  /** Frees the nodes that the view does not need. */
   private putAside(): void {
     const { places } = this;
     this.isPlacing = true;
@@ -339,7 +339,7 @@ export class RowWindow implements ChildWatcher {
     this.isPlacing = false;
   }
 
-  /** Says how long rows are that nobody has drawn yet. */
+  /** Sets the length of rows that were never drawn. */
   private guess(): void {
     const { places, axis, list } = this;
     if (list.paged) {
@@ -352,7 +352,7 @@ export class RowWindow implements ChildWatcher {
       this.layout.cell = this.layout.widthOf(sample);
       this.setUsual(this.layout.lengthOf(sample));
       if (places.usual > 0) return;
-      // It gets its length later. Until then one fills the view, or all of them would be made.
+      // The sample has no length before it is drawn. Until then one row fills the view, or all would be made.
       this.setUsual(axis.room);
       this.isGuess = true;
     }
@@ -386,7 +386,7 @@ export class RowWindow implements ChildWatcher {
     row.node.setPosition(x, y);
   }
 
-  /** The rows of a list that was empty come in. */
+  /** Starts the animation of the rows in a list that was empty. */
   private comeIn(): void {
     const { launchDefItemAnim, valid } = this.list;
     if (!valid) return;

@@ -1,17 +1,17 @@
 export enum SelectMode {
   NONE,
-  /** A tap selects a row instead of the one before. */
+  /** A tap selects a row and deselects the previous one. */
   SINGLE,
-  /** A tap adds a row, or takes it out again. */
+  /** A tap selects a row or deselects it. */
   MULTI,
 }
 
-/** Which rows of a list are selected. */
+/** The selected rows of a list. */
 export class Selection {
   mode = SelectMode.NONE;
-  /** The row that was tapped last, -1 for none. */
+  /** The row that was tapped last, or -1. */
   latest = -1;
-  /** In the order of the taps, the latest last. */
+  /** The selected rows in the order of the taps, the latest one last. */
   private selected: number[] = [];
 
   get rows(): number[] {
@@ -22,7 +22,7 @@ export class Selection {
     return this.selected.includes(row);
   }
 
-  /** Gives whether the row is selected now. A negative one clears everything. */
+  /** Returns whether the row is selected now. A negative row clears the selection. */
   tap(row: number): boolean {
     const takesOut = this.mode === SelectMode.MULTI && this.has(row);
     const others = this.mode === SelectMode.MULTI ? this.selected.filter((other) => other !== row) : [];
@@ -31,18 +31,18 @@ export class Selection {
     return row >= 0 && !takesOut;
   }
 
-  /** Selects exactly these. */
+  /** Selects exactly these rows. */
   set(rows: readonly number[]): void {
     this.selected = [...rows];
     this.latest = rows.at(-1) ?? -1;
   }
 
-  /** So many of the first rows no longer exist, and the others have moved up. */
+  /** Called when the first `count` rows were removed and the others have moved up. */
   dropFirst(count: number): void {
     if (count > 0) this.set(this.selected.flatMap((row) => (row < count ? [] : row - count)));
   }
 
-  /** Rows from that number on no longer exist. */
+  /** Called when the rows from `count` on were removed. */
   cut(count: number): void {
     if (this.selected.some((row) => row >= count)) this.set(this.selected.filter((row) => row < count));
   }

@@ -11,7 +11,7 @@ import { List } from './List';
 import type { ListRow } from './ListRow';
 import { SelectMode } from './Selection';
 
-// Random use of a list against a simple model. A failure names its seed: call `play` with it alone.
+// Random use of a list compared with a simple model. A failure names its seed: call `play` with that seed alone.
 
 const VIEW = 400;
 const SPACING = 4;
@@ -24,7 +24,7 @@ class Row extends Component implements ListRow {
   renderAnimEvent(): void {}
 }
 
-/** What the host of a list knows. */
+/** The data behind the list, as the screen that uses it has it. */
 class Host {
   heights: number[] = [];
   version = 0;
@@ -60,7 +60,7 @@ class Host {
     this.draws++;
     row.name = this.text(index);
     row.height = this.heights[index]!;
-    // Sometimes a row that is drawn brings new rows with it.
+    // Sometimes drawing a row adds new rows.
     if (this.random(60) === 0) this.write(this.heights.length + 1);
   }
 
@@ -124,13 +124,13 @@ function tap({ list, selected, heights }: Host, index: number): void {
   else selected.push(index);
 }
 
-/** A row in the view becomes longer or shorter. */
+/** Makes a row in the view longer or shorter. */
 function resize(host: Host, index: number): void {
   const row = host.list.rowAt(index);
   if (row !== null && row.name === host.text(index)) row.height = host.heights[index] = host.height();
 }
 
-/** What must hold after each frame. */
+/** Checks what must be true after each frame. */
 function faultsNow(host: Host): string[] {
   const { list, heights, selected } = host;
   const faults: string[] = [];
@@ -198,7 +198,7 @@ async function play(seed: number): Promise<string[]> {
   return [];
 }
 
-test('a list shows what its host knows, without holes, with few nodes', { timeout: 0 }, async () => {
+test('a list shows the right rows without gaps after random use', { timeout: 0 }, async () => {
   for (let seed = 1; seed <= 100; seed++)
     expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
 });

@@ -6,11 +6,11 @@ import type { List } from './List';
 import type { Row } from './RowNodes';
 
 /*
- * A press belongs to the row that the player has seen. It ends when the row under the finger comes to show something
- * else: somebody else's name, another picture, another word on a button.
+ * A press belongs to the row that the player has seen. It ends when the row under the finger starts to show something
+ * else: another player's name, another picture, another word on a button.
  */
 
-/** Draws a row again while fingers may lie on it. */
+/** Draws a row again and checks the fingers that lie on it. */
 export function drawPressed(list: List, row: SceneNode, draw: () => void): void {
   const held = touches.heldOn(row);
   for (const touch of held) touch.recheck ??= recheckOf(touch, list, row);
@@ -18,27 +18,27 @@ export function drawPressed(list: List, row: SceneNode, draw: () => void): void 
   for (const touch of held) touch.recheck?.();
 }
 
-/** The node becomes that of another row: fingers let go of it. */
+/** Called when a node gets another row: ends the presses on it. */
 export function endPresses(list: List, row: SceneNode): void {
   for (const touch of touches.heldOn(row)) touch.cancelInside(list.node);
 }
 
-/** Whether a finger on the row still means what it shows. */
+/** Whether the row still shows what it showed when the fingers were put on it. */
 export function isMeant(row: SceneNode): boolean {
   const held = touches.heldOn(row);
   for (const touch of held) touch.recheck?.();
   return held.every(({ left }) => !left.has(row));
 }
 
-/** Milliseconds in which a second tap still means what the first one did. */
+/** Milliseconds in which a second tap is still meant for what the first one hit. */
 const DOUBLE_TAP = 300;
 
-/** Rows as they looked when a finger was last put on one. */
+/** Remembers how the rows looked when a finger was last put on one. */
 export class SeenRows {
   private at = -Infinity;
   private looks: ReadonlyMap<number, readonly unknown[]> = new Map();
 
-  /** Whether rows have moved up under two quick taps, so that the second one would count for the next row. */
+  /** Whether rows have moved up between two quick taps, so that the second one would hit the next row. */
   hasMoved(rows: readonly Row[], pressed: Row): boolean {
     const [at, before] = [this.at, this.looks];
     const now = new Map(rows.map(({ index, node }) => [index, lookOf(node)]));
@@ -53,7 +53,7 @@ export class SeenRows {
 }
 
 function recheckOf(touch: SceneTouch, list: List, row: SceneNode): () => void {
-  // On a page lie many things, which change one by one.
+  // A page holds many controls that change independently, so only the touched one is compared.
   const node = list.paged ? touch.target : row;
   const seen = lookOf(node);
   return () => {
@@ -64,7 +64,7 @@ function recheckOf(touch: SceneTouch, list: List, row: SceneNode): () => void {
 const isAlike = (one: readonly unknown[], other: readonly unknown[]): boolean =>
   one.length === other.length && one.every((part, at) => part === other[at]);
 
-/** All texts and pictures that are shown. */
+/** All visible texts and pictures of a node and below. */
 function lookOf(node: SceneNode): unknown[] {
   if (!node.active) return [];
   const { picture } = node;

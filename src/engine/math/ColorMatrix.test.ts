@@ -22,7 +22,7 @@ test.each<[string, ColorMatrix, number[], number[]]>([
     GREY,
     [-0.1, -0.1, -0.1, 1],
   ],
-])('changes %s', (_, { rows }, color, expected) => {
+])('ColorMatrix changes %s', (_, { rows }, color, expected) => {
   const changed = rows.map((row) => color.reduce((sum, part, i) => sum + part * row[i]!, row[4]!));
   changed.forEach((part, i) => expect(part).toBeCloseTo(expected[i]!, 2));
 });

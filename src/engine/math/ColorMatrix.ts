@@ -1,7 +1,9 @@
-/** How much red, green and blue count for the eye. */
+/** The weights of red, green and blue in the brightness that the eye sees. */
 const LIGHT = [0.213, 0.715, 0.072] as const;
 
-/** One row for each of red, green, blue and alpha: factors of all four, then what is added; parts count from 0 to 1. */
+/**
+ * A row each for red, green, blue and alpha: four factors, then a constant to add; colour parts count from 0 to 1.
+ */
 type Rows = readonly (readonly number[])[];
 
 const IDENTITY: Rows = [
@@ -12,13 +14,13 @@ const IDENTITY: Rows = [
 ];
 
 /**
- * Changes colours step by step, each step working on what the ones before have made:
- * `new ColorMatrix().hue(0.5).contrast(0.2)`. Every step takes -1 to 1; 0 changes nothing.
+ * Changes colours step by step; each step works on the result of the steps before: `new
+ * ColorMatrix().hue(0.5).contrast(0.2)`. Every step takes -1 to 1; 0 changes nothing.
  */
 export class ColorMatrix {
   rows: Rows = IDENTITY;
 
-  /** Turns the colours round their circle, by half of it at -1 and 1. */
+  /** Rotates the hue, by half a circle at -1 and 1. */
   hue(by: number): this {
     const cos = Math.cos(by * Math.PI);
     const sin = Math.sin(by * Math.PI);
@@ -31,7 +33,7 @@ export class ColorMatrix {
     ]);
   }
 
-  /** Grey at -1, twice as colourful at 1. */
+  /** Grey at -1, twice the saturation at 1. */
   saturation(by: number): this {
     const rows = [0, 1, 2].map((row) => [
       ...LIGHT.map((part, i) => (i === row ? 1 + by : 0) - part * by),
@@ -41,7 +43,7 @@ export class ColorMatrix {
     return this.add([...rows, IDENTITY[3]!]);
   }
 
-  /** All one grey at -1, twice as far from it at 1. */
+  /** A uniform grey at -1, twice the contrast at 1. */
   contrast(by: number): this {
     return this.each(1 + by, -by / 2);
   }

@@ -1,6 +1,6 @@
 import { type Point, Vec2 } from './Vec2';
 
-/** Maps (x, y) to (a·x + c·y + tx, b·x + d·y + ty). Unlike the other values it is written in place. */
+/** Maps (x, y) to (a·x + c·y + tx, b·x + d·y + ty). Unlike points and colours, a matrix can be changed. */
 export class Matrix {
   constructor(
     public a = 1,
@@ -21,7 +21,7 @@ export class Matrix {
     return this;
   }
 
-  /** All zeros when the matrix squeezes the plane flat and cannot be undone. */
+  /** The inverse; all zeros when the matrix has none because it flattens the plane. */
   inverse(): Matrix {
     const { a, b, c, d, tx, ty } = this;
     const size = a * d - b * c;
@@ -40,7 +40,7 @@ export class Matrix {
     return this.a === 0 && this.b === 0 && this.c === 0 && this.d === 0;
   }
 
-  /** First `inner`, then this one. */
+  /** Applies `inner` first, then this matrix. */
   times(inner: Matrix): Matrix {
     return new Matrix(
       this.a * inner.a + this.c * inner.b,

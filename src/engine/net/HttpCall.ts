@@ -5,15 +5,15 @@ import type { HttpAnswer, HttpRequest } from './fetchText';
 const TIMEOUT = 10_000;
 
 export type HttpEnd =
-  /** Any status counts as an answer. */
+  /** The server answered, with any status. */
   | ({ readonly kind: 'done' } & HttpAnswer)
-  /** `cause` names neither the address nor what was sent. */
+  /** `cause` contains neither the address nor what was sent. */
   | { readonly kind: 'error'; readonly cause: string }
   | { readonly kind: 'time-out' };
 
-/** A request under way: `const end = await new HttpCall({ method: 'GET', address }).end`. */
+/** A running request: `const end = await new HttpCall({ method: 'GET', address }).end`. */
 export class HttpCall {
-  /** Comes in every case, and once. */
+  /** Resolves in every case and never rejects. */
   readonly end: Promise<HttpEnd>;
   private readonly control = new AbortController();
   private finish!: (end: HttpEnd) => void;
@@ -30,7 +30,7 @@ export class HttpCall {
     });
   }
 
-  /** Ends it as an error, unless it has ended. */
+  /** Ends the request with an error, unless it has already ended. */
   abort(): void {
     this.giveUp({ kind: 'error', cause: 'aborted' });
   }
@@ -49,7 +49,7 @@ export class HttpCall {
   }
 }
 
-/** The words of such errors may hold the whole address, with its keys. */
+/** Returns only the error's code, because the message may contain the whole address with its keys. */
 function causeOf(error: unknown): string {
   const { cause } = error as { cause?: { code?: string } };
   return cause?.code ?? 'network error';

@@ -11,15 +11,15 @@ export enum SocketState {
 
 export interface SocketEvents {
   open: [];
-  /** They come in the order in which they were sent. */
+  /** Messages arrive in the order in which they were sent. */
   message: [bytes: Uint8Array];
-  /** A close follows. */
+  /** A close event follows. */
   error: [];
-  /** Always the last, and once. */
+  /** Always sent once, as the last event. */
   close: [];
 }
 
-/** A connection to a server for messages of bytes. It opens by itself; `events.clear()` detaches all handlers. */
+/** A connection to a server for binary messages. It opens by itself; `events.clear()` removes all listeners. */
 export class Socket {
   readonly events = new Emitter<SocketEvents>();
   private currentState = SocketState.CONNECTING;
@@ -38,12 +38,12 @@ export class Socket {
     return this.currentState;
   }
 
-  /** Goes nowhere unless the socket is open. */
+  /** Sends a message; does nothing unless the socket is open. */
   send(bytes: Uint8Array): void {
     if (this.currentState === SocketState.OPEN) this.line.send(bytes);
   }
 
-  /** The close event comes later. */
+  /** Starts to close the connection; the close event comes later. */
   close(): void {
     if (this.currentState >= SocketState.CLOSING) return;
     this.currentState = SocketState.CLOSING;

@@ -6,5 +6,5 @@ interface Carriers {
   socket: SocketCarrier;
 }
 
-/** What brings requests and messages to their servers. Tests put connections in memory here: see inMemory.ts. */
+/** The functions that connect to servers. Tests replace them by connections in memory: see inMemory.ts. */
 export const carriers: Carriers = { http: fetchText, socket: openLine };

@@ -2,9 +2,9 @@ export interface HttpRequest {
   readonly method: 'GET' | 'POST';
   readonly address: string;
   readonly header?: readonly [name: string, value: string];
-  /** Sent unchanged. */
+  /** The body, sent unchanged. */
   readonly body?: string;
-  /** Milliseconds; 10000 unless given. */
+  /** In milliseconds; the default is 10000. */
   readonly timeout?: number;
 }
 
@@ -13,7 +13,7 @@ export interface HttpAnswer {
   readonly text: string;
 }
 
-/** Rejects when no answer can be had. Whoever sent the request no longer waits when the signal says so. */
+/** Sends a request; rejects when there is no answer, or when the signal aborts it. */
 export type HttpCarrier = (request: HttpRequest, signal: AbortSignal) => Promise<HttpAnswer>;
 
 export const fetchText: HttpCarrier = async ({ address, method, header, body }, signal) => {

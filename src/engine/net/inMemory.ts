@@ -1,14 +1,14 @@
 import type { SocketCarrier, SocketLine } from './openLine';
 
-/** The far end of a connection, as a server gives it. */
+/** The server's end of a connection. */
 export interface ServerLine {
   receive(bytes: Uint8Array): void;
   closed(): void;
 }
 
 /**
- * Sockets that end at a server in the same process: `carriers.socket = inMemory((_, line) => server.connect(line))`.
- * All arrives as soon as the running code has ended, before the clock moves on.
+ * Connects sockets to a server in the same process: `carriers.socket = inMemory((_, line) => server.connect(line))`.
+ * Everything arrives as soon as the running code has ended, before the clock moves on.
  */
 export function inMemory(connect: (address: string, line: SocketLine) => ServerLine): SocketCarrier {
   return (address, client) => {
@@ -25,7 +25,7 @@ export function inMemory(connect: (address: string, line: SocketLine) => ServerL
       server = connect(address, { send: (bytes) => deliver(bytes, (copy) => client.received(copy)), close });
       client.opened();
     });
-    // A sender may go on with its bytes at once.
+    // The bytes are copied because the sender may reuse them at once.
     const deliver = (bytes: Uint8Array, to: (copy: Uint8Array) => void): void => {
       const copy = bytes.slice();
       later(() => to(copy));

@@ -22,7 +22,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** Gives the port. */
+/** Starts the server and returns its port. */
 async function listen(): Promise<number> {
   await new Promise<void>((done) => server!.listen(0, '127.0.0.1', done));
   return (server!.address() as AddressInfo).port;
@@ -38,7 +38,7 @@ function follow(socket: Socket): Socket {
 
 const closing = (socket: Socket): Promise<void> => new Promise((done) => socket.events.once('close', done));
 
-test('requests reach a real server and bring status and text back', async () => {
+test('HttpCall brings status and text back from a real server', async () => {
   server = createServer((request, response) => {
     let body = '';
     request.on('data', (part) => (body += part));
@@ -55,7 +55,7 @@ test('requests reach a real server and bring status and text back', async () => 
   expect(get).toMatchObject({ text: `GET /gift?code=7 ${header[1]} 喵` });
 });
 
-test('a request ends once: by time-out, abort or error, without a word of its address', async () => {
+test('an HttpCall ends once, by time-out, abort or error, and its errors never contain the address', async () => {
   const signals: AbortSignal[] = [];
   const ends: HttpEnd[] = [];
   carriers.http = (_, signal) => {
@@ -91,7 +91,7 @@ test('a socket carries bytes to a real server and back, in order', async () => {
     }),
   );
   const socket = follow(new Socket(`ws://127.0.0.1:${await listen()}`));
-  socket.send(new Uint8Array([9])); // too early
+  socket.send(new Uint8Array([9])); // ignored, because the socket is not open yet
   socket.events.on('open', () => socket.send(new Uint8Array([1, 2, 255])));
   socket.events.on('message', ([first]) => void (first === 0 && socket.close()));
   await closing(socket);
@@ -112,7 +112,7 @@ test.each([
   expect(log).toEqual(['error', 'close 3']);
 });
 
-test('client and server can share a process, and never answer within a call', async () => {
+test('a socket in memory connects client and server in one process, and never answers within a call', async () => {
   let far!: SocketLine;
   const connect = (address: string, line: SocketLine): ServerLine => {
     far = line;

@@ -1,16 +1,16 @@
 import { clock } from '../time/Clock';
 
-/** The near end of a connection. */
+/** The client's end of a connection. */
 export interface SocketLine {
   send(bytes: Uint8Array): void;
   close(): void;
 }
 
-/** Hears what happens on it, in order; never within a call to the line. */
+/** Called for everything that happens on a connection, in order, but never during a call to the line. */
 export interface LineListener {
   opened(): void;
   received(bytes: Uint8Array): void;
-  /** `closed` follows. */
+  /** A call of `closed` follows. */
   failed(): void;
   closed(): void;
 }
@@ -21,7 +21,7 @@ export const openLine: SocketCarrier = (address, listener) => {
   try {
     return open(address, listener);
   } catch {
-    // There are no sockets here, or none to such an address.
+    // The platform has no sockets, or the address is invalid.
     clock.after(0, () => {
       listener.failed();
       listener.closed();

@@ -3,19 +3,19 @@ import { display } from '../drawing/display';
 import { Rect } from '../math/Rect';
 import type { Vec2 } from '../math/Vec2';
 
-/** Beyond this, more pixels cost much and show little. */
+/** The highest pixel ratio: more pixels cost much and show little. */
 const MOST_PIXELS = 2;
-/** Milliseconds that a keyboard needs to go. */
+/** Milliseconds that an on-screen keyboard needs to disappear. */
 const KEYBOARD = 400;
 
 /**
- * The page's canvas as the window of the game. The game lays itself out once, for the window that it starts in; later
- * the picture keeps its form and becomes as large as the window allows.
+ * The page's canvas as the window of the game. The game chooses its layout once, for the window that it starts in;
+ * later the picture keeps its shape and becomes as large as the window allows.
  */
 export class CanvasWindow {
-  /** The picture against its size at the start. */
+  /** The size of the picture relative to its size at the start. */
   private growth = 1;
-  /** When a field was last seen open while the window changed. */
+  /** When a text field was last open during a change of the window, in `performance.now()` milliseconds. */
   private typedAt = -KEYBOARD;
   private later = 0;
 
@@ -23,15 +23,15 @@ export class CanvasWindow {
     readonly canvas: HTMLCanvasElement,
     private readonly resized: (pixelRatio: number) => void,
   ) {
-    // A page that loads unseen may have no size yet.
+    // A page that loads in the background may have no size yet.
     const { innerWidth, innerHeight } = window;
     if (innerWidth > 0 && innerHeight > 0) display.setWindow(innerWidth, innerHeight);
   }
 
-  /** Follows the page's window, and what the game makes of it, from now on. */
+  /** From now on, adapts the canvas to changes of the page's window and of the game's display. */
   follow(): void {
     const fit = (): void => {
-      // A keyboard makes the window smaller, not the game.
+      // An on-screen keyboard makes the window smaller; the game must not shrink with it.
       if (typing.box) this.typedAt = performance.now();
       if (performance.now() - this.typedAt >= KEYBOARD) return this.fit();
       clearTimeout(this.later);
@@ -43,7 +43,7 @@ export class CanvasWindow {
     fit();
   }
 
-  /** The screen point (see `Camera`) below a place of the page. */
+  /** Converts a point of the page to a screen point (see `Camera`). */
   pointAt(pageX: number, pageY: number): Vec2 {
     const { left, top } = this.canvas.getBoundingClientRect();
     return display.pointAt((pageX - left) / this.growth, (pageY - top) / this.growth);
@@ -59,7 +59,7 @@ export class CanvasWindow {
     this.resized(this.growth * Math.min(window.devicePixelRatio, MOST_PIXELS));
   }
 
-  /** It changes when the window moves to another screen. */
+  /** Fits the canvas again when the pixel ratio changes, as when the window moves to another screen. */
   private watchPixelRatio(): void {
     const query = matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
     const changed = (): void => {
@@ -70,7 +70,7 @@ export class CanvasWindow {
   }
 }
 
-/** What notches and rounded corners leave free, in design units of so many pixels. */
+/** The area that notches and rounded corners leave free, in design units; `unit` is the length of one in pixels. */
 function readSafeArea(unit: number): Rect {
   const probe = document.createElement('div');
   const sides = ['top', 'right', 'bottom', 'left'].map((side) => `env(safe-area-inset-${side}, 0px)`);

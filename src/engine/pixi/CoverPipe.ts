@@ -12,13 +12,13 @@ import type { View } from './View';
 export class Cover implements Effect {
   readonly pipe = 'cover';
   readonly priority = 0;
-  /** What drew the cover into the stencil, to take it out again. */
+  /** The instructions that drew the cover into the stencil, needed again to remove it. */
   drawn: Instruction[] = [];
 
   destroy(): void {}
 }
 
-/** Draws covers into the stencil buffer, which then lets through only what lies on them. */
+/** Draws covers into the stencil buffer, so that everything below is visible only where the cover is. */
 export class CoverPipe implements InstructionPipe<Instruction> {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'cover' } as const;
 
@@ -45,7 +45,7 @@ export class CoverPipe implements InstructionPipe<Instruction> {
   destroy(): void {}
 }
 
-/** PixiJS's own masks know how to use the stencil buffer. */
+/** Adds a step of PixiJS's own masks, which know how to use the stencil buffer. */
 function addStep(set: InstructionSet, action: string): void {
   set.add({ renderPipeId: 'stencilMask', action, canBundle: false });
 }

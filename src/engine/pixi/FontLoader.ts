@@ -1,20 +1,20 @@
 import { reportError } from '../scene/errors';
 import { FontWidths } from '../text/FontWidths';
 
-/** Milliseconds until the system's own font stands in for characters that are still on their way. */
+/** Milliseconds until the system's font replaces one whose characters are still loading. */
 const PATIENCE = 2000;
 
-/** Fonts come in slices, by the characters that a text needs. This asks for those that are missing. */
+/** Fonts load in slices, by the characters that a text needs. This class requests the missing ones. */
 export class FontLoader {
-  /** By family: the characters whose slices are there. */
+  /** The characters that are loaded, by font family. */
   private here = new Map<string, Set<string>>();
   private asked = new Set<string>();
   private coming = 0;
 
-  /** `loaded` is called when texts that wait can be drawn; `isLate` when others, too, have a better font now. */
+  /** Calls `loaded` when waiting texts can be drawn; `isLate`: texts already drawn have a better font now. */
   constructor(private readonly loaded: (isLate: boolean) => void) {}
 
-  /** Whether all of the text can be drawn in its fonts now. What is missing is on its way then. */
+  /** Whether the whole text can be drawn in its fonts now. If not, the missing characters start to load. */
   has(family: string, text: string): boolean {
     const widths = FontWidths.of(family, 400);
     const missing = new Map<string, string>();
@@ -29,7 +29,7 @@ export class FontLoader {
     return this.coming > 0;
   }
 
-  /** Other style sheets name fonts now. */
+  /** Called when a new style sheet brought other fonts: forgets what is loaded. */
   forget(): void {
     this.here.clear();
     this.asked.clear();
@@ -67,7 +67,7 @@ export class FontLoader {
       await document.fonts.load(font, chars);
       this.loaded(isLate);
     } catch (error) {
-      reportError(error); // the system's own font stays
+      reportError(error); // the system's own font is used
       if (!isLate) standIn();
     }
     clearTimeout(patience);

@@ -5,13 +5,13 @@ import { findPlace } from './place';
 import { placeQuad } from './placeQuad';
 import { matrixBelow, View } from './View';
 
-/** Numbers a rectangle: its sides, the width at which it is sharp, and where its corners lie in the buffer. */
+/** Numbers per rectangle: its four sides, the width at which it is sharp, and where its corners lie in the buffer. */
 const ROW = 6;
 
 /**
- * Rectangles that are all there is on their nodes: most of what moves. They are moved right in the buffer that the
- * graphics card reads. Their numbers lie beside each other here, since to look them up in views and pieces, which lie
- * anywhere in memory, takes longer than to reckon with them.
+ * Nodes that show nothing but one rectangle: most of what moves. They are moved directly in the buffer that the
+ * graphics card reads. Their numbers are stored together here, because looking them up in views and pieces, spread
+ * over the memory, takes longer than the calculation itself.
  */
 export class LoneQuads implements Mover {
   private nodes: (SceneNode | null)[] = [];
@@ -21,7 +21,7 @@ export class LoneQuads implements Mover {
 
   constructor(private readonly batcher: Batcher) {}
 
-  /** The renderer collects anew what it draws. */
+  /** Called when the renderer collects everything it draws again. */
   clear(): void {
     this.nodes.fill(null, 0, this.count);
     this.count = 0;
@@ -41,7 +41,7 @@ export class LoneQuads implements Mover {
     this.update(node, piece);
   }
 
-  /** The piece was drawn anew. */
+  /** Called when the piece was drawn again. */
   update(node: SceneNode, { left, top, right, bottom, sharpAt, _attributeStart }: Piece): void {
     const { rows } = this;
     if (this.nodes[node.moverIndex] !== node) return;
@@ -59,7 +59,7 @@ export class LoneQuads implements Mover {
     const { moverIndex } = node;
     if (this.nodes[moverIndex] !== node || this.group!.structureDidChange) return false;
     const parent = (node.parent?.view ?? null) as View | null;
-    // It has just come to hang elsewhere.
+    // The node has just got another parent.
     if (parent === null) return false;
     findPlace(node, matrixBelow(parent));
     const row = moverIndex * ROW;

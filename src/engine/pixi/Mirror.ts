@@ -19,20 +19,20 @@ import { freeEnded, makeRoom, tellLost, textureOf, uploadCollages } from './text
 import { View } from './View';
 
 const EVERYTHING = PLACE | SIZE | OPACITY | LOOK | PICTURE | CHILDREN | LAYER;
-/** What makes a picture another one. */
+/** Flags of changes after which a picture must be drawn again. */
 const DRAWN = SIZE | LOOK | PICTURE;
-/** So many milliseconds for one picture are no longer than a fast phone takes. */
+/** Milliseconds for uploading one picture, above which the phone counts as slow. */
 const LONG = 4;
-/** How often, in milliseconds, the graphics card forgets pictures that were not shown for long. */
+/** Milliseconds between two searches for pictures that have not been shown for long, to free their memory. */
 const CLEANING = 30000;
-/** The same, while there are too many of them. */
+/** Milliseconds between two checks whether the pictures take too much memory. */
 const CROWDED = 250;
 
-/** Shows the running scene: takes over what changed on its nodes, and draws only then. */
+/** Draws the running scene: takes over the changes of its nodes, and draws only when there are any. */
 export class Mirror {
   readonly pen = new Pen((view) => this.forgetTexts(view));
   private stage = new Container();
-  /** Places the scene as the camera sees it. */
+  /** The parent of the scene, with the position and scale that the camera gives. */
   private world = new Container();
   private scene: SceneNode | null = null;
   private stale = true;
@@ -42,13 +42,13 @@ export class Mirror {
   constructor(private readonly renderer: WebGLRenderer) {
     this.stage.addChild(this.world);
     this.stage.enableRenderGroup();
-    // PixiJS's own clock would wake the page all the time, and nothing here hangs on it.
+    // PixiJS's own clock would wake the page all the time, and nothing here uses it.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     Texture.upload = (texture) => this.upload(texture);
   }
 
-  /** The steps of what the first picture would have to wait for. */
+  /** Steps that prepare what the first picture needs, so that it does not have to wait for them. */
   get preparations(): readonly (() => void)[] {
     const { renderer } = this;
     const { texts } = this.pen;
@@ -56,12 +56,12 @@ export class Mirror {
       () => renderer.shader.bind(shaderFor(renderer.limits.maxBatchableTextures)),
       () => texts.firstPage.giveBack(texts.firstPage.take(1, 1)!),
       () => texts.firstPage.upload(renderer),
-      // The browser takes in the page's style sheets for that.
+      // Makes the browser process the page's style sheets.
       () => void document.fonts.check('1px serif'),
     ];
   }
 
-  /** `pixelRatio`: pixels of the screen for each pixel of the game's window. */
+  /** Adapts to a new size. `pixelRatio` is the number of screen pixels per pixel of the game's window. */
   resize(pixelRatio: number): void {
     this.pen.density = display.scale * pixelRatio;
     const { windowWidth, windowHeight } = display;
@@ -69,12 +69,12 @@ export class Mirror {
     this.refresh();
   }
 
-  /** Has the next frame drawn, whatever changed. */
+  /** Draws the next frame even if nothing changed. */
   refresh(): void {
     this.stale = true;
   }
 
-  /** After the graphics card lost its memory. */
+  /** Called after the graphics card lost its memory. */
   restore(): void {
     tellLost();
     this.refresh();
@@ -101,7 +101,7 @@ export class Mirror {
     if (this.renderer.context.isLost) return;
     const start = performance.now();
     this.renderer.texture.initSource(textureOf(texture).source);
-    // Whoever has waited for the picture builds a screen of it now: on a slow phone touches come in between.
+    // The code that waited for the picture builds a screen with it next: a slow phone answers touches before that.
     if (performance.now() - start > LONG) await othersTurn();
   }
 
@@ -112,7 +112,9 @@ export class Mirror {
     if (this.scene !== null) this.show(this.scene, this.world, 0);
   }
 
-  /** False when all of it happened where nobody sees it, as when a figure moves on a hidden screen. */
+  /**
+   * Updates the views of all changed nodes. False when none is visible, as when a figure moves on a hidden screen.
+   */
   private takeChanges(): boolean {
     const { list } = changes;
     let isSeen = false;
@@ -145,7 +147,7 @@ export class Mirror {
     if (what & PLACE) view.moved();
   }
 
-  /** Nobody sees the node: it catches up when it is shown. */
+  /** Stores the changes of a hidden node until it is shown. */
   private putOff(view: View, what: number): void {
     view.missed |= what;
     if (what & CHILDREN) view.removeChildren();
@@ -168,7 +170,7 @@ export class Mirror {
   private begin(node: SceneNode): View {
     const view = new View(node);
     view.missed = EVERYTHING;
-    // What comes and goes on such a layer leaves the rest of the scene alone.
+    // Changes on a busy layer do not make the renderer collect the rest of the scene again.
     if (node['__busy__']) view.enableRenderGroup();
     node.view = view;
     return view;
@@ -178,7 +180,7 @@ export class Mirror {
     const { missed } = view;
     view.missed = 0;
     if (missed !== 0) this.update(view, missed);
-    // Those that it has just taken up have caught up already.
+    // With CHILDREN, `#update` has already brought the children up to date.
     if (!(missed & CHILDREN)) for (const child of view.children) this.catchUp(child as View);
   }
 
@@ -205,7 +207,7 @@ export class Mirror {
     });
   }
 
-  /** All cameras of the screen show the same part of the scene; the last one says which. */
+  /** Draws the scene on the screen. All cameras of the screen show the same part of it, given by the last one. */
   private drawScreen(): void {
     const camera = cameras.at(-1);
     const { density } = this.pen;
@@ -217,7 +219,7 @@ export class Mirror {
     this.renderer.render({ container: this.stage, clearColor: background() });
   }
 
-  /** Places the world as the camera sees it, on a picture of that height with so many pixels for a design unit. */
+  /** Shows the world as the camera sees it. `across` and `up` are pixels per design unit, `height` is in pixels. */
   private look(camera: Camera, across: number, up: number, height: number): void {
     const middle = camera.worldToScreen({ x: 0, y: 0 });
     const zoom = camera.worldToScreen({ x: 1, y: 0 }).x - middle.x;
@@ -250,11 +252,11 @@ function collectAgain(group: RenderGroup): void {
   group.renderGroupChildren.forEach(collectAgain);
 }
 
-/** Something must wipe the screen each time; most cameras do not. */
+/** The colour that clears the screen before each drawing. This is always necessary; most cameras clear nothing. */
 function background(): number[] {
   const { r, g, b } = cameras.find((camera) => camera.clear === Clear.ALL)?.clearColor ?? Color.BLACK;
   return numbersOf(new Color(r, g, b));
 }
 
-/** As PixiJS wipes with it. */
+/** A colour as PixiJS takes it for clearing: four numbers from 0 to 1. */
 const numbersOf = ({ r, g, b, a }: Color): number[] => [r / 255, g / 255, b / 255, a / 255];

@@ -1,17 +1,17 @@
 import { TextStrips } from './TextStrips';
 import type { View } from './View';
 
-/** What pictures are drawn with. */
+/** What all pictures are drawn with: the drawn texts and the pixel density. */
 export class Pen {
   readonly texts: TextStrips;
   private currentDensity = 1;
 
-  /** `release` takes the texts from a view that nobody sees. */
+  /** `release` takes the texts from a view that is not visible. */
   constructor(release: (view: View) => void) {
     this.texts = new TextStrips(release);
   }
 
-  /** Pixels of the screen for one design unit. */
+  /** Screen pixels per design unit. */
   get density(): number {
     return this.currentDensity;
   }

@@ -2,18 +2,18 @@ import type { Batch, BatchableElement, Batcher, BLEND_MODES, Texture } from 'pix
 import type { Quads } from '../skeleton';
 import type { View } from './View';
 
-/** What happens to the colours of a piece. */
+/** How the colours of a piece are drawn. */
 export enum Ink {
   PLAIN,
   GREY,
-  /** Only where the picture is opaque it counts at all: for masks. */
+  /** For masks: only pixels where the picture is opaque are drawn. */
   CUT,
 }
 
-/** Corner by corner, as shares of the texture: bottom left, bottom right, top left, top right. */
+/** Four corners as shares of the texture: bottom left, bottom right, top left, top right. */
 export type Corners = ArrayLike<number>;
 
-/** Triangles in the space of the node, y down. */
+/** Triangles in the space of the node; y points down. */
 export interface Mesh {
   readonly positions: number[];
   readonly uvs: readonly number[];
@@ -22,7 +22,7 @@ export interface Mesh {
 
 const NO_SHAPES = new Float32Array(0);
 
-/** A part of a node's picture on one texture: a rectangle, a mesh or parts of a figure. Drawn in one go with others. */
+/** A part of a node's picture on one texture: a rectangle, a mesh or parts of a figure. Drawn in a batch. */
 export class Piece implements BatchableElement {
   readonly batcherName = 'pieces';
   readonly topology = 'triangle-list';
@@ -33,24 +33,24 @@ export class Piece implements BatchableElement {
   right = 0;
   bottom = 0;
   corners: Corners = [];
-  /** Parts of a figure, read anew for each drawing. */
+  /** The parts of a figure, read again for each drawing. */
   quads: Quads | null = null;
-  /** The quads' own, when their shapes were read. */
+  /** The version of `quads` at which their shapes were read. */
   quadsVersion = 0;
   firstQuad = 0;
   quadCount = 0;
-  /** How their frames lie on the texture: see drawQuads.ts. */
+  /** The places of the quads' frames on the texture: see drawQuads.ts. */
   shapes: Float32Array = NO_SHAPES;
-  /** The width in pixels of the screen at which it is sharp; it is then put on whole pixels. 0: never. */
+  /** The width in screen pixels at which the piece is sharp; it is then aligned to whole pixels. 0 means never. */
   sharpAt = 0;
 
   /** 0xBBGGRR */
   color = 0xffffff;
-  /** 0 to 255. */
+  /** From 0 to 255. */
   alpha = 255;
   ink = Ink.PLAIN;
 
-  // As PixiJS reads it.
+  // The fields from here on are read by PixiJS.
   packAsQuad = true;
   attributeSize = 4;
   indexSize = 6;
@@ -70,7 +70,7 @@ export class Piece implements BatchableElement {
     public texture: Texture,
   ) {}
 
-  /** Forgets what it drew before. */
+  /** Resets the look for a new drawing. */
   start(texture: Texture): void {
     this.texture = texture;
     this.color = 0xffffff;
@@ -80,7 +80,7 @@ export class Piece implements BatchableElement {
     this.quads = null;
   }
 
-  /** Sides in the space of the node, y down. */
+  /** Makes the piece a rectangle. The sides are in the space of the node; y points down. */
   setBox(left: number, top: number, right: number, bottom: number, corners: Corners): void {
     this.left = left;
     this.top = top;
@@ -91,8 +91,9 @@ export class Piece implements BatchableElement {
   }
 
   /**
-   * `count` of them, from `first` on. A few less leave the piece as large as it was: with every new size the renderer
-   * collects the whole scene anew, and the flash of a blow comes and goes all the time.
+   * Shows `count` quads from `first` on. When there are a few less than before, the piece keeps its size: for every
+   * new size the renderer collects the whole scene again, and short effects such as the flash of a blow come and go
+   * all the time.
    */
   setQuads(quads: Quads, first: number, count: number): void {
     this.quads = quads;
@@ -107,7 +108,7 @@ export class Piece implements BatchableElement {
     this.view.reshaped = true;
   }
 
-  /** For the shapes of its quads, to be written. */
+  /** The array for the shapes of the quads, to be filled by the caller. */
   roomForShapes(size: number): Float32Array {
     if (this.shapes.length < size) this.shapes = new Float32Array(size);
     return this.shapes;
@@ -133,10 +134,10 @@ export class Piece implements BatchableElement {
   }
 }
 
-/** So many quads a piece may have too many. */
+/** Unused quads that a piece may keep. */
 const SPARE = 4;
 const TRIANGLES = [0, 1, 2, 1, 2, 3];
-/** By the number of quads. */
+/** Triangle indices, by the number of quads. */
 const triangles: number[][] = [];
 
 function trianglesOf(quads: number): number[] {

@@ -69,7 +69,7 @@ export function shaderFor(textures: number): Shader {
       name: 'pieces',
       vertex: VERTEX,
       fragment: fragment(textures),
-      // Less would shift letters by whole pixels on large textures.
+      // A lower precision would shift letters by whole pixels on large textures.
       preferredFragmentPrecision: 'highp',
     });
     shader = new Shader({ glProgram, resources: { batchSamplers: getBatchSamplersUniformGroup(textures) } });
@@ -116,7 +116,7 @@ export class PieceBatcher extends Batcher {
     const look = (textureId << 16) | piece.ink;
     readPlace(view.groupTransform);
     if (placeQuad(floats, at, left, top, right, bottom, sharpAt)) View.blurred.add(view);
-    // In place: thousands of these are written in a frame.
+    // Written here directly instead of by `writeCorner`: thousands of these are written in a frame.
     floats[at + 2] = corners[4]!;
     floats[at + 3] = corners[5]!;
     words[at + 4] = color;
@@ -161,7 +161,7 @@ export class PieceBatcher extends Batcher {
   }
 }
 
-/** 0xAABBGGRR. A mask cuts the same, however faint its node is. */
+/** The colour as 0xAABBGGRR. A mask always cuts fully, however transparent its node is. */
 function colorOf({ view, color, alpha, ink }: Piece): number {
   if (ink === Ink.CUT) return 0xffffffff;
   return color | ((view.ownOpacity * alpha) << 24);

@@ -11,7 +11,7 @@ import type { PieceBatcher } from './PieceBatcher';
 import type { ShaderDrawing } from './ShaderDrawing';
 import type { View } from './View';
 
-/** Brings the pieces of views to the renderer: all anew when the tree changed, else those that changed. */
+/** Passes the pieces of views to the renderer: all of them when the tree changed, else only the changed ones. */
 export class PiecePipe implements RenderPipe<View> {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
 
@@ -40,7 +40,7 @@ export class PiecePipe implements RenderPipe<View> {
     }
     for (let i = 0; i < pieces.length; i++) batch.addToBatch(pieces[i]!, set);
     const quad = loneQuadOf(view);
-    // Texts are put on whole pixels: their views see to that.
+    // Texts are aligned to whole pixels, which only their views do.
     if (quad !== null && quad.sharpAt === 0) loneQuadsOf(quad).add(view, quad);
   }
 
@@ -54,7 +54,7 @@ export class PiecePipe implements RenderPipe<View> {
     if (quad !== null) loneQuadsOf(quad).update(view.node, quad);
   }
 
-  /** True when all must be collected anew. */
+  /** Returns true when the renderer must collect everything again. */
   validateRenderable({ reshaped, isDrawn, drawing, pieces, cover }: View): boolean {
     if (reshaped || (cover !== null && !isInPlace(cover))) return true;
     return isDrawn && drawing === null && !pieces.every(isInPlace);
@@ -72,7 +72,7 @@ function isInPlace(piece: Piece): boolean {
   return piece._batcher.checkAndUpdateTexture(piece, piece.texture);
 }
 
-/** The rectangle that is all there is on its node. */
+/** The only rectangle of a view on which nothing else depends, or null. */
 function loneQuadOf({ movesAlone, pieces }: View): Piece | null {
   return movesAlone && pieces.length === 1 && pieces[0]!.packAsQuad ? pieces[0]! : null;
 }

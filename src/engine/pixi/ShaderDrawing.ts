@@ -72,13 +72,13 @@ export class ShaderDrawing implements Instruction {
     this.shader = new Shader({ glProgram, resources: { uTexture, node: this.node, values: this.values } });
   }
 
-  /** Whether it can go on with what the picture shows now. */
+  /** Whether this drawing can still be used for the current material and its values. */
   fits(material: Material | null): boolean {
     const known = Object.keys(this.values.uniforms).length;
     return material === this.material && known === material.values.size;
   }
 
-  /** Takes over the picture and the values as they are now. */
+  /** Takes over the current picture and values. */
   update(): void {
     const [piece] = this.view.pieces;
     if (piece === undefined) return;
@@ -127,12 +127,12 @@ function meshOf({ left, top, right, bottom, corners }: Piece): Mesh {
   };
 }
 
-/** Places in the space of a node, y down, as shares of its size from the upper left corner. */
+/** Converts points in the space of a node, y down, to shares of its size from the upper left corner. */
 function placesOn({ width, height, anchorX, anchorY }: SceneNode, positions: readonly number[]): number[] {
   return positions.map((at, i) => (i % 2 === 0 ? at / width + anchorX : at / height + 1 - anchorY));
 }
 
-/** PixiJS has names for blend modes; factors get one of their own. */
+/** PixiJS knows blend modes by name, so each pair of factors gets a name of its own. */
 function blendModeOf(blend: Blend | null, { gl, state }: WebGLRenderer): BLEND_MODES {
   if (blend === null) return 'normal';
   const mode = `factors ${blend.join(' ')}` as BLEND_MODES;

@@ -4,7 +4,7 @@ import { Shelves, type Spot } from './Shelves';
 const overlap = (a: Spot, b: Spot): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-test('places never overlap, and all of the page is free again at the end', () => {
+test('places on Shelves never overlap, and all room is free again once they are given back', () => {
   const shelves = new Shelves(500, 304);
   const taken: Spot[] = [];
   let refused = 0;

@@ -1,4 +1,4 @@
-/** A place on a page, in pixels. */
+/** An area on a page, in pixels. */
 export interface Spot {
   readonly x: number;
   readonly y: number;
@@ -14,16 +14,16 @@ interface Gap {
 interface Shelf {
   readonly y: number;
   readonly height: number;
-  /** What is free, from left to right. */
+  /** The free areas, from left to right. */
   gaps: Gap[];
 }
 
-/** Heights are rounded up to this, so that texts of about one size share shelves. */
+/** Heights are rounded up to a multiple of this, so that texts of similar size share shelves. */
 const STEP = 8;
-/** How much higher than its text a shelf may be. */
+/** The height of a shelf relative to its text, at most. */
 const SLACK = 1.4;
 
-/** Gives out places on a page, side by side on shelves, and takes them back. */
+/** Assigns areas of a page, side by side on shelves, and takes them back. */
 export class Shelves {
   private shelves: Shelf[] = [];
   private used = 0;
@@ -54,11 +54,11 @@ export class Shelves {
     const shelf = this.shelves.find((one) => one.y === y)!;
     shelf.gaps.push({ x, width });
     shelf.gaps = joined(shelf.gaps);
-    // Emptied, the page can be divided anew.
+    // An empty page can be divided into new shelves.
     if (--this.used === 0) this.shelves = [];
   }
 
-  /** The lowest that has room. */
+  /** The lowest shelf with enough room that is at most `most` high. */
   private shelfFor(width: number, height: number, most: number): Shelf | undefined {
     let best: Shelf | undefined;
     for (const shelf of this.shelves) {

@@ -3,39 +3,41 @@ import { Shelves, type Spot } from './Shelves';
 
 const WIDTH = 2048;
 const HEIGHT = 512;
-/** Smoothing mixes in the pixels beside a text: so many stay empty between all of them. */
+/** Empty pixels around each text, because smoothing mixes in neighbouring pixels. */
 const GAP = 1;
 
-/** What was drawn on a shelf since the last frame. */
+/** The part of a shelf that changed since the last upload. */
 interface Fresh {
   readonly left: number;
   readonly right: number;
   readonly height: number;
 }
 
-/** A canvas that many texts share. What was drawn on it in a frame goes to the graphics card, one piece for each shelf. */
+/**
+ * A canvas that many texts share. What changed on it in a frame is uploaded to the graphics card, one area per shelf.
+ */
 export class TextPage {
   static readonly width = WIDTH;
   static readonly height = HEIGHT;
-  /** The largest text that has room. */
+  /** The size of the largest text that fits on a page. */
   static readonly room = { width: WIDTH - 2 * GAP, height: HEIGHT - 2 * GAP };
 
   private readonly shelves = new Shelves(WIDTH, HEIGHT);
   readonly texture: Texture;
   readonly brush: CanvasRenderingContext2D;
-  /** By the upper end of their shelf. */
+  /** Changed areas by the y position of their shelf. */
   private fresh = new Map<number, Fresh>();
 
   constructor() {
     const canvas = document.createElement('canvas');
     canvas.width = WIDTH;
     canvas.height = HEIGHT;
-    // Kept in main memory: from there it is uploaded fastest, and it outlives a lost graphics context.
+    // Kept in main memory: uploading is fastest from there, and it survives a lost graphics context.
     this.brush = canvas.getContext('2d', { willReadFrequently: true })!;
     this.texture = new Texture({ source: new CanvasSource({ resource: canvas }) });
   }
 
-  /** A place to draw on, if there is one. */
+  /** Reserves an area to draw on; null when there is no room. */
   take(width: number, height: number): Spot | null {
     const place = this.shelves.take(width + 2 * GAP, height + 2 * GAP);
     if (place === null) return null;
@@ -47,7 +49,7 @@ export class TextPage {
     this.shelves.giveBack({ x: x - GAP, y: y - GAP, width: width + 2 * GAP, height: height + 2 * GAP });
   }
 
-  /** An earlier text may have stood there. */
+  /** Clears the area, where an earlier text may be left. */
   private wipe({ x, y, width, height }: Spot): void {
     this.brush.clearRect(x, y, width, height);
     const { left, right, height: high } = this.fresh.get(y) ?? { left: x, right: x, height };
@@ -64,9 +66,9 @@ export class TextPage {
     this.fresh.clear();
     const { source } = this.texture;
     const isNew = !source._gpuData[renderer.uid];
-    // Only a texture that was not bound makes its unit the active one, which the upload goes to.
+    // Uploads go to the active texture unit, and `bind` only activates a unit for a texture that was not bound.
     if (!isNew) renderer.texture.unbind(this.texture);
-    renderer.texture.bind(this.texture, 0); // a new one is uploaded whole by this
+    renderer.texture.bind(this.texture, 0); // uploads a new texture completely
     if (isNew) return;
     const { gl } = renderer;
     if (!('texStorage2D' in gl)) {

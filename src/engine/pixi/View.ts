@@ -15,31 +15,31 @@ import type { Strip } from './TextStrips';
 
 const HERE = new Matrix();
 
-/** The one object that PixiJS has for a node. It asks the node for its place when it needs it. */
+/** The object with which PixiJS draws a node. It reads the node's place when it needs it. */
 export class View extends Container {
-  /** Those whose texts were last drawn for a smaller size. */
+  /** Views whose texts were last drawn for a smaller size. */
   static readonly blurred = new Set<View>();
 
   override readonly renderPipeId = 'pieces';
-  /** What the node draws itself, from back to front. */
+  /** The node's own picture in parts, from back to front. */
   pieces: Piece[] = [];
-  /** Cuts off what the node and all below it draw. */
+  /** Limits what the node and everything below it draw; null without a mask. */
   cover: Piece | null = null;
-  /** Draws the pieces its own way. */
+  /** Draws the pieces with the shader of a material, if there is one. */
   drawing: ShaderDrawing | null = null;
-  /** Its texts. */
+  /** The drawn texts that the pieces show. */
   strips: Strip[] = [];
-  /** Pixels for one unit for which they were drawn. */
+  /** Pixels per design unit for which the texts were drawn. */
   textScale = 0;
-  /** Its own picture, of a drawing made of lines. */
+  /** The texture of a `Graphics` with lines, drawn only for this view. */
   canvas: Texture | null = null;
-  /** What changed on the node while nobody saw it. */
+  /** Flags of what changed on the node while it was hidden. */
   missed = 0;
-  /** The renderer has its pieces: there are some, on a layer that is drawn. */
+  /** True when the renderer draws the pieces: there are some, and their layer is visible. */
   isDrawn = false;
-  /** Nothing hangs on its place but such pieces. */
+  /** True when moving the node moves only its own pieces: it has no children, mask or shader. */
   movesAlone = false;
-  /** The pieces no longer fit where the renderer put them. */
+  /** True when the pieces no longer fit into the place that the renderer gave them. */
   reshaped = false;
 
   private drawn = 0;
@@ -65,12 +65,12 @@ export class View extends Container {
     if (order) for (const { node } of order) if (node.view) pieces.addRenderable(node.view as View, set);
   }
 
-  /** What fades its pieces, 0 to 1. A layer drawn apart has its own opacity applied to all of it. */
+  /** The opacity of the pieces, 0 to 1. A layer with its own render group applies its opacity to the whole group. */
   get ownOpacity(): number {
     return this.renderGroup === null ? this.groupAlpha : 1;
   }
 
-  /** Its node has another place. */
+  /** Called when the node has another place. */
   moved(): void {
     if (this.didChange) return;
     const { parentRenderGroup } = this;
@@ -84,8 +84,8 @@ export class View extends Container {
   }
 
   /**
-   * What PixiJS would do with it later, without its lists: most of what moves is such a view. It works out the local
-   * transform whenever it needs it.
+   * Moves the pieces now, as PixiJS would do later with its lists: most of what moves is such a view. PixiJS
+   * calculates the local transform itself when it needs it.
    */
   private moveAlone(): void {
     const { pieces } = this;
@@ -99,42 +99,42 @@ export class View extends Container {
     writePlace(this.relativeGroupTransform);
   }
 
-  /** Catches up with its node after the mover, before anything but the mover needs its place. */
+  /** Takes over the node's place when the mover has moved the node. Called before anything else needs the place. */
   settle(): void {
     if (this.node.strayed && this.parent !== null) this.place();
   }
 
-  /** Has the renderer collect its pieces anew. */
+  /** Makes the renderer collect the pieces again. */
   reshape(): void {
     this.reshaped = true;
     this.redraw();
   }
 
-  /** Its node is gone. */
+  /** Called when the node is destroyed. */
   release(): void {
     this.drawing?.destroy();
     this.canvas?.destroy(true);
     this.node.view = null;
     this.node.mover = null;
     if (this.renderGroup === null) return;
-    // The next busy layer takes over its buffers.
+    // PixiJS keeps the render group's buffers for the next busy layer.
     this.removeFromParent();
     this.removeChildren();
     this.disableRenderGroup();
   }
 
-  // Drawing anew: `beginPieces`, `nextPiece` for each, `endPieces`.
+  // To draw the pieces again, call `beginPieces`, then `nextPiece` for each, then `endPieces`.
 
   beginPieces(): void {
     this.drawn = 0;
   }
 
-  /** All of them stay as they are, instead of any `nextPiece`. */
+  /** Keeps all pieces as they are; called instead of `nextPiece`. */
   keepPieces(): void {
     this.drawn = this.pieces.length;
   }
 
-  /** Takes the piece of the last time where there is one, as most changes keep the number of pieces. */
+  /** Reuses the piece of the last drawing if there is one, because most changes keep the number of pieces. */
   nextPiece(texture: Texture): Piece {
     let piece = this.pieces[this.drawn++];
     if (piece === undefined) {
@@ -154,7 +154,7 @@ export class View extends Container {
     this.redraw();
   }
 
-  /** Has the renderer read the pieces again. */
+  /** Makes the renderer read the pieces again. */
   redraw(): void {
     if (this.didViewUpdate) return;
     this.didViewUpdate = true;
@@ -162,7 +162,7 @@ export class View extends Container {
   }
 }
 
-/** Leads from the space of what hangs below to that of the renderer. */
+/** Maps from the space of the container's children to that of its render group. */
 export function matrixBelow({ renderGroup, relativeGroupTransform }: Container): Matrix {
   return renderGroup ? HERE : relativeGroupTransform;
 }

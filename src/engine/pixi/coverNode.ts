@@ -6,7 +6,7 @@ import type { View } from './View';
 
 const WHOLE = [0, 1, 1, 1, 0, 0, 1, 0];
 
-/** Brings the cover of a view in line with the mask of its node. */
+/** Updates the cover of a view after a change of its node's mask. */
 export function coverNode(view: View): void {
   const { mask, anchorX, anchorY, width, height } = view.node;
   if (!mask?.enabled) {

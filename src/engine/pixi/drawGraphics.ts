@@ -7,7 +7,7 @@ import type { Pen } from './Pen';
 import { WHITE } from './textures';
 import type { View } from './View';
 
-/** Graphics cards take no larger pictures for sure. */
+/** The largest side of a picture, in pixels, that every graphics card supports. */
 const LARGEST = 4096;
 const WHOLE = [0, 1, 1, 1, 0, 0, 1, 0];
 
@@ -18,7 +18,7 @@ export function drawGraphics({ strokes }: Graphics, view: View, { density }: Pen
   else drawOnCanvas(strokes, view, density);
 }
 
-/** Filled rectangles alone need no canvas: they are often as large as the screen. */
+/** Filled rectangles are drawn without a canvas: they are often as large as the screen. */
 function drawRectangles(strokes: readonly Stroke[], view: View): void {
   let path: Rectangle[] = [];
   for (const [i, stroke] of strokes.entries()) {
@@ -51,7 +51,7 @@ function drawOnCanvas(strokes: readonly Stroke[], view: View, density: number): 
   view.nextPiece(view.canvas).setBox(left, top, left + width / scale, top + height / scale, WHOLE);
 }
 
-/** All that lines can touch, y down. */
+/** The area that the lines can touch; y points down. */
 function sidesOf(strokes: readonly Stroke[]): [left: number, top: number, right: number, bottom: number] {
   const xs: number[] = [];
   const ys: number[] = [];

@@ -17,11 +17,11 @@ function draw(picture: Renderable, view: View, pen: Pen): void {
   else if (picture instanceof Label) drawLabel(picture, view, pen);
   else if (picture instanceof RichText) drawRichText(picture, view, pen);
   else if (picture instanceof Graphics) drawGraphics(picture, view, pen);
-  // Any class can have pictures of its own: figures, say, which come with the code of the game.
+  // Classes outside the engine can draw pictures with quads, too, such as the game's figures.
   else if ('quads' in picture) drawQuads(picture.quads as Quads, view);
 }
 
-/** Draws the picture of the view's node anew. */
+/** Draws the picture of the view's node again. */
 export function drawPicture(view: View, pen: Pen): void {
   const { picture } = view.node;
   if (picture === null && view.pieces.length === 0) return;
@@ -33,7 +33,7 @@ export function drawPicture(view: View, pen: Pen): void {
   setMaterial(view, picture);
 }
 
-/** Without texts a view takes no room on their pages. */
+/** Gives back the view's texts, so that they take no room on the pages. */
 export function dropTexts(view: View, pen: Pen): void {
   if (view.strips.length === 0) return;
   for (const strip of view.strips) pen.texts.letGo(view, strip);
@@ -41,7 +41,7 @@ export function dropTexts(view: View, pen: Pen): void {
 }
 
 function setMaterial(view: View, picture: Renderable | null): void {
-  // Texts and figures have many pieces, and no shader that was written for a picture fits them.
+  // Only sprites use materials: texts and figures have many pieces, and shaders are written for one picture.
   const material = picture instanceof Sprite && view.pieces.length > 0 ? picture.material : null;
   if (view.drawing !== null && !view.drawing.fits(material)) {
     view.drawing.destroy();

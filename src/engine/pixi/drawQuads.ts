@@ -6,11 +6,11 @@ import { textureOf } from './textures';
 import type { View } from './View';
 import { CORNER, writeCorner } from './writeCorner';
 
-/** Many pictures in one node, such as the parts of a figure. Neighbours on one texture are one piece. */
+/** Draws many pictures in one node, such as the parts of a figure. Neighbours on one texture form one piece. */
 export function drawQuads(quads: Quads, view: View): void {
   const first = view.pieces[0];
   if (first !== undefined && first.quads === quads && first.quadsVersion === quads.version) {
-    view.keepPieces(); // they read the quads themselves
+    view.keepPieces(); // the pieces read the quads themselves
     return;
   }
   const { count, frames } = quads;
@@ -24,11 +24,11 @@ export function drawQuads(quads: Quads, view: View): void {
   }
 }
 
-/** Numbers a quad: see `shapeOf`. */
+/** Numbers per quad: see `shapeOf`. */
 const SHAPE = 12;
 
 interface Shape {
-  /** The corners that it was made for: code may put a frame elsewhere. */
+  /** The frame's texture corners for which the numbers were calculated: code may move a frame to another texture. */
   readonly uv: readonly number[];
   readonly numbers: Float32Array;
 }
@@ -36,8 +36,8 @@ interface Shape {
 const known = new WeakMap<SpriteFrame, Shape>();
 
 /**
- * The whole picture with the air around it: its place and size as shares of the frame's, from below left, then its
- * corners on the texture.
+ * The shape of a picture with the air around it: its place and size relative to the frame, from the lower left, then
+ * its corners on the texture.
  */
 function shapeOf(frame: SpriteFrame): Float32Array {
   let shape = known.get(frame);
@@ -59,8 +59,8 @@ function findShape(frame: SpriteFrame): number[] {
 }
 
 /**
- * Writes the corners of such a piece, straight from the rows of the figure: it moves all the time, and this is much of
- * what it costs. `look` is the last number of each corner.
+ * Writes the corners of a piece of quads, read directly from the figure's arrays: figures move all the time, and this
+ * is a large part of their cost. `look` is the last number of each corner.
  */
 export function packQuads(
   { view, quads, firstQuad, quadCount, attributeSize, shapes }: Piece,
@@ -78,7 +78,7 @@ export function packQuads(
     i < quadCount;
     i++, from += 6, shape += SHAPE, at += 4 * CORNER
   ) {
-    // The sides and the lower left corner of the picture, y down from here on; then the air around it counts too.
+    // The vectors of the picture's sides and its lower left corner, y down from here on; then the air is added.
     const sideX = a * places[from]! - c * places[from + 1]!;
     const sideY = b * places[from]! - d * places[from + 1]!;
     const upX = a * places[from + 2]! - c * places[from + 3]!;
@@ -122,5 +122,5 @@ export function packQuads(
     const farY = y + rightY + topY;
     writeCorner(floats, words, at + 3 * CORNER, farX, farY, shapes[u + 6]!, shapes[v + 6]!, color, look);
   }
-  floats.fill(0, at, end); // spare quads show nothing
+  floats.fill(0, at, end); // unused quads are invisible
 }

@@ -26,13 +26,13 @@ export function setColor(piece: Piece, { r, g, b, a }: Color): void {
   piece.alpha = a;
 }
 
-/** A picture as it is, between the words of a text. */
+/** Draws an unchanged picture between the words of a text. */
 export function drawImage(view: View, frame: SpriteFrame, box: Box): void {
   const piece = view.nextPiece(textureOf(frame.texture));
   setSimple(piece, frame, box);
 }
 
-/** The frame's corners as they are; the air around it stretches with the picture. */
+/** Draws the whole frame in the box. The air around it lies outside of the box and stretches with the picture. */
 export function setSimple(piece: Piece, frame: SpriteFrame, { left, top, width, height }: Box): void {
   const { air } = frame;
   if (air === null) {

@@ -14,7 +14,7 @@ import { TextPage } from './TextPage';
 import type { Strip } from './TextStrips';
 import type { View } from './View';
 
-/** Letters are drawn for these enlargements of their node, so that a growing one is not drawn at every step. */
+/** Letters are drawn for one of these enlargements, so that a growing node does not draw them again at every step. */
 const SCALES = [1, 1.5, 2, 3, 4, 6, 8];
 
 export function drawLabel(label: Label, view: View, pen: Pen): void {
@@ -29,7 +29,7 @@ export function drawRichText({ layout, node }: RichText, view: View, pen: Pen): 
     drawImage(view, frame, { left: left + box.x, top: -top - box.top, width: box.width, height: box.height });
 }
 
-/** `right` and `up` are added to all places. */
+/** Draws texts; `right` and `up` are added to all their places. */
 function drawTexts(texts: readonly PlacedText[], view: View, pen: Pen, right: number, up: number): void {
   const before = view.strips;
   view.strips = [];
@@ -41,11 +41,11 @@ function drawTexts(texts: readonly PlacedText[], view: View, pen: Pen, right: nu
     view.strips.push(strip);
     place(view.nextPiece(strip.page.texture), strip, text, right, up);
   }
-  // Only now, or a text that stays would be drawn again.
+  // The old texts are returned last: a text that is still shown would otherwise be drawn again.
   for (const strip of before) pen.texts.letGo(view, strip);
 }
 
-/** Draws texts again that have grown since. */
+/** Draws texts again that have become larger since they were drawn. */
 export function sharpen(views: Iterable<View>, pen: Pen): void {
   for (const view of views) if (view.textScale < pen.density * enlargement(view)) view.node.mark(LOOK);
 }
@@ -56,7 +56,7 @@ function enlargement({ node }: View): number {
   return SCALES.find((step) => scale <= step * 1.05) ?? SCALES.at(-1)!;
 }
 
-/** A line longer than a page is drawn in pieces. */
+/** Splits a text that is longer than a page. */
 function inParts(placed: PlacedText, longest: number): PlacedText[] {
   const chars = charactersOf(placed.text);
   if (placed.width <= longest || chars.length < 2) return [placed];
@@ -113,7 +113,7 @@ interface Sides {
   readonly bottom: number;
 }
 
-/** The clip counts y upwards. */
+/** The part of the box inside the clip. In the box y points down, in the clip up. */
 function within(box: Sides, clip: Rect): Sides {
   const isWhole =
     box.left >= clip.x && box.right <= clip.right && box.top >= -clip.top && box.bottom <= -clip.y;

@@ -1,13 +1,13 @@
 import { touches } from '../touch/touches';
 import type { CanvasWindow } from './CanvasWindow';
 
-/** Brings fingers, the mouse and its wheel on the canvas to the nodes. */
+/** Passes touches, mouse and wheel events on the canvas to the nodes. */
 export function followFingers(window: CanvasWindow): void {
   const { canvas } = window;
   const at = ({ clientX, clientY }: MouseEvent) => window.pointAt(clientX, clientY);
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
-    canvas.setPointerCapture(event.pointerId); // it also ends here when the finger leaves the canvas
+    canvas.setPointerCapture(event.pointerId); // the canvas also hears the end when the finger has left it
     touches.start(event.pointerId, at(event));
   });
   canvas.addEventListener('pointermove', (event) => touches.move(event.pointerId, at(event)));
@@ -16,10 +16,10 @@ export function followFingers(window: CanvasWindow): void {
   canvas.addEventListener(
     'wheel',
     (event) => {
-      if (event.ctrlKey) return; // makes the page larger or smaller
+      if (event.ctrlKey) return; // this zooms the page
       event.preventDefault();
       const place = at(event);
-      // Pixels, as long as nobody asks for their unit.
+      // The deltas are in pixels unless code reads `deltaMode`.
       const pushed = window.pointAt(event.clientX - event.deltaX, event.clientY - event.deltaY);
       touches.wheel(place, pushed.minus(place));
     },

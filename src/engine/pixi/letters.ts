@@ -2,7 +2,7 @@ import type { Color } from '../math/Color';
 import type { TextLook } from '../text/TextLook';
 import type { Spot } from './Shelves';
 
-/** The pixels that a text covers, from where its baseline begins. */
+/** The area that a text covers, in pixels from the start of its baseline. */
 export interface Ink {
   readonly left: number;
   readonly top: number;
@@ -12,12 +12,12 @@ export interface Ink {
 
 export type Brush = CanvasRenderingContext2D;
 
-/** Without outline and shadow a text is drawn in white and coloured when shown: then colours can change freely. */
+/** True without outline and shadow: such texts are drawn in white and coloured when shown. */
 export function isPlain({ outline, shadow }: TextLook): boolean {
   return outline === null && shadow === null;
 }
 
-/** The same for texts that look the same. */
+/** A key that is equal for texts that look the same. */
 export function keyOf(text: string, look: TextLook, scale: number): string {
   const { family, weight, italic, size, color, outline, shadow } = look;
   const letters = `${scale}|${size}|${weight}${italic ? 'i' : ''}|${family}`;
@@ -28,8 +28,8 @@ export function keyOf(text: string, look: TextLook, scale: number): string {
 }
 
 /**
- * Fonts are always taken in this size and drawn smaller or larger: browsers put each size of a font together from all its
- * files, which takes them longer than many texts.
+ * Fonts are always used in this size and scaled: browsers build every size of a font from all its files, which takes
+ * longer than drawing many texts.
  */
 const SIZE = 32;
 
@@ -39,18 +39,18 @@ export function takeFont(
   { family, weight, italic }: Pick<TextLook, 'family' | 'weight' | 'italic'>,
 ): void {
   brush.font = `${italic ? 'italic ' : ''}${weight} ${SIZE}px ${family}, sans-serif`;
-  // As the table of widths has it, letters stand side by side, neither closer nor joined.
+  // No kerning or ligatures, as in the table of widths.
   brush.fontKerning = 'none';
   brush.textRendering = 'optimizeSpeed';
 }
 
-/** How wide a character is drawn, as a share of the font size. */
+/** The width of a character as a share of the font size. */
 export function widthOf(brush: Brush, char: string, family: string, weight: number): number {
   takeFont(brush, { family, weight, italic: false });
   return brush.measureText(char).width / SIZE;
 }
 
-/** Null when there is nothing to see. */
+/** The area that a text covers; null when nothing is visible. */
 export function measureInk(brush: Brush, text: string, look: TextLook, scale: number): Ink | null {
   const box = brush.measureText(text);
   const across = box.actualBoundingBoxLeft + box.actualBoundingBoxRight;
@@ -89,7 +89,7 @@ export function paintText(
     brush.lineWidth = (outline.width * scale) / zoom;
     brush.lineJoin = 'round';
     brush.strokeText(text, 0, 0);
-    brush.shadowColor = 'transparent'; // the outline has thrown it
+    brush.shadowColor = 'transparent'; // the outline has already drawn the shadow
   }
   brush.fillStyle = isPlain(look) ? '#fff' : css(color);
   brush.fillText(text, 0, 0);

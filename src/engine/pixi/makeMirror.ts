@@ -6,10 +6,10 @@ import { PieceBatcher } from './PieceBatcher';
 import { PiecePipe } from './PiecePipe';
 import { uploadInStrips } from './uploadInStrips';
 
-/** Nothing shines through the canvas, and masks need the stencil. */
+/** The canvas is opaque, and masks need the stencil buffer. */
 const CONTEXT: WebGLContextAttributes = { alpha: false, antialias: false, stencil: true };
 
-/** PixiJS waits for each system that it sets up: this one only lets a slow phone answer touches in between. */
+/** PixiJS waits for the `init` of each system: this one only lets a slow phone answer touches in between. */
 const pause = (priority: number) => ({
   type: ExtensionType.WebGLSystem,
   name: `pause${priority}`,
@@ -18,12 +18,12 @@ const pause = (priority: number) => ({
     readonly init = othersTurn;
   },
 });
-/** Before and after the canvas as PixiJS sees it: first its shaders come, last the graphics card's abilities. */
+/** Priorities before and after PixiJS's canvas system: shaders are set up before it, the card's features after it. */
 const PAUSES = [0.5, -0.5].map(pause);
 
 export async function makeMirror(canvas: HTMLCanvasElement): Promise<Mirror> {
   extensions.add(PieceBatcher, PiecePipe, CoverPipe, uploadInStrips, ...PAUSES);
-  // Without it PixiJS looks for an older one.
+  // Without a context given, PixiJS would also look for an older WebGL version.
   const context = canvas.getContext('webgl2', CONTEXT);
   await othersTurn();
   const renderer = new WebGLRenderer();

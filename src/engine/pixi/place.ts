@@ -3,17 +3,17 @@ import type { SceneNode } from '../scene/SceneNode';
 
 const RADIANS = Math.PI / 180;
 /**
- * Cosine and sine of each whole degree. What an angle has beyond it is less than a degree, for which a few terms are as
- * exact: so both take half as long as asking for them.
+ * Cosine and sine of each whole degree. The rest of an angle is less than a degree, so a few terms of a series are
+ * exact enough: that takes half the time of `Math.cos` and `Math.sin`.
  */
 const TURNS = Float64Array.from({ length: 720 }, (_, i) =>
   (i % 2 === 0 ? Math.cos : Math.sin)((i >> 1) * RADIANS),
 );
 
-/** a, b, c, d, tx and ty of the matrix found last. Thousands of nodes move in a frame: each with its own would be slower. */
+/** a, b, c, d, tx and ty of the last matrix found. Shared, because thousands of nodes move in a frame. */
 export const place = new Float64Array(6);
 
-/** Finds where the node stands in the space that its parent's matrix leads to; there y points down. */
+/** Writes the node's matrix into `place`, in the space that its parent's matrix maps to; there y points down. */
 export function findPlace(node: SceneNode, { a, b, c, d, tx, ty }: Matrix): void {
   const { x, angle, scaleX, scaleY } = node;
   const y = -node.y;

@@ -1,10 +1,10 @@
 import { place } from './place';
 import { CORNER } from './writeCorner';
 
-/** Letters stretched by more than this look soft. */
+/** Letters that are stretched by more than this factor look blurred. */
 const BLURRED = 1.2;
 
-/** Writes the corners of a rectangle of a node that stands at `place`. True when letters on it look soft. */
+/** Writes the corners of a rectangle in the space of the node at `place`. True when letters on it look blurred. */
 export function placeQuad(
   floats: Float32Array,
   at: number,

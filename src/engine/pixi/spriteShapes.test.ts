@@ -17,7 +17,7 @@ function spriteOf(width: number, height: number, fields: Partial<Sprite> = {}): 
   });
 }
 
-/** The area that the triangles cover, and the part of the texture on them. */
+/** The area that the triangles cover, and the area of the texture that they show. */
 function areas({ positions, uvs, indices }: Mesh): [covered: number, shown: number] {
   const sum = (numbers: readonly number[]): number => {
     let total = 0;
@@ -43,14 +43,14 @@ test.each([
     1,
   ],
   ['nothing', { fillRange: 0 }, 0],
-])('a filled sprite covers what it says: %s', (_, fields, share) => {
+])('a filled sprite covers the right part of its picture: %s', (_, fields, share) => {
   const sprite = spriteOf(200, 50, fields);
   const [covered, shown] = areas(filledMesh(sprite, frame, boxOf(sprite, frame)));
   expect(covered).toBeCloseTo(share * 200 * 50);
   expect(shown).toBeCloseTo(share * 0.4 * 0.4);
 });
 
-test('borders keep their size while there is room, and the air stays outside', () => {
+test('a sliced sprite keeps the size of its borders while there is room, and its air outside', () => {
   const columns = (width: number): number[] => {
     const sprite = spriteOf(width, 50);
     return slicedMesh(frame, boxOf(sprite, frame)).positions.filter((_, i) => i < 8 && i % 2 === 0);
@@ -59,13 +59,13 @@ test('borders keep their size while there is room, and the air stays outside', (
   expect(columns(10)).toEqual([-10, 0, 0, 10]);
 });
 
-test('tiles fill the node exactly', () => {
+test('a tiled sprite fills its node exactly', () => {
   const sprite = spriteOf(100, 50);
   const mesh = tiledMesh(frame, boxOf(sprite, frame));
   expect([areas(mesh)[0], mesh.indices.length / 6]).toEqual([100 * 50, 3 * 2]);
 });
 
-test('without trimming, the picture lies where it was cut out', () => {
+test('an untrimmed sprite shows its picture where it was cut out', () => {
   const cut = new SpriteFrame(new Texture(null, 100, 100), {
     rect: new Rect(0, 0, 20, 10),
     fullSize: new Vec2(40, 40),

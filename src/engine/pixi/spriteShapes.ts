@@ -2,7 +2,7 @@ import type { Insets, SpriteFrame } from '../assets/SpriteFrame';
 import { FillType, type Sprite } from '../drawing/Sprite';
 import type { Mesh } from './Piece';
 
-/** An upright rectangle in the space of a node, y down. */
+/** An upright rectangle in the space of a node; y points down. */
 export interface Box {
   readonly left: number;
   readonly top: number;
@@ -10,19 +10,19 @@ export interface Box {
   readonly height: number;
 }
 
-/** A place on a picture, as shares of its size from the upper left corner. */
+/** A point on a picture, as shares of its size from the upper left corner. */
 type Share = readonly [x: number, y: number];
 
 const NO_AIR: Insets = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** A mesh in the making. */
+/** A mesh that is being built. */
 class Triangles implements Mesh {
   readonly positions: number[] = [];
   readonly uvs: number[] = [];
   readonly indices: number[] = [];
 }
 
-/** Where the picture of a sprite lies: on the whole node, or without the empty borders that were cut off. */
+/** The area of a sprite's picture: the whole node, or the node without the empty borders that were cut off. */
 export function boxOf({ node, trim }: Sprite, frame: SpriteFrame): Box {
   const { width, height } = node;
   const left = -node.anchorX * width;
@@ -39,7 +39,7 @@ export function boxOf({ node, trim }: Sprite, frame: SpriteFrame): Box {
   };
 }
 
-/** The place on the texture, found from the frame's corners, which may lie on it in any way. */
+/** Finds a point on the texture from the frame's corners, which may be rotated or mirrored there. */
 function onTexture({ uv }: SpriteFrame, [x, y]: Share): [u: number, v: number] {
   const [downX, downY, , , left, top, right, rightY] = uv as readonly number[];
   return [
@@ -48,7 +48,7 @@ function onTexture({ uv }: SpriteFrame, [x, y]: Share): [u: number, v: number] {
   ];
 }
 
-/** The corners of a part of the picture, in the order of `SpriteFrame.uv`. Parts may reach into its air. */
+/** The texture corners of a part of the picture, in the order of `SpriteFrame.uv`. Parts may reach into its air. */
 export function cornersOf(
   frame: SpriteFrame,
   left: number,
@@ -65,7 +65,7 @@ export function cornersOf(
   return places.flatMap((place) => onTexture(frame, place));
 }
 
-/** Borders that keep their size, with the air outside of them, and a middle that stretches. */
+/** A mesh whose borders, with the air outside, keep their size while the middle stretches. */
 export function slicedMesh(frame: SpriteFrame, box: Box): Mesh {
   const { insets } = frame;
   const air = frame.air ?? NO_AIR;
@@ -74,11 +74,11 @@ export function slicedMesh(frame: SpriteFrame, box: Box): Mesh {
   return gridMesh(frame, box, columns, rows);
 }
 
-/** Places along one side: on the node, and as shares of the picture. */
+/** A cut along one side: its place on the node, and its share of the picture. */
 type Cut = readonly [at: number, share: number];
 
 function cuts(size: number, full: number, first: number, last: number, before: number, after: number): Cut[] {
-  // In too small a node the borders share the room.
+  // When the node is too small, the borders shrink to fit.
   const fit = Math.min(1, size / (first + last || 1));
   return [
     [-before, -before / full],
@@ -109,7 +109,7 @@ function addRectangle({ indices }: Triangles, a: number, b: number, c: number, d
   indices.push(a, b, c, a, c, d);
 }
 
-/** The picture in its own size, again and again from the lower left corner; the last ones are cut. */
+/** Repeats the picture in its own size from the lower left corner; the last tiles are cut off. */
 export function tiledMesh(frame: SpriteFrame, box: Box): Mesh {
   const mesh = new Triangles();
   const { width, height } = frame;
@@ -169,7 +169,7 @@ function strip(fillType: FillType, from: number, to: number): Share[] {
   ];
 }
 
-/** The middle, then points on the border, counter-clockwise. Turns count from the right: 0.25 is up. */
+/** The centre, then points on the border, counter-clockwise. A turn of 0 points right, 0.25 up. */
 function sector({ fillCenter }: Sprite, box: Box, from: number, to: number): Share[] {
   if (to <= from) return [];
   const middle: Share = [fillCenter.x, 1 - fillCenter.y];
@@ -181,13 +181,13 @@ function sector({ fillCenter }: Sprite, box: Box, from: number, to: number): Sha
   ] as const;
   const turns = corners.map(([x, y]) => {
     const turn = Math.atan2((middle[1] - y) * box.height, (x - middle[0]) * box.width) / (2 * Math.PI);
-    return turn + Math.ceil(from - turn); // the first time that it comes by after the start
+    return turn + Math.ceil(from - turn); // the first time that the corner is reached after the start
   });
   const between = turns.filter((turn) => turn > from && turn < to).sort((a, b) => a - b);
   return [middle, ...[from, ...between, to].map((turn) => onBorder(middle, box, turn))];
 }
 
-/** Where the picture ends when one looks from the middle in a direction. */
+/** The point on the border of the picture that lies in a direction from the middle. */
 function onBorder([x, y]: Share, box: Box, turn: number): Share {
   const along = Math.cos(turn * 2 * Math.PI) / box.width;
   const down = -Math.sin(turn * 2 * Math.PI) / box.height;

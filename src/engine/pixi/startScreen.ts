@@ -13,12 +13,12 @@ import type { Mirror } from './Mirror';
 let mirror: Mirror | null = null;
 
 /**
- * Shows the running scene on a canvas, from now on, and brings it the player's fingers. Time and sound stand while nobody
- * sees the page. Call it once, before the first scene; it rejects where there is no WebGL.
+ * Shows the running scene on a canvas from now on, and sends it the player's touches. Time and sound pause while the
+ * page is hidden. Call it once, before the first scene; it rejects without WebGL.
  */
 export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
   prepareWords();
-  // A slow phone has just taken in the code, and stands still for each of these steps.
+  // Each of these steps blocks a slow phone, so touches are answered between them.
   await othersTurn();
   const brush = document.createElement('canvas').getContext('2d')!;
   FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
@@ -44,9 +44,9 @@ export function addFonts(address: string): Promise<void> {
   const link = document.createElement('link');
   link.rel = 'stylesheet';
   link.href = address;
-  // For no screen: the browser takes a sheet in when it next draws, and a long one not in the middle of a picture.
+  // A sheet for `print` is not processed while the browser draws a picture; a long one would delay it.
   link.media = 'print';
-  // Of two sheets that name a character's font the later one counts: the first to be there keeps its own.
+  // Of two sheets with a font for a character, the later one counts: so the first sheet loaded stays valid.
   document.head.prepend(link);
   return new Promise((resolve) => {
     link.onload = async () => {
@@ -60,7 +60,7 @@ export function addFonts(address: string): Promise<void> {
   });
 }
 
-/** Resolves once the scene as it is now stands on the screen, every text in its own font: for pictures of it. */
+/** Resolves when the current scene is on the screen, with every text in its own font. Used for screenshots. */
 export async function allDrawn(): Promise<void> {
   const nextDrawing = (): Promise<void> => new Promise((resolve) => frames.afterDraw(resolve));
   do await nextDrawing();
@@ -68,7 +68,9 @@ export async function allDrawn(): Promise<void> {
   await nextDrawing();
 }
 
-/** While nobody sees the page all stands still together: touches, time and sound. They go on together, with a new picture. */
+/**
+ * Stops touches, time and sound together while the page is hidden, and continues them together with a new picture.
+ */
 function followVisibility(): void {
   if (document.hidden) {
     touches.cancelAll();

@@ -5,7 +5,7 @@ import { Texture } from '../assets/Texture';
 
 vi.mock('../drawing/pictureDensity', () => ({ pictureDensity: () => 1 }));
 
-/** As browsers have them: a closed one has no pixels, and drawing it is an error. */
+/** Behaves like a browser's: a closed one has no pixels, and drawing it is an error. */
 class Bitmap {
   width = 8;
   height = 8;
@@ -32,14 +32,14 @@ beforeAll(async () => {
   textures = await import('./textures');
 });
 
-/** Draws a frame that shows these. */
+/** Draws a frame that shows these textures. */
 function draw(...shown: Texture[]): void {
   const start = performance.now();
   for (const texture of shown) textures.textureOf(texture).source._gcLastUsed = performance.now();
   textures.freeEnded(start);
 }
 
-test('a picture gives its memory back once it has ended and nothing shows it any more', () => {
+test('the memory of a texture is freed once it is destroyed and no longer shown', () => {
   const bitmap = new Bitmap();
   const texture = new Texture(bitmap, 8, 8);
   const unload = vi.fn();
@@ -55,7 +55,7 @@ test('a picture gives its memory back once it has ended and nothing shows it any
   expect([bitmap.width, unload.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('the graphics card gives up what was not shown for longest, and only what is too much', () => {
+test('makeRoom unloads only as many textures as needed, beginning with those not shown for longest', () => {
   const unload = vi.fn();
   const source = (name: string, usedAt: number, autoGarbageCollect = true) =>
     ({
@@ -76,7 +76,7 @@ test('the graphics card gives up what was not shown for longest, and only what i
   expect(unload).not.toHaveBeenCalled();
 });
 
-test('a picture that ended before it was copied to another page is left out', () => {
+test('a Collage leaves out a picture that was destroyed before it could be copied', () => {
   const [kept, gone] = [new Texture(new Bitmap(), 8, 8), new Texture(new Bitmap(), 8, 8)];
   const page = new Collage(64, 64);
   draw(gone);

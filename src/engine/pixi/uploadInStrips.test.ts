@@ -8,7 +8,7 @@ beforeAll(async () => {
   uploader = (await import('./uploadInStrips')).uploadInStrips;
 });
 
-/** Gives the rows that went to the graphics card, in order: from which image each comes, and from which place on it. */
+/** The rows that were uploaded, in order: the image of each and its row there. */
 function upload(width: number, ...heights: number[]): string[] {
   const rows: string[] = [];
   const images = heights.map((height, i) => ({ name: 'abc'[i]!, width, height }));
@@ -45,7 +45,7 @@ test.each([
   [1000, 333],
   [200_000, 3],
   [720, 20, 400, 8],
-])('all rows come to the graphics card in their order: %i wide, %i and more high', (width, ...heights) => {
+])('uploadInStrips sends all rows of a picture in order: %i wide, %i and more high', (width, ...heights) => {
   const rows = heights.flatMap((height, i) => Array.from({ length: height }, (_, y) => `${'abc'[i]}${y}`));
   expect(upload(width, ...heights)).toEqual(rows);
 });

@@ -9,14 +9,15 @@ import {
 type Image = Exclude<TexImageSource, VideoFrame>;
 
 /**
- * So many pixels Chrome copies through memory that it has at hand, 512 KB. For more it asks the system each time, and that
- * takes many times longer than the copying. Others may copy the whole picture for each strip.
+ * Pixels that Chrome copies through a buffer it already has (512 KB). For more it requests memory each time, which
+ * takes many times longer than the copying. Other browsers may copy the whole picture for each strip, so they get it
+ * at once.
  */
 const MOST = /Chrome\//.test(navigator.userAgent) ? 128 * 1024 : Infinity;
 
 /**
- * Takes pictures to the graphics card in place of PixiJS's own way: large ones piece by piece, and those that come in
- * bands below each other as one.
+ * Replaces PixiJS's upload of pictures: large ones are uploaded in strips, and a list of images, one below the other,
+ * becomes a single texture.
  */
 export const uploadInStrips: GLTextureUploader & { readonly extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: 'image' },

@@ -1,7 +1,7 @@
-/** Numbers a corner in the buffer that the graphics card reads: place, place on the texture, colour, texture and ink. */
+/** Numbers per corner in the buffer that the graphics card reads: x, y, u, v, colour, and texture with ink. */
 export const CORNER = 6;
 
-/** `look` holds the texture and the ink. The views are of one buffer. */
+/** Writes one corner. `look` holds the texture and the ink. `floats` and `words` are views of the same buffer. */
 export function writeCorner(
   floats: Float32Array,
   words: Uint32Array,

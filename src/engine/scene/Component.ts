@@ -12,32 +12,32 @@ declare global {
 }
 
 /**
- * Behaviour on a node. Derive, register with `@component`, and override the hooks you need; they run in the
+ * Behaviour on a node. Derive from it, register with `@component`, and override the hooks you need; they run in the
  * order in which they stand here. Components are made by `node.addComponent` or by a prefab, never by `new`.
  */
 @component('Component')
 export class Component {
-  /** There from the start: field values and constructors may use it. */
+  /** Set from the start: field values and constructors may use it. */
   readonly node: SceneNode = nodeOfNewborn();
-  /** The layer's own. */
+  /** Only for the engine. */
   readonly life = new Life();
 
   private _enabled = true;
   private _name: string | null = null;
 
-  /** Once, when the node is first active in the hierarchy. Fields of the prefab are there by then. */
+  /** Called once, when the node is first active in the hierarchy. The fields from the prefab are set by then. */
   onLoad(): void {}
-  /** Each time the component comes to life: enabled, on a node that is active in the hierarchy. */
+  /** Called each time the component becomes enabled on a node that is active in the hierarchy. */
   onEnable(): void {}
-  /** Once, before the first `update`. */
+  /** Called once, before the first `update`. */
   start(): void {}
-  /** Every frame while alive; `dt` in seconds. */
+  /** Called every frame while the component is enabled and its node active; `dt` is in seconds. */
   update?(dt: number): void;
-  /** Every frame, after `update` of all components. */
+  /** Called every frame, after `update` of all components. */
   lateUpdate?(dt: number): void;
-  /** Each time it stops being alive. */
+  /** Called each time the component or its node is switched off, also before `onDestroy`. */
   onDisable(): void {}
-  /** Once, at the end, if the component ever loaded. */
+  /** Called once, at the end, if `onLoad` was ever called. */
   onDestroy(): void {}
 
   get enabled(): boolean {
@@ -59,7 +59,7 @@ export class Component {
     return this.life.valid && this.node.valid;
   }
 
-  /** Ends with the class name in angle brackets, unless code gave another name. */
+  /** The node's name followed by the class name in angle brackets, unless code set another name. */
   get name(): string {
     return this._name ?? `${this.node.name}<${nameOf(this)}>`;
   }
@@ -68,7 +68,7 @@ export class Component {
     this._name = name;
   }
 
-  /** Takes the component off its node. */
+  /** Removes the component from its node. */
   destroy(): void {
     if (this.life.ending) return;
     endLife([this]);
@@ -76,14 +76,14 @@ export class Component {
   }
 
   /**
-   * Calls again and again, first after one interval; 0 seconds: every frame. Timers go on while the node is
-   * inactive and end with the component. Scheduling a function again starts its time anew.
+   * Runs `call` repeatedly, first after one interval; with 0 seconds, every frame. Timers continue while the node is
+   * inactive and end with the component. Scheduling a function again restarts its interval.
    */
   schedule(call: (dt: number) => void, seconds = 0): void {
     componentTimers.add(this, call, seconds, true);
   }
 
-  /** Calls once, after the current frame's work at the earliest. */
+  /** Runs `call` once, after the current frame's work at the earliest. */
   scheduleOnce(call: (dt: number) => void, seconds = 0): void {
     componentTimers.add(this, call, seconds, false);
   }

@@ -14,20 +14,20 @@ interface Entry {
 
 export interface ListenOptions {
   once?: boolean;
-  /** Touches only: hear the event on its way down, before the node it belongs to. */
+  /** Only for touches: the listener hears the event on its way down, before the node it belongs to. */
   capture?: boolean;
 }
 
 /**
- * A list of listeners. While an event is being sent, listeners may come and go and their owners may be
- * destroyed: new ones wait for the next event, and what is gone hears nothing more.
+ * A list of listeners. While an event is being sent, listeners may be added and removed and their owners destroyed:
+ * new listeners wait for the next event, and removed ones hear nothing more.
  */
 export class Emitter<E extends EventMap<E>> {
   private entries: Entry[] = [];
   private sending = 0;
   private gaps = false;
 
-  /** Listening twice with the same function and receiver counts once. */
+  /** Adds a listener. The same function and receiver count only once. */
   on<K extends keyof E, R extends object>(
     type: K,
     call: (this: R, ...args: E[K]) => void,
@@ -52,7 +52,7 @@ export class Emitter<E extends EventMap<E>> {
     this.on(type, call, receiver, { once: true });
   }
 
-  /** Without a function: every listener of the event; without a receiver: those of all receivers. */
+  /** Removes listeners of an event: without a function, all of them; without a receiver, those of all receivers. */
   off<K extends keyof E>(type: K, call?: (...args: E[K]) => void, receiver?: object): void {
     this.remove(
       (entry) =>
@@ -78,7 +78,7 @@ export class Emitter<E extends EventMap<E>> {
     this.send(type, args, false);
   }
 
-  /** `goOn` is asked before each listener; false ends the round. */
+  /** Calls the listeners of an event. `goOn` is asked before each one; false skips the rest. */
   send<K extends keyof E>(type: K, args: E[K], capture: boolean, goOn?: () => boolean): void {
     const entries = this.entries;
     const end = entries.length;

@@ -5,17 +5,17 @@ import type { SceneNode } from './SceneNode';
 
 type Method = (...args: unknown[]) => unknown;
 
-/** A call that a prefab stores: a method, by name, of a component, by class name, on a node. */
+/** A call that a prefab stores: the name of a method, the class name of its component, and the node. */
 export class EventHandler {
   constructor(
     public target: SceneNode | null = null,
     public component = '',
     public method = '',
-    /** Handed over last, unless empty. */
+    /** Passed as the last argument, unless empty. */
     public data = '',
   ) {}
 
-  /** Gives what the method gives. Nothing happens when node, component or method is missing. */
+  /** Returns what the method returns. Does nothing when node, component or method is missing. */
   call(argument?: unknown): unknown {
     if (!isValid(this.target)) return undefined;
     const component = this.target.getComponent(this.component as ComponentName) as object | null;
@@ -26,7 +26,7 @@ export class EventHandler {
     return (method as Method).apply(component, args);
   }
 
-  /** In order; each gets the same argument, and an error ends only that one. */
+  /** Calls the handlers in order with the same argument. An error in one does not stop the others. */
   static callAll(handlers: readonly EventHandler[], argument?: unknown): void {
     for (const handler of [...handlers]) attempt(() => handler.call(argument));
   }

@@ -1,18 +1,18 @@
-/** Where a component stands in its life. Only the layer writes it, but for `atEnd`. */
+/** The state of a component's life. Only the engine writes it, except `atEnd`. */
 export class Life {
-  /** `onLoad` was called. */
+  /** True after `onLoad` was called. */
   loaded = false;
-  /** Between `onEnable` and `onDisable`. */
+  /** True between `onEnable` and `onDisable`. */
   running = false;
-  /** `start` was called. */
+  /** True after `start` was called. */
   started = false;
-  /** In the list of those called every frame. */
+  /** True while the component is in the list of those called every frame. */
   listed = false;
-  /** It or its node is being destroyed. */
+  /** True once the component or its node is being destroyed. */
   ending = false;
   valid = true;
   /** Called at the very end, also when the component never loaded. */
   atEnd: (() => void) | null = null;
-  /** The fields that its prefab gave: what a copy takes over. */
+  /** The names of the fields that the prefab set; a copy takes them over. */
   given: readonly string[] | null = null;
 }

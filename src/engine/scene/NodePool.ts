@@ -1,7 +1,7 @@
 import { isValid } from './isValid';
 import type { SceneNode } from './SceneNode';
 
-/** Nodes that wait to be used again. They keep their children, pictures and listeners. */
+/** Nodes that wait to be reused. They keep their children, pictures and listeners. */
 export class NodePool {
   private nodes: SceneNode[] = [];
 
@@ -9,21 +9,21 @@ export class NodePool {
     return this.nodes.length;
   }
 
-  /** Takes the node out of the tree. */
+  /** Takes a node out of the tree and into the pool. */
   put(node: SceneNode): void {
     if (!isValid(node) || this.nodes.includes(node)) return;
     node.detach();
     this.nodes.push(node);
   }
 
-  /** The one put last, or null. */
+  /** The node put in last, or null when the pool is empty. */
   get(): SceneNode | null {
     let node = this.nodes.pop();
     while (node !== undefined && !node.valid) node = this.nodes.pop();
     return node ?? null;
   }
 
-  /** Destroys all that wait. */
+  /** Destroys all waiting nodes. */
   clear(): void {
     for (const node of this.nodes.splice(0)) node.destroy();
   }

@@ -1,7 +1,7 @@
 import { display } from '../drawing/display';
 import { SceneNode } from './SceneNode';
 
-/** The root of a tree. Nodes live while they hang below the running scene. */
+/** The root of a tree. Nodes are only active below the running scene. */
 export class Scene extends SceneNode {
   private isRunning = false;
 
@@ -15,7 +15,7 @@ export class Scene extends SceneNode {
     return this.isRunning;
   }
 
-  /** The layer's own: `scenes.run` decides which scene runs. */
+  /** Only for the engine: `scenes.run` decides which scene runs. */
   setRunning(on: boolean): void {
     this.isRunning = on;
     this.follow();

@@ -52,7 +52,7 @@ test('world and local places agree below turned, scaled and mirrored parents', (
   expect(inner.worldMatrix.inverse()).toMatchObject({ a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 });
 });
 
-test('a node that keeps its world place looks the same under any parent and stays mirrored', () => {
+test('setParent can keep the world place of a node under turned, scaled and mirrored parents', () => {
   const from = box(scene, 'from', 30, -5);
   from.angle = 30;
   from.setScale(2);
@@ -84,7 +84,7 @@ test('a node enters the list of changes once until it is drawn', () => {
   expect([changes.count, node.changed]).toEqual([0, 0]);
 });
 
-test('listeners come, go and die while an event is being sent', () => {
+test('listeners can be added, removed and destroyed while an event is being sent', () => {
   const node = box(scene, 'node');
   const owner = box(scene, 'owner').addComponent(Component);
   const heard: string[] = [];
@@ -108,7 +108,7 @@ test('listeners come, go and die while an event is being sent', () => {
   expect(heard).not.toContain('after the end');
 });
 
-test('a pool keeps nodes whole and forgets destroyed ones', () => {
+test('NodePool keeps nodes with their children, and forgets destroyed ones', () => {
   const pool = new NodePool();
   const [a, b] = [box(scene, 'a'), box(scene, 'b')];
   box(a, 'child');

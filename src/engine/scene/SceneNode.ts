@@ -23,7 +23,7 @@ import {
 import { placeInWorld, worldMatrix, worldScale } from './transform';
 
 declare global {
-  /** The events of nodes and what they hand over. Whoever sends an event of its own adds a line. */
+  /** The events of nodes with their arguments. Code that sends an event of its own adds a line. */
   interface NodeEvents {
     'size-changed': [];
     /** Whether the node is active in the hierarchy now. */
@@ -31,20 +31,20 @@ declare global {
     'parent-changed': [];
     'child-added': [child: SceneNode];
     'child-removed': [child: SceneNode];
-    /** On the canvas node, when it took the size of the screen. */
+    /** Sent on the canvas node after it took the size of the screen. */
     resize: [];
   }
 }
 
-/** What a layout hears of the node whose children it places. */
+/** A layout, as the node whose children it places sees it. */
 export interface ChildWatcher {
-  /** `what` as in changes.ts. */
+  /** Called when the children changed; `what` holds the flags of changes.ts. */
   childrenChanged(what: number): void;
 }
 
-/** Shows nodes at their new places when nothing else changed on them. */
+/** Moves nodes on the screen when only their place has changed. */
 export interface Mover {
-  /** False when it no longer can. */
+  /** Returns false when it can no longer move the node. */
   move(node: SceneNode): boolean;
 }
 
@@ -55,31 +55,31 @@ let lastId = 0;
  * look and behaviour. Units are design units, y points up, angles turn counter-clockwise.
  */
 export class SceneNode {
-  /** Marks that other code hangs on a node, such as `__guideing__`. */
+  /** Marks that other code sets on a node, such as `__guideing__`. */
   [mark: `__${string}__`]: unknown;
 
   readonly id = ++lastId;
   /** Kept for cameras; drawing follows the order of the tree alone. */
   z = 0;
 
-  /** What changed since the last drawing (see changes.ts). */
+  /** Flags for what changed since the last drawing (see changes.ts). */
   changed = 0;
-  /** What the screen keeps for this node. */
+  /** The object with which the screen draws this node, or null. */
   view: unknown = null;
-  /** The short way to move what the screen shows of this node, while there is one. */
+  /** Moves this node on the screen without a full update; null when that is not possible. */
   mover: Mover | null = null;
-  /** Where the mover finds it. */
+  /** The index under which the mover knows this node. */
   moverIndex = 0;
-  /** The mover has moved it, and the view does not know. */
+  /** True when the mover has moved the node and its view does not know the new place yet. */
   strayed = false;
-  /** The one component that draws here, as components say when they come and go. */
+  /** The component that draws this node. Components set it when they come and go. */
   picture: Renderable | null = null;
-  /** Cuts off what the nodes below draw, and their touches. */
+  /** Limits what the nodes below draw, and their touches. */
   mask: Mask | null = null;
-  /** Places the children. */
+  /** The component that places the children. */
   layout: ChildWatcher | null = null;
 
-  // Not with a #: older browsers look such fields up in tables, and a screen has thousands of nodes.
+  // Private fields without #: older browsers look # fields up in tables, and a screen has thousands of nodes.
   private _parent: SceneNode | null = null;
   private _children: SceneNode[] = [];
   private _components: Component[] = [];
@@ -108,7 +108,7 @@ export class SceneNode {
 
   constructor(public name = '') {}
 
-  /** Enters the node into the list of changes, once until it is drawn. */
+  /** Adds the node to the list of changes, once until it is drawn. */
   mark(what: number): void {
     if (this.changed === 0) changes.list[changes.count++] = this;
     this.changed |= what;
@@ -136,7 +136,7 @@ export class SceneNode {
     this.mark(PLACE);
   }
 
-  /** Negative mirrors the node. */
+  /** A negative value mirrors the node. */
   get scaleX(): number {
     return this._scaleX;
   }
@@ -159,7 +159,7 @@ export class SceneNode {
     this._parent?.layout?.childrenChanged(PLACE);
   }
 
-  /** Degrees, counter-clockwise. */
+  /** In degrees, counter-clockwise. */
   get angle(): number {
     return this._angle;
   }
@@ -203,7 +203,7 @@ export class SceneNode {
 
   // World
 
-  /** From the node's space to the world. */
+  /** Maps from the node's space to the world. */
   get worldMatrix(): Matrix {
     return worldMatrix(this);
   }
@@ -216,12 +216,12 @@ export class SceneNode {
     this.position = this._parent === null ? to : this._parent.toLocal(to);
   }
 
-  /** The scales up to the root multiplied; exact where nothing in between is turned. */
+  /** The product of all scales up to the root; exact when no node in between is rotated. */
   get worldScale(): Vec2 {
     return worldScale(this);
   }
 
-  /** The upright box around the node's own rectangle. */
+  /** The smallest upright rectangle around the node's own rectangle, in world units. */
   get worldBounds(): Rect {
     const matrix = worldMatrix(this);
     const left = -this._width * this._anchorX;
@@ -262,7 +262,7 @@ export class SceneNode {
     this.setSize(this._width, value);
   }
 
-  /** Scale does not count. */
+  /** The size without the scale. */
   get size(): Vec2 {
     return new Vec2(this._width, this._height);
   }
@@ -281,12 +281,12 @@ export class SceneNode {
     if (changes) this._events?.emit('size-changed');
   }
 
-  /** Only nodes that were given a size take touches and a place in layouts. */
+  /** False until a size is set: only nodes with a size take touches and a place in layouts. */
   get hasSize(): boolean {
     return this._hasSize;
   }
 
-  /** Where in the node its position is: 0 left, 1 right. */
+  /** The point of the node that lies at its position: 0 is the left edge, 1 the right. */
   get anchorX(): number {
     return this._anchorX;
   }
@@ -295,7 +295,7 @@ export class SceneNode {
     this.setAnchor(value, this._anchorY);
   }
 
-  /** 0 bottom, 1 top. */
+  /** 0 is the bottom edge, 1 the top. */
   get anchorY(): number {
     return this._anchorY;
   }
@@ -319,16 +319,16 @@ export class SceneNode {
   }
 
   /**
-   * Whether a touch at this place of the screen is on the node, through any camera that sees it. Code may
-   * replace it: `node.hitTest = (screen) => hits(node, screen, 40, 0)` widens the area by 40.
+   * Whether a touch at this point of the screen hits the node, through any camera that sees it. Code may replace this
+   * method: `node.hitTest = (screen) => hits(node, screen, 40, 0)` widens the area by 40.
    */
   hitTest(screen: Point): boolean {
     return hits(this, screen);
   }
 
   /**
-   * The layer's own: whether fingers are looked for here. Whoever begins to take touches says so; `touchableNodes` finds
-   * out who no longer does.
+   * Only for the engine: whether touches are searched here. Touch listeners and input blockers set it;
+   * `touchableNodes` clears it when there are none left.
    */
   get takesTouches(): boolean {
     return this._takesTouches;
@@ -340,7 +340,7 @@ export class SceneNode {
     this._countTouchables(on ? 1 : -1);
   }
 
-  /** The layer's own: how many such nodes there are from here down. */
+  /** Only for the engine: the number of nodes with `takesTouches` in this subtree, including this node. */
   get touchables(): number {
     return this._touchables;
   }
@@ -352,7 +352,7 @@ export class SceneNode {
 
   // Look
 
-  /** 0 to 255, for the whole subtree. */
+  /** From 0 to 255, for the whole subtree. */
   get opacity(): number {
     return this._opacity;
   }
@@ -384,26 +384,26 @@ export class SceneNode {
     this.setParent(to);
   }
 
-  /** The live list, drawn in this order. Copy it before a loop that adds, moves or destroys children. */
+  /** The live list, in drawing order. Copy it before a loop that adds, moves or destroys children. */
   get children(): readonly SceneNode[] {
     return this._children;
   }
 
-  /** Steps up to the root. */
+  /** The number of parents up to the root. */
   get depth(): number {
     let depth = 0;
     for (let n = this._parent; n !== null; n = n._parent) depth++;
     return depth;
   }
 
-  /** Whether it is `other` or hangs below it. */
+  /** Whether this node is `other` or lies below it. */
   isInside(other: SceneNode): boolean {
     let node: SceneNode | null = this;
     while (node !== null && node !== other) node = node._parent;
     return node !== null;
   }
 
-  /** Becomes the last child. With `keepWorld` the node stays where it is on the screen. */
+  /** Makes this node the last child of `to`. With `keepWorld` it keeps its place on the screen. */
   setParent(to: SceneNode | null, keepWorld = false): void {
     this._move(to, Infinity, keepWorld);
   }
@@ -412,7 +412,7 @@ export class SceneNode {
     child._move(this, Infinity, false);
   }
 
-  /** The child then has this index; beyond the end it becomes the last. */
+  /** Inserts a child at this index; an index beyond the end makes it the last. */
   insertChild(child: SceneNode, index: number): void {
     child._move(this, index, false);
   }
@@ -422,7 +422,7 @@ export class SceneNode {
     this._move(null, 0, false);
   }
 
-  /** The place among the children of the parent; 0 without a parent. */
+  /** The index among the parent's children; 0 without a parent. */
   get siblingIndex(): number {
     return this._parent === null ? 0 : this._parent._children.indexOf(this);
   }
@@ -443,7 +443,7 @@ export class SceneNode {
 
   private _move(to: SceneNode | null, index: number, keepWorld: boolean): void {
     const from = this._parent;
-    // What is being destroyed can leave its parent, but not hang elsewhere.
+    // A node that is being destroyed can leave its parent, but not get a new one.
     if (this._destroying && to !== null) return;
     if (!this._valid || (from === null && to === null)) return;
     if (to?.isInside(this)) throw new Error(`${this.name}: a node cannot be its own parent`);
@@ -468,7 +468,7 @@ export class SceneNode {
 
   // Activity
 
-  /** The node's own wish; it is drawn, updated and touched only while all its parents are active too. */
+  /** Whether this node is switched on. It is drawn, updated and touched only while all its parents are, too. */
   get active(): boolean {
     return this._active;
   }
@@ -484,12 +484,12 @@ export class SceneNode {
     return this._activeInHierarchy;
   }
 
-  /** Whether what hangs here can live; a running scene says so itself. */
+  /** Whether the parent is active in the hierarchy. A scene has no parent: there it tells whether the scene runs. */
   protected get isShown(): boolean {
     return this._parent !== null && this._parent._activeInHierarchy;
   }
 
-  /** Brings the subtree in line with what holds above it. */
+  /** Updates `activeInHierarchy` of the subtree after a change of this node or of its parents. */
   protected follow(): void {
     const on = this._active && this.isShown;
     if (on === this._activeInHierarchy) return;
@@ -507,7 +507,7 @@ export class SceneNode {
 
   // End
 
-  /** False once destroyed; `isValid(node)` asks also for a missing one. */
+  /** False once destroyed. Use `isValid(node)` when the node can also be null. */
   get valid(): boolean {
     return this._valid;
   }
@@ -517,18 +517,18 @@ export class SceneNode {
     return this._destroying;
   }
 
-  /** Ends the node and all below it, at once. */
+  /** Destroys the node and everything below it, at once. */
   destroy(): void {
     if (this._destroying) return;
     const nodes: SceneNode[] = [];
     this._collect(nodes);
     for (const node of nodes) node._destroying = true;
     endLife(nodes.flatMap((node) => node._components));
-    // What the hooks hung here meanwhile.
+    // Children that the hooks added meanwhile.
     for (const node of nodes) for (const child of [...node._children]) child.destroy();
     this._move(null, 0, false);
     for (const node of nodes) {
-      endLife(node._components); // those that hooks added meanwhile
+      endLife(node._components); // components that hooks added meanwhile
       node._valid = false;
       node._activeInHierarchy = false;
       node._events?.clear();
@@ -540,7 +540,7 @@ export class SceneNode {
     for (const child of [...this._children]) child.destroy();
   }
 
-  /** A copy with all below it, without a parent: see copyNode.ts for what components take over. */
+  /** Copies the node with everything below it, without a parent. copyNode.ts says what components take over. */
   copy(): SceneNode {
     return copyNode(this);
   }
@@ -564,7 +564,7 @@ export class SceneNode {
     return component;
   }
 
-  /** The layer's own: as `addComponent`, without a hook yet. */
+  /** Only for the engine: like `addComponent`, but calls no hook yet. */
   makeComponent(type: ComponentClass): Component {
     const { singles, requires } = infoOf(type);
     for (const single of singles) {
@@ -576,7 +576,7 @@ export class SceneNode {
     return component;
   }
 
-  /** The layer's own: the component has ended. */
+  /** Only for the engine: removes a component that has ended. */
   dropComponent(component: Component): void {
     const at = this._components.indexOf(component);
     if (at >= 0) this._components.splice(at, 1);
@@ -587,29 +587,29 @@ export class SceneNode {
     this.mark(PICTURE);
   }
 
-  /** The first of the class or of one derived from it. */
+  /** The first component of the class or of a class derived from it, or null. */
   getComponent<K extends ComponentName>(name: K): Components[K] | null;
   getComponent<T extends Component>(type: ComponentType<T>): T | null;
   getComponent(type: ComponentType | string): Component | null {
-    // A class whose code has not been loaded yet is on no node.
+    // A class whose code has not been loaded yet cannot be on a node.
     if (typeof type === 'string' && !isRegistered(type)) return null;
     const wanted = typeof type === 'string' ? componentClass(type) : type;
     return this._components.find((component) => component instanceof wanted) ?? null;
   }
 
-  /** All of the class, in their order on the node. */
+  /** All components of the class, in their order on the node. */
   getComponents<T extends Component>(type: ComponentType<T>): T[] {
     return this._components.filter((component): component is T => component instanceof type);
   }
 
-  /** All of the class on this node and below, depth first. */
+  /** All components of the class on this node and below, depth first. */
   findComponents<T extends Component>(type: ComponentType<T>): T[] {
     return [...this.getComponents(type), ...this._children.flatMap((child) => child.findComponents(type))];
   }
 
   // Events
 
-  /** Calls with `receiver` as `this`, until `off` or until the receiver is destroyed. */
+  /** Adds a listener, called with `receiver` as `this`, until `off` or until the receiver is destroyed. */
   on<K extends keyof NodeEvents, R extends object>(
     type: K,
     call: (this: R, ...args: NodeEvents[K]) => void,
@@ -629,7 +629,7 @@ export class SceneNode {
     this.on(type, call, receiver, { once: true });
   }
 
-  /** Without a function: all listeners of the event. */
+  /** Removes a listener; without a function, all listeners of the event. */
   off<K extends keyof NodeEvents>(type: K, call?: (...args: NodeEvents[K]) => void, receiver?: object): void {
     this._events?.off(type, call, receiver);
   }
@@ -642,7 +642,7 @@ export class SceneNode {
     this._events?.emit(type, ...args);
   }
 
-  /** The layer's own: null while nobody ever listened. */
+  /** Only for the engine: null as long as no listener was ever added. */
   get events(): Emitter<NodeEvents> | null {
     return this._events;
   }

@@ -4,7 +4,7 @@ import type { SceneNode } from './SceneNode';
 
 let parentOfNewborn: SceneNode | null = null;
 
-/** Makes a component that knows its node from its first line on. */
+/** Makes a component whose `node` is set before its constructor runs. */
 export function giveBirth(node: SceneNode, type: ComponentClass): Component {
   const outer = parentOfNewborn;
   parentOfNewborn = node;

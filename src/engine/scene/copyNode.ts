@@ -3,12 +3,13 @@ import { EventHandler } from './EventHandler';
 import { type ComponentClass, infoOf } from './registry';
 import type { SceneNode } from './SceneNode';
 
-/** From nodes and components to their copies. */
+/** Maps nodes and components to their copies. */
 type Twins = Map<unknown, unknown>;
 
 /**
- * A copy of a live node with all below it. Components take over their watched fields, those that their prefab
- * gave and those that their class lists as `copies`, as they are now; listeners and other state start afresh.
+ * Copies a live node with everything below it. Components take over the current values of their watched fields, of
+ * those that their prefab set and of those that their class lists as `copies`; listeners and other state are not
+ * copied.
  */
 export function copyNode(source: SceneNode): SceneNode {
   const twins: Twins = new Map();

@@ -1,6 +1,6 @@
 type Report = (error: unknown) => void;
 
-/** Errors that nobody caught belong to the page, which logs and uploads them; in Node they end the run. */
+/** Uncaught errors go to the page, which logs and uploads them; in Node they end the run. */
 function toThePage(error: unknown): void {
   if (typeof globalThis.reportError === 'function') globalThis.reportError(error);
   else
@@ -11,7 +11,7 @@ function toThePage(error: unknown): void {
 
 let report: Report = toThePage;
 
-/** For errors of hooks, listeners and timers: one of them never stops the others or the frame. */
+/** Reports an error of a hook, listener or timer, without stopping the others or the frame. */
 export function reportError(error: unknown): void {
   report(error);
 }
@@ -25,7 +25,7 @@ export function attempt(call: () => void): void {
   }
 }
 
-/** Sends such errors elsewhere; without an argument back to the page. */
+/** Sends reported errors elsewhere; without an argument, back to the page. */
 export function setErrorReport(to: Report = toThePage): void {
   report = to;
 }

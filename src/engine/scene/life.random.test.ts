@@ -5,7 +5,7 @@ import { Component } from './Component';
 import type { Scene } from './Scene';
 import { SceneNode } from './SceneNode';
 
-// Random changes of a tree, many of them made inside hooks. A failure names its seed: call `play` with it alone.
+// Random changes of a tree, many of them inside hooks. A failure names its seed: call `play` with it alone.
 
 let random: (below: number) => number;
 let scene: Scene;
@@ -79,7 +79,7 @@ function change(): void {
   changes[random(changes.length)]!();
 }
 
-/** What must hold whenever no hook is running. */
+/** Checks what must be true whenever no hook is running. */
 function faultsNow(): string[] {
   const faults = subjects.flatMap((subject) => subject.faults);
   for (const { node, valid, loads, enables, disables, ends, enabledInHierarchy } of subjects) {
@@ -110,7 +110,7 @@ async function play(seed: number): Promise<string[]> {
   return [];
 }
 
-test('hooks match the tree, whatever hooks do to it', { timeout: 0 }, async () => {
+test('lifecycle hooks match the tree after random changes, also those made in hooks', { timeout: 0 }, async () => {
   for (let seed = 1; seed <= 400; seed++)
     expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
 });

@@ -51,7 +51,7 @@ beforeEach(async () => {
 });
 afterEach(() => setErrorReport());
 
-/** A parent with two children, a diary on each, not shown yet. */
+/** A parent with two children, each with a diary of its hooks; not yet in the scene. */
 function family(): { parent: Diary; one: Diary; two: Diary } {
   const parent = new SceneNode('parent');
   const [one, two] = [box(parent, 'one'), box(parent, 'two')];
@@ -62,7 +62,7 @@ function family(): { parent: Diary; one: Diary; two: Diary } {
   };
 }
 
-test('all load before any is enabled, by execution order, once; the end mirrors the beginning', () => {
+test('all components of a tree load before any is enabled, by their order, and end once', () => {
   const { parent, one } = family();
   expect(log).toEqual([]);
   one.enabled = false;
@@ -83,7 +83,7 @@ test('all load before any is enabled, by execution order, once; the end mirrors 
   expect([parent.valid, one.node.valid, scene.children.includes(parent.node)]).toEqual([false, false, false]);
 });
 
-test('hooks may switch off, switch on and destroy what is just coming to life', () => {
+test('hooks can enable, disable and destroy nodes that are just being shown', () => {
   const { parent, one, two } = family();
   parent.onWrite['load'] = () => {
     one.enabled = false;
@@ -114,7 +114,7 @@ test('hooks may switch off, switch on and destroy what is just coming to life', 
   expect(log).toEqual(['load two', 'load parent', 'destroy parent', 'destroy two']);
 });
 
-test('what hooks hang on a dying node does not outlive it', () => {
+test('a node that a hook adds to a dying node is destroyed with it', () => {
   const { parent, one } = family();
   scene.addChild(parent.node);
   let late: Diary | null = null;
@@ -144,7 +144,7 @@ test('an error in a hook ends that hook only', () => {
   expect(log).toContain('enable parent');
 });
 
-test('components are found by class, base and name, and know their rules', () => {
+test('components are found by class, base class and name, and can be single or require others', () => {
   const node = box(scene, 'row');
   const only = node.addComponent('test/OnlyDiary');
   expect(node.components.map((c) => c.name)).toEqual(['row<test/FirstDiary>', 'row<test/OnlyDiary>']);

@@ -6,7 +6,7 @@ import { reportError } from './errors';
 
 type Hook = 'onLoad' | 'onEnable' | 'onDisable' | 'onDestroy';
 
-/** An error in a hook ends that hook only. */
+/** Calls a hook. An error ends only that hook. */
 function call(component: Component, hook: Hook): void {
   try {
     component[hook]();
@@ -23,8 +23,8 @@ function load(component: Component): void {
 }
 
 /**
- * Brings the hooks in line with what holds now. Hooks may switch things on and off again, so what is asked
- * for is read anew each time and never handed down.
+ * Calls `onEnable` or `onDisable` when the component's state has changed. Hooks may change that state again, so it is
+ * read anew each time and never passed on.
  */
 function enableOrDisable(component: Component): void {
   const { life } = component;
@@ -36,27 +36,27 @@ function enableOrDisable(component: Component): void {
   call(component, alive ? 'onEnable' : 'onDisable');
 }
 
-/** After one component was switched on or off. One that waits for its load stays with that. */
+/** Called after `enabled` of one component changed. A component that is not loaded yet stays as it is. */
 export function followSwitch(component: Component): void {
   if (component.life.loaded) enableOrDisable(component);
 }
 
-/** After one component was added. */
+/** Called after one component was added. */
 export function enterLife(component: Component): void {
   load(component);
   enableOrDisable(component);
 }
 
-/** After the nodes became active or inactive: all load before any is enabled. */
+/** Called after nodes became active or inactive: all components load before any is enabled. */
 export function enterLifeTogether(components: Component[]): void {
   if (components.some(hasOrder)) components.sort(byOrder);
   for (const component of components) load(component);
   for (const component of components) enableOrDisable(component);
 }
 
-/** Ends components for good. During their hooks they still count as valid. */
+/** Ends components for good. They still count as valid during their hooks. */
 export function endLife(all: readonly Component[]): void {
-  // Hooks may destroy what holds a component that is already on its way out.
+  // Skips components that are already ending: a hook may destroy the node or parent of such a component.
   const components = all.filter(({ life }) => !life.ending);
   for (const component of components) component.life.ending = true;
   for (const component of components) enableOrDisable(component);

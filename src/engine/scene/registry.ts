@@ -12,28 +12,28 @@ declare global {
 export type ComponentName = keyof Components;
 export type AssetName = keyof Assets;
 
-/** A class to look components up by; an abstract base serves too. */
+/** A class for looking components up; an abstract base class works, too. */
 export type ComponentType<T extends Component = Component> = abstract new () => T;
-/** A component class that can be made. */
+/** A component class that can be created. */
 export type ComponentClass<T extends Component = Component> = new () => T;
 export type AssetType<T extends Asset = Asset> = abstract new (...args: never[]) => T;
 
 export interface ComponentOptions {
-  /** Hooks of components with a lower order run earlier. 0 unless given. */
+  /** Hooks of components with a lower order run earlier. The default is 0. */
   order?: number;
-  /** At most one per node, derived classes included. */
+  /** Allows only one per node, derived classes included. */
   single?: boolean;
-  /** Added to the node first when missing. */
+  /** A component that is added to the node first when it is missing. */
   requires?: ComponentName;
-  /** Fields that a copy of a live component takes over, besides watched ones and those its prefab gave. */
+  /** Fields that a copy of a live component takes over, besides watched fields and those that its prefab set. */
   copies?: readonly string[];
 }
 
-/** What the layer knows of a class: its own options joined with those of its bases. */
+/** What the engine knows of a class: its own options combined with those of its base classes. */
 export interface ClassInfo {
   readonly name: string;
   readonly order: number;
-  /** The classes of which a node takes one component only. */
+  /** The classes of which a node takes only one component. */
   readonly singles: readonly ComponentType[];
   readonly requires: readonly ComponentName[];
   readonly copies: readonly string[];
@@ -41,7 +41,7 @@ export interface ClassInfo {
 
 const NOTHING: ClassInfo = { name: '', order: 0, singles: [], requires: [], copies: [] };
 const classes = new Map<string, Function>();
-/** Static fields are inherited: a class that is not registered answers with its nearest base that is. */
+/** The key of a static field. Static fields are inherited, so an unregistered class uses its nearest base. */
 const INFO = Symbol('info');
 
 export function infoOf(type: Function): ClassInfo {
@@ -71,7 +71,7 @@ export function asset<K extends AssetName>(name: K) {
   return (type: AssetType<Assets[K]>): void => register(name, type, {});
 }
 
-/** The registered name of a class, or of an object's class; a class without one answers with its base's. */
+/** The registered name of a class, or of an object's class. An unregistered class has its base's name. */
 export function nameOf(what: object): string {
   return infoOf(typeof what === 'function' ? what : what.constructor).name;
 }

@@ -39,7 +39,7 @@ beforeEach(async () => {
   log.length = 0;
 });
 
-test('a kept node outlives its scene without a pause; a restart begins afresh with nothing left', async () => {
+test('a kept node survives a change of scene, and a restart begins with nothing left', async () => {
   scenes.define('launch', () => {
     const scene = new Scene('launch');
     box(scene, 'app').addComponent(Launcher);
@@ -90,7 +90,7 @@ test.each([
   ['a tablet', 1536, 2048, 960, 1280, Fit.HEIGHT, 960, 1280],
   ['an odd window', 1081, 1919, 720, 1280, Fit.WIDTH, 720, 1278],
 ])(
-  '%s shows whole design units, and the canvas fills it',
+  'the canvas fills the window of %s in whole design units',
   (_name, w, h, designW, designH, fit, width, height) => {
     display.setWindow(w, h);
     display.setDesign(designW, designH, fit);

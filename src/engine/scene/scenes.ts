@@ -8,7 +8,7 @@ interface Plan {
   fetch: () => Promise<unknown>;
 }
 
-/** The scenes by name, and the one that runs. */
+/** All scenes by name, and the one that runs. */
 class Scenes {
   private plans = new Map<string, Plan>();
   private current: Scene | null = null;
@@ -17,12 +17,12 @@ class Scenes {
   private starts = 0;
   private cleaners: (() => void)[] = [];
 
-  /** Its nodes live; null before the first scene and when it was destroyed. */
+  /** The scene whose nodes are active; null before the first scene and after it was destroyed. */
   get running(): Scene | null {
     return this.current?.valid ? this.current : null;
   }
 
-  /** Says how a scene is made; `fetch` loads ahead what `build` needs. */
+  /** Defines how a scene is made; `fetch` loads in advance what `build` needs. */
   define(name: string, build: Plan['build'], fetch: Plan['fetch'] = () => Promise.resolve()): void {
     this.plans.set(name, { build, fetch });
   }
@@ -31,14 +31,14 @@ class Scenes {
     await this.plan(name).fetch();
   }
 
-  /** Makes a scene, which does not run yet. Its owner destroys it. */
+  /** Makes a scene, which does not run yet. The caller must destroy it. */
   async load(name: string): Promise<Scene> {
     const plan = this.plan(name);
     await plan.fetch();
     return plan.build();
   }
 
-  /** The scene that ran before stands still, until it runs again or is destroyed. */
+  /** Runs a scene. The previous one stays inactive until it runs again or is destroyed. */
   run(scene: Scene): void {
     if (scene === this.current) return;
     const before = this.running;
@@ -47,7 +47,7 @@ class Scenes {
     scene.setRunning(true);
   }
 
-  /** The node leaves its scene and lives on when scenes change. */
+  /** Moves a node out of its scene, so that it stays active when scenes change. */
   keep(node: SceneNode): void {
     if (this.kept === null) {
       this.kept = new Scene('kept');
@@ -56,19 +56,21 @@ class Scenes {
     node.setParent(this.kept);
   }
 
-  /** Loads and runs the scene that a restart begins with. */
+  /** Loads and runs a scene, with which later restarts also begin. */
   async start(name: string): Promise<void> {
     this.first = name;
     const turn = ++this.starts;
     const scene = await this.load(name);
-    // Two restarts at once must not leave two games.
+    // Two restarts at the same time must not leave two games.
     if (turn === this.starts) this.run(scene);
     else scene.destroy();
   }
 
-  /** Ends all nodes, timers, tweens and touches, then starts the first scene afresh. Static fields stay. */
+  /**
+   * Ends all nodes, timers, tweens and touches, then starts the first scene again. Static fields keep their values.
+   */
   async restart(first = this.first): Promise<void> {
-    // Never in the middle of a frame.
+    // Waits, so that a restart never happens in the middle of a frame.
     await Promise.resolve();
     this.running?.destroy();
     this.kept?.destroy();
@@ -80,7 +82,7 @@ class Scenes {
     await this.start(first);
   }
 
-  /** For parts of the layer that hold something of their own: called at each restart. */
+  /** Adds a call for each restart, for parts of the engine that hold state of their own. */
   onRestart(clean: () => void): void {
     this.cleaners.push(clean);
   }

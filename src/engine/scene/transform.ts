@@ -12,14 +12,14 @@ export function localMatrix(node: SceneNode): Matrix {
   return new Matrix(cos * scaleX, sin * scaleX, -sin * scaleY, cos * scaleY, node.x, node.y);
 }
 
-/** From the node's space to the world, worked out anew each time: that is cheaper than keeping it right. */
+/** Maps from the node's space to the world. Calculated each time, which is cheaper than keeping it up to date. */
 export function worldMatrix(node: SceneNode): Matrix {
   let matrix = localMatrix(node);
   for (let n = node.parent; n !== null; n = n.parent) if (!isPlain(n)) matrix = localMatrix(n).times(matrix);
   return matrix;
 }
 
-/** Most nodes on the way up neither move nor turn nor scale. */
+/** True when the node has no position, scale or angle of its own, like most parents: it can be skipped. */
 function isPlain(node: SceneNode): boolean {
   return node.x === 0 && node.y === 0 && node.scaleX === 1 && node.scaleY === 1 && node.angle === 0;
 }
@@ -34,7 +34,7 @@ export function worldScale(node: SceneNode): Vec2 {
   return new Vec2(x, y);
 }
 
-/** Puts the node where `world` says, whatever its parent. A mirrored node stays one of negative x scale. */
+/** Gives the node this place in the world, whatever its parent. A mirrored node keeps its negative x scale. */
 export function placeInWorld(node: SceneNode, world: Matrix, scale: Point): void {
   const parent = node.parent;
   const local = parent === null ? world : worldMatrix(parent).inverse().times(world);

@@ -1,18 +1,18 @@
 interface Watcher {
-  /** Called after a watched field got another value. */
+  /** Called after a watched field got a new value. */
   changed(field: string): void;
 }
 
 const watchedFields = new WeakMap<object, string[]>();
 
-/** The watched fields that a class itself declares. */
+/** The watched fields that a class itself declares, without those of its bases. */
 export function watchedFieldsOf(prototype: object): readonly string[] {
   return watchedFields.get(prototype) ?? [];
 }
 
 /**
- * A field whose owner must hear of each new value: `@watched type = SpriteType.SIMPLE;` calls
- * `changed('type')`. The value that the class itself gives counts as no change.
+ * A field that reports each new value to its owner: `@watched type = SpriteType.SIMPLE;` calls `changed('type')`. The
+ * initial value from the class does not count as a change.
  */
 export function watched(prototype: Watcher, field: string): void {
   const slot = Symbol(field);

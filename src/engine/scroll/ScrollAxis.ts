@@ -2,53 +2,53 @@ import { X, Y } from '../layout/lines';
 import { easings } from '../time/easings';
 import type { ScrollView } from './ScrollView';
 
-/** What is left of the speed after a second of gliding on, within the content and outside of it. */
+/** The share of the speed that is left after one second of rolling, inside the content and outside of it. */
 const KEPT = 0.03;
 const KEPT_OUTSIDE = 1e-8;
-/** Units a second: slower counts as standing. */
+/** Units per second; a slower movement stops. */
 const SLOWEST = 30;
-/** Seconds from outside back to the edge. */
+/** Seconds for the way from outside back to the edge. */
 const BACK = 0.25;
-/** Seconds that the content needs for a turn of the mouse wheel. */
+/** Seconds that a movement by the mouse wheel takes. */
 const TURN = 0.12;
 /** How far a finger can pull the content off its edge, as a share of the view. */
 const LOOSEST = 0.5;
-/** An offset comes back from the content's place with small errors. */
+/** A tolerance: an offset calculated from the content's position has small errors. */
 const ROUNDING = 1e-3;
-/** Sums of frame times miss a round number by a hair. */
+/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
 const HAIR = 1e-6;
 
 /**
- * One direction of a scroll view. Its offset says how far the view has left the start of the content: the left or
- * upper edge, or the opposite one when reversed.
+ * One direction of a scroll view. The offset is the distance of the view from the start of the content, which is the
+ * left or upper edge, or the opposite one when `reversed`.
  */
 export class ScrollAxis {
   reversed = false;
-  /** Content shorter than the view rests in its middle, not at its start. */
+  /** True: content shorter than the view is centred instead of standing at its start. */
   centred = false;
-  /** Takes over when a finger lets go, instead of the inertia. */
+  /** Called with the speed when a finger lets go, to move the content instead of letting it roll. */
   land: ((speed: number) => void) | null = null;
-  /** Whether parts of the content are still coming: a goal may move until they are there. */
+  /** Whether parts of the content are still being made, so that the goal of a movement may change. */
   isGrowing = (): boolean => false;
 
-  /** Offset units a second. */
+  /** The speed in units per second. */
   speed = 0;
   private length = 0;
   private viewLength = 0;
-  /** From then on it keeps its offset when sizes change. */
+  /** True once the start position is set: from then on the offset is kept when sizes change. */
   private isPlaced = false;
-  /** The player moved it: it comes back from outside by itself. */
+  /** True after the player moved the content: it then returns to the edge by itself. */
   private isLoose = false;
-  /** Dragged since the last frame. */
+  /** The distance dragged since the last frame. */
   private dragged = 0;
 
   private goal: (() => number) | null = null;
   private from = 0;
   private passed = 0;
   private seconds = 0;
-  /** Where the goal was when the time had run out. */
+  /** The goal at the last frame after the time had run out. */
   private reached = NaN;
-  /** The mouse wheel moves it: 1 on, -1 back. */
+  /** The direction of a movement by the mouse wheel, 1 or -1; 0 without one. */
   private turning = 0;
 
   constructor(
@@ -56,7 +56,7 @@ export class ScrollAxis {
     readonly side: typeof X | typeof Y,
   ) {}
 
-  /** Whether it goes on after a swipe. */
+  /** Whether the content is still moving after a swipe. */
   get isRolling(): boolean {
     return Math.abs(this.speed) > SLOWEST;
   }
@@ -91,13 +91,13 @@ export class ScrollAxis {
     } else content[at] = content[anchor] * this.length - to - view[anchor] * this.viewLength;
   }
 
-  /** False while the player sees more than the content. */
+  /** False while the view extends beyond the content. */
   get isInside(): boolean {
     const { offset } = this;
     return Math.abs(offset - this.clamp(offset)) < ROUNDING;
   }
 
-  /** From an offset counted from the left or the top to one from the start, and back. */
+  /** Converts an offset from the left or top into one from the start, and back. */
   turn(offset: number): number {
     return this.reversed ? this.largest - offset : offset;
   }
@@ -113,12 +113,12 @@ export class ScrollAxis {
     this.offset = this.smallest;
   }
 
-  /** Starts at the start, once. */
+  /** Moves to the start, but only the first time. */
   open(): void {
     if (!this.isPlaced) this.toStart();
   }
 
-  /** Content or view changed their size: what the view shows stays, unless the content ends before. */
+  /** Called when content or view changed their size: the visible part stays unless the content is too short. */
   sizesChanged(): void {
     const { offset } = this;
     const isAtStart = offset === this.smallest;
@@ -129,13 +129,13 @@ export class ScrollAxis {
     this.follow();
   }
 
-  /** Moves what the view shows, and with it every movement that goes on. */
+  /** Moves the content and the start of a running movement by the same distance. */
   shift(by: number): void {
     this.offset += by;
     this.from += by;
   }
 
-  /** Follows a finger; outside of the content ever less. */
+  /** Follows a finger; the further outside of the content, the less. */
   drag(by: number): void {
     this.leaveGoal();
     this.isLoose = true;
@@ -153,7 +153,7 @@ export class ScrollAxis {
     if (this.isLoose) this.land?.(this.speed);
   }
 
-  /** Moves with the mouse wheel, never off its edge. False when it stands at the end of that way. */
+  /** Moves by the mouse wheel, never beyond the edge. False when the edge is already reached. */
   turnWheel(by: number): boolean {
     const way = this.startsHigh ? by : -by;
     const to = this.clamp((this.turning === 0 ? this.offset : this.goal!()) + way);
@@ -163,7 +163,7 @@ export class ScrollAxis {
     return true;
   }
 
-  /** Moves to a goal, which may itself move meanwhile. */
+  /** Moves to a goal, which may change during the movement. */
   glide(goal: () => number, seconds: number): void {
     this.stop();
     this.isLoose = false;
@@ -175,7 +175,7 @@ export class ScrollAxis {
     this.follow();
   }
 
-  /** Brings a movement in line with its goal. */
+  /** Updates the offset of a running movement to its goal and the time passed. */
   follow(): void {
     if (this.goal === null) return;
     const end = this.goal();
@@ -194,7 +194,7 @@ export class ScrollAxis {
     this.turning = 0;
   }
 
-  /** Gives whether it goes on moving. */
+  /** Returns whether the movement continues. */
   step(dt: number, isHeld: boolean): boolean {
     if (this.goal !== null) return this.glideOn(dt);
     if (isHeld) {
@@ -211,7 +211,7 @@ export class ScrollAxis {
     this.passed += dt;
     this.follow();
     if (this.passed + HAIR < this.seconds) return true;
-    // Rows that were drawn on arrival may have moved the goal once more.
+    // Rows drawn at the end of the way may have changed the goal again.
     const end = this.goal!();
     if (end === this.reached && !this.isGrowing()) this.arrive();
     this.reached = end;
@@ -221,7 +221,7 @@ export class ScrollAxis {
   private arrive(): void {
     const turning = this.turning;
     this.leaveGoal();
-    // What rests only at certain places goes on to the next one.
+    // Content with fixed stops, such as pages, continues to the next one.
     if (turning !== 0) this.land?.(turning * Infinity);
   }
 
@@ -240,13 +240,13 @@ export class ScrollAxis {
     this.isLoose = false;
   }
 
-  /** How far the content comes off its edge when a finger pulls so far. */
+  /** How far the content leaves its edge when a finger pulls it by `pull`. */
   private yield(pull: number): number {
     const most = this.viewLength * LOOSEST;
     return most > 0 ? (pull * most) / (Math.abs(pull) + 2 * most) : 0;
   }
 
-  /** The other way round. */
+  /** The inverse of `#yield`. */
   private pull(way: number): number {
     const most = this.viewLength * LOOSEST;
     const far = Math.min(Math.abs(way), most * 0.9);
@@ -259,7 +259,7 @@ export class ScrollAxis {
     this.viewLength = view[this.side.size];
   }
 
-  /** Whether the content starts where the coordinate is highest. */
+  /** Whether the content starts at the end with the highest coordinate. */
   private get startsHigh(): boolean {
     return (this.side === Y) !== this.reversed;
   }

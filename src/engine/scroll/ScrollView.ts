@@ -17,50 +17,50 @@ declare global {
     ScrollView: ScrollView;
   }
   interface NodeEvents {
-    /** The content of the node's scroll view moved; once a frame at most. */
+    /** Sent when the content of the node's scroll view has moved; at most once per frame. */
     scrolling: [view: ScrollView];
-    /** It came to rest: after a swipe, and after every scroll by code, also when nothing had to move. */
+    /** Sent when the content comes to rest after a swipe, and after every scroll by code, even without a movement. */
     'scroll-ended': [view: ScrollView];
   }
 }
 
-/** A finger that goes further than this scrolls, and presses nothing any more. */
+/** Units: a finger that moves further scrolls and no longer presses anything. */
 const TAP = 20;
-/** Milliseconds that the finger which leads the content rests until another one can. */
+/** Milliseconds that the leading finger must rest before another one can move the content. */
 const REST = 100;
 
 /**
- * Moves its content behind the content's parent, the view, which usually has a `Mask`. Offsets count from the upper
- * left corner of the content.
+ * Moves its content inside of the content's parent, called the view, which usually has a `Mask`. Offsets are measured
+ * from the upper left corner of the content.
  */
 @component('ScrollView', { copies: ['content', 'cancelInnerEvents', 'startsRight'] })
 export class ScrollView extends Component implements Toucher {
-  /** Whether a finger can scroll sideways. */
+  /** Whether a finger can scroll horizontally. */
   @watched horizontal = false;
   @watched vertical = true;
-  /** Whether scrolling ends the press of what lies below the finger. */
+  /** Whether scrolling ends the press on a button below the finger. */
   cancelInnerEvents = true;
 
-  /** The layer's own. */
+  /** Only for the engine. */
   readonly xAxis = new ScrollAxis(this, X);
-  /** The layer's own. */
+  /** Only for the engine. */
   readonly yAxis = new ScrollAxis(this, Y);
 
   private contentNode!: SceneNode;
-  /** The fingers on it, each with the place up to which the content knows its way. */
+  /** The fingers on the scroll view, each with its position at the last move that was taken over. */
   private readonly fingers = new Map<SceneTouch, Vec2>();
-  /** The one that the content follows, and when it last did. */
+  /** The finger that the content follows, and the time of its last move. */
   private leader: SceneTouch | null = null;
   private ledAt = 0;
-  /** A finger that moved or stopped the content has left, others are still there. */
+  /** True when a finger that moved or stopped the content has left while others are still down. */
   private isMoved = false;
-  /** One of them went further than a tap. */
+  /** True when one of the fingers has moved further than a tap. */
   private isDragged = false;
   private isScrolling = false;
   private stepping = false;
   private seenX = 0;
   private seenY = 0;
-  /** What its events hand over, made once. */
+  /** The arguments of all events, created only once. */
   private readonly self: [ScrollView] = [this];
 
   get content(): SceneNode {
@@ -76,7 +76,7 @@ export class ScrollView extends Component implements Toucher {
     this.xAxis.reversed = on;
   }
 
-  /** Its parent is the view. */
+  /** The node that moves. Its parent is the view. */
   set content(node: SceneNode) {
     if (node === this.contentNode) return;
     if (this.life.loaded) this.leaveContent();
@@ -95,7 +95,7 @@ export class ScrollView extends Component implements Toucher {
   override onEnable(): void {
     followTouches(this.node, this, { capture: true });
     this.node.on('touch-wheel', this.turnWheel, this);
-    // A restart ended all timers, but not what waits in a pool.
+    // A restart of the game ends all timers, but this component may have survived in a pool.
     if (this.stepping) this.schedule(this.step);
   }
 
@@ -113,12 +113,12 @@ export class ScrollView extends Component implements Toucher {
     if (this.vertical) this.yAxis.open();
   }
 
-  /** Whether a finger can move it now. */
+  /** Whether a finger can move the content now. */
   get canScroll(): boolean {
     return this.enabledInHierarchy && this.contentNode?.valid;
   }
 
-  // Where it stands
+  // Position
 
   get offset(): Vec2 {
     const { xAxis, yAxis } = this;
@@ -129,28 +129,28 @@ export class ScrollView extends Component implements Toucher {
     return new Vec2(Math.max(this.xAxis.largest, 0), Math.max(this.yAxis.largest, 0));
   }
 
-  /** From the first movement until "scroll-ended". */
+  /** True from the first movement until "scroll-ended". */
   get scrolling(): boolean {
     return this.isScrolling;
   }
 
-  // Moving by code; 0 seconds: at once
+  // Scrolling by code; with 0 seconds the content jumps
 
-  /** As far as the content goes. Counts only for the directions in which a finger can scroll. */
+  /** Scrolls to an offset, at most to the end of the content, and only in directions that a finger can scroll. */
   scrollToOffset({ x, y }: Point, seconds = 0): void {
     if (this.horizontal) this.scrollTo(this.xAxis, () => x, seconds);
     if (this.vertical) this.scrollTo(this.yAxis, () => y, seconds);
     this.startScrolling();
   }
 
-  /** 0 is the left and the bottom, 1 the right and the top. */
+  /** Scrolls to a share of the way: 0 is the left and the bottom, 1 the right and the top. */
   scrollToShare({ x, y }: Point, seconds = 0): void {
     if (this.horizontal) this.scrollTo(this.xAxis, () => this.xAxis.largest * x, seconds);
     if (this.vertical) this.scrollTo(this.yAxis, () => this.yAxis.largest * (1 - y), seconds);
     this.startScrolling();
   }
 
-  /** Where the content was at first. */
+  /** Scrolls to the start of the content. */
   scrollToStart(seconds = 0): void {
     if (this.horizontal) this.glide(this.xAxis, () => this.xAxis.smallest, seconds);
     if (this.vertical) this.glide(this.yAxis, () => this.yAxis.smallest, seconds);
@@ -165,13 +165,13 @@ export class ScrollView extends Component implements Toucher {
     this.scrollTo(this.yAxis, () => this.yAxis.largest, seconds);
   }
 
-  /** Leaves the content where it is now. */
+  /** Stops the movement and leaves the content where it is now. */
   stop(): void {
     this.xAxis.stop();
     this.yAxis.stop();
   }
 
-  /** The layer's own: moves along one axis to a goal that may itself move meanwhile. */
+  /** Only for the engine: moves along one axis to a goal that may change during the movement. */
   glide(axis: ScrollAxis, goal: () => number, seconds: number): void {
     axis.glide(goal, seconds);
     this.startScrolling();
@@ -181,7 +181,7 @@ export class ScrollView extends Component implements Toucher {
     this.glide(axis, () => axis.clamp(axis.turn(goal())), seconds);
   }
 
-  // Moving by a finger
+  // Scrolling by fingers
 
   touchStarted(touch: SceneTouch): void {
     if (!this.canScroll) return;
@@ -190,13 +190,13 @@ export class ScrollView extends Component implements Toucher {
     this.wake();
     if (isRolling) this.stop();
     else if (!this.isDragged) return;
-    // A finger that stops the content, or comes to another one that drags it, taps nothing.
+    // A finger that stops the moving content, or joins a finger that drags it, does not tap anything.
     take(touch, this);
     touch.keepFromInside(this.node);
     touch.stop();
   }
 
-  /** What a moving finger does. Code may replace it for all scroll views, on the prototype. */
+  /** Reacts to a moving finger. Code may replace this on the prototype, for all scroll views. */
   touchMoved(touch: SceneTouch): void {
     if (!this.canScroll || this.isTakenElsewhere(touch)) return;
     this.follow(touch);
@@ -218,19 +218,19 @@ export class ScrollView extends Component implements Toucher {
     this.yAxis.letGo(this.vertical);
   }
 
-  /** Also when the finger left the row where it began. */
+  /** Also called when the finger left the row where it began. */
   touchCancelled(touch: SceneTouch): void {
     this.touchEnded(touch);
   }
 
-  /** Whether this finger moves something else, such as a nested scroll view, or may still come to do so. */
+  /** Whether this finger moves something else, such as a nested scroll view, or that is not decided yet. */
   isTakenElsewhere(touch: SceneTouch): boolean {
     const taker = takerOf(touch) ?? chooseTaker(touch);
     if (taker !== null) take(touch, taker);
     return taker !== this;
   }
 
-  /** Moves the content with the finger. Of several one leads; when it rests or leaves, another one can. */
+  /** Moves the content with the finger. Only one of several fingers leads, until it rests or leaves. */
   follow(touch: SceneTouch): void {
     const from = this.fingers.get(touch);
     if (from === undefined) return;
@@ -250,7 +250,7 @@ export class ScrollView extends Component implements Toucher {
     this.startScrolling();
   }
 
-  /** Of nested scroll views the innermost that can still go that way moves. */
+  /** Of nested scroll views, the innermost one that can still move in that direction does. */
   private turnWheel(touch: SceneTouch): void {
     if (!this.canScroll || this.fingers.size > 0) return;
     const { x, y } = this.wayOf(touch.previous, touch.position);
@@ -269,7 +269,7 @@ export class ScrollView extends Component implements Toucher {
     }
   }
 
-  /** From one point of the screen to another in the units of the content, which may be scaled with all around it. */
+  /** The distance between two screen points in the units of the content, which may be scaled. */
   private wayOf(from: Point, to: Point): Vec2 {
     const { view } = this;
     return placeOn(view, to)?.minus(placeOn(view, from)!) ?? Vec2.ZERO;
@@ -282,7 +282,7 @@ export class ScrollView extends Component implements Toucher {
     this.wake();
   }
 
-  /** Steps also while the node is hidden: whoever waits for the end hears of it. */
+  /** Steps continue while the node is hidden, so that "scroll-ended" is always sent. */
   private wake(): void {
     if (this.stepping) return;
     this.stepping = true;

@@ -1,10 +1,10 @@
 import type { SceneTouch } from '../touch/SceneTouch';
 import type { ScrollView } from './ScrollView';
 
-/** How far a finger goes before nested scroll views know which way. */
+/** Units that a finger moves before nested scroll views decide by its direction. */
 const SLOP = 8;
 
-/** Of the scroll views below a finger the innermost that can move the way it goes; null until that is clear. */
+/** The innermost scroll view below a finger that can move in its direction; null until the direction is clear. */
 export function chooseTaker(touch: SceneTouch): ScrollView | null {
   const views = touch.path.flatMap((node) => {
     const view = node.getComponent('ScrollView');

@@ -27,7 +27,7 @@ interface Options extends Partial<Pick<ScrollView, 'horizontal' | 'vertical' | '
   height?: number;
 }
 
-/** A view of 200 x 300 with a content of that size. */
+/** A view of 200 x 300 units with a content of the given size. */
 function scroll(parent: SceneNode, { name = 'view', width = 200, height = 1000, ...rest }: Options = {}) {
   const node = box(parent, name, 0, 0, 200, 300);
   const content = box(node, 'content', 0, 0, width, height);
@@ -35,10 +35,10 @@ function scroll(parent: SceneNode, { name = 'view', width = 200, height = 1000, 
   return Object.assign(node.addComponent(ScrollView), rest, { content });
 }
 
-/** A screen point so far from the middle. */
+/** A screen point, given by its distance from the middle. */
 const at = (x: number, y: number) => ({ x: 360 + x, y: 640 + y });
 
-/** Moves a finger in even steps, one a frame, and leaves it on the screen. */
+/** Moves a finger in equal steps, one per frame, and leaves it on the screen. */
 function drag(x: number, y: number, frames = 5): void {
   touches.start(0, at(0, 0));
   for (let i = 1; i <= frames; i++) {
@@ -51,7 +51,7 @@ function release(x: number, y: number): void {
   touches.end(0, at(x, y));
 }
 
-test('the content follows the finger, rolls on, comes back from outside and ends once', () => {
+test('scrolled content follows the finger, rolls on, returns from beyond its edge and ends once', () => {
   const view = scroll(scene);
   drag(0, 100);
   expect([view.offset.y, view.scrolling]).toEqual([100, true]);
@@ -63,7 +63,7 @@ test('the content follows the finger, rolls on, comes back from outside and ends
   drag(0, -600, 3);
   expect(view.offset.y).toBeLessThan(0);
   expect(view.offset.y).toBeGreaterThan(-150);
-  clock.advance(500); // a finger that rests before it lifts throws nothing
+  clock.advance(500); // a finger that rests before it lifts gives no speed
   release(0, -600);
   clock.advance(1000);
   expect([view.offset.y, log.length]).toEqual([0, 2]);
@@ -76,7 +76,7 @@ test('the content follows the finger, rolls on, comes back from outside and ends
   expect(view.offset.y).toBe(700);
 });
 
-test('a finger that stops a rolling content taps nothing; one on a resting content does', () => {
+test('a finger that stops rolling content does not tap, and one on resting content does', () => {
   const view = scroll(scene);
   const button = box(view.content, 'button', 0, 0, 200, 1000);
   button.addComponent(Button);
@@ -96,18 +96,18 @@ test('a finger that stops a rolling content taps nothing; one on a resting conte
   expect(log).toEqual(['view ended', 'click']);
 });
 
-test('fingers that come to a dragged content go on with the drag and tap nothing', () => {
+test('further fingers on dragged content go on with the drag and tap nothing', () => {
   const view = scroll(scene);
   const button = box(view.content, 'button', 0, 0, 200, 1000);
   button.addComponent(Button);
   button.on('click', () => log.push('click'));
   button.on('touch-end', () => log.push('end'));
-  touches.start(2, at(50, 0)); // rests on the button from before
+  touches.start(2, at(50, 0)); // has been resting on the button
   drag(0, 100);
   touches.start(1, at(0, -50));
   touches.move(1, at(0, -40));
   touches.move(0, at(0, 110));
-  expect(view.offset.y).toBe(110); // both move: the content does not go twice as far
+  expect(view.offset.y).toBe(110); // both fingers move, but the content does not go twice as far
   release(0, 110);
   touches.move(1, at(0, 10));
   expect(view.offset.y).toBe(160);
@@ -123,7 +123,7 @@ test('fingers that come to a dragged content go on with the drag and tap nothing
   expect([view.offset.y, log]).toEqual([expect.closeTo(165), ['view ended']]);
 });
 
-test('the content follows the finger also in a scaled screen', () => {
+test('scrolled content follows the finger also in a scaled screen', () => {
   const screen = box(scene, 'screen');
   screen.setScale(0.5);
   const view = scroll(screen);
@@ -135,7 +135,7 @@ test.each([
   [15, true, ['click']],
   [25, true, ['cancel']],
   [25, false, ['click']],
-])('a finger that goes %i units, cancelling %s: %j', (way, cancelInnerEvents, expected) => {
+])('a drag of %i units on a button, with cancelInnerEvents %s, ends in %j', (way, cancelInnerEvents, expected) => {
   const { content } = scroll(scene, { cancelInnerEvents });
   const button = box(content, 'button', 0, 350);
   button.addComponent(Button);
@@ -148,7 +148,7 @@ test.each([
   expect(log).toEqual(expected);
 });
 
-test('of nested scroll views the one moves that can go the way of the finger', () => {
+test('of nested scroll views a finger moves the one that can go its way', () => {
   const outer = scroll(scene, { name: 'outer' });
   const row = (width: number) =>
     scroll(outer.content, { name: 'row', width, horizontal: true, vertical: false });
@@ -172,7 +172,7 @@ test('of nested scroll views the one moves that can go the way of the finger', (
   expect(outer.offset.y).toBe(90);
 });
 
-test('the mouse wheel moves the innermost view that can go its way, to the edge and no further', () => {
+test('the mouse wheel moves the innermost scroll view that can go its way, up to its edge', () => {
   const outer = scroll(scene, { name: 'outer' });
   const row = scroll(outer.content, { name: 'row', width: 500, horizontal: true, vertical: false });
   const inner = scroll(row.content, { name: 'inner', height: 400 });
@@ -188,7 +188,7 @@ test('the mouse wheel moves the innermost view that can go its way, to the edge 
   expect(turn(0, 60)).toEqual([0, 0, 60]);
   expect(seen.length).toBeGreaterThan(3);
   touches.wheel(at(0, 0), { x: 0, y: 30 });
-  touches.wheel(at(0, 0), { x: 0, y: 30 }); // on from where the first one leads
+  touches.wheel(at(0, 0), { x: 0, y: 30 }); // continues from the goal of the first one
   expect(turn(2, 30)).toEqual([0, 0, 100]);
   expect(turn(2, 30)).toEqual([30, 0, 100]);
   expect(turn(-80, 5)).toEqual([30, 80, 100]);
@@ -201,7 +201,7 @@ test('the mouse wheel moves the innermost view that can go its way, to the edge 
   expect(turn(0, 50)).toEqual([0, 80, 0]);
 });
 
-test('a view that is switched off under the finger stands still; one that opens sideways starts left', () => {
+test('a scroll view disabled under the finger stops, and one made horizontal starts at the left', () => {
   const view = scroll(scene, { width: 500 });
   drag(0, 100);
   view.enabled = false;
@@ -214,14 +214,14 @@ test('a view that is switched off under the finger stands still; one that opens 
   expect(view.offset.x).toBe(0);
 });
 
-test('a slider keeps its finger', () => {
+test('a slider inside a scroll view keeps its finger', () => {
   const view = scroll(scene);
   const slider = box(view.content, 'slider', 0, 350, 200, 40).addComponent(Slider);
   drag(50, 40);
   expect([slider.progress, view.offset.y]).toEqual([0.75, 0]);
 });
 
-test('code can take over the moves of all scroll views', () => {
+test('ScrollView.prototype.touchMoved can be replaced for all scroll views', () => {
   const view = scroll(scene);
   ScrollView.prototype.touchMoved = function (touch) {
     if (!this.isTakenElsewhere(touch)) log.push(`moved ${touch.delta.y}`);
@@ -256,7 +256,7 @@ test.each<[string, Options, (view: ScrollView, seconds: number) => void, number[
   clock.advance(100);
   log.length = 0;
   move(view, 0.5);
-  view.node.active = false; // also then it arrives
+  view.node.active = false; // the movement ends even then
   clock.advance(480);
   expect([view.scrolling, log]).toEqual([true, []]);
   clock.advance(100);
@@ -264,7 +264,7 @@ test.each<[string, Options, (view: ScrollView, seconds: number) => void, number[
   expect([view.scrolling, log]).toEqual([false, ['view ended']]);
 });
 
-test('a scroll that is stopped ends too', () => {
+test('a scroll that is stopped reports its end, too', () => {
   const view = scroll(scene);
   view.scrollToBottom(1);
   clock.advance(500);
@@ -274,7 +274,7 @@ test('a scroll that is stopped ends too', () => {
   expect([view.offset.y, log]).toEqual([y, ['view ended']]);
 });
 
-test('the view keeps showing the same place when sizes change, as long as there is content', () => {
+test('a scroll view keeps showing the same place when sizes change, as long as there is content', () => {
   const view = scroll(scene);
   view.scrollToOffset({ x: 0, y: 400 });
   clock.advance(100);
@@ -287,7 +287,7 @@ test('the view keeps showing the same place when sizes change, as long as there 
   view.content.height = 300;
   expect([view.offset.y, view.largestOffset.y]).toEqual([0, 0]);
 
-  // Code may put the content elsewhere, to slide it in.
+  // Code may put the content outside of the view, to slide it in.
   view.content.y = -800;
   view.content.height = 1000;
   clock.advance(500);

@@ -5,9 +5,9 @@ import type { AttachmentJson } from './SkeletonJson';
 /** The pictures of a figure by name. */
 export type Parts = Readonly<Record<string, SpriteFrame | null>>;
 
-/** A picture that a slot can show. */
+/** A picture that a slot of the figure can show. */
 export class Attachment {
-  /** From the unit square, its corner below left at (0, 0), to the bone: six numbers as in `Matrix`. */
+  /** Maps the unit square, with its lower left corner at (0, 0), to the bone's space: six numbers as in `Matrix`. */
   readonly place: Float64Array;
   readonly color: Color;
 
@@ -29,7 +29,7 @@ export class Attachment {
     this.color = Color.parse(color);
   }
 
-  /** Null while it is missing: what could not be loaded may come later. */
+  /** Null while the picture is missing; it may be loaded later. */
   get frame(): SpriteFrame | null {
     return (this.foundFrame ??= this.parts[this.picture] ?? null);
   }

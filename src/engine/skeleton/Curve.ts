@@ -1,10 +1,10 @@
 import type { KeyJson } from './SkeletonJson';
 
-/** From the share of the time between two keys to the share of the way, at even steps. */
+/** The progress between two keys, from 0 to 1, at equal steps of time. */
 export type Curve = Float64Array;
 
 const STEPS = 32;
-/** Waits at a key until the next one has come. */
+/** Keeps the value of a key until the next key is reached. */
 export const STEPPED: Curve = new Float64Array(STEPS + 1);
 
 export function along(curve: Curve, share: number): number {
@@ -16,7 +16,7 @@ export function along(curve: Curve, share: number): number {
 
 const curves = new Map<string, Curve>();
 
-/** The way from a key to the next; null for an even one. */
+/** The curve from a key to the next one; null means linear. */
 export function curveOf({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyJson): Curve | null {
   if (curve === undefined) return null;
   if (curve === 'stepped') return STEPPED;
@@ -27,7 +27,7 @@ export function curveOf({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyJson): Curve | nul
   return made;
 }
 
-/** The height of the curve from (0, 0) to (1, 1) over a place on its foot. */
+/** The height at `x` of a Bézier curve from (0, 0) to (1, 1). */
 function bezier(x1: number, y1: number, x2: number, y2: number, x: number): number {
   const point = (t: number, a: number, b: number): number =>
     3 * (1 - t) * (1 - t) * t * a + 3 * (1 - t) * t * t * b + t * t * t;

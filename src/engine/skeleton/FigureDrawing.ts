@@ -9,17 +9,17 @@ import type { Skin } from './Skin';
 import type { Slot } from './Slot';
 import type { Track } from './Track';
 
-/** Puts the pictures of a figure where its animations want them. */
+/** Places the pictures of a figure according to its animations. */
 export class FigureDrawing {
   readonly quads: Quads;
   private readonly pose: Pose;
-  /** The one animation that the pose shows. */
+  /** The animation in `#pose` if it is the only one, else null. */
   private posed: SkeletonAnimation | null = null;
-  /** The one animation that was drawn last: what it leaves alone is still as it was. */
+  /** The animation of the last drawing if it was the only one: slots that it does not change still show the same. */
   private drawn: SkeletonAnimation | null = null;
-  /** By slot. */
+  /** The visible attachments by slot. */
   private readonly shown: (Attachment | null)[];
-  /** The quads no longer are what is shown. */
+  /** True when the quads must be filled again, because other attachments are visible. */
   private stale = true;
 
   constructor(private readonly data: SkeletonData) {
@@ -28,7 +28,7 @@ export class FigureDrawing {
     this.shown = data.slots.map(() => null);
   }
 
-  /** Anything may have changed, not just the time. */
+  /** Called when more than the time may have changed. */
   refresh(): void {
     this.drawn = null;
     this.stale = true;
@@ -59,10 +59,10 @@ export class FigureDrawing {
     alone: SkeletonAnimation | null,
     cache: PoseCache | null,
   ): Pose {
-    // Several tracks rarely meet in the same way again.
+    // Combinations of several tracks rarely repeat, so only single animations use the cache.
     if (cache !== null && alone !== null) return cache.pose(this.data.rest, alone, tracks[0]!.place);
     const pose = this.pose;
-    // An animation writes the same numbers each time.
+    // An animation always writes the same numbers, so the pose needs no reset between two times of one animation.
     if (alone === null || alone !== this.posed) pose.reset();
     this.posed = alone;
     for (const track of tracks) track?.entry?.animation.write(track.place, pose.numbers);
@@ -70,7 +70,7 @@ export class FigureDrawing {
     return pose;
   }
 
-  /** What an animation shows in a slot counts more than what is there otherwise. */
+  /** Shows the attachments that the animations set; they have priority over those of the slots. */
   private animateSlots(tracks: readonly Track[], slots: readonly Slot[], skin: Skin, goesOn: boolean): void {
     for (const track of tracks) {
       if (!track?.entry) continue;

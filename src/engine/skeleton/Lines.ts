@@ -1,28 +1,28 @@
 import { along, type Curve, curveOf, STEPPED } from './Curve';
 import type { KeyJson } from './SkeletonJson';
 
-/** What a line does to its number. */
+/** How a line changes its number. */
 export enum Effect {
-  /** Adds to it as it is at rest. */
+  /** Adds the value to the number at rest. */
   ADD,
-  /** Multiplies it as it is at rest. */
+  /** Multiplies the number at rest by the value. */
   MULTIPLY,
   REPLACE,
 }
 
-/** How a number of a pose changes with time. */
+/** The change of one number of a pose over time. */
 export interface Line {
   readonly keys: readonly KeyJson[];
-  /** What the line says at each key. */
+  /** The value at each key. */
   readonly values: readonly number[];
-  /** What it says until the first key. */
+  /** The value before the first key. */
   readonly rest: number;
   readonly effect: Effect;
 }
 
-/** Several lines, the keys of all in one row: each figure reads them in every frame. */
+/** Several lines with all keys in shared arrays, for speed: each figure reads them in every frame. */
 export class Lines {
-  /** Where the keys of each line begin, and where the last ends. */
+  /** The index of each line's first key, followed by the end of the last line. */
   private readonly starts: Int32Array;
   private readonly effects: Uint8Array;
   private readonly times: Float64Array;
@@ -52,7 +52,7 @@ export class Lines {
     this.curves = curves;
   }
 
-  /** Writes the numbers of a pose as they are at a time. Line `i` moves the one at `indices[i]`. */
+  /** Writes the numbers of a pose at a time. Line `i` changes the number at `indices[i]`. */
   write(time: number, indices: Int32Array, rest: Float64Array, numbers: Float64Array): void {
     const starts = this.starts;
     const times = this.times;

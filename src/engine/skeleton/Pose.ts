@@ -1,10 +1,10 @@
 import type { RestPose } from './RestPose';
 
-/** A figure at one moment. */
+/** The bones and slot colours of a figure at one moment. */
 export class Pose {
-  /** As in `RestPose`: write them, then call `place`. */
+  /** The numbers of bones and slots as in `RestPose`. Change them, then call `place`. */
   readonly numbers: Float64Array;
-  /** From each bone to the figure: six numbers as in `Matrix`. */
+  /** Maps from each bone's space to the figure's: six numbers as in `Matrix`. */
   readonly places: Float64Array;
 
   constructor(private readonly rest: RestPose) {
@@ -12,12 +12,12 @@ export class Pose {
     this.places = new Float64Array(rest.boneCount * 6);
   }
 
-  /** Back to rest. */
+  /** Returns to the rest pose. */
   reset(): void {
     this.numbers.set(this.rest.numbers);
   }
 
-  /** Puts the bones where the numbers say. */
+  /** Calculates the places of the bones from the numbers. */
   place(): void {
     this.rest.placeBones(this.numbers, this.places);
   }

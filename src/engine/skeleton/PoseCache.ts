@@ -2,19 +2,19 @@ import { Pose } from './Pose';
 import type { RestPose } from './RestPose';
 import type { SkeletonAnimation } from './SkeletonAnimation';
 
-/** Poses kept for a second. */
+/** Poses per second of an animation. */
 const RATE = 60;
 
-/** Poses that were worked out before, so that figures that move alike share the work. */
+/** Keeps calculated poses, so that figures with the same movement share the work. */
 export class PoseCache {
   private poses = new Map<SkeletonAnimation, Pose[]>();
 
-  /** Forgets all; figures that still use it begin anew. */
+  /** Forgets all poses; figures that use the cache calculate them again. */
   clear(): void {
     this.poses.clear();
   }
 
-  /** For the layer: the one nearest to a time. */
+  /** Only for the engine: the pose nearest to a time. */
   pose(rest: RestPose, animation: SkeletonAnimation, time: number): Pose {
     let poses = this.poses.get(animation);
     if (poses === undefined) this.poses.set(animation, (poses = []));

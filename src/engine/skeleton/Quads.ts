@@ -4,20 +4,20 @@ import type { Attachment } from './Attachment';
 import type { Pose } from './Pose';
 
 /**
- * Pictures from back to front, in rows that are written anew for each drawing: nothing is made. Quad `i` shows
- * `frames[i]`; the six numbers of `places` from `6 * i` on (a, b, c, d, tx, ty as in `Matrix`, y up) bring the unit
- * square to the node, the picture's corner below left from (0, 0) and its corner above right from (1, 1).
+ * Pictures from back to front. The arrays are reused for each drawing. Quad `i` shows `frames[i]`; the six numbers of
+ * `places` from `6 * i` on (a, b, c, d, tx, ty as in `Matrix`, y up) map the unit square to the node: (0, 0) to the
+ * picture's lower left corner, (1, 1) to its upper right corner.
  */
 export class Quads {
   count = 0;
-  /** Another one whenever the frames may be others. */
+  /** Changes whenever the frames may have changed. */
   version = 0;
   readonly frames: SpriteFrame[] = [];
   readonly places: Float32Array;
-  /** 0xAABBGGRR, the component's colour included. */
+  /** Colours as 0xAABBGGRR, already multiplied with the component's colour. */
   readonly colors: Uint32Array;
 
-  // For each picture: how it lies on its bone, its own colour, and where in a pose its bone and its slot begin.
+  // For each picture: its place on its bone, its own colour, and where its bone and its slot begin in a pose.
   private readonly inner: Float64Array;
   private readonly own: Color[] = [];
   private readonly bones: Int32Array;
@@ -31,13 +31,13 @@ export class Quads {
     this.slots = new Int32Array(most);
   }
 
-  /** Begins anew: `add` the pictures, then `place` and `tint` them, in each drawing if need be. */
+  /** Removes all pictures. Then `add` the new ones, and `place` and `tint` them, if needed for each drawing. */
   clear(): void {
     this.count = 0;
     this.version++;
   }
 
-  /** `bone` and `slot` say where in the pose their numbers begin. */
+  /** Adds a picture. `bone` and `slot` are the indexes at which their numbers begin in the pose. */
   add({ frame, place, color }: Attachment, bone: number, slot: number): void {
     if (frame === null) return;
     const i = this.count++;
@@ -48,7 +48,7 @@ export class Quads {
     this.slots[i] = slot;
   }
 
-  /** Each as it lies on its bone, then as the bone lies. */
+  /** Calculates the places: the picture's place on its bone, then the bone's place in the figure. */
   place({ places: outer }: Pose): void {
     const { count, places } = this;
     const inner = this.inner;

@@ -1,23 +1,23 @@
 import { Color } from '../math/Color';
 import type { BoneJson, SlotJson } from './SkeletonJson';
 
-/** Numbers a bone: x, y, angle and both scales. */
+/** Numbers per bone: x, y, angle and both scales. */
 const BONE = 5;
-/** Numbers a slot: red, green, blue, alpha. */
+/** Numbers per slot: red, green, blue, alpha. */
 const SLOT = 4;
 const RADIANS = Math.PI / 180;
 /**
- * Up to here a turn away from rest takes a few terms of the series, to a millionth: sines and cosines are most of what
- * bones cost, and most turns are small.
+ * Up to this angle away from rest, in radians, a few terms of a series give sine and cosine to a millionth. They are
+ * most of the cost of bones, and most rotations are small.
  */
 const SMALL = 0.8;
 
-/** A figure at rest as one row of numbers: first its bones, then the colours of its slots. */
+/** A figure at rest as an array of numbers: first its bones, then the colours of its slots. */
 export class RestPose {
   readonly numbers: Float64Array;
-  /** The index of each bone's parent; -1 for none. */
+  /** The index of each bone's parent, or -1. */
   private readonly parents: Int16Array;
-  /** The cosine and the sine of each bone's angle. */
+  /** The cosine and the sine of each bone's angle at rest. */
   private readonly turns: Float64Array;
   private readonly bones: readonly string[];
   private readonly slots: readonly string[];
@@ -54,12 +54,12 @@ export class RestPose {
     return indexOf(this.slots, name, 'slot');
   }
 
-  /** Where the numbers of a bone begin. */
+  /** The index at which the numbers of a bone begin. */
   ofBone(index: number): number {
     return index * BONE;
   }
 
-  /** Where the colour of a slot begins. */
+  /** The index at which the colour of a slot begins. */
   ofSlot(index: number): number {
     return this.bones.length * BONE + index * SLOT;
   }
@@ -68,7 +68,9 @@ export class RestPose {
     return this.bones.length;
   }
 
-  /** Writes for each bone of such a row the way from its space to the figure's: six numbers as in `Matrix`. */
+  /**
+   * Calculates from such numbers the matrix of each bone, from its space to the figure's: six numbers as in `Matrix`.
+   */
   placeBones(numbers: Float64Array, places: Float64Array): void {
     const parents = this.parents;
     for (let i = 0, from = 0, to = 0; i < parents.length; i++, from += BONE, to += 6) {

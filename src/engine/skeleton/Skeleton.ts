@@ -20,28 +20,28 @@ declare global {
   }
 }
 
-/** Whose poses a figure keeps and uses again. */
+/** Whether a figure keeps calculated poses to reuse them. */
 export enum CacheMode {
-  /** Works out each pose anew. */
+  /** Calculates each pose again. */
   NONE,
-  /** Its own. */
+  /** Keeps poses for this figure only. */
   PRIVATE,
-  /** Those of all figures of the same data. */
+  /** Shares poses with all figures that have the same data and this mode. */
   SHARED,
 }
 
 const NOTHING = new Quads(0);
 
 /**
- * Shows a figure and its animations. A new animation takes over at once, without a mix; what it does not move is at
- * rest. Time goes on while the node is hidden: events come as ever, only the poses are left out. An animation that goes
- * round and is not listened to rests then.
+ * Shows a figure and its animations. A new animation starts at once, without blending; bones that it does not move
+ * are at rest. Time goes on while the node is hidden: events are still sent, only the poses are not calculated.
+ * Endless animations without listeners pause then.
  */
 @component('Skeleton', { copies: ['cacheMode', 'timeScale'] })
 export class Skeleton extends Renderable implements Mover {
-  /** May come late and be changed; animations begin anew with it. */
+  /** Can be set late and be changed; animations must then be started again. */
   @watched data: SkeletonData | null = null;
-  /** Set it before the first animation. */
+  /** Set this before the first animation. */
   cacheMode = CacheMode.NONE;
   timeScale = 1;
   paused = false;
@@ -53,10 +53,12 @@ export class Skeleton extends Renderable implements Mover {
   private wornSkin: Skin | null = null;
   private ownCache = new PoseCache();
   private drawing: FigureDrawing | null = null;
-  /** Whether the drawing still holds. */
+  /** Whether the quads match the current state. */
   private drawn = false;
 
-  /** At once, instead of all that the track shows and has waiting. Null, and no change, without such an animation. */
+  /**
+   * Shows an animation at once, instead of all others on the track. Returns null, without a change, if it is unknown.
+   */
   setAnimation(track: number, name: string, loop: boolean): TrackEntry | null {
     const animation = this.animation(name);
     if (animation === undefined) return null;
@@ -66,8 +68,8 @@ export class Skeleton extends Renderable implements Mover {
   }
 
   /**
-   * Waits for its turn on the track. A delay above 0 counts from the start of the animation before; else that one
-   * first comes to the end of its round, earlier by the delay. On an empty track it begins in the next frame.
+   * Queues an animation. A positive delay counts from the start of the previous one; with 0 or less, that one first
+   * finishes its round, earlier by the delay. On an empty track the animation begins in the next frame.
    */
   addAnimation(track: number, name: string, loop: boolean, delay = 0): TrackEntry | null {
     const animation = this.animation(name);
@@ -79,7 +81,7 @@ export class Skeleton extends Renderable implements Mover {
     this.changed();
   }
 
-  /** The name of the animation on a track; one that has ended stays there until another comes. */
+  /** The name of the animation on a track, or null. One that has ended stays there until another starts. */
   animationOn(track = 0): string | null {
     return this.tracks[track]?.entry?.name ?? null;
   }
@@ -88,7 +90,9 @@ export class Skeleton extends Renderable implements Mover {
     return this.wornSkin?.name ?? 'default';
   }
 
-  /** False, and no change, when the data has no such skin. What was taken off a slot stays off. */
+  /**
+   * Changes the skin; false, without a change, when there is no such skin. Slots that code has emptied stay empty.
+   */
   setSkin(name: string): boolean {
     const skin = this.data?.skins.get(name);
     if (skin === undefined) return false;
@@ -106,13 +110,13 @@ export class Skeleton extends Renderable implements Mover {
     return this.data?.bones.get(name) ?? null;
   }
 
-  /** The poses that it keeps, to be cleared when nobody needs them; null without a cache. */
+  /** The poses that this figure keeps; clear them when they are no longer needed. Null without a cache. */
   get cache(): PoseCache | null {
     if (this.cacheMode === CacheMode.SHARED) return this.data?.poses ?? null;
     return this.cacheMode === CacheMode.PRIVATE ? this.ownCache : null;
   }
 
-  /** For whoever draws, after a change of the node's look: its pictures, in the same rows each time. */
+  /** The pictures to draw, read after a change of the node's look. The same object is returned each time. */
   get quads(): Quads {
     if (this.drawing === null || this.wornSkin === null) return NOTHING;
     if (!this.drawn) this.drawing.draw(this.tracks, this.slots, this.wornSkin, this.color, this.cache);
@@ -127,13 +131,13 @@ export class Skeleton extends Renderable implements Mover {
     if (field === 'data') this.begin();
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   get mayRest(): boolean {
     const { events } = this;
     return !events.has('complete') && !events.has('event') && this.tracks.every((track) => track.goesRound);
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   move(dt: number): void {
     if (!this.valid) this.end();
     else if (!this.paused) this.go(stepAt(this.timeScale, dt));
@@ -143,7 +147,7 @@ export class Skeleton extends Renderable implements Mover {
     let moves = false;
     for (const track of this.tracks) if (track?.go(dt)) moves = true;
     if (!moves) return;
-    super.changed(); // only the time: most of the drawing can stay
+    super.changed(); // only the time has changed, so most of the drawing stays valid
     this.drawn = false;
   }
 

@@ -2,26 +2,26 @@ import { Effect, type Line, Lines } from './Lines';
 import { colorNumbers, type RestPose } from './RestPose';
 import type { AnimationJson, BoneTimelines, SlotTimelines } from './SkeletonJson';
 
-/** The pictures that a slot shows one after another. */
+/** The attachments that a slot shows one after another. */
 interface Show {
   readonly slot: number;
   readonly times: readonly number[];
   readonly names: readonly (string | null)[];
 }
 
-/** How a figure moves: its numbers at every moment, the pictures in some slots, and events. */
+/** An animation of a figure: the numbers of its pose at every moment, the attachments in some slots, and events. */
 export class SkeletonAnimation {
-  /** Seconds. */
+  /** The length in seconds. */
   readonly duration: number;
   readonly eventNames: readonly string[];
   readonly eventTimes: readonly number[];
   readonly shows: readonly Show[];
 
-  /** It changes the colours of slots. */
+  /** True when the animation changes the colours of slots. */
   readonly tints: boolean;
 
   private readonly bones: Lines;
-  /** Which number of the pose each line moves. */
+  /** The index in the pose that each line changes. */
   private readonly boneIndices: Int32Array;
   private readonly colors: Lines;
   private readonly colorIndices: Int32Array;
@@ -51,7 +51,7 @@ export class SkeletonAnimation {
     this.duration = Math.max(0, ...lines.flat().map(timeOf), ...this.eventTimes);
   }
 
-  /** Writes the numbers that it moves; the others stay. */
+  /** Writes the numbers that the animation changes; the others stay. */
   write(time: number, numbers: Float64Array): void {
     const rest = this.rest.numbers;
     this.bones.write(time, this.boneIndices, rest, numbers);
@@ -59,7 +59,7 @@ export class SkeletonAnimation {
   }
 }
 
-/** The picture that a slot shows at a time; nothing as long as the animation leaves it alone. */
+/** The attachment that a slot shows at a time; undefined while the animation does not change the slot. */
 export function shownAt({ times, names }: Show, time: number): string | null | undefined {
   let next = 0;
   while (next < times.length && times[next]! <= time) next++;
@@ -70,7 +70,7 @@ function timeOf({ time = 0 }: { readonly time?: number }): number {
   return time;
 }
 
-/** The lines of all bones of an animation, and which number of which bone each of them moves. */
+/** The lines of all bones of an animation, with the bone and the number that each line changes. */
 interface Motion {
   readonly lines: Lines;
   readonly moved: readonly { readonly bone: string; readonly part: number }[];
@@ -78,7 +78,7 @@ interface Motion {
 
 const motions = new WeakMap<object, Motion>();
 
-/** Made once for all figures that share the animation. */
+/** Creates the lines only once for all figures that share the animation. */
 function motionOf(bones: Readonly<Record<string, BoneTimelines>>): Motion {
   let motion = motions.get(bones);
   if (motion === undefined) {
@@ -90,7 +90,7 @@ function motionOf(bones: Readonly<Record<string, BoneTimelines>>): Motion {
   return motion;
 }
 
-/** `part` counts the numbers of a bone as in `RestPose`. */
+/** `part` is the position of the changed number among those of a bone, as in `RestPose`. */
 function linesOf({ translate = [], rotate = [], scale = [] }: BoneTimelines): (Line & { part: number })[] {
   const added = { rest: 0, effect: Effect.ADD };
   const multiplied = { rest: 1, effect: Effect.MULTIPLY };
@@ -103,7 +103,7 @@ function linesOf({ translate = [], rotate = [], scale = [] }: BoneTimelines): (L
   ].filter(({ keys }) => keys.length > 0);
 }
 
-/** One each for the red, green, blue and alpha of a slot; `index` is that number's in the pose. */
+/** Four lines per slot, for red, green, blue and alpha; `index` is the position of the number in the pose. */
 function colorLines(
   rest: RestPose,
   slots: Readonly<Record<string, SlotTimelines>>,
@@ -122,7 +122,7 @@ function colorLines(
   });
 }
 
-/** The same angles, none more than half a turn from the one before. */
+/** The same angles, each at most half a turn away from the previous one. */
 function shortWays(keys: NonNullable<BoneTimelines['rotate']>): number[] {
   let before = 0;
   return keys.map(({ angle = 0 }) => (before = angle - 360 * Math.round((angle - before) / 360)));

@@ -23,23 +23,23 @@ export interface Bone {
   readonly scaleY: number;
 }
 
-/** A figure that can move: bones, the pictures on them, and its animations. */
+/** A figure that can move: its bones, the pictures on them, and its animations. */
 @asset('SkeletonData')
 export class SkeletonData extends Asset {
   readonly animations: ReadonlyMap<string, SkeletonAnimation>;
   readonly skins: ReadonlyMap<string, Skin>;
-  /** By name; the first where a name comes twice. */
+  /** The bones by name; when a name occurs twice, the first one. */
   readonly bones: ReadonlyMap<string, Bone>;
 
-  /** For the layer, as all below. */
+  /** This and the fields below are only for the engine. */
   readonly slots: readonly SlotJson[];
   /** The index of each slot's bone. */
   readonly slotBones: Int16Array;
   readonly rest: RestPose;
-  /** What figures of this data share if they want to. */
+  /** The poses shared by figures with `CacheMode.SHARED`. */
   readonly poses = new PoseCache();
 
-  /** `parts` are the pictures by name; one that is missing is not drawn. */
+  /** `parts` holds the pictures by name; missing ones are not drawn. */
   constructor(json: SkeletonJson, parts: Parts) {
     super();
     this.slots = json.slots;

@@ -1,13 +1,13 @@
 /**
- * A figure of jointed pictures in its common JSON form: as much of it as the player reads. Lengths are design units,
- * y up; angles are degrees, counter-clockwise; colours are "rrggbbaa"; what is absent changes nothing.
+ * A figure of jointed pictures in its common JSON form, limited to what the player reads. Lengths are in design
+ * units, y points up; angles are in degrees, counter-clockwise; colours are "rrggbbaa"; absent values change nothing.
  */
 export interface SkeletonJson {
-  /** Parents before their children. */
+  /** Parents stand before their children. */
   readonly bones: readonly BoneJson[];
-  /** From back to front. */
+  /** In drawing order, from back to front. */
   readonly slots: readonly SlotJson[];
-  /** What another skin lacks is taken from "default". */
+  /** Other skins take what they lack from "default". */
   readonly skins: readonly SkinJson[];
   readonly animations: Readonly<Record<string, AnimationJson>>;
 }
@@ -26,20 +26,20 @@ export interface BoneJson {
 export interface SlotJson {
   readonly name: string;
   readonly bone: string;
-  /** The one of the slot's attachments that is shown at first. */
+  /** The name of the attachment that is shown at first. */
   readonly attachment?: string;
   readonly color?: string;
 }
 
 export interface SkinJson {
   readonly name: string;
-  /** By slot, then by attachment. */
+  /** Attachments by slot, then by name. */
   readonly attachments: Readonly<Record<string, Readonly<Record<string, AttachmentJson>>>>;
 }
 
-/** A picture whose middle lies at x, y of the slot's bone. */
+/** A picture whose centre lies at (x, y) in the space of the slot's bone. */
 export interface AttachmentJson {
-  /** The picture's name; the attachment's own unless given. */
+  /** The name of the picture; by default that of the attachment. */
   readonly path?: string;
   readonly x?: number;
   readonly y?: number;
@@ -51,16 +51,16 @@ export interface AttachmentJson {
   readonly color?: string;
 }
 
-/** Lasts until its last key. */
+/** An animation, which lasts until its last key. */
 export interface AnimationJson {
   readonly bones?: Readonly<Record<string, BoneTimelines>>;
   readonly slots?: Readonly<Record<string, SlotTimelines>>;
   readonly events?: readonly { readonly time?: number; readonly name: string }[];
 }
 
-/** All relative to the bone at rest: angles and lengths are added, scales multiplied. */
+/** Changes relative to the bone at rest: angles and lengths are added, scales multiplied. */
 export interface BoneTimelines {
-  /** The short way round: a full turn needs keys on its way. */
+  /** Rotations take the shorter way, so a full turn needs keys in between. */
   readonly rotate?: readonly (KeyJson & { readonly angle?: number })[];
   readonly translate?: readonly (KeyJson & { readonly x?: number; readonly y?: number })[];
   readonly scale?: readonly (KeyJson & { readonly x?: number; readonly y?: number })[];
@@ -72,11 +72,11 @@ export interface SlotTimelines {
 }
 
 export interface KeyJson {
-  /** Seconds; 0 unless given. */
+  /** In seconds; the default is 0. */
   readonly time?: number;
   /**
-   * The way to the next key: even unless given. A number is the first of the four, `curve`, `c2`, `c3`, `c4`, that
-   * style sheets call a cubic-bezier; the others are 0, 1 and 1 unless given.
+   * The curve to the next key, by default linear. A number is the first of the four values of a CSS `cubic-bezier`:
+   * `curve`, `c2`, `c3`, `c4`; the defaults of the others are 0, 1 and 1.
    */
   readonly curve?: 'stepped' | number;
   readonly c2?: number;

@@ -1,7 +1,7 @@
 import { Attachment, type Parts } from './Attachment';
 import type { SkinJson } from './SkeletonJson';
 
-/** The pictures of a figure, by slot and name. */
+/** The attachments of a figure, by slot and name. */
 export class Skin {
   readonly name: string;
   private readonly slots = new Map<string, Map<string, Attachment>>();
@@ -9,7 +9,7 @@ export class Skin {
   constructor(
     { name, attachments }: SkinJson,
     parts: Parts,
-    /** Has what this one lacks. */
+    /** The skin that provides what this one lacks. */
     private readonly base: Skin | null,
   ) {
     this.name = name;

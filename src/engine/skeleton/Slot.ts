@@ -16,8 +16,8 @@ export class Slot {
   }
 
   /**
-   * What it shows while no animation shows something else there; null for nothing. What was read can be put back
-   * later, also in another skin.
+   * The attachment that is visible while no animation shows another one; null for none. A value read here can be set
+   * again later, even after a change of the skin.
    */
   get attachment(): Attachment | null {
     return this.shown;
@@ -29,7 +29,7 @@ export class Slot {
     this.changed();
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   dress(skin: Skin): void {
     this.skin = skin;
     this.shown = skin.find(this.name, this.wanted);

@@ -4,22 +4,22 @@ import type { SkeletonAnimation } from './SkeletonAnimation';
 import { TrackEntry } from './TrackEntry';
 
 export interface SkeletonEvents {
-  /** An animation begins, also one that waited for its turn. */
+  /** Sent when an animation begins, also when it has waited for its turn. */
   start: [entry: TrackEntry];
-  /** An event inside an animation. */
+  /** Sent for an event inside an animation. */
   event: [entry: TrackEntry, name: string];
-  /** An animation came to its end; a looping one at the end of every round. */
+  /** Sent when an animation has ended; for a looping one, at the end of every round. */
   complete: [entry: TrackEntry];
-  /** An animation is no longer shown: another took its place, or the track was cleared. */
+  /** Sent when an animation is no longer shown: another one replaced it, or the track was cleared. */
   end: [entry: TrackEntry];
 }
 
-/** Shows one animation after another. The last one stays at its end until something follows. */
+/** Shows one animation after another. The last one stays at its end until another one starts. */
 export class Track {
   entry: TrackEntry | null = null;
   private head: Playhead | null = null;
   private queue: TrackEntry[] = [];
-  /** Seconds since the entry, or the wait for one, began. */
+  /** Seconds since the start of the entry or, without one, since the track became empty. */
   private time = 0;
 
   constructor(
@@ -27,17 +27,17 @@ export class Track {
     private readonly events: Emitter<SkeletonEvents>,
   ) {}
 
-  /** Where in its animation the entry stands, in seconds. */
+  /** The position in the current animation, in seconds. */
   get place(): number {
     return this.head?.place ?? 0;
   }
 
-  /** Nothing but rounds will come. */
+  /** True when the track only repeats its animation, or is empty. */
   get goesRound(): boolean {
     return this.queue.length === 0 && (this.head === null || this.head.loops);
   }
 
-  /** At once, instead of all else. */
+  /** Shows an animation at once and clears the queue. */
   set(animation: SkeletonAnimation, loop: boolean): TrackEntry {
     const entry = new TrackEntry(this.index, animation, loop, 0);
     this.queue = [];
@@ -45,7 +45,7 @@ export class Track {
     return entry;
   }
 
-  /** After all else: see `Skeleton.addAnimation`. */
+  /** Adds an animation to the end of the queue: see `Skeleton.addAnimation`. */
   add(animation: SkeletonAnimation, loop: boolean, delay: number): TrackEntry {
     const entry = new TrackEntry(this.index, animation, loop, this.beginOfNext(delay));
     this.queue.push(entry);
@@ -57,7 +57,7 @@ export class Track {
     this.begin(null, 0);
   }
 
-  /** False when the picture is still the same. */
+  /** Returns false when the pose has not changed. */
   go(dt: number): boolean {
     const next = this.queue[0];
     const moves = this.head !== null && !this.head.ended;
@@ -67,7 +67,7 @@ export class Track {
       return moves;
     }
     this.pass(next.begin);
-    // Unless a listener had other plans.
+    // A listener may have changed the queue.
     if (this.queue[0] === next) {
       this.queue.shift();
       this.begin(next, Math.max(this.time - next.begin, 0));
@@ -94,7 +94,7 @@ export class Track {
     if (entry !== null && entry === this.entry) this.events.emit('start', entry);
   }
 
-  /** Tells what happens up to a time. */
+  /** Sends all events up to a time. */
   private pass(time: number): void {
     const { entry } = this;
     const head = this.head;

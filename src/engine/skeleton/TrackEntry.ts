@@ -1,16 +1,16 @@
 import type { SkeletonAnimation } from './SkeletonAnimation';
 
-/** One showing of an animation, as listeners get it. */
+/** One showing of an animation, passed to listeners. */
 export class TrackEntry {
   constructor(
     readonly track: number,
     readonly animation: SkeletonAnimation,
     readonly loop: boolean,
-    /** Seconds after the start of what is shown before it. */
+    /** When the animation starts, in seconds after the start of the previous one. */
     readonly begin: number,
   ) {}
 
-  /** The animation's. */
+  /** The name of the animation. */
   get name(): string {
     return this.animation.name;
   }

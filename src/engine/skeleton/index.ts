@@ -17,15 +17,15 @@ export type { TrackEntry } from './TrackEntry';
 
 interface Built {
   readonly skeleton: SkeletonJson;
-  /** The mark of a JSON asset, where several skeletons share their animations. */
+  /** The mark of a JSON asset, used when several skeletons share their animations. */
   readonly animations?: object;
-  /** Marks of sprite frames. */
+  /** The marks of the sprite frames. */
   readonly parts: object;
 }
 
 makers.set('SkeletonData', ({ skeleton, animations, parts }: Built, find) => {
   const shared = animations && { animations: (revive(animations, find) as JsonAsset).json as never };
-  // Looked up when they are shown: what could not be loaded may come later.
+  // The frames are looked up when they are shown: a missing one may be loaded later.
   const frames = Object.entries(parts).map(
     ([name, mark]) => [name, { get: () => revive(mark, find) as SpriteFrame | null }] as const,
   );

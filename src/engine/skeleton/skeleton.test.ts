@@ -92,11 +92,11 @@ const place = ({ quads }: Skeleton, i: number): number[] =>
   Array.from(quads.places.subarray(6 * i, 6 * i + 6), (n) => Math.round(n * 100) / 100 + 0);
 const shown = ({ quads }: Skeleton): SpriteFrame[] => quads.frames.slice(0, quads.count);
 
-test('pictures lie where their bones are, in the order of the slots', () => {
+test('the pictures of a skeleton lie at their bones, in the order of the slots', () => {
   const one = figure();
   expect(shown(one)).toEqual([parts.trunk, parts.glad, parts.axe]);
   expect(place(one, 0)).toEqual([10, 0, 0, 40, -5, -20]);
-  // Turned to the left and stretched by its parent: its lower edge stands upright on the bone at (30, 10).
+  // Rotated to the left and stretched by its parent: its lower edge stands upright on the bone at (30, 10).
   expect(place(one, 2)).toEqual([0, 20, -20, 0, 30, 0]);
   one.color = new Color(255, 0, 255, 128);
   expect(Array.from(one.quads.colors)).toEqual([0x80ff00ff, 0x80ff00ff, 0x40ff00ff]);
@@ -106,7 +106,7 @@ test('pictures lie where their bones are, in the order of the slots', () => {
 
 test('an animation moves bones by its keys and curves, the short way round, and changes pictures', () => {
   const one = figure();
-  // The angle and the place of the arm, read from the axe.
+  // The angle and the place of the arm, calculated from the axe in its hand.
   const arm = (): number[] => {
     const [a, b, , , x, y] = place(one, one.quads.count - 1) as [
       number,
@@ -135,7 +135,7 @@ test('an animation moves bones by its keys and curves, the short way round, and 
   expect([...arm(), shown(one)[1]]).toEqual([90, 30, 5, parts.glad]);
 });
 
-test('listeners hear of every start, event, round and end, also while the figure is hidden', () => {
+test('listeners hear every start, event, round and end of an animation, even of a hidden figure', () => {
   const one = figure();
   const entry = one.setAnimation(0, 'hit', false)!;
   expect([entry.name, log.splice(0)]).toEqual(['hit', ['start hit 0']]);
@@ -172,7 +172,7 @@ test('listeners hear of every start, event, round and end, also while the figure
   expect([log, one.animationOn()]).toEqual([['end hit 7200'], null]);
 });
 
-test('a figure that only stands rests while it is hidden, unless another animation or a listener waits', () => {
+test('a hidden figure that only stands rests, unless another animation or a listener waits', () => {
   const rests = (prepare: (one: Skeleton) => void): boolean => {
     const one = box(scene, 'figure').addComponent(Skeleton);
     one.data = data;
@@ -189,7 +189,7 @@ test('a figure that only stands rests while it is hidden, unless another animati
   expect(rests((one) => one.events.on('complete', () => {}))).toBe(false);
 });
 
-test('a listener may start or queue animations; unknown ones change nothing', () => {
+test('listeners can start or queue animations, and unknown animations change nothing', () => {
   const one = figure();
   one.events.on('complete', ({ name }) => void (name === 'hit' && one.setAnimation(0, 'stand', true)));
   one.setAnimation(0, 'hit', false);
@@ -207,7 +207,7 @@ test('a listener may start or queue animations; unknown ones change nothing', ()
   expect(count).toBe(6);
 });
 
-test('what is shown ends with its data or its node', () => {
+test('an animation ends when its skeleton gets other data or its node is destroyed', () => {
   const one = figure();
   one.setAnimation(0, 'stand', true);
   one.data = new SkeletonData(json, parts);
@@ -220,7 +220,7 @@ test('what is shown ends with its data or its node', () => {
   expect(one.setAnimation(0, 'hit', false)).toBeNull();
 });
 
-test('what is taken off a slot stays off in every skin, until it is put back', () => {
+test('an attachment taken off a slot stays off in every skin until it is put back', () => {
   const one = figure();
   expect([one.setSkin('skin02'), one.skin]).toEqual([false, 'default']);
   const slot = one.slot('weapon1')!;
@@ -233,7 +233,7 @@ test('what is taken off a slot stays off in every skin, until it is put back', (
   expect(shown(one)).toEqual([parts.trunk, parts.glad, parts.goldAxe]);
 });
 
-test('cached poses look as others do, and can be shared and cleared', () => {
+test('cached poses look the same as others, and can be shared and cleared', () => {
   const [plain, cached, other] = [figure(), figure(), figure()];
   cached.cacheMode = other.cacheMode = CacheMode.SHARED;
   expect([cached.cache === other.cache, plain.cache]).toEqual([true, null]);
@@ -246,7 +246,7 @@ test('cached poses look as others do, and can be shared and cleared', () => {
   }
 });
 
-test('a figure drawn in every frame looks as one drawn anew', () => {
+test('a figure that is updated in each frame looks the same as one drawn anew', () => {
   const [one, anew] = [figure(), figure()];
   const steps: Record<number, (one: Skeleton) => unknown> = {
     0: (it) => it.setAnimation(0, 'hit', true),
@@ -270,7 +270,7 @@ test('a figure drawn in every frame looks as one drawn anew', () => {
   }
 });
 
-test('a broken speed counts as 1', () => {
+test('a timeScale of NaN counts as 1', () => {
   const one = figure();
   one.setAnimation(0, 'stand', true);
   one.timeScale = NaN;
@@ -278,7 +278,7 @@ test('a broken speed counts as 1', () => {
   expect(log).toEqual(['start stand 0', 'complete stand 1000']);
 });
 
-test('a figure does without data, and a copy of its node has its own', () => {
+test('a skeleton works without data, and a copy of its node has animations of its own', () => {
   const one = box(scene, 'late').addComponent(Skeleton);
   expect([one.setAnimation(0, 'stand', true), one.slot('face'), one.quads.count]).toEqual([null, null, 0]);
   one.data = data;
@@ -290,12 +290,12 @@ test('a figure does without data, and a copy of its node has its own', () => {
   expect([one.quads.count, one.animationOn()]).toEqual([0, null]);
 });
 
-test('data that names what it has not says so', () => {
+test('SkeletonData throws when a slot names an unknown bone', () => {
   const slots = [{ name: 'hand', bone: 'arn' }];
   expect(() => new SkeletonData({ ...json, slots }, parts)).toThrow('there is no bone "arn"');
 });
 
-test('built data finds its pictures', () => {
+test('built skeleton data finds its pictures', () => {
   const built = { skeleton: json, parts: { trunk: { $: ['SpriteFrame', 'hero/trunk'] } } };
   const find = (_: string, path: string): SpriteFrame | null => (path === 'hero/trunk' ? parts.trunk : null);
   const one = figure();

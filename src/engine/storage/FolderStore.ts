@@ -4,7 +4,7 @@ import type { TextStore } from './TextStore';
 
 const ENDING = '.txt';
 
-/** Keeps each text in a file, for runs in Node. */
+/** Keeps each text in a file, for use in Node. */
 export class FolderStore implements TextStore {
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
@@ -20,7 +20,7 @@ export class FolderStore implements TextStore {
   }
 
   set(key: string, text: string): void {
-    // Written beside and renamed: a run that breaks off leaves the old text.
+    // Written to another file and then renamed, so that a crash leaves the old text.
     const file = this.fileOf(key);
     writeFileSync(`${file}.new`, text);
     renameSync(`${file}.new`, file);

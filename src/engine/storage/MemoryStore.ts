@@ -1,6 +1,6 @@
 import type { TextStore } from './TextStore';
 
-/** Forgets all when the run ends. */
+/** Keeps texts only until the program ends. */
 export class MemoryStore implements TextStore {
   private readonly texts = new Map<string, string>();
 

@@ -1,9 +1,9 @@
 import { MemoryStore } from './MemoryStore';
 import type { TextStore } from './TextStore';
 
-/** What the browser keeps for the page. What it refuses to keep, full or closed as it is, lasts until the run ends. */
+/** Keeps texts in the browser's storage. When that is full or blocked, a text lasts only until the page is closed. */
 export class PageStore implements TextStore {
-  /** Newer than what the browser has. */
+  /** Texts that the browser did not store; they are newer than the stored ones. */
   private readonly refused = new MemoryStore();
 
   constructor(private readonly storage: Storage) {}

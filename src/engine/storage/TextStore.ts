@@ -1,6 +1,6 @@
-/** Texts by key. All is done when a call returns. */
+/** Texts by key. Changes are complete when a call returns. */
 export interface TextStore {
-  /** Null when there is none. */
+  /** The text, or null when there is none. */
   get(key: string): string | null;
   set(key: string, text: string): void;
   remove(key: string): void;

@@ -32,7 +32,7 @@ const stores: [string, () => TextStore][] = [
   ['in a folder', () => new FolderStore(join(folder, 'store'))],
 ];
 
-test.each(stores)('texts %s: absent, written, replaced, removed', (_, make) => {
+test.each(stores)('a store %s finds, replaces and removes texts', (_, make) => {
   const store = make();
   expect([store.get('CODE'), store.get('constructor'), store.keys()]).toEqual([null, null, []]);
   store.set('CODE', '1');
@@ -45,14 +45,14 @@ test.each(stores)('texts %s: absent, written, replaced, removed', (_, make) => {
   expect(store.get('CODE')).toBeNull();
 });
 
-test('a folder keeps texts for the next run, under any key', () => {
+test('FolderStore keeps texts for the next run, under any key', () => {
   const keys = ['..', '../up', 'a/b', 'con:x'];
   for (const key of keys) new FolderStore(join(folder, 'kept')).set(key, `text of ${key}`);
   const next = new FolderStore(join(folder, 'kept'));
   expect(keys.map((key) => next.get(key))).toEqual(keys.map((key) => `text of ${key}`));
 });
 
-test('what a page refuses to keep is there until the run ends', () => {
+test('PageStore keeps a text that the full browser storage refuses until the run ends', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const store = new PageStore(new SmallStorage() as unknown as Storage);
   store.set('cache', 'old');
@@ -64,7 +64,7 @@ test('what a page refuses to keep is there until the run ends', () => {
   warn.mockRestore();
 });
 
-test('text files live in the storage that is in use', () => {
+test('textFiles writes, lists and removes files in the current storage', () => {
   keepTextsIn(new MemoryStore());
   const player = `${textFiles.root}/db/7`;
   expect([textFiles.hasFolder(player), textFiles.read(`${player}/default`)]).toEqual([false, null]);

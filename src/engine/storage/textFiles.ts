@@ -1,11 +1,11 @@
 import { storage } from './storage';
 
-/** Marks a folder, so that it is there while empty. */
+/** The end of a key that stands for a folder, so that empty folders exist. */
 const FOLDER = '/';
 
-/** Text files where there is no disk: each is a text in the storage, its path the key. */
+/** Text files for platforms without a disk: each is a text in `storage` with its path as the key. */
 class TextFiles {
-  /** The folder that may be written to. */
+  /** The folder in which code may write. */
   readonly root = 'files';
 
   hasFolder(path: string): boolean {
@@ -16,12 +16,12 @@ class TextFiles {
     storage.set(path + FOLDER, '');
   }
 
-  /** With all that is in it. */
+  /** Removes a folder with everything in it. */
   removeFolder(path: string): void {
     for (const key of storage.keys()) if (key.startsWith(path + FOLDER)) storage.remove(key);
   }
 
-  /** The names of the files in a folder, which may end in a slash. */
+  /** The names of the files in a folder. The path may end with a slash. */
   list(path: string): string[] {
     const start = path.endsWith(FOLDER) ? path : path + FOLDER;
     const names = storage.keys().map((key) => (key.startsWith(start) ? key.slice(start.length) : ''));
@@ -32,7 +32,7 @@ class TextFiles {
     return storage.get(path) !== null;
   }
 
-  /** Null when there is no such file. */
+  /** The text of a file, or null when there is none. */
   read(path: string): string | null {
     return storage.get(path);
   }

@@ -9,30 +9,30 @@ interface Family {
   readonly name: string;
   readonly weights: readonly (readonly [weight: number, share: number])[];
   readonly widths: ReadonlyMap<number, Widths>;
-  /** Long runs of equally wide characters, such as all Chinese ones. */
+  /** Long ranges of characters with the same width, such as all Chinese ones. */
   readonly runs: readonly (readonly [from: number, to: number, widths: Widths])[];
 }
 
-/** What no bundled font has comes from the system. Where there is no screen nobody knows its fonts: about so wide. */
+/** Widths of characters that only the system has, as shares of the font size: a guess, used without a screen. */
 const UNKNOWN = { narrow: 0.55, wide: 1 };
 const FIRST_WIDE = 0x2e80;
 const FIRST_HAN = 0x4e00;
-/** They change the character before them or steer the line. */
+/** Characters that change the one before them or control the line. */
 const WITHOUT_WIDTH = /^[\p{Mn}\p{Cf}]/u;
-/** Asks for the picture of a character that is also a letter: the system draws it, whatever fonts have the letter. */
+/** Asks for the emoji form of a character that is also a letter: the system draws it, whatever fonts have it. */
 const AS_PICTURE = '\uFE0F';
 
 const families = new Map<string, Family>();
 const known = new Map<string, FontWidths>();
 
 /**
- * How wide characters are in a font, as shares of its size. The numbers come from the font files, so that a text has
- * one size everywhere, before its font has loaded and where there is no screen.
+ * The widths of characters in a font, as shares of its size. They come from the font files, so that a text has the
+ * same size everywhere, also before its font has loaded and without a screen.
  */
 export class FontWidths {
-  /** The bundled fonts. */
+  /** The names of the bundled fonts. */
   static readonly families: readonly string[] = Object.keys(tables);
-  /** How wide the system draws a character that no bundled font has; a screen knows it. */
+  /** Measures a character that no bundled font has; null without a screen. */
   static ofSystem: ((char: string, family: string, weight: number) => number) | null = null;
 
   private byCode = new Map<number, number>();
@@ -44,7 +44,7 @@ export class FontWidths {
     private readonly weight: number,
   ) {}
 
-  /** `family` as style sheets name it; of several, separated by commas, the first that has a character draws it. */
+  /** `family` is a CSS font family. Of several, separated by commas, the first that has a character draws it. */
   static of(family: string, weight: number): FontWidths {
     const key = `${weight} ${family}`;
     let widths = known.get(key);
@@ -62,7 +62,7 @@ export class FontWidths {
     return width;
   }
 
-  /** Of what joins into one character the first part tells its width, unless the system draws it. */
+  /** The width of a character. Joined characters have the width of their first part, unless the system draws them. */
   of(char: string): number {
     if (char.includes(AS_PICTURE)) return this.askSystem(char);
     const code = char.codePointAt(0)!;
@@ -76,8 +76,8 @@ export class FontWidths {
   }
 
   /**
-   * The families that may draw a character: the first that has it. Of Chinese ones the table does not know which
-   * each font lacks, so it may be any.
+   * The families that may draw a character: normally the first that has it. For Chinese characters, which the table
+   * only knows as ranges, it can be any of them.
    */
   namesFor(char: string): string[] {
     const code = char.codePointAt(0)!;
@@ -85,7 +85,7 @@ export class FontWidths {
     return having.slice(0, code < FIRST_HAN ? 1 : undefined).map(({ name }) => name);
   }
 
-  /** Undefined for what the system draws. */
+  /** The width from the tables; undefined for characters that the system draws. */
   private find(char: string, code: number): number | undefined {
     for (const family of this.families) {
       const widths = widthsIn(family, code);
@@ -109,7 +109,7 @@ function widthsIn({ widths, runs }: Family, code: number): Widths | undefined {
   return widths.get(code) ?? runs.find(([from, to]) => code >= from && code <= to)?.[2];
 }
 
-/** 0 at the lightest weight, 1 at the heaviest. */
+/** The position of a weight between the lightest (0) and the heaviest (1). */
 function heaviness({ weights }: Family, weight: number): number {
   const next = weights.findIndex(([step]) => step >= weight);
   if (next <= 0) return next === 0 || weights.length === 0 ? 0 : 1;

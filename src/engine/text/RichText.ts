@@ -30,13 +30,13 @@ export class RichText extends Renderable implements Settling {
   @watched text = '';
   @watched font: Font | null = null;
   @watched fontSize = 24;
-  /** 0 follows the font size. */
+  /** 0 means a height that fits the font size. */
   @watched lineHeight = 0;
   @watched bold = false;
-  /** Lines wrap here; 0: only at line breaks. */
+  /** The width at which lines wrap; 0 means only at line breaks. */
   @watched maxWidth = 0;
   @watched horizontalAlign = HorizontalAlign.LEFT;
-  /** What `<img>` can show, by the last part of its path. */
+  /** The images for `<img>`, found by the last part of their path. */
   @watched images: readonly SpriteFrame[] = [];
 
   private laidOut: RichLayout | null = null;
@@ -58,12 +58,12 @@ export class RichText extends Renderable implements Settling {
     if (links.length > 0) this.listen();
   }
 
-  /** The layer's own: its lines as they are drawn. */
+  /** Only for the engine: the lines as they are drawn. */
   get layout(): RichLayout {
     return (this.laidOut ??= layOutRichText(this));
   }
 
-  /** The text cut at its tags; a line break in a part begins a new line. */
+  /** The text split at its tags; a line break inside a part begins a new line. */
   parse(): readonly Span[] {
     return parseMarkup(this.text);
   }
@@ -78,7 +78,7 @@ export class RichText extends Renderable implements Settling {
     );
   }
 
-  /** Only a text with links takes touches, and only on these; around them they are for the button that it lies on. */
+  /** Only a text with links takes touches, and only on the links; other touches go to the button below the text. */
   private listen(): void {
     if (this.hasLinks) return;
     this.hasLinks = true;
@@ -90,7 +90,7 @@ export class RichText extends Renderable implements Settling {
     for (const type of FINGER_EVENTS) node.on(type, this.keep, this, { capture: true });
   }
 
-  /** A finger on a link presses no button around it. */
+  /** Stops a touch that began on a link from pressing a button around it. */
   private keep(touch: SceneTouch): void {
     if (this.enabled && this.linkAt(touch.start) !== undefined) touch.stopNow();
   }
@@ -112,7 +112,7 @@ export class RichText extends Renderable implements Settling {
   }
 }
 
-/** What every component can do is not for texts to call. */
+/** Texts may call only the methods that a component adds, not those of every component. */
 function hasMethod(owner: Component, name: string): boolean {
   return (
     !(name in Component.prototype) &&

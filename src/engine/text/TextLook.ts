@@ -6,9 +6,9 @@ import type { Rect } from '../math/Rect';
 import type { Point } from '../math/Vec2';
 import { FontWidths } from './FontWidths';
 
-/** How letters look. */
+/** The look of letters. */
 export interface TextLook {
-  /** As style sheets name it. */
+  /** A CSS font family. */
   readonly family: string;
   readonly weight: number;
   readonly italic: boolean;
@@ -18,22 +18,22 @@ export interface TextLook {
   readonly shadow: (Pick<LabelShadow, 'color' | 'blur'> & { readonly offset: Point }) | null;
 }
 
-/** A text in one look and one line; its baseline begins at (x, y) in the node's space. */
+/** A text in one look on one line; its baseline begins at (x, y) in the node's space. */
 export interface PlacedText {
   readonly text: string;
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly look: TextLook;
-  /** Nothing is drawn outside of it. */
+  /** The text is cut off outside of this area. */
   readonly clip?: Rect;
 }
 
-/** What labels without a font show. */
+/** The font of labels without a font of their own. */
 const PLAIN = { family: 'Noto Sans SC', weight: 500 };
 const BOLD = 800;
 
-/** Whatever else the font has, the plain one stands last: it knows all characters. */
+/** The font family with the default family at the end, because that one has all characters. */
 export function familyOf(font: Font | null, bold: boolean): Pick<TextLook, 'family' | 'weight'> {
   const { family, weight } = font ?? PLAIN;
   return {
@@ -46,12 +46,12 @@ export function widthsOf({ family, weight }: Pick<TextLook, 'family' | 'weight'>
   return FontWidths.of(family, weight);
 }
 
-/** The height of a line whose owner gives none, as a share of the font size. */
+/** The default line height, as a share of the font size. */
 const LINE = 1.25;
 
 export function lineHeightOf({ lineHeight, fontSize }: { lineHeight: number; fontSize: number }): number {
   return lineHeight > 0 ? lineHeight : fontSize * LINE;
 }
 
-/** From the middle of a line down to the baseline, as a share of the font size: Chinese characters stand centred. */
+/** From the middle of a line down to the baseline, as a share of the font size: centres Chinese characters. */
 export const BASELINE = 0.38;

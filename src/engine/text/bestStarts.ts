@@ -1,20 +1,20 @@
 import { lineStarts, mayBreak, wordStarts } from './lineStarts';
 
-/** A last line of so many characters is hardly one. */
+/** A last line with this many characters or fewer counts as too short. */
 const REST = 3;
-/** A centred text that leaves less than that of the room for its last line is cut into even ones. */
+/** When the last line of a centred text is shorter than this share of the room, all lines get about equal lengths. */
 const EVEN_BELOW = 1 / 2;
-/** What it costs to end a line elsewhere than at a pause, and to leave too little for the last one; free room costs its square. */
+/** The costs of ending a line without a pause, and of a last line that is too short. Free room costs its square. */
 const NO_PAUSE = { rugged: 0.06, even: 0.25 };
 const SHORT_REST = 0.1;
-/** Longer texts are not worth the time. */
+/** Longer texts are only cut by `lineStarts`, to save time. */
 const MOST_LINES = 8;
 const HAIR = 1e-9;
 const PAUSE = /[，。、；：！？…—,.;:!?]/;
 
 /**
- * As `lineStarts`, with as many lines, but they rather end at a pause than within a sentence, and no single word is left
- * for the last one.
+ * Like `lineStarts`, with the same number of lines, but prefers to end lines at a pause instead of within a sentence,
+ * and leaves no single word for the last line.
  */
 export function bestStarts(
   chars: readonly string[],
@@ -39,11 +39,11 @@ interface Way {
   starts: readonly number[];
 }
 
-/** What lies between two line breaks. */
+/** The text between two line breaks. */
 class Paragraph {
-  /** Where lines may begin, with the end. */
+  /** The places where a line may begin, and the end of the text. */
   private readonly places: number[];
-  /** From the beginning to each character. */
+  /** The widths from the beginning to each character. */
   private readonly widths = [0];
   private readonly known = new Map<string, Way | null>();
   private even = 0;
@@ -69,14 +69,14 @@ class Paragraph {
     return this.best(this.from, length)?.starts ?? starts;
   }
 
-  /** Spaces at the end of a line need no room. */
+  /** The width of a part of the text, without spaces at its end. */
   private widthOf(from: number, to: number): number {
     let end = to;
     while (end > from && this.chars[end - 1] === ' ') end--;
     return this.widths[end - this.from]! - this.widths[from - this.from]!;
   }
 
-  /** The cheapest way to cut what follows into so many lines. */
+  /** The cheapest way to cut the rest of the text into `lines` lines; null when it does not fit. */
   private best(from: number, lines: number): Way | null {
     const key = `${from} ${lines}`;
     const known = this.known.get(key);
@@ -88,7 +88,7 @@ class Paragraph {
       if (width > this.room) break;
       const rest = lines === 1 ? { cost: 0, starts: [] } : this.best(to, lines - 1);
       const cost = this.costOf(from, to, width) + (rest?.cost ?? Infinity);
-      // Of two as good ones that with the longer first lines.
+      // Of two equally good ways, the one with longer first lines wins.
       if (rest && cost < (best?.cost ?? Infinity) + HAIR) best = { cost, starts: [from, ...rest.starts] };
     }
     this.known.set(key, best);
@@ -104,7 +104,7 @@ class Paragraph {
 
   private breakCost(at: number): number {
     if (PAUSE.test(this.chars[at - 1]!)) return 0;
-    // Two words of one character each are often one that the browser doesn't know.
+    // Two neighbouring words of one character each are often a single word that the browser does not know.
     const isWithin = this.words.has(at - 1) && this.words.has(at + 1);
     return (this.even > 0 ? NO_PAUSE.even : NO_PAUSE.rugged) * (isWithin ? 2 : 1);
   }

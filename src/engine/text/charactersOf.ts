@@ -1,11 +1,11 @@
-/** What joins with its neighbours into one character: accents, parts of emoji, letters of flags. */
+/** Characters that join with their neighbours: accents, parts of emoji, letters of flags. */
 const JOINING = /[\p{M}\p{Cf}\p{Emoji_Modifier}\p{Regional_Indicator}]/u;
 
 let segmenter: Intl.Segmenter | undefined;
 
-/** A text cut into what readers take for one character each, so that no emoji falls apart. */
+/** Splits a text into characters as readers see them, so that no emoji is broken apart. */
 export function charactersOf(text: string): string[] {
-  // Some browsers have no segmenter.
+  // Some browsers have no `Segmenter`.
   if (!JOINING.test(text) || !('Segmenter' in Intl)) return [...text];
   segmenter ??= new Intl.Segmenter();
   return Array.from(segmenter.segment(text), ({ segment }) => segment).flatMap((segment) =>

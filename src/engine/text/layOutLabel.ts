@@ -21,21 +21,21 @@ interface Line {
   readonly width: number;
 }
 
-/** A text that becomes smaller to fit has one of so many sizes, so that equal ones can share their letters. */
+/** The number of sizes for a text that shrinks to fit, so that texts of equal size can share their letters. */
 const SHRINK_STEPS = 64;
-/** What a text may be wider than its room, for the rounding of sums. */
+/** A tolerance for widths and heights, for the rounding of sums. */
 const HAIR = 0.01;
 
-/** The room that the text of a label needs; outline and shadow take none. */
+/** The size of a label's text, without outline and shadow. */
 export function measureLabel(label: Label): Vec2 {
   const { lines, lineHeight } = blockOf(label);
   return new Vec2(Math.max(...lines.map(({ width }) => width)), lines.length * lineHeight);
 }
 
-/** What each line of a label holds. */
+/** The text of each line of a label. */
 export const linesOf = (label: Label): string[] => blockOf(label).lines.map(({ text }) => text);
 
-/** The lines of a label where they are drawn. */
+/** The lines of a label with their places. */
 export function placeLabel(label: Label): PlacedText[] {
   const { node, horizontalAlign, verticalAlign, overflow } = label;
   const { lines, fontSize, lineHeight } = blockOf(label);
@@ -54,13 +54,13 @@ export function placeLabel(label: Label): PlacedText[] {
   }));
 }
 
-/** What lies before the text: none, half or all of the free room. Of a text that is too large the start shows. */
+/** The space before the text: none, half or all of the free room. A text that is too large shows its beginning. */
 function spare(free: number, align: HorizontalAlign | VerticalAlign): number {
   if (align === HorizontalAlign.LEFT || free < 0) return 0;
   return align === HorizontalAlign.CENTER ? free / 2 : free;
 }
 
-/** The node's rectangle, with what outlines may stand out of it. */
+/** The node's rectangle, enlarged by half the width of the outline. */
 function clipOf(left: number, bottom: number, { node }: Label, { outline }: TextLook): Rect {
   const more = (outline?.width ?? 0) / 2;
   return new Rect(left - more, bottom - more, node.width + 2 * more, node.height + 2 * more);
@@ -115,7 +115,7 @@ function cut(label: Label, fontSize: number, widths: FontWidths): string[] {
   const chars = charactersOf(text);
   const room = (node.width + HAIR) / fontSize;
   const widthOf = (i: number) => widths.of(chars[i]!);
-  // A text that may become smaller does so before its words are cut.
+  // With SHRINK the text becomes smaller before words are cut.
   const starts =
     overflow === Overflow.WRAP
       ? bestStarts(chars, widthOf, room, label.horizontalAlign === HorizontalAlign.CENTER)

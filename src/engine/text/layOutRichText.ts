@@ -13,7 +13,7 @@ export interface PlacedImage {
   readonly box: Rect;
 }
 
-/** A rich text cut into lines. Places count from the upper left corner, y up. */
+/** A rich text cut into lines. Places are relative to the upper left corner; y points up. */
 export interface RichLayout {
   readonly size: Vec2;
   readonly texts: readonly PlacedText[];
@@ -28,7 +28,7 @@ interface Letter {
   readonly part: Part;
 }
 
-/** A span with what is the same for all its letters. */
+/** A span with what all its letters share. */
 interface Part {
   readonly span: Span;
   readonly look: TextLook;
@@ -79,7 +79,7 @@ function lettersOf(span: Span, rich: RichText): Letter[] {
   }));
 }
 
-/** An image higher than a line becomes smaller. */
+/** The size of an image; one that is higher than the line is scaled down. */
 function imageSize({ width, height }: SpriteFrame, rich: RichText): Vec2 {
   return new Vec2(width, height).times(Math.min(1, lineHeightOf(rich) / height));
 }
@@ -90,7 +90,7 @@ interface Piece {
   readonly part: Part;
 }
 
-/** Joins neighbours of one look. */
+/** Joins neighbouring letters of the same span. */
 function piecesOf(letters: readonly Letter[]): Piece[] {
   const pieces: Piece[] = [];
   for (const { char, width, part } of letters) {

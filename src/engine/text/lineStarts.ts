@@ -1,17 +1,17 @@
-/** Never first in a line. */
+/** Characters that must not begin a line. */
 const CLOSING = new Set('，。、；：！？）》】」』〉”’…—·％,.;:!?)]}%');
-/** Never last in a line. */
+/** Characters that must not end a line. */
 const OPENING = new Set('（《【「『〈“‘([{');
 const FIRST_WIDE = 0x2e80;
 const DIGIT = /\d/;
-/** They belong to the word before them. */
+/** Particles that belong to the word before them. */
 const PARTICLES = new Set('的了吗吧呢着们里');
-/** With its brackets. */
+/** The length up to which a remark is kept together, brackets included. */
 const REMARK = 6;
 
 /**
- * Where lines begin when a text has only so much room: at line breaks and between words, also Chinese ones.
- * A word longer than a line is cut anywhere, or stands out. Spaces at the end of a line need no room.
+ * Where lines begin when a text has limited room: at line breaks and between words, also Chinese ones. A word longer
+ * than a line is cut, or with `cutWords` false sticks out. Spaces at the end of a line need no room.
  */
 export function lineStarts(
   chars: readonly string[],
@@ -24,7 +24,7 @@ export function lineStarts(
   let width = 0;
   let chance = 0;
   let words: ReadonlySet<number> | undefined;
-  /** The last place up to the chance where a word begins. */
+  /** The last beginning of a word up to `chance`, or `chance` itself when there is none in this line. */
   const wordStart = (): number => {
     words ??= wordStarts(chars);
     for (let at = chance; at > start; at--)
@@ -46,7 +46,7 @@ export function lineStarts(
     width += widthOf(i);
     if (width <= room || i === start || chars[i] === ' ') continue;
     if (chance === start && !cutWords) continue;
-    // The word begins the next line and is gone through again there.
+    // The word begins the next line, so the loop goes back to its start.
     if (chance > start) i = wordStart();
     begin(i);
     width = widthOf(i);
@@ -56,11 +56,11 @@ export function lineStarts(
 
 let segmenter: Intl.Segmenter | undefined;
 
-/** By text: it is asked for several times until it is drawn, and finding its words takes longer than all else. */
+/** Word beginnings by text: each text is asked for several times, and finding them is the slowest step. */
 const known = new Map<string, ReadonlySet<number>>();
 const MOST_KNOWN = 500;
 
-/** Where words begin. Some browsers can't tell: there, every character may. */
+/** The places where words begin. In browsers without a `Segmenter`, every character counts as one. */
 export function wordStarts(chars: readonly string[]): ReadonlySet<number> {
   if (!('Segmenter' in Intl)) return new Set(chars.keys());
   const text = chars.join('');

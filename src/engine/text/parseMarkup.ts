@@ -1,6 +1,6 @@
 import { Color } from '../math/Color';
 
-/** What a tap on a part of a rich text calls: a method of a component on its node. */
+/** The call for a tap on a part of a rich text: a method of a component on its node. */
 export interface Link {
   readonly method: string;
   readonly param: string | undefined;
@@ -10,13 +10,13 @@ export interface Link {
 export interface Markup {
   readonly bold: boolean;
   readonly italic: boolean;
-  /** The text's own colour if null. */
+  /** Null means the text's own colour. */
   readonly color: Color | null;
   readonly outline: { readonly color: Color; readonly width: number } | null;
   readonly link: Link | null;
 }
 
-/** A text in one look, or a picture between the words. */
+/** A text in one look, or an image between the words. */
 export interface Span extends Markup {
   readonly text: string;
   readonly image?: string;
@@ -26,7 +26,7 @@ type Attributes = Readonly<Record<string, string>>;
 
 const NOTHING: Markup = { bold: false, italic: false, color: null, outline: null, link: null };
 
-/** What each tag changes until its end. */
+/** The changes that each tag makes until its end. */
 const CHANGES = new Map<string, (given: Attributes) => Partial<Markup>>([
   ['b', () => ({ bold: true })],
   ['i', () => ({ italic: true })],
@@ -41,13 +41,13 @@ const CHANGES = new Map<string, (given: Attributes) => Partial<Markup>>([
 ]);
 
 /**
- * `<name>`, `</name>` and `<name/>`, with `name=value` as short for an attribute of that name. Players write texts too:
- * neither pattern may try a long one again from each of its characters.
+ * Matches `<name>`, `</name>` and `<name/>`; `name=value` is short for an attribute with the tag's name. Players
+ * write texts, too, so neither pattern may backtrack from each character of a long text.
  */
 const TAG = /<(\/?)([a-z]+)((?:\s|=)[^<>]*)?\/?>/g;
 const ATTRIBUTE = /\b([a-z]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
 
-/** Cuts a text at its tags. What is no known tag is text. */
+/** Splits a text at its tags. Unknown tags stay part of the text. */
 export function parseMarkup(text: string): Span[] {
   const spans: Span[] = [];
   const open: { name: string; before: Markup }[] = [];
@@ -74,7 +74,7 @@ export function parseMarkup(text: string): Span[] {
   return spans;
 }
 
-/** Stands for a picture in a text. */
+/** The character that stands for an image in a text. */
 const IMAGE = '\ufffc';
 
 function attributesOf(text: string): Attributes {
@@ -85,7 +85,7 @@ function attributesOf(text: string): Attributes {
 const ESCAPES: Readonly<Record<string, string>> = { '<': '&lt;', '>': '&gt;', '&': '&amp;' };
 const ESCAPED = new Map(Object.entries(ESCAPES).map(([char, written]) => [written, char]));
 
-/** For what players wrote: tags in it are shown, not obeyed. */
+/** Escapes what players wrote, so that tags in it are shown as text. */
 export function escapeMarkup(text: string): string {
   return text.replace(/[<>&]/g, (char) => ESCAPES[char]!);
 }

@@ -1,8 +1,8 @@
 const CODE = "new Intl.Segmenter('zh', { granularity: 'word' }); postMessage(0)";
 
 /**
- * The first text that wraps asks the browser where words begin, and on a cheap phone everything stands still for a quarter
- * of a second until it knows. What another thread has found out by then this one knows as well.
+ * The first text that wraps asks the browser for word boundaries, which blocks a cheap phone for a quarter of a
+ * second. Asking in a worker first loads that data for this thread, too.
  */
 export function prepareWords(): void {
   if (!('Segmenter' in Intl)) return;
@@ -15,6 +15,6 @@ export function prepareWords(): void {
       free();
     };
   } catch {
-    free(); // then the text waits
+    free(); // without a worker, the first text has to wait
   }
 }

@@ -27,7 +27,7 @@ beforeEach(async () => {
   scene = await freshScene();
 });
 
-/** The lines of a label of 24 on a node, its size after them. */
+/** The lines of a label with font size 24, followed by the size of its node. */
 function lines(text: string, overflow: Overflow, width = 0, height = 0, look: Partial<Label> = {}): string[] {
   const label = box(scene, 'label', 0, 0, width, height).addComponent(Label);
   Object.assign(label, { text, overflow, ...look });
@@ -62,7 +62,7 @@ test.each([
   ['a word too long for a line is cut', 'mmmmmm', Overflow.WRAP, 70, ['mmm', 'mmm', '70x60']],
   ['emoji stay whole', '一👨‍👩‍👧👍🏽🇨🇳二', Overflow.WRAP, 50, ['一👨‍👩‍👧', '👍🏽🇨🇳', '二', '50x90']],
   ['line breaks count when wrapping too', '一\n\n二', Overflow.WRAP, 70, ['一', '', '二', '70x90']],
-])('%s', (_, text, overflow, width, expected) => {
+])('a label breaks its text into the right lines: %s', (_, text, overflow, width, expected) => {
   expect(lines(text, overflow, width)).toEqual(expected);
 });
 
@@ -72,13 +72,13 @@ test.each([
   ['棋盘上的英雄一起出征。', HorizontalAlign.LEFT, ['棋盘上的英雄', '一起出征。']],
   ['你好！\n先去背包，看看新东西', HorizontalAlign.LEFT, ['你好！', '先去背包，', '看看新东西']],
 ])(
-  '%s: a line rather ends at a pause, and the last one is no single word',
+  'a line of "%s" ends at a pause if it can, and the last one is no single word',
   (text, horizontalAlign, expected) => {
     expect(lines(text, Overflow.WRAP, 200, 0, { horizontalAlign }).slice(0, -1)).toEqual(expected);
   },
 );
 
-test('a text shrinks until it fits, rather than cut a word', () => {
+test('a label with Overflow.SHRINK shrinks its text until it fits, without cutting a word', () => {
   const label = box(scene, 'label', 0, 0, 100, 60).addComponent(Label);
   Object.assign(label, { text: 'Avatar9999999', overflow: Overflow.SHRINK });
   const [line, more] = placeLabel(label);
@@ -87,13 +87,13 @@ test('a text shrinks until it fits, rather than cut a word', () => {
   expect(line!.width).toBeGreaterThan(96);
 });
 
-test('digits come from the first font that has them, weights between the drawn ones count', () => {
+test('a text is measured in the first font that has its letters, and in its weight', () => {
   const width = (text: string, font: Font): number => {
     const label = Object.assign(box(scene, 'label').addComponent(Label), { text, font, fontSize: 1000 });
     clock.advance(1);
     return Math.round(label.node.width);
   };
-  // As Chromium draws them.
+  // The widths as Chromium draws them.
   expect(width('8', new Font('Lilita One, Noto Sans SC'))).toBe(570);
   expect(width('关', new Font('Lilita One, ZCOOL KuaiLe'))).toBe(920);
   expect([100, 400, 500, 900].map((weight) => width('8', new Font('Noto Sans SC', weight)))).toEqual([
@@ -101,13 +101,13 @@ test('digits come from the first font that has them, weights between the drawn o
   ]);
 });
 
-test('what no bundled font has is as wide as the screen draws it', () => {
+test('a letter that no bundled font has is as wide as the system draws it', () => {
   FontWidths.ofSystem = (char, _family, weight) => (char === 'Ⅸ' ? weight / 500 : 0);
   expect(lines('aⅨ', Overflow.NONE)).toEqual(['aⅨ', '38x30']);
   FontWidths.ofSystem = null;
 });
 
-test('a rich text has the looks and lines of its tags and shows what is no tag', () => {
+test('a rich text follows its tags for looks and lines, and shows unknown tags as text', () => {
   const rich = box(scene, 'rich').addComponent(RichText);
   rich.text = `<color=#ff0000>红<b>粗</b></color><br/>1 < 2 <none>${escapeMarkup('<b>')}`;
   clock.advance(1);
@@ -119,7 +119,7 @@ test('a rich text has the looks and lines of its tags and shows what is no tag',
   ]);
 });
 
-test('a long text of a player that is nearly a tag holds nobody up', () => {
+test('a long text that is nearly a tag is parsed within a second', () => {
   const began = performance.now();
   for (const rest of [' '.repeat(100_000), ` ${'a'.repeat(100_000)}>`]) parseMarkup(`<b${rest}`);
   expect(performance.now() - began).toBeLessThan(1000);
@@ -128,7 +128,7 @@ test('a long text of a player that is nearly a tag holds nobody up', () => {
 test.each([
   ['below', 'title'],
   ['beside', ''],
-])('of a button and the link %s it only the one below the finger acts', (_, place) => {
+])('a tap acts on either a button or the link %s it, whichever the finger is on', (_, place) => {
   const button = box(scene, 'button', 0, 0, 48, 30).addComponent(Button);
   const node = place ? box(button.node, place) : button.node;
   const listener = node.addComponent(LinkListener);
@@ -143,7 +143,7 @@ test.each([
   expect(listener.heard).toEqual(['link', 'click']);
 });
 
-test('links call a method of a component on the node, texts around them take no touch', () => {
+test('links in a rich text call a method on its node, and the text around them takes no touch', () => {
   const below = box(scene, 'below', 0, 0, 400, 400);
   const felt: string[] = [];
   below.on('touch-end', () => felt.push('below'));

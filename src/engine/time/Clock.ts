@@ -4,15 +4,15 @@ import { TimerQueue } from './TimerQueue';
 
 /** Browsers run a timer at once when its delay is longer than this. */
 const LONGEST_WAIT = 2147483647;
-/** Sums of fractions miss a round number by a hair: a timer that close is due. */
+/** Tolerance in milliseconds: sums of fractions miss a round number by a tiny amount. */
 const HAIR = 1e-6;
 
 /**
- * The one source of time: frames, timers, tweens and clips hang on it. `run` lets it follow real time; until
- * then it stands, and tests move it by hand with `advance` or `pass`.
+ * The only source of time: frames, timers, tweens and clips depend on it. After `run` it follows real time; before
+ * that it stands still, and tests move it by hand with `advance` or `pass`.
  */
 export class Clock {
-  /** What `wallTime` shows at the start, while the clock is moved by hand. */
+  /** The start value of `wallTime` while the clock is moved by hand. */
   wallStart = Date.UTC(2024, 0, 1);
 
   private queue = new TimerQueue();
@@ -22,7 +22,7 @@ export class Clock {
   private running = false;
   private wake: ReturnType<typeof setTimeout> | null = null;
 
-  /** Milliseconds since the start, pauses left out. */
+  /** Milliseconds since the start, without pauses. */
   get now(): number {
     return this.realStart === null ? this.time : performance.now() - this.realStart;
   }
@@ -32,12 +32,12 @@ export class Clock {
     return this.running ? Date.now() : this.wallStart + this.time;
   }
 
-  /** Calls once, never before the running code has ended. The shortest delay is 1 ms. */
+  /** Runs `call` once, never before the running code has ended. The shortest delay is 1 ms. */
   after(ms: number, call: () => void): Timer {
     return this.add(ms, 0, call);
   }
 
-  /** Calls again and again, first after one interval. Calls missed while the page slept are left out. */
+  /** Runs `call` repeatedly, first after one interval. Calls missed while the page slept are skipped. */
   every(ms: number, call: () => void): Timer {
     return this.add(ms, atLeastOne(ms), call);
   }
@@ -46,7 +46,7 @@ export class Clock {
     return new Promise((resolve) => this.after(ms, resolve));
   }
 
-  /** Follows real time from now on, also after a pause. */
+  /** Follows real time from now on. Also ends a pause. */
   run(): void {
     if (this.realStart !== null) return;
     this.running = true;
@@ -54,7 +54,7 @@ export class Clock {
     this.setWake();
   }
 
-  /** Stops everything that hangs on the clock. */
+  /** Stops the clock, and with it all frames, timers, tweens and clips. */
   pause(): void {
     this.time = this.now;
     this.realStart = null;
@@ -65,14 +65,14 @@ export class Clock {
     return this.running && this.realStart === null;
   }
 
-  /** Moves a clock that does not follow real time, and runs all that comes due, in order. */
+  /** Moves a clock that does not follow real time forward, and runs all timers that come due, in order. */
   advance(ms: number): void {
     const end = this.endOfStep(ms);
     while (this.runNext(end)) continue;
     this.time = end;
   }
 
-  /** As `advance`, but after each timer and frame lets promises and finished input go on. */
+  /** Like `advance`, but after each timer lets pending promises and finished input continue. */
   async pass(ms: number): Promise<void> {
     const end = this.endOfStep(ms);
     await othersTurn();
@@ -80,7 +80,7 @@ export class Clock {
     this.time = end;
   }
 
-  /** Drops all timers but those that last. */
+  /** Drops all timers except those with `lasts`, which survive a restart of the game. */
   clear(): void {
     const lasting = this.queue.timers.filter(({ lasts, stopped }) => lasts && !stopped);
     this.queue = new TimerQueue();
@@ -100,7 +100,7 @@ export class Clock {
     return timer;
   }
 
-  /** One timer a call, so that a stepped clock shows each its own moment. */
+  /** Runs the next timer that is due by `end`, with `now` at its due time. False when there is none. */
   private runNext(end: number): boolean {
     const timer = this.queue.first;
     if (timer === undefined || timer.due > end + HAIR) return false;
@@ -128,7 +128,7 @@ export class Clock {
     this.wake = null;
     const first = this.queue.first;
     if (this.realStart === null || first === undefined) return;
-    // Browsers cut fractions off and would wake too early, again and again.
+    // Rounds up: browsers cut fractions off, so the timer would wake too early again and again.
     const wait = Math.min(Math.ceil(Math.max(first.due - this.now, 0)), LONGEST_WAIT);
     this.wake = setTimeout(() => this.runDue(), wait);
   }
@@ -144,12 +144,12 @@ export class Clock {
   }
 }
 
-/** Also for a broken number, which would hold up all other timers. */
+/** A delay of at least 1 ms. NaN becomes 1, too: it would hold up all other timers. */
 function atLeastOne(ms: number): number {
   return Math.max(ms, 1) || 1;
 }
 
-/** Ends after all promises that are ready, and after input that has arrived. */
+/** Resolves after all promises that are ready, and after input that has arrived. */
 export function othersTurn(): Promise<void> {
   return new Promise((resolve) => {
     if (typeof setImmediate === 'function') setImmediate(resolve);

@@ -9,21 +9,21 @@ interface Entry {
   readonly interval: number;
   readonly repeats: boolean;
   left: number;
-  /** Frame time since the last call. */
+  /** Frame time in seconds since the last call. */
   passed: number;
   ended: boolean;
 }
 
-/** Sums of frame times miss a round number by a hair. */
+/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
 const HAIR = 1e-6;
 
-/** What components scheduled, counted in frame time. */
+/** The timers that components scheduled, counted in frame time. */
 class ComponentTimers {
   private entries: Entry[] = [];
   private end = 0;
   private gaps = false;
 
-  /** A frame begins: what is scheduled from here on waits for the next one. */
+  /** Begins a frame: what is scheduled from here on waits for the next one. */
   begin(): void {
     if (this.gaps) this.entries = this.entries.filter((entry) => !entry.ended);
     this.gaps = false;
@@ -37,11 +37,11 @@ class ComponentTimers {
   add(component: Component, call: Call, seconds: number, repeats: boolean): void {
     this.remove(component, call);
     if (!component.valid) return;
-    const interval = seconds > 0 ? seconds : 0; // a broken number counts as none
+    const interval = seconds > 0 ? seconds : 0; // NaN counts as 0
     this.entries.push({ component, call, interval, repeats, left: interval, passed: 0, ended: false });
   }
 
-  /** Without a function: all of the component. */
+  /** Removes the timer of this function; without a function, all timers of the component. */
   remove(component: Component, call?: Call): void {
     for (const entry of this.entries) {
       if (entry.component !== component || (call !== undefined && entry.call !== call)) continue;
@@ -50,7 +50,7 @@ class ComponentTimers {
     }
   }
 
-  /** At a restart: nodes that hang nowhere, as in pools, were not destroyed. */
+  /** Called at a restart, for the timers of nodes outside the tree, as in pools: such nodes are not destroyed. */
   clear(): void {
     for (const entry of this.entries) entry.ended = true;
     this.gaps = true;
@@ -65,7 +65,7 @@ class ComponentTimers {
 function run(entry: Entry, dt: number): void {
   entry.left -= dt;
   entry.passed += dt;
-  // An interval shorter than a frame comes due several times in it.
+  // An interval shorter than a frame comes due several times in one frame.
   while (!entry.ended && entry.left <= HAIR) {
     callOnce(entry);
     if (entry.interval > 0) entry.left += entry.interval;

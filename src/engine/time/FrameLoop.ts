@@ -9,19 +9,19 @@ import { byOrder, UpdateList } from './UpdateList';
 
 type EachFrame = (dt: number) => void;
 
-/** A slow display draws less often, but never skips more than this before it draws. */
+/** Most updates between two drawings: a slow display draws less often, and loses the time beyond this. */
 const MOST_UPDATES = 4;
-/** Displays are a little early or late; without this, some pictures would get no update and others two. */
+/** Tolerance in milliseconds: displays are slightly early or late, and some pictures would get no update. */
 const SLACK = 2;
 
 /**
- * One frame after another: `start` of new components, `update`, timers and tweens, `lateUpdate`, drawing.
- * Game code counts frames as time, so updates come at `rate`, whatever the display does.
+ * Runs frame after frame: `start` of new components, `update`, timers and tweens, `lateUpdate`, drawing. Game code
+ * counts frames as time, so updates come at `rate`, however often the display draws.
  */
 export class FrameLoop {
-  /** Draws what changed; without a screen the changes are just forgotten. */
+  /** Draws what changed. Without a screen, the changes are only forgotten. */
   draw: () => void = forgetChanges;
-  /** Frames so far. */
+  /** Number of frames so far. */
   count = 0;
 
   private framesPerSecond = 60;
@@ -43,7 +43,7 @@ export class FrameLoop {
     return this.framesPerSecond;
   }
 
-  /** Frames a second, also as text; broken values change nothing. */
+  /** Frames per second, also as text. Invalid values are ignored. */
   set rate(value: number | string) {
     const rate = Math.trunc(Number(value));
     if (!(rate > 0) || rate === this.framesPerSecond) return;
@@ -51,7 +51,7 @@ export class FrameLoop {
     if (this.timer !== null) this.start();
   }
 
-  /** Frames come from the clock: without a screen, and in tests. */
+  /** Takes frames from the clock: without a screen, and in tests. */
   start(): void {
     this.stop();
     this.timer = clock.every(1000 / this.framesPerSecond, () => {
@@ -66,7 +66,7 @@ export class FrameLoop {
     this.timer = null;
   }
 
-  /** Another game begins: nothing of the frames before is left. */
+  /** Called when the game restarts: forgets everything that waited for a frame. */
   restart(): void {
     this.starts = [];
     this.updated = [];
@@ -75,7 +75,7 @@ export class FrameLoop {
     forgetSettling();
   }
 
-  /** Frames come from a display: call this each time it can show a new picture, instead of `start`. */
+  /** Called by a display each time it can show a new picture, instead of `start`. */
   show(): void {
     const step = 1000 / this.framesPerSecond;
     const now = clock.now;
@@ -86,7 +86,7 @@ export class FrameLoop {
     this.drawFrame();
   }
 
-  /** Everything of a frame but the drawing. */
+  /** Runs everything of a frame except the drawing. */
   update(): void {
     const dt = this.dt;
     this.count++;
@@ -101,28 +101,28 @@ export class FrameLoop {
     if (this.updated.length > 0) callAll(this.updated.splice(0));
   }
 
-  /** Once, when the next frame's update has ended. */
+  /** Runs `call` once, after the next frame's update. */
   afterUpdate(call: () => void): void {
     this.updated.push(call);
   }
 
-  /** Once, when the next frame has been drawn. */
+  /** Runs `call` once, after the next frame has been drawn. */
   afterDraw(call: () => void): void {
     this.drawn.push(call);
   }
 
-  /** For parts of the layer that move things by themselves, as tweens and clips do. */
+  /** Adds a call for each frame, for parts of the engine that move things themselves, like tweens and clips. */
   addStep(step: EachFrame): void {
     this.steps.push(step);
   }
 
-  /** The layer's own: a component began to run. */
+  /** Only for the engine: a component began to run. */
   addComponent(component: Component): void {
     if (!component.life.started) this.starts.push(component);
     if (component.update !== undefined || component.lateUpdate !== undefined) this.updates.add(component);
   }
 
-  /** The layer's own: a component stopped running. */
+  /** Only for the engine: a component stopped running. */
   removeComponent(): void {
     this.updates.touch();
   }

@@ -1,23 +1,23 @@
 const nothing = (): void => {};
 
-/** One entry of the clock. Keep it to stop it; stopping twice, or after it ran, does nothing. */
+/** One entry of the clock. Keep it to stop it; `stop` does nothing when the timer has already run or been stopped. */
 export class Timer {
   stopped = false;
-  /** Its work outlives the game that runs: a restart lets it be. */
+  /** True when the timer survives a restart of the game. */
   lasts = false;
 
   constructor(
-    /** When it runs next, in milliseconds of the clock. */
+    /** The time of the next call, in milliseconds of the clock. */
     public due: number,
     /** Milliseconds between two calls; 0 for a single one. */
     readonly interval: number,
-    /** Timers of the same moment run in the order of their making. */
+    /** Timers due at the same time run in the order in which they were made. */
     readonly turn: number,
     public call: () => void,
   ) {}
 
   stop(): void {
     this.stopped = true;
-    this.call = nothing; // which may hold a whole screen, for as long as the timer would have run
+    this.call = nothing; // the function may hold a whole screen in memory until the timer is due
   }
 }

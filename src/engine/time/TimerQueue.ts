@@ -1,6 +1,6 @@
 import type { Timer } from './Timer';
 
-/** Timers, the next one first: a binary heap. Stopped ones leave when they come to the top. */
+/** Timers as a binary heap, the next one first. Stopped timers leave when they reach the top. */
 export class TimerQueue {
   private heap: Timer[] = [];
 
@@ -9,7 +9,7 @@ export class TimerQueue {
     return this.heap[0];
   }
 
-  /** In no order. */
+  /** All timers, unordered. */
   get timers(): readonly Timer[] {
     return this.heap;
   }

@@ -17,7 +17,7 @@ beforeEach(async () => {
   start = clock.now;
 });
 
-test('steps follow each other without losing time, from what is there when each begins', async () => {
+test('the steps of a tween follow each other in time, each from the values at its start', async () => {
   const node = box(scene, 'node', 10, 0);
   const run = tween(node)
     .to(0.2, { scale: 1.2, position: new Vec2(30, 40) })
@@ -33,7 +33,7 @@ test('steps follow each other without losing time, from what is there when each 
   await run.done;
 });
 
-test('tweens run together and repeat', () => {
+test('tweens can run together and repeat', () => {
   const [a, b] = [box(scene, 'a'), box(scene, 'b')];
   const blink = tween(a).to(0.25, { opacity: 0 }).to(0.13, { opacity: 255 }).call(write('blink')).repeat(2);
   tween(b)
@@ -54,7 +54,7 @@ test('tweens run together and repeat', () => {
   expect(log).toHaveLength(3);
 });
 
-test('the promise settles at the end, on a stop, on a restart and when the target is destroyed', async () => {
+test('the promise of a tween resolves at a stop, a restart or the destruction of its target', async () => {
   const [a, b, c] = [box(scene, 'a'), box(scene, 'b'), box(scene, 'c')];
   const make = (node: typeof a): Promise<void> =>
     tween(node).to(1, { x: 9 }).call(write('never')).start().done;
@@ -87,7 +87,7 @@ test('a tween may start itself again when it ends', () => {
   expect(run.running).toBe(false);
 });
 
-test('easings begin at 0 and end at 1, and a name from data that is unknown is linear', () => {
+test('easings begin at 0 and end at 1, and an unknown name counts as linear', () => {
   for (const ease of Object.values(easings)) {
     expect(ease(0)).toBeCloseTo(0);
     expect(ease(1)).toBeCloseTo(1);

@@ -3,7 +3,7 @@ import { type Easing, type EasingName, easings } from './easings';
 import { GOES_ON, type Step, steps } from './tweenSteps';
 import { tweens } from './tweens';
 
-/** The properties that a tween can move: numbers and points, written through their setters. */
+/** The properties that a tween can change: numbers and points, written through their setters. */
 export type Goal<T> = {
   -readonly [K in keyof T as T[K] extends number | Point ? K : never]?: T[K] extends number
     ? number
@@ -11,9 +11,9 @@ export type Goal<T> = {
 };
 
 /**
- * Moves properties of a node, a component or any other object over time. Build it step by step, then `start`:
- * `tween(node).to(0.2, { scale: 1.2 }, 'quadOut').to(0.1, { scale: 1 }).call(showText).start()`.
- * It goes on while its node is inactive.
+ * Changes properties of a node, a component or any other object over time. Build it step by step, then `start`:
+ * `tween(node).to(0.2, { scale: 1.2 }, 'quadOut').to(0.1, { scale: 1 }).call(showText).start()`. A tween continues
+ * while its node is inactive.
  */
 export class Tween<T extends object> implements Step {
   private steps: Step[] = [];
@@ -31,12 +31,12 @@ export class Tween<T extends object> implements Step {
     return this.isRunning;
   }
 
-  /** To these values, from what they are when the step begins. One number can stand for both of a point. */
+  /** Moves to these values, from those at the start of the step. One number stands for both x and y. */
   to(seconds: number, goal: Goal<T>, easing: EasingName | Easing = 'linear'): this {
     return this.add(steps.move(this.target, goal, false, seconds, easingOf(easing)));
   }
 
-  /** By these amounts. */
+  /** Changes the values by these amounts. */
   by(seconds: number, change: Goal<T>, easing: EasingName | Easing = 'linear'): this {
     return this.add(steps.move(this.target, change, true, seconds, easingOf(easing)));
   }
@@ -45,23 +45,23 @@ export class Tween<T extends object> implements Step {
     return this.add(steps.wait(seconds));
   }
 
-  /** At the end: called when the tween ends by itself, not when it is stopped. */
+  /** Runs `call` when this step is reached, but not when the tween is stopped before. */
   call(call: () => void): this {
     return this.add(steps.call(call));
   }
 
-  /** Tweens that run at the same time, also of other targets; do not start them yourself. */
+  /** Runs tweens at the same time, also of other targets. Do not start them yourself. */
   together(...tweens: Tween<object>[]): this {
     return this.add(steps.together(tweens));
   }
 
-  /** Runs all steps that many times; without a number until it is stopped. */
+  /** Runs all steps `times` times; without a number, until the tween is stopped. */
   repeat(times = Infinity): this {
     this.times = times;
     return this;
   }
 
-  /** Moves from the next frame on; that is also when the first step looks where it begins. */
+  /** Starts with the next frame. The first step also reads its start values then. */
   start(): this {
     this.stop();
     this.isRunning = true;
@@ -69,7 +69,7 @@ export class Tween<T extends object> implements Step {
     return this;
   }
 
-  /** Leaves everything where it is now. */
+  /** Stops the tween and leaves all values as they are now. */
   stop(): void {
     this.isRunning = false;
     this.stopped = true;
@@ -78,7 +78,7 @@ export class Tween<T extends object> implements Step {
     this.whenDone = null;
   }
 
-  /** Resolves in every case: at the end, when stopped, and when the target is destroyed. */
+  /** Resolves in every case: when the tween ends, when it is stopped, and when its target is destroyed. */
   get done(): Promise<void> {
     if (!this.isRunning) return Promise.resolve();
     this.whenDone ??= new Promise((resolve) => {
@@ -87,7 +87,7 @@ export class Tween<T extends object> implements Step {
     return this.whenDone;
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   begin(): void {
     this.stopped = false;
     this.round = 0;
@@ -95,7 +95,7 @@ export class Tween<T extends object> implements Step {
     this.steps[0]?.begin();
   }
 
-  /** The layer's own. */
+  /** Only for the engine. */
   go(dt: number): number {
     let rest = dt;
     let restOfRound = this.at === 0 ? dt : NaN;
@@ -104,7 +104,7 @@ export class Tween<T extends object> implements Step {
       if (rest === GOES_ON) return GOES_ON;
       this.next();
       if (this.at > 0) continue;
-      // Steps without a length would repeat for ever within this frame.
+      // Steps without a duration would repeat forever within this frame.
       if (rest === restOfRound) return GOES_ON;
       restOfRound = rest;
     }

@@ -2,12 +2,12 @@ import type { Component } from '../scene/Component';
 import { reportError } from '../scene/errors';
 import { infoOf } from '../scene/registry';
 
-/** The components that are called every frame, by execution order. They may come and go meanwhile. */
+/** The components that are called every frame, by execution order. Components may be added and removed meanwhile. */
 export class UpdateList {
   private items: Component[] = [];
   private dirty = false;
 
-  /** A component leaves by itself in the frame after it stopped running. */
+  /** Adds a component. It is removed in the frame after it stopped running. */
   add(component: Component): void {
     if (component.life.listed) return;
     component.life.listed = true;
@@ -15,7 +15,7 @@ export class UpdateList {
     this.dirty = true;
   }
 
-  /** Something stopped running: the list is tidied before the next frame. */
+  /** Called when a component stopped running: the list is cleaned up before the next frame. */
   touch(): void {
     this.dirty = true;
   }
@@ -29,7 +29,7 @@ export class UpdateList {
 
   run(hook: 'update' | 'lateUpdate', dt: number): void {
     const items = this.items;
-    // Those added meanwhile have not started yet and wait for the next frame.
+    // Components added meanwhile have not started yet and wait for the next frame.
     const end = items.length;
     for (let i = 0; i < end; i++) {
       const component = items[i]!;

@@ -1,10 +1,10 @@
-/** From the share of the time that has passed to the share of the way; both 0 to 1. */
+/** Turns the share of the time that has passed into the share of the way; both from 0 to 1. */
 export type Easing = (share: number) => number;
 
 const quadIn: Easing = (t) => t * t;
 const cubicIn: Easing = (t) => t * t * t;
 const quartIn: Easing = (t) => t * t * t * t;
-/** Swings back by `pull` before it moves on; 1.70158 makes that a tenth of the way. */
+/** Moves back by `pull` first; with 1.70158 by a tenth of the way. */
 const backIn =
   (pull: number): Easing =>
   (t) =>

@@ -85,7 +85,7 @@ test('a frame runs start, update, timers and tweens, lateUpdate, drawing and the
   expect(log).toEqual(['update a 0.017', 'update b 0.017', 'late a', 'late b', 'draw']);
 });
 
-test('what is added during a frame starts in the next one, and what is destroyed is not called again', async () => {
+test('a component added during a frame starts in the next one; a destroyed one is not called again', async () => {
   const scene = await freshScene();
   const first = box(scene, 'first').addComponent(Recorder);
   const second = box(scene, 'second').addComponent(Recorder);
@@ -102,7 +102,7 @@ test('what is added during a frame starts in the next one, and what is destroyed
   expect(log.slice(0, 3)).toEqual(['start third', 'update first 0.017', 'update third 0.017']);
 });
 
-test('a drawing that breaks off goes on in the next frame', async () => {
+test('a drawing that fails goes on in the next frame', async () => {
   const errors: unknown[] = [];
   setErrorReport((error) => errors.push(error));
   const scene = await freshScene();
@@ -190,7 +190,7 @@ test('clock timers run in order of time, survive long delays and skip what a sle
   real.run();
   expect(calls).toHaveLength(4);
 
-  // The page slept for an hour.
+  // Simulates a page that slept for an hour.
   const awake = performance.now.bind(performance);
   vi.spyOn(performance, 'now').mockImplementation(() => awake() + 3_600_000);
   calls.length = 0;
@@ -199,7 +199,7 @@ test('clock timers run in order of time, survive long delays and skip what a sle
   vi.restoreAllMocks();
 });
 
-test('a long timer that was stopped no longer holds what it would have called', async () => {
+test('a stopped timer no longer keeps its callback in memory', async () => {
   setFlagsFromString('--expose-gc');
   const collect = runInNewContext('gc') as () => void;
   const makeTimer = (): WeakRef<object> => {
@@ -222,7 +222,7 @@ test('after a restart frames, animations of pooled nodes and requests under way 
   effect.play();
   pool.put(effect.node);
   const { http } = carriers;
-  carriers.http = () => new Promise(() => {}); // nobody answers
+  carriers.http = () => new Promise(() => {}); // a request without an answer
   const call = new HttpCall({ method: 'GET', address: 'x' });
   carriers.http = http;
   void call.end.then(({ kind }) => log.push(kind));
@@ -234,7 +234,7 @@ test('after a restart frames, animations of pooled nodes and requests under way 
   expect(log).toEqual(['finished', 'time-out']);
 });
 
-test('a time that is no number counts as none and holds up nobody', async () => {
+test('a time of NaN counts as 0 for timers and tweens', async () => {
   const scene = await freshScene();
   const owner = box(scene, 'owner').addComponent(Component);
   clock.after(NaN, () => log.push('after'));
@@ -249,7 +249,7 @@ test('a time that is no number counts as none and holds up nobody', async () => 
   expect([log, owner.node.x]).toEqual([['after', 'once', 'tween'], 7]);
 });
 
-test('passing time lets promises go on between timers, as they do in a browser', async () => {
+test('clock.pass lets promises go on between timers, as they do in a browser', async () => {
   const start = clock.now;
   const calls: number[] = [];
   const walk = async (): Promise<void> => {

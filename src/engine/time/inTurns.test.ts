@@ -10,7 +10,7 @@ test.each([
   ['a fast phone takes all steps at once', 1, ['0123', '', '']],
   ['a slow one goes on after each frame', 10, ['01', '23', '']],
   ['one step at least is taken in each frame', 100, ['0', '1', '2']],
-])('%s', async (_, cost, expected) => {
+])('inTurns spreads steps over frames: %s', async (_, cost, expected) => {
   await freshScene();
   let [taken, spent] = ['', -100_000];
   vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
@@ -33,7 +33,7 @@ test.each([
   expect(taken).toBe('');
 });
 
-test('what comes in while a frame is drawn goes before the steps that wait for it', async () => {
+test('a touch that comes while a frame is drawn goes before the waiting steps of inTurns', async () => {
   await freshScene();
   vi.spyOn(clock, 'now', 'get').mockImplementation(() => spent);
   let spent = 0;

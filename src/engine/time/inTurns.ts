@@ -1,12 +1,12 @@
 import { clock } from './Clock';
 import { afterFrame } from './frameShown';
 
-/** For so many milliseconds a frame may build what can also come with the next one. */
+/** Milliseconds that one frame may spend on building what can also come with the next frame. */
 export const TURN = 16;
 
 /**
- * Takes steps until the time of a turn is over, one at least; the others come when that has been drawn. So a slow phone
- * answers touches meanwhile, and a fast one does all at once.
+ * Runs steps until `TURN` milliseconds are over, but at least one; the others run after the next frame has been
+ * drawn. So a slow phone answers touches in between, and a fast one does everything at once.
  */
 export function inTurns(owner: { readonly valid: boolean }, steps: readonly (() => void)[]): void {
   const end = clock.now + TURN;

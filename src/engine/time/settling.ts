@@ -2,17 +2,17 @@ import { reportError } from '../scene/errors';
 import type { SceneNode } from '../scene/SceneNode';
 import { clock } from './Clock';
 
-/** A component whose node's size or place follows from something else: text, layouts, alignment. */
+/** A component whose node gets its size or place from something else: text, layouts, alignment. */
 export interface Settling {
   readonly node: SceneNode;
   readonly valid: boolean;
   settle(): void;
 }
 
-/** A layout that never comes to rest goes on in the next frame. */
+/** Rounds per frame. A layout that never comes to rest continues in the next frame. */
 const MOST_ROUNDS = 20;
 
-/** With each: whether parents come first, because it follows its parent; else children come first. */
+/** The waiting components. True when parents come first, because the component follows its parent. */
 let waiting = new Map<Settling, boolean>();
 let planned = false;
 
@@ -27,7 +27,7 @@ export function settleLater(item: Settling, parentsFirst = false): void {
   }).lasts = true;
 }
 
-/** Brings all that waits to its final size now. */
+/** Brings everything that waits to its final size now. */
 export function settle(): void {
   for (let round = 0; waiting.size > 0 && round < MOST_ROUNDS; round++) {
     const items = inOrder(waiting);
@@ -36,7 +36,7 @@ export function settle(): void {
   }
 }
 
-/** At a restart. */
+/** Called when the game restarts. */
 export function forgetSettling(): void {
   waiting.clear();
 }

@@ -4,27 +4,27 @@ import type { Easing } from './easings';
 
 /** One part of a tween. */
 export interface Step {
-  /** Also when it runs again. */
+  /** Called at the start of the step, also when the step runs again. */
   begin(): void;
-  /** Gives the time that it did not need, or `GOES_ON`. */
+  /** Returns the part of `dt` that the step did not need, or `GOES_ON`. */
   go(dt: number): number;
 }
 
 export const GOES_ON = -1;
-/** Sums of frame times miss a round number by a hair. */
+/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
 const HAIR = 1e-6;
 
 type Value = number | Point;
 type Values = Record<string, Value>;
 
-/** Counts time up to a length. */
+/** Counts time up to its duration. */
 class Wait implements Step {
   protected passed = 0;
 
   protected readonly seconds: number;
 
   constructor(seconds: number) {
-    this.seconds = seconds > 0 ? seconds : 0; // a broken number would repeat for ever within a frame
+    this.seconds = seconds > 0 ? seconds : 0; // NaN would repeat forever within a frame
   }
 
   begin(): void {
@@ -37,7 +37,7 @@ class Wait implements Step {
   }
 }
 
-/** Moves properties from what they are when it begins. */
+/** Moves properties from the values that they have at the start of the step. */
 class Move extends Wait {
   private way: { field: string; from: Value; to: Value }[] = [];
 
@@ -69,7 +69,7 @@ class Move extends Wait {
 
 function end(from: Value, goal: Value, relative: boolean): Value {
   if (typeof from === 'number') return relative ? from + (goal as number) : goal;
-  // One number stands for both directions.
+  // One number stands for both x and y.
   const to = typeof goal === 'number' ? new Vec2(goal, goal) : goal;
   return relative ? new Vec2(from.x + to.x, from.y + to.y) : to;
 }
@@ -92,7 +92,7 @@ class Call implements Step {
   }
 }
 
-/** All at once; ends with the longest. */
+/** Runs all steps at the same time, and ends with the longest. */
 class Together implements Step {
   private left: Step[] = [];
 

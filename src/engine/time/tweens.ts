@@ -6,24 +6,26 @@ import { GOES_ON } from './tweenSteps';
 
 interface Entry {
   tween: Tween<object>;
-  /** Frames up to this one do not count for it. */
+  /** The number of the frame in which the tween was started; it moves from the next one on. */
   frame: number;
   begun: boolean;
-  /** Started anew meanwhile, under another entry. */
+  /** True when the tween was started again meanwhile and has a newer entry. */
   replaced: boolean;
 }
 
-/** All that run. */
+/** All running tweens. */
 class Tweens {
   private entries: Entry[] = [];
 
-  /** A tween that runs already starts from its beginning. */
+  /** Adds a tween. One that is already running starts again from its beginning. */
   add(tween: Tween<object>): void {
     for (const entry of this.entries) if (entry.tween === tween) entry.replaced = true;
     this.entries.push({ tween, frame: frames.count, begun: false, replaced: false });
   }
 
-  /** Ends every tween of a node, a component or another object; what runs `together` with others ends with the whole. */
+  /**
+   * Stops every tween of a node, a component or another object. A tween inside `together` only stops with the whole.
+   */
   stopAll(target: object): void {
     for (const { tween } of this.entries) if (tween.target === target) tween.stop();
   }

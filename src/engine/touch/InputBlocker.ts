@@ -7,12 +7,10 @@ declare global {
   }
 }
 
-/** Touches on its node do not reach what lies below, even when nothing here listens. */
+/** Keeps touches on its node from the nodes below, even when the node has no listeners. */
 @component('InputBlocker')
 export class InputBlocker extends Component {
-  /**
-   * It comes because of the last touch that has ended: one that had begun on anything else before it came goes on.
-   */
+  /** True for a blocker that appears as a result of the last tap: touches that had begun on other nodes continue. */
   sparesOthers = false;
 
   override onEnable(): void {

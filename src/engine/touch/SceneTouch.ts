@@ -7,55 +7,55 @@ declare global {
   interface NodeEvents {
     'touch-start': [touch: SceneTouch];
     'touch-move': [touch: SceneTouch];
-    /** The finger left the screen on the node where the touch began. */
+    /** Sent when the finger left the screen on the node where the touch began. */
     'touch-end': [touch: SceneTouch];
     /**
-     * It left the screen elsewhere, or something else took the touch or came to lie over the node. Each touch has one end
-     * or cancel.
+     * Sent when the finger left the screen elsewhere, or when something else took the touch or covered the node. Each
+     * touch gets either one end or one cancel.
      */
     'touch-cancel': [touch: SceneTouch];
-    /** The mouse wheel turned over the node: `delta` is the way on which a finger would push what lies there. */
+    /** Sent when the mouse wheel turned over the node: `delta` is how far a finger would move the content. */
     'touch-wheel': [touch: SceneTouch];
   }
 }
 
-/** One finger on the screen, from the start to the end. Places are screen points (see `Camera`). */
+/** One finger on the screen, from start to end. Positions are screen points (see `Camera`). */
 export class SceneTouch {
   readonly start: Vec2;
   previous: Vec2;
-  /** Where the finger is now. */
+  /** The current position of the finger. */
   position: Vec2;
 
-  /** The topmost node that was hit; the listeners of its ancestors hear of the touch after it. */
+  /** The topmost node that was hit. The listeners of its ancestors are called after its own. */
   readonly target: SceneNode;
-  /** Whose listeners hear of it right now. */
+  /** The node whose listeners are being called now. */
   current: SceneNode;
   /**
-   * While true, the nodes below get the same touch too. Each listener may decide anew at each event: of a touch that
-   * began below too, it can keep single moves, and an end, which comes below as a cancel.
+   * True: the nodes below get the same touch, too. Listeners may set it at each event: when it is false later, the
+   * nodes below miss that move, or get a cancel instead of the end.
    */
   preventSwallow = false;
 
-  /** The layer's own: how far the running event may still go. */
+  /** Only for the engine: whether the current event goes on to other nodes, and to other listeners of this node. */
   stopped = false;
   stoppedHere = false;
   /**
-   * The layer's own: the target and its ancestors when the touch began. All of them hear its end, wherever the
-   * target is dragged meanwhile; those in `left` hear nothing more.
+   * Only for the engine: the target and its ancestors when the touch began. All of them get its end, even if the
+   * target was moved in the tree. The nodes in `left` get no more events.
    */
   readonly path: readonly SceneNode[];
   readonly left = new Set<SceneNode>();
-  /** The layer's own: the controls that have not heard of its end yet. */
+  /** Only for the engine: the components that have not got the end of the touch yet. */
   readonly followers = new Set<Toucher>();
-  /** The layer's own: ends the press when something else has come below the finger. Called before the touch ends. */
+  /** Only for the engine: ends the press if the content below the finger has changed. Called before the end. */
   recheck: (() => void) | null = null;
 
   constructor(
-    /** Tells fingers apart. */
+    /** The number of the finger. */
     readonly finger: number,
     at: Point,
     target: SceneNode,
-    /** The layer's own: what else took touches above the target when the touch began. */
+    /** Only for the engine: the nodes above the target that took touches when the touch began. */
     readonly above: readonly SceneNode[] = [],
   ) {
     this.start = new Vec2(at.x, at.y);
@@ -66,25 +66,25 @@ export class SceneTouch {
     this.path = pathFrom(target);
   }
 
-  /** The way since the last event. */
+  /** The distance moved since the last event. */
   get delta(): Vec2 {
     return this.position.minus(this.previous);
   }
 
-  /** The other listeners of this node still hear of it, other nodes do not. */
+  /** Stops the event for other nodes, but not for other listeners of this node. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** Nobody else hears of it. */
+  /** Stops the event for all other listeners. */
   stopNow(): void {
     this.stopped = true;
     this.stoppedHere = true;
   }
 
   /**
-   * Takes the touch away from the nodes inside `node`: they get a cancel and hear nothing more of it, while
-   * `node` and its ancestors do. So a scroll view ends the press of a button when the finger scrolls.
+   * Takes the touch away from the nodes inside `node`: they get a cancel and no further events, while `node` and its
+   * ancestors do. So a scroll view ends the press of a button when the finger scrolls.
    */
   cancelInside(node: SceneNode): void {
     const { current, stopped, stoppedHere } = this;
@@ -97,7 +97,7 @@ export class SceneTouch {
     Object.assign(this, { current, stopped, stoppedHere });
   }
 
-  /** For a capturing listener of its start: the nodes inside `node` hear nothing of it at all. */
+  /** For capturing listeners of "touch-start": the nodes inside `node` get no events of this touch at all. */
   keepFromInside(node: SceneNode): void {
     for (const inner of this.inside(node)) this.left.add(inner);
   }

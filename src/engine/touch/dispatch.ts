@@ -1,7 +1,7 @@
 import type { SceneNode } from '../scene/SceneNode';
 import type { SceneTouch } from './SceneTouch';
 
-/** What a finger tells the nodes below it. */
+/** The events that a finger causes on the nodes below it. */
 export const FINGER_EVENTS = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
 export type TouchType = (typeof FINGER_EVENTS)[number] | 'touch-wheel';
 
@@ -12,7 +12,7 @@ export function pathFrom(target: SceneNode): SceneNode[] {
   return path;
 }
 
-/** Down to the target for those who capture, then up again for all others. */
+/** Sends an event down to the target for capturing listeners, then up again for all others. */
 export function send(touch: SceneTouch, type: TouchType): void {
   const { path } = touch;
   touch.stopped = false;
@@ -23,7 +23,7 @@ export function send(touch: SceneTouch, type: TouchType): void {
   for (let i = 1; i < path.length && !touch.stopped; i++) tell(path[i]!, touch, type, false);
 }
 
-/** A cancel also reaches nodes that became inactive, or they would wait for their end for ever. */
+/** Calls the listeners of one node. Inactive nodes only get cancels, to learn that the touch is over. */
 export function tell(node: SceneNode, touch: SceneTouch, type: TouchType, capture: boolean): void {
   const { events } = node;
   if (events === null || !node.valid || touch.left.has(node)) return;

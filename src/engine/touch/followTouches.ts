@@ -4,8 +4,8 @@ import type { SceneNode } from '../scene/SceneNode';
 import type { SceneTouch } from './SceneTouch';
 
 /**
- * A component that follows the fingers on a node from start to end. An end that somebody else keeps from it comes as a
- * cancel.
+ * A component that follows the touches on a node from start to end. When a capturing listener stops the end event,
+ * the component gets a cancel instead.
  */
 export interface Toucher {
   readonly valid: boolean;
@@ -15,7 +15,7 @@ export interface Toucher {
   touchCancelled(touch: SceneTouch): void;
 }
 
-// The methods are looked up at each touch, so that code can replace one for a whole class at any time.
+// The methods are looked up at each touch, because code may replace them for a whole class at any time.
 const calls = {
   'touch-start': callStarted,
   'touch-move': callMoved,
@@ -32,7 +32,7 @@ export function leaveTouches(node: SceneNode, toucher: Toucher): void {
   for (const type of types) node.off(type, calls[type], toucher);
 }
 
-/** The touch is over for everybody: those whom a capturing listener kept from hearing it let go too. */
+/** Called when the touch is over: components that did not get the end event get a cancel. */
 export function releaseFollowers(touch: SceneTouch): void {
   for (const toucher of touch.followers) if (toucher.valid) attempt(() => toucher.touchCancelled(touch));
   touch.followers.clear();

@@ -4,8 +4,8 @@ import type { SceneNode } from '../scene/SceneNode';
 import { worldMatrix } from '../scene/transform';
 
 /**
- * Whether a point of the screen lies on the node, borders included, through one of the cameras that see it.
- * The area can be wider and higher than the node; it then keeps the node's anchor.
+ * Whether a screen point lies on the node, borders included, through one of the cameras that see it. The tested area
+ * can be wider and higher than the node; it keeps the node's anchor.
  */
 export function hits(node: SceneNode, screen: Point, wider = 0, higher = 0): boolean {
   if (!node.hasSize) return false;
@@ -23,13 +23,13 @@ export function hits(node: SceneNode, screen: Point, wider = 0, higher = 0): boo
   });
 }
 
-/** A point of the screen in the node's own space, through the first camera that sees it; null without one. */
+/** Converts a screen point to the node's space, through the first camera that sees the node; null without one. */
 export function placeOn(node: SceneNode, screen: Point): Vec2 | null {
   const camera = cameras.find((one) => one.sees(node.layer));
   return camera === undefined ? null : node.toLocal(camera.screenToWorld(screen));
 }
 
-/** False where a mask further up hides the point. */
+/** False when a mask above the node hides the point. */
 function isUnmasked(node: SceneNode, world: Point): boolean {
   for (let n = node.parent; n !== null; n = n.parent) {
     if (n.mask?.enabledInHierarchy && !isInside(n, world)) return false;

@@ -9,8 +9,8 @@ import { InputBlocker } from './InputBlocker';
 import { SceneTouch } from './SceneTouch';
 import { touchableNodes } from './touchableNodes';
 
-// The search that skips branches against one that looks at every node, on trees that change at random, also inside hooks.
-// A failure names its seed: call `play` with it alone.
+// Compares the search that skips branches with one that checks every node, on trees that change at random, also
+// inside hooks. A failure names its seed: call `play` with that seed alone.
 
 let random: (below: number) => number;
 let scene: Scene;
@@ -93,7 +93,7 @@ async function play(seed: number): Promise<string> {
   return '';
 }
 
-test('whatever changes, the search finds every node that takes touches', async () => {
+test('touchableNodes finds every node that takes touches after random changes', async () => {
   for (let seed = 1; seed <= 400; seed++)
     expect({ seed, fault: await play(seed) }).toEqual({ seed, fault: '' });
 });

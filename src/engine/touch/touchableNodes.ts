@@ -2,10 +2,10 @@ import type { SceneNode } from '../scene/SceneNode';
 import { FINGER_EVENTS } from './dispatch';
 import { InputBlocker } from './InputBlocker';
 
-/** Screens that are still seen while they go. */
+/** Screens that are still visible while they close; they no longer take touches. */
 export const gone = new WeakSet<SceneNode>();
 
-/** The shown nodes that take touches, the topmost first. Branches without any are not looked at. */
+/** The visible nodes that take touches, the topmost first. Branches without such nodes are skipped. */
 export function touchableNodes(root: SceneNode): SceneNode[] {
   const found: SceneNode[] = [];
   const visit = (node: SceneNode): void => {

@@ -16,10 +16,10 @@ beforeEach(async () => {
   log.length = 0;
 });
 
-/** A screen point so far from the middle. */
+/** A screen point, given by its distance from the middle. */
 const at = (x: number, y = 0): { x: number; y: number } => ({ x: 360 + x, y: 640 + y });
 
-/** Writes down every touch; `through` lets it pass to the nodes below. */
+/** Logs every touch event; with `through` the nodes below get the touches, too. */
 function listen(node: SceneNode, through = false): SceneNode {
   for (const type of ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const) {
     node.on(type, (touch) => {
@@ -30,7 +30,7 @@ function listen(node: SceneNode, through = false): SceneNode {
   return node;
 }
 
-test('the topmost node and its ancestors get the touch until the finger leaves, wherever it goes', () => {
+test('the topmost node and its ancestors get a touch until its end, wherever the finger goes', () => {
   const screen = listen(box(scene, 'screen', 0, 0, 700, 700));
   listen(box(screen, 'below'));
   const button = listen(box(screen, 'button'));
@@ -71,7 +71,7 @@ test('a touch passes through to the nodes below as long as each lets it, and nev
   expect(log).toEqual(['item start', 'panel start', 'ground start', 'item end', 'panel end', 'ground end']);
 });
 
-test('who let a touch begin below can keep its moves and its end', () => {
+test('a node that let a touch through to the node below can still keep its moves and its end', () => {
   listen(box(scene, 'ground'));
   const guide = box(scene, 'guide');
   const { x } = at(10);
@@ -94,7 +94,7 @@ test('who let a touch begin below can keep its moves and its end', () => {
   expect(log).toEqual(['ground start', 'ground end']);
 });
 
-test('a capturing listener can keep a touch from everyone else', () => {
+test('a capturing listener can keep a touch from all other nodes', () => {
   const row = listen(box(scene, 'row'));
   const button = listen(box(row, 'button'));
   row.on('touch-end', (touch) => touch.stopNow(), row, { capture: true, once: true });
@@ -108,7 +108,7 @@ test('a capturing listener can keep a touch from everyone else', () => {
   expect(log.slice(2)).toEqual(['button start', 'same node', 'button end', 'row end']);
 });
 
-test('a scroll view takes the touch from the button inside, once', () => {
+test('a scroll view cancels the touch of the button inside it once', () => {
   const view = listen(box(scene, 'view', 0, 0, 300, 300));
   const row = listen(box(view, 'row'));
   listen(box(row, 'button'));
@@ -129,7 +129,7 @@ test('a scroll view takes the touch from the button inside, once', () => {
   ]);
 });
 
-test('nodes that go during their own touch hear nothing more, their ancestors do; hidden ones get a cancel', () => {
+test('a node destroyed during its touch hears nothing more, and a hidden one gets a cancel', () => {
   const list = listen(box(scene, 'list', 0, 0, 300, 300));
   const row = listen(box(list, 'row'));
   const other = listen(box(scene, 'other', 200, 0));
@@ -145,7 +145,7 @@ test('nodes that go during their own touch hear nothing more, their ancestors do
   expect(log).toEqual(['row move', 'list move', 'list cancel', 'other cancel']);
 });
 
-test('a finger that ends on a node that was covered meanwhile has pressed nothing', () => {
+test('a touch that ends on a node which was covered meanwhile is cancelled', () => {
   const screen = listen(box(scene, 'screen', 0, 0, 700, 700));
   const button = listen(box(screen, 'button'));
   const corner = box(scene, 'corner', 300, 0);
@@ -159,7 +159,7 @@ test('a finger that ends on a node that was covered meanwhile has pressed nothin
   touches.end(0, at(0));
   expect(log.splice(0)).toEqual(['button cancel', 'screen cancel']);
 
-  // What lay there before, and what the node itself brings, covers nothing.
+  // What was there before the touch, and what the node itself contains, does not cover it.
   scene.find('window')!.setPosition(0, 400);
   touches.start(0, at(0));
   open(button);
@@ -169,7 +169,7 @@ test('a finger that ends on a node that was covered meanwhile has pressed nothin
   expect(log).toEqual(['button end', 'screen end']);
 });
 
-test('a hit needs a camera that sees the node, a size, a scale and no mask in the way', () => {
+test('hitTest needs a camera that sees the node, a size, a scale and no mask in the way', () => {
   const view = box(scene, 'view', 0, 0, 80, 80);
   const mask = view.addComponent(Mask);
   const node = box(view, 'node', 20, 0, 100, 50);

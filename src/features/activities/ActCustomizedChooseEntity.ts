@@ -19,19 +19,19 @@ import { MOST_POOLS, type Pooled, poolsOf } from './rules/pools';
 
 export interface ChooseParam {
   actId: number;
-  /** Of the gift or the task. */
+  /** Id of the gift or the task. */
   cfgId: number;
   cfg: Pooled;
-  /** All places, those that are fixed, too. */
+  /** Number of places in the reward, including those with fixed items. */
   slotCount: number;
-  /** By pool, which of its things is chosen. */
+  /** Index of the chosen item in each pool. */
   pr?: number[];
 }
 
 const NONE = -1;
 const LEAGUES: readonly (ATYPE | undefined)[] = [ATYPE.EggLeague, ATYPE.CrossEggLeague];
 
-/** The player fills the free places of a reward, each out of its own pool. */
+/** Lets the player choose the items for the free places of a reward; each place has its own pool. */
 @BindSys(SysDefine.ActCustomizedChooseUI)
 @closesWithEvent(({ actId }: ChooseParam) => actId)
 @regClassNameSign('ActCustomizedChooseEntity')
@@ -40,7 +40,7 @@ export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, Cho
   override isOcclusion = false;
   private fixed: AssetInfo[] = [];
   private picks: number[] = [];
-  /** A place, counted over all of them. */
+  /** Index of the selected place, also counting the fixed ones. */
   private selected = 0;
   private rewards: (AssetInfo | undefined)[] = [];
   private choices: AssetInfo[] = [];

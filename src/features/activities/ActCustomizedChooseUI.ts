@@ -10,8 +10,8 @@ declare global {
 @component('ActCustomizedChooseUI')
 export class ActCustomizedChooseUI extends EntityView {
   btnSure!: Button;
-  /** The places, those that are fixed first. */
+  /** All places of the reward, the fixed ones first. */
   rewardList!: List;
-  /** What may fill the chosen place. */
+  /** Items to choose from for the selected place. */
   chooseList!: List;
 }

@@ -32,7 +32,7 @@ import { showActHead } from './showActHead';
 const FREE = -1;
 const NONE = -1;
 
-/** Gifts that the player puts together: a page of the hall. */
+/** A page of the activity hall: gifts whose content the player chooses. */
 @regClassNameSign('ActCustomizedEntity')
 export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actCustomized_prefab;

@@ -27,7 +27,7 @@ import { showActHead } from './showActHead';
 const NONE = -1;
 const SMALL = { width: 88, height: 88 };
 
-/** Rewards for heroes that the player gains: a page of the hall. */
+/** A page of the activity hall: rewards for new heroes. */
 @regClassNameSign('ActHeroGiftEntity')
 export class ActHeroGiftEntity extends Entity<ActHeroGiftUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actHeroGift_prefab;

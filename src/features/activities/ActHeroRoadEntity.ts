@@ -31,7 +31,7 @@ const LIT = 0.1;
 const WEAPONS: readonly ATYPE[] = [ATYPE.WeaponTask, ATYPE.ActTaskWeapon];
 const STONES: readonly ATYPE[] = [ATYPE.StoneTask, ATYPE.ActTaskStone];
 
-/** Tasks on three pages, one for each people or kind: a page of the hall. */
+/** A page of the activity hall: tasks in three tabs, one for each country or kind. */
 @regClassNameSign('ActHeroRoadEntity')
 export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actHeroRoad_prefab;
@@ -123,7 +123,7 @@ export class ActHeroRoadEntity extends Entity<ActHeroRoadUI, ActTabParam> {
   }
 }
 
-/** Of a reward on a row. */
+/** Size of a reward in a row. */
 const SMALL = { width: 88, height: 88 };
 
 function pictureOf(atype: ATYPE, tag: number): string {

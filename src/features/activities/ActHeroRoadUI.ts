@@ -14,7 +14,7 @@ export class ActHeroRoadUI extends EntityView {
   bannerSp!: Sprite;
   titleSp!: Sprite;
   countDownLb!: CountDownComp;
-  /** 种族分类 */
+  /** Parent of the tab buttons. */
   tagsParent!: SceneNode;
   taskList!: List;
 }

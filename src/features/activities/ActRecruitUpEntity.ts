@@ -24,12 +24,12 @@ import { showActHead } from './showActHead';
 
 const LIT = 0.1;
 
-/** The heroes whom recruitment favours, by country: a page of the hall of activities. */
+/** A page of the activity hall: the heroes with a higher chance in recruitment, by country. */
 @regClassNameSign('ActRecruitUpEntity')
 export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actRecruitUp_prefab;
   override isOcclusion = false;
-  /** The first pair of each country, in order. */
+  /** The first pair on offer of each country. */
   private readonly rows = new Map<number, ActRecruitUpRow>();
   private selected?: number;
   private shown?: number;
@@ -71,7 +71,7 @@ export class ActRecruitUpEntity extends Entity<ActRecruitUpUI, ActTabParam> {
     if (country !== undefined) this.select(country);
   }
 
-  /** The hall shows all events of the kind on one page. */
+  /** Clears the page, as the hall uses it for all events of this kind. */
   private forget(): void {
     this.rows.clear();
     this.selected = this.shown = undefined;

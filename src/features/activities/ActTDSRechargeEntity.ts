@@ -33,15 +33,15 @@ const NONE = -1;
 const GLOW = PathDefine.resourcesHead.shader.glow_mtl;
 const text = TextLanguage.getText;
 
-/** Something small to buy each day, and a box after all of them: a page of the hall. */
+/** A page of the activity hall: a small purchase each day, and a box after the last one. */
 @regClassNameSign('ActTDSRechargeEntity')
 export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actTDSRecharge_prefab;
   override isOcclusion = false;
   private actId = NONE;
-  /** The day whose rewards are shown, from 0 on. */
+  /** Index of the day whose rewards are shown, from 0. */
   private clickIndex = NONE;
-  /** What today's flag was then. */
+  /** Value of `getChargeToday` at the last drawing. */
   private _chargeToDayBuy = NONE;
 
   override onLoadBefore(): void {
@@ -69,7 +69,7 @@ export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> 
     return GameModel.inst.MActCharge;
   }
 
-  /** The days, then the box. */
+  /** The days, and the box as last element. */
   private get configs(): readonly RechargeDay[] {
     return this.mode.getChargeCfgs(this.actId);
   }
@@ -150,7 +150,7 @@ export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> 
     void ChargeHelper.charge(RechargeType.ActRecharge, row.id, row.chargeId, product);
   }
 
-  /** Opens the box, or shows what lies in it. */
+  /** Opens the box if it is ready; otherwise shows its content. */
   showFinalReward(): void {
     if (this.mode.isBoxReady(this.actId)) return void this.mode.sendReward(this.actId);
     const reward = this.configs.at(-1)?.reward ?? [];

@@ -1,7 +1,7 @@
 import type { ATYPE } from '../../base/ATYPE';
 import type { ActEType } from '../../base/Define';
 
-/** What the page of an activity is opened with. */
+/** Parameter of a page in an activity hall. */
 export interface ActTabParam {
   modelActType?: ActEType;
   actType: ATYPE;

@@ -22,7 +22,7 @@ import { showActHead } from './showActHead';
 
 const NONE = -1;
 
-/** The tasks of an activity: a page of the hall. */
+/** A page of the activity hall: the tasks of an activity. */
 @regClassNameSign('ActTaskEntity')
 export class ActTaskEntity extends Entity<ActTaskUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actTask_prefab;

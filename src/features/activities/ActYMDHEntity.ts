@@ -29,7 +29,7 @@ const NONE = -1;
 const { img3 } = PathDefine.uiHead.activity.limitActs;
 const { bigBG } = PathDefine.uiHead;
 
-/** The shop that takes feathers: a page of the hall. */
+/** A page of the activity hall: a shop that takes feathers. */
 @regClassNameSign('ActYMDHEntity')
 export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actYMDH_prefab;
@@ -38,7 +38,7 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
   private _shopId?: number;
   private _detail?: ShopDetail;
   private _shopCfg?: ShopRow;
-  /** Holds the bars. */
+  /** Parent of the bars with the player's feathers. */
   private _costParentEntity?: EmptyParentEntity;
 
   override onLoadBefore(): void {

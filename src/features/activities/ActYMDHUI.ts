@@ -17,6 +17,6 @@ export class ActYMDHUI extends EntityView {
   countDown!: CountDownComp;
   shopList!: List;
   btnShop!: Button;
-  /** Holds the bars of what the shop takes. */
+  /** Parent of the bars that show what the player can spend. */
   resourceBar!: SceneNode;
 }

@@ -16,7 +16,7 @@ import type { ActTaskRow, ModelActTask } from './ModelActTask';
 const { ST } = TaskHelper;
 const ORDER = [ST.canget, ST.ing, ST.hasget];
 
-/** Rewards for what is paid while the activity runs: a page of the hall. */
+/** A page of the activity hall: rewards for payments during the activity. */
 @regClassNameSign('ChargeTaskMainEntity')
 export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.chargeTask.chargeTaskMain_prefab;
@@ -91,7 +91,7 @@ export class ChargeTaskMainEntity extends Entity<ChargeTaskMainView, ActTabParam
     Tick.schedule(this, this.onFrame, 0);
   }
 
-  /** The words in one frame, the list in the next. */
+  /** Draws the texts in the first frame and the list in the second. */
   private drawStep(): void {
     this.step++;
     if (this.step === 1) this.view.setCurCharge(this._curValue).setCountDown(this._endTime);

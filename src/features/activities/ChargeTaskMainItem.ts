@@ -15,13 +15,13 @@ declare global {
 }
 
 const { ST } = TaskHelper;
-/** In the prefab's order: to do, taken, to claim. */
+/** View states in the prefab: unfinished, claimed, ready to claim. */
 const LOOKS = { [ST.ing]: 0, [ST.hasget]: 1, [ST.canget]: 2 };
 
 @component('ChargeTaskMainItem')
 export class ChargeTaskMainItem extends BaseComponent {
   titleLb!: Label;
-  /** Its first child is the sample of a reward. */
+  /** Its first child is copied for each reward. */
   rewardLayout!: SceneNode;
   state!: StateView;
 
@@ -36,7 +36,7 @@ export class ChargeTaskMainItem extends BaseComponent {
     showItems(this.rewardLayout, genAssetInfoAry(reward));
   }
 
-  /** The layout's buttons call these. */
+  /** Called by the buttons in the prefab. */
   onClickCharge(): void {
     void Goto.gotoSys(SysDefine.S36);
   }

@@ -18,7 +18,7 @@ const SECOND = 1000;
 export class ChargeTaskMainView extends EntityView {
   curChargeLb!: Label;
   countdownLb!: Label;
-  /** Of `ChargeTaskMainItem`. */
+  /** Rows of `ChargeTaskMainItem`. */
   list!: List;
 
   private timer?: ReturnType<typeof clock.every>;
@@ -39,7 +39,7 @@ export class ChargeTaskMainView extends EntityView {
     this.timer?.stop();
   }
 
-  /** The last words stay when the end has come. */
+  /** Writes the time left; after the end the last text stays. */
   private count(endTime: number): void {
     const left = endTime - secondsNow();
     if (left <= 0) return this.timer?.stop();

@@ -10,7 +10,7 @@ import { ChickenGiftHelper } from './ChickenGiftHelper';
 import type { ChickenGiftView } from './ChickenGiftView';
 import { showActHead } from './showActHead';
 
-/** The gifts that draws can bring: a page of the hall of activities. */
+/** A page of the activity hall: gifts that recruitment can bring. */
 @regClassNameSign('ChickenGiftEntity')
 export class ChickenGiftEntity extends Entity<ChickenGiftView, ActTabParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actChickenGift_prefab;
@@ -24,7 +24,7 @@ export class ChickenGiftEntity extends Entity<ChickenGiftView, ActTabParam> {
     this.show();
   }
 
-  /** The next one may have begun meanwhile. */
+  /** The activity may have been replaced by the next one. */
   onTabSwitchEnter(): void {
     this.show();
   }

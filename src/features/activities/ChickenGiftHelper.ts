@@ -4,7 +4,7 @@ import type { ChickenGiftRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { GameModel } from '../../models/GameModel';
 
-/** Draws that bring gifts besides. */
+/** The activity in which recruitment also brings gifts. */
 export const ChickenGiftHelper = {
   getParamCfg: (act: number): ChickenGiftRow | undefined =>
     RefDataMgr.inst.getRefDic(Ref.ChickenGift)?.get(act),
@@ -12,7 +12,7 @@ export const ChickenGiftHelper = {
   getParamCfgByAid: (aid: number): ChickenGiftRow | undefined =>
     ChickenGiftHelper.getParamCfg(GameModel.inst.MAct.getActIdByAid(aid)),
 
-  /** Whether a thing that was drawn tells of gifts. */
+  /** Whether an item from recruitment stands for such gifts. */
   isRewardType: ({ proId, subId }: { proId: number; subId: number }): boolean =>
     GameModel.inst.MAct.getActByAtype(ATYPE.ChickenGift).some(({ act }) => {
       const [kind, id] = ChickenGiftHelper.getParamCfg(act)?.item ?? [];

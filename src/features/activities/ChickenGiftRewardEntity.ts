@@ -19,14 +19,14 @@ interface Param {
 
 const CHICK = 'chick_1';
 const TRACK = 0;
-/** The best come first. */
+/** Sorts the gifts: higher values first, all other kinds last. */
 const WEIGHTS = new Map<number, number>([
   [ASSET.weapon, 2],
   [ASSET.hero, 1],
 ]);
 const weightOf = ({ proId }: AssetInfo): number => WEIGHTS.get(proId) ?? 0;
 
-/** The chick brings what draws have given besides. */
+/** Shows the gifts that recruitment has brought, delivered by the chick. */
 @BindSys(SysDefine.ChickenGiftReward)
 @regClassNameSign('ChickenGiftRewardEntity')
 export class ChickenGiftRewardEntity extends Entity<ChickenGiftRewardView, Param> {

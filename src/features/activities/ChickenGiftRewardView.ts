@@ -14,7 +14,7 @@ export class ChickenGiftRewardView extends EntityView {
   root!: SceneNode;
   list!: AssetShowList;
   sketeton!: SkeletonComponent;
-  /** Brings the gifts in. */
+  /** Animation in which the gifts appear. */
   show!: ClipPlayer;
 
   playShowAni(): void {

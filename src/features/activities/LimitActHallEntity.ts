@@ -47,7 +47,7 @@ const [festival, calm, festive] = [
 const pagesOf = (screen: EntityClass, ground: string, kinds: readonly ATYPE[]) =>
   kinds.map((kind): [ATYPE, Page] => [kind, { screen, ground }]);
 
-/** The pages by the kind of their activity. */
+/** The page for each type of activity. */
 const PAGES = new Map<ATYPE, Page>([
   ...pagesOf(ActTaskEntity, calm, [
     ATYPE.Level,
@@ -83,14 +83,14 @@ const PAGES = new Map<ATYPE, Page>([
 
 const NONE = -1;
 
-/** Of one activity, or of whichever runs of a kind. */
+/** The activity to open: its id, or its type for any activity of that type. */
 type Wanted = number | readonly [atype: ATYPE];
 const runningOf = ([atype]: readonly [atype: ATYPE]): Activity | undefined =>
   GameModel.inst.MAct.getActByAtype(atype)[0];
 const isRunning = (wanted: unknown): boolean =>
   !Array.isArray(wanted) || runningOf(wanted as [ATYPE]) !== undefined;
 
-/** Activities that run for some days, a page for each. */
+/** The hall of activities that run for some days, with a page for each. */
 @BindCheckSys((_type, wanted) => orSay(isRunning(wanted), Strings.s3080001))
 @BindSys(SysDefine.actHall, [SysDefine.S19, SysDefine.S61, SysDefine.S62])
 @regClassNameSign('LimitActHallEntity')
@@ -108,7 +108,7 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     page.itemBtnSelector = (_tab, i) => this.select(this.actList[i]!);
   }
 
-  /** Lists what belongs to that system; without the wanted activity the first one is chosen. */
+  /** Shows the activities of a system; opens the wanted one, or the first if that does not run. */
   switchTabBySysId(sysId: number, wanted: Wanted = NONE): null {
     this.selSysId = sysId;
     this.selAid = typeof wanted === 'number' ? wanted : (runningOf(wanted)?.aid ?? NONE);
@@ -154,7 +154,7 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     afterEnds(this, listOf(this.selSysId, this.selAid).length === 0, this.takeAnew);
   }
 
-  /** What has ended leaves the list, and whoever stood there goes to the first page. */
+  /** Updates the list; if the open activity has ended, opens the first page. */
   private readonly takeAnew = (): void => {
     const wasThere = this.actList.some(({ aid }) => aid === this.selAid);
     this.actList = listOf(this.selSysId, this.selAid);

@@ -10,10 +10,10 @@ declare global {
 
 @component('LimitActHallUI')
 export class LimitActHallUI extends EntityView {
-  /** Names the hall. */
+  /** Name of the hall. */
   titleLb!: Label;
   bg!: Sprite;
-  /** Holds the page of the chosen activity. */
+  /** Parent of the open page. */
   containerParent!: SceneNode;
   page!: UIPageTab1;
 }

@@ -15,10 +15,10 @@ import type { Rec } from '../../net/schema/fields';
 import { ActivityHelper } from './ActivityHelper';
 import { readConfig, rowsOfConfig } from './readConfig';
 
-/** Of a day, or of the box after the last one. */
+/** The offer of one day, or the box after the last day. */
 export type RechargeDay = Omit<ActDrechargeRow, 'act'>;
 
-/** Activities that sell something small each day, and give a box when all of it was bought. */
+/** Activities with a small purchase each day, and a box after all of them. */
 @regClassNameSign('ModelActCharge')
 export class ModelActCharge extends BaseModel {
   private readonly _actMap = new Map<number, Rec<'ActivityRecharge'>>();
@@ -79,17 +79,17 @@ export class ModelActCharge extends BaseModel {
     return this._cfgMap.get(aid) ?? [];
   }
 
-  /** Days whose offer was bought. */
+  /** Number of days whose offer was bought. */
   getChargeDay(aid: number): number {
     return this._actMap.get(aid)?.days ?? 0;
   }
 
-  /** 1 when today's was. */
+  /** 1 once today's offer was bought, else 0. */
   getChargeToday(aid: number): number {
     return this._actMap.get(aid)?.isbuy ?? 0;
   }
 
-  /** The box opens on the day after the last purchase. */
+  /** Whether the box can be opened: on the day after the last purchase. */
   isBoxReady(aid: number): boolean {
     const days = this.getChargeCfgs(aid).length - 1;
     return days > 0 && this.getChargeToday(aid) === 0 && this.getChargeDay(aid) === days;

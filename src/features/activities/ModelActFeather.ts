@@ -17,7 +17,7 @@ const FULL = 100;
 @regClassNameSign('ModelActFeather')
 export class ModelActFeather extends BaseModel {
   private readonly cfgDic = new Map<number, FeatherConfigRow>();
-  /** What is paid of the price, in percent. */
+  /** Price in percent of the full price, by activity. */
   private readonly discountDic = new Map<number, number>();
 
   @BindActOpen(ATYPE.Feather)
@@ -52,7 +52,7 @@ export class ModelActFeather extends BaseModel {
     return this.discountDic.get(aid) || FULL;
   }
 
-  /** In server seconds; -1 when nobody knows. */
+  /** End of the time in which feathers drop, in server seconds; -1 if unknown. */
   getDropEndTime(aid: number): number {
     const [row, record] = [this.getCfg(aid), GameModel.inst.MAct.getActInfoByActId(aid)];
     return row && record ? record.endTime - row.endTime * HOUR : -1;

@@ -17,13 +17,13 @@ type Activity = Rec<'ActivityRecord'>;
 
 const NONE = -1;
 
-/** Activities in which the legend pool favours a pair of heroes that the player chooses. */
+/** Activities in which the player chooses a pair of heroes with a higher chance in the legend pool. */
 @regClassNameSign('ModelActRecruitUp')
 export class ModelActRecruitUp extends BaseModel {
   private readonly infos = new Map<number, Info>();
-  /** Of each activity: the pairs on offer. */
+  /** Ids of the pairs on offer, by activity. */
   private readonly offers = new Map<number, number[]>();
-  /** Those that are open; the last one counts. */
+  /** Running activities; the last one applies. */
   private open: { atype: ATYPE; aid: number }[] = [];
 
   get curAType(): number {
@@ -99,7 +99,7 @@ export class ModelActRecruitUp extends BaseModel {
     return this.offers.get(aid) ?? [];
   }
 
-  /** The chosen pair, when it is still on offer. */
+  /** The chosen pair; undefined if it is no longer on offer, -1 for an unknown activity. */
   getRecruitUpId(aid: number): number | undefined {
     const info = this.infoOf(aid);
     return info ? this.getRecruitUpTeamCfgs(aid).find((id) => id === info.upid) : NONE;
@@ -119,7 +119,7 @@ export class ModelActRecruitUp extends BaseModel {
     return this.infoOf(aid)?.likes.includes(id) ?? false;
   }
 
-  /** How often the player has drawn while it runs. */
+  /** Number of draws during the activity. */
   getRecruitUpCount(aid: number): number {
     return this.infoOf(aid)?.times ?? 0;
   }
@@ -130,7 +130,7 @@ export class ModelActRecruitUp extends BaseModel {
     return HelperManager.Time.secodeToDHOrHMSStr(left);
   }
 
-  /** A moment in server seconds as the player's clock shows it: "12-23 15:40". */
+  /** Server seconds as local date and time, such as "12-23 15:40". */
   getRecruitUpTimeStr(seconds: number): string {
     const time = new Date(GameModel.inst.MGlobal.getSeverToLocalQuTime(seconds * 1000));
     const two = (value: number) => `${value}`.padStart(2, '0');
@@ -144,7 +144,7 @@ function offersIn({ config, aid }: Activity): number[] {
     const ids: unknown = JSON.parse(config ?? '[]');
     if (Array.isArray(ids)) return ids.map(Number);
   } catch {
-    // told below
+    // reported below
   }
   LOG.E(`activity ${aid} has no list of offers: ${config}`);
   return [];

@@ -23,22 +23,22 @@ import { NEWER_TASKS, OLDER_TASKS } from './rules/eventTaskTypes';
 
 type TaskState = Rec<'ActivityTask'>;
 
-/** A task of an activity, as the activity's own text has it. */
+/** A task in an activity's configuration. */
 export interface ActTaskRow extends Pooled {
   id: number;
   target: number[];
-  /** The progress of the activity from which it is shown. */
+  /** Progress of the activity from which the task is shown. */
   show?: number;
 }
 
-/** The tasks of all activities: what they ask, how far they are, what the player has chosen as their reward. */
+/** The tasks of all activities: their goals, their progress and the chosen rewards. */
 @regClassNameSign('ModelActTask')
 export class ModelActTask extends BaseModel {
   private readonly taskCfgDict = new Map<number, ActTaskRow[]>();
   private readonly taskPgDict = new Map<number, TaskState[]>();
-  /** What counts for an activity as a whole, as the money that was paid while it runs. */
+  /** Progress of an activity as a whole, such as the money paid during it. */
   private readonly actPgDict = new Map<number, number>();
-  /** Those that the newer messages serve. */
+  /** Activities that use the newer messages. */
   private readonly _newAids = new Set<number>();
 
   // ---------------------------------------------------------------- beginnings and ends
@@ -62,7 +62,7 @@ export class ModelActTask extends BaseModel {
 
   @forTypes(BindActClose, [...OLDER_TASKS, ...NEWER_TASKS])
   protected _recvClose(atype: ATYPE, aid: number): void {
-    // Nothing of it can be claimed any more.
+    // Puts out the red dots, as nothing can be claimed any more.
     for (const { id } of this.taskPgDict.get(aid) ?? []) lightTask(atype, aid, id, false);
     this.taskCfgDict.delete(aid);
     this.taskPgDict.delete(aid);
@@ -96,7 +96,7 @@ export class ModelActTask extends BaseModel {
     if (!sMsg) return;
     const { aid, tasks } = sMsg;
     const known = this.taskPgDict.get(aid);
-    // Their dots are lit by the answer that is still on its way.
+    // The answer with all tasks is still on its way and will light the red dots.
     if (!known) return void this.taskPgDict.set(aid, tasks);
     const next = known.map((task) => tasks.find(({ id }) => id === task.id) ?? task);
     this.taskPgDict.set(aid, next);
@@ -130,7 +130,7 @@ export class ModelActTask extends BaseModel {
     return GameMgr.inst.sendMsgToServer(id, { aid, tid });
   }
 
-  /** Chooses out of the pools of a task's reward. */
+  /** Saves the items that the player has chosen from the pools of a task's reward. */
   async sendSelect(aid: number, tid: number, pr: number[]): Promise<void> {
     if (this._newAids.has(aid)) await GameMgr.inst.sendMsgToServer(PSC.NewActTaskPr, { aid, tid, pr });
     else await GameMgr.inst.sendMsgToServer(PSC.ActTaskSelect, { aid, id: tid, pr });
@@ -153,7 +153,7 @@ export class ModelActTask extends BaseModel {
     return [progress, goal];
   }
 
-  /** By pool, which of its things was chosen. */
+  /** Index of the chosen item in each pool of the task's reward. */
   getTaskPr(aid: number, id: number): readonly number[] {
     return this.stateOf(aid, id)?.pr ?? [];
   }

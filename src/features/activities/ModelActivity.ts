@@ -34,24 +34,24 @@ import { slotsOf } from './rules/pools';
 type Activity = Rec<'ActivityRecord'>;
 type CustomizedGift = Rec<'CustomizedGift'>;
 
-/** What one activity of custom gifts holds. */
+/** The gifts of an activity whose content the player chooses. */
 interface Customized {
   gift: Map<number, CustomizedGift>;
   cfgs?: ActCustomizedRow[];
 }
 
-/** So many configurations are asked for at once. */
+/** Number of configurations per request. */
 const BATCH = 10;
-/** A gift that costs nothing. */
+/** Value of `chargeId` for a free gift. */
 const FREE = -1;
 
-/** Which activities the server runs, and what it says of each. */
+/** The activities that the server runs, with their configurations. */
 @regClassNameSign('ModelActivity')
 export class ModelActivity extends BaseModel {
   private actList: Activity[] = [];
   private timedIcon = 1;
   private readonly actRed = new Map<number, number>();
-  /** Also of activities that have ended: their red dots can still be named. */
+  /** Type of each activity; kept after its end, as its red dots still need it. */
   private readonly actIdTypeDic = new Map<number, ATYPE>();
   private readonly customizedGiftDic = new Map<number, Customized>();
 
@@ -63,7 +63,7 @@ export class ModelActivity extends BaseModel {
     if (sMsg) await this.checkNoConfigByAids(sMsg.alist ?? []);
   }
 
-  /** Asks for the configurations that are missing. */
+  /** Requests the configurations of activities that have none. */
   async checkNoConfigByAids(records: readonly Activity[]): Promise<void> {
     const missing = records.filter((record) => record && !record.config);
     const batchesOf = (isCross: boolean) =>
@@ -106,7 +106,7 @@ export class ModelActivity extends BaseModel {
     if (record && this.add(record)) void this.checkNoConfigByAids([record]);
   }
 
-  /** Of an older kind, which comes with its configuration. */
+  /** Older activities, which already contain their configuration. */
   @BindId(PSC.ActivityOpen)
   protected _onActivityOpen({ sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
     const record = sMsg?.ainfo;
@@ -128,7 +128,7 @@ export class ModelActivity extends BaseModel {
     CheckOpenTool.checkSingleActClose(atype, aid);
   }
 
-  /** False for what is not on sale. */
+  /** Adds or replaces an activity; returns false if it is about payment and payment is switched off. */
   private add(record: Activity): boolean {
     this.actList = this.actList.filter(({ aid }) => aid !== record.aid);
     if (!isSold(record)) return false;
@@ -136,7 +136,7 @@ export class ModelActivity extends BaseModel {
     return true;
   }
 
-  /** Tells all models of new configurations, then that the activities are open. */
+  /** Passes new configurations to all models, then reports the activities as open. */
   private announce(records: readonly Activity[]): void {
     for (const { atype, aid } of records) {
       GameModel.inst.checkSingleActCfg(atype, aid);
@@ -146,12 +146,12 @@ export class ModelActivity extends BaseModel {
     this.tellOpen(records);
   }
 
-  /** The player has come further: some may run in systems that were closed to him until now. */
+  /** Called when the player has progressed: activities may belong to systems that are open only now. */
   tellReached(): void {
     this.tellOpen(this.actList.filter(({ config }) => config));
   }
 
-  /** Models hear once of each, as soon as its system is open. */
+  /** Reports activities to the models, which hear of each once, as soon as its system is open. */
   private tellOpen(records: readonly Activity[]): void {
     const types = [...new Set(records.map(({ atype }) => atype))].sort((a, b) => a - b);
     for (const type of types) {
@@ -179,7 +179,7 @@ export class ModelActivity extends BaseModel {
     return this.actList.filter((record) => record.atype === atype);
   }
 
-  /** Without an id: whether any activity of the type runs. */
+  /** Without `aid`, whether any activity of the type runs. */
   isActOpen(atype: ATYPE, aid?: number | null): boolean {
     if (typeof aid === 'number') return this.getAct(atype, aid) !== undefined;
     return this.getActByAtype(atype).length > 0;
@@ -193,7 +193,7 @@ export class ModelActivity extends BaseModel {
     return this.getActInfoByActId(aid)?.etype || ActEType.LoopAct;
   }
 
-  /** Under which number the type's own tables hold the activity. */
+  /** The activity's number in the tables of its type (`act`). */
   getActIdByAid(aid: number): number {
     return this.getActInfoByActId(aid)?.act ?? 0;
   }
@@ -202,7 +202,7 @@ export class ModelActivity extends BaseModel {
     return this.getActInfoByActId(aid)?.endTime ?? 0;
   }
 
-  /** Seconds; below 0 once the end has passed. */
+  /** Seconds until the end; negative afterwards. */
   getActCountDown(aid: number): number {
     return this.getActEndTimeByActId(aid) - secondsNow();
   }
@@ -223,7 +223,7 @@ export class ModelActivity extends BaseModel {
     return isOpenSerRankActivity(atype);
   }
 
-  /** In the order of their hall. */
+  /** The activities of the limited hall, in its order. */
   getLimitActList(): Activity[] {
     const sortOf = ({ atype }: Activity): number => this.getActUICfg(atype)?.sort ?? 0;
     return this.actList
@@ -272,7 +272,7 @@ export class ModelActivity extends BaseModel {
     return this.isActOpen(doubleGold(cross));
   }
 
-  /** Seconds that the workshops still bring twice the gold. */
+  /** Seconds for which the workshops still produce double gold. */
   getActDoubleGoldTime(cross: number): number {
     const records = this.getActByAtype(doubleGold(cross));
     if (records.length > 1) LOG.E('服务器返回 多个双倍金币？');
@@ -290,7 +290,7 @@ export class ModelActivity extends BaseModel {
     return this.actRed.get(aid) === 1;
   }
 
-  /** The player has looked at it. */
+  /** Called when the player opens the activity: puts out the dot that marks it as new. */
   clearRed(aid: number): void {
     if (!this.actRed.get(aid)) return;
     this.actRed.set(aid, 0);
@@ -305,7 +305,7 @@ export class ModelActivity extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.ActCustomizedInfo, { aids });
   }
 
-  /** Chooses what fills the free places of a gift. */
+  /** Saves the items that the player has chosen for the free places of a gift. */
   async sendActCustomizedSelect(aid: number, id: number, pr: number[]): Promise<void> {
     await GameMgr.inst.sendMsgToServer(PSC.ActCustomizedSelect, { aid, id, pr });
   }
@@ -331,7 +331,7 @@ export class ModelActivity extends BaseModel {
       LOG.E(`${aid} not found cfg`);
       return [];
     }
-    // Its text is still on the way.
+    // The configuration has not arrived yet.
     if (!record.config) return [];
     const entry = this.customizedOf(aid);
     entry.cfgs ??= this.getActCustomizedRaw().filter(({ configID }) => configID === Number(record.config));
@@ -342,7 +342,7 @@ export class ModelActivity extends BaseModel {
     return this.customizedGiftDic.get(aid)?.gift.get(id);
   }
 
-  /** What a gift holds; nothing stands for a place that the player has not filled yet. */
+  /** The items of a gift; undefined for places that the player has not filled. */
   getActCustomizedGiftSlotCount(id: number, aid: number): (Asset | undefined)[] {
     const row = this.getActCustomizedCfg(aid).find((entry) => entry.id === id);
     if (!row) return [];
@@ -373,7 +373,7 @@ export class ModelActivity extends BaseModel {
   }
 }
 
-/** Without payment there are no activities of payment. */
+/** False for activities about payment while payment is switched off. */
 const isSold = ({ atype }: Activity): boolean =>
   Switch.isReCharge || (atype !== ATYPE.Recharge && atype !== ATYPE.ActRecharge);
 

@@ -26,10 +26,10 @@ export interface HeroGiftRow {
 /** Rewards for each hero that the player gains while such an activity runs. */
 @regClassNameSign('ModelHeroGift')
 export class ModelHeroGift extends BaseModel {
-  /** By activity, as they came. */
+  /** Heroes gained, by activity. */
   private readonly gains = new Map<number, Gain[]>();
   private readonly rows = new Map<number, readonly HeroGiftRow[]>();
-  /** Of the older kind one runs at a time. */
+  /** The running activity of the older kind; only one runs at a time. */
   private currentAid?: number;
   private readonly newAids = new Set<number>();
 
@@ -101,7 +101,7 @@ export class ModelHeroGift extends BaseModel {
     void Global.showRewardServeView(sMsg.adds ?? []);
   }
 
-  /** The newer messages count the rows; a row is a hero with his stars. */
+  /** Converts the counts per row of the newer messages into single heroes. */
   private gainsIn(aid: number, counts: readonly Rec<'HeroGiftCount'>[]): Gain[] {
     return counts.flatMap(({ id, num }) => {
       const row = this.getHeroGiftCfg(aid).find((one) => one.id === id);

@@ -9,7 +9,7 @@ import type { Resp } from '../../net/schema/fields';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { Red } from '../../navigation/Red';
 
-/** The dots that all activities have: it is new, it has something to give. */
+/** The red dots that all activities share: it is new, or it has a reward. */
 @regClassNameSign('RedModelAct')
 export class RedModelAct extends BaseRedModel {
   updateNewActRed(aid: number): void {
@@ -27,7 +27,7 @@ export class RedModelAct extends BaseRedModel {
   protected onRecvActivityClose({ sMsg }: Message<Resp<'NewActivityClose'> | null>): void {
     if (!sMsg) return;
     this.updateNewActRed(sMsg.aid);
-    // What has ended gives nothing any more.
+    // Nothing can be claimed after the end.
     ActivityHelper.inst.light(Red.keys['{0}ActHasReward{1}'], sMsg.aid, false);
   }
 

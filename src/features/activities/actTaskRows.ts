@@ -11,7 +11,7 @@ import type { ActTaskRow } from './ModelActTask';
 const REACHED = '#258A17';
 const LATER = 1000;
 
-/** What can be claimed comes first, what was claimed last. */
+/** Sorts the rows: rewards to claim first, claimed ones last. */
 export function inOrder(aid: number, rows: readonly ActTaskRow[]): ActTaskRow[] {
   const { MActTask } = GameModel.inst;
   const keyOf = ({ id }: ActTaskRow): number => {
@@ -21,7 +21,7 @@ export function inOrder(aid: number, rows: readonly ActTaskRow[]): ActTaskRow[] 
   return rows.toSorted((a, b) => keyOf(a) - keyOf(b));
 }
 
-/** The words of a task, its progress, its state and its red dot. */
+/** Draws a task's text, progress, state and red dot. */
 export function drawActTask(
   node: SceneNode,
   aid: number,

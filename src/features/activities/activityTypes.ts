@@ -1,7 +1,7 @@
 import { ATYPE } from '../../base/ATYPE';
 import { ActEType } from '../../base/Define';
 
-/** Shown together in the hall of limited activities. */
+/** Activities in the hall of limited activities. */
 const LIMITED: ReadonlySet<number> = new Set([
   ATYPE.Level,
   ATYPE.Login,
@@ -34,7 +34,7 @@ const LIMITED: ReadonlySet<number> = new Set([
   ATYPE.ChickenGift,
 ]);
 
-/** Those with an entrance of their own. */
+/** Activities with an entrance of their own. */
 const APART: ReadonlySet<number> = new Set([
   ATYPE.Turntable,
   ATYPE.ActWitBattle,
@@ -83,7 +83,7 @@ export const isShowConventionalActivity = (atype: number): boolean => !APART.has
 
 export const isOpenSerRankActivity = (atype: number): boolean => RANKS.has(atype);
 
-/** Their tasks stand on three pages. */
+/** Activities whose tasks are on three pages. */
 const ROADS: ReadonlySet<number> = new Set([
   ATYPE.Hero,
   ATYPE.StoneTask,
@@ -94,10 +94,10 @@ const ROADS: ReadonlySet<number> = new Set([
 ]);
 export const isHeroRoad = (atype: number): boolean => ROADS.has(atype);
 
-/** The page of a task of theirs, from its id. */
+/** The page of a task of such an activity, from the task's id. */
 export const tabOfTask = (id: number): number => Math.floor(id / 100);
 
-/** The player chooses part of what their tasks give. */
+/** Activities whose rewards the player partly chooses. */
 const CHOSEN: ReadonlySet<number> = new Set([
   ATYPE.Diamond,
   ATYPE.ActTaskDiamond,

@@ -1,12 +1,12 @@
 import type { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
 
-/** Seconds. */
+/** Seconds before an empty hall is checked again. */
 const MOMENT = 0.3;
 
 /**
- * In a hall, when events begin or end: new ones may begin in the second in which the last ones end, and the player stays. So
- * an empty hall waits for a moment before it looks again.
+ * Updates a hall when events begin or end. New events may begin in the same second in which the last ones
+ * end, so an empty hall waits for a moment before `look` is called.
  */
 export function afterEnds(hall: Entity, isEmpty: boolean, look: () => void): void {
   Tick.unschedule(hall, look);

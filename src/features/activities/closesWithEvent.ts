@@ -2,7 +2,9 @@ import { PSC } from '../../base/PSC';
 import { closesOn } from '../../framework/ecs/closesOn';
 import { GameModel } from '../../models/GameModel';
 
-/** On a screen that belongs to an event, which its parameter names: it closes when that has ended. */
+/**
+ * Decorates a screen that belongs to an event and closes when that event ends; `aidOf` gets the event's id.
+ */
 export const closesWithEvent = <P>(aidOf: (param: P) => number) =>
   closesOn(
     [PSC.ActivityClose, PSC.NewActivityClose],

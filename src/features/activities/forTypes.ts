@@ -1,6 +1,6 @@
 import type { ATYPE } from '../../base/ATYPE';
 
-/** The same mark for many types of activities: `@forTypes(BindActOpen, [ATYPE.Level, ATYPE.Login])`. */
+/** Applies a decorator for many activity types: `@forTypes(BindActOpen, [ATYPE.Level, ATYPE.Login])`. */
 export const forTypes =
   <M>(
     bind: (type: ATYPE) => (target: object, name: string, method: TypedPropertyDescriptor<M>) => void,

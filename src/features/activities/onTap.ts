@@ -1,6 +1,6 @@
 import type { SceneNode } from '../../engine';
 
-/** In place of what a tap did before: rows are drawn again and again. */
+/** Replaces a node's tap handler, as rows are drawn repeatedly. */
 export function onTap(node: SceneNode, call: () => void): void {
   node.off('click');
   node.on('click', call);

@@ -3,7 +3,7 @@ import type { Rec } from '../../net/schema/fields';
 
 type Activity = Pick<Rec<'ActivityRecord'>, 'aid' | 'config'>;
 
-/** What the server says of an activity; nothing when it cannot be read. */
+/** The parsed configuration of an activity; undefined if it cannot be read. */
 export function readConfig<T>({ aid, config }: Activity): T | undefined {
   try {
     return JSON.parse(config || 'null') as T;
@@ -13,7 +13,7 @@ export function readConfig<T>({ aid, config }: Activity): T | undefined {
   }
 }
 
-/** Rows in a list, or by their key: then in its order. */
+/** The rows of a configuration, which may be an array or an object; an object's rows keep its order. */
 export function rowsOfConfig<Row>(activity: Activity): Row[] {
   const rows = readConfig<Row[] | Record<string, Row>>(activity);
   return rows && typeof rows === 'object' ? Object.values(rows) : [];

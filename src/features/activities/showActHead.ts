@@ -8,7 +8,7 @@ import { secondsNow } from '../../models/serverClock';
 import type { CountDownComp } from '../../ui/controls/CountDownComp';
 import type { ActTabParam } from './ActTabParam';
 
-/** What the pages of the hall have above their lists. */
+/** Elements above the list on pages of the activity hall. */
 export interface ActHead {
   descLb: RichText;
   bannerSp: Sprite;
@@ -22,7 +22,7 @@ export const secondsUntil = (moment: number): number => Math.max(0, moment - sec
 export const countDownTo = (label: CountDownComp, moment: number, onEnd?: () => void): void =>
   void label.countDown(secondsUntil(moment), onEnd);
 
-/** Shows what an activity is about and how long it runs. */
+/** Shows an activity's description, pictures and remaining time. */
 export function showActHead(screen: Entity, view: ActHead, { actId, actType }: ActTabParam): void {
   const { MAct } = GameModel.inst;
   countDownTo(view.countDownLb, MAct.getActEndTimeByActId(actId));

@@ -19,7 +19,7 @@ import { StateView } from '../../ui/display/StateView';
 import type { BeastIsLandMainView } from './BeastIsLandMainView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** The islands of beasts: the next floor between its neighbours, and all that belongs to it. */
+/** The main screen of the beast island: the next floor between its neighbours, its rewards and its fight. */
 @BindSys(SysDefine.S50)
 @regClassNameSign('BeastIsLandMainEntity')
 export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
@@ -27,7 +27,7 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
   private readonly _model = GameModel.inst.MBeastIsland;
   private readonly _maxCeng = BeastIslandHelper.getLvCfgLen();
   private readonly draw = drawInParts(this);
-  /** The floor that is shown and fought for. */
+  /** The floor that is shown and can be fought for. */
   private _curCeng = 0;
   private _lvCfg?: BeastIslandMissionRow;
   private _cengs: (number | undefined)[] = [];
@@ -37,7 +37,7 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
     this.addResInfo(PathDefine.uiHead.beastIsland.item.beastIslandLevel_prefab, Prefab);
   }
 
-  /** Also after a fight: what came meanwhile was not drawn. */
+  /** Draws anew also after a fight: changes that came while the screen was hidden were not drawn. */
   override onEnable(): void {
     this.refresh();
     this.redraw();
@@ -70,7 +70,7 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
     return RankTid.R20;
   }
 
-  /** Leads to what the fight costs when the player lacks it. */
+  /** Returns whether the player can pay for the fight; if not, shows where to get what is lacking. */
   _checkEmbattleOpen(): boolean {
     const lacking = this._challCost.find((cost) => AssetHelp.getAssetHas(...cost) < getAssetNum(cost));
     if (!lacking) return true;
@@ -94,7 +94,7 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
       defServerBuffIds: floor?.objective_2,
       exSelfRenderer(tIdx, place, slot) {
         const state = place.getComponent(StateView)!;
-        // Some places open with the player's level, too.
+        // Places whose floor has not been won yet stay locked.
         if (!checkEmbattlePitLock(slot, tIdx, false)) state.CurState = CLOSED;
       },
       upCondition: (_team, _eid, slot, tIdx, showTip) => checkEmbattlePitLock(slot, tIdx, showTip),
@@ -127,7 +127,7 @@ export class BeastIsLandMainEntity extends Entity<BeastIsLandMainView> {
   }
 }
 
-/** Of a place: the fight closes it. */
+/** State of a line-up place that is still locked. */
 const CLOSED = 1;
 
 function guardsOf(id: number): EnemyTeam[] {

@@ -19,7 +19,7 @@ declare global {
 @component('BeastIsLandMainView')
 export class BeastIsLandMainView extends EntityView {
   diff!: BeastIslandDiff;
-  /** Holds the places of the floors. */
+  /** Parent of the five places that show floors. */
   lvs!: SceneNode;
   rec!: BeastIslandRec;
   challengeCostLayout!: SceneNode;
@@ -64,7 +64,7 @@ export class BeastIsLandMainView extends EntityView {
   }
 }
 
-/** Made when the place first shows a floor. */
+/** Returns the floor marker of a place; creates it on first use. */
 function markerOf(place: SceneNode): BeastIslandLevel {
   if (!place.children[0])
     place.addChild(

@@ -7,7 +7,7 @@ import { GameModel } from '../../models/GameModel';
 import type { BeastIslandBuffView } from './BeastIslandBuffView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** What strengthens both sides where the player stands. */
+/** Lists the buffs of both sides on the floor that the player has reached. */
 @BindSys(SysDefine.BeastIslandBuff)
 @regClassNameSign('BeastIslandBuffEntity')
 export class BeastIslandBuffEntity extends Entity<BeastIslandBuffView> {

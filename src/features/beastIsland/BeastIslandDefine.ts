@@ -1,19 +1,19 @@
 export { SearchState } from './rules/searches';
 
-/** So many floors stand side by side on the main screen. */
+/** Number of floors shown side by side on the main screen. */
 export const MainCengCnt = 5;
 
-/** Whose victory over a floor is remembered. */
+/** Which victories over a floor are recorded. */
 export enum RankType {
-  /** The first one's. */
+  /** The first victory. */
   early = 0,
-  /** The weakest one's. */
+  /** The victory with the least power. */
   power = 1,
 }
 
-/** Bits: why a hero cannot go on a search. */
+/** Bit flags: why a hero cannot join a search. */
 export enum SearchErr {
   None = 0,
-  /** He is on another one. */
+  /** The hero already takes part in another search. */
   Ing = 1,
 }

@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** A difficulty and what it gives. */
+/** A difficulty level and its rewards. */
 @component('BeastIslandDiffItem')
 export class BeastIslandDiffItem extends BaseComponent {
   diff!: BeastIslandDiff;

@@ -10,7 +10,7 @@ import { GameModel } from '../../models/GameModel';
 import type { BeastIslandDiffLvView } from './BeastIslandDiffLvView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** The difficulty that the player has reached beside the next one. */
+/** Shows the difficulty that the player has reached beside the next one. */
 @BindSys(SysDefine.BeastIslandDiffLv)
 @regClassNameSign('BeastIslandDiffLvEntity')
 export class BeastIslandDiffLvEntity extends Entity<BeastIslandDiffLvView> {

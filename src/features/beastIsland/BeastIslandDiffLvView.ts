@@ -13,7 +13,7 @@ declare global {
 export class BeastIslandDiffLvView extends EntityView {
   curItem!: BeastIslandDiffItem;
   nextItem!: BeastIslandDiffItem;
-  /** 1 when both are shown. */
+  /** 0 shows only the reached difficulty, 1 also the next one. */
   state!: StateView;
 
   setState(state: number): this {

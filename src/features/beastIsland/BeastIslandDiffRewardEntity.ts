@@ -9,7 +9,7 @@ import { GameModel } from '../../models/GameModel';
 import type { BeastIslandDiffRewardView } from './BeastIslandDiffRewardView';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** What each difficulty gives once. */
+/** The one-time rewards of each difficulty. */
 @BindSys(SysDefine.BeastIslandDiffReward)
 @regClassNameSign('BeastIslandDiffRewardEntity')
 export class BeastIslandDiffRewardEntity extends Entity<BeastIslandDiffRewardView> {

@@ -28,20 +28,20 @@ import { floorOf, floors, isPlaceOpen, nextDifficulty, placeFloor, reachedFloor 
 import * as parms from './rules/islandParms';
 import { countrySpeedOf, endOf, mayExtend, nextDue, slotsAt, starSpeedOf, stateOf } from './rules/searches';
 
-/** A difficulty's reward, and whether it can be taken. */
+/** A reward of a difficulty, and whether the player can take it. */
 export interface DiffReward {
   cfg: BeastIslandAchieveRow;
   state: ST;
 }
 
-/** One more day for a search. */
+/** The price of extending a search: one hourglass. */
 export const EXTENSION: Asset = [ASSET.item, ItemSubType.BeastIslandAddTime, 1];
 
 const EVERYTHING_WON = -1;
 
 const island = () => GameModel.inst.MBeastIsland;
 
-/** The rules of the beasts' islands, for the player as he stands. */
+/** The rules of the beast island, applied to the player's current state. */
 export class BeastIslandHelper {
   // ---------------------------------------------------------------- floors and battles
 
@@ -53,12 +53,12 @@ export class BeastIslandHelper {
     return floorOf(id);
   }
 
-  /** The nearest one that there is. */
+  /** Returns the floor with this number; numbers out of range give the first or the last floor. */
   static safeGetLvCfg(id: number): BeastIslandMissionRow | undefined {
     return reachedFloor(id);
   }
 
-  /** The next floor between its neighbours; empty where there are none. */
+  /** Floor ids for the main screen: the next floor to win in the middle, undefined where there is no floor. */
   static getMainCengs(): (number | undefined)[] {
     const rows = floors();
     const next = rows.findIndex(({ id }) => id === island().ceng + 1);
@@ -78,7 +78,7 @@ export class BeastIslandHelper {
 
   static readonly getChallengeCost = parms.fightPrice;
 
-  /** Whether somebody may stand there; the tip says what opens the place. */
+  /** Whether this place of the line-up is open; the tip names the floor that opens it. */
   static checkEmbattlePitLock(slot: number, tIdx: number, showTip: boolean): boolean {
     const isOpen = isPlaceOpen(slot, tIdx, island().ceng);
     if (!isOpen && showTip) {
@@ -96,7 +96,7 @@ export class BeastIslandHelper {
 
   static readonly getNextDiffCfg = nextDifficulty;
 
-  /** Of that difficulty and all below it. */
+  /** The rewards of this difficulty and of all lower ones. */
   static getDiffAchCfgs(difficulty: number): BeastIslandAchieveRow[] {
     const rows = RefDataMgr.inst.getRefData(Ref.BeastIslandAchieve) ?? [];
     return rows.filter((row) => row.difficulty <= difficulty);
@@ -142,7 +142,7 @@ export class BeastIslandHelper {
     return endOf(island().getPld(id));
   }
 
-  /** When something waits there next; 0 when nothing changes by itself. */
+  /** Server time in seconds when a site's search next changes by itself; 0 when it does not. */
   static getNextDue(id: number): number {
     return nextDue(island().getPld(id), secondsNow());
   }
@@ -171,7 +171,7 @@ export class BeastIslandHelper {
   static readonly calcCountrySpeed = countrySpeedOf;
   static readonly calcStarSpeed = starSpeedOf;
 
-  /** Offers to let a search go on for longer. */
+  /** Asks the player whether to extend a search. */
   static openUsePlunderAdd(id: number): void {
     const search = island().getPld(id);
     if (!search?.tsp || !canPay(EXTENSION)) return;

@@ -16,7 +16,7 @@ enum Look {
   locked = 2,
 }
 
-/** A floor among its neighbours. */
+/** The marker of one floor on the main screen. */
 @component('BeastIslandLevel')
 export class BeastIslandLevel extends BaseComponent {
   lb!: Label;

@@ -9,7 +9,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { BeastIslandHelper } from './BeastIslandHelper';
 import type { BeastIslandLevelInfoView } from './BeastIslandLevelInfoView';
 
-/** What can be found on a site, and how likely. */
+/** Lists what a search can find on a site, with the chances. */
 @BindSys(SysDefine.BeastIslandLvInfo)
 @regClassNameSign('BeastIslandLevelInfoEntity')
 export class BeastIslandLevelInfoEntity extends Entity<BeastIslandLevelInfoView, number> {

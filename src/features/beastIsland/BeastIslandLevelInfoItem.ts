@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Between a name and its chance. */
+/** Distance between a name and its chance. */
 const GAP = 10;
 
 @component('BeastIslandLevelInfoItem')

@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** What a floor gives, and who has won it. */
+/** The rewards of a floor, and the players who won it first and with the least power. */
 @component('BeastIslandRec')
 export class BeastIslandRec extends BaseComponent {
   cengNameLb!: Label;

@@ -8,7 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import { RankType } from './BeastIslandDefine';
 import type { BeastIslandRecordView } from './BeastIslandRecordView';
 
-/** Who has won the floor that was asked for last. */
+/** Shows the recorded victories over the floor that the client asked about last. */
 @BindSys(SysDefine.BeastIslandRecord)
 @regClassNameSign('BeastIslandRecordEntity')
 export class BeastIslandRecordEntity extends Entity<BeastIslandRecordView> {

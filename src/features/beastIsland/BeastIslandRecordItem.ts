@@ -24,7 +24,7 @@ declare global {
   }
 }
 
-/** Somebody's victory over a floor: both teams, and both battles to watch. */
+/** A recorded victory over a floor: the player, both teams, and replays of both battles. */
 @component('BeastIslandRecordItem')
 export class BeastIslandRecordItem extends BaseComponent {
   titleLb!: Label;
@@ -63,7 +63,7 @@ export class BeastIslandRecordItem extends BaseComponent {
     void this.showPlayer(record.pid);
   }
 
-  /** A row that shows somebody else by then keeps him. */
+  /** Shows the player's name and picture, unless the row shows another player before the answer comes. */
   private async showPlayer(pid: number): Promise<void> {
     const { MPInfo } = GameModel.inst;
     const isNewest = this.player.begin();
@@ -96,7 +96,7 @@ function drawTeam(layout: SceneNode, battle?: PassRecord['bat'][number]): void {
   recoverUseNode(layout, SelfPitCount[Type.Wheel], draw, () => newPlace(layout, layout.height));
 }
 
-/** A team's place, as wide as such a card is. */
+/** Adds an empty hero place of this height to a layout; its width keeps the card's proportions. */
 export function newPlace(layout: SceneNode, height: number): SceneNode {
   const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
   const place = LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();

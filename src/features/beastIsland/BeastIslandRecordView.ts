@@ -12,7 +12,7 @@ declare global {
 @component('BeastIslandRecordView')
 export class BeastIslandRecordView extends EntityView {
   list!: List;
-  /** Stands in place of an empty list. */
+  /** Shown while the list is empty. */
   nothing!: SceneNode;
 
   updateRecords(kinds: readonly RankType[]): void {

@@ -10,7 +10,7 @@ import { AssetHelp } from '../../items/AssetHelper';
 import { BeastIslandHelper, EXTENSION } from './BeastIslandHelper';
 import type { BeastIslandSearchView } from './BeastIslandSearchView';
 
-/** Where heroes can search the islands. */
+/** Lists the sites that heroes can search. */
 @BindSys(SysDefine.BeastIslandSearch)
 @regClassNameSign('BeastIslandSearchEntity')
 export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
@@ -18,7 +18,7 @@ export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
   override isOcclusion = false;
   private readonly sites = BeastIslandHelper.getSearchCfgs();
 
-  /** Also when another screen has covered it: hourglasses may have come. */
+  /** Draws anew also when a covering screen closes: the number of hourglasses may have changed. */
   override onEnable(): void {
     this.redraw();
   }

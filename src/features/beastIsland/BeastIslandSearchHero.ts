@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** A hero of the list, with a tick when he goes and a word when he is busy. */
+/** A hero in the list of candidates, with a tick when chosen and a note when busy elsewhere. */
 @component('BeastIslandSearchHero')
 export class BeastIslandSearchHero extends BaseComponent {
   item!: AssetDefaultComp;

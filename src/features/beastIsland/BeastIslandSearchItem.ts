@@ -26,7 +26,7 @@ declare global {
 const SECOND = 1000;
 const { Normal, Ing, Finish, Lock, Box } = SearchState;
 
-/** Where heroes search, and how far they are. */
+/** A site in the list, with the progress of its search. */
 @component('BeastIslandSearchItem')
 export class BeastIslandSearchItem extends BaseComponent {
   titleLb!: Label;
@@ -34,9 +34,9 @@ export class BeastIslandSearchItem extends BaseComponent {
   list!: AssetShowList;
   unLockLb!: Label;
   rewardRed!: RedNodeComp;
-  /** By `SearchState`. */
+  /** Its states are those of `SearchState`. */
   state!: StateView;
-  /** Sails from the harbour to the island while the time goes by. */
+  /** Moves from the harbour to the island as the search progresses. */
   boat!: SceneNode;
   selfBtn!: Button;
   helpBtn!: Button;
@@ -87,7 +87,7 @@ export class BeastIslandSearchItem extends BaseComponent {
     this.unLockLb.text = TextLanguage.getText(Strings.s1000027, floor?.name ?? '');
   }
 
-  /** Also sees a box that falls due, and a search that is gone. */
+  /** Called each second: also notices when a box falls due and when the search is gone. */
   private tick(): void {
     const { id } = this.site!;
     const [start, end] = [BeastIslandHelper.getSearchStartTime(id), BeastIslandHelper.getSearchEndTime(id)];
@@ -142,5 +142,5 @@ export class BeastIslandSearchItem extends BaseComponent {
   }
 }
 
-/** The boat's way over the picture. */
+/** Horizontal start and end of the boat's way. */
 const [FROM, TO] = [-232, -12];

@@ -24,7 +24,7 @@ import { BeastIslandSearchHero } from './BeastIslandSearchHero';
 import type { BeastIslandSearchTeamView } from './BeastIslandSearchTeamView';
 import { SEARCHERS } from './rules/searches';
 
-/** One of the player's, who may go. */
+/** A hero of the player who may join the search. */
 export interface Candidate {
   hero: AssetInfo;
   selected: boolean;
@@ -33,7 +33,7 @@ export interface Candidate {
 
 const { Normal, Finish, Box } = SearchState;
 
-/** Chooses who searches a site and for how long; or shows who is out there. */
+/** Lets the player choose the heroes and the length of a search; shows the team while it is away. */
 @BindSys(SysDefine.BeastIslandSearchTeam)
 @regClassNameSign('BeastIslandSearchTeamEntity')
 export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamView, number> {
@@ -43,10 +43,10 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
   private readonly refreshes = new Newest(this);
   private _cfg!: BeastIslandPlunderRow;
   private _heros: Candidate[] = [];
-  /** By place, with holes. */
+  /** The chosen heroes by place; empty places are undefined. */
   private _team: (AssetInfo | undefined)[] = [];
   private _state = Normal;
-  /** They are out already. */
+  /** The team is already away: it can only be looked at. */
   private _look = false;
   private _countrySpeed = 0;
   private _starSpeed = 0;
@@ -86,7 +86,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
   private async refresh(): Promise<void> {
     const isNewest = this.refreshes.begin();
     this._state = BeastIslandHelper.getSearchState(this._cfg);
-    // Those who were called back meanwhile have to be chosen anew.
+    // A team that was called back meanwhile has to be chosen anew.
     if (this._look && this._state === Normal) this._team = [];
     this._look = this._state !== Normal;
     if (this._look) {
@@ -104,7 +104,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     this.redraw();
   }
 
-  /** As they were when they left. */
+  /** The heroes of the running search, with the levels and stars that they had when they left. */
   private async teamOut(): Promise<AssetInfo[]> {
     const { MBeastIsland, MPInfo } = GameModel.inst;
     const search = MBeastIsland.getPld(this.param);
@@ -154,7 +154,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     if (card && !this._look) this.takeOut(card);
   }
 
-  /** Into the first hole. */
+  /** Puts a hero into the first empty place. */
   private putIn(hero: AssetInfo): void {
     const slot = Array.from({ length: SEARCHERS }, (_, i) => i).find((i) => !this._team[i]);
     if (slot === undefined) return;
@@ -167,7 +167,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     void this.refresh();
   }
 
-  /** Those with the most stars. */
+  /** Chooses the free heroes with the most stars. */
   onClickOneKeyUp(): void {
     if (this._look) return;
     const free = this._heros.filter(({ err }) => err === SearchErr.None).map(({ hero }) => hero);
@@ -208,7 +208,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
     if (code === 0) void this.refresh();
   }
 
-  /** The player has been elsewhere meanwhile, and has used up some of his heroes. */
+  /** While another screen was open, the player may have used up some of the heroes. */
   @BindId(PSC.deleteHero)
   protected _onGone({ code }: Message): void {
     if (code !== 0 || this._look) return;

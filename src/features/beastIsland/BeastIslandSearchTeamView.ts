@@ -27,7 +27,7 @@ declare global {
 }
 
 const SECOND = 1000;
-/** Two rows of them are as high as the layout. */
+/** Height of a hero place: two rows fill the layout. */
 const PLACE_HEIGHT = 124;
 const text = TextLanguage.getText;
 
@@ -48,7 +48,7 @@ export class BeastIslandSearchTeamView extends EntityView {
   time2Lb!: Label;
   time2Btn!: Button;
   countdownLb!: Label;
-  /** 0 to choose a team, 1 to look at one that is out. */
+  /** 0 while a team is chosen, 1 while it is away. */
   lookState!: StateView;
   /** 1 while a reward waits. */
   rewardState!: StateView;
@@ -57,10 +57,10 @@ export class BeastIslandSearchTeamView extends EntityView {
   startLb!: Label;
   rewardBtn!: Button;
 
-  /** The entity's. */
+  /** Set by the entity. */
   onClickPit: (slot: number) => void = () => {};
 
-  /** Seconds of both lengths, and which one is chosen. */
+  /** The two lengths on offer, in seconds. */
   private readonly times = [0, 0];
   private chosen?: number;
   private ticker?: Timer;
@@ -74,7 +74,7 @@ export class BeastIslandSearchTeamView extends EntityView {
     this.ticker?.stop();
   }
 
-  /** Gives whether it has changed. */
+  /** Returns whether the state has changed. */
   setLookState(state: number): boolean {
     this.startLb.text = text(state === 0 ? Strings.s1000024 : Strings.s1000060);
     const hasChanged = this.lookState.CurState !== state;
@@ -87,7 +87,7 @@ export class BeastIslandSearchTeamView extends EntityView {
     return this;
   }
 
-  /** There is nothing to start or to extend any more. */
+  /** The button starts or extends a search; it hides when neither is possible. */
   setStartVis(isVisible: boolean): this {
     this.startBtn.node.active = isVisible;
     return this;
@@ -170,7 +170,7 @@ export class BeastIslandSearchTeamView extends EntityView {
     this.setCountDownLb(this.chosen === undefined ? '' : secodeToDHOrHMSStr(this.times[this.chosen]!));
   }
 
-  /** Which length is chosen, 0 or 1. */
+  /** Index of the chosen length, 0 or 1; undefined before the player has chosen. */
   get dtime(): number | undefined {
     return this.chosen;
   }

@@ -22,7 +22,7 @@ export class BeastIslandSearchView extends EntityView {
     this.placeHelp();
   }
 
-  /** Right beside the title. */
+  /** Puts the help button right beside the title. */
   private placeHelp(): void {
     const { titleNode: title, helpNode: help } = this;
     help.setPosition(title.x - title.width / 2 - help.width / 2, help.y);

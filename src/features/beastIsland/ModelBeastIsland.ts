@@ -17,24 +17,24 @@ import { reachedFloor } from './rules/floors';
 export type Search = Rec<'IslandSearch'>;
 export type PassRecord = Rec<'IslandPassRecord'>;
 
-/** The beasts' islands as the server tells of them: floors won, energy, and searches that go on while the player is away. */
+/** The player's state on the beast island, as the server tells it: floors won, energy, running searches. */
 @regClassNameSign('ModelBeastIsland')
 export class ModelBeastIsland extends BaseModel {
   /** The highest floor that was won. */
   ceng = 0;
   energy = 0;
-  /** In seconds, since when the next point of energy grows; 0 while it is full. */
+  /** Server time in seconds when the next energy point began to grow; 0 while energy is full. */
   enetsp?: number;
-  /** Points bought today. */
+  /** Energy points bought today. */
   enebuy = 0;
-  /** How many searches are under way. */
+  /** Number of running searches. */
   pldused = 0;
   plds: Search[] = [];
-  /** The rewards of difficulties that were taken. */
+  /** Ids of the difficulty rewards that were taken. */
   achs: number[] = [];
 
-  // Of the floor that was asked for last.
-  /** How many have won it. */
+  // The next three fields belong to the floor that the client asked about last.
+  /** Number of players who have won the floor. */
   passcnt = 0;
   pass1st?: PassRecord;
   passpower?: PassRecord;
@@ -144,7 +144,7 @@ export class ModelBeastIsland extends BaseModel {
     if (sMsg) Global.showRewardServeView(sMsg.adds);
   }
 
-  /** In the place of the site's last one; heroes who have left the player meanwhile search no more. */
+  /** Replaces the stored search of the same site; heroes whom the player no longer has are left out. */
   private keep(search?: Search | null): void {
     if (!search) return;
     const { MHero } = GameModel.inst;
@@ -168,7 +168,7 @@ export class ModelBeastIsland extends BaseModel {
     return this.plds.some(({ teams }) => teams.includes(eid));
   }
 
-  /** Of the highest floor that was won. */
+  /** Name of the highest floor won. */
   getLvName(): string {
     return reachedFloor(this.ceng)?.name ?? '';
   }

@@ -15,16 +15,16 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 import { SearchErr, SearchState } from './BeastIslandDefine';
 import { BeastIslandHelper } from './BeastIslandHelper';
 
-/** Milliseconds: messages on heroes come in bursts. */
+/** Milliseconds to wait before checking: messages about heroes come in bursts. */
 const PAUSE = 300;
 const SECOND = 1000;
 
 const WAITING: readonly SearchState[] = [SearchState.Finish, SearchState.Box];
 
-/** Lights what waits on the beasts' islands. */
+/** The red dots of the beast island. */
 @regClassNameSign('RedModelBeastIsland')
 export class RedModelBeastIsland extends BaseRedModel {
-  /** By site: when its search or the time of its next box is over. */
+  /** By site: the timer that runs until its search ends or its next box is ready. */
   private readonly _countdownIdMap = new Map<number, Timer>();
   private _heroCountdownId?: Timer;
 
@@ -108,7 +108,7 @@ export class RedModelBeastIsland extends BaseRedModel {
     light(Red.keys.BeastIslandSearchTeam, mayStart);
   }
 
-  /** Looks again when something there falls due. */
+  /** Checks a site's dots again when its search next changes by itself. */
   private _addPlunderTimeOut(id: number): void {
     this._countdownIdMap.get(id)?.stop();
     this._countdownIdMap.delete(id);

@@ -27,7 +27,7 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** Somebody who has come so far, with enough heroes for both teams. */
+/** Logs in a player who has won this many floors, with enough heroes for both teams. */
 const come = (ceng: number, star = 50) =>
   arrive({ mlineId: 905, level: 60 }, async () => {
     player().data.beastIsland.ceng = ceng;
@@ -35,7 +35,7 @@ const come = (ceng: number, star = 50) =>
     await command('heroes 100');
   });
 
-/** Saves those two attacking teams. */
+/** Saves both attacking teams. */
 const sendTeams = (teams: readonly (readonly number[])[]) => {
   const entries = teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
   return GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, entries);
@@ -54,7 +54,7 @@ const closeRewards = async () => {
   await game.pass(1000);
 };
 
-test('two teams win a floor together; its reward, achievements and the fund follow', async () => {
+test('winning a beast island floor with two teams pays points, an achievement and a place in the ranking', async () => {
   await come(4);
   await open(SysDefine.S50);
   expect(texts()).toEqual(expect.arrayContaining(['1-3', '1-4', '1-5', '1-6', '1-7', '12/12']));
@@ -88,7 +88,7 @@ test('two teams win a floor together; its reward, achievements and the fund foll
   expect(own!.v1).toBe(5);
 });
 
-test('both saved teams change places, and fight so', async () => {
+test('switching both beast island teams saves their new order, and they fight in it', async () => {
   await come(15);
   const { MEmbattle, MHero } = GameModel.inst;
   const eids = MHero.getAllHeros().map(({ eid }) => eid);
@@ -115,7 +115,7 @@ test('both saved teams change places, and fight so', async () => {
   expect(saved()).toEqual(teams.toReversed());
 });
 
-test('heroes search for hours while the player is away, and go on no second search', async () => {
+test("a beast island search goes on while the player is away; its heroes can't join a second search", async () => {
   await come(15);
   await command('give 1 24 2');
   await open(SysDefine.S50);
@@ -167,7 +167,7 @@ test('heroes search for hours while the player is away, and go on no second sear
   expect(player().data.sentHeroes.teams).toEqual({});
 });
 
-test('an hourglass lets a search go on; each day has its box, and whoever is called back brings the rest', async () => {
+test('an hourglass extends a beast island search by a day with a box; a recalled team brings the rest', async () => {
   await come(1);
   await command('give 1 24 9');
   await game.pass(200);
@@ -191,7 +191,7 @@ test('an hourglass lets a search go on; each day has its box, and whoever is cal
   await closeRewards();
   expect([island().getPld(1)!.box, row().find('claim')!.active]).toEqual([1, false]);
   for (let i = 0; i < 9; i++) await island().sendPlunderAdd(1);
-  // Six days and a half: one more would reach the longest time.
+  // After six extensions the search lasts six and a half days; a seventh would exceed the longest time.
   expect(island().getPld(1)!.add).toBe(6);
   const points = held(ASSET.petPiont);
   clock.wallStart += 4 * HOUR;
@@ -202,7 +202,7 @@ test('an hourglass lets a search go on; each day has its box, and whoever is cal
   expect([island().plds[0]!.tsp, island().pldused, held(ASSET.petPiont) - points <= 4]).toEqual([0, 0, true]);
 });
 
-test('open screens follow: hourglasses that came meanwhile, and a team that was called back', async () => {
+test('open search screens of the beast island show new hourglasses and a recalled team', async () => {
   await come(1);
   void game.hub.sendMsgToCreater(SysDefine.BeastIslandSearch);
   await game.pass(1000);
@@ -228,7 +228,7 @@ test('open screens follow: hourglasses that came meanwhile, and a team that was 
   expect([texts().includes('请先选择英雄'), texts().includes('总加速:0%')]).toEqual([true, true]);
 });
 
-test('energy grows by itself, is for sale each day, and pays each fight', async () => {
+test('beast island energy grows with time, is sold up to a daily limit and is needed for each fight', async () => {
   await come(0);
   const state = player().data.beastIsland;
   Object.assign(state, { energy: 0, enetsp: Math.floor(clock.wallTime / 1000) });
@@ -256,24 +256,24 @@ test('energy grows by itself, is for sale each day, and pays each fight', async 
   await game.pass(1000);
   expect([island().energy, island().enebuy]).toEqual([12, 0]);
   expect([island().enetsp, BeastIslandHelper.getEnergyLimit()]).toEqual([0, 5]);
-  // Shops sell it, too.
+  // Shops sell energy, too.
   await command('give 1 25 3');
   expect([island().energy, player().data.beastIsland.enetsp]).toEqual([15, 0]);
 });
 
-test('teams keep to the places that are open, and nobody goes twice', async () => {
+test('a beast island team takes only open places, and no hero twice', async () => {
   await come(4);
   const [one, other] = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
   const save = async (...teams: number[][]) => {
     const all = teams.map((team, tIdx) => ({ tIdx, team, teamKey: null }));
     return (await GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, all))?.code;
   };
-  // The fifth floor opens the fifth place of the second team.
+  // Winning the fifth floor opens the fifth place of the second team.
   const codes = [await save([one!], [one!]), await save([one!], [0, 0, 0, 0, other!])];
   expect([codes.includes(0), await save([0, 0, 0, 0, one!], [other!])]).toEqual([false, 0]);
 });
 
-test('a victory that was not seen is paid; a lost fight says which battle was lost', async () => {
+test('an unseen beast island victory is still paid; a lost fight shows the floor that was reached', async () => {
   await come(0);
   game.net.toClient = (id) => (id === PSC.BeastIslandBat || id === PSC.BatUrls ? [] : [0]);
   const points = held(ASSET.petPiont);
@@ -288,7 +288,7 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
   await comeBack();
   await island().sendBat(10);
   const { sMsg } = await game.hub.sendMsgToServer(PSC.BeastIslandEnd);
-  // Eight for the floor, and fifteen for the whole difficulty.
+  // 8 for the floor, and 15 for finishing the difficulty.
   expect(sMsg!.adds.find(({ proId }) => proId === ASSET.petPiont)!.num).toBe(23);
   await toResult();
 
@@ -301,7 +301,7 @@ test('a victory that was not seen is paid; a lost fight says which battle was lo
   expect(texts()).toContain('到达6-9');
 });
 
-test('a victory leads to the fund that would pay it, and the fund pays each floor once', async () => {
+test('a beast island victory leads to the offer of its fund, which pays each floor once', async () => {
   await come(39, 140);
   const strong = GameModel.inst.MHero.getAllHeros().filter(({ star }) => star === 140);
   const eids = strong.map(({ eid }) => eid).sort((a, b) => a - b);
@@ -319,7 +319,7 @@ test('a victory leads to the fund that would pay it, and the fund pays each floo
   expect(codes).toEqual([0, 4049007, 4049005]);
 });
 
-test('records show who has won a floor, with both battles', async () => {
+test('beast island records name the first and the weakest winner of a floor, and replay their battles', async () => {
   await come(2);
   await command('age 30');
   await open(SysDefine.S50);

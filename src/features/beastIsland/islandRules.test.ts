@@ -27,16 +27,16 @@ test.each([
   ['eight of one', of([Hum, 8]), 40],
   ['those who go with anybody', of([God, 2], [Devil, 1]), 10],
   ['a hole', [null, ...of([Alien, 3])], 10],
-])('a team is faster the more of a country go: %s', (_, team, speed) => {
+])('heroes of one country speed up a beast island search: %s', (_, team, speed) => {
   expect(countrySpeedOf(team)).toBe(speed);
 });
 
-test('stars make a team faster up to a limit', () => {
+test('stars speed up a beast island search up to a limit', () => {
   const team = (star: number) => Array.from({ length: 8 }, () => ({ star }));
   expect([team(10), team(50), team(140), [{ star: 0 }, null]].map(starSpeedOf)).toEqual([16, 48, 50, 0]);
 });
 
-test('only an extended search has boxes, one a day', () => {
+test('only an extended beast island search has boxes, one a day', () => {
   const tsp = 1_000_000;
   const day = extension();
   const at = (now: number, add: number, box = 0) =>
@@ -58,7 +58,7 @@ test('only an extended search has boxes, one a day', () => {
   expect([findsAfter(8 * 3600, 0), findsAfter(8 * 3600, 90), findsAfter(-5, 90)]).toEqual([8, 15, 0]);
 });
 
-test('floors open places, and searches', () => {
+test('higher beast island floors open more places in teams and more searches', () => {
   expect([isPlaceOpen(7, 0, 0), isPlaceOpen(4, 1, 4), isPlaceOpen(4, 1, 5), isPlaceOpen(0, 2, 60)]).toEqual([
     true,
     false,

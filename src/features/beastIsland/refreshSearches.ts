@@ -2,7 +2,7 @@ import { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 
-/** Time has changed the state of a search: all screens that show it look again. */
+/** Tells all screens that show searches to draw anew, because time has changed the state of one. */
 export const refreshSearches = (): void =>
   GameMgr.inst.sendMsgToMainThread(
     MsgDefine.BeastIslandSearchFresh,

@@ -2,14 +2,14 @@ import type { Asset } from '../../base/tables';
 import type { Rec } from '../../net/schema/fields';
 import type { Task } from './rules/tower';
 
-/** What the server has told of a tower, and when it closes. */
+/** The player's progress in a tower, as the server tells it, and the time when the tower closes. */
 export interface BraveTowerActData {
   aid: number;
-  /** Floors won. */
+  /** Number of floors won. */
   ceng: number;
   totalStar: number;
   totalScore: number;
-  /** On the floor that comes next. */
+  /** The score reached so far on the next floor. */
   missionScore: number;
   ticket: number;
   mission: readonly Rec<'BraveTowerFloor'>[];
@@ -22,7 +22,7 @@ export enum FloorState {
   passed = 0,
   next = 1,
   locked = 2,
-  /** Holds the list's end free. */
+  /** An empty row that keeps space free at the end of the list. */
   spacer = 3,
 }
 
@@ -45,31 +45,31 @@ export interface BraveTowerFloorItem {
   starDes: readonly Task[];
 }
 
-/** It opens a fight when the free ones are used up. */
+/** The item that pays for a fight when the free fights are used up. */
 export const ITEM_BADGE = 48;
 
-/** What a fight carries from its start to its result. */
+/** Data of a fight that its result screen needs. */
 export interface TowerFight {
   aid: number;
   ceng: number;
   passId: number;
-  /** Of those who wait there. */
+  /** Power of the enemies. */
   power: number;
 }
 
-/** How a fight has ended. */
+/** The result of a fight. */
 export interface BraveTowerResultData {
   battleType: number;
   adds: readonly Rec<'AssetItem'>[];
   ceng: number;
-  /** By task of the floor: 1 when it was met. */
+  /** One entry for each task of the floor: 1 when the task was fulfilled. */
   stars: readonly number[];
-  /** 1 for a new best. */
+  /** 1 for a new best score. */
   tag: number;
-  /** All in all, the board's, the strength's. */
+  /** Scores for the fulfilled tasks, the board and the team's power; the total score is their sum. */
   scores: readonly number[];
   customData: TowerFight;
   isWin: number;
-  /** The family that has done most on the side that won, 0 for none. */
+  /** Hero family with the greatest share on the winning side, 0 for none. */
   showHeroId: number;
 }

@@ -24,13 +24,13 @@ import { secondsNow } from '../../models/serverClock';
 import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
 import type { UIBraveTowerMain } from './UIBraveTowerMain';
 
-/** One brave tower, floor by floor, and the road from a floor to its fight and back. */
+/** The main screen of a brave tower: leads from a floor to the line-up, the fight and back. */
 @BindSys(SysDefine.S113)
 @regClassNameSign('BraveTowerMainEntity')
 export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerMain_prefab;
 
-  /** The floor that was chosen last. */
+  /** The floor that the player chose last. */
   private layer = 1;
   private passId = 1;
 
@@ -80,7 +80,7 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     this.toEmbattleView();
   }
 
-  /** Before the fight the player looks at his team. */
+  /** Opens the line-up before the fight. */
   toEmbattleView(): void {
     const { mode, param: aid, passId } = this;
     const wave = mode.getBraveTowerEmemyHeroId(aid, passId)?.ad[0];
@@ -100,7 +100,7 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     void helper.openBraveTowerDuelEmbattle(aid, passId, openLineup, () => this.toDuelView());
   }
 
-  /** Who has died too often joins no more. Where he stands, he stays. */
+  /** A hero with too many deaths cannot join the team, but one who already stands in it stays. */
   private mayStand(eid: number, showTip: boolean): boolean {
     const { mode, param: aid } = this;
     const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
@@ -109,9 +109,9 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     return isFit;
   }
 
-  /** Whether the fight has been opened. */
+  /** Returns whether the fight was opened. */
   async toDuelView(): Promise<boolean> {
-    // The tower may have closed behind the ready screen.
+    // The tower may have closed while the line-up was open.
     if (this.destroyed) return false;
     const { mode, param: aid, passId, layer: ceng } = this;
     if (mode.getFreeNum(aid) === 0 && !isEnough(mode.getBattleExpendRes())) {

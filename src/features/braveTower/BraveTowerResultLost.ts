@@ -10,7 +10,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { BraveTowerResultData } from './BraveTowerDefine';
 import type { UIBraveTowerResult } from './UIBraveTowerResult';
 
-/** A floor is lost: the player may try again at once. */
+/** The result of a lost fight: the player may try again at once. */
 @BindSys(SysDefine.BraveTowerResultLost)
 @regClassNameSign('BraveTowerResultLost')
 export class BraveTowerResultLost extends Entity<UIBraveTowerResult, BraveTowerResultData> {

@@ -10,7 +10,7 @@ import { GameModel } from '../../models/GameModel';
 import type { BraveTowerResultData } from './BraveTowerDefine';
 import type { UIBraveTowerResult } from './UIBraveTowerResult';
 
-/** A floor is won: the next one is a tap away. */
+/** The result of a won fight, with a button for the next floor. */
 @BindSys(SysDefine.BraveTowerResultWin)
 @regClassNameSign('BraveTowerResultWin')
 export class BraveTowerResultWin extends Entity<UIBraveTowerResult, BraveTowerResultData> {

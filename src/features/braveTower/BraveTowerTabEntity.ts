@@ -11,10 +11,10 @@ import { GameModel } from '../../models/GameModel';
 import { emptyRow, type RankedRow, withFreePlaces } from '../social/ranking/RankDefine';
 import { TowerTab, type UIBraveTowerTab } from './UIBraveTowerTab';
 
-/** Rows a page. */
+/** Ranking rows loaded at once. */
 const PAGE = 20;
 
-/** Who has come how far in a brave tower, and what places bring at its end. */
+/** The ranking of a brave tower, and the rewards for its final places. */
 @BindSys(SysDefine.BraveTowerTabEntity)
 @closesWithEvent(([aid]: readonly [number, TowerTab]) => aid)
 @regClassNameSign('BraveTowerTabEntity')

@@ -39,26 +39,26 @@ import {
 } from './rules/tower';
 
 const GIRL = 2;
-/** Rows above the first floor. */
+/** Number of empty rows below the first floor. */
 const SPACERS = 2;
 const text = TextLanguage.getText;
 const countryName = (country: number): string => text(CountryDes[country as CountryType]);
 const held = (id: number): number => GameModel.inst.MMBag.getXweapons(id)?.num ?? 0;
 
 type Numbers = 'ceng' | 'missionScore' | 'totalStar' | 'totalScore' | 'ticket';
-/** By name: a message leaves out what is 0 when it is copied as a whole. */
+/** Copied field by field: copying the whole message would leave out fields that are 0. */
 const numbersOf = (told: Pick<BraveTowerActData, Numbers>): Pick<BraveTowerActData, Numbers> => {
   const { ceng, missionScore, totalStar, totalScore, ticket } = told;
   return { ceng, missionScore, totalStar, totalScore, ticket };
 };
 
-/** The brave towers that are open: several may be, each with its own floors, deaths and tools. */
+/** The open brave towers. Several can be open at once, each with its own floors, deaths and weapons. */
 @regClassNameSign('ModelBraveTower')
 export class ModelBraveTower extends BaseModel {
   private readonly records = new Map<number, BraveTowerActData>();
-  /** By activity, which tower it is. */
+  /** The tower's number in the tables, by activity. */
   private readonly acts = new Map<number, number>();
-  /** By activity and hero. */
+  /** Deaths of each hero, by activity and hero. */
   private readonly deaths = new Map<number, Record<number, number>>();
   private battles?: ReadonlyMap<number, BattleEntry>;
 
@@ -116,7 +116,7 @@ export class ModelBraveTower extends BaseModel {
     return { rank, star: this.getStar(aid), score: this.getScore(aid), time: this.getEndTime(aid) };
   }
 
-  /** What places bring, the best first. */
+  /** The rewards for the final places, best place first. */
   getRewardListData(aid: number) {
     return (RefDataMgr.inst.getRefData(Ref.BraveTowerReward) ?? [])
       .filter(({ id }) => id === this.acts.get(aid))
@@ -179,19 +179,19 @@ export class ModelBraveTower extends BaseModel {
     return this.battles;
   }
 
-  /** Who waits on a floor. */
+  /** The enemies of a floor. */
   getBraveTowerEmemyHeroId(_aid: number, passId: number): BattleEntry | undefined {
     return this.getRawBraveTowerBattleData().get(passId);
   }
 
   // ---------------------------------------------------------------- stars
 
-  /** What a floor asks of the team. */
+  /** The tasks of a floor. */
   getStarInfo(passId: number): readonly Task[] {
     return RefDataMgr.inst.getRefDic(Ref.BraveTower, 'rankId')?.get(passId)?.star ?? [];
   }
 
-  /** Whether a team does what a task asks, as far as that can be told before the fight. */
+  /** Whether a team fulfils a task, as far as that can be told before the fight. */
   getItemEnable(task: Task, team: readonly (AssetInfo | null | undefined)[]): boolean {
     const heroes = RefDataMgr.inst.getRefDic(Ref.Hero);
     const members = team.flatMap((card) =>
@@ -232,7 +232,7 @@ export class ModelBraveTower extends BaseModel {
     return free > 0 ? [ASSET.BTowerTicket, aid, free] : fightCost();
   }
 
-  // ---------------------------------------------------------------- deaths and tools
+  // ---------------------------------------------------------------- deaths and weapons
 
   getBattleDieNum(): number {
     return lastDeath();
@@ -246,19 +246,19 @@ export class ModelBraveTower extends BaseModel {
     return movesOfAMark();
   }
 
-  /** How often each hero has died. */
+  /** Number of deaths of each hero. */
   getDieHeroEidsData(aid: number): Readonly<Record<number, number>> | undefined {
     return this.deaths.get(aid);
   }
 
-  /** Those who fight no more. */
+  /** Heroes with too many deaths to fight again. */
   getDieHeroEids(aid: number): number[] {
     return Object.entries(this.deaths.get(aid) ?? {})
       .filter(([, deaths]) => deaths >= lastDeath())
       .map(([eid]) => Number(eid));
   }
 
-  /** The tools that are carried into the tower, 0 for an empty slot. */
+  /** The weapons that the player takes onto the tower's boards, 0 for an empty slot. */
   getUseToolSkill(aid: number): number[] {
     return toolsLeft(this.records.get(aid)?.compItemIds ?? [], held);
   }
@@ -279,7 +279,7 @@ export class ModelBraveTower extends BaseModel {
 
   // ---------------------------------------------------------------- from the server
 
-  /** Also unasked, when a day begins. */
+  /** The server sends this also unasked, when a new day begins. */
   @BindId(PSC.BraveTowerInfo)
   protected _onInfo({ sMsg }: Reply<PSC.BraveTowerInfo>): void {
     const activity = sMsg && GameModel.inst.MAct.getAct(ATYPE.braveTower, sMsg.aid);
@@ -288,7 +288,7 @@ export class ModelBraveTower extends BaseModel {
     this.updateFreeRed(sMsg.aid);
   }
 
-  /** Nothing when the tower is not open. */
+  /** Changes the record of a tower; does nothing when the tower is not open. */
   private change(aid: number, changes: (record: BraveTowerActData) => Partial<BraveTowerActData>): void {
     const record = this.records.get(aid);
     if (!record) return;

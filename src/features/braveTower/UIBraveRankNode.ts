@@ -12,10 +12,10 @@ declare global {
 
 const { img } = PathDefine.uiHead.braveTower;
 const MEDALS = [img.cm_icon_rank1_png, img.cm_icon_rank2_png, img.cm_icon_rank3_png];
-/** From here on a last place stands for all that follow. */
+/** A range of places that ends here or later includes all places after its first one. */
 const ALL = 99_999;
 
-/** A medal, or a number on its plate. */
+/** A place in the ranking: a medal, or a number on a plate. */
 @component('BraveTower/UIBraveRankNode')
 export class UIBraveRankNode extends BaseComponent {
   bg!: SpriteLoader;
@@ -25,7 +25,7 @@ export class UIBraveRankNode extends BaseComponent {
     this.show(rank, placeText(rank), isOwn);
   }
 
-  /** Several places. */
+  /** Shows a range of places. */
   updateRanks([first = 0, last = 0]: readonly number[]): void {
     const words = last >= ALL ? `${first}以上` : `${first}-${last}`;
     this.show(first === last ? first : 0, first === last ? String(first) : words, false);

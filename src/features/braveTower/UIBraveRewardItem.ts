@@ -12,7 +12,7 @@ declare global {
 
 const ITEM = { width: 88, height: 88 };
 
-/** What places from the first to the last of `ranks` bring. */
+/** The reward for a range of places; `ranks` holds the first and the last of them. */
 export interface PlaceReward {
   ranks: readonly number[];
   reward: readonly Asset[];

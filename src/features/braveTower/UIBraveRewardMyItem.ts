@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** How the player stands, and when places are paid. */
+/** The player's own place, and the time when the rewards are sent. */
 @component('BraveTower/UIBraveRewardMyItem')
 export class UIBraveRewardMyItem extends BaseComponent {
   uiRank!: UIBraveRankNode;
@@ -21,7 +21,7 @@ export class UIBraveRewardMyItem extends BaseComponent {
   starValue!: Label;
   scoreValue!: Label;
 
-  /** `time`: the end, in seconds. */
+  /** `time` is the tower's end, server time in seconds. */
   updateData({ rank, star, score, time }: Record<'rank' | 'star' | 'score' | 'time', number>): void {
     this.uiRank.updateRank(rank, true);
     this.starValue.text = String(star);

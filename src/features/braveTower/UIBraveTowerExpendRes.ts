@@ -17,7 +17,7 @@ declare global {
 
 const [ENOUGH, LACKING] = ['#000000', '#FF0000'].map((colour) => Color.parse(colour)) as [Color, Color];
 
-/** What a fight costs. */
+/** The price of a fight. */
 @component('BraveTower/UIBraveTowerExpendRes')
 export class UIBraveTowerExpendRes extends BaseComponent {
   icons!: SpriteLoader;

@@ -17,15 +17,15 @@ declare global {
   }
 }
 
-/** The mark on pieces whose hero is about to die. */
+/** The board effect that marks pieces whose hero is about to die. */
 const MARK = 6;
 
 @component('xiaoXiao/UIBraveTowerHeroItem')
 export class UIBraveTowerHeroItem extends BaseComponent {
   skillIcon!: SpriteLoader;
-  /** Deaths so far. */
+  /** Number of the hero's deaths so far. */
   skillUseNum!: Label;
-  /** Moves until the next one. */
+  /** Moves left until the hero's next death. */
   waitStep!: Label;
   assetDef!: AssetDefaultComp;
   grey!: GreyComponent;

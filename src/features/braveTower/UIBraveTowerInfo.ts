@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Beside the board: how near to death each hero of the line-up is. */
+/** The list beside the board that shows how close each hero is to death. */
 @component('xiaoXiao/UIBraveTowerInfo')
 export class UIBraveTowerInfo extends BaseComponent {
   heroItem: UIBraveTowerHeroItem[] = [];

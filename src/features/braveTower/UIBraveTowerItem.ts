@@ -22,25 +22,25 @@ declare global {
 
 export const HEIGHTS = { floor: 178, next: 349 } as const;
 const SCORE = 'item_049';
-/** How the dialog shows a box that nobody can open now. */
+/** States of the reward dialog for a box that cannot be opened: too early, already taken. */
 const [EARLY, TAKEN] = [0, 3];
 
-/** A floor of a brave tower, or what lies below the first one. */
+/** A row of the tower: a floor, or the empty space below the first one. */
 @component('BraveTower/UIBraveTowerItem')
 export class UIBraveTowerItem extends BaseComponent {
   state!: StateView;
   rewardState!: StateView;
   layer!: Label;
   stars: Sprite[] = [];
-  /** The player, on the floor that comes next. */
+  /** The player's picture; only on the next floor. */
   avatar!: UIAvatarComp;
   boxBtn!: Button;
   btnFight!: Button;
   scoreIcon!: Sprite;
   scoreValue!: Label;
-  /** The lowest row lies deeper than the tower's foot. */
+  /** The ground below the tower; only in the lowest row. */
   ground!: SceneNode;
-  /** Over the last floor. */
+  /** The roof; only above the last floor. */
   crown!: SceneNode;
 
   onClickItem: (layer: number, passId: number) => void = () => {};
@@ -74,7 +74,7 @@ export class UIBraveTowerItem extends BaseComponent {
     this.avatar.updateFrame(MFrame.borderId, MFrame.getNum);
   }
 
-  /** Floors that were won can be fought for again. */
+  /** Floors that were already won can be fought again. */
   private choose(): void {
     const { state, layer = 0, passId = 0 } = this.floor ?? {};
     if (state === FloorState.passed || state === FloorState.next) this.onClickItem(layer, passId);

@@ -16,7 +16,7 @@ declare global {
 }
 
 const { onTimeStyle, style } = HelperManager.Time;
-/** The share of the view that stays below the last floor won. */
+/** Share of the list's height that stays free below the last floor won. */
 const BELOW = 0.1;
 const [RANKING, REWARDS] = [0, 1];
 
@@ -31,11 +31,11 @@ export class UIBraveTowerMain extends EntityTickView {
   btnRank!: Button;
   btnReward!: Button;
   btnDes!: Button;
-  /** Until tickets are new. */
+  /** Time until new tickets. */
   timetx!: Label;
 
   aid = 0;
-  /** In seconds, as the server counts; 0 while unknown. */
+  /** Server time in seconds when the tower closes; 0 while unknown. */
   endTime = 0;
   onClickItem: (layer: number, passId: number) => void = () => {};
   onActivityEnd: () => void = () => {};
@@ -74,7 +74,7 @@ export class UIBraveTowerMain extends EntityTickView {
     this.list.scrollTo(Math.max(0, won - 1), 0, this.restAfter(won));
   }
 
-  /** Where the last floor won comes to rest, so that the highest one in sight shows whole, with its box. */
+  /** Scroll position of the last floor won, chosen so that the topmost visible floor is not cut off. */
   private restAfter(won: number): number {
     const { height } = this.list.node;
     const below = won > 0 ? BELOW : 0;

@@ -22,7 +22,7 @@ export class UIBraveTowerResult extends EntityView {
   uiTaskItems: UIBraveTowerResultTaskItem[] = [];
   btnSure!: Button;
   btnNext!: Button;
-  /** Who has done most. */
+  /** The figure of the hero with the greatest share in the fight. */
   sk: SkeletonComponent | null = null;
 
   onClickSure: () => void = () => {};

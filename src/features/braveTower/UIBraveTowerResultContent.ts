@@ -22,7 +22,7 @@ export class UIBraveTowerResultContent extends BaseComponent {
   xiaoScore!: Label;
   power!: Label;
   allScore!: Label;
-  /** A new best. */
+  /** Shown for a new best score. */
   hightTag!: SceneNode;
   rewardNode!: SceneNode;
   uiLostWay: LostWay | null = null;

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** What a floor asks of the team, ticked where the team has it. */
+/** The tasks of a floor; those that the team fulfils have a tick. */
 @component('BraveTower/UIBraveTowerTask')
 export class UIBraveTowerTask extends BaseComponent {
   icons: SceneNode[] = [];

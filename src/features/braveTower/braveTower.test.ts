@@ -28,7 +28,7 @@ const isLit = (key: 'braveReward{0}' | 'braveTowerFreeBattle{0}') =>
 
 beforeEach(async () => {
   game = await startFresh();
-  // As his next login would tell him.
+  // Repeats what the player's next login would tell the client.
   MainMgr.getInstance().loginData.mlineId = game.player.data.role.mlineId;
   GameModel.inst.MMLine.onRecvPlayerCLR();
   for (const text of ['event 507 1', 'heroes 100']) await send(PSC.Cmdline, { text });
@@ -42,7 +42,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-/** Plays a floor as the client lays it out. */
+/** Plays a floor with the board that the client creates. */
 async function climb(ceng: number) {
   const start = await send(PSC.BraveTowerComp, { aid, ceng });
   if (start.code !== 0) return null;
@@ -62,7 +62,7 @@ async function climb(ceng: number) {
   return { fight, end, board };
 }
 
-test('floors are won one after the other, on the board that the server knows', async () => {
+test('brave tower floors are won one after the other, each for a ticket; tickets return at midnight', async () => {
   const { fight, end, board } = (await climb(1))!;
   const floor = game.player.data.braveTowers[aid]!.floors[0]!;
   expect([fight.code, fight.sMsg!.mission, end.sMsg!.tag]).toEqual([0, { ...floor }, 1]);
@@ -89,7 +89,7 @@ test('floors are won one after the other, on the board that the server knows', a
   expect([tower().getFreeNum(aid), isLit('braveTowerFreeBattle{0}')]).toEqual([4, true]);
 });
 
-test('a box is opened once; those that nobody opened come by mail, and places are paid', async () => {
+test("a brave tower box opens once; unopened boxes and the ranking's reward come by mail at the end", async () => {
   const own = game.player.data.braveTowers[aid]!;
   own.floors = Array.from({ length: 12 }, (_, at) => ({ ceng: at + 1, star: 3, score: 5000 }));
   game.net.game.server.players.save(game.player);
@@ -113,7 +113,7 @@ test('a box is opened once; those that nobody opened come by mail, and places ar
   expect([letters() - before, game.player.data.braveTowers, isLit('braveReward{0}')]).toEqual([2, {}, false]);
 });
 
-test('who leaves his board has not lost his fight, and finds no better one', async () => {
+test('leaving a brave tower board neither loses the fight nor gives a new board', async () => {
   const own = game.player.data.braveTowers[aid]!;
   Object.assign(own, { tickets: 1, floors: [{ ceng: 1, star: 3, score: 500 }], score: 200 });
   game.net.game.server.players.save(game.player);
@@ -138,7 +138,7 @@ test('who leaves his board has not lost his fight, and finds no better one', asy
   ]);
 });
 
-test('who has died too often joins no team, but stays where he stands', async () => {
+test("a hero who died three times can't join a brave tower team, but may stay in it", async () => {
   await send(PSC.Cmdline, { text: 'hero 4' });
   const { MHero, MEmbattle } = GameModel.inst;
   const [ann, bob, eve, last] = MHero.getAllHeros().map(({ eid }) => eid);
@@ -155,7 +155,7 @@ test('who has died too often joins no team, but stays where he stands', async ()
   expect(await save(bob, eve, ann)).toBe(false);
 });
 
-test('nobody climbs after the end, however late the places are paid', async () => {
+test('a brave tower ranking that is paid late rewards the place held at its end', async () => {
   game.player.data.braveTowers[aid]!.floors = Array.from({ length: 5 }, (_, at) => ({
     ceng: at + 1,
     star: 2,
@@ -172,7 +172,7 @@ test('nobody climbs after the end, however late the places are paid', async () =
   expect(JSON.stringify(letters)).toContain(JSON.stringify(['勇者之塔', rank]).replaceAll('"', '\\"'));
 });
 
-test('tools are carried by kind, and as many as the player has', async () => {
+test('brave tower tools are carried one of a kind, and only those that the player has', async () => {
   await send(PSC.Cmdline, { text: `give ${ASSET.xWeapon} 1 5` });
   const { sMsg } = await send(PSC.BraveTowerSetItems, { aid, ItemIds: [1, 1, 2] });
   expect([sMsg!.ItemIds, tower().getToolSkill(aid)]).toEqual([
@@ -187,7 +187,7 @@ test.each([
   ['none of a people', [5, 3, 0], [1, 2, 2], true],
   ['one of them is there', [5, 2, 0], [1, 2], false],
   ['what the fight decides', [1, 0, 0], [1], false],
-] as const)('a star asks for a team: %s', (_, task, countries, isMet) =>
+] as const)('a task for a brave tower star checks the countries of the team: %s', (_, task, countries, isMet) =>
   expect(
     tower().getItemEnable(
       task,

@@ -33,7 +33,7 @@ const seedsOfFloor = async (ceng: number) => {
   return (await reply).sMsg?.seed;
 };
 
-/** From the town, for the next floor. */
+/** Opens the ready screen of the next floor from the town. */
 async function toReadyScreen(): Promise<void> {
   await tapIcon(113);
   await game.pass(2000);
@@ -41,7 +41,7 @@ async function toReadyScreen(): Promise<void> {
   await game.pass(1000);
 }
 
-/** Through the ready screen and the board to the result. */
+/** Goes from the ready screen through the board to the result. */
 async function fight(playsOn = true): Promise<void> {
   for (; isShown('assetItem0'); await game.pass(500)) await game.tap('assetItem0');
   await Promise.all([game.tap('btFight'), game.tap('btFight')]);
@@ -51,17 +51,17 @@ async function fight(playsOn = true): Promise<void> {
   await game.until(() => isShown('sure'));
 }
 
-test('from the town to the first floor, its fight, and on to the next one', async () => {
+test('the brave tower leads from the town through its first fight to the next floor and the ranking', async () => {
   await come({ lv: 100, star: 50 });
   await tapIcon(113);
   await game.pass(2000);
   expect(game.top()).toBe('BraveTowerMainEntity');
-  // He has no place yet.
+  // The player has no place in the ranking yet.
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔', '未上榜']));
   await game.tap('fight');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));
-  // As at midnight, with the screen open
+  // Repeats what happens at midnight while the screen is open.
   for (const tickets of [0, 4]) {
     towerOf().tickets = tickets;
     game.net.server.players.save(player());
@@ -84,7 +84,7 @@ test('from the town to the first floor, its fight, and on to the next one', asyn
   expect(texts()).toEqual(expect.arrayContaining(['ann', String(score)]));
 });
 
-test('between a fight and its result the tower cannot be touched', async () => {
+test("the brave tower's screen ignores taps between a fight and its result", async () => {
   await come({ lv: 100, star: 50 });
   await toReadyScreen();
   await fight(false);
@@ -99,7 +99,7 @@ test('between a fight and its result the tower cannot be touched', async () => {
   await game.until(() => texts().includes('勇者之塔第2层'));
 });
 
-test('who taps a fight on chooses nothing on its result', async () => {
+test('taps that hurry a brave tower fight press no button on its result', async () => {
   await come({ lv: 100, star: 50 });
   await toReadyScreen();
   await fight(false);
@@ -113,10 +113,10 @@ test('who taps a fight on chooses nothing on its result', async () => {
   expect(game.top()).toBe('BraveTowerMainEntity');
 });
 
-test('who has lost may try again at once', async () => {
+test('the result of a lost brave tower fight leads to another try', async () => {
   await come({ lv: 1, star: 10 });
   await toReadyScreen();
-  // The page closes over the board: it waits for him, and is paid.
+  // The page closes during the board: the same board is kept, and the fight stays paid.
   await fight(false);
   await comeBack();
   expect([towerOf().tickets, await seedsOfFloor(1)]).toEqual([3, towerOf().board!.seeds]);
@@ -129,7 +129,7 @@ test('who has lost may try again at once', async () => {
   expect(game.top()).toBe('ReadyWarEntity');
 });
 
-test('the tools that were chosen for a floor lie beside its board', async () => {
+test('tools chosen for a brave tower floor lie beside its board', async () => {
   await come({ lv: 100, star: 50 });
   await command(`give ${ASSET.xWeapon} 1 5`);
   await game.hub.sendMsgToServer(PSC.BraveTowerSetItems, { aid: aid(), ItemIds: [1, 0, 0] });

@@ -17,7 +17,7 @@ import { Camp } from './CampHelper';
 
 const PRIZE = { width: 92, height: 92 };
 
-/** Before a boss: what he can, and what he guards. */
+/** Shown before the fight against a boss: the boss's skills and the rewards. */
 @BindSys(SysDefine.CampChallenge)
 @regClassNameSign('CampChallengeEntity')
 export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
@@ -44,7 +44,7 @@ export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
   }
 
   private fight(): void {
-    // A second tap reaches it while it closes.
+    // A second tap can arrive while the screen closes.
     if (this.destroyed) return;
     GameModel.inst.MCamp.sendCampBat(this.param);
     this.dispose();

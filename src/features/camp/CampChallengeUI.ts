@@ -15,6 +15,6 @@ export class CampChallengeUI extends EntityView {
   loRewarad!: SceneNode;
   skBoss!: SkeletonComponent;
   btChallenge!: Button;
-  /** The layout's button calls it. */
+  /** Called by the line-up button of the prefab. */
   onClickEmbattle: () => void = () => {};
 }

@@ -23,14 +23,14 @@ import { GameModel } from '../../models/GameModel';
 import { chapterOf, nextPass, placeOf } from './rules/chain';
 import { campParm, MOST_HEROES, type StarNeed, trialsAt, trialSeconds } from './rules/trials';
 
-/** How far the player has come with a boss; also the looks of his figure. */
+/** The player's progress with a boss; also the states of the boss's figure. */
 export enum NPCST {
   passA = 0,
   canA = 1,
   grayA = 2,
 }
 
-/** How a camp stands in the list of trials; also the looks of its row. */
+/** The state of a camp in the list of trials; also the states of its row. */
 export enum TESTST {
   cantest = 0,
   testing = 1,
@@ -38,7 +38,7 @@ export enum TESTST {
   lock = 3,
 }
 
-/** What a trial brings more. */
+/** The paid increase of a trial's output, in percent. */
 export enum BUFF {
   none = 0,
   add50 = 1,
@@ -66,7 +66,10 @@ export class Camp {
     return chapter > 0 && chapter <= chapterOf(nextPass(GameModel.inst.MCamp.passId));
   }
 
-  /** Where the map opens when somebody is sent to that boss. */
+  /**
+   * The boss that the map opens at when another screen leads to `passId`; the next boss if that chapter is
+   * still closed.
+   */
   static canLookPassId(passId: number): number {
     if (passId === 0) return nextPass(0);
     return Camp.canAttackChapter(chapterOf(passId)) ? passId : nextPass(GameModel.inst.MCamp.passId);
@@ -95,7 +98,7 @@ export class Camp {
     return Camp.getCampBossRaw(passId)?.passReward;
   }
 
-  /** What the line-up opens with before this boss. */
+  /** Parameters of the line-up screen before this boss. */
   static getBattle(passId: number) {
     const { aq = [], bb = [], star, attribute = [] } = battleOf(passId) ?? {};
     const helper = EmbattleHelper.inst;
@@ -108,23 +111,23 @@ export class Camp {
     };
   }
 
-  /** The figure of a hero. */
+  /** Id of a hero's figure. */
   static getSkId(heroId: number): number | undefined {
     return DuelDataMgr.getHeroRef(heroId)?.starModel;
   }
 
   // ---------------------------------------------------------------- trials
 
-  /** In seconds. */
+  /** Length of a trial in seconds. */
   static readonly getTestTime = trialSeconds;
   static readonly calcTrialTeamSize = trialsAt;
 
-  /** A camp is called as the chapter with its number. */
+  /** A camp has the name of the chapter with the same number. */
   static getCampName(campId: number): string {
     return text(Camp.getCampChapterRaw(campId)?.name);
   }
 
-  /** The percentage that today adds. */
+  /** Increase of a trial's output today, in percent. */
   static getOutBuff(): number {
     return GameModel.inst.MGlobal.isWeekend() ? ALL : campParm().addProd;
   }
@@ -166,7 +169,7 @@ export class Camp {
   // ---------------------------------------------------------------- looks
 
   static readonly Renderer = {
-    /** A row of star needs. Its screen has loaded `camp_star_item`. */
+    /** Fills a layout with the star requirements of a camp. The screen must have loaded `camp_star_item`. */
     genStar(layout: SceneNode, needs: readonly StarNeed[]): void {
       const create = (): SceneNode | null => {
         const star = LoadMgr.inst.get(PathDefine.uiHead.camp.camp_star_item_prefab, Prefab)?.instantiate();

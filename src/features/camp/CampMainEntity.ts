@@ -24,7 +24,7 @@ import { type Boss, CampNPCItemUI } from './CampNPCItemUI';
 const { camp } = PathDefine.uiHead;
 const FOUR = 4;
 
-/** The bosses of the camp, chapter by chapter. The parameter leads to one of them. */
+/** The bosses of the camp, chapter by chapter. The parameter is the boss to open the map at. */
 @BindSys(SysDefine.S23)
 @regClassNameSign('CampMainEntity')
 export class CampMainEntity extends Entity<CampMainUI, number | null | undefined> {
@@ -133,7 +133,7 @@ export class CampMainEntity extends Entity<CampMainUI, number | null | undefined
     this.showChapter(Camp.getChapterId(Camp.getNextPassId(this.mode.passId)));
   }
 
-  /** The fight could not be shown: the server tells how it has ended. */
+  /** The client could not show the fight, so it asks the server for the result. */
   @BindId(MsgDefine.duelLoseReport)
   protected async _onNoReport(): Promise<void> {
     const { code } = await this.mode.sendCampEnd();

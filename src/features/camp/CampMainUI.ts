@@ -16,16 +16,16 @@ export type HeadGoal = readonly [icon: string, from: number, headId: number];
 @component('CampMainUI')
 export class CampMainUI extends EntityView {
   pb!: ProgressBar;
-  /** Holds the heads along the bar; the first one is copied. */
+  /** Parent of the heads along the progress bar; the first head is the template for the others. */
   loHead!: SceneNode;
-  /** Four places for bosses. */
+  /** Holds the four places for bosses. */
   noNpc!: SceneNode;
   btTest!: Button;
   spBg!: Sprite;
   pgName!: Label;
   btNext!: Button;
   btPre!: Button;
-  /** Places for three bosses, or for four. */
+  /** 0 arranges the places for three bosses, 1 for four. */
   state!: StateView;
   lbName!: Label;
   onTapHead: (headId: number) => void = () => {};

@@ -12,7 +12,7 @@ declare global {
 }
 
 export interface Boss {
-  /** His pass. */
+  /** The boss's number in the chain. */
   id: number;
   state: NPCST;
   name: string;
@@ -23,7 +23,7 @@ export interface Boss {
 const NEAR = Color.parse('#FFFFFF');
 const FAR = Color.parse('#4A3E66');
 
-/** A boss beside the fire. */
+/** A boss beside the camp fire. */
 @component('CampNPCItem')
 export class CampNPCItemUI extends BaseComponent {
   lbName!: Label;

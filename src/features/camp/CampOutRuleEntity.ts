@@ -11,7 +11,7 @@ import type { CampOutRuleUI } from './CampOutRuleUI';
 
 const text = TextLanguage.getText;
 
-/** What a trial in a camp can bring. */
+/** Lists the possible output of a trial. */
 @BindSys(SysDefine.CampOutRule)
 @regClassNameSign('CampOutRuleEntity')
 export class CampOutRuleEntity extends Entity<CampOutRuleUI, number> {

@@ -11,14 +11,14 @@ declare global {
   }
 }
 
-/** What can be paid for more output. */
+/** A checkbox that buys a higher output of a trial. */
 @component('CampOutUI')
 export class CampOutUI extends BaseComponent {
   lbOut!: Label;
   adCost!: AssetDefaultComp;
   cbBuff!: Toggle;
   numCode!: Label;
-  /** The player has switched it. */
+  /** Called when the player switches the checkbox. */
   onSwitch: (on: boolean) => void = () => {};
 
   override onLoad(): void {
@@ -31,7 +31,7 @@ export class CampOutUI extends BaseComponent {
     this.numCode.text = `x${price.num}`;
   }
 
-  /** Without telling anybody. */
+  /** Sets the checkbox without calling `onSwitch`. */
   setChecked(on: boolean): void {
     this.cbBuff.setSilently(on);
   }

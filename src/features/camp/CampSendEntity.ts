@@ -32,11 +32,11 @@ import { hasStars, starNeeds, sumOf } from './rules/trials';
 
 interface Param {
   campId: number;
-  /** The trial runs, or is over: there is nothing to choose. */
+  /** True while a trial runs or its output waits: the team can only be looked at. */
   look: boolean;
 }
 
-/** An own hero who may go. */
+/** A hero of the player who may join the trial. */
 interface Candidate {
   assetInfo: AssetInfo;
   isTesting: boolean;
@@ -50,7 +50,7 @@ const LOOK = 1;
 const text = TextLanguage.getText;
 const starOf = (card: AssetInfo | null | undefined): number => card?.star ?? 0;
 
-/** The heroes of a trial: chosen before it, seen while it runs. */
+/** The team of a trial: chosen before the trial, shown while it runs. */
 @BindSys(SysDefine.CampSend)
 @regClassNameSign('CampSendEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -105,7 +105,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     const isRunning = !isReady && mode.isTesting(param.campId);
     view.lbBtn.text = text(isReady ? Strings.s1000023 : isRunning ? Strings.s3080014 : Strings.s3080020);
     this.timer.pause();
-    // What it will take, or what it still takes.
+    // Before the start: the length of the trial. Afterwards the timer shows the time left.
     view.lbTime.text = param.look ? '' : onTimeStyle(Camp.getTestTime(), style.HHMMSS);
     if (!param.look || !isRunning) return;
     this.timer.setCountDownTime(mode.testingTime(param.campId) - secondsNow());
@@ -133,7 +133,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     this.view.c100.setChecked(this.buff === BUFF.add100);
   }
 
-  /** Places, stars and heroes. */
+  /** Shows the team, its number of heroes and its stars. */
   private showTeam(): void {
     const { view, team, row } = this;
     view.showTeam(team);
@@ -147,7 +147,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     if (!this.param.look) view.lsHeros.numItems = this.heroes.length;
   }
 
-  /** As they were when they left. */
+  /** Shows the team of the running trial as the heroes were when they left. */
   private async showSent(): Promise<void> {
     const trial = this.mode.getCampInfo(this.param.campId);
     const heroes = trial && (await GameModel.inst.MPInfo.reqCloud(trial.cloudId));
@@ -191,7 +191,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     this.showTeam();
   }
 
-  /** The strongest, no more than the camp wants. */
+  /** Chooses the strongest free heroes, no more than the camp requires. */
   private pickTeam(): void {
     const { row } = this;
     const picked: Candidate[] = [];
@@ -223,7 +223,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     });
   }
 
-  /** The player has been elsewhere meanwhile, and has used up some of them. */
+  /** While another screen was open, the player may have used up some of the heroes. */
   @BindId(PSC.deleteHero)
   protected _onGone({ code }: Message): void {
     if (code !== 0 || this.param.look) return;
@@ -242,7 +242,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
     const eids = team.flatMap((card) => card?.eid ?? []);
     if (eids.length === 0) return Global.showTipId(Strings.s3080005);
     if (!hasStars(row, team.map(starOf))) return Global.showTipId(Strings.s3080007);
-    // Whoever looks ahead may choose a team, but nobody goes there yet.
+    // For a locked camp the player can already choose a team, but cannot send it.
     if (!mode.isCanTest(mode.wakeUp, param.campId))
       return Global.showTip(text(Strings.s3080028, row.bossAwake));
     const price = Camp.getCampParmRaw().addProdItem[buff - 1]?.[0];
@@ -257,7 +257,7 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
       Global.ask(text(Strings.s3080040), () => void mode.sendTrialCancel(campId));
   }
 
-  /** The list below shows what has come of it. */
+  /** Closes after each success: the list below shows the result. */
   @BindIdArray([PSC.TrialUp, PSC.TrialCancel, PSC.TrialReward])
   protected _onTrial({ code }: Message): void {
     if (code === 0) this.dispose();

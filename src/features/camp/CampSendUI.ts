@@ -14,14 +14,14 @@ declare global {
   }
 }
 
-/** Of a place of the team. */
+/** Width and height of a hero place. */
 const SIZE = [122, 155] as const;
 
 @component('CampSendUI')
 export class CampSendUI extends EntityView {
   c50!: CampOutUI;
   c100!: CampOutUI;
-  /** Teams that are out. */
+  /** Number of running trials. */
   lbTeamDec!: Label;
   lbCondition!: Label;
   loStars!: SceneNode;

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** A camp of the list. */
+/** A row in the list of camps. */
 export interface TestCamp {
   id: number;
   name: string;
@@ -25,9 +25,9 @@ export interface TestCamp {
   needStarPos: StarNeed[];
   state: TESTST;
   reward: readonly AssetInfo[];
-  /** What opens it. */
+  /** Text that says how to unlock the camp. */
   lockdec: string;
-  /** When its trial ends, 0 without one. */
+  /** Server time in seconds when the camp's trial ends, 0 without a trial. */
   openTime: number;
   sort: number;
 }
@@ -36,7 +36,7 @@ type Tap = (camp: TestCamp) => void;
 
 const PRIZE = { width: 84, height: 84 };
 const [LARGE, SMALL] = [22, 18];
-/** What every trial takes, as the list says it. */
+/** Length of every trial, as the list shows it. */
 const DURATION = '10:00:00';
 const text = TextLanguage.getText;
 
@@ -57,7 +57,7 @@ export class CampTestItemUI extends BaseComponent {
   onTap: Tap = () => {};
   onTapTest: Tap = () => {};
   onTapRule: Tap = () => {};
-  /** The trial is over. */
+  /** Called when the running trial ends. */
   onOver: () => void = () => {};
 
   private camp?: TestCamp;
@@ -104,7 +104,7 @@ export class CampTestItemUI extends BaseComponent {
   private showNeeds({ needStarPos, needStarSum }: TestCamp, isShown: boolean): void {
     const hasPlaces = needStarPos.length > 0;
     this.loStars.active = isShown && hasPlaces;
-    // Both lie on one line.
+    // Both labels lie in one row, which is shown or hidden as a whole.
     this.lbcdDec.node.parent!.active = isShown && !hasPlaces;
     if (hasPlaces) return Camp.Renderer.genStar(this.loStars, needStarPos);
     this.lbcdDec.text = ` ${text(Strings.s3080021).replace('：', '')}`;

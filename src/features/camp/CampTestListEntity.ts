@@ -25,7 +25,7 @@ const { camp } = PathDefine.uiHead;
 type Suit = readonly [index: number, suitId: number, name: string, icon: string];
 const ALL = 0;
 
-/** Outputs that wait come first, then what runs, then what is open; what is locked comes last, the next one first. */
+/** Sort keys, highest first: waiting output, running trials, open camps, then locked camps, the next one first. */
 const SORT: Readonly<Record<TESTST, (id: number) => number>> = {
   [TESTST.canReward]: (id) => 1_000_000 + id,
   [TESTST.testing]: (id) => 100_000 + id,
@@ -114,7 +114,7 @@ export class CampTestListEntity extends Entity<CampTestListUI> {
     else this.send(id, true);
   }
 
-  /** With all teams out, only who asks for it hears why. */
+  /** Opens the team choice if a team is free. If none is, `hasTips` decides whether the player is told why. */
   private send(id: number, hasTips = false): void {
     const { mode } = this;
     if (!mode.testTeamIsMax()) return this.openSend(id, false);
@@ -128,7 +128,7 @@ export class CampTestListEntity extends Entity<CampTestListUI> {
     Global.open(SysDefine.CampSend, { campId, look });
   }
 
-  // ---------------------------------------------------------------- suits
+  // ---------------------------------------------------------------- sets
 
   private showSuits(): void {
     const { pdbStone } = this.view;
@@ -161,7 +161,7 @@ export class CampTestListEntity extends Entity<CampTestListUI> {
     this.refresh();
   }
 
-  /** What today adds to the output. */
+  /** Shows today's increase of the output. */
   private showBonus(): void {
     const { spOutIcon1, spOutIcon2, lbOutBuff } = this.view;
     const { MGlobal, MHeroStone } = GameModel.inst;

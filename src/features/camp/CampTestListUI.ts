@@ -11,7 +11,7 @@ declare global {
 @component('CampTestListUI')
 export class CampTestListUI extends EntityView {
   list!: List;
-  /** Teams that are out. */
+  /** Number of running trials. */
   lbTest!: Label;
   spOutIcon1!: Sprite;
   spOutIcon2!: Sprite;

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Crossed swords over whoever can be fought. */
+/** Crossed swords above a boss that can be fought. */
 @component('FightAnimComp')
 export class FightAnimComp extends BaseComponent {
   autoPlay = false;

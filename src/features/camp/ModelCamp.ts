@@ -24,19 +24,19 @@ export type Trial = Rec<'CampTrial'>;
 type Progress = Pick<Resp<'CampInfo'>, 'passId' | 'wakeup' | 'headpg'>;
 
 const { keys } = Red;
-/** Seconds after a trial's end, so that the server has seen it, too. */
+/** Seconds between a trial's end and its red dot: by then the server counts the trial as over, too. */
 const LATE = 3;
 
-/** The camp: how many bosses are awake, and whose trials run. */
+/** The player's progress in the camp: bosses beaten and woken, and running trials. */
 @regClassNameSign('ModelCamp')
 export class ModelCamp extends BaseModel {
-  /** The server has told how things stand. */
+  /** Whether the server has already sent the player's progress. */
   isModify = false;
   /** The last boss beaten, 0 for none. */
   passId = 0;
   wakeUp = 0;
   headPg = 0;
-  /** By camp. */
+  /** Trials by camp. */
   private readonly trials = new Map<number, Trial>();
   private wokenBefore: number | undefined;
 
@@ -53,7 +53,7 @@ export class ModelCamp extends BaseModel {
     void this.fight({ passId, ...(skip !== undefined && { skip }) });
   }
 
-  /** Who is refused has missed how things stand. */
+  /** Starts a fight. If the server refuses, the client's progress is outdated and is asked for again. */
   private async fight(boss: { passId: number; skip?: boolean }): Promise<void> {
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.CampBat, boss);
     if (code !== 0) void this.sendCampInfo();
@@ -75,7 +75,7 @@ export class ModelCamp extends BaseModel {
     return this.once(camp, () => GameMgr.inst.sendMsgToServer(PSC.TrialReward, { camp }));
   }
 
-  /** Camps whose answer is on its way: a second tap asks for nothing more. */
+  /** Camps with a request under way: further taps on them send nothing. */
   private readonly asked = new Set<number>();
 
   private async once(camp: number, ask: () => Promise<unknown>): Promise<void> {
@@ -95,12 +95,12 @@ export class ModelCamp extends BaseModel {
     return wakeUp >= (Camp.getCampRawById(camp)?.bossAwake ?? Infinity);
   }
 
-  /** Also when its output waits. */
+  /** Also true when the trial is over and its output waits. */
   isTesting(camp: number): boolean {
     return this.trials.has(camp);
   }
 
-  /** When the trial ends, in seconds; -1 without one. */
+  /** Server time in seconds when the trial ends; -1 without a trial. */
   testingTime(camp: number): number {
     const trial = this.trials.get(camp);
     return trial ? trial.tsp + Camp.getTestTime() : -1;
@@ -118,7 +118,7 @@ export class ModelCamp extends BaseModel {
     return [...this.trials.values()].some(({ team }) => team.includes(eid));
   }
 
-  /** So many trials may run at once. */
+  /** Number of trials that may run at once. */
   getCanTestTeamNum(): number {
     return Camp.calcTrialTeamSize(this.wakeUp);
   }
@@ -127,19 +127,19 @@ export class ModelCamp extends BaseModel {
     return this.getTestTeamNum() >= this.getCanTestTeamNum();
   }
 
-  /** How many must be awake for one more trial, 0 when there will be none. */
+  /** Number of woken bosses that allows one more trial; 0 when there are no more to come. */
   isCanAddTeam(): number {
     return Camp.getCampParmRaw().getTeam[this.getCanTestTeamNum()] ?? 0;
   }
 
-  /** Whom the last fight was against. A victory has moved the chain already. */
+  /** Name of the boss in the last fight. After a victory that boss already counts as beaten. */
   getBattleDec(won: boolean): string {
     return Camp.getBossName(won ? this.passId : Camp.getNextPassId(this.passId));
   }
 
   // ---------------------------------------------------------------- from the server
 
-  /** Of somebody who has never been here nothing is told: all is 0. */
+  /** For a player who has never visited the camp the server sends no body: all numbers are 0. */
   @BindId(PSC.CampInfo)
   protected _onInfo({ sMsg }: Reply<PSC.CampInfo>): void {
     for (const trial of sMsg?.trials ?? []) this.store(trial);
@@ -198,7 +198,7 @@ export class ModelCamp extends BaseModel {
     light(keys.campFreeTeam, isFree);
   }
 
-  /** Calls for the camps that have just opened. */
+  /** Lights the red dots of camps that have just opened. */
   private lightNewCamps(): void {
     const before = this.wokenBefore;
     if (before === undefined) return;
@@ -206,7 +206,7 @@ export class ModelCamp extends BaseModel {
       if (bossAwake > before && bossAwake <= this.wakeUp) light(keys['campNewCamp{0}'], true, [id]);
   }
 
-  /** The player has looked at it. */
+  /** Switches off the dot of a new camp, because the player has looked at it. */
   unRedNewCamp(camp: number): void {
     light(keys['campNewCamp{0}'], false, [camp]);
   }

@@ -29,7 +29,7 @@ beforeEach(async () => {
   await closeOffers();
 });
 
-/** Gifts that are offered at the entrance. */
+/** Closes the gift offers that open with the camp. */
 async function closeOffers(): Promise<void> {
   for (const offer of game.screens().slice(1)) offer.dispose();
   await game.pass(500);
@@ -44,14 +44,14 @@ const closeReward = async () => {
   await game.tap('confirm');
   await game.pass(1000);
 };
-/** The row of a camp in the list of trials, by its place. */
+/** A row in the list of trials, by its index. */
 const rowAt = (place: number) => shown('camps').getComponent(List)!.rowAt(place)!;
 
-test('a boss is beaten once and wakes up; his head comes with the eighth', async () => {
+test('beating the eighth camp boss opens the next camp and gives the player a new avatar', async () => {
   await command('boss 203');
   await enter();
   const [, , , last] = Camp.getCampChapterRaw(2)!.mission_array;
-  // the land outside the town has the door
+  // the entrance is on the map outside the town
   await game.tap('btnOutCity');
   await game.pass(1500);
   await game.tap('gate_camp');
@@ -82,7 +82,7 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
   expect(dots()).toContain('campNewCamp3');
   await game.tap('leftBt');
   await game.pass(1500);
-  // the next chapter is on show
+  // the next chapter is shown
   expect([game.top(), texts().includes('狐火营地')]).toEqual(['CampMainEntity', true]);
   expect([Camp.getState(204), Camp.getState(301), Camp.getState(302)]).toEqual([
     NPCST.passA,
@@ -91,7 +91,7 @@ test('a boss is beaten once and wakes up; his head comes with the eighth', async
   ]);
 });
 
-test('the first fight needs no choice: those go who fight in the campaign', async () => {
+test("the campaign's team fights the first camp boss without being chosen", async () => {
   await open(SysDefine.S23, 0);
   await game.tap('camp_npc_item0');
   await game.pass(1000);
@@ -100,7 +100,7 @@ test('the first fight needs no choice: those go who fight in the campaign', asyn
   expect(game.net.asked).toContain(PSC.CampBat);
 });
 
-test('who could not see his fight sees how it has ended', async () => {
+test("a camp fight that can't be shown still counts, and the camp moves on to the next boss", async () => {
   await command('boss 303');
   await enter();
   await open(SysDefine.S23, 0);
@@ -121,9 +121,9 @@ test('who could not see his fight sees how it has ended', async () => {
   expect([game.top(), camp().passId, texts().includes('潮声营地')]).toEqual(['CampMainEntity', 304, true]);
   expect(player().data.owed).toEqual({});
 
-  // nor does he stand still who has missed a victory
+  // the client has missed a victory: the server refuses the fight, and the client asks for the current progress
   await command('boss 401');
-  // the button under him opens him, too
+  // the button under a boss opens the same screen
   await game.tap('call');
   await game.pass(1000);
   await game.tap('fight');
@@ -131,7 +131,7 @@ test('who could not see his fight sees how it has ended', async () => {
   expect([camp().passId, Camp.getState(402)]).toEqual([401, NPCST.canA]);
 });
 
-test('a trial goes on while the player is away, and ends to the second', async () => {
+test('a camp trial runs on while the player is away, and its reward can be claimed once when it ends', async () => {
   await command('boss 303');
   await command('give 21 100');
   await enter();
@@ -140,7 +140,7 @@ test('a trial goes on while the player is away, and ends to the second', async (
   await game.tap('trials');
   await game.pass(1500);
   expect(texts()).toContain('试炼队伍 0/2');
-  // of the camps that give stones of one suit, and back to all
+  // number of rows in the list, which the player can filter by the stone set that camps give
   const camps = () => shown('camps').getComponent(List)!.numItems;
   const choose = async (place: number) => {
     await game.tap('suits');
@@ -174,7 +174,7 @@ test('a trial goes on while the player is away, and ends to the second', async (
   ]);
   expect(texts()).toContain('试炼队伍 1/2');
 
-  // whoever is away goes nowhere else, and no third team leaves
+  // busy heroes cannot join a second trial, and a third team cannot leave
   expect(await codeOf(PSC.TrialUp, { camp: 1, buff: 0, team: trial!.team })).not.toBe(0);
   const free = GameModel.inst.MHero.getAllHeros()
     .map(({ eid }) => eid)
@@ -182,7 +182,7 @@ test('a trial goes on while the player is away, and ends to the second', async (
   expect(await codeOf(PSC.TrialUp, { camp: 9, buff: 0, team: free })).not.toBe(0);
   expect(await codeOf(PSC.TrialReward, { camp: 3 })).not.toBe(0);
 
-  // the player sees who went, as he was
+  // the player sees the heroes as they were when they left
   await game.tap(rowAt(0).find('title/name')!);
   await game.pass(1000);
   expect([game.top(), isShown('away')]).toEqual(['CampSendEntity', true]);
@@ -192,7 +192,7 @@ test('a trial goes on while the player is away, and ends to the second', async (
   expect(texts()).toContain('召回');
   await game.tap('go');
   await game.pass(4000);
-  // he had asked to call them back, and they are just done: nothing is lost
+  // the player asks to cancel the trial just as it ends: the output is not lost
   await game.tap('confirm');
   await game.pass(700);
   expect([player().data.camp.trials.length, texts().includes('领取')]).toEqual([1, true]);
@@ -215,7 +215,7 @@ test('a trial goes on while the player is away, and ends to the second', async (
   expect([dots().includes('campReward3'), texts().includes('试炼队伍 0/2')]).toEqual([false, true]);
 });
 
-test('a team is chosen ahead of time, but leaves only for an open camp and for what the player has', async () => {
+test('a trial team can be chosen for a closed camp but not sent there; a boost needs its diamonds', async () => {
   await enter();
   await open(SysDefine.S23);
   await game.tap('trials');
@@ -246,7 +246,7 @@ test('a team is chosen ahead of time, but leaves only for an open camp and for w
   expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });
 
-test('the server refuses what nobody may do; behind the last boss he stands himself', async () => {
+test('the server rejects camp fights and trials that are not open; no boss follows the last one', async () => {
   const eids = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
   const codes = [
     await codeOf(PSC.CampBat, { passId: 102 }),
@@ -264,7 +264,7 @@ test('the server refuses what nobody may do; behind the last boss he stands hims
   ]);
 });
 
-test('the strongest heroes meet the needs of a camp one after the other', () => {
+test("a camp's star conditions are checked from the strongest hero down, one hero for each", () => {
   const checks = (stars: number[]) => starNeeds({ star: [50, 40] }, stars).map(({ check }) => check);
   expect([checks([30, 60]), checks([40, 50, 10]), checks([60])]).toEqual([
     [true, false],

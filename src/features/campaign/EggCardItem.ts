@@ -9,13 +9,13 @@ declare global {
   }
 }
 
-/** A kind of eggs: breaks them before the player's eyes. */
+/** One kind of egg in the list; plays how an egg breaks. */
 @component('EggCardItem')
 export class EggCardItem extends BaseComponent {
   ani!: ClipPlayer;
   private id = 0;
 
-  /** Ends with the animation. */
+  /** Plays the animation and waits until it has ended. */
   async playAni(id: number): Promise<void> {
     this.id = id;
     this.ani.play('eggAni');

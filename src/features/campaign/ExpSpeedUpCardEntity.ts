@@ -12,7 +12,7 @@ import { AssetHelp, genAssetInfo, genAssetInfoAry } from '../../items/AssetHelpe
 import type { ExpSpeedUpCardUI } from './ExpSpeedUpCardUI';
 import { buyHangUpCard, hangUpCard } from './speedUps';
 
-/** Offers the card that speeds idle time up. */
+/** Sells the card for more speed-ups of idle time. */
 @BindSys(SysDefine.ExpSpeedUpCard)
 @regClassNameSign('ExpSpeedUpCardEntity')
 export class ExpSpeedUpCardEntity extends Entity<ExpSpeedUpCardUI> {

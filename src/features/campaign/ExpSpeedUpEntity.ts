@@ -20,7 +20,7 @@ import { onBtnAdv, onBtnDia, speedUps } from './speedUps';
 const COLOUR = '#cc6666';
 const text = TextLanguage.getText;
 
-/** Brings idle time forward, on the way to a level that a pass asks for. */
+/** Sells speed-ups of idle time, for example when the next pass requires a higher level. */
 @BindSys(SysDefine.ExpSpeedUp)
 @regClassNameSign('ExpSpeedUpEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -84,7 +84,7 @@ export class ExpSpeedUpEntity extends Entity<ExpSpeedUpUI, IdleParam> {
     view.expBar.setProgress(need > 0 ? exp / need : 1).setLabel(String(exp));
   }
 
-  /** How long idle time needs to the level that is asked for. */
+  /** Shows how long the player has to wait for the required level. */
   private updateSecond(): void {
     const { limitLv } = this.param;
     if (limitLv === undefined) return;

@@ -12,9 +12,9 @@ declare global {
 @component('ExpSpeedUpUI', { single: true })
 export class ExpSpeedUpUI extends EntityView {
   title!: Label;
-  /** 1 when a pass asks for a higher level. */
+  /** 1 when the next pass requires a higher level. */
   rootState!: StateView;
-  /** 1 without advertisements. */
+  /** 1 where there are no advertisements. */
   btnsState!: StateView;
   btnCard!: Button;
   dayLb!: Label;

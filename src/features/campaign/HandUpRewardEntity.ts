@@ -16,7 +16,7 @@ import { showPassRewards } from './showPassRewards';
 import { listRewards } from '../../ui/common/listRewards';
 
 interface Claim {
-  /** Before it. */
+  /** Experience and level before the rewards. */
   preExp: number;
   preLv: number;
   totalTime: number;
@@ -25,12 +25,12 @@ interface Claim {
 
 const TICK = 0.05;
 
-/** What the heroes have brought home. */
+/** Shows the idle rewards that the player has just collected. */
 @BindSys(SysDefine.HandUpRewardView)
 @regClassNameSign('HandUpRewardEntity')
 export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
   override prefabPath = PathDefine.uiHead.rewardPreview.mLineHangUpReward_prefab;
-  /** Seconds in which the bar grows. */
+  /** Seconds until the bar has reached the new experience. */
   private readonly aniTime = 3;
   private lv = 0;
   private exp = 0;
@@ -67,7 +67,7 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
     return sum;
   }
 
-  /** One tick: through all levels to where the player stands now. */
+  /** Raises the bar by one step, through all levels gained. */
   private updateProgress(): void {
     const { goal } = this;
     if (this.lv >= goal.lv && this.exp >= goal.exp) return Tick.unschedule(this, this.updateProgress);
@@ -84,7 +84,7 @@ export class HandUpRewardEntity extends Entity<HandUpRewardViewUI, Claim> {
   private show(): void {
     const need = needOf(this.lv);
     this.view.lvLb.text = String(this.lv);
-    // The last level asks for nothing more.
+    // The last level needs no further experience.
     const words = need > 0 ? `${this.exp}/${need}` : String(this.exp);
     this.view.expBar.setProgress(need > 0 ? this.exp / need : 1).setLabel(words);
   }

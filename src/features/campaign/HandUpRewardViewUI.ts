@@ -15,6 +15,6 @@ export class HandUpRewardViewUI extends EntityView {
   timeLb!: Label;
   rewardList!: AssetShowList;
   lvLb!: Label;
-  /** The player's experience, which grows before his eyes. */
+  /** The player's level progress, which rises to the new value. */
   expBar!: ProgressExp;
 }

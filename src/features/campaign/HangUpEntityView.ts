@@ -21,10 +21,10 @@ declare global {
 export class HangUpEntityView extends EntityView {
   v_lbl_time_!: Label;
   v_pro_time_!: ProgressBar;
-  /** What has been found so far; each row has an "assetItem". */
+  /** The rewards found so far; each row has an item named "assetItem". */
   v_list_reward_!: List;
   v_lbl_null_rewards_!: SceneNode;
-  /** What an hour brings: its children are made from the first one. */
+  /** The rewards per hour; all children are copies of the first. */
   v_node_pass_reward_!: SceneNode;
   v_lbl_vip_desc_!: Label;
   v_cdc_role_time_!: CountDownComp;
@@ -41,10 +41,10 @@ export class HangUpEntityView extends EntityView {
   v_lbl_btn1_!: Label;
   v_btn_add2_!: Button;
   v_lbl_btn2_!: Label;
-  /** All that belongs to the advertisement. */
+  /** Everything for speed-ups by advertisement. */
   v_node_adv_!: SceneNode;
 
-  // The idle card
+  // The card for idle time
   v_node_top_!: SceneNode;
   v_node_topasset_!: SceneNode;
   v_btn_buy_!: Button;

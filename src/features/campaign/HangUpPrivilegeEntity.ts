@@ -11,7 +11,7 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import type { HangUpPrivilegeEntityView } from './HangUpPrivilegeEntityView';
 import { buyHangUpCard, hangUpCard } from './speedUps';
 
-/** The card that lets boards play by themselves. */
+/** Sells the card with which boards can play automatically. */
 @BindSys(SysDefine.HangUpPrivilegeEntityView)
 @regClassNameSign('HangUpPrivilegeEntity')
 export class HangUpPrivilegeEntity extends Entity<HangUpPrivilegeEntityView> {

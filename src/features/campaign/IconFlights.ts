@@ -5,7 +5,7 @@ interface Flight {
   readonly iconUrl: string;
   readonly from: Point;
   readonly to: Point;
-  /** Turns up before it leaves. */
+  /** Whether the icon rotates into place before it flies. */
   readonly turns?: boolean;
 }
 
@@ -13,7 +13,7 @@ const SCALE = 0.4;
 const TURN = 0.1;
 const SHORTEST = 0.5;
 
-/** Icons that fly over a screen, with a few nodes that take turns. */
+/** Lets icons fly across a screen. It uses up to `most` nodes in turn. */
 export class IconFlights {
   private readonly nodes: SceneNode[] = [];
   private next = 0;

@@ -21,10 +21,10 @@ import { showPassRewards } from './showPassRewards';
 import { listRewards } from '../../ui/common/listRewards';
 
 export interface PassInfoParam {
-  /** The campaign or the abyss. */
+  /** The system of the campaign or the abyss. */
   sysId: number;
   dPassId: PassId;
-  /** A fight can follow. */
+  /** Whether the button starts the fight. */
   bToDuel: boolean;
   onClickDuel?: () => unknown;
   onClickEmbattle?: () => unknown;
@@ -32,7 +32,7 @@ export interface PassInfoParam {
 
 const { mlineAbyss } = PathDefine.uiHead;
 
-/** Who waits at a pass, and what it brings. */
+/** The enemies and rewards of a pass. */
 @BindSys(SysDefine.MLineCityInfo)
 @regClassNameSign('MLineCityInfoEntity')
 export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
@@ -92,7 +92,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
 
   // ---------------------------------------------------------------- what it does
 
-  /** Whether the pass can be fought; the button says so. */
+  /** Returns whether the pass can be fought, and sets the button's text accordingly. */
   private checkCanPass(): boolean {
     if (this.param.sysId !== SysDefine.S30) return true;
     const [type, low] = this.abyssPass;
@@ -106,7 +106,7 @@ export class MLineCityInfoEntity extends Entity<MLineCityUI, PassInfoParam> {
   }
 
   private onSure(): void {
-    // What cannot be fought is not paid for either.
+    // Checked before `onClickDuel`, so that the player doesn't pay for a pass that he can't fight.
     if (!this.checkCanPass()) {
       this.openConditions();
       return Global.showTipId(Strings.s501031);

@@ -17,16 +17,16 @@ export class MLineCityUI extends EntityView {
   /** The boss. */
   skeView!: SkeletonComponent;
   listReward!: AssetShowList;
-  /** 1 with the way to the line-up. */
+  /** 1 shows the button that opens the formation. */
   state!: StateView;
   btnSure!: Button;
   sureLb!: LabelEx;
   btnEmbattle!: Button;
-  /** What idle heroes find here, by kind. */
+  /** The idle rewards of the pass, with a child for each kind. */
   outputGrp!: SceneNode;
-  /** 0 a pass of the campaign, 1 one of the abyss. */
+  /** 0 for a pass of the campaign, 1 for the abyss. */
   stateView!: StateView;
-  /** Its children are what opens the pass: role level, harder pass, previous pass. */
+  /** The conditions of the pass, one child each: player's level, harder pass, previous pass. */
   conditionNode!: SceneNode;
   conditionBtn!: Button;
 }

@@ -24,7 +24,7 @@ const { mlineAbyss, icon } = PathDefine.uiHead;
 const MOST_AT_ONCE = 10;
 const text = TextLanguage.getText;
 
-/** The eggs that the player has found on the road, and what their points bring. */
+/** The eggs that the player has found in the campaign, and the reward for the points that they give. */
 @BindSys(SysDefine.S59)
 @regClassNameSign('MLineEggMainEntity')
 export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
@@ -85,7 +85,7 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
     card.on('click', () => void this.smash(card, index));
   }
 
-  /** The list keeps still while a shell breaks. */
+  /** Breaks an egg. The list can't be scrolled during the animation. */
   private async smash(card: SceneNode, index: number): Promise<void> {
     const { id, cost } = this.mode.getEggListDatas()[index]!;
     if (this.mode.getEggCount(genAssetInfo(...cost).subId) < 1) return Global.showTipId(Strings.s3090011);
@@ -101,7 +101,7 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
     const { view, mode } = this;
     const stage = mode.getEggScoreInfo(mode._eggId);
     view.scoreEggSp.node.active = stage !== undefined;
-    // After the last reward points count for nothing.
+    // After the last reward, further points have no effect.
     if (!stage) return view.scoreBar.setProgress(1);
     const points = mode._eggScore;
     const reward = genAssetInfo(...stage.reward);

@@ -11,11 +11,11 @@ declare global {
 
 @component('MLineEggMianUI', { single: true })
 export class MLineEggMianUI extends EntityView {
-  /** Towards the next reward of the points. */
+  /** The progress to the next reward for points. */
   scoreBar!: ProgressEx;
   scoreLb!: Label;
   scoreDesc!: RichText;
-  /** That reward; it rocks when it can be taken. */
+  /** The next reward; it swings when it can be taken. */
   scoreEggSp!: Sprite;
   scoreSwing!: Swing;
   eggList!: List;

@@ -16,7 +16,7 @@ interface RankRow {
   pInfo: PlayerIntro;
 }
 
-/** The player among his friends, by how far they are in the campaign. */
+/** Ranks the player and his friends by their progress in the campaign. */
 @component('MLineFrdRankListComp')
 export class MLineFrdRankListComp extends ResultComp {
   frdList!: List;
@@ -33,7 +33,7 @@ export class MLineFrdRankListComp extends ResultComp {
     const friends = MFriend.getFriendPid(MFriend.getFriendListData()).filter((id) => id !== playerId);
     const intros = await MPInfo.loadPlayerIntros([...friends, playerId]);
     if (!isValid(this) || !this.node.activeInHierarchy) return;
-    // Of a friend whom the server does not tell of there is nothing to rank.
+    // Leaves out friends about whom the server has sent no data.
     this.rankListDatas = [...friends, playerId]
       .flatMap((id) => ({ playerId: id, pInfo: intros.get(id)! }))
       .filter(({ pInfo }) => pInfo !== undefined)

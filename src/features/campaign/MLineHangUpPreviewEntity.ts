@@ -20,7 +20,7 @@ import { listRewards } from '../../ui/common/listRewards';
 
 const { mlineAbyss } = PathDefine.uiHead;
 
-/** What idle heroes may find, while there is nothing to claim yet. */
+/** Shows possible idle rewards while there is nothing to collect yet. */
 @BindSys(SysDefine.MLineHandUpNoGet)
 @regClassNameSign('MLineHangUpPreviewEntity')
 export class MLineHangUpPreviewEntity extends Entity<MLineHangUpUI> {

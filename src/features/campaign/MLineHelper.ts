@@ -8,7 +8,7 @@ import { arenaMergeFight, arenaMergeMap } from './arenaMergeFight';
 import { abyssFight, bossBoard, campaignFight, recordsOf, ruinBoard, towerFight } from './duelParams';
 import { idleOutput } from './rules/idleTime';
 
-/** What opens the fights on boards: `addEntityToStage(DuelView, MLineHelper.getMLineDuelParmas(pass, seeds))`. */
+/** Builds the parameters for `DuelView`, one method for each kind of battle with a board. */
 export class MLineHelper {
   static getMLineDuelParmas = campaignFight;
   static getAbyssDuelParmas = abyssFight;
@@ -27,13 +27,13 @@ export class MLineHelper {
     return getRawBattleData(BattleStyle.abyss, pass) as BattleEntry | undefined;
   }
 
-  /** The battle properties of heroes by their family; nothing for nobody. */
+  /** The battle properties of heroes, by their family; null without heroes. */
   static getEmbattleHeroParams(eids?: readonly number[] | null): Record<number, number[]> | null {
     if (!eids?.length) return null;
     return Object.fromEntries(recordsOf(eids).map((hero) => [hero.id, boardProperty(hero)]));
   }
 
-  /** What the last pass that was won brings of one kind in so many seconds; empty when it brings none. */
+  /** How much of one kind the player's last pass gives in a number of idle seconds; empty when it gives none. */
   static getHandUpRewards(kind: ASSET, seconds: number): Asset | [] {
     const rewards = idleOutput(GameModel.inst.MMLine.getLowPassedId(), seconds);
     return rewards.find(([proId]) => proId === kind) ?? [];

@@ -40,7 +40,7 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
     return this;
   }
 
-  /** Shows how near it is, from the pass to fight next. Bosses have pictures of their own. */
+  /** Draws the pass as won, next or locked, depending on which pass is next. Bosses have their own pictures. */
   setSoonPassId(next: PassId, isBoss: boolean): this {
     const { v_spr_main, starNode, titleParent, titleLb, fightLb } = this.view;
     const isNext = this.passId === next;
@@ -51,7 +51,7 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
         : LevelStatus.Stop;
     if (isNext) this.playAnimation();
     else this.stopAnimation();
-    // The button of the next pass has its number.
+    // The number of the next pass is on its button instead.
     titleParent.active = !isNext;
     fightLb.text = `${titleLb.text} ${TextLanguage.getText(Strings.s1000008)}`;
     this.node.setScale(isNext ? NEXT_SCALE : 1);

@@ -12,10 +12,10 @@ export class MLineLevelItemUI extends EntityView {
   titleParent!: SceneNode;
   titleLb!: Label;
   v_spr_main!: Sprite;
-  /** The light around the pass to fight next. */
+  /** The highlight around the next pass. */
   fightNode!: SceneNode;
   fightBtn!: Button;
   fightLb!: Label;
-  /** Stands for the picture of a plain pass that is next. */
+  /** Replaces the picture of the next pass, unless that is a boss. */
   starNode!: SceneNode;
 }

@@ -22,12 +22,12 @@ export class MLineMainUI extends EntityView {
   /** Opens the stories of the chapters. */
   btnChapter!: Button;
 
-  /** The map: its picture, the dots of its road, its passes. */
+  /** The map: its background, the dots of the road, and the passes. */
   ballSprite!: Sprite;
   linesParent!: SceneNode;
   pointsParent!: SceneNode;
 
-  /** From one chapter to the next: its child "source" is the map, "Node" holds the old and the new picture. */
+  /** The animation between two chapters: "source" is the map, "Node" has both backgrounds. */
   nextAnim!: ClipPlayer;
   ballSprite1!: Sprite;
   ballSprite2!: Sprite;
@@ -43,11 +43,11 @@ export class MLineMainUI extends EntityView {
   handupTLb!: Label;
   expSpeedBtn!: Button;
 
-  // The next target
+  // The next target reward
   rewardGrp!: SceneNode;
-  /** Plays when it appears for the first time. */
+  /** Played when the target appears for the first time. */
   targetAnim!: ClipPlayer;
-  /** In the colour of the reward. */
+  /** The background in the colour of the reward's quality. */
   rewardGround!: SpriteLoader;
   rewardIcon!: SpriteLoader;
   starsParent!: SceneNode;
@@ -58,14 +58,14 @@ export class MLineMainUI extends EntityView {
   eggCountLb!: Label;
   spEgg!: Sprite;
 
-  // What the passes ahead open
+  // The next system that a pass will open
   sysOpenGrp!: Button;
   sysOpenTipLb!: Label;
 
   btnMLine!: SceneNode;
   btnAbyss!: Button;
 
-  /** Icons fly on it. */
+  /** Parent of the flying icons. */
   resAniNode!: SceneNode;
   node_flyEnd!: SceneNode;
 

@@ -15,7 +15,7 @@ import { MLineRewardUI, type TargetSlot } from './MLineRewardUI';
 
 const GROUP = 4;
 
-/** The rewards that the road promises, four at a time. */
+/** The target rewards of the campaign, in groups of four. */
 @BindSys(SysDefine.MLineReward)
 @regClassNameSign('MLineRewardEntity')
 export class MLineRewardEntity extends Entity {
@@ -47,7 +47,7 @@ export class MLineRewardEntity extends Entity {
     this.ui.onRenderRewardState(slots);
   }
 
-  /** The first four with something to claim; then those that are left over. */
+  /** The first group of four that isn't completely taken, else the incomplete group at the end. */
   private nextGroup(): readonly PassId[] | undefined {
     const { MMLine } = GameModel.inst;
     const passes = MMLine.getSpecialShows();

@@ -13,14 +13,14 @@ declare global {
   }
 }
 
-/** A target: its reward and how near it is. */
+/** A target: its reward, and whether it is reached. */
 export interface TargetSlot {
   reward: AssetInfo;
   STLb: string;
   ST: ST;
 }
 
-/** How far the bar reaches, by the targets that are won. */
+/** Widths of the bar, by the number of reached targets. */
 const WIDTHS = [30, 155, 293, 446];
 const COLOURS: Readonly<Partial<Record<ST, Color>>> = {
   [ST.hasget]: Color.parse('#7f7f7f'),
@@ -30,7 +30,7 @@ const COLOURS: Readonly<Partial<Record<ST, Color>>> = {
 @component('MLineRewardUI')
 export class MLineRewardUI extends BaseComponent {
   btGet!: Button;
-  /** Its children are the targets. */
+  /** Has a child for each target. */
   loRewards!: Layout;
   /** The filled part of the bar. */
   pbStep!: Sprite;

@@ -20,7 +20,9 @@ declare global {
   }
 }
 
-/** What the panel shows. At first the player goes back to the map after each fight. */
+/**
+ * States of the panel: with or without friends. After the first passes it leads back to the map, not to the next fight.
+ */
 enum Look {
   Friends = 0,
   FriendsBack = 1,
@@ -31,10 +33,10 @@ enum Look {
 const FIRST_PASSES: readonly PassId[] = [101, 102];
 const SECOND_CHAPTER = 201;
 
-/** A won fight of the campaign: its rewards, what the pass brings from now on, and how far the player's friends are. */
+/** The panel after a victory in the campaign: rewards, idle rewards of the pass, and the friends' progress. */
 @component('MlineWinComp')
 export class MlineWinComp extends WonComp {
-  /** Its children are what idle heroes find, by kind. */
+  /** The idle rewards, with a child for each kind. */
   infoLo!: Layout;
   frdListParent!: SceneNode;
   look!: StateView;

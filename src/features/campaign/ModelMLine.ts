@@ -43,30 +43,32 @@ import type { Rec, Resp } from '../../net/schema/fields';
 import { idleSeconds, taskOutput } from './rules/idleTime';
 
 const FIRST_PASS = 101;
-/** Each place of a chapter that ends with it is fought by hand. */
+/** Passes whose number ends with this digit can't be played automatically. */
 const BY_HAND = '7';
-/** Seconds of idle time that light the dot, and those after which the player is reminded. */
+/** Seconds of idle time: for the red dot, until it is checked again, and until the player is reminded. */
 const WORTH_A_DOT = 1800;
 const DOT_CHECK = 21_600;
 const LONG_AWAY = 36_000;
 const TARGET_WORDS = 134;
 const HANG_UP_CARD = 4;
-/** Boards that may always play by themselves. */
+/** Battle types whose boards can always play automatically. */
 const ALWAYS_AUTO: readonly number[] = [
   BattleStyle.arenaMerge,
   BattleStyle.witBattle,
   BattleStyle.ruinExplorers,
 ];
 
-/** How far the player is on the main road, and what waits for him there. A pass is chapter x 100 + its place. */
+/**
+ * The player's progress in the campaign, with idle rewards, targets and eggs. A pass has the id chapter x 100 + number.
+ */
 @regClassNameSign('ModelZz')
 export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   readonly increSync = IncreSync.Egg;
   protected readonly numberFields = ['id', 'num', 'v'] as const;
 
-  /** The abyss hands over to the campaign. */
+  /** Set when the player goes from the abyss to the campaign. */
   isFromAbyss = false;
-  /** What idle heroes have found, as the server last told. */
+  /** The idle rewards found so far, from the last answer of the server. */
   DataHook: Resp<'MLineHook'> | null = null;
 
   private readonly lowConst = 100;
@@ -122,13 +124,13 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     this.updateTargeRedPoint();
   }
 
-  /** A pass has been won. */
+  /** Updates the progress after a victory. */
   @BindId(PSC.MLineBat)
   protected onRecvMLineBat({ sMsg }: Reply<PSC.MLineBat>): void {
     if (!sMsg?.lowPass) return;
     const isNew = sMsg.lowPass !== this.lowPassId;
     this.lowPassId = sMsg.lowPass;
-    // What the very first win opens waits until the rest of the game has loaded.
+    // After the very first victory the rest of the game is still loading: what the pass opens has to wait.
     if (isNew && this.lowPassId > FIRST_PASS) void CheckOpenTool.OnMLinePassIdChange();
     this.updateTargeRedPoint();
     this.resetHandUpTime();
@@ -194,17 +196,17 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return ask(PSC.MLineHook);
   }
 
-  /** The board of a battle. */
+  /** Requests the board for a battle. */
   requestSeeds(pass: PassId): Promise<Reply<PSC.MLineComp>> {
     return GameMgr.inst.sendMsgToServer(PSC.MLineComp, { lowPass: pass });
   }
 
-  /** The board of the next battle. */
+  /** Requests the board for the next battle. */
   requestNextSeeds(): Promise<Reply<PSC.MLineComp>> {
     return this.requestSeeds(this.getNextPassId(this.getChapterId()));
   }
 
-  /** The board of the very first battle. */
+  /** Requests the board for the very first battle; returns true if that was already won. */
   async request101Seeds(): Promise<true | Reply<PSC.MLineComp>> {
     return this.lowPassId > 0 || this.requestSeeds(FIRST_PASS);
   }
@@ -240,7 +242,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return RefDataMgr.inst.getRefDic(Ref.MLineRandom, 'a')?.get(pass);
   }
 
-  /** The pass to fight next, from a chapter on; after the last one of the game that one again. */
+  /** The next pass to fight, searched from a chapter on. When all are won, returns the last pass of the game. */
   getNextPassId(chapter: number): PassId {
     const first = chapter || 1;
     const passes = this.getChapterInfoById(first)?.mission_array;
@@ -254,7 +256,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return this.getChapterIdByPassId(this.getNextPassId(chapter)) || chapter;
   }
 
-  /** How many passes of a chapter are won. */
+  /** Number of passes that the player has won in a chapter. */
   getPassedNumByChapter(chapter: number): number {
     const passes = this.getChapterInfoById(chapter)?.mission_array ?? [];
     return passes.filter((pass) => pass <= this.lowPassId).length;
@@ -267,14 +269,14 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return next < 0 ? ids : ids.slice(0, next + 1);
   }
 
-  /** What the passes ahead will open, the next one first. */
+  /** The systems that later passes will open, the nearest first. */
   getNextOpenSyss(): SystemOpenRow[] {
     return PiecemealCfgMgr.inst.getNextOpenSyssByZz(this.lowPassId);
   }
 
   // ---------------------------------------------------------------- targets
 
-  /** All passes that promise a reward of their own, in the order of the road. */
+  /** All passes with a target reward, in the order of the road. */
   getSpecialShows(): PassId[] {
     const passes: PassId[] = [];
     for (let chapter = 1; chapter <= this.getMaxChapterId(); chapter++)
@@ -292,14 +294,14 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return this.getPassedNumByChapter(this.getChapterIdByPassId(pass)) >= pass % this.lowConst;
   }
 
-  /** What the map says of a target, -1 for the common words. */
+  /** The id of the text about a target on the map; -1 for the usual text. */
   getSpecialShowTextId(pass: PassId): number {
     const rows = RefDataMgr.inst.getRefDic(Ref.Config, 'config_id');
     const [passes, texts] = (rows?.get(TARGET_WORDS)?.parm ?? [[], []]) as [PassId[], number[]];
     return texts[passes.indexOf(pass)] ?? -1;
   }
 
-  /** Only the next target counts. */
+  /** Lights the dot if the next target can be taken; later ones don't count. */
   updateTargeRedPoint(): void {
     if (!SystemOpen.checkSysOpen(SysDefine.S68)) return;
     const next = this.getSpecialShows().find((pass) => !this.isTargetRewardGot(pass));
@@ -308,7 +310,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   // ---------------------------------------------------------------- idle time
 
-  /** Seconds of idle time to claim. */
+  /** Seconds of idle time for which the player can collect rewards. */
   getHandUpTotalTime(): number {
     return idleSeconds(this.lowPassId, this.lastHandUpTime, secondsNow());
   }
@@ -317,7 +319,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return this.lowPassId !== 0 && secondsNow() - this.lastHandUpTime >= LONG_AWAY;
   }
 
-  /** Leads players who were away for long to what their heroes have found. True when they go there. */
+  /** Offers players who were away for long to go to their idle rewards. Returns whether they have agreed. */
   async checkTenTimeShowDialog(): Promise<boolean> {
     if (!SystemOpen.checkSysOpen(SysDefine.S69) || !this.IsOverTenHandUpTime()) return false;
     const goes = await new Promise<boolean>((resolve) =>
@@ -335,7 +337,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return true;
   }
 
-  /** Lights the dot now, or looks again when there will be something to claim. */
+  /** Lights the dot if there is enough idle time; otherwise checks again later. */
   resetHandUpTime(): void {
     if (!SystemOpen.checkSysOpen(SysDefine.S69) || this.updateHandUpTime()) return;
     const due = secondsNow() + Math.max(0, DOT_CHECK - this.getHandUpTotalTime());
@@ -352,12 +354,12 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return isWorthIt;
   }
 
-  /** What so many seconds bring, from an amount and the seconds in which it comes. */
+  /** Converts an amount per `per` seconds to `period` seconds. */
   convertOutput(num: number, per: number, period: number): number {
     return Math.ceil((num * period) / per);
   }
 
-  /** A day task that pays idle output pays this much of a kind. */
+  /** The amount of a daily task's reward that grows with the idle rewards of a pass. */
   getDayTaskRewards(pass: PassId, kind: number, base: number): number {
     return taskOutput(pass, kind, base);
   }
@@ -384,7 +386,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return RefDataMgr.inst.getRefDic(Ref.EggScore, 'Id')?.get(id);
   }
 
-  /** Lights a dot for each kind that the player has, and gives how many eggs there are. */
+  /** Lights a red dot for each kind of egg that the player has. Returns the number of eggs. */
   updateAllEggsRed(): number {
     let sum = 0;
     for (const { cost } of this.getEggListDatas()) {
@@ -425,18 +427,18 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MLineDiaSpeed) ?? 0;
   }
 
-  /** Seconds that one speed-up brings. */
+  /** Seconds of idle time that one speed-up gives. */
   getSpeedTime(): number {
     return PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MLineSpeedTime)?.[1]?.[1] ?? 0;
   }
 
-  /** What the next speed-up costs after so many. */
+  /** The price of the next speed-up, after `times` of them today. */
   getDiaSpeedCost(times: number): Asset | undefined {
     const ladder = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MLineDiaSpeedCost) ?? [];
     return ladder[Math.min(times, ladder.length - 1)]?.[0];
   }
 
-  /** Seconds for which the player's idle card still counts. */
+  /** Seconds until the player's card for idle time runs out. */
   getActiveTqCardOverTime(): number {
     return Math.max(GameModel.inst.MCharge.pCardHang - secondsNow(), 0);
   }
@@ -458,12 +460,12 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   // ---------------------------------------------------------------- what boards ask
 
-  /** Whether the player's weapons are in play on boards of a battle type. */
+  /** Whether the player's weapons can be used on the boards of a battle type. */
   isOpenXiaoWeapon(battleType: number): boolean {
     return SystemOpen.checkSysOpen(SysDefine.S76) && carriesWeapons(battleType);
   }
 
-  /** Whether the board may play by itself. */
+  /** Whether a board can play automatically. */
   isCanClickAutoBtn(battleType: number): boolean {
     if (ALWAYS_AUTO.includes(battleType)) return true;
     const pass = this.passOf(battleType);
@@ -482,7 +484,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return pass;
   }
 
-  /** Whether the board plays by itself; with an id, whether it does so for that one. */
+  /** Whether a board plays automatically; with an `aid`, only if that was chosen for the same event. */
   isAutoState(battleType: number, aid = 0): boolean {
     if (!this.isCanClickAutoBtn(battleType) || !this.isHasActiveTqCard()) return false;
     const state = xiaoAutoStates?.[xiaoAutoKeys?.indexOf(battleType) ?? -1] ?? 0;

@@ -18,7 +18,7 @@ export const arenaMergeMap = (levelId: number): MergeArenaMapRow | undefined =>
 
 const parse = (text: string | null | undefined) => JSON.parse(text || '[]');
 
-/** One bout of two players who play the same board. Nothing when the match cannot be read. */
+/** A round of a match in which two players play the same board; null when the data can't be read. */
 export function arenaMergeFight(match: Match): DuelInput | null {
   try {
     return build(match);
@@ -28,7 +28,7 @@ export function arenaMergeFight(match: Match): DuelInput | null {
   }
 }
 
-/** Those with whom the match began: somebody who has gone since plays on as a beginner. */
+/** The heroes with whom the match began. One that the player no longer has gets the properties of a new hero. */
 function fightersOf(own: Match['own']): HeroPropertyRecord[] {
   const { MEmbattle, MHeroPower } = GameModel.inst;
   if (!own?.length) return recordsOf(MEmbattle.getAtkTeam(SysDefine.S101));

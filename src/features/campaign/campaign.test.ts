@@ -14,7 +14,7 @@ import { hangUpCard } from './speedUps';
 let game: Game;
 const error = vi.spyOn(console, 'error');
 
-/** The player has won that pass and comes back to the game. */
+/** Enters the game as a player who has won this pass. */
 async function comeBack(passId: number, level = 10): Promise<void> {
   Object.assign(game.player.data.role, { mlineId: passId, level });
   await game.load();
@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('a pass is fought from the map, brings its rewards, and the next one follows', async () => {
+test('winning a pass from the campaign map leads back to the map, where the next pass is open', async () => {
   await comeBack(102);
   expect(texts()).toContain('1-3 挑战');
   await game.tap('pointLevel103');
@@ -47,7 +47,7 @@ test('a pass is fought from the map, brings its rewards, and the next one follow
   expect(texts()).toContain('1-4 挑战');
 });
 
-test('a chapter ends with its name, before one single offer', async () => {
+test('a finished chapter shows its name before one offer opens; its land stays until the next is loaded', async () => {
   for (const { eid } of heroes.all(game.player))
     changeHero(game.player, { ...heroes.get(game.player, eid)!, lv: 40 });
   await comeBack(108);
@@ -62,7 +62,7 @@ test('a chapter ends with its name, before one single offer', async () => {
   loadSlowly(2000, 'bigBG');
   await game.tap('leftBt');
   await game.pass(1000);
-  // The old land stays until the next one is there.
+  // The old background stays until the next one has loaded.
   expect([isShown('map'), isShown('old')]).toEqual([true, false]);
   await game.until(() => isShown('old'));
   await game.until(() => isShown('cleared'), 3);
@@ -71,7 +71,7 @@ test('a chapter ends with its name, before one single offer', async () => {
   expect([texts().includes('2-1 挑战'), offers.mock.calls.length]).toEqual([true, 1]);
 });
 
-test('the map comes up with the land of its own chapter', async () => {
+test("the campaign map appears with the land of the player's chapter, even if pictures load slowly", async () => {
   Object.assign(game.player.data.role, { mlineId: 209, level: 13 });
   await game.load();
   await game.enter();
@@ -81,7 +81,7 @@ test('the map comes up with the land of its own chapter', async () => {
   expect(shown('map').getComponent(Sprite)!.frame?.name).toContain('chapter_3');
 });
 
-test('idle heroes bring their finds home once; speed-ups cost more each time', async () => {
+test('idle rewards can be claimed once; each speed-up costs more than the last', async () => {
   await comeBack(109);
   const { campaign, wallet } = game.player.data;
   campaign.hookTime -= 3 * 3600;
@@ -112,7 +112,7 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
 
   const onTheWay = '英雄们正在路上';
   expect(texts()).toContain(onTheWay);
-  // He looks again before there is anything; then the phone sleeps.
+  // The player opens the screen again before there is anything to collect; then the phone sleeps.
   game.screens().at(-1)!.dispose();
   void game.hub.sendMsgToCreater(SysDefine.S69);
   await game.pass(1500);
@@ -123,7 +123,7 @@ test('idle heroes bring their finds home once; speed-ups cost more each time', a
   expect(texts()).not.toContain(onTheWay);
 });
 
-test('time is not sped up before a pass has opened it', async () => {
+test("idle time can't be sped up before its pass is won", async () => {
   await comeBack(104);
   void game.hub.sendMsgToCreater(SysDefine.S69);
   await game.pass(1500);
@@ -134,7 +134,7 @@ test('time is not sped up before a pass has opened it', async () => {
   expect(game.player.data.wallet.diamond).toBe(diamond);
 });
 
-test('the idle card speeds time up for free, then goes on where the prices stand', async () => {
+test('the idle card gives free speed-ups; after them the price continues where it was', async () => {
   await comeBack(109);
   const { recharge, wallet, campaign } = game.player.data;
   const speedUp = async () => {
@@ -157,7 +157,7 @@ test('the idle card speeds time up for free, then goes on where the prices stand
 test.each([
   [SysDefine.HangUpPrivilegeEntityView, '棋盘'],
   [SysDefine.ExpSpeedUpCard, '免费加速'],
-])('the idle card says how long it lasts before it is paid for: screen %i', async (screen, gift) => {
+])('the idle card says before its purchase how many days it lasts: screen %i', async (screen, gift) => {
   await comeBack(109);
   void game.hub.sendMsgToCreater(screen);
   await game.pass(1500);
@@ -168,7 +168,7 @@ test.each([
   expect(words).toContain(`${Math.round(left / 86_400)}天`);
 });
 
-test('eggs break up to ten at a time, and their points bring a reward', async () => {
+test('up to ten eggs break at a time, and their points unlock a reward', async () => {
   await comeBack(306, 20);
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 3 13' });
   await game.pass(500);
@@ -187,14 +187,14 @@ test('eggs break up to ten at a time, and their points bring a reward', async ()
   expect(game.player.data.campaign.eggPointId).toBe(2);
 });
 
-test('eggs that come before they can be broken light no dot', async () => {
+test('eggs light no red dot before the player can break them', async () => {
   await comeBack(101);
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 1 1' });
   await comeBack(101);
   expect([isShown('eggs'), litDots().includes('mlineEggItem1')]).toEqual([false, false]);
 });
 
-test('targets on the road are claimed one after the other', async () => {
+test('the earliest campaign target that was reached can be claimed', async () => {
   await comeBack(106, 20);
   await game.tap('target');
   await game.pass(1000);

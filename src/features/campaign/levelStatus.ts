@@ -1,11 +1,11 @@
-/** How near a pass on a map is. */
+/** Whether a pass on a map is won, next or locked. */
 export enum LevelStatus {
   Passed = 1,
   SoonPass = 2,
   Stop = 3,
 }
 
-/** Of the pass to fight next. */
+/** Scale of the next pass on the map. */
 export const NEXT_SCALE = 1.2;
 
 /** The picture of a pass on the map of the campaign ("simple") or of the abyss ("hard"). */

@@ -10,7 +10,7 @@ import { SpriteLoader } from '../../ui/display/SpriteLoader';
 
 const HOUR = 3600;
 
-/** What a pass brings idle heroes in an hour: one row a kind, made from the first child. */
+/** Shows the idle rewards of a pass per hour, in a row for each kind; rows are copies of the first child. */
 export function showPassRewards(
   owner: LoadOwner,
   parent: SceneNode,

@@ -15,7 +15,7 @@ import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { type SpeedUps, speedUpsOf } from './rules/idleTime';
 
-/** The card that speeds idle time up, by its row and kind. */
+/** The card for idle time: its kind, which is also its row in the table. */
 const HANG_UP_CARD = pCardType.HangUp;
 
 enum SpeedUp {
@@ -26,7 +26,7 @@ enum SpeedUp {
 export const hangUpCard = (): TeQuanRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(HANG_UP_CARD);
 
-/** How often idle time can still be sped up today, and for what. */
+/** How many speed-ups of idle time the player has left today, and their price. */
 export function speedUps(): SpeedUps & { hasCard: boolean; advUsed: number; advMax: number } {
   const { MMLine } = GameModel.inst;
   const hasCard = MMLine.isHasActiveTqCard();
@@ -42,7 +42,7 @@ const send = (ttype: SpeedUp) => GameMgr.inst.sendMsgToServer(PSC.MLineSpeed, { 
 
 export const canSpeedUp = (showTip = false): boolean => SystemOpen.checkSysOpen(SysDefine.S66, showTip);
 
-/** For diamonds, or for free. What counts is how things stand now, not when the screen was drawn. */
+/** Uses a speed-up for diamonds or for free. Reads the current price, since the button may show an old one. */
 export function onBtnDia(): void {
   if (!canSpeedUp(true)) return;
   const { used, limit, isFree, cost } = speedUps();

@@ -7,7 +7,7 @@ import { genAssetInfo, getAssetClickTipFunc } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 
-/** A field of the ring. Each kind has a class of its own. */
+/** A field of the ring. Each kind of field has its own subclass. */
 export abstract class BaseChickenRunPit extends BaseComponent {
   bgSp!: Sprite;
   btn!: Button;
@@ -15,7 +15,7 @@ export abstract class BaseChickenRunPit extends BaseComponent {
 
   protected _mapCfg!: ChickenRunMapRow;
   protected _actCfg!: ChickenRunConfigRow;
-  /** What a tap tells of. */
+  /** The item that a tap on the field explains. */
   private info?: AssetInfo;
 
   override onLoad(): void {

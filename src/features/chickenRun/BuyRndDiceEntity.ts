@@ -15,7 +15,7 @@ import { ItemSubType } from '../../framework/hub/AssetDefine';
 import { GameModel } from '../../models/GameModel';
 import { ChickenRunHelper } from './ChickenRunHelper';
 
-/** Says why when no more dice are sold. */
+/** Whether dice are still sold; if not, a tip says why. */
 function isSold(aid: number): boolean {
   const row = ChickenRunHelper.getActCfg(aid);
   if (!row) {
@@ -25,7 +25,7 @@ function isSold(aid: number): boolean {
   return orSay(row.dice_quota > GameModel.inst.MChickenRun.getHasBuyDice(aid), Strings.s3120361);
 }
 
-/** The way to the dialog that sells dice. */
+/** Opens the dialog that sells dice. */
 @BindCheckSys((_type, aid) => isSold(aid as number))
 @BindSys(SysDefine.BuyRndDiceEntity)
 @regClassNameSign('BuyRndDiceEntity')

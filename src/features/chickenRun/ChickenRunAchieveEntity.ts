@@ -18,7 +18,7 @@ import type { Rec } from '../../net/schema/fields';
 import type { ChickenRunAchieveView } from './ChickenRunAchieveView';
 import { ChickenRunHelper } from './ChickenRunHelper';
 
-/** Looks of a row. */
+/** States of a row. */
 enum State {
   claimed = 0,
   claimable = 1,
@@ -26,7 +26,7 @@ enum State {
 }
 const ORDER = [State.claimable, State.below, State.claimed];
 
-/** Chests for so many badges. */
+/** Chests that open when the player has enough badges. */
 @BindSys(SysDefine.ChickenRunAchieve)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('ChickenRunAchieveEntity')
@@ -34,7 +34,7 @@ export class ChickenRunAchieveEntity extends Entity<ChickenRunAchieveView, numbe
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunAchieve_prefab;
   private _actCfg!: ChickenRunConfigRow;
   private _refData: ChickenRunAchieveRow[] = [];
-  /** Badges. */
+  /** Number of badges that the player has. */
   private _resNum = 0;
   private _infoData: Rec<'ChickenRunInfo'> | undefined;
   private _itemList!: List;

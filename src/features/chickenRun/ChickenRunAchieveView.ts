@@ -11,7 +11,7 @@ declare global {
 @component('ChickenRunAchieveView')
 export class ChickenRunAchieveView extends EntityView {
   itemList!: List;
-  /** The badge, and how many of them the player has. */
+  /** The badge's icon; `resLab` shows how many badges the player has. */
   icon!: SpriteLoader;
   resLab!: Label;
 }

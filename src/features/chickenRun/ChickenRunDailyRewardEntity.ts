@@ -7,7 +7,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { ChickenRunDailyRewardView } from './ChickenRunDailyRewardView';
 
-/** What the day's first visit brings. */
+/** The reward for the first visit of a day. */
 @BindSys(SysDefine.ChickenRunDailyReward)
 @regClassNameSign('ChickenRunDailyRewardEntity')
 export class ChickenRunDailyRewardEntity extends Entity<ChickenRunDailyRewardView, readonly AssetInfo[]> {

@@ -11,7 +11,7 @@ declare global {
 
 @component('ChickenRunDailyRewardView')
 export class ChickenRunDailyRewardView extends EntityView {
-  /** Its children are items. */
+  /** Its children are the reward items. */
   layout!: SceneNode;
 
   setRewards(infos: readonly AssetInfo[]): void {

@@ -13,7 +13,7 @@ declare global {
 const DOWN = 0;
 const UP = 1;
 
-/** One of three cards, face down until it is turned. */
+/** One of the three cards, face down until it is turned. */
 @component('ChickenRunDivinCard')
 export class ChickenRunDivinCard extends BaseComponent {
   ani!: ClipPlayer;
@@ -30,7 +30,7 @@ export class ChickenRunDivinCard extends BaseComponent {
     else this.show();
   }
 
-  /** The clip is half through: nothing of the card is seen. */
+  /** Called by the clip at half time, when the card is seen edge-on and can change its face. */
   _onFlip(): void {
     this.show();
   }

@@ -11,11 +11,11 @@ import { GameModel } from '../../models/GameModel';
 import type { ChickenRunDivinView } from './ChickenRunDivinView';
 
 const CARDS = ['1', '2', '3'];
-/** Seconds from the picked card to the others, and as long again until they are taken away. */
+/** Seconds until the other two cards are turned, and again until all cards disappear. */
 const STEP = 1;
 export const REVEAL = 2 * STEP;
 
-/** Three cards: the picked one goes with the chicken's next roll. Nobody gets around them. */
+/** Three face-down cards. The picked one affects the chicken's next roll; the player has to pick one. */
 @BindSys(SysDefine.ChickenRunDivin)
 @regClassNameSign('ChickenRunDivinEntity')
 export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {

@@ -15,7 +15,7 @@ const CARDS = 3;
 @component('ChickenRunDivinView')
 export class ChickenRunDivinView extends EntityView {
   cardParent!: SceneNode;
-  /** With "1" to "3". */
+  /** Called with the number of the card, "1" to "3". */
   onClickCard: (card: string) => void = () => {};
 
   deal(): void {

@@ -15,11 +15,11 @@ import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import type { ChickenRunGiftView } from './ChickenRunGiftView';
 
-/** The number of the event in `param` of its gifts. */
+/** Gifts of this event carry this number in `param`. */
 const RUN = '24';
 const ITEM = { width: 90, height: 90 };
 
-/** What is sold while the chicken runs. */
+/** The gifts on sale during the event. */
 @BindSys(SysDefine.ChickenRunGift)
 @regClassNameSign('ChickenRunGiftEntity')
 export class ChickenRunGiftEntity extends Entity<ChickenRunGiftView> {

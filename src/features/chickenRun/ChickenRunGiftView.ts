@@ -13,7 +13,7 @@ declare global {
 export class ChickenRunGiftView extends EntityView {
   timeLab!: Label;
   itemList!: List;
-  /** Seconds that are left; 0 shows none. */
+  /** Seconds left; 0 hides the countdown. */
   private _time = 0;
 
   override onLoad(): void {

@@ -13,7 +13,10 @@ import { raceRules } from './rules/race';
 const configOf = (aid: number) => GameModel.inst.MChickenRun.getCfg(aid);
 const isEmpty = (rows?: object): boolean => Object.keys(rows ?? {}).length === 0;
 
-/** What an event says of its race. What it leaves out stands in the tables, and is missed there. */
+/**
+ * The settings of a race: those of the event itself, otherwise the tables. Settings that the event lacks are
+ * logged as errors.
+ */
 export const ChickenRunHelper = {
   getActCfg(aid: number): ChickenRunConfigRow {
     const config = configOf(aid);
@@ -21,7 +24,7 @@ export const ChickenRunHelper = {
     return raceRules.setting(config);
   },
 
-  /** In the order in which the chicken passes them. */
+  /** The fields, in the order in which the chicken passes them. */
   getMapCfgs(aid: number): readonly ChickenRunMapRow[] {
     const config = configOf(aid);
     if (isEmpty(config?.chickenRunMap)) LOG.E('[小鸡快跑] 地板配置获取异常');
@@ -34,7 +37,7 @@ export const ChickenRunHelper = {
     return raceRules.chests(config);
   },
 
-  /** Nothing for an id without a card. */
+  /** Returns undefined for an id without a card. */
   getBuffCfg(aid: number, buffId: number): ChickenRunRougeRow | undefined {
     const rows = configOf(aid)?.chickenRunRouge;
     if (rows) return Object.values(rows).find(({ id }) => id === buffId);

@@ -40,13 +40,13 @@ type Step = () => Promise<unknown> | void;
 const RANDOM: Asset = [ASSET.item, ItemSubType.RandomDice, 1];
 const SCIENCE: Asset = [ASSET.item, ItemSubType.ScienceDice, 1];
 const BY_CHANCE = 0;
-/** Milliseconds. */
+/** Milliseconds without a change of assets before the next change is shown at once. */
 const CALM = 1000;
 const AFTER_CARDS = 500;
 
 const held = (asset: Asset): number => AssetHelp.getAssetHas(...asset);
 
-/** Dice lead a chicken around a ring of fields. */
+/** The main screen of the chicken run: dice move a chicken around a ring of fields. */
 @BindCheckSys(() => GameModel.inst.MChickenRun.getAllAids().length > 0)
 @BindSys(SysDefine.S82)
 @regClassNameSign('ChickenRunMainEntity')
@@ -57,9 +57,9 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   private _actInfo: Rec<'ChickenRunInfo'> | undefined;
   private _mapCfgs: ReturnType<typeof ChickenRunHelper.getMapCfgs> = [];
   private _skipAni = false;
-  /** What is still to be seen of a roll. */
+  /** Steps of the current roll that are still to be shown. */
   private _actions: Step[] = [];
-  /** Came due while nobody saw the screen. */
+  /** Continues the steps of a roll when the screen becomes visible again. */
   private _replayAction: (() => void) | null = null;
   private _preAssetChangeTime = 0;
 
@@ -158,7 +158,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     return this._actions.length > 0;
   }
 
-  /** The server takes no die while cards lie on the table. */
+  /** Whether this die can be rolled now. The server refuses dice until the player has picked a card. */
   private canRoll(die: Asset): boolean {
     if (this.isRunning || this._model.isRolling) return false;
     if (this.hasCards) void this.openCards();
@@ -201,7 +201,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   protected _onInfo({ code }: Message): void {
     if (code !== 0) return;
     this._actInfo = this._model.getInfo(this.param);
-    // A new day may have begun.
+    // When a new day has begun, this brings its first reward.
     void this._model.sendEnter(this.param);
   }
 
@@ -218,7 +218,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     Tick.scheduleOnce(this, this.showCardRewards, REVEAL);
   }
 
-  /** All three cards have been seen. */
+  /** Called when all three cards have been shown. */
   private readonly showCardRewards = (): void => {
     void Global.showRewardView(merged(this._model.selectBuffAdds));
   };
@@ -257,7 +257,10 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     this.view.setHelpClick(on);
   }
 
-  /** One after the other, each when the screen is seen. A newer roll takes the place of the rest. */
+  /**
+   * Runs the steps one after the other, each only while the screen is visible. A newer roll replaces the
+   * remaining steps.
+   */
   private async run(actions: Step[]): Promise<void> {
     while (actions.length > 0 && actions === this._actions) {
       if (!this.active) await new Promise<void>((resolve) => (this._replayAction = resolve));
@@ -273,7 +276,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
     await clock.sleep(AFTER_CARDS);
   }
 
-  /** Ends when the player has seen them. */
+  /** Resolves when the player has closed the rewards. */
   private async showRewards(): Promise<void> {
     const infos = genAssetInfoAryByAssetItem(this._model.useDiceAdds.shift());
     if (infos.length === 0) return;
@@ -305,7 +308,7 @@ export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   }
 }
 
-/** Takes them out of the queues: what is there twice becomes one. */
+/** Empties the queues of rewards and adds up equal items. */
 const merged = (...queues: Rec<'AssetItem'>[][][]): AssetInfo[] =>
   assetInfoCombine(
     ...queues.flatMap((queue) => queue.splice(0).flatMap((items) => genAssetInfoAryByAssetItem(items))),

@@ -38,10 +38,10 @@ const { chickenRun } = PathDefine.uiHead;
 const _mapItemWid = 108;
 const _mapItemHgt = 112;
 const _mapSpaceX = 7;
-/** Rows overlap. */
+/** Negative: the rows of fields overlap. */
 const _mapSpaceY = -2;
 
-/** A die shows its number so long before its fall ends, and then lies there. */
+/** Seconds before the end of its fall at which a die shows its number. */
 const SHOWS_BEFORE = 0.2;
 const LIES = 1000;
 
@@ -52,23 +52,23 @@ const placeOf = ([column, row]: ChickenRunMapRow['COORD']): Point => ({
 
 const hear = (sound: string): void => void AudioMgr.playSXSound(AudioType.sound, sound);
 
-/** The ring of fields, the chicken on it and the dice in its middle. */
+/** Shows the ring of fields, the chicken, and the dice in the middle. */
 @component('ChickenRunMainView')
 export class ChickenRunMainView extends EntityView {
-  /** Units a second. */
+  /** Speed of the chicken, in units a second. */
   chickenMoveSp = 100;
   chickenHappyAniSp = 1;
   bannerSp!: Sprite;
   bgSp!: Sprite;
   helpBtn!: Button;
   cdLb!: Label;
-  /** Its children are the fields, in the order in which the chicken passes them. */
+  /** Parent of the fields, in the order in which the chicken passes them. */
   mapNode!: SceneNode;
   chickenNode!: SceneNode;
-  /** The card that holds for the next roll. */
+  /** Name of the card that affects the next roll. */
   stateName!: Label;
   stateLb!: Label;
-  /** In their place while there is none. */
+  /** Shown instead of the card's name and text when there is no card. */
   noCard!: SceneNode;
   skipState!: StateView;
   randomDiceNameLb!: Label;
@@ -77,11 +77,11 @@ export class ChickenRunMainView extends EntityView {
   scienceDiceNameLb!: Label;
   scienceDiceSp!: SpriteLoader;
   scienceDiceLb!: Label;
-  /** The dice fall here. */
+  /** Parent of the falling dice. */
   diceNode!: SceneNode;
   achRed!: RedNodeComp;
   giftRed!: RedNodeComp;
-  /** Badges fly to it. */
+  /** Target of the flying badges. */
   badgeMoveNode!: SceneNode;
 
   onClickRandomDice: () => void = () => {};
@@ -90,7 +90,7 @@ export class ChickenRunMainView extends EntityView {
   onClickSkip: () => void = () => {};
 
   private _chicken: ChickenRunSkeleton | null = null;
-  /** The field that it stands on, from 1. */
+  /** The field that the chicken stands on, from 1; 0 before it is placed. */
   private _chickenPos = 0;
   private countDown: (() => void) | null = null;
 
@@ -152,7 +152,7 @@ export class ChickenRunMainView extends EntityView {
     }
   }
 
-  /** Ends with an animation that is played once. */
+  /** Resolves at the end of the animation; with a loop, at once. */
   async playChickenAni(name: string, loop: boolean): Promise<void> {
     await this._chicken?.playAni(name, loop);
   }
@@ -167,7 +167,7 @@ export class ChickenRunMainView extends EntityView {
     return this._playDice(chickenRun.dice_2_prefab, `dice/xjkp_b_dice_num_${number}`, isSkipping);
   }
 
-  /** Ends when the die has lain there for a moment. */
+  /** Resolves when the die has shown its number for a moment. */
   private async _playDice(path: string, face: string, isSkipping: boolean): Promise<void> {
     const prefab = await this._load(path, Prefab);
     if (!this.valid || !prefab) return;
@@ -216,7 +216,7 @@ export class ChickenRunMainView extends EntityView {
     this.helpBtn.interactable = on;
   }
 
-  /** Shows each second how long it is until a moment of the server. */
+  /** Shows the time left until `endTime` (server time in seconds), updated each second. */
   setCd(endTime: number, onEnd: () => void): void {
     if (this.countDown) this.unschedule(this.countDown);
     const show = (): void => {

@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** Where the chicken starts. */
+/** The field where the chicken starts. */
 @component('ChickenRunPit0')
 export class ChickenRunPit0 extends BaseChickenRunPit {}

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Something lies here, more of it on each level. */
+/** A field with a reward that grows with the field's level. */
 @component('ChickenRunPit1')
 export class ChickenRunPit1 extends BaseChickenRunPit {
   frameSp!: Sprite;

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Badges, more of them on each level. */
+/** A field with badges, more of them on each level. */
 @component('ChickenRunPit2')
 export class ChickenRunPit2 extends BaseChickenRunPit {
   lvLb!: Label;

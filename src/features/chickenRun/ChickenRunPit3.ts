@@ -10,7 +10,7 @@ declare global {
 
 const RAISES = 6;
 
-/** Raises the level of another field. */
+/** A field that raises the level of another field. */
 @component('ChickenRunPit3')
 export class ChickenRunPit3 extends BaseChickenRunPit {
   protected override _onInitView(): void {

@@ -10,7 +10,7 @@ declare global {
 
 const CARDS = 5;
 
-/** Three cards are dealt here. */
+/** A field that deals three cards. */
 @component('ChickenRunPit4')
 export class ChickenRunPit4 extends BaseChickenRunPit {
   protected override _onInitView(): void {

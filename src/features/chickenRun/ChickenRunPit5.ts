@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** A die of the player's choice lies here. */
+/** A field with a die whose number the player chooses. */
 @component('ChickenRunPit5')
 export class ChickenRunPit5 extends BaseChickenRunPit {
   protected override _onInitView(): void {

@@ -9,7 +9,7 @@ import type { ChickenRunSciDiceView } from './ChickenRunSciDiceView';
 
 const SIDES = ['1', '2', '3', '4', '5', '6'];
 
-/** How far the chicken shall go. */
+/** Lets the player choose the number of steps. */
 @BindSys(SysDefine.ChickenRunSciDice)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('ChickenRunSciDiceEntity')

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Six dice, each with another number up. */
+/** Six buttons, one for each number of the die. */
 @component('ChickenRunSciDiceView')
 export class ChickenRunSciDiceView extends EntityView {
   onClickPoint: (button: Button, side: string) => void = () => {};

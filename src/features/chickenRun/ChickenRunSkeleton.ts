@@ -9,11 +9,11 @@ declare global {
 
 const TRACK = 0;
 
-/** The chicken on its way around the ring. */
+/** The figure of the chicken that moves around the ring. */
 @component('ChickenRunSkeleton')
 export class ChickenRunSkeleton extends BaseComponent {
   skeleton!: Skeleton;
-  /** By animation; the others run at their own pace. */
+  /** Speed factor by animation; animations without an entry play at normal speed. */
   private readonly scales = new Map<string, number>();
   private walk: Tween<object> | null = null;
   private onceDone: (() => void) | null = null;
@@ -27,7 +27,7 @@ export class ChickenRunSkeleton extends BaseComponent {
     return this.walk !== null;
   }
 
-  /** Goes to a place of the world, so many units a second; without a speed it is there at once. */
+  /** Moves to a world position at `speed` units a second; speed 0 puts the chicken there at once. */
   async run(to: Point, speed: number): Promise<void> {
     this.walk?.stop();
     this.walk = null;
@@ -40,14 +40,14 @@ export class ChickenRunSkeleton extends BaseComponent {
       const walk = tween(node).to(Math.hypot(to.x - x, to.y - y) / speed, { worldPosition: to });
       this.walk = walk;
       await walk.start().done;
-      // It has been sent elsewhere.
+      // Another call has sent the chicken elsewhere.
       if (!this.valid || this.walk !== walk) return;
       this.walk = null;
     } else node.worldPosition = to;
     void this.playAni('stand', true);
   }
 
-  /** Ends with an animation that is played once; with a loop at once. */
+  /** Resolves at the end of the animation; with a loop, at once. */
   playAni(name: string, loop: boolean): Promise<void> {
     this.endOnce();
     const { skeleton } = this;

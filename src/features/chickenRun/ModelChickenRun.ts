@@ -17,17 +17,17 @@ type Items = Rec<'AssetItem'>[];
 
 const ENTERED = 1;
 
-/** A ring of fields on which dice lead a chicken. The server decides how far it gets and what it finds. */
+/** The chicken run as the server tells it: the server decides how far the chicken gets and what it finds. */
 @regClassNameSign('ModelChickenRun')
 export class ModelChickenRun extends BaseModel {
   private readonly _actMap = new Map<number, Rec<'ActivityRecord'>>();
   private readonly _actConfig = new Map<number, RaceConfig>();
   private readonly _infoMap = new Map<number, Info>();
-  /** The card that held before the last change: it says where the last roll has led. */
+  /** The card that was active during the last roll: it may have turned the chicken's direction. */
   private readonly _preBuffIdMap = new Map<number, number>();
   private readonly _useDiceAdds: Items[] = [];
   private readonly _selectBuffAdds: Items[] = [];
-  /** The answer to a roll is on its way: another die would be paid for, too. */
+  /** True while the server's answer to a roll is awaited: a second roll would cost another die. */
   isRolling = false;
 
   // ---------------------------------------------------------------- activities
@@ -52,7 +52,7 @@ export class ModelChickenRun extends BaseModel {
 
   // ---------------------------------------------------------------- requests
 
-  /** Asks about all that are open. */
+  /** Asks for the state of all open races. */
   async sendOpenedInfo() {
     const aids = [...this._infoMap.keys()];
     return aids.length > 0 ? GameMgr.inst.sendMsgToServer(PSC.ActChickenRunInfo, { aids }) : undefined;
@@ -62,7 +62,7 @@ export class ModelChickenRun extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.ActChickenRunRewards, { aid, id });
   }
 
-  /** 0 leaves the steps to chance. */
+  /** `steps` is the chosen number; 0 rolls a random one. */
   async sendUseDice(aid: number, steps: number) {
     this.isRolling = true;
     const reply = await GameMgr.inst.sendMsgToServer(PSC.ActChickenRunUsedice, { aid, steps });
@@ -70,7 +70,7 @@ export class ModelChickenRun extends BaseModel {
     return reply;
   }
 
-  /** One of the three cards, from 1. */
+  /** `buff` is the number of the card, from 1 to 3. */
   sendSelectBuff(aid: number, buff: number) {
     return GameMgr.inst.sendMsgToServer(PSC.ActChickenRunSelectBuff, { aid, buff });
   }
@@ -79,7 +79,7 @@ export class ModelChickenRun extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.ActChickenRunBuyDice, { aid, buyNum });
   }
 
-  /** The first visit of a day. */
+  /** Reports the first visit of a day, which brings a reward. */
   async sendEnter(aid: number) {
     const info = this.getInfo(aid);
     if (!info || info.redpoint === ENTERED) return undefined;
@@ -88,7 +88,7 @@ export class ModelChickenRun extends BaseModel {
 
   // ---------------------------------------------------------------- questions
 
-  /** Rewards of rolls, and of cards, that were not shown yet: the oldest first. */
+  /** Rewards of rolls that were not shown yet, oldest first; `selectBuffAdds` are those of cards. */
   get useDiceAdds(): Items[] {
     return this._useDiceAdds;
   }
@@ -127,7 +127,7 @@ export class ModelChickenRun extends BaseModel {
 
   // ---------------------------------------------------------------- messages
 
-  /** Takes what has changed into the record of an activity. */
+  /** Copies changed fields into the stored state of a race. */
   private change(aid: number, news: Partial<Info>): void {
     const info = this.getInfo(aid);
     if (!info) return LOG.E(`${aid} 活动查询异常`);

@@ -17,10 +17,10 @@ const CHESTS = Red.keys['chickenRunAch{0}'];
 const CHEST = Red.keys['chickenRunAchReward{0}{1}'];
 const GIFT = Red.keys['chickenRunGift{0}'];
 
-/** The dots of the dice boards. */
+/** The red dots of the chicken runs. */
 @regClassNameSign('RedModelChickenRun')
 export class RedModelChickenRun extends BaseRedModel {
-  /** Those that have a dot, by activity. */
+  /** Ids of the chests that have a dot, by activity. */
   private readonly chests = new Map<number, readonly number[]>();
 
   checkGiftRed(): void {

@@ -1,5 +1,5 @@
 import { PathDefine } from '../../framework/loader/PathDefine';
 
-/** The prefab of a kind of fields. */
+/** Path of the prefab for this kind of field. */
 export const pitPath = (kind: number): string =>
   `${PathDefine.uiHead.chickenRun.pits.head}/chickenRunPit${kind}`;

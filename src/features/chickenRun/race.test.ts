@@ -26,13 +26,13 @@ const dice = () => AssetHelp.getAssetHas(ASSET.item, ItemSubType.RandomDice, 1);
 const badges = () => AssetHelp.getAssetHas(ASSET.chickenbadge);
 const board = () =>
   game.screens().find(({ csSign }) => csSign === 'ChickenRunMainEntity') as ChickenRunMainEntity;
-/** The field that the bird is seen on, from 1. */
+/** The field that the chicken is drawn on, from 1. */
 const seenOn = (): number => {
   const { mapNode, chickenNode } = board().view;
   const { x, y } = chickenNode.children[0]!.worldPosition;
   return mapNode.children.findIndex(({ worldPosition: at }) => Math.hypot(at.x - x, at.y - y) < 1) + 1;
 };
-/** Closes all that lies over the board. */
+/** Closes all screens above the board. */
 async function back(): Promise<void> {
   for (; game.top() !== 'ChickenRunMainEntity'; await game.pass(700))
     await game.tap(isShown('confirm') ? 'confirm' : 'close');
@@ -43,7 +43,7 @@ async function choose(steps: number): Promise<void> {
   await game.tap(`side${steps}`);
 }
 
-/** Onto the field that deals them. */
+/** Rolls onto the field that deals cards. */
 async function rollToCards(): Promise<void> {
   await open(SysDefine.S82, aid);
   await back();
@@ -53,8 +53,8 @@ async function rollToCards(): Promise<void> {
   await game.pass(6000);
 }
 
-test('the first visit of a day brings dice; two quick taps roll one, and the bird stands where the server says', async () => {
-  // its gifts are offered as it begins
+test('the chicken run gives dice once a day; a double tap rolls once, and the bird stops on the right field', async () => {
+  // the event's gifts are offered when it begins
   expect(game.top()).toBe('TeQuanGiftMainEntity');
   await game.pass(500);
   await game.tap('close');
@@ -73,7 +73,7 @@ test('the first visit of a day brings dice; two quick taps roll one, and the bir
   expect([seenOn(), info().pos, board()['_actions'].length]).toEqual([race().pos, race().pos, 0]);
   expect(race().pos).toBeGreaterThan(1);
 
-  // without its motion
+  // skips the animation of the roll
   await game.tap('skip');
   const from = race().pos;
   await game.tap('roll');
@@ -81,7 +81,7 @@ test('the first visit of a day brings dice; two quick taps roll one, and the bir
   expect([from === race().pos, seenOn()]).toEqual([false, race().pos]);
 });
 
-test('cards that were dealt wait for the player: one of them goes with the next roll', async () => {
+test('chicken run cards wait until the player picks one, which works on the next roll', async () => {
   await rollToCards();
   expect([game.top(), info().hasBuff]).toEqual(['ChickenRunDivinEntity', 1]);
 
@@ -108,7 +108,7 @@ test('cards that were dealt wait for the player: one of them goes with the next 
 });
 
 test.each(['wait', 'are being turned'])(
-  'cards that %s as the event ends go with it in silence',
+  'chicken run cards that %s when the event ends disappear with it',
   async (how) => {
     await rollToCards();
     if (how !== 'wait') await game.tap(shown('cards').children[1]!);
@@ -119,7 +119,7 @@ test.each(['wait', 'are being turned'])(
   },
 );
 
-test('a roll whose answer is lost counts once, and its reward is shown once', async () => {
+test('a chicken run roll whose answer is lost counts once and shows its reward once', async () => {
   await open(SysDefine.S82, aid);
   await back();
   race().pos = 2;
@@ -135,7 +135,7 @@ test('a roll whose answer is lost counts once, and its reward is shown once', as
   expect(GameModel.inst.MChickenRun.useDiceAdds).toEqual([]);
 });
 
-test('dice are sold up to a limit; badges open chests and stay', async () => {
+test('the chicken run sells dice for diamonds; badges open its chests and are not spent', async () => {
   await open(SysDefine.S82, aid);
   await back();
   await command('give 21 1000');
@@ -158,7 +158,7 @@ test('dice are sold up to a limit; badges open chests and stay', async () => {
   expect([race().chests.length, badges()]).toEqual([1, 60]);
 });
 
-test('at midnight new dice come to the open board; at the end chests that wait come by mail and nothing stays', async () => {
+test('the open chicken run gets new dice at midnight; at its end unclaimed chests come by mail', async () => {
   await open(SysDefine.S82, aid);
   await back();
   await command('give 48 60');
@@ -180,6 +180,6 @@ test('at midnight new dice come to the open board; at the end chests that wait c
   expect(litDots().filter((name) => name.startsWith('chickenRun'))).toEqual([]);
   expect(GameModel.inst.MGift.getGiftEnterData(SysDefine.S83)).toEqual([]);
   const letter = GameModel.inst.MMail.getRewardMails().find(({ id }) => id === MailId.M1003);
-  // the chests for 20 and 50 badges
+  // contents of the chests for 20 and 50 badges
   expect(letter?.attachment?.map(({ num }) => num)).toEqual([30, 2]);
 });

@@ -21,23 +21,23 @@ import { warParms } from './rules/windows';
 export type WarShop = Rec<'WarShop'>;
 export type WarLog = Rec<'WarLog'>;
 
-/** The war for the city's workshops: who holds them, as far as the client has asked. */
+/** The war for the city's workshops: the player's own state, and the workshops that the client has loaded. */
 @regClassNameSign('ModelWar')
 export class ModelWar extends BaseModel {
-  /** What is being fought for. */
+  /** What the current fight is for; the fight's screen shows it. */
   battleDesc = '';
   /** 1 when players of other servers take part. */
   iscross = 0;
-  /** Workshops that have changed, as the server has named them: whoever shows maps asks for them. */
+  /** Ids of changed workshops that the server has announced; an open map screen loads them anew. */
   readonly warUpdateQueue = new DataQueue<number[]>();
 
-  /** By map, its workshops. */
+  /** Ids of the workshops on each map. */
   private readonly mapDict = new Map<number, number[]>();
   private readonly warsDict = new Map<number, WarShop>();
-  /** The maps whose workshops are known. */
+  /** Maps whose workshops are loaded. */
   private readonly reqMapIds = new Set<number>();
   private myWarId = 0;
-  /** No workshop can be taken before, in seconds. */
+  /** Server time in seconds until which the player cannot take a workshop. */
   private clearTick = 0;
   private robedTimes = 0;
   private clearedTimes = 0;
@@ -55,14 +55,17 @@ export class ModelWar extends BaseModel {
     return true;
   }
 
-  /** All that is known of the maps is asked anew. */
+  /** Loads the list of maps anew; workshops known so far are forgotten. */
   sendWarInfo() {
     if (!isOpen(SysDefine.S24)) return undefined;
     this.warUpdateQueue.clear();
     return ask(PSC.WarInfo);
   }
 
-  /** Makes sure that the workshops of a map are known; only those of the last one are others after a while. */
+  /**
+   * Loads the workshops of a map once. `force` loads them again, but only on the special map, whose workshops
+   * change.
+   */
   async sendWarMap(mapId: number, force = false): Promise<true> {
     if (this.reqMapIds.has(mapId) && !(force && mapId === SPECIAL_MAP)) return true;
     const { code } = await this.sendWarShops(this.getWarsByMapId(mapId) ?? []);
@@ -76,7 +79,10 @@ export class ModelWar extends BaseModel {
 
   // ---------------------------------------------------------------- from the server
 
-  /** The answer, and what has changed since. Without a body all is 0. */
+  /**
+   * The server answers a request with this, and also sends it unasked after changes. Without a body all numbers
+   * are 0.
+   */
   @BindId(PSC.WarSelfInfo)
   protected _onSelf({ sMsg }: Reply<PSC.WarSelfInfo>): void {
     this.clearTick = sMsg?.cdTsp ?? 0;
@@ -110,7 +116,8 @@ export class ModelWar extends BaseModel {
     this.myWarId = sMsg?.wsId ?? 0;
     this.clearTick = sMsg?.cdTsp ?? 0;
     this.updateOccupyRedPoint();
-    // From the log the player comes to workshops that his own last map has not shown: now it does.
+    // The log can lead to a special workshop that the player's last map does not show. Once it is taken the map
+    // shows it, so the maps are loaded anew.
     if (this.myWarId > 0 && this.getMapIdByWarId(this.myWarId) < 0) void this.sendWarInfo();
   }
 
@@ -134,7 +141,7 @@ export class ModelWar extends BaseModel {
   protected _onLogs({ sMsg }: Reply<PSC.WarLogs>): void {
     const logs = sMsg?.logs ?? [];
     if (logs.length === 0) return;
-    // Two questions may have been under way at once.
+    // Two answers that overlap may contain the same entries.
     this.beRobLogs.push(...logs.filter(({ id }) => id > this.lastLogId));
     this.lastLogId = logs.at(-1)!.id;
   }
@@ -160,14 +167,14 @@ export class ModelWar extends BaseModel {
     return this.lastLogId;
   }
 
-  /** The newest first. */
+  /** Attacks on the player's workshops, newest first. */
   getWarLogs(): readonly WarLog[] {
     return this.beRobLogs.sort((a, b) => b.tsp - a.tsp);
   }
 
   // ---------------------------------------------------------------- maps and workshops
 
-  /** The time of a hold is up. */
+  /** Forgets a workshop because its holder's time is over. */
   resetWarData(wsId: number): void {
     if (!this.warsDict.delete(wsId) || wsId !== this.myWarId) return;
     this.myWarId = 0;
@@ -178,7 +185,7 @@ export class ModelWar extends BaseModel {
     return [...this.mapDict.keys()].sort((a, b) => a - b);
   }
 
-  /** -1 for a workshop that stands on none. */
+  /** The map of a workshop; -1 when no map shows it. */
   getMapIdByWarId(wsId: number): number {
     return this.getMapIds().find((mapId) => this.mapDict.get(mapId)!.includes(wsId)) ?? -1;
   }
@@ -206,7 +213,7 @@ export class ModelWar extends BaseModel {
     return this.clearedTimes;
   }
 
-  /** The workshop that he holds, 0 for none. */
+  /** Id of the workshop that the player holds, 0 for none. */
   getMyWarId(): number {
     return this.myWarId;
   }
@@ -215,7 +222,7 @@ export class ModelWar extends BaseModel {
     this.isRob = flag;
   }
 
-  /** The fight is for a share of the gold, not for the workshop. */
+  /** True when the fight is for a share of the gold, false when it is for the workshop itself. */
   getBatTypeIsRob(): boolean {
     return this.isRob;
   }

@@ -1,9 +1,9 @@
 import { ClipPlayer, isValid, Prefab, type SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 
-/** An effect on a workshop: a prefab with a clip, loaded when it is first played. */
+/** An effect on a workshop: a prefab with an animation clip, loaded when first played. */
 export abstract class WarAniComp extends BaseComponent {
-  /** Plays by itself as soon as it is there. */
+  /** Plays the effect as soon as the component is loaded. */
   autoPlay = false;
   protected abstract readonly prefab: string;
 

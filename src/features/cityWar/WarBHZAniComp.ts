@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The dome of light over a workshop that nobody can take. */
+/** The dome of light over a workshop that is protected from being taken. */
 @component('WarBHZAniComp')
 export class WarBHZAniComp extends WarAniComp {
   protected readonly prefab = PathDefine.uiHead.warGame.UI_LJGF_BHZ.anim_ui_ljgf_bhz_prefab;

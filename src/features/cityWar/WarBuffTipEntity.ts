@@ -9,7 +9,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { WarBuffTipUI } from './WarBuffTipUI';
 import type { WarBuff } from './WarHelper';
 
-/** What something that all workshops do means. */
+/** Explains one of the effects that all workshops have. */
 @BindSys(SysDefine.WarBuffTip)
 @regClassNameSign('WarBuffTipEntity')
 export class WarBuffTipEntity extends Entity<WarBuffTipUI, { pos: Point; buff: WarBuff }> {
@@ -20,7 +20,7 @@ export class WarBuffTipEntity extends Entity<WarBuffTipUI, { pos: Point; buff: W
     const { view, param } = this;
     const { pos, buff } = param;
     const root = view.node.find('root')!;
-    // Its upper left corner lies on what was tapped.
+    // The upper left corner of the tip lies on the tapped icon.
     root.worldPosition = { x: pos.x + root.width / 2, y: pos.y - root.height / 2 };
     const name = TextLanguage.getText(buff.nameId);
     view.nameLabel.text = name;

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Its child "root" moves to where the tap was. */
+/** The child "root" moves to the tapped icon. */
 @component('WarBuffTipUI')
 export class WarBuffTipUI extends EntityView {
   nameLabel!: Label;

@@ -32,12 +32,12 @@ import type { WarCityInfoUI } from './WarCityInfoUI';
 import { type WarBuff, WarHelper, WarOption } from './WarHelper';
 
 const { warGame } = PathDefine.uiHead;
-/** Seconds until the workshop is asked for again. */
+/** Seconds between two requests for the workshop's state. */
 const REFRESH = 60;
 
 const text = TextLanguage.getText;
 
-/** A workshop: who holds it and what it brings. From here the player takes it, or robs it. */
+/** A workshop: its holder and its output. From here the player takes the workshop or robs it. */
 @BindSys(SysDefine.WarCityInfo)
 @regClassNameSign('WarCityInfoEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -73,7 +73,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     this.refresh();
   }
 
-  /** The screen was open for another one. */
+  /** The screen is already open and shall show another workshop. */
   override takeParam(wsId: number): void {
     super.takeParam(wsId);
     if (!this.view || wsId === this.wsId) return;
@@ -132,7 +132,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (this.slotEmpty) {
       view.warState.CurState = 0;
       view.seeOpLb.text = '0';
-      // Its holder had no use for them.
+      // The buttons may be hidden, because the player held the workshop before.
       view.btnOccupy.node.active = view.btnRob.node.active = true;
       return;
     }
@@ -164,7 +164,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (!this.warData) return;
     const helper = WarHelper.inst;
     const left = helper.getOccupyEndCountDown(wsId);
-    // The hold is over: the server soon tells of the next one.
+    // The holder's time is over: asks the server for the new state in a second.
     if (left === 0) this.minuteUpdate = REFRESH - 1;
     view.cdGrp.active = left > 0;
     view.cdLb.text = onTimeStyle(left);
@@ -176,7 +176,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
 
   // ---------------------------------------------------------------- to the fight
 
-  /** Whether it may be attacked now; says why not where the player cannot see it. */
+  /** Whether the workshop can be attacked now. Says why not, unless the screen already shows it. */
   private mayGo(option: WarOption): boolean {
     const { mode, wsId } = this;
     const { grabTime, clearCD } = mode.getParamCfg();
@@ -218,7 +218,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     void GameMgr.inst.sendMsgToServer(PSC.WarDefInfo, { wsId: this.wsId });
   }
 
-  /** Who defends it: on to the line-up. */
+  /** The server has sent the defending team: opens the line-up. */
   @BindId(PSC.WarDefInfo)
   protected async _onDefence({ code, sMsg }: Reply<PSC.WarDefInfo>): Promise<void> {
     if (code !== 0 || !sMsg) return;
@@ -246,7 +246,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
 
   // ---------------------------------------------------------------- what has changed
 
-  /** Refused: somebody else may have been faster. */
+  /** When the robbery is refused, another player may have been faster: loads the new state. */
   @BindId(PSC.WarHarry)
   protected _onHarry({ code }: Message): void {
     if (code !== 0) void this.load();
@@ -263,7 +263,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
     if (code === 0 && sMsg?.wshops.some(({ wsId }) => wsId === this.wsId)) this.refresh();
   }
 
-  /** All that was known is forgotten. */
+  /** The model has just forgotten all workshops: loads this one again. */
   @BindId(PSC.WarInfo)
   protected _onInfo({ code }: Message): void {
     if (code === 0) void this.load();

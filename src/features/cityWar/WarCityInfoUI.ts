@@ -11,23 +11,23 @@ declare global {
 
 @component('WarCityInfoUI')
 export class WarCityInfoUI extends EntityView {
-  /** 0 nobody holds it, 1 the player, 2 somebody else. */
+  /** 0 when nobody holds the workshop, 1 for the player, 2 for another player. */
   warState!: StateView;
   citySp!: Sprite;
   warLvLb!: Label;
-  /** Gold an hour. */
+  /** Gold that the workshop yields an hour. */
   hourOpLb!: Label;
-  /** It is doubled. */
+  /** Shown while an event doubles the gold. */
   beiSp!: SceneNode;
   buffsParent!: SceneNode;
   nameLb!: Label;
   avatarComp!: UIAvatarComp;
   powerLb!: Label;
-  /** The gold that waits here for the player, or that he can rob. */
+  /** The gold that waits for the player as the holder, or that the player can rob. */
   seeOpLb!: Label;
   cdGrp!: SceneNode;
   cdLb!: Label;
   btnOccupy!: Button;
-  /** With the child "Label". */
+  /** Has a child "Label". */
   btnRob!: Button;
 }

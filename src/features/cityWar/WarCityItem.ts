@@ -15,16 +15,16 @@ declare global {
 export class WarCityItem extends EntityView {
   cityIcon!: Sprite;
   levelLb!: Label;
-  /** What a finger finds, as large as the level; 8 for the special one. */
+  /** The area for taps; its state is the workshop's level, 8 for the special workshop. */
   btnArea!: StateView;
-  /** Ring and flag: 0 free, 1 the player's, 2 somebody else's. */
+  /** Ring and flag: 0 for a free workshop, 1 for the player's, 2 for another player's. */
   flag!: StateView;
   nameParent!: SceneNode;
   nameLb!: Label;
-  /** While its defenders are tired. */
+  /** Shown while the workshop's defenders are weakened. */
   powerDownParent!: SceneNode;
   powerDown!: Label;
-  /** Nobody can take it. */
+  /** Shown while the workshop cannot be taken. */
   zhaoAni!: WarBHZAniComp;
   initAni!: WarRefreshAniComp;
 }

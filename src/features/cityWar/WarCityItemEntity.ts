@@ -14,7 +14,7 @@ import { WarCityItem } from './WarCityItem';
 import { WarHelper } from './WarHelper';
 
 const NO_LEVEL = 8;
-/** Seconds until a new flag stands. */
+/** Seconds in which a new flag rises. */
 const RISE = 0.22;
 const COLOURS = {
   own: Color.parse('#FFFFFF'),
@@ -23,7 +23,7 @@ const COLOURS = {
   even: Color.parse('#F47300'),
 } as const;
 
-/** How strong a holder is beside the player. */
+/** Compares the holder's power with the player's; decides the colour of the holder's name. */
 export function classOf({ owner, defPower }: Pick<WarShop, 'owner' | 'defPower'>): keyof typeof COLOURS {
   const { playerId, power } = GameModel.inst.MRole;
   const { POWER_DIFF_VAL } = WarHelper.inst;
@@ -32,7 +32,7 @@ export function classOf({ owner, defPower }: Pick<WarShop, 'owner' | 'defPower'>
   return power - defPower > POWER_DIFF_VAL ? 'weaker' : 'even';
 }
 
-/** A workshop on the map: its level, whose it is, and what protects or weakens him. */
+/** A workshop on the map: its level, its holder, and whether it is protected or weakened. */
 @BindSys(SysDefine.WarCityItem)
 @regClassNameSign('WarCityItemEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -73,7 +73,7 @@ export class WarCityItemEntity extends Entity<WarCityItem> {
     this.showTimes();
   }
 
-  /** The workshop has changed hands before the player's eyes. */
+  /** Plays when the workshop changes hands while the player looks at the map. */
   private raiseFlag(): void {
     const flag = this.view.flag.node.find('flag')!;
     flag.scaleY = 0;

@@ -16,10 +16,10 @@ import { GameModel } from '../../models/GameModel';
 import type { WarClearCDUI } from './WarClearCDUI';
 import type { WarOption } from './WarHelper';
 
-/** No workshop waits for it. */
+/** The screen was opened without a workshop to take afterwards. */
 const NONE = -1;
 
-/** Sells the end of the rest after a capture; then the one that waits goes on. */
+/** Sells the end of the waiting time after a capture, then continues with the capture that was waiting. */
 @BindSys(SysDefine.WarClearCD)
 @regClassNameSign('WarClearCDEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -59,7 +59,7 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
 
   private confirm(): void {
     const { price, mode } = this;
-    // It has ended by itself: nobody pays for that.
+    // The waiting time has ended by itself: nothing has to be paid.
     if (mode.getClearCD() === 0) return this.goOn();
     if (!price || mode.getUsedClearTimes() >= mode.getParamCfg().clearCD) return;
     if (AssetHelp.getAssetHas(...price) < AssetHelp.getAssetNum(price))
@@ -72,7 +72,7 @@ export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, option
     if (code === 0) this.goOn();
   }
 
-  /** A new day has begun: the first one is cheap again. */
+  /** On a new day the price starts again at the lowest. */
   @BindId(PSC.WarSelfInfo)
   protected _onChange({ code }: Message): void {
     if (code === 0) this.fill();

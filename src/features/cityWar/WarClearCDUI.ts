@@ -9,12 +9,12 @@ declare global {
 
 @component('WarClearCDUI')
 export class WarClearCDUI extends EntityView {
-  // The price stands in the text and on the button.
+  // The price is shown both in the text and on the button.
   costIcon!: Sprite;
   costIcon2!: Sprite;
   label_num!: Label;
   costLb!: Label;
-  /** How often the player may still buy it today. */
+  /** How many more times the player may buy this today. */
   timesLb!: Label;
   countDownLb!: Label;
   btnCancel!: Button;

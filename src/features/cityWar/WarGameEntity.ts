@@ -28,22 +28,22 @@ import type { WarGameUI } from './WarGameUI';
 import { WarHelper } from './WarHelper';
 
 const { warGame, tysys } = PathDefine.uiHead;
-/** Milliseconds between two looks for other workshops. */
+/** Least milliseconds between two requests for other special workshops. */
 const LOOK_PAUSE = 1000;
-/** Seconds to a page whose number was tapped, and to that of a workshop that somebody wants to see. */
+/** Seconds to turn to a tapped page, and to jump to the page of a workshop that another screen leads to. */
 const TURN = 0.1;
 const JUMP = 0.5;
 const AFTER_JUMP = 0.501;
-/** So many numbers stand before that of the page. */
+/** How many page numbers stay visible before the current one. */
 const BEFORE = 3;
 
-/** A node of the list, with the workshops on it. */
+/** A node of the page list, with the workshops on it. */
 interface Page {
   index: number;
   holder: Omit<EmptyParentEntity, 'children'> & { children?: WarCityItemEntity[] };
 }
 
-/** The maps of the city's workshops. */
+/** The maps with the city's workshops, one page each. */
 @BindSys(SysDefine.S24)
 @regClassNameSign('WarGameEntity')
 export class WarGameEntity extends Entity<WarGameUI> {
@@ -52,7 +52,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
   private mapIds: readonly number[] = [];
   private curIndex = -1;
   private readonly cityPool = new Map<SceneNode, Page>();
-  /** The first page that is seen shows its workshops one time. */
+  /** The workshops on the first visible page appear with an animation, once. */
   private isShowInitAni = true;
   private isForceUpdateMap = false;
   private _firstIn = true;
@@ -101,7 +101,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
     this.drawMarks();
   }
 
-  /** The player has turned to another page. */
+  /** Called when the player has turned to another page. */
   private showPage(index: number): void {
     if (index === this.curIndex) return;
     this.curIndex = index;
@@ -147,7 +147,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
   private async loadPage(node: SceneNode, index: number): Promise<void> {
     await this.mode.sendWarMap(this.mapIds[index]!, this.isForceUpdateMap);
     const page = this.cityPool.get(node)!;
-    // The node may show another page by now.
+    // Meanwhile the list may use this node for another page.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || page.index !== index) return;
     await this.fillCities(page);
     if (!this.isShowInitAni || index !== this.curIndex || IS_ENTITY_NULL_OR_DESTROY(this)) return;
@@ -214,7 +214,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
 
   // ---------------------------------------------------------------- what has changed
 
-  /** Asks for what the server has named, one list after the other. */
+  /** Loads the changed workshops that the server has announced, one announcement after the other. */
   private async emptyQueue(): Promise<void> {
     const { mode } = this;
     for (let wsIds = mode.warUpdateQueue.pop(); wsIds; wsIds = mode.warUpdateQueue.pop()) {

@@ -12,8 +12,11 @@ export class WarGameUI extends EntityView {
   btnTeam!: Button;
   btnLog!: Button;
   btnMyInfo!: Button;
-  /** A page for each map: its ground "ljgf_bg", on which the workshops stand, and the button "btnRef" of the last one. */
+  /**
+   * One page for each map. "ljgf_bg" is the ground with the workshops; "btnRef" is the button that only the
+   * last page shows.
+   */
   listMap!: List;
-  /** Their numbers. */
+  /** The page numbers. */
   listPage!: List;
 }

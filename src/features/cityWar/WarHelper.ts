@@ -15,7 +15,7 @@ export enum WarOption {
   Rob = 2,
 }
 
-/** Something that every workshop does; its texts by their ids. */
+/** An effect that every workshop has, with the ids of its texts. */
 export interface WarBuff {
   nameId: number;
   descId: number;
@@ -28,11 +28,14 @@ const BUFFS: readonly WarBuff[] = [
   { nameId: 2210023, descId: 2210024, icon: 'wg_buff_4' },
 ];
 
-/** What is possible with a workshop just now. Whatever nobody holds, or the client has not asked for, has no times: -1. */
+/**
+ * What can be done with a workshop at this moment. Times are -1 when nobody holds the workshop or the client
+ * has not loaded it.
+ */
 export class WarHelper extends Singleton<WarHelper>() {
   readonly SPECIAL_MAP_ID = SPECIAL_MAP;
   readonly SPECIAL_WAR_ID = SPECIAL;
-  /** By so much somebody is stronger or weaker. */
+  /** Up to this difference in power two players count as equally strong. */
   readonly POWER_DIFF_VAL = 10000;
 
   openWar(wsId: number): void {
@@ -51,20 +54,20 @@ export class WarHelper extends Singleton<WarHelper>() {
     return shop?.owner ? shop : undefined;
   }
 
-  /** Seconds for which nobody can take it. */
+  /** Seconds for which the workshop cannot be taken. */
   getProtectiveCoverTime(wsId: number): number {
     const shop = this.heldShop(wsId);
     return shop ? leftOf(GameModel.inst.MWar.getParamCfg().guard, shop.capTsp, secondsNow()) : -1;
   }
 
-  /** Seconds for which nobody can rob it either. */
+  /** Seconds for which the workshop can be neither taken nor robbed. */
   getRobProtectTime(wsId: number): number {
     const shop = this.heldShop(wsId);
     if (!shop) return -1;
     return leftOf(GameModel.inst.MWar.getParamCfg().unableGrab, shop.capTsp, secondsNow());
   }
 
-  /** Seconds until its holder loses it. Then the client forgets it. */
+  /** Seconds until the holder's time is over. At 0 the client forgets the workshop. */
   getOccupyEndCountDown(wsId: number): number {
     const shop = this.heldShop(wsId);
     if (!shop) return -1;
@@ -73,13 +76,13 @@ export class WarHelper extends Singleton<WarHelper>() {
     return left;
   }
 
-  /** How tired its defenders are: a place in the list of percents. */
+  /** Index in the table's list of how much the defenders are weakened; -1 while they are not. */
   getPowerDebuffIndex(wsId: number): number {
     const shop = this.heldShop(wsId);
     return shop ? tiredAt(shop.capTsp, secondsNow()) : -1;
   }
 
-  /** All have the same. */
+  /** All workshops have the same effects. */
   getCityBuff(_wsId: number): readonly WarBuff[] {
     return BUFFS;
   }

@@ -23,9 +23,9 @@ import type { WarLogUI } from './WarLogUI';
 
 const { warGame } = PathDefine.uiHead;
 
-/** How long ago: in whole days, or in hours. */
+/** How long ago something happened, in whole days or in hours. */
 export function ageText(seconds: number): string {
-  // The client's clock may be a little late.
+  // The time can be negative: the client's clock may be a little behind.
   const since = Math.max(seconds, 0);
   const days = secondToDay(since);
   return days > 0
@@ -33,7 +33,7 @@ export function ageText(seconds: number): string {
     : TextLanguage.getText(Strings.s2210036, secondToHour(since));
 }
 
-/** Who has come for the player's workshops. */
+/** The attacks on the player's workshops. */
 @BindSys(SysDefine.WarLog)
 @regClassNameSign('WarLogEntity')
 export class WarLogEntity extends Entity<WarLogUI> {
@@ -82,7 +82,7 @@ export class WarLogEntity extends Entity<WarLogUI> {
     tap('btnGo', () => void GameMgr.inst.sendMsgToServer(PSC.WarSearch, { playerId }));
   }
 
-  /** Where the attacker has a workshop of his own; without a body he has none. */
+  /** Leads to the workshop that the attacker holds; without a body there is none. */
   @BindId(PSC.WarSearch)
   protected _onSearch({ code, sMsg }: Reply<PSC.WarSearch>): void {
     if (code !== 0) return;

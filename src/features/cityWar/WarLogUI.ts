@@ -11,6 +11,6 @@ declare global {
 export class WarLogUI extends EntityView {
   /** Rows with "nameLabel", "headItem", "infoLabel", "timeLabel", "btnVideo" and "btnGo". */
   listLog!: List;
-  /** Shown while nobody has come. */
+  /** Shown while there are no attacks. */
   empty!: SceneNode;
 }

@@ -17,7 +17,7 @@ import type { WarShop } from './ModelWar';
 import { WarHelper } from './WarHelper';
 import type { WarMyOccupyUI } from './WarMyOccupyUI';
 
-/** What the player holds, and how often he may still rob. */
+/** The workshop that the player holds, and the robberies left today. */
 @BindSys(SysDefine.WarMyOccupy)
 @regClassNameSign('WarMyOccupyEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -47,7 +47,7 @@ export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
     const { grabTime } = mode.getParamCfg();
     view.robTimesLb.text = `${grabTime - mode.getUsedRobTimes()}/${grabTime}`;
     this.wsId = mode.getMyWarId();
-    // Until the server has told more of it there is nothing to show.
+    // Until the workshop is loaded there is nothing to show.
     this.warData = mode.getWarDataByWsId(this.wsId);
     const kind = this.warData && mode.getCityCfg(this.warData.cfgId);
     view.btnLook.node.active = kind !== undefined;
@@ -69,7 +69,7 @@ export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
     if (this.isTiming) this.isTiming = this.showTimes();
   }
 
-  /** Whether anything still runs. */
+  /** Updates the countdowns; returns whether one of them still runs. */
   private showTimes(): boolean {
     const { view, wsId, mode } = this;
     const helper = WarHelper.inst;
@@ -100,7 +100,7 @@ export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
     if (code === 0) this.showTimes();
   }
 
-  /** Somebody has taken or robbed it, or a new day has begun. */
+  /** Another player has taken or robbed the workshop, or a new day has begun. */
   @BindIdArray([PSC.WarShops, PSC.WarSelfInfo])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.fill();

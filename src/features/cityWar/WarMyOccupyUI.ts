@@ -18,10 +18,10 @@ export class WarMyOccupyUI extends EntityView {
   occupyLb!: Label;
   robTimesLb!: Label;
   occupyOverLb!: Label;
-  /** Until the player can take another one. */
+  /** Time until the player can take another workshop. */
   robCdLb!: Label;
   btnClear!: Button;
-  /** While nobody can attack it. */
+  /** Shown while the workshop is protected from attacks. */
   bhInfoParent!: SceneNode;
   bhCdLb!: Label;
   btnLook!: Button;

@@ -1,18 +1,18 @@
 import { pCardType } from '../../base/Define';
 
-/** The row of each privilege card. */
+/** The row of each privilege card in its table. */
 export const PCardTypeToTeQuanId = {
   [pCardType.Day7]: 1,
   [pCardType.Day30]: 2,
-  /** The card of thirty days for those who never had one. */
+  /** The 30-day card for players who never had one; it costs less. */
   first30: 3,
 } as const;
 
-/** What is bought, in the player's words. */
+/** The name and description of a purchase, as the player reads them. */
 export interface Product {
   productName: string;
   productDesc?: string;
-  /** Of an activity. */
+  /** The activity that the purchase belongs to. */
   aid?: number;
 }
 

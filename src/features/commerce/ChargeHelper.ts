@@ -14,9 +14,9 @@ import { GameModel } from '../../models/GameModel';
 import { millisecondsNow } from '../../models/serverClock';
 import { type ChargeEntry, PCardTypeToTeQuanId, type Product } from './ChargeDefine';
 
-/** Everything that is bought with real money goes this way. */
+/** Handles every purchase with real money. */
 export class ChargeHelper {
-  /** The rewards come by themselves once the payment went through. */
+  /** Orders and pays; the server sends the rewards by itself once the payment went through. */
   static async charge(ctype: RechargeType, cid: number, chargeId: number, product: Product): Promise<void> {
     const row = ChargeHelper.getChargeInfoById(chargeId);
     if (!row) return LOG.E(`there is no price ${chargeId}`);

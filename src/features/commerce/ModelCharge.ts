@@ -26,20 +26,20 @@ const FIRST_OFFER = 1;
 /** What was bought with real money: orders, privilege cards and the first recharge. */
 @regClassNameSign('ModelCharge')
 export class ModelCharge extends BaseModel {
-  /** Ends of the cards in seconds; 0 for one that the player never had. */
+  /** Ends of the privilege cards in seconds; 0 for a card that the player never had. */
   private _pCard7 = 0;
   private _pCard30 = 0;
   private _pCardHang = 0;
 
   private firstEndTick = 0;
   private firstBuyStatus = 0;
-  /** The days whose reward was taken. */
+  /** The days whose first-recharge reward the player has taken. */
   private firstGains: readonly number[] = [];
   private firstLastGetTick = 0;
-  /** The player has not looked at the offer since the game started. */
+  /** Whether the player has not looked at the first-recharge offer since the game started. */
   private firstLoginRed = true;
 
-  /** Rewards that came while the game still loaded and had no screen for them; null from then on. */
+  /** Rewards that arrived while the game was still loading, to be shown later; null once it has loaded. */
   private early: Rec<'AssetItem'>[] | null = [];
 
   get pCard7(): number {
@@ -56,7 +56,7 @@ export class ModelCharge extends BaseModel {
 
   // ---------------------------------------------------------------- orders
 
-  /** The id of the order, "" when the server gives none. */
+  /** Returns the id of the order, or "" when the server gives none. */
   async sendCheckRecharge(ctype: RechargeType, cid: number, aid?: number): Promise<string> {
     const order = { ctype, cid, aid, channel: GameCFG.creativeId, platform: Switch.getPlatform() };
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.CheckRecharge, order);
@@ -79,7 +79,7 @@ export class ModelCharge extends BaseModel {
     void this.sendRechargeConfirm();
   }
 
-  /** The first screen stands. */
+  /** Called when the first screen is shown. */
   onPlayInGame(): void {
     const { early } = this;
     this.early = null;
@@ -100,7 +100,7 @@ export class ModelCharge extends BaseModel {
     if (this._pCardHang > 0) GameModel.inst.MMLine.updateExpSpeedFreeRed();
   }
 
-  /** How many daily copies more the active cards let the player collect. */
+  /** How many more daily copies the player can collect thanks to active cards. */
   getPCardDailyCollect(): number {
     const now = secondsNow();
     const cards = [
@@ -112,7 +112,7 @@ export class ModelCharge extends BaseModel {
       .reduce((sum, [, kind]) => sum + (ChargeHelper.getTeQuanCfg(kind)?.dailyCollect ?? 0), 0);
   }
 
-  /** The first card of thirty days costs less. */
+  /** Whether this is the first 30-day card, which costs less. */
   isFirstPCard(kind: pCardType): boolean {
     return kind === pCardType.Day30Half || (kind === pCardType.Day30 && this._pCard30 === 0);
   }
@@ -150,13 +150,13 @@ export class ModelCharge extends BaseModel {
     GuideEvent.inst.emit(GuideEventId.ChargeBuy);
   }
 
-  /** A new day brings the next reward. */
+  /** A new day brings the next first-recharge reward. */
   @BindId(PSC.ServerTime)
   protected _onServerTime(): void {
     if (this.isFirstBought()) this.updateFirstRechargeRed();
   }
 
-  /** In seconds. */
+  /** Seconds until the first-recharge offer ends. */
   getFirstCountDown(): number {
     return Math.max(this.firstEndTick - secondsNow(), 0);
   }
@@ -165,7 +165,7 @@ export class ModelCharge extends BaseModel {
     return this.firstLastGetTick >= (GameModel.inst.MGlobal.zeroTime ?? Infinity);
   }
 
-  /** The day that is shown, and taken next. */
+  /** The day (from 0) that the screen shows: the one taken today, else the next one to take. */
   getFirstShowDay(): number {
     return this.firstGains.length - (this.isFirstTodayGetReward() ? 1 : 0);
   }
@@ -178,12 +178,12 @@ export class ModelCharge extends BaseModel {
     return this.firstGains.length >= (this.getFirstChageCfg()?.dayReward.length ?? 0);
   }
 
-  /** Nobody needs to be shown the offer any more. */
+  /** Whether the first recharge was bought or has ended, so that other offers may appear. */
   isLostGiftOver(): boolean {
     return this.isFirstBought() || this.getFirstCountDown() === 0;
   }
 
-  /** While it is sold, and then until all of it was taken. */
+  /** Open while the offer is on sale, and after the purchase until all rewards are taken. */
   isFirstRechargeOpen(): boolean {
     return this.isFirstBought() ? !this.getFirstGotAll() : this.getFirstCountDown() > 0;
   }

@@ -6,10 +6,10 @@ import { ask } from '../../models/ask';
 import { BaseModel } from '../../models/BaseModel';
 import type { Rec } from '../../net/schema/fields';
 
-/** Tickets that are bought without a shop. */
+/** Purchases of tickets outside the shops. */
 @regClassNameSign('ModelFastShop')
 export class ModelFastShop extends BaseModel {
-  /** How many were bought, by id. */
+  /** How many tickets the player has bought, by id. */
   private readonly records = new Map<number, number>();
 
   sendReq() {

@@ -18,7 +18,7 @@ import { ask } from '../../models/ask';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { ShopType } from './ShopDefine';
 
-/** How many of a thing the player has bought since the shop was filled. */
+/** How many of an item the player has bought since the shop was last refilled. */
 export type Bought = Rec<'GoodsRecord'>;
 export type ShopDetail = Resp<'ShopDetail'>;
 
@@ -52,7 +52,7 @@ export class ModelShop extends BaseModel {
     this.details.delete(ShopType.ADShop);
   }
 
-  /** What advertisements pay for needs advertisements. */
+  /** The shop that is paid by watching advertisements is only open where there are advertisements. */
   private isAllowed(shopId: number): boolean {
     return shopId !== ShopType.ADShop || Boolean(GameModel.inst.MRole.isServerAD);
   }
@@ -108,7 +108,7 @@ export class ModelShop extends BaseModel {
     }));
   }
 
-  /** The money of a shop, with how much the player has. */
+  /** The currency of a shop, with the amount that the player has. */
   getShopShowRes(shopId: number): AssetInfo | undefined {
     const [kind, subId = 0] = this.getShopRawData(shopId)?.showMoney[0] ?? [];
     return kind === undefined ? undefined : genAssetInfo(kind, subId, AssetHelp.getAssetHas(kind, subId, 0));
@@ -131,11 +131,11 @@ export class ModelShop extends BaseModel {
     const gained = bought - record.bought;
     record.bought = bought;
     const item = this.getGoodRawData(goodsId)?.item;
-    // The screens hear of it first.
+    // The screens have to handle the purchase before the reward opens.
     if (item && gained > 0) clock.after(1, () => this.showGained(item, gained));
   }
 
-  /** One entry for each unit. */
+  /** Shows one entry for each unit bought. */
   private showGained(item: Asset, count: number): void {
     if (!this.destroyed)
       void Global.showRewardView(Array.from({ length: count }, () => genAssetInfo(...item)));

@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** How many of a thing to buy: what both dialogs share. */
+/** Chooses how many of an item to buy: the common part of both dialogs. */
 @component('MulBuyBase')
 export class MulBuyBase extends EntityView {
   assetDefaultComp!: AssetDefaultComp;
@@ -30,7 +30,7 @@ export class MulBuyBase extends EntityView {
   btnSub!: Button;
   btnAdd!: Button;
   btnBuy!: Button;
-  /** Holds how many may still be bought. */
+  /** Shows how many the player may still buy. */
   limitNode!: SceneNode;
   limitDes!: Label;
   limitCur!: Label;
@@ -61,7 +61,7 @@ export class MulBuyBase extends EntityView {
     this.onBuy();
   }
 
-  /** Where nothing is left the count stays at 1. */
+  /** Sets the slider's range and its value. Its maximum is at least 1, even when nothing is left. */
   choose({ limit, buyNum, buyMax }: MulBuyParam, count: number): void {
     Object.assign(this.sliderEx, { min: 1, max: Math.max(1, limit ? limit - buyNum : buyMax), step: 1 });
     this.sliderEx.value = count;

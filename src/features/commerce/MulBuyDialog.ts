@@ -4,7 +4,7 @@ import { secondsNow } from '../../models/serverClock';
 import type { MulBuyBase } from './MulBuyBase';
 import type { MulBuyParam } from './MulBuyParam';
 
-/** It closes with the sale. */
+/** A dialog that closes when the sale ends. */
 export abstract class MulBuyDialog<V extends MulBuyBase, P extends MulBuyParam> extends Entity<V, P> {
   override onEnable(): void {
     Tick.schedule(this, this.tick, 1);

@@ -9,7 +9,7 @@ import { MulBuyDialog } from './MulBuyDialog';
 import type { MulBuyParam } from './MulBuyParam';
 import type { MulBuyView } from './MulBuyView';
 
-/** Asks how many to buy. The opener buys them. */
+/** Asks how many to buy. The screen that opened the dialog does the purchase. */
 @BindSys(SysDefine.MulBuy)
 @regClassNameSign('MulBuyEntity')
 export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {

@@ -1,19 +1,19 @@
 import type { ASSET } from '../../base/ASSET';
 import type { Asset } from '../../base/tables';
 
-/** What is for sale, and for how much. */
+/** An item for sale and its price. */
 export interface MulBuyParam {
   asset: Asset;
   money: ASSET;
-  /** Of one. */
+  /** The price of one. */
   price: number;
-  /** How many a player may buy; 0 for any number. */
+  /** How many the player may buy in all; 0 for any number. */
   limit: number;
-  /** How many of these are bought. */
+  /** How many the player has already bought. */
   buyNum: number;
-  /** The most at once where there is no limit. What depends on the player's money is read anew when that changes. */
+  /** The most at once when there is no limit. Some callers pass a getter, since it depends on the player's money. */
   buyMax: number;
-  /** Nothing is sold from then on, in seconds. */
+  /** When the sale ends, in seconds. */
   endTime?: number;
   limitDes?: string;
   desStr?: string;
@@ -21,8 +21,8 @@ export interface MulBuyParam {
 }
 
 export interface MulBuySecParam extends MulBuyParam {
-  /** How many the player needs: the dialog begins with it. */
+  /** How many the player needs: the dialog starts with this number. */
   buyNeedNum: number;
-  /** What so many cost, when it is not so many times the price. */
+  /** Returns the total price of a count, where it isn't the count times `price`. */
   onClickSlider?: (count: number) => number;
 }

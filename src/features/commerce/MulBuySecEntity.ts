@@ -12,14 +12,14 @@ import { followBelongings } from '../../items/BelongingsComp';
 import type { MulBuySecParam } from './MulBuyParam';
 import type { MulBuySecView } from './MulBuySecView';
 
-/** Asks how many of what the player lacks to buy. The opener buys them. */
+/** Asks how many of a missing item to buy. The screen that opened the dialog does the purchase. */
 @BindSys(SysDefine.MulBuySec)
 @regClassNameSign('MulBuySecEntity')
 export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam> {
   override prefabPath = PathDefine.uiCommon.mulBuyStyle2_prefab;
   private total = 0;
   private affordable = 0;
-  /** By the player himself. Until then the dialog offers what he needs. */
+  /** The number that the player has set; undefined while the dialog still suggests what he needs. */
   private chosen: number | undefined;
 
   override onInit(): void {
@@ -51,7 +51,7 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
     this.chosen = chosen;
   }
 
-  /** With more money he can have more. A finger on the dialog means what it shows. */
+  /** Updates the dialog when the player's money changes, but not under his finger: he buys the number that he sees. */
   private recount(): void {
     const { view, param } = this;
     const { count } = view;

@@ -12,11 +12,11 @@ declare global {
 
 @component('MulBuySecView')
 export class MulBuySecView extends MulBuyBase {
-  /** Of one. */
+  /** The price of one. */
   unitPriceNode!: SceneNode;
   unitPriceSp!: SpriteLoader;
   unitPriceLb!: Label;
-  /** Of all. */
+  /** The total price. */
   priceSp!: SpriteLoader;
   priceLb!: Label;
 

@@ -12,10 +12,10 @@ declare global {
 
 @component('MulBuyView')
 export class MulBuyView extends MulBuyBase {
-  /** Of one. */
+  /** The price of one. */
   priceSp!: SpriteLoader;
   priceLb!: Label;
-  /** Of all, on the button. */
+  /** The total price, on the button. */
   priceBtnSp!: SpriteLoader;
   priceBtnLb!: Label;
 

@@ -9,7 +9,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { isNewToday, noteSeen } from './onceADay';
 
-/** Reminds of the shop once a day. */
+/** Lights the shop's red dot once a day, as a reminder. */
 @regClassNameSign('RedModelShop')
 export class RedModelShop extends BaseRedModel {
   private _loginRed = true;
@@ -27,7 +27,7 @@ export class RedModelShop extends BaseRedModel {
     light(Red.keys.shop, isOn);
   }
 
-  /** The player is in the shop. */
+  /** Called when the player opens the shop. */
   closeShopRed(): void {
     this._loginRed = false;
     noteSeen(this._dbTag);

@@ -1,7 +1,7 @@
 /** The most of one thing that is bought at once. */
 export const singleBuyMax = 100;
 
-/** The shops that screens lead to. */
+/** The shops that other screens open. */
 export enum ShopType {
   Shop = 101,
   MazeShop = 201,
@@ -22,7 +22,7 @@ export enum ShopType {
   ArenaPeakShop = 1301,
 }
 
-/** Quick purchases: rows of their table. */
+/** Ids of quick purchases in their table. */
 export enum ConfigId {
   jjjf = 1,
   arenaPeak = 2,

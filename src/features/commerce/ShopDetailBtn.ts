@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** One of several shops that share a page. */
+/** The button of one shop, on a page that several shops share. */
 @component('ShopDetailBtn')
 export class ShopDetailBtn extends BaseComponent {
   nameLb!: Label;
@@ -17,7 +17,7 @@ export class ShopDetailBtn extends BaseComponent {
 
   setName(text: string): void {
     this.nameLb.text = text;
-    // The chosen one has words of its own.
+    // The selected button has a label of its own.
     this.node.getComponent(UIBtnScaleType)?.setBtnText(text);
   }
 

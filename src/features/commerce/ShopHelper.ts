@@ -12,11 +12,11 @@ import type { MulBuyParam } from './MulBuyParam';
 import { nextPrice } from './rules/goods';
 import { ShopType, singleBuyMax } from './ShopDefine';
 
-/** What a tap on something in a shop does. */
+/** What happens when the player taps an item in a shop. */
 export class ShopHelper extends Singleton<ShopHelper>() {
   readonly getPrice = nextPrice;
 
-  /** The percentage is that of a sale. */
+  /** Buys an item. `percentage` is the part of the usual price that a sale asks for. */
   async onClickGoodsBuy(shopId: number, bought: number, row: GoodsRow, percentage = 100): Promise<void> {
     const { MShop } = GameModel.inst;
     const buyOne = () => void MShop.sendShopBuy(shopId, row.id, 1);

@@ -32,7 +32,7 @@ import type { ShopMainView } from './ShopMainView';
 const SECOND = 1000;
 const NAMED = [ShopType.yushiHeroShop, ShopType.yushiWeaponShop];
 
-/** Whoever is sent to a shop that is closed reads it: another one would not help him. */
+/** Tells the player when the shop that he was sent to is closed: opening another one would not help him. */
 function mayEnter(param: unknown): boolean {
   const [shopId] = Array.isArray(param) ? (param as number[]) : [];
   return orSay(shopId === undefined || GameModel.inst.MShop.shopIdIsOpen(shopId), Strings.s4040852);
@@ -48,12 +48,12 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   private tabs: ShopUiRow[] = [];
   private tab = 0;
   private shopId?: number;
-  /** The place of the wanted shop on its page. */
+  /** Index of the requested shop on its page. */
   private wanted = 0;
   private detail?: ShopDetail;
   private row?: ShopRow;
   private timer?: ReturnType<typeof clock.every>;
-  /** The end that the last count ran towards. */
+  /** The refill time of the last countdown, in seconds. */
   private end?: number;
   private bars: Promise<ResourceBarEntity | null>[] = [];
 
@@ -70,7 +70,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     };
   }
 
-  /** What the player finds in one shop may lead him to another. */
+  /** The open screen may be asked to show another shop, for example from an item's tip. */
   override takeParam(param: readonly number[] | undefined): void {
     super.takeParam(param);
     if (this.view) this.onEnter();
@@ -87,11 +87,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     this.view.pageMenu.updateBtnNum(this.tabs.length);
     this.view.pageMenu.clickIdxBtn(Math.max(found, 0));
     this.refresh();
-    // It reminds of the shops of the town: who comes for that of a mode has not seen them.
+    // The red dot stands for the town's shops: a player who opened the shop of a game mode has not seen those.
     if (this.tabs[0]!.showUi !== 1) GameRedModel.inst.MShop.closeShopRed();
   }
 
-  /** While it was covered, the shop may have been filled again. */
+  /** The shop may have been refilled while another screen covered it. */
   override onEnable(): void {
     this.end = undefined;
     this.countDown();
@@ -103,7 +103,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
 
   // ---------------------------------------------------------------- which shop
 
-  /** Some pages are only for those who come for one of their shops. */
+  /** Some pages only appear when one of their shops was requested. */
   private filterTabs(): void {
     const open = GameModel.inst.MShop.getALLOpenIds();
     for (const tab of this.tabs) tab.shopId = tab.shopId.filter((id) => open.includes(id));
@@ -180,7 +180,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     Utils.dirtyWidgetNode(this.view.costLayout);
   }
 
-  /** When the shop is filled again. */
+  /** Counts down to the next refill, then asks the server for the new goods. */
   private countDown(): void {
     this.timer?.stop();
     const { view } = this;
@@ -193,7 +193,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
       else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.shopId!);
     };
     this.timer = clock.every(SECOND, () => tick(true));
-    // An answer that brings no later end is not answered at once: that would go on without a pause.
+    // If the answer brings no later time, the next request waits a second: otherwise requests would never pause.
     tick(end !== this.end);
     this.end = end;
   }

@@ -32,7 +32,7 @@ export class ShopMainView extends EntityView {
     if (isShown) this.resetTimeLb.text = secondToDOrHMSStr(seconds);
   }
 
-  /** A page with one shop needs no choice. */
+  /** Creates a button for each shop of the page; a single shop needs none. */
   updateDetailBtn(count: number): void {
     this.node.getComponent(StateView)!.CurState = count === 1 ? 1 : 0;
     if (count === 1) return;

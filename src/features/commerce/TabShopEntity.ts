@@ -20,13 +20,13 @@ import type { ShopDetail } from './ModelShop';
 import { ShopHelper } from './ShopHelper';
 import type { TabShopView } from './TabShopView';
 
-/** A shop of the screen. */
+/** One shop of the screen. */
 interface TabShopMsg {
   shopId: number;
   tabText: string;
   /** The name of its red dot. */
   tabRed: string;
-  /** It can be looked at. */
+  /** A locked shop can be looked at, but sells nothing. */
   lock?: boolean;
   unLockDes?: unknown;
   showResetTime?: boolean;
@@ -35,13 +35,13 @@ interface TabShopMsg {
 interface TabShop {
   tabShopMsgs: readonly TabShopMsg[];
   selectShopId?: number;
-  /** Until then an event keeps them open, in seconds. */
+  /** When the event ends that keeps the shops open, in seconds. */
   endTime?: number;
-  /** The red dot of each thing: its key, and what stands before shop and goods. */
+  /** The red dot of each item: its key, and the values that come before the ids of shop and item. */
   goodRed?: { k: number; vs: readonly (number | string)[] };
 }
 
-/** Shops that a feature shows side by side. */
+/** Several shops of one feature, side by side as tabs. */
 @BindSys(SysDefine.TabShop)
 @regClassNameSign('TabShopEntity')
 export class TabShopEntity extends Entity<TabShopView, TabShop> {

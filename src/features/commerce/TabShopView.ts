@@ -29,7 +29,7 @@ export class TabShopView extends EntityView {
     this.resetNode.active = false;
   }
 
-  /** How a locked shop opens. */
+  /** Shows what unlocks the shop; hidden when there is no text. */
   setUnlock(text?: unknown): void {
     this.unLockLb.node.active = typeof text === 'string';
     if (typeof text === 'string') this.unLockLb.text = text;

@@ -14,17 +14,17 @@ import { FingerItemUI } from './recharge/FingerItemUI';
 import { VipUI } from './vip/VipUI';
 
 const DAY = 86_400_000;
-/** With this day a week and a month begin, too. */
+/** A midnight at which a week and a month begin, too. */
 const MIDNIGHT = Date.UTC(2024, 2, 31, 16);
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
 
-/** In whole seconds, as the client counts them. */
+/** Sets the server's clock, in whole seconds as the client counts them. */
 const setTime = (moment: number): void =>
   void (clock.wallStart += 1000 * Math.round((moment - clock.wallTime) / 1000));
 
-/** On the last day of four weeks an event rewards purchases. */
+/** A player who began 27 days ago enters the game a minute before midnight. */
 beforeEach(async () => {
   setTime(MIDNIGHT - 27 * DAY - 60_000);
   game = await play();
@@ -36,7 +36,7 @@ beforeEach(async () => {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  // The heroes have waited for weeks: the player does not go to them.
+  // Declines the dialog that greets players after weeks of absence.
   await game.tap('cancel');
   await game.pass(500);
 });
@@ -171,7 +171,7 @@ test.each<
   expect(read()).toEqual(after);
 });
 
-test('a countdown to the end of the day ends with the game’s day, wherever the device is', async () => {
+test("a countdown to the end of the day ends at the server's midnight, not at the device's", async () => {
   void game.hub.sendMsgToCreater(SysDefine.S112);
   setTime(MIDNIGHT - 30_000);
   await game.pass(10_000);
@@ -180,7 +180,7 @@ test('a countdown to the end of the day ends with the game’s day, wherever the
   expect(texts()).toContainEqual(expect.stringMatching(/^23:59:5\d$/));
 });
 
-test('an event that ends closes; what was earned in it and not taken comes by mail', async () => {
+test('the recharge event closes its screen when it ends, and unclaimed rewards come by mail', async () => {
   await buy(RechargeType.Recharge, 2, 30);
   void game.hub.sendMsgToCreater(SysDefine.S111);
   await game.pass(1000);

@@ -2,7 +2,7 @@ import { DBMgr } from '../../config/DBMgr';
 import { GameModel } from '../../models/GameModel';
 import { millisecondsNow } from '../../models/serverClock';
 
-/** Whether the player has not seen today what reminds of itself each day. Only the day of the week counts. */
+/** Whether the player has not yet seen a daily reminder today. Only compares days of the week. */
 export function isNewToday(tag: string): boolean {
   const last = DBMgr.inst.readDefault(tag) as number | undefined;
   const { MGlobal } = GameModel.inst;

@@ -1,6 +1,6 @@
 import { GameModel } from '../../models/GameModel';
 
-/** What an activity's shop asks of the usual price, in percent; nothing when the goods are no part of it. */
+/** The percentage of the usual price that an event's shop asks for; undefined when the shop is not the event's. */
 export function saleOf(shopId: number, aid?: number): number | undefined {
   const { MActFeather } = GameModel.inst;
   return aid !== undefined && MActFeather.getShopId(aid) === shopId

@@ -19,7 +19,7 @@ import { triesText } from './triesText';
 const OPEN = 0;
 const CLOSED = 1;
 
-/** The daily copies: which are open today, and how often. */
+/** The daily copies (small dungeons): which of them are open today, and the tries left. */
 @BindSys(SysDefine.S20)
 @regClassNameSign('DailyCopyEntity')
 export class DailyCopyEntity extends Entity<DailyCopyUI> {

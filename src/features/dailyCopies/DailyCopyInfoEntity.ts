@@ -31,14 +31,14 @@ enum MissionState {
   locked = 2,
 }
 
-/** So many missions are shown that the player has still to come to. */
+/** Number of locked missions shown after the open ones. */
 const AHEAD = 3;
-/** Milliseconds until the list has its rows. */
+/** Milliseconds until the list has created its rows. */
 const SETTLING = 200;
 
 const text = TextLanguage.getText;
 
-/** The missions that the list shows: those that are open, and the next ones. */
+/** The missions in the list: all open ones and the next few. */
 export function shownMissions(missions: readonly number[], isOpen: (passId: number) => boolean): number[] {
   const first = missions.findIndex((passId) => !isOpen(passId));
   return missions.filter((passId, at) => isOpen(passId) || (first >= 0 && at >= first && at < first + AHEAD));
@@ -131,7 +131,7 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
 
   // ---------------------------------------------------------------- buttons
 
-  /** At midnight a copy may close under the player's finger: he is told so. */
+  /** Whether the copy has closed while its screen was open, as it may at midnight. Tells the player so once. */
   private hasClosed(): boolean {
     if (this.mode.isCopyOpen(this.dct)) return false;
     if (!this.isOver) {
@@ -157,7 +157,7 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
     if (this.hasTry()) void GameMgr.inst.sendMsgToServer(PSC.DCopyMop, { passId });
   }
 
-  /** Offers another try. */
+  /** Offers to buy another try. */
   openDialog(): void {
     if (this.hasClosed()) return;
     const { mode, dct } = this;
@@ -185,13 +185,13 @@ export class DailyCopyInfoEntity extends Entity<DailyCopyInfoUI, DailyCopyType> 
     Global.showRewardServeView(sMsg?.adds);
   }
 
-  /** Also when a new day has begun. */
+  /** The server sends this also when a new day has begun. */
   @BindIdArray([PSC.DCopyBuy, PSC.DCopyInfo])
   protected onRecvDCopyBuy({ code }: Message): void {
     if (code === 0 && !this.hasClosed()) this.updateTimes();
   }
 
-  /** Who defends the mission: on to the line-up. */
+  /** The server has sent the mission's defenders: opens the line-up. */
   @BindId(PSC.DCopyDef)
   protected onRecvDCopyDef({ code, sMsg }: Reply<PSC.DCopyDef>): void {
     if (code !== 0 || !sMsg) return;

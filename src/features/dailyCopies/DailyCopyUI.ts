@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Each copy is a button with a state, 1 while it is closed, and the children "label_open" and "label_time". */
+/** Each copy is a button with the children "label_open" and "label_time"; its state is 1 while the copy is closed. */
 @component('DailyCopyUI')
 export class DailyCopyUI extends EntityView {
   uGoldCopy!: SceneNode;

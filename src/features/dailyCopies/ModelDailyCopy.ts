@@ -17,16 +17,16 @@ import { copyOf } from './rules/copies';
 
 const WEEK = 7;
 
-/** The daily copies: what was won in them, and the tries of the day. */
+/** The daily copies: missions won, and tries used and bought today. */
 @regClassNameSign('ModelDailyCopy')
 export class ModelDailyCopy extends BaseModel {
-  /** By copy. */
+  /** Missions won, by copy. */
   private readonly copyPassDict = new Map<DailyCopyType, readonly number[]>();
   private readonly copyUseDict = new Map<DailyCopyType, number>();
   private readonly copyBuyDict = new Map<DailyCopyType, number>();
   private isRedPoint = false;
 
-  /** The mission that is being fought for. */
+  /** Name of the mission that is being fought. */
   battleDesc = '';
 
   // ---------------------------------------------------------------- from the server
@@ -90,7 +90,7 @@ export class ModelDailyCopy extends BaseModel {
 
   // ---------------------------------------------------------------- today
 
-  /** Each copy has its days of the week. */
+  /** Whether a copy is open today: each has its days of the week. */
   isCopyOpen(dct: DailyCopyType): boolean {
     if (!SystemOpen.checkSysOpen(SysDefine.S20)) return false;
     const weekday = GameModel.inst.MGlobal.getDayByServerTime();
@@ -105,7 +105,7 @@ export class ModelDailyCopy extends BaseModel {
     return this.copyBuyDict.get(dct) ?? 0;
   }
 
-  /** Free and bought ones. */
+  /** Today's tries in total, free and bought. */
   getTodayTimes(dct: DailyCopyType): number {
     return (this.getSettingCfgByType(dct)?.freeTime ?? 0) + this.getTodayBuyTimes(dct);
   }
@@ -122,13 +122,13 @@ export class ModelDailyCopy extends BaseModel {
     return this.getLeftTimes(dct) >= 1;
   }
 
-  /** How many tries a day may be bought for each copy. */
+  /** Number of tries that the player may buy a day for each copy. */
   getBuyLimit(): number {
     const { MVip, MCharge } = GameModel.inst;
     return MVip.getDailyCollectTime() + MCharge.getPCardDailyCollect();
   }
 
-  /** Some copy of today has a try, or sells one. */
+  /** Whether any copy open today has a try left or for sale. */
   gotoHasTime(): boolean {
     const limit = this.getBuyLimit();
     return COPIES.some(
@@ -136,7 +136,7 @@ export class ModelDailyCopy extends BaseModel {
     );
   }
 
-  /** One dot stands for all copies. */
+  /** All copies share one red dot. */
   updateRedPointByType(_dct: DailyCopyType): void {
     this.updateRedPoint();
   }

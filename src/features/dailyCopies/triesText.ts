@@ -3,7 +3,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { GameModel } from '../../models/GameModel';
 import type { DailyCopyType } from './DailyCopyDefine';
 
-/** How many tries of a copy are left today, red when there are none: rich text on pictures. */
+/** Rich text with the number of tries left today; red when there are none. */
 export function triesText(dct: DailyCopyType): string {
   const { MDailyCopy } = GameModel.inst;
   const left = MDailyCopy.getLeftTimes(dct);

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** A stone on its way: its clip says when it strikes. */
+/** A flying stone; its animation clip calls `onHit` when the stone hits. */
 @component('EggUnionAtkAni')
 export class EggUnionAtkAni extends BaseComponent {
   onHit: () => void = () => {};

@@ -44,19 +44,19 @@ type RankRecord = Rec<'RankRecord'>;
 const { Chicken, Egg } = EggLeagueCamp;
 const { Tool1: Inspire, Tool2: Pacify, Tool3: Boulder } = EggLeagueTool;
 const STONE: Asset = [ASSET.item, ItemSubType.EggUnionStone, 1];
-/** Seconds between two questions how the bosses are. */
+/** Seconds between two requests for the state of the bosses. */
 const POLL = 20;
-/** Places that are shown, with the own row below them and without it. */
+/** Ranking places shown with the player's own row below them, and without that row. */
 const PLACES = { own: 3, other: 4 };
 const MEDALS = 3;
-/** An attack by nobody. */
+/** Player id in the record of a boulder, which names no player. */
 const NOBODY = -1;
 
 const { eggUnion } = PathDefine.uiHead;
 const pictureOf = (name: string): string => `${eggUnion.img.heads.head}/${name}/spriteFrame`;
 const textIn = (row: SceneNode, name: string): Label => row.find(name)!.getComponent(Label)!;
 
-/** The boss of a camp, and who throws stones at him. Both camps share the screen. */
+/** The boss of a camp, at whom the player throws stones. Both camps use this screen. */
 @BindSys(SysDefine.EggUnionEggCamp)
 @BindSys(SysDefine.EggUnionChickenCamp)
 @BindSys(SysDefine.CrossEggUnionEggCamp)
@@ -102,7 +102,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     Tick.schedule(this, this.poll, POLL);
   }
 
-  /** After a sleep the time may be up before the screen closes. */
+  /** After the device has slept, the league may be over while this screen is still open: then nothing is asked. */
   private poll(): void {
     const { aid } = this.param;
     if (this.model.getCountdown(aid) > 0) void this.model.sendBossInfo(aid);
@@ -187,7 +187,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     const stones = genAssetInfo(STONE[0], STONE[1]!, this.stones);
     renderAsset(stoneAsset, stones);
     onClickTipAsset(stoneAsset, stones);
-    // Items say nothing of a single one.
+    // Items do not show an amount of 1, but here it has to be visible.
     const amount = stoneAsset.getComp(AssetComp1)?.label;
     if (this.stones === 1 && amount) amount.text = '1';
   }
@@ -208,7 +208,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
 
   // ---------------------------------------------------------------- the ranking
 
-  /** Of a camp's members. */
+  /** The ranking of a camp's members. */
   private listOf(camp: number): RankTid {
     if (camp === Chicken) return this.isCross ? RankTid.R36 : RankTid.R23;
     return this.isCross ? RankTid.R37 : RankTid.R24;
@@ -265,7 +265,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     return EggUnionHelper.getBossName(EggUnionHelper.getBossCfg(this.isCross, bossid), this.boss!.camp);
   }
 
-  /** Who, whom, how much and in which unit; of nobody all in one. */
+  /** The parts of a record's text: attacker, boss, damage and unit. For a boulder all is in the second part. */
   private tell(record: Rec<'EggLeagueAttack'>): [name: string, whom: string, damage: string, unit: string] {
     const boss = this.bossNameOf(record);
     const { pid, damage } = record;

@@ -6,7 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { EggUnionAtkRecordView } from './EggUnionAtkRecordView';
 
-/** Lines under a title: attacks, or draws. */
+/** Shows lines of text under a title: the records of attacks, or of draws. */
 @BindSys(SysDefine.EggUnionAtkRecord)
 @BindSys(SysDefine.CrossEggUnionAtkRecord)
 @regClassNameSign('EggUnionAtkRecordEntity')

@@ -10,7 +10,7 @@ declare global {
 @component('EggUnionAtkRecordView')
 export class EggUnionAtkRecordView extends EntityView {
   titleLb!: Label;
-  /** Its rows are labels. */
+  /** Each row is a label. */
   list!: List;
 
   setTitle(text: string): void {

@@ -25,7 +25,7 @@ declare global {
 
 @component('EggUnionAtkView')
 export class EggUnionAtkView extends EntityTickView {
-  /** 1 in the other camp. */
+  /** 0 for the player's own camp, 1 for the other one. */
   campState!: StateView;
   countdownLb!: Label;
   bossNameLb!: Label;
@@ -35,7 +35,7 @@ export class EggUnionAtkView extends EntityTickView {
   rankLayout!: SceneNode;
   rankMyNode!: SceneNode;
   rankMyItem!: SceneNode;
-  /** Instead of an empty ranking. */
+  /** Shown instead of an empty ranking. */
   nobody!: SceneNode;
   /** 0 for an egg, 1 for a chicken. */
   bossModelState!: StateView;
@@ -51,7 +51,7 @@ export class EggUnionAtkView extends EntityTickView {
   stoneLb!: Label;
   shopRed!: RedNodeComp;
   damageList!: List;
-  /** Instead of an empty list of attacks. */
+  /** Shown instead of an empty list of attacks. */
   peace!: SceneNode;
 
   onClickAtk: () => void = () => {};
@@ -69,7 +69,7 @@ export class EggUnionAtkView extends EntityTickView {
   private left = 0;
   private onOver: (() => void) | null = null;
 
-  /** Seconds; tells once that they are over. */
+  /** Counts the seconds down and calls `onOver` once at the end. */
   setCountdown(seconds: number, onOver: () => void): void {
     this.clearTick(this.tick, this);
     this.left = seconds;

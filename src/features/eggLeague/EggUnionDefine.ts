@@ -1,18 +1,21 @@
 import type { EggLeagueBuff } from '../../base/Define';
 import type { Rec, Resp } from '../../net/schema/fields';
 
-/** What the server tells of a league. */
+/** The state of a league, as the server tells it. */
 export type EggUnion = Resp<'EggLeagueInfo'>;
 export type EggBoss = Rec<'EggLeagueBoss'>;
 export type EggBuff = { type: EggLeagueBuff; tsp: number };
 
-/** The screens of a league shall close: it is over, or the player leaves it. */
+/**
+ * Message that closes the screens of a league: `actClose` is true when the league is over, false when the
+ * player leaves it.
+ */
 export interface CloseEggUnion {
   aid: number;
   actClose: boolean;
 }
 
-/** A camp's tab. */
+/** Parameter of a camp's tab. */
 export interface CampParam {
   aid: number;
   camp: number;

@@ -23,7 +23,7 @@ import {
 
 const NO_SHOP = -1;
 
-/** What the tables say of the league; `cross` chooses those of the one between servers. */
+/** Reads the league's tables. `cross` chooses the tables of the cross-server league. */
 export const EggUnionHelper = {
   getBossCfgs: bossRows,
   getBossCfg: bossRow,
@@ -37,7 +37,7 @@ export const EggUnionHelper = {
   getTicketPrice: ticketPrice,
   getMaxRaffleRec: (cross: boolean): number => mostRecords(cross)[0],
   getMaxAtkRec: (cross: boolean): number => mostRecords(cross)[1],
-  /** Seconds; 0 for one that stays. */
+  /** Seconds that a buff lasts; 0 for a permanent one. */
   getBuffTime: buffTime,
 
   getInfoBoss: (info: EggUnion | undefined, camp: number): EggBoss | undefined =>
@@ -50,14 +50,14 @@ export const EggUnionHelper = {
 
   getBossMaxHp: (cross: boolean, { id, buffs }: EggBoss): number => fullLife(cross, id, buffs ?? []),
 
-  /** Each camp calls its boss by another name. */
+  /** The same boss has a different name in each camp. */
   getBossName: (row: CeBossRow | undefined, camp: number): string =>
     row ? TextLanguage.getText(camp === EggLeagueCamp.Chicken ? row.name1 : row.name2) : '',
 
   getCampName: (camp: number): string =>
     TextLanguage.getText(camp === EggLeagueCamp.Chicken ? Strings.s3191002 : Strings.s3191003),
 
-  /** Between servers a name tells from which one. */
+  /** In the cross-server league, a player's name is followed by that of the server. */
   nameWithServer: (cross: boolean, { name, sn }: { name: string; sn: string }): string =>
     cross ? `${name}-[${GameModel.inst.MRole.getAbrName(sn)}]` : name,
 

@@ -13,7 +13,7 @@ import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { CloseEggUnion } from './EggUnionDefine';
 import type { EggUnionMainView } from './EggUnionMainView';
 
-/** A league: whoever is new finds his camp, everybody else comes to its boss. */
+/** The entry to a league: a player without a camp is assigned to one, all others go to their camp's boss. */
 @BindSys(SysDefine.S88, [SysDefine.EggUnionSelCamp, SysDefine.EggUnionMainTab])
 @BindSys(SysDefine.S110, [SysDefine.CrossEggUnionSelCamp, SysDefine.CrossEggUnionMainTab])
 @regClassNameSign('EggUnionMainEntity')

@@ -26,7 +26,7 @@ const CAMPS = new Map<number, EggLeagueCamp>([
   [SysDefine.CrossEggUnionChickenCamp, Chicken],
 ]);
 
-/** Both camps side by side: the own one first. */
+/** The tabs of both camps; the player's own camp opens first. */
 @BindSys(SysDefine.EggUnionMainTab, [SysDefine.EggUnionEggCamp, SysDefine.EggUnionChickenCamp])
 @BindSys(SysDefine.CrossEggUnionMainTab, [SysDefine.CrossEggUnionEggCamp, SysDefine.CrossEggUnionChickenCamp])
 @regClassNameSign('EggUnionMainTabEntity')
@@ -46,7 +46,7 @@ export class EggUnionMainTabEntity extends TabBoxEntity<EggUnionMainTabView, num
     const isCross = MEggUnion.isCross(aid);
     const open = (camp: EggLeagueCamp) => (): false => {
       void GameMgr.inst.sendMsgToCreaterWithFrom(this, campTabOf(isCross, camp), aid);
-      // The tab itself says which one is selected.
+      // False: the button shall not mark itself as selected, the opened tab does that.
       return false;
     };
     view.eggBtn.onClickEvent = open(Egg);

@@ -33,7 +33,7 @@ interface Drawn {
   info: AssetInfo;
 }
 
-/** Eight slots, over which a light runs to what was won. Of each slot the player chooses what it gives. */
+/** A raffle with eight slots: a light runs to the prizes. The player chooses what each slot gives. */
 @BindSys(SysDefine.EggUnionRaffle)
 @BindSys(SysDefine.CrossEggUnionRaffle)
 @regClassNameSign('EggUnionRaffleEntity')
@@ -45,7 +45,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   private slots: { row: ChikenAndEggRow; info: AssetInfo }[] = [];
   private drawn: Drawn[] = [];
   private skips = false;
-  /** Runs to what was won; there while it runs. */
+  /** The running light; undefined when no draw is being shown. */
   private light?: RunningLight;
   private won: readonly Rec<'AssetItem'>[] = [];
   private lit = -1;
@@ -59,7 +59,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     this.isCross = model.isCross(aid);
     view.itemRender = (slot, i) => this.drawSlot(slot, i);
     view.onItemCzClick = (i) => this.choose(i);
-    // Nobody draws again while the light runs.
+    // No new draw while the light runs.
     view.onClickDraw = (times) => void (this.light || model.sendDraw(aid, times));
     view.onClickSkip = () => view.setSkip((this.skips = !this.skips));
     view.onClickRecord = () => this.openRecords();
@@ -136,13 +136,13 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     const delay = light.step();
     this.lit = light.at;
     this.view.updateItem();
-    // At full speed it would be a noise.
+    // Without a delay between the steps, the ticks would merge into noise.
     if (delay !== 0) void AudioMgr.playEx(AudioType.sound, format(PathDefine.sound, 'tick'));
     if (delay === null) this.finish();
     else Tick.scheduleOnce(this, this.moveLight, delay);
   }
 
-  /** What was won is told when the light has reached it. */
+  /** Draws the screen anew, but not while the light runs: that would reveal the prize too early. */
   @BindIdArray([PSC.EggLeagueBuy, PSC.EggLeagueSelect, PSC.EggLeaguePushRrec, PSC.EggLeaguePushTools])
   protected _onChange({ code }: Message): void {
     if (code === 0 && !this.light && !this.model.isDrawing(this.param)) this.refresh();
@@ -153,7 +153,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
     if (cMsg.aid === this.param) this.dispose();
   }
 
-  /** Whoever leaves while the light runs still sees what he has won. */
+  /** A player who leaves while the light runs still sees the prizes. */
   override dispose(): void {
     if (this.light && !this.destroyed) Global.showRewardServeView(this.won);
     super.dispose();

@@ -44,7 +44,7 @@ export class EggUnionRaffleView extends EntityTickView {
     for (const cost of [this.singleCost, this.tenCost, this.twentyCost]) cost.setDefaultColor(Color.WHITE);
   }
 
-  /** The buttons hand over how often they draw. */
+  /** Called by the buttons of the prefab with the number of draws. */
   onEditorClickDraw(_event: unknown, times: string): void {
     const count = Number(times);
     if (!Number.isNaN(count)) this.onClickDraw(count);
@@ -58,7 +58,7 @@ export class EggUnionRaffleView extends EntityTickView {
     this.itemsNode.children.forEach((slot, i) => this.itemRender(slot, i));
   }
 
-  /** Free from some seconds on. */
+  /** `seconds`: time until a single draw is free. */
   setSingleCost(cost: Asset, seconds: number): void {
     this.clearTick(this.tick, this);
     if (seconds <= 0) return this.showFree();

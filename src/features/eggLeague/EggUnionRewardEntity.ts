@@ -22,11 +22,11 @@ interface RewardTab {
 
 export interface RewardTabs {
   tabs: readonly RewardTab[];
-  /** The one that is shown first. */
+  /** Index of the ranking that is shown first. */
   index: number;
 }
 
-/** What the places of some rankings bring, and the player's own. */
+/** The rewards for the places of one or several rankings, with the player's own place. */
 @BindSys(SysDefine.EggUnionReward)
 @BindSys(SysDefine.CrossEggUnionReward)
 @regClassNameSign('EggUnionRewardEntity')

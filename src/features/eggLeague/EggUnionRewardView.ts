@@ -11,9 +11,9 @@ declare global {
 @component('EggUnionRewardView')
 export class EggUnionRewardView extends EntityView {
   rewardList!: List;
-  /** The player's own row: it looks like those of the list. */
+  /** The player's own row, built like those of the list. */
   selfNode!: SceneNode;
-  /** Its first child is what all buttons are made of. */
+  /** Its first child is the template for all tab buttons. */
   tabBtns!: SceneNode;
 
   tabBtnRender: (button: SceneNode, index: number) => void = () => {};

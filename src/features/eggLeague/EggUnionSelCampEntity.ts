@@ -15,14 +15,14 @@ import { closeEggUnion } from './closeEggUnion';
 import { EggUnionHelper } from './EggUnionHelper';
 import type { EggUnionSelCampView } from './EggUnionSelCampView';
 
-/** Reels say to which camp the player belongs from now on. */
+/** Assigns the player to a camp, which spinning reels reveal. */
 @BindSys(SysDefine.EggUnionSelCamp)
 @BindSys(SysDefine.CrossEggUnionSelCamp)
 @regClassNameSign('EggUnionSelCampEntity')
 export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionSelCamp_prefab;
   override isOcclusion = false;
-  /** From the request until the last reel stands. */
+  /** True from the request until the last reel has stopped. */
   private isBusy = false;
   private started = 0;
   private stopped = 0;
@@ -66,7 +66,7 @@ export class EggUnionSelCampEntity extends Entity<EggUnionSelCampView, number> {
     Tick.schedule(this, this.startReel, 1);
   }
 
-  /** One after the other. */
+  /** Starts the next reel; called each second until all of them run. */
   private startReel(): void {
     const { items } = this.view;
     const reel = items[this.started++];

@@ -11,23 +11,23 @@ declare global {
 
 const TOP = 125;
 const BOTTOM = -125;
-/** Slower than this share of its speed it shows how it will end. */
+/** When a slowing reel falls below this share of its top speed, it shows the final camp. */
 const NEAR_THE_END = 0.8;
 const STANDS = 10;
 const TO_THE_MIDDLE = 0.5;
 const { Chicken, Egg } = EggLeagueCamp;
 
-/** A reel that runs and stops at a camp. */
+/** A reel that spins and stops at a camp. */
 @component('EggUnionSelCampItem')
 export class EggUnionSelCampItem extends BaseComponent {
-  /** What moves. */
+  /** The moving picture. */
   unknowNode!: SpriteLoader;
   eggSf!: SpriteFrame;
   chickenSf!: SpriteFrame;
-  /** Units a second, and a second in which it becomes faster. */
+  /** Acceleration and top speed, in units and seconds. */
   accelerate = 100;
   maxSpeed = 1000;
-  /** Seconds. */
+  /** Seconds at top speed. */
   maxSpeedTime = 1;
 
   private camp: EggLeagueCamp = Egg;
@@ -37,7 +37,7 @@ export class EggUnionSelCampItem extends BaseComponent {
   private atFullSpeed = 0;
   private direction = 1;
 
-  /** Runs until it shows that camp. */
+  /** Spins the reel until it stops at this camp, then calls `onEnd`. */
   run(camp: EggLeagueCamp, onEnd: () => void): void {
     this.camp = camp;
     this.onEnd = onEnd;

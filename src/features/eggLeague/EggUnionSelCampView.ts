@@ -12,10 +12,9 @@ declare global {
 
 @component('EggUnionSelCampView')
 export class EggUnionSelCampView extends EntityView {
-  /** The reels. */
   items: EggUnionSelCampItem[] = [];
   campLb!: Label;
-  /** 1 once the camp is known. */
+  /** 0 before the player has a camp, then 1. */
   state!: StateView;
   selRed!: RedNodeComp;
 

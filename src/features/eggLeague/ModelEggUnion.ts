@@ -28,17 +28,17 @@ import type { EggUnion } from './EggUnionDefine';
 import { EggUnionHelper } from './EggUnionHelper';
 import { DRAWS } from './rules/league';
 
-/** Where a tool comes from, by `EggLeagueTool`. */
+/** For each tool, the id of the hint that tells where to get it. */
 const TOOLS: Readonly<Record<number, number>> = {
   [EggLeagueTool.Tool1]: 7,
   [EggLeagueTool.Tool2]: 8,
   [EggLeagueTool.Tool3]: 9,
 };
 const SINGLE = 1;
-/** Milliseconds until a stone has struck, which nothing may cover. */
+/** Milliseconds that a thrown stone flies; the reward screen waits for it. */
 const STONE_FLIES = 800;
 
-/** Leagues of two camps: the one of this server and the one between servers follow the same rules. */
+/** Leagues of two camps. The league of this server and the cross-server league follow the same rules. */
 @regClassNameSign('ModelEggUnion')
 export class ModelEggUnion extends BaseModel {
   private readonly local = new Map<number, Rec<'ActivityRecord'>>();
@@ -46,7 +46,7 @@ export class ModelEggUnion extends BaseModel {
   private readonly raffles = new Map<number, number>();
   private readonly infos = new Map<number, EggUnion>();
   private readonly thrown = new LateRewards(STONE_FLIES);
-  /** Leagues whose draw is on its way: it is paid once. */
+  /** Leagues with a draw under way: a second tap must not pay again. */
   private readonly drawing = new Set<number>();
 
   // ---------------------------------------------------------------- beginnings and ends
@@ -69,7 +69,7 @@ export class ModelEggUnion extends BaseModel {
     return SystemOpen.checkSysOpen(this.systemOf(aid), false, true);
   }
 
-  /** The player has come far enough while a league runs. */
+  /** The player has just unlocked the leagues: loads those that are already running. */
   @BindSysOpen(SysDefine.S88, true)
   @BindSysOpen(SysDefine.S110, true)
   protected async _onSysOpen(): Promise<void> {
@@ -100,7 +100,7 @@ export class ModelEggUnion extends BaseModel {
     return !this.local.has(aid) && this.cross.has(aid);
   }
 
-  /** Seconds until it ends. */
+  /** Seconds until the league ends. */
   getCountdown(aid: number): number {
     const record = this.local.get(aid) ?? this.cross.get(aid);
     return record ? Math.max(0, record.endTime - secondsNow()) : 0;
@@ -118,7 +118,7 @@ export class ModelEggUnion extends BaseModel {
     return this.infos.get(aid);
   }
 
-  /** Of the player's own camp. */
+  /** Id of the boss of the player's own camp. */
   getCurBossId(aid: number): number {
     const info = this.known(aid);
     return EggUnionHelper.getInfoBoss(info, info?.camp ?? 0)?.id ?? 0;
@@ -128,17 +128,17 @@ export class ModelEggUnion extends BaseModel {
     return this.raffles.get(aid) ?? 0;
   }
 
-  /** Which reward of a slot the player wants. */
+  /** Index of the reward that the player has chosen for a slot. */
   getRaffleIdx(aid: number, id: number): number {
     return this.known(aid)?.selary.find((choice) => choice.id === id)?.index ?? 0;
   }
 
-  /** Seconds until a draw is free. */
+  /** Seconds until the next free draw; 0 or less when it is free now. */
   getFreeSeconds(aid: number): number {
     return (this.infos.get(aid)?.tsp ?? NaN) - secondsNow();
   }
 
-  /** A draw is on its way. */
+  /** Whether the server's answer to a draw is awaited. */
   isDrawing(aid: number): boolean {
     return this.drawing.has(aid);
   }
@@ -159,7 +159,7 @@ export class ModelEggUnion extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.EggLeagueChooseCamp, this.request(aid));
   }
 
-  /** 1, 10 or 20 at once. Whoever lacks tickets may buy them, and then draws. */
+  /** Draws 1, 10 or 20 times. A player without enough tickets is offered more, and then draws. */
   async sendDraw(aid: number, times: number): Promise<Reply<PSC.EggLeagueDraw> | undefined> {
     const cost = EggUnionHelper.getRaffleCosts(this.isCross(aid))[DRAWS.indexOf(times)];
     if (!this.known(aid) || !cost || this.drawing.has(aid)) return undefined;
@@ -241,7 +241,7 @@ export class ModelEggUnion extends BaseModel {
     this.infos.set(aid, { aid, camp, tsp, dayDrawNum, ...lists });
   }
 
-  /** Some fields of a league have changed. */
+  /** Copies changed fields of a message into the stored state of its league. */
   private change<T extends { aid: number }>(
     { code, sMsg }: Message<T | null>,
     changed: (message: T, info: EggUnion) => Partial<EggUnion>,

@@ -14,10 +14,10 @@ import { EggUnionHelper } from './EggUnionHelper';
 
 type Parent = [key: number, values: number[]];
 
-/** The dots of the leagues: no camp yet, a free draw, something free in a shop. */
+/** The red dots of the leagues: no camp yet, a free draw, free goods in a shop. */
 @regClassNameSign('RedModelEggUnion')
 export class RedModelEggUnion extends BaseRedModel {
-  /** By league, the shop and the goods of each dot that was lit. */
+  /** For each league, the shops and goods whose dots may be lit. */
   private readonly free = new Map<number, Map<string, [shop: number, goods: number]>>();
 
   @BindId(PSC.EggLeagueInfo)
@@ -50,7 +50,7 @@ export class RedModelEggUnion extends BaseRedModel {
     for (const aid of GameModel.inst.MEggUnion.getAllOpenAids()) void this.checkShops(aid);
   }
 
-  /** What has ended calls nobody. */
+  /** A league that is over has no dots. */
   @BindActClose(ATYPE.EggLeague)
   @BindActClose(ATYPE.CrossEggLeague)
   protected _recvClose(_atype: ATYPE, aid: number): void {
@@ -70,7 +70,7 @@ export class RedModelEggUnion extends BaseRedModel {
     if (MEggUnion.getInfo(aid)) this.lightDraw(aid, MEggUnion.getFreeSeconds(aid) <= 0);
   }
 
-  /** Of the shops that the player's camp has opened. */
+  /** Checks the shops that the player's camp has unlocked. */
   private async checkShops(aid: number): Promise<void> {
     const { MEggUnion, MShop } = GameModel.inst;
     if (!MEggUnion.getInfo(aid)) return;
@@ -108,7 +108,7 @@ export class RedModelEggUnion extends BaseRedModel {
     ]);
   }
 
-  /** All of them call from the icon in the town. */
+  /** Lights a dot together with the one on the league's icon in the town. */
   private light(key: number, values: number[], isOn: boolean, between: Parent[]): void {
     const [aid] = values;
     const parents: Parent[] = [[Red.keys['eggUnionEntry{0}'], [aid!]], ...between];

@@ -1,16 +1,16 @@
 const FIRST_DELAY = 0.1;
-/** By which each delay is shorter, and later longer, than the one before. */
+/** Seconds by which the delays between the steps shrink at first, and grow later. */
 const CHANGE = 0.08;
-/** So many steps at full speed. */
+/** Number of steps at full speed. */
 const FAST_STEPS = 30;
 const SLOW = 0.2;
 const BETWEEN = 1;
 
-/** A light that runs over some slots, becomes slower and stops on each place that was won. */
+/** A light that runs over a ring of slots, becomes slower and stops at each slot in `places`. */
 export class RunningLight {
   /** The slot that is lit. */
   at = 0;
-  /** From where the next step goes on. */
+  /** The slot from which the next step starts. */
   private from = 0;
   private delay = FIRST_DELAY;
   private change = -CHANGE;
@@ -22,7 +22,7 @@ export class RunningLight {
     private readonly slots: number,
   ) {}
 
-  /** Lights the next slot. Gives the seconds until the next step; null when the last place is reached. */
+  /** Lights the next slot. Returns the seconds until the next step, null at the last stop. */
   step(): number | null {
     this.at = this.from = (this.from + 1) % this.slots;
     this.delay = Math.max(0, this.delay + this.change);

@@ -29,7 +29,7 @@ test.each([
   [ATYPE.EggLeague, SysDefine.S88, 100_000],
   [ATYPE.CrossEggLeague, SysDefine.S110, 400_000],
 ])(
-  'league %i by taps: a camp, stones at its boss, rankings, a shop, and its end',
+  'egg league %i assigns a camp, takes stones for attacks on its boss and closes when it ends',
   async (atype, sysId, life) => {
     const aid = await begin(atype);
     expect(dotsOf(aid)).toEqual(
@@ -39,9 +39,9 @@ test.each([
     expect(texts()).toContain('转动转轮');
     void game.tap('confirm');
     await tap('confirm');
-    // one reel after the other begins
+    // the reels start one after the other
     expect(isRunning('reel0') && !isRunning('reel2')).toBe(true);
-    // nobody goes on while the reels run
+    // the button does nothing while the reels run
     expect(texts()).toContain('转动转轮');
     await game.pass(9000);
     const { camp } = player().data.eggLeagues[aid]!;
@@ -58,7 +58,7 @@ test.each([
     await tap('all', 'attack');
     expect(stones()).toBe(0);
     await tap('confirm');
-    // none is left: where they come from
+    // no stones are left: a hint tells where to get them
     await tap('attack');
     expect(game.top()).toBe('AccessTipEntity');
     game.screens().at(-1)!.dispose();
@@ -79,7 +79,7 @@ test.each([
       await game.pass(700);
     }
 
-    // the other camp is only looked at
+    // the other camp can be looked at, but not attacked
     await tap(camp === EggLeagueCamp.Chicken ? 'egg' : 'chicken');
     expect([isShown('attack'), texts().includes(`${life}/${life}`)]).toEqual([false, true]);
 
@@ -90,7 +90,7 @@ test.each([
   },
 );
 
-test('the raffle: one draw at a time, tickets as they lack, and what the player has chosen', async () => {
+test("the egg league's raffle draws once per tap, sells missing tickets and is free again at midnight", async () => {
   const aid = await begin(ATYPE.EggLeague);
   await command('camp 1');
   await open(SysDefine.EggUnionRaffle, aid);
@@ -102,7 +102,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   void game.tap('one');
   await game.tap('one');
   await game.pass(300);
-  // the light runs, a place in each frame
+  // the light moves by one slot each frame
   const lit = () => [...Array(8).keys()].find((i) => shown(`slot${i}`).find('light')!.active)!;
   const from = lit();
   await game.pass(1000 / 60);
@@ -118,7 +118,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   await command('give 21 2000');
   await tap('skip', 'ten');
   expect(game.top()).toBe('MulBuySecEntity');
-  // the line breaks after the server has taken the price
+  // the connection breaks after the server has taken the price
   game.net.toClient = () => [];
   const before = player().data.wallet.diamond;
   await tap('buy');
@@ -128,7 +128,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   expect([game.top(), player().data.eggLeagues[aid]!.draws]).toEqual(['RewardViewEntity', 11]);
   expect(before - player().data.wallet.diamond).toBe(600);
 
-  // from midnight on a draw is free again, on the open screen
+  // at midnight a draw becomes free again, also on the open screen
   await tap('confirm');
   const isFree = () => texts().includes('免费');
   expect([isFree(), texts().includes('今日已抽 11 次')]).toEqual([false, true]);
@@ -136,7 +136,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   await game.pass(6000);
   expect([isFree(), texts().includes('今日已抽 0 次')]).toEqual([true, true]);
 
-  // whoever leaves before the light rests still sees his prize
+  // a player who leaves while the light runs still sees the prize
   await game.tap('skip');
   await game.tap('one');
   await game.pass(300);
@@ -144,7 +144,7 @@ test('the raffle: one draw at a time, tickets as they lack, and what the player 
   expect([game.top(), isShown('slot0')]).toEqual(['RewardViewEntity', false]);
 });
 
-test('the light becomes slower, stops on the first place, and a second later on each other one', () => {
+test('the light of the raffle slows down to the first prize, then stops on the others one by one', () => {
   const light = new RunningLight([5, 5, 2], 8);
   const stops: number[] = [];
   let steps = 0;
@@ -156,7 +156,7 @@ test('the light becomes slower, stops on the first place, and a second later on 
   expect(steps).toBeLessThan(50);
 });
 
-test('who can pay for fewer tickets than he needs sees those that he has bought', async () => {
+test("a player who can't pay for all missing raffle tickets sees those that were bought, and draws nothing", async () => {
   const aid = await begin(ATYPE.EggLeague);
   await command('camp 1');
   player().data.wallet.diamond = 130;

@@ -2,6 +2,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
 
-/** How long something still lasts, in words. */
+/** A text that says how much time is left. */
 export const timeLeft = (seconds: number): string =>
   TextLanguage.getText(Strings.s2230002, secodeToDHOrHMSStr(seconds));

@@ -1,4 +1,4 @@
-/** Where a piece is worn; the place in a hero's list is one less. */
+/** Where equipment is worn; a hero's list of equipment has it at this number minus 1. */
 export enum EquipType {
   All = -1,
   Hats = 1,
@@ -14,7 +14,7 @@ export enum EquipIndex {
   Clothes = 3,
 }
 
-/** What the window of a piece offers. */
+/** Where the window of a piece was opened, which decides its buttons. */
 export enum EquipState {
   None = 0,
   Bag = 1,

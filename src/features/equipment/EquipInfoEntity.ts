@@ -23,7 +23,7 @@ import type { EquipInfoUI } from './EquipInfoUI';
 type Param = readonly [eid: number, equipId: number, state: EquipState];
 type Property = readonly [key: PKey, value: number];
 
-/** One piece: what it gives, and what can be done with it where it was opened. */
+/** The window of a piece of equipment, with buttons that depend on where it was opened. */
 @BindSys(SysDefine.EquipInfo)
 @regClassNameSign('EquipInfoEntity')
 export class EquipInfoEntity extends Entity<EquipInfoUI, Param> {

@@ -21,6 +21,6 @@ export class EquipInfoUI extends EntityView {
   btnInstead!: Button;
   btnDress!: Button;
   lbPower!: Label;
-  /** By `EquipState`: lower without buttons. */
+  /** Shows one of the states of `EquipState`; smaller without buttons. */
   size!: StateView;
 }

@@ -12,7 +12,7 @@ import { GameModel } from '../../models/GameModel';
 import { EquipState } from './EquipDefine';
 import type { EquipListUI } from './EquipListUI';
 
-/** The pieces that are held for one place of a hero, the best first. */
+/** The player's unused pieces for one place of a hero, the best first. */
 @BindSys(SysDefine.EquipList)
 @regClassNameSign('EquipListEntity')
 export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, type: number]> {

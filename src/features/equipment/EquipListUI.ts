@@ -21,7 +21,7 @@ const PARTS: readonly AssetPart<AssetBaseComp>[] = [AssetComp1, AssetComp7];
 export class EquipListUI extends EntityView {
   m_listEquips!: List;
   m_btnClose!: Button;
-  /** Says that the player has none. */
+  /** Shown when the player has no such piece. */
   nothing!: SceneNode;
   onClickClose?: () => void;
   onSelItemEvent?: (index: number) => void;

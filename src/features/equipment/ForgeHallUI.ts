@@ -13,7 +13,7 @@ declare global {
 
 @component('ForgeHallUI')
 export class ForgeHallUI extends EntityView {
-  /** What goes in, and what comes out. */
+  /** The pieces used up, and the piece made. */
   leftItem!: AssetDefaultComp;
   rightItem!: AssetDefaultComp;
   listEquips!: List;
@@ -29,7 +29,7 @@ export class ForgeHallUI extends EntityView {
   txComp!: ClipPlayer;
   page!: UIPageTab1;
   v_btn_one_merge!: Button;
-  /** What making all at once costs. */
+  /** Cost of making everything. */
   allCostLb!: Label;
   /** 0 on, 1 off. */
   v_btnAutoCheckbox!: StateView;

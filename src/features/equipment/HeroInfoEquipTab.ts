@@ -33,7 +33,7 @@ const EMPTY = 1;
 const WORN = 2;
 const LOCKED = 0;
 
-/** What a hero wears. */
+/** The tab with a hero's equipment. */
 @BindSys(SysDefine.HeroInfoEqTab)
 @regClassNameSign('HeroInfoEquipTab')
 export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
@@ -59,7 +59,7 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  /** Another hero of the same page. */
+  /** Called when the page shows another hero. */
   heroIdxChange(eid: number): void {
     this.dHeroEid = eid;
     this.updateView();
@@ -135,7 +135,7 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     else Global.open(SysDefine.EquipList, [this.dHeroEid, type]);
   }
 
-  /** The best for each place that has a worse one or none. */
+  /** Ids of the best unused pieces that are better than what the hero wears, at most one for each place. */
   private get better(): number[] {
     return EQUIP_TYPES.flatMap((type, i) => {
       const worn = this.dEqs[i] ?? 0;

@@ -12,17 +12,17 @@ declare global {
 
 @component('HeroInfoEquipTabUI')
 export class HeroInfoEquipTabUI extends EntityView {
-  /** Each has a `StateView`, 1 empty and 2 worn, and an item "assetItem". */
+  /** Places of the equipment; each has a `StateView` (1 empty, 2 worn) and an item "assetItem". */
   slotWuqi!: SceneNode;
   slotYifu!: SceneNode;
   slotHushou!: SceneNode;
   slotXiezi!: SceneNode;
-  /** The weapon's own place: 0 locked, 1 empty, 2 worn. */
+  /** Place of the hero's weapon: 0 locked, 1 empty, 2 worn. */
   nodeArtifact!: SceneNode;
   btnLoad!: Button;
   btnUnload!: Button;
   weaponAsset!: AssetDefaultComp;
-  /** By place: the children "inRangeRed" and "noInRangeRed" each have a dot. */
+  /** One node per place, with the children "inRangeRed" and "noInRangeRed", which are red dots. */
   equipReds!: SceneNode[];
   inRangeWeaponRed!: RedNodeComp;
   noRangeWeaponRed!: RedNodeComp;

@@ -13,13 +13,13 @@ type Several = Message<{ heroEqs?: Worn[] | null } | null>;
 
 const NAKED = [0, 0, 0, 0];
 
-/** What heroes wear. */
+/** The equipment that heroes wear. */
 @regClassNameSign('ModelEqWear')
 export class ModelEqWear extends SyncModel<Worn> {
   readonly increSync = IncreSync.EqWear;
   protected readonly numberFields = ['eid', 'v'] as const;
 
-  /** By slot: hat, weapon, shoes, clothes; 0 for an empty one. */
+  /** Ids of a hero's hat, weapon, shoes and clothes; 0 for an empty place. */
   getHeroEqsByEid(eid: number): number[] {
     return this.records[eid]?.eqs ?? [...NAKED];
   }

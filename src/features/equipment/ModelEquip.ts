@@ -30,9 +30,11 @@ interface Equipped {
   rewards?: Rec<'AssetItem'>[] | null;
 }
 
-/** After a start from the cache other things come first. */
+/**
+ * Milliseconds until the red dots are updated after a start from the cache, as other things are more urgent.
+ */
 const REDS_LATER = 5000;
-/** With less of it the forge does not call the player. */
+/** With less money the forge's red dot stays off. */
 const ENOUGH_MONEY = 1_000_000;
 
 const TITLES: Readonly<Record<number, number>> = {
@@ -50,17 +52,17 @@ const ICONS: Readonly<Record<number, string>> = {
 
 const scoreOf = ({ color, star }: EquipRow): number => 10 * color + star;
 
-/** The equipment that nobody wears: so many pieces of each kind, and what can be made of them. */
+/** The player's unused equipment, as a number for each kind, and the rules of the forge. */
 @regClassNameSign('ModelEquip')
 export class ModelEquip extends SyncModel<Stack> {
   readonly increSync = IncreSync.Equip;
   protected readonly numberFields = ['id', 'num', 'v'] as const;
 
   private readonly equipsDict = new Map<number, AssetInfo[]>();
-  /** The lists that still show what is held. */
+  /** Types whose list in `equipsDict` is up to date. */
   private readonly _equipsModifys = new Set<number>();
   private equipLibDict?: Map<number, AssetInfo[]>;
-  /** What a piece is made of. */
+  /** For each piece of equipment, the id of the equipment from which the forge makes it. */
   private readonly equipLinkDict = new Map<number, number>();
   private auto = 0;
   private redTimer?: ReturnType<typeof clock.after>;
@@ -76,7 +78,7 @@ export class ModelEquip extends SyncModel<Stack> {
     this.redTimer = clock.after(REDS_LATER, () => this.updateRedPoint());
   }
 
-  /** The server also makes new pieces of worn ones. */
+  /** Whether the forge may also use pieces that heroes wear. */
   isAuto(): boolean {
     return this.auto > 0;
   }
@@ -96,7 +98,7 @@ export class ModelEquip extends SyncModel<Stack> {
 
   // ---------------------------------------------------------------- lists
 
-  /** All that is held of a type, the worst first. */
+  /** The unused pieces of a type, the worst first. */
   getCanEquipList(type: number): AssetInfo[] {
     const list = this.held(type).map(({ id, num }) => genAssetInfo(ASSET.equip, id, num));
     this.equipsDict.set(type, list);
@@ -104,19 +106,19 @@ export class ModelEquip extends SyncModel<Stack> {
     return list;
   }
 
-  /** One entry for each piece, the worst first. */
+  /** One entry for each unused piece, the worst first. */
   getEquipListData(): AssetInfo[] {
     return this.held(EquipType.All).flatMap(({ id, num }) =>
       Array.from({ length: num }, () => genAssetInfo(ASSET.equip, id, 1)),
     );
   }
 
-  /** The best first. */
+  /** The unused pieces of a type, the best first. */
   getCanEquipListToBag(type: number): AssetInfo[] {
     return this.freshList(type).toReversed();
   }
 
-  /** Those that are better than what is worn, the best first. */
+  /** Unused pieces that are better than the worn one, the best first. */
   getCanEquipListToDress(type: number, worn = 0): AssetInfo[] {
     const row = worn ? this.getEquipCfgInfo(worn) : undefined;
     const least = row ? scoreOf(row) : 0;
@@ -125,12 +127,12 @@ export class ModelEquip extends SyncModel<Stack> {
     );
   }
 
-  /** As the list last showed it. */
+  /** Number of pieces in the list created last. */
   getEquipNum(id: number, type: number = EquipType.All): number {
     return this.equipsDict.get(type)?.find(({ subId }) => subId === id)?.num ?? 0;
   }
 
-  /** How many pieces of at least that level the list last showed. */
+  /** Number of pieces of at least this level in the list created last. */
   getEnoughLvEquipNum(type: number, level: number): number {
     const fitting = (this.equipsDict.get(type) ?? []).filter(
       ({ subId }) => (this.getEquipCfgInfo(subId)?.level ?? -1) >= level,
@@ -161,12 +163,12 @@ export class ModelEquip extends SyncModel<Stack> {
 
   // ---------------------------------------------------------------- the forge
 
-  /** What a piece is made of; known once the forge's lists have been asked for. */
+  /** Id of the equipment from which the forge makes this piece; 0 before the first call of `getCanEquipListToHeC`. */
   getEquipLinkId(target: number): number {
     return this.equipLinkDict.get(target) ?? 0;
   }
 
-  /** What the forge makes for a place, the simplest first. */
+  /** Equipment of one type that the forge can make, the simplest first. */
   getCanEquipListToHeC(type: number): AssetInfo[] {
     this.equipLibDict ??= this.makeTargets();
     return this.equipLibDict.get(type) ?? [];
@@ -196,7 +198,10 @@ export class ModelEquip extends SyncModel<Stack> {
     return TextLanguage.getText(TITLES[type] ?? 0);
   }
 
-  /** What can be made lights its dot; the forge itself calls only those who can pay. */
+  /**
+   * Lights a dot for each piece that can be made, and the forge's own dot only if the player has enough
+   * money.
+   */
   updateRedPoint(): void {
     const isOpen = SystemOpen.checkSysOpen(SysDefine.S14);
     let isCalling = false;

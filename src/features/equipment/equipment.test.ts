@@ -33,7 +33,7 @@ async function gives(id: number, num: number): Promise<void> {
   await clock.pass(0);
 }
 
-/** What both sides hold must be the same. */
+/** Numbers of unused pieces; checks that client and server agree on them and on the hero's equipment. */
 function held(...ids: number[]): number[] {
   const ours = ids.map((id) => GameModel.inst.MEquip.getFreeCountByEid(id));
   expect(ours).toEqual(ids.map((id) => equipment.get(game.player, id)?.num ?? 0));
@@ -41,7 +41,7 @@ function held(...ids: number[]): number[] {
   return ours;
 }
 
-test('what a hero wears leaves the stock, and he fights with it', async () => {
+test('worn equipment leaves the stock and makes its hero fight better', async () => {
   const { MEquip } = GameModel.inst;
   const damage = () => {
     const own = attackersOf(game.player, SysDefine.S3).find(
@@ -75,13 +75,13 @@ describe('the forge', () => {
     [3, 'refused', [7, 0]],
     [0, 'refused', [7, 0]],
     [-1, 'refused', [7, 0]],
-  ])('makes %i hats of seven: %s', async (num, outcome, left) => {
+  ])('answers an order of %i better hats from seven hats with %s', async (num, outcome, left) => {
     const { code } = await GameModel.inst.MEquip.sendEquipCompose(HAT, num);
     expect([code === 0 ? 0 : 'refused', held(HAT, BETTER_HAT)]).toEqual([outcome, left]);
   });
 
-  test('makes all that can be made, from tier to tier, as long as the money lasts', async () => {
-    await gives(HAT, 3); // ten: three better ones, and one of those
+  test('makes all possible pieces from tier to tier while the coins last', async () => {
+    await gives(HAT, 3); // ten hats make three better ones, and those make one of the next kind
     gain(game.player, [[ASSET.coin, 100_000]]);
     await GameModel.inst.MEquip.sendEquipOneCompose(HAT);
     expect(held(HAT, BETTER_HAT, 103)).toEqual([1, 0, 1]);
@@ -97,7 +97,7 @@ describe('the forge', () => {
     expect([held(HAT, BETTER_HAT), wornBy(game.player, eid)[0]]).toEqual([[0, 0], BETTER_HAT]);
   });
 
-  test('the permission can be taken back', async () => {
+  test('lets the player take back the permission for worn pieces', async () => {
     const { MEquip } = GameModel.inst;
     const seen: boolean[] = [];
     for (let i = 0; i < 2; i++) {
@@ -114,11 +114,11 @@ describe('the forge', () => {
     [3, 3, 1],
     [4, 5, 2],
     [9, 1, 1],
-  ])('with %i free hats and %i on heads, %i of those may go in', (free, worn, used) => {
+  ])('with %i free hats and %i worn ones may use %i of the worn', (free, worn, used) => {
     expect(usableWorn(free, worn, 3)).toBe(used);
   });
 
-  test('undresses nobody', async () => {
+  test('never leaves a hero without a hat', async () => {
     const { MEquip } = GameModel.inst;
     await gives(HAT, -4);
     const eids = heroes.all(game.player).map((hero) => hero.eid);
@@ -132,7 +132,7 @@ describe('the forge', () => {
   });
 });
 
-test('lists show the best or the worst first, and what is better than the worn piece', async () => {
+test("equipment lists are sorted by tier; a hero's list shows only pieces better than the worn one", async () => {
   const { MEquip } = GameModel.inst;
   await gives(BETTER_HAT, 2);
   const ids = (list: readonly { subId: number; num: number }[]) => list.map(({ subId, num }) => [subId, num]);

@@ -17,11 +17,11 @@ import { GameModel } from '../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../models/testing';
 import { weaponHelper } from '../weapons/WeaponHelper';
 
-// Random requests for what heroes wear, fair ones and others. A failure names its seed: call `play` with it alone.
+// Random requests for heroes' equipment, valid and invalid. A failure names its seed: run `play` with it.
 
 const ROUNDS = 80;
 const [SWORD, AXE] = [4, 8];
-/** The sword's hero stands twice. */
+/** Two heroes for swords and one for axes. */
 const HEROES = [SWORD, SWORD, AXE];
 const PET = 41;
 
@@ -54,7 +54,7 @@ async function start(): Promise<ModelsGame> {
   return started;
 }
 
-/** One request, sent without waiting for others. */
+/** Sends one random request without waiting for the previous ones. */
 function request(eid: number, below: (top: number) => number): unknown {
   const { MEquip, MWeapon, MEquipCast } = GameModel.inst;
   const piece = () => 100 * (1 + below(4)) + 1 + below(4);
@@ -91,7 +91,7 @@ function request(eid: number, below: (top: number) => number): unknown {
   return ask[below(ask.length)]!();
 }
 
-/** What there is, in pieces of the first kind: no request may make more of it. */
+/** All equipment and weapons, counted in pieces of the lowest kind; no request may increase these numbers. */
 function worth({ player }: ModelsGame): [pieces: number, weapons: number] {
   const worn = wornEquipment.all(player).flatMap(({ eqs }) => eqs.filter((id) => id > 0));
   const stock = equipment.all(player).flatMap(({ id, num }) => Array<number>(num).fill(id));
@@ -102,11 +102,11 @@ function worth({ player }: ModelsGame): [pieces: number, weapons: number] {
   ];
 }
 
-/** Zeros of a message stand on its prototype. */
+/** Reads each field, because zeros of a message are on its prototype only. */
 const fieldsOf = <T>(records: readonly T[], ...fields: (keyof T)[]) =>
   records.map((record) => fields.map((field) => record[field]));
 
-/** Client and server hold the same, down to what a hero fights with. */
+/** Checks that client and server have the same data, including the heroes' properties in fights. */
 function compare({ player }: ModelsGame): void {
   const { MEquip, MEqWear, MWeapon, MEquipCast, MHeroPower } = GameModel.inst;
   const stacks = equipment.all(player);
@@ -145,4 +145,4 @@ async function play(seed: number): Promise<void> {
   }
 }
 
-test.each([1, 2])('both sides agree after any requests (seed %i)', (seed) => play(seed));
+test.each([1, 2])('client and server hold the same equipment after random requests (seed %i)', (seed) => play(seed));

@@ -8,7 +8,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { GodWarBannerView } from './GodWarBannerView';
 
-/** Tells in the town how the war here stands. */
+/** The banner in the town that tells how the local god war stands. */
 @BindSys(SysDefine.GodWarBanner)
 @regClassNameSign('GodWarBannerEntity')
 export class GodWarBannerEntity extends Entity<GodWarBannerView> {

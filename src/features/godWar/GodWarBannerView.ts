@@ -15,10 +15,10 @@ declare global {
 
 @component('GodWarBannerView')
 export class GodWarBannerView extends GodWarCountView {
-  /** By stage. */
+  /** One state for each stage. */
   state!: StateView;
   cdNode!: SceneNode;
-  /** What the time leads to. */
+  /** Says what the time counts down to. */
   cdLb!: Label;
   cdTimeSp!: SceneNode;
   cdTimeLb!: Label;

@@ -10,12 +10,12 @@ import type { GodWarPlace } from './GodWarModel';
 import { sidesOf } from './rules/positions';
 import type { GodWarSide } from './wars';
 
-/** A part of the bracket: it shows who stands where, and leads to guesses and records of its matches. */
+/** A part of the bracket: shows the players at their places, and opens the guesses and records of matches. */
 export abstract class GodWarBracket<V extends GodWarBracketView, P = unknown> extends Entity<V, P> {
   override isOcclusion = false;
 
   protected abstract readonly war: GodWarSide;
-  /** The places of its slots, and the number of the part, from 0. */
+  /** The places shown in the slots, in their order; `area` is the number of this part, from 0. */
   protected abstract places(): readonly number[];
   protected abstract area(): number;
   private readonly newest = new Newest(this);

@@ -4,17 +4,20 @@ import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GodWarPit, type LineType } from './GodWarPit';
 
-/** From a slot on: the line to the players below, and whether only that line is shown. */
+/**
+ * Describes the slots from index `from` on: the line to the players who fight for the place (null for none),
+ * and whether only that line is shown.
+ */
 export type PitRow = readonly [from: number, line: LineType | null, isHidden?: boolean];
 
 /** One part of a bracket. */
 export abstract class GodWarBracketView extends EntityView {
-  /** Of slots: their names tell on which side their players sit. */
+  /** Parent of the slots. In a slot named "bot_pit", the players who fight for the place stand below it. */
   map!: SceneNode;
   lineGuessClickCb: (pos: number) => void = () => {};
   lineRecordClickCb: (pos: number) => void = () => {};
 
-  /** By round, the last one first. */
+  /** One entry for each round, the last round first. */
   protected abstract readonly rows: readonly PitRow[];
   private pits: (GodWarPit | null)[] = [];
 

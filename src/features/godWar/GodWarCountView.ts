@@ -8,7 +8,10 @@ export class GodWarCountView extends EntityTickView {
   private label: Label | null = null;
   private end: () => number = () => 0;
 
-  /** To a moment in seconds; once it has come the label keeps its last text, until there is a later one. */
+  /**
+   * Shows the time left until `end()`, server time in seconds. Afterwards the label keeps its last text until
+   * `end()` returns a later time.
+   */
   protected countTo(label: Label, end: () => number): void {
     this.stopCount();
     this.label = label;

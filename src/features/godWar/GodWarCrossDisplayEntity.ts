@@ -39,7 +39,7 @@ interface Row {
 
 const SHOWN = 3;
 
-/** The champion of all servers, until the next war. */
+/** The champion of all servers, shown until the next war. */
 @BindSys(SysDefine.GodWarCrossDisplay)
 @regClassNameSign('GodWarCrossDisplayEntity')
 export class GodWarCrossDisplayEntity extends Entity<GodWarCrossDisplayView> {
@@ -102,7 +102,7 @@ export class GodWarCrossDisplayEntity extends Entity<GodWarCrossDisplayView> {
   }
 }
 
-/** With the first hero of the team that he has sent. */
+/** Loads the champion, with the first hero of the team that fought in the war. */
 async function readChampion(): Promise<Champion | null> {
   const { MGodWarCross, MPInfo } = GameModel.inst;
   const id = championOf(MGodWarCross);

@@ -9,11 +9,11 @@ declare global {
 
 @component('GodWarCrossDisplayView')
 export class GodWarCrossDisplayView extends EntityView {
-  /** The champion's hero stands there. */
+  /** Place for the figure of the champion's hero. */
   firstSkel!: SceneNode;
   firstNameLb!: Label;
   firstSnAddLb!: Label;
-  /** One row for each rank, of `GodWarDisplayPit`. */
+  /** One row for each rank, with a `GodWarDisplayPit` for each player. */
   list!: List;
   likeNode!: SceneNode;
 
@@ -42,7 +42,7 @@ export class GodWarCrossDisplayView extends EntityView {
 const GAPS = { first: 36, others: 25 } as const;
 const SIZES = { first: [229, 239], others: [209, 219] } as const;
 
-/** The runner-up stands apart: larger, and without a title. */
+/** The first row holds only the runner-up: it is larger and has no title. */
 function arrange(row: SceneNode, isFirst: boolean): void {
   const kind = isFirst ? 'first' : 'others';
   row.find('top')!.active = !isFirst;

@@ -34,11 +34,11 @@ export class GodWarCrossFightEntity extends GodWarFightHost<GodWarCrossFightView
   }
 
   protected ownPart(): number {
-    // Areas count from 1, the final last.
+    // Areas count from 1; the final is the last one.
     return [...GROUPS, FINAL][GameModel.inst.MGodWarCross.getSelfHalfArea() - 1] ?? GROUPS[0];
   }
 
-  /** One screen shows all groups: it is told which. */
+  /** All groups share one screen class; its parameter is the system id of the tab. */
   switchTabBySysId(sysId: number): Promise<Entity | null> {
     const tab = this.showPart(sysId, sysId, this.view.tabNode);
     this.view.page.moveToIdx(this.childSysIds.indexOf(sysId));

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The last eight of all servers. */
+/** The last eight players of all servers. */
 @component('GodWarCrossFightFinalView')
 export class GodWarCrossFightFinalView extends GodWarBracketView {
   protected readonly rows: readonly PitRow[] = [

@@ -11,7 +11,7 @@ import { GodWarHelper } from './GodWarHelper';
 import type { GodWarPlace } from './GodWarModel';
 import { CROSS_WAR } from './wars';
 
-/** Any of the groups, by the id of its tab. */
+/** One of the four groups; the parameter is the system id of its tab. */
 @BindSys(SysDefine.GodWarCrossFight1)
 @BindSys(SysDefine.GodWarCrossFight2)
 @BindSys(SysDefine.GodWarCrossFight3)

@@ -14,7 +14,7 @@ import { CROSS_WAR } from './wars';
 
 const SEATS = 32;
 
-/** Until the seats are taken: they come out of the wars of all servers. */
+/** Shown until the cross-server war begins, whose players come from the local wars. */
 @BindSys(SysDefine.GodWarCrossReady)
 @regClassNameSign('GodWarCrossReadyEntity')
 export class GodWarCrossReadyEntity extends Entity<GodWarCrossReadyView> {

@@ -13,7 +13,7 @@ declare global {
 @component('GodWarCrossReadyView')
 export class GodWarCrossReadyView extends EntityView {
   countDown!: CountDownComp;
-  /** How many servers take part, and how many each of them sends. */
+  /** The number of servers that take part, and the number of players from each. */
   decLb1!: Label;
   decLb2!: Label;
 

@@ -13,7 +13,7 @@ import { GodWarHelper } from './GodWarHelper';
 
 const LAST_STATE = 3;
 
-/** What each rank of the war of all servers brings. */
+/** The rewards for each rank in the cross-server war. */
 @BindSys(SysDefine.GodWarCrossReward)
 @regClassNameSign('GodWarCrossRewardEntity')
 export class GodWarCrossRewardEntity extends Entity<GodWarCrossRewardView> {

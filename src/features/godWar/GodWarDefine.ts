@@ -1,6 +1,6 @@
-/** The parts in which the tournaments are shown, and up to which round something is allowed. */
+/** The parts of the tournaments' brackets, and the ranks at which rules change. */
 
-/** Of the war here. */
+/** Parts of the local war. */
 export enum HalfArea {
   None = 0,
   Top = 1,
@@ -8,7 +8,7 @@ export enum HalfArea {
   Final = 3,
 }
 
-/** Of the war of all servers: four groups and those who come out of them. */
+/** Parts of the cross-server war: four groups and the final. */
 export enum CrossArea {
   None = 0,
   One = 1,
@@ -21,9 +21,9 @@ export enum CrossArea {
 export const GodWarDefine = {
   HalfArea,
   CrossArea,
-  /** Teams can be changed while these are fought for. */
+  /** Teams can be changed only before the round whose winners reach this rank. */
   EditTeamRank: 8,
   CrossEditTeamRank: 16,
-  /** From here on the players of all servers stand in an order of their own. */
+  /** From this rank on, the players of all servers are placed in a new order. */
   CrossRandomRank: 8,
 } as const;

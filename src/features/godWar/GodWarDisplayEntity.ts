@@ -18,7 +18,7 @@ import { LOCAL_WAR } from './wars';
 
 const SHOWN = 7;
 
-/** The champion of the war here, until the next one. */
+/** The champion of the local war, shown until the next war. */
 @BindSys(SysDefine.GodWarDisplay)
 @regClassNameSign('GodWarDisplayEntity')
 export class GodWarDisplayEntity extends Entity<GodWarDisplayView> {

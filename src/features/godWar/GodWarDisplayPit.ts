@@ -14,10 +14,10 @@ declare global {
 
 const RANKS = [2, 4, 8, 16];
 
-/** One of those whom only the champion has outlasted. */
+/** One of the best players behind the champion. */
 @component('GodWarDisplayPit')
 export class GodWarDisplayPit extends BaseComponent {
-  /** By his rank. */
+  /** One state for each rank. */
   state!: StateView;
   head!: AssetDefaultComp;
   nameLb!: Label;

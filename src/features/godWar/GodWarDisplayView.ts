@@ -20,7 +20,7 @@ declare global {
 }
 
 const PIT = 'godWarDisplayPit';
-/** The runner-up and the two who lost the round before it sit together. */
+/** Size of the first row: the runner-up and the two losers of the semi-finals. */
 const FOUR = 3;
 const PAUSE = 0.1;
 const rankAt = (i: number): number => (i === 0 ? 2 : i < FOUR ? 4 : 8);
@@ -60,7 +60,7 @@ export class GodWarDisplayView extends GodWarCountView {
     if (intro) drawHead(this.champHead, intro, look);
   }
 
-  /** They appear one after the other. */
+  /** Shows the players one after the other. */
   updateOthers(intros: readonly (PlayerIntro | undefined)[]): void {
     if (intros.length === 0) return;
     this.others = intros;

@@ -40,7 +40,7 @@ export class GodWarFightEntity extends GodWarFightHost<GodWarFightView> {
     return area === HalfArea.Bot ? GodWarFightBot : GodWarFightTop;
   }
 
-  /** One screen shows both halves: it is told which. */
+  /** Both halves share one screen class; its parameter is true for the upper half. */
   switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     const half = sysId === GodWarFightFinal ? param : sysId === GodWarFightTop;
     return this.showPart(sysId, half, this.view.tab);

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The last four of the war here. */
+/** The last four players of the local war. */
 @component('GodWarFightFinalView')
 export class GodWarFightFinalView extends GodWarBracketView {
   protected readonly rows: readonly PitRow[] = [

@@ -20,23 +20,23 @@ import { LINES } from './GodWarPit';
 import type { GodWarSide } from './wars';
 
 export interface PartLook {
-  /** The path of its icon: 1 while it is shown, else 2. */
+  /** Beginning of the icon's path; "_1" follows while the part is shown, otherwise "_2". */
   icon: string;
   text: string;
 }
 
-/** The bracket of a war, one part at a time. */
+/** The bracket of a god war, one part at a time. */
 export abstract class GodWarFightHost<V extends GodWarFightHostView> extends TabBoxEntity<V> {
   override isOcclusion = false;
   childSysIds: number[] = [];
   private curSysId = 0;
-  /** The part that the player has turned to: there he stays, also when a round begins or ends. */
+  /** The part that the player has chosen; it stays when a round begins or ends. */
   private chosen?: number;
 
   protected abstract readonly war: GodWarSide;
-  /** By the id of a part. */
+  /** Icon and name of the tab of a part. */
   protected abstract lookOf(sysId: number): PartLook;
-  /** Where the player himself fights. */
+  /** The part in which the player fights. */
   protected abstract ownPart(): number;
 
   getDefaultSwitchSysId(): number {

@@ -6,12 +6,15 @@ import { GodWarCountView } from './GodWarCountView';
 import { GodWarHelper } from './GodWarHelper';
 import type { GodWarSide } from './wars';
 
-/** The frame around the parts of a bracket: the time until the next round, the player's team, and the ways to all parts. */
+/**
+ * The frame around the parts of a bracket: the time until the next round, the player's team, and the tabs of
+ * all parts.
+ */
 export abstract class GodWarFightHostView extends GodWarCountView {
   page!: UIPageTab1;
   cdNode!: SceneNode;
   cdExpLb!: Label;
-  /** The clock before the time. */
+  /** The clock icon beside the time. */
   timeSp!: SceneNode;
   cdTimeLb!: Label;
   teamBtn!: Button;

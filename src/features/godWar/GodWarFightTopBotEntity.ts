@@ -10,7 +10,7 @@ import type { GodWarFightTopBotView } from './GodWarFightTopBotView';
 import { GodWarHelper } from './GodWarHelper';
 import { LOCAL_WAR } from './wars';
 
-/** Either half: the upper one for true. */
+/** One half of the bracket; the parameter is true for the upper half. */
 @BindSys(SysDefine.GodWarFightTop)
 @BindSys(SysDefine.GodWarFightBot)
 @regClassNameSign('GodWarFightTopBotEntity')

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Half of the war here, down to the last four. */
+/** One half of the local war's bracket, down to the last four players. */
 @component('GodWarFightTopBotView')
 export class GodWarFightTopBotView extends GodWarBracketView {
   protected readonly rows: readonly PitRow[] = [

@@ -24,7 +24,7 @@ export class GodWarGuessPit extends BaseComponent {
   price1Lb!: Label;
   price2Sp!: Sprite;
   price2Lb!: Label;
-  /** 1 while it is chosen. */
+  /** 1 while this price is chosen. */
   price1State!: StateView;
   price2State!: StateView;
 
@@ -48,7 +48,7 @@ export class GodWarGuessPit extends BaseComponent {
     });
   }
 
-  /** The chosen price, 0 for none. */
+  /** Marks the chosen price, 0 for none. */
   select(kind: number): void {
     this.price1State.CurState = kind === 1 ? 1 : 0;
     this.price2State.CurState = kind === 2 ? 1 : 0;

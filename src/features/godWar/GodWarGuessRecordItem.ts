@@ -23,7 +23,7 @@ enum Outcome {
   wrong = 2,
 }
 
-/** A guess of the player, how it ended and what it brings. */
+/** A guess of the player, with its outcome and reward. */
 @component('GodWarGuessRecordItem')
 export class GodWarGuessRecordItem extends BaseComponent {
   state!: StateView;
@@ -31,7 +31,7 @@ export class GodWarGuessRecordItem extends BaseComponent {
   rewardLb!: Label;
   leftPit!: GodWarRecrodItemPit;
   rightPit!: GodWarRecrodItemPit;
-  /** Its reward was taken. */
+  /** Shown when the reward was taken. */
   rewardedNode!: SceneNode;
 
   updateView(

@@ -10,9 +10,9 @@ declare global {
 
 @component('GodWarGuessRecordView')
 export class GodWarGuessRecordView extends EntityView {
-  /** Of `GodWarGuessRecordItem`. */
+  /** Its rows are `GodWarGuessRecordItem`. */
   list!: List;
-  /** Takes all rewards. */
+  /** The button that takes all rewards. */
   rewardNode!: SceneNode;
   rewardBtnLb!: Label;
   noRecNode!: SceneNode;

@@ -14,7 +14,7 @@ import type { GodWarSide } from './wars';
 export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
   protected abstract readonly war: GodWarSide;
   protected abstract readonly red: keyof typeof Red.keys;
-  /** As they were when the list was last drawn. */
+  /** The guesses that the list currently shows. */
   private rows: readonly GodWarGuess[] = [];
   private isTaking = false;
 

@@ -17,12 +17,12 @@ const nameOf = (asset: Asset): string => {
   return `${num}${name}`;
 };
 
-/** Who will win a match? It is opened with the place that both fight for. */
+/** Lets the player guess the winner of a match. The parameter is the place that both players fight for. */
 export abstract class GodWarGuessScreen extends Entity<GodWarGuessView, number> {
   protected abstract readonly war: GodWarSide;
   private row: GodWarRewardRow | undefined;
   private choice: { pos: number; kind: PriceKind } | null = null;
-  /** One guess at a time, however often a button is tapped. */
+  /** Ignores further taps while a guess is being sent. */
   private isSending = false;
 
   override onInit(): void {
@@ -65,7 +65,7 @@ export abstract class GodWarGuessScreen extends Entity<GodWarGuessView, number> 
     if (!this.choice) return Global.showTipId(Strings.s2420036);
     this.isSending = true;
     const isPaid = advertise === 0 || (await Global.showADView(ADType.godWarGuess));
-    // While the advertisement ran the player could choose nothing else.
+    // The choice is still the same: the advertisement has covered the screen.
     const { pos, kind } = this.choice;
     if (isPaid) await this.war.model().sendGuess(pos, advertise, kind);
     this.isSending = false;

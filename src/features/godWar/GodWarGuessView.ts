@@ -13,13 +13,13 @@ declare global {
 export class GodWarGuessView extends EntityView {
   leftPit!: GodWarGuessPit;
   rightPit!: GodWarGuessPit;
-  /** What the guess brings, right or wrong. */
+  /** Says what the guess brings when it is right and when it is wrong. */
   explainLb!: Label;
 
   onClickCoin(): void {}
   onClickAd(): void {}
 
-  /** With advertisements there is a second way to confirm. */
+  /** With advertisements there is a second button to confirm the guess. */
   showAdvert(isOn: boolean): void {
     const state = this.node.getComponent(StateView);
     if (state && this.node.activeInHierarchy) state.CurState = isOn ? 1 : 0;

@@ -28,7 +28,7 @@ const TITLES: Readonly<Record<number, number>> = {
   32: Strings.s2420055,
 };
 
-/** What a round is called, before it and while it is fought. */
+/** Names of the rounds, before and during the fights, by the number of places that a round leads to. */
 const ROUNDS: Readonly<Record<number, readonly [before: number, during: number]>> = {
   1: [Strings.s2420023, Strings.s2420045],
   2: [Strings.s2420022, Strings.s2420046],
@@ -39,14 +39,17 @@ const rowsOf = (table: typeof Ref.GodWarReward | typeof Ref.GodWarCrossReward): 
   ...(RefDataMgr.inst.getRefDic(table)?.values() ?? []),
 ];
 
-/** Whose place it is among those of a round: 0 for the first. */
+/** The place up to number `last` that a player reaches from this place by winning. */
 function ancestor(pos: number, last: number): number {
   let at = pos;
   while (at > last) at = Math.floor(at / 2);
   return at;
 }
 
-/** Places from the middle outwards: `count` of the outermost before `end`, and those that they lead to. */
+/**
+ * The places of a part of the bracket, last round first: `count` places before number `end`, and the places
+ * that their winners reach.
+ */
 function pits(end: number, count: number, levels: number): number[] {
   let row = Array.from({ length: count }, (_, i) => end - count + i);
   const rows = [row];
@@ -72,7 +75,7 @@ const GROUPS: Readonly<Record<CrossArea, readonly number[]>> = {
   [CrossArea.Final]: pits(16, 8, 3),
 };
 
-/** What both god wars reckon alike. */
+/** Rules that both god wars share. */
 export const GodWarHelper = {
   posToRank,
 
@@ -93,11 +96,11 @@ export const GodWarHelper = {
   },
   sysIdToCrossArea: (sysId: number): CrossArea => AREA_OF_SCREEN[sysId] ?? CrossArea.None,
 
-  /** The places that a screen draws, in the order of its slots. */
+  /** The places of a part, in the order of its screen's slots. */
   getPitPoss: (area: HalfArea): readonly number[] => HALVES[area],
   getCrossPitPoss: (area: CrossArea): readonly number[] => GROUPS[area],
 
-  /** What a countdown leads to: the round for so many places. */
+  /** Text of the countdown to a round; `rank` is the number of places that the round leads to. */
   getNextRankCdDec(isDueling: boolean, rank: number): string {
     const [before, during] = ROUNDS[rank] ?? EARLY_ROUND;
     return TextLanguage.getText(isDueling ? during : before, rank);
@@ -108,7 +111,7 @@ export const GodWarHelper = {
     return title === undefined ? '' : TextLanguage.getText(title);
   },
 
-  /** Tells in the town that gods fight. */
+  /** Opens the banner in the town that announces the war; returns false when no war is announced. */
   async showBanner(): Promise<boolean> {
     const isOver = GameModel.inst.MGodWar.stageType === GodWarStageType.Dispaly;
     if (isOver || !SystemOpen.checkSysOpen(SysDefine.S57)) return false;

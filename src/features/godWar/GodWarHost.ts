@@ -5,7 +5,7 @@ import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { GodWarRedModel } from './GodWarRedModel';
 import type { GodWarSide } from './wars';
 
-/** A god war: it shows the screen of its stage, whatever the player has looked at before. */
+/** The main screen of a god war: always shows the screen of the current stage. */
 export abstract class GodWarHost<V extends EntityView> extends TabBoxEntity<V> {
   childSysIds: number[] = [];
   protected abstract readonly war: GodWarSide;

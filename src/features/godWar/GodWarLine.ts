@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** The way from two players to the place that they fight for. It says where the buttons of their match are. */
+/** The line from two players to the place that they fight for. Its nodes mark where the buttons of the match stand. */
 @component('GodWarLine')
 export class GodWarLine extends BaseComponent {
   guessBtn!: SceneNode;

@@ -9,7 +9,7 @@ declare global {
 
 @component('GodWarMainView')
 export class GodWarMainView extends EntityView {
-  /** The champion has a page of his own. */
+  /** Hidden on the champion's page, which has its own title. */
   title!: SceneNode;
   tab!: SceneNode;
 }

@@ -16,13 +16,16 @@ import { posToRank } from './rules/positions';
 export type GodWarPlace = Rec<'GodWarPosition'>;
 export type GodWarGuess = Rec<'GodWarGuessRecord'>;
 
-/** What the client knows of a god war: the one here and that of all servers differ in their messages and their size. */
+/**
+ * The state of a god war, as the server tells it. The local war and the cross-server war differ in their messages and
+ * size.
+ */
 export abstract class GodWarModel extends BaseModel {
   protected _maps: GodWarPlace[] | undefined;
   protected _guess: GodWarGuess[] | undefined;
-  /** In seconds, as all moments here. */
+  /** Server time in seconds when the war opens; 0 while unknown. */
   protected _opentime = 0;
-  /** When the stage, or the wait for the next round, ends. */
+  /** Server time in seconds when the stage, or the wait for the next round, ends. */
   protected _nowEndtime = 0;
   /** 1 while a round is fought. */
   protected _isdueling = 0;
@@ -70,7 +73,7 @@ export abstract class GodWarModel extends BaseModel {
     return this._maps?.find((place) => place.playerId === playerId);
   }
 
-  /** How many places the winners of the next round will have. */
+  /** Number of places that the next round leads to: 8 when 16 players are left. */
   getNextFightRank(): number {
     const reached = Math.min(this.seats, ...(this._maps ?? []).map(({ pos }) => posToRank(pos)));
     return reached === 1 ? 1 : reached / 2;
@@ -80,7 +83,7 @@ export abstract class GodWarModel extends BaseModel {
     return this._opentime > 0 && secondsNow() >= this._opentime;
   }
 
-  /** Asks for what the client does not know yet. */
+  /** Loads what the client does not know yet. */
   initData(): void {
     if (!SystemOpen.checkSysOpen(this.sysId)) return;
     if (!this._maps) void this.sendMapInfo();
@@ -113,7 +116,7 @@ export abstract class GodWarModel extends BaseModel {
     return GameMgr.inst.sendMsgToServer(this.ids.info);
   }
 
-  /** The war is open to the player. */
+  /** Called when the war opens for the player. */
   protected begin(): void {
     this.hasBegun = true;
     this.askGuessRed();
@@ -180,14 +183,14 @@ export abstract class GodWarModel extends BaseModel {
     if (isUnknown) this.askGuessRed();
   }
 
-  /** The first war may have opened: then all begins that waits for it. */
+  /** If this was the first war to open, everything that waits for the system starts now. */
   private async hearStage(): Promise<void> {
     await this.askInfo();
     if (!this.hasBegun && this.isOpen() && !this.destroyed)
       await CheckOpenTool.checkSingleSysOpen(this.sysId);
   }
 
-  /** Changes were told to nobody while the line was broken. */
+  /** Loads the state anew after a reconnect: changes sent meanwhile are lost. */
   private catchUp(): void {
     if (this._opentime > 0) void this.askInfo();
     if (this._maps) void this.sendMapInfo();

@@ -32,7 +32,7 @@ declare global {
   }
 }
 
-/** How the line to a place looks. */
+/** Looks of the line between a place and the two players who fight for it. */
 export enum LineType {
   Max = 0,
   Min = 1,
@@ -50,7 +50,7 @@ export enum LineState {
 }
 
 const { sysgodwar } = PathDefine.uiHead.tysys;
-/** By its look, the prefab of a line. */
+/** The prefab for each look of a line. */
 export const LINES: Readonly<Record<LineType, string>> = {
   [LineType.Max]: sysgodwar.godWarLine_0_prefab,
   [LineType.Min]: sysgodwar.godWarLine_1_prefab,
@@ -62,7 +62,7 @@ const BASE = 'cm_di_01';
 const OWN = '#FFF583';
 const OTHER = '#FFFFFF';
 const CHAMPION = 1;
-/** How far names stand out above a head, and their room: heads are hardly farther from each other. */
+/** Position and size of the names above the heads, which stand hardly farther apart than this width. */
 const NAME_TOP = -30;
 const NAME_SIZE = [176, 30] as const;
 
@@ -72,7 +72,7 @@ const rankText = (pos: number): string => {
 };
 const hasWon = (place: GodWarPlace | undefined): boolean => place?.state === GodWarFightState.win;
 
-/** A place of the bracket: who has come there, and the match that leads to it. */
+/** A place of the bracket: the player who has reached it, and the match that leads to it. */
 @component('GodWarPit')
 export class GodWarPit extends BaseComponent {
   static readonly LineType = LineType;
@@ -80,7 +80,7 @@ export class GodWarPit extends BaseComponent {
 
   bgSp!: Sprite;
   rankLb!: Label;
-  /** Of the line; it hangs the other way where the players sit below. */
+  /** Parent of the line; flipped when the players of the match stand below. */
   root!: SceneNode;
   lineGuessBtn!: SceneNode;
   lineGuessBtnRed!: RedNodeComp;
@@ -92,7 +92,7 @@ export class GodWarPit extends BaseComponent {
   private lineType: LineType | null = null;
   private line: SceneNode | null = null;
   private lineState: StateView | null = null;
-  /** Behind the final. */
+  /** The ground behind the final. */
   private base: SceneNode | null = null;
   private isHidden = false;
   private onGuess: (pos: number) => void = () => {};
@@ -113,7 +113,7 @@ export class GodWarPit extends BaseComponent {
     return this;
   }
 
-  /** The players of its match sit above it, else below. */
+  /** Whether the two players who fight for this place stand above or below it. */
   setDir(isAbove: boolean): void {
     this.root.setScale(1, isAbove ? 1 : -1);
   }
@@ -172,12 +172,12 @@ export class GodWarPit extends BaseComponent {
     this.lineGuessBtn.active = isReady;
     if (isReady) {
       const sides = sidesOf(this.pos);
-      // Nobody may guess twice before it is known what he has guessed.
+      // While the player's guesses are unknown the button stays disabled: a match can be guessed only once.
       const isGuessed = guesses?.some((guess) => sides.includes(guess.pos)) ?? true;
       this.lineGuessBtn.getComponent(Button)!.interactable = !isGuessed;
       this.lineGuessCompleteNode.active = isGuessed;
     }
-    // The same pit may have shown a decided match before.
+    // The place may have shown a decided match before.
     if (this.lineState) this.lineState.CurState = LineState.none;
     if (isDecided && left && right) this.light(hasWon(left), hasWon(right));
   }
@@ -186,7 +186,7 @@ export class GodWarPit extends BaseComponent {
     const { lineState } = this;
     if (!lineState || (!left && !right)) return;
     lineState.CurState = left ? LineState.leftWin : LineState.rightWin;
-    // Some lines tell the final from all other matches.
+    // The final has states of its own, because some lines draw it differently.
     if (this.pos === CHAMPION) lineState.CurState = left ? LineState.topWin : LineState.botWin;
   }
 
@@ -211,7 +211,8 @@ export class GodWarPit extends BaseComponent {
     label.color = Color.parse(isOwn ? OWN : OTHER);
     label.node.setSize(...NAME_SIZE);
     const place = label.node.getComponent(Widget);
-    // Names keep clear of the buttons of matches: outside for those who sit there, else towards the middle.
+    // Names must not cover the buttons of matches: they stand on the outer side for the outermost players,
+    // otherwise on the side of the middle.
     const [isAbove, isOutside] = [this.root.scaleY > 0, this.line === null];
     if (!place || isAbove !== isOutside) return;
     place.isAlignBottom = false;

@@ -19,7 +19,7 @@ import { LOCAL_WAR } from './wars';
 
 const SEATS = 16;
 
-/** Until the seats are taken: who stands well enough in the arena? */
+/** Shown until the seats of the war are taken: says whether the player's place in the arena is good enough. */
 @BindSys(SysDefine.GodWarReady)
 @regClassNameSign('GodWarReadyEntity')
 export class GodWarReadyEntity extends Entity<GodWarReadyView> {
@@ -50,7 +50,7 @@ export class GodWarReadyEntity extends Entity<GodWarReadyView> {
     const record = await GameModel.inst.MRank.getRankPly(RankTid.R5);
     if (IS_ENTITY_NULL_OR_DESTROY(this) || !record) return;
     const { stateLb, selfRankLb } = this.view;
-    // Place 0 is none.
+    // Rank 0 means that the player has no place.
     const isIn = record.rank > 0 && record.rank <= SEATS;
     stateLb.text = TextLanguage.getText(isIn ? Strings.s2220031 : Strings.s2220032);
     stateLb.color = Color.parse(isIn ? '#4FFA3F' : '#FF0000');

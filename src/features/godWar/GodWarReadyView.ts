@@ -11,9 +11,9 @@ declare global {
 @component('GodWarReadyView')
 export class GodWarReadyView extends GodWarCountView {
   countDownLb!: Label;
-  /** How many places in the arena lead to the war. */
+  /** Number of arena places that qualify for the war. */
   rankLimitLb!: Label;
-  /** Whether the player's own does, and which it is. */
+  /** Whether the player's arena place qualifies, and the place itself. */
   stateLb!: Label;
   selfRankLb!: Label;
 

@@ -14,7 +14,7 @@ declare global {
 
 const NAMES = [Strings.s2420030, Strings.s2420031, Strings.s2420032];
 
-/** A fight of a match: who has won stands on the left. */
+/** One fight of a match, with the winner on the left. */
 @component('GodWarRecordItem')
 export class GodWarRecordItem extends BaseComponent {
   numLb!: Label;

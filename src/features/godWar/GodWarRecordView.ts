@@ -10,7 +10,7 @@ declare global {
 
 @component('GodWarRecordView')
 export class GodWarRecordView extends EntityView {
-  /** Of `GodWarRecordItem`. */
+  /** Its rows are `GodWarRecordItem`. */
   list!: List;
   listRender: (row: GodWarRecordItem, index: number) => void = () => {};
   onClickRecord: (index: number) => void = () => {};

@@ -8,7 +8,7 @@ import type { GodWarRecordView } from './GodWarRecordView';
 import type { GodWarMessages } from './rules/messages';
 import type { GodWarSide } from './wars';
 
-/** The fights of a decided match. It is opened with the place that both fought for. */
+/** The fights of a decided match. The parameter is the place that both players fought for. */
 export abstract class GodWarRecords extends Entity<GodWarRecordView, number> {
   protected abstract readonly war: GodWarSide;
   private logs: readonly Rec<'GodWarLog'>[] = [];

@@ -12,18 +12,18 @@ declare global {
   }
 }
 
-/** A player in a row of matches. */
+/** A player in a list of fights or guesses. */
 @component('GodWarRecrodItemPit')
 export class GodWarRecrodItemPit extends BaseComponent {
   head!: AssetDefaultComp;
-  /** The player has guessed that he wins. */
+  /** Marks the player whose victory was guessed. */
   guessTargetSign: SceneNode | null = null;
   nameLb!: Label;
   powerLb!: Label;
 
   private readonly looks = new Newest(this);
 
-  /** With the power that he had then, else with that of his team now. */
+  /** `power` is the team's power in that fight; without it the current power is shown. */
   updateView(playerId: number, look: PlayerLookParm, power?: number): void {
     void this.showPlayer(playerId, look, power);
   }
@@ -35,7 +35,7 @@ export class GodWarRecrodItemPit extends BaseComponent {
   }
 
   private async showPlayer(playerId: number, look: PlayerLookParm, power?: number): Promise<void> {
-    // Rows are used again: nobody is better than somebody else.
+    // Rows are reused: clears the previous player, and ignores an answer that comes too late.
     const isNewest = this.looks.begin();
     this.head.node.active = false;
     this.nameLb.text = '';

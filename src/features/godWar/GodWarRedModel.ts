@@ -17,17 +17,17 @@ interface Setup {
   sysId: number;
   ids: GodWarMessages;
   model: () => GodWarModel;
-  /** By part of the bracket, the places that it shows. */
+  /** The places that each part of the bracket shows. */
   areas: readonly (readonly number[])[];
   keys: Readonly<Record<'open' | 'tab' | 'guess' | 'firstGuess' | 'award', Key>>;
 }
 
-/** Replies come in groups: one look after the last of them is enough, in milliseconds. */
+/** Milliseconds to wait before checking the guesses: replies come in groups. */
 const PAUSE = 200;
 
-/** What calls for a god war: a new stage, matches that are still to be guessed, and rewards of guesses. */
+/** The red dots of a god war: for a new stage, for matches not yet guessed, and for rewards of guesses. */
 export abstract class GodWarRedModel extends BaseRedModel {
-  /** As the server says: unknown before its first word. */
+  /** The server's words on the dots; undefined before its first message. */
   private redPoint: number | undefined;
   private guessRed: number | undefined;
   private canGet: number | undefined;
@@ -41,7 +41,7 @@ export abstract class GodWarRedModel extends BaseRedModel {
     this.check?.stop();
   }
 
-  /** The player looks at it. */
+  /** Tells the server that the player has seen the new stage. */
   sendRedPoint(): void {
     if (this.redPoint !== 0) void GameMgr.inst.sendMsgToServer(this.setup.ids.redPoint);
   }
@@ -56,7 +56,7 @@ export abstract class GodWarRedModel extends BaseRedModel {
       case ids.guesses:
       case ids.maps:
         return this.scheduleGuesses();
-      // What is 0 comes without a body.
+      // Messages without a body mean 0.
       case ids.redPoint:
         this.redPoint = sMsg?.redpoint ?? 0;
         return this.checkOpen();

@@ -8,7 +8,7 @@ import { GodWarHelper } from './GodWarHelper';
 import { GodWarRewardItem } from './GodWarRewardItem';
 import type { GodWarRewardView } from './GodWarRewardView';
 
-/** What each rank of the war here brings. */
+/** The rewards for each rank in the local war. */
 @BindSys(SysDefine.GodWarReward)
 @regClassNameSign('GodWarRewardEntity')
 export class GodWarRewardEntity extends Entity<GodWarRewardView> {

@@ -15,18 +15,18 @@ declare global {
 }
 
 const RANKS = [1, 2, 4, 8, 16];
-/** The first ones lie on a ground of their own. */
+/** Number of ranks with a special background. */
 const HONOURED = 3;
 const HEAD_SCALE = 0.35;
 const SCALE = 0.5;
 
-/** What a rank brings. */
+/** The reward of one rank. */
 @component('GodWarRewardItem')
 export class GodWarRewardItem extends BaseComponent {
-  /** One for each rank. */
+  /** One state for each rank. */
   state!: StateView;
   bgSp!: Sprite;
-  /** Each of its children has an "icon" and a "num", and a "ring" behind what is worn around a head. */
+  /** Each of its children has an "icon", a "num" and a "ring", which is shown only behind picture frames. */
   layout!: SceneNode;
 
   updateView(row: GodWarRewardRow | undefined): void {

@@ -9,6 +9,6 @@ declare global {
 
 @component('GodWarRewardView')
 export class GodWarRewardView extends EntityView {
-  /** Of `GodWarRewardItem`. */
+  /** Its rows are `GodWarRewardItem`. */
   list!: List;
 }

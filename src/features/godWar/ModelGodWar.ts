@@ -9,24 +9,24 @@ import { GodWarModel } from './GodWarModel';
 import { heardBy, localMessages } from './rules/messages';
 
 const SEATS = 16;
-/** From this round on only the final is left to look at. */
+/** Rounds that lead to this number of places or fewer are shown in the final's part. */
 const FINAL_RANK = 2;
 
-/** The tournament of the arena's best. */
+/** The tournament of the arena's best players. */
 @regClassNameSign('ModelGodWar')
 export class ModelGodWar extends GodWarModel {
   constructor() {
     super(SysDefine.S57, SEATS, localMessages);
   }
 
-  /** Where the player's own way is. */
+  /** The part of the bracket in which the player fights. */
   getSelfHalfArea(): HalfArea {
     if (this.getNextFightRank() <= FINAL_RANK) return HalfArea.Final;
     const { ownPlace } = this;
     return ownPlace ? GodWarHelper.posToArea(ownPlace.pos) : HalfArea.Top;
   }
 
-  /** Its answer decides whether the system is open. */
+  /** The server's answer decides whether the system is open. */
   @BindSysOpen(SysDefine.S57, true)
   protected _sendInfo(): Promise<unknown> {
     return this.askInfo();

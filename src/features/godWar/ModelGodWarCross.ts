@@ -15,11 +15,11 @@ const SEATS = 32;
 const FINAL_RANK = 4;
 const { CrossRandomRank } = GodWarDefine;
 
-/** The tournament of all servers: four groups, whose best stand in a new order in the final. */
+/** The cross-server god war: four groups, whose best players meet in the final in a new order. */
 @regClassNameSign('ModelGodWarCross')
 export class ModelGodWarCross extends GodWarModel {
   private _serverNum = 0;
-  /** As the groups have ended, whatever order the final has. */
+  /** The groups' places with their winners, kept because the final places the players anew. */
   private _groupMaps: GodWarPlace[] | undefined;
 
   constructor() {
@@ -36,7 +36,7 @@ export class ModelGodWarCross extends GodWarModel {
     return ownPlace ? GodWarHelper.posToCrossArea(ownPlace.pos) : CrossArea.One;
   }
 
-  /** The final has its players, in an order of its own. */
+  /** Whether the final has its players, who are placed in a new order. */
   isRandomMap(): boolean {
     return (this._maps ?? []).some(({ pos }) => posToRank(pos) <= CrossRandomRank);
   }
@@ -60,7 +60,7 @@ export class ModelGodWarCross extends GodWarModel {
     return left?.state === GodWarFightState.win ? left : right;
   }
 
-  /** Its answer decides whether the system is open. */
+  /** The server's answer decides whether the system is open. */
   @BindSysOpen(SysDefine.S99, true)
   protected _sendInfo(): Promise<unknown> {
     return this.askInfo();

@@ -10,13 +10,13 @@ import type { Rec, Resp } from '../../net/schema/fields';
 
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
-/** Whom the player has liked today. */
+/** The players whom this player has liked today. */
 @regClassNameSign('ModelPraise')
 export class ModelPraise extends BaseModel {
-  /** By system. */
+  /** Ids of the liked players, by system. */
   private readonly liked = new Map<number, Set<number>>();
 
-  /** The server tells by itself. */
+  /** Sends nothing: the server tells this unasked. */
   sendInfo(): void {}
 
   sendPlayer(sysId: number, targetId: number | undefined): Promise<Reply<PSC.PraisePlayer>> | undefined {

@@ -7,7 +7,7 @@ import type { GodWarSide } from './wars';
 
 const CHAMPION = 1;
 
-/** Where everybody but the champion has come, the furthest first. */
+/** The best place of every player except the champion, best places first. */
 export function placesBehindFirst(model: GodWarModel): GodWarPlace[] {
   const met = new Set([model.getPosMap(CHAMPION)?.playerId]);
   return model

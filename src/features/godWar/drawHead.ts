@@ -5,7 +5,7 @@ import { AssetRender } from '../../items/AssetRender';
 import type { PlayerIntro } from '../player/ModelPlayerInfo';
 import type { PlayerLookParm } from '../player/PlayerLookParm';
 
-/** Draws a player who fights in a god war; a tap opens his card with the heroes that he has sent there. */
+/** Draws the head of a player in a god war; a tap opens the player's card with the heroes of the war's team. */
 export function drawHead(
   item: AssetDefaultComp,
   intro: PlayerIntro,

@@ -19,7 +19,7 @@ const HOUR = 3600;
 const ROUND = 600;
 
 const tips: string[] = [];
-/** As if so many steps of a war were done. */
+/** Logs in a player while a war has finished this number of steps. */
 async function enter(sysId: number, steps: number): Promise<void> {
   tips.length = 0;
   vi.spyOn(Global, 'showTip').mockImplementation((text) => void tips.push(text));
@@ -41,9 +41,9 @@ async function later(seconds: number): Promise<void> {
 const pits = () => shown('map').findComponents(GodWarPit);
 const isLit = (key: string): boolean => ViewTreeMgr.inst.redTree._getNode(key)?.isRed('redOpen') ?? false;
 
-test('through the gate of the arenas to a guess, its match, the replay and the reward', async () => {
+test('a god war guess counts only before its match begins, and its reward can be taken once', async () => {
   await enter(SysDefine.S57, 1);
-  // nothing else calls: the lower gates come into view by themselves
+  // without other red dots, the list of arenas scrolls by itself to the entries below
   for (const name of litDots())
     if (!name.startsWith('godWar')) ViewTreeMgr.inst.redTree._updateNodeCount(name, 'redOpen', 0);
   await open(SysDefine.ArenaEntry);
@@ -67,7 +67,7 @@ test('through the gate of the arenas to a guess, its match, the replay and the r
   expect([isLit('godWarGuess08'), isLit('godWarGuess09')]).toEqual([false, true]);
   expect(pits()[2]!.lineGuessCompleteNode.active).toBe(true);
 
-  // the round begins while he still thinks about another match
+  // the round begins while the player still chooses a side in another match
   await tap(pits()[3]!.lineGuessBtn);
   await tap('right/coin');
   await later(22 * HOUR);
@@ -96,7 +96,7 @@ test('through the gate of the arenas to a guess, its match, the replay and the r
   expect(game.top()).toBe('DuelView');
 });
 
-test('the screen follows the war from its seats to the champion, who is liked once', async () => {
+test("the god war's screen follows the war to its champion, who can be liked once", async () => {
   await enter(SysDefine.S57, 0);
   await open(SysDefine.S57);
   expect(texts()).toEqual(expect.arrayContaining(['未入围', '前往竞技场']));
@@ -112,8 +112,8 @@ test('the screen follows the war from its seats to the champion, who is liked on
   expect(GameModel.inst.MPraise.hasSysPraise(SysDefine.S57)).toBe(true);
 });
 
-test('dots go out with their causes, and nobody keeps the guesses of an old war', async () => {
-  // what he has guessed is known long after the bracket
+test('god war red dots go out with their causes, and the next war starts without old guesses', async () => {
+  // the client learns the player's guesses long after the bracket
   game.net.toClient = (id) => [id === PSC.GodWarGuessInfo ? 700 : 0];
   await enter(SysDefine.S57, 1);
   await game.pass(1000);
@@ -123,7 +123,7 @@ test('dots go out with their causes, and nobody keeps the guesses of an old war'
   await war().sendGuess(16, 0, 2);
   await later(5 * 24 * HOUR);
   expect([war().stageType, isLit('godWarGuessAward')]).toEqual([GodWarStageType.Dispaly, true]);
-  // from the champion it is two taps to what the guess has brought
+  // two taps lead from the champion's page to the reward of the guess
   const dotOf = (name: string) => shown(name).findComponents(RedNodeComp)[0]!.node.active;
   expect(dotOf('record')).toBe(true);
   await tap('record');
@@ -138,7 +138,7 @@ test('dots go out with their causes, and nobody keeps the guesses of an old war'
   expect([isLit('godWarGuess08'), pits()[2]!.lineGuessCompleteNode.active]).toEqual([true, false]);
 });
 
-test('the groups of all servers keep their winners, whatever order the final has', async () => {
+test("the god war of all servers keeps its groups' winners, whatever order the final has", async () => {
   await enter(SysDefine.S99, 5);
   await open(SysDefine.S99);
   const model = GameModel.inst.MGodWarCross;
@@ -162,7 +162,7 @@ test('the groups of all servers keep their winners, whatever order the final has
   await open(SysDefine.GodWarCrossFight2);
   expect(pits().length).toBe(14);
 
-  // who looks at another part stays there when the next round begins and ends
+  // a player who looks at another part stays there when the next round begins and ends
   const tabs = () => game.screens().flatMap(({ node }) => node.findComponents(UIPageTabItem1));
   const chosen = () => tabs().findIndex(({ selected }) => selected);
   await tap(tabs()[2]!.node);
@@ -179,7 +179,7 @@ test('the groups of all servers keep their winners, whatever order the final has
   expect([texts().includes('膜拜冠军'), game.screens().length]).toEqual([true, screens]);
 });
 
-test('places of a bracket belong to ranks and parts', () => {
+test("a place in the god war's bracket tells its rank and its part of the bracket", () => {
   expect([1, 2, 3, 4, 7, 8, 16, 31, 32, 63].map(GodWarHelper.posToRank)).toEqual([
     1, 2, 2, 4, 4, 8, 16, 16, 32, 32,
   ]);

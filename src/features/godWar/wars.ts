@@ -9,21 +9,21 @@ import { GodWarHelper } from './GodWarHelper';
 import type { GodWarModel, GodWarPlace } from './GodWarModel';
 import { posToRank } from './rules/positions';
 
-/** What the screens of both wars have each in its own way. */
+/** Everything in which the screens of the two god wars differ. */
 export interface GodWarSide {
   sysId: number;
   model(): GodWarModel;
   rewardOf(rank: number): GodWarRewardRow | undefined;
-  /** A place as it was when somebody guessed there. */
+  /** A place as it was in the match that the player guessed. */
   guessedPlace(guessed: number, pos: number): GodWarPlace | undefined;
-  /** The cards of its players, and whether lists name their servers. */
+  /** Which team the players' cards show; `showsServer`: whether lists name the players' servers. */
   look: PlayerLookParm;
   showsServer: boolean;
   shop: ShopType;
-  /** The client's message that closes all of it. */
+  /** The client message that closes all screens of the war. */
   close: MsgDefine;
   screens: Readonly<Record<'ready' | 'fight' | 'display' | 'guess' | 'record', number>>;
-  /** Teams can be changed while the winners come to this rank. */
+  /** Teams can be changed only before the round that leads to this number of places. */
   editRank: number;
   reds: Readonly<Record<'tab' | 'guess', 'godWarFightTab{0}' | 'godWarGuess{0}{1}' | CrossRed>>;
 }
@@ -53,7 +53,7 @@ export const CROSS_WAR: GodWarSide = {
   sysId: SysDefine.S99,
   model: () => GameModel.inst.MGodWarCross,
   rewardOf: GodWarHelper.getCrossRewardCfg,
-  /** Since the final has an order of its own, the groups lie beside it. */
+  /** The final places the players anew, so the results of the groups are kept separately. */
   guessedPlace(guessed, pos) {
     const { MGodWarCross } = GameModel.inst;
     const isInGroup = MGodWarCross.isRandomMap() && posToRank(guessed) > GodWarDefine.CrossRandomRank;

@@ -8,17 +8,17 @@ import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 
 const LEGEND = 4;
 const RICH = 2_000_000_000;
-/** Of his own kind: what his stars cost until he awakens. */
+/** Stars (in tenths) of the heroes of the same kind that are used up until the legend awakens. */
 const MATERIALS = [...Array<number>(7).fill(30), ...Array<number>(13).fill(50)];
 
-test('a legend goes by taps from level 1 to 100, from three stars to ten, and awakens', async () => {
+test('a legend can be raised by taps from level 1 to 100 and from three stars to the awakening', async () => {
   const error = vi.spyOn(console, 'error');
   const game = await play();
   await game.login('ann');
   const player = game.player;
   Object.assign(player.data.role, { mlineId: 1208, level: 80 });
   const { eid } = addHero(player, LEGEND);
-  // Eight others open the gates; one of them has the stars that the awakening asks for.
+  // Eight other heroes open the level gates; one of them has the stars that the awakening requires.
   for (let i = 0; i < 8; i++) changeHero(player, { ...addHero(player, 8, i === 0 ? 60 : 50), lv: 60 });
   for (const money of [ASSET.coin, ASSET.hexp, ASSET.qhs]) gain(player, [[money, RICH]]);
   await game.load();
@@ -66,7 +66,7 @@ test('a legend goes by taps from level 1 to 100, from three stars to ten, and aw
   await tap(card);
   for (const star of MATERIALS) addHero(player, LEGEND, star);
   await levelUpTo(60);
-  // Three stars carry no further.
+  // Three stars allow no higher level.
   expect(texts()).toContain('等级：60/60');
   await tap(tabOf('升星'));
   for (const star of [40, 45, 50, 60, 70, 80, 90, 100]) {

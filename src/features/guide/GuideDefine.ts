@@ -1,15 +1,15 @@
-/** Which table a row stands in. */
+/** The table that a row belongs to. */
 export enum IDType {
   Guide = 1,
   Plot = 2,
 }
 
-/** Names a row: its table, and its id there. */
+/** Identifies a row by its table and its id there. */
 export type IdMsg = readonly [type: number, id: number];
 
 export const GuideDefine = {
   IDType,
-  /** Stands twice in the place of a step when a chain is done. */
+  /** Saved as type and id in place of a step when a chain is finished. */
   finish_digit: -1,
   /** The root of a step that belongs to no chain. */
   any_ridmsg: [0, 0] as IdMsg,
@@ -19,5 +19,5 @@ export const GuideDefine = {
 
 export const DONE: IdMsg = [GuideDefine.finish_digit, GuideDefine.finish_digit];
 
-/** A trigger that switches its row off. */
+/** Trigger code of a row that is switched off. */
 export const SWITCHED_OFF = 404;

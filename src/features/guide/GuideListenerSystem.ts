@@ -11,18 +11,18 @@ import { BEHAVIOR_LOG } from './behavior/behaviorLog';
 import { GuideTouchSwallowEntity } from './screens/GuideTouchSwallowEntity';
 import { openGuideScreenNow } from './screens/openGuideScreen';
 
-/** Milliseconds until a screen is hidden that came at the wrong moment. */
+/** Milliseconds before a screen that covers the guided one is hidden. */
 const BEFORE_HIDING = 100;
-/** Milliseconds: so often it is checked whether the screen still comes for which touches are held. */
+/** Milliseconds between checks whether the screen that touches are blocked for still exists. */
 const CHECK = 500;
-/** Touches are never held for longer, whatever goes wrong; a step may ask for less. */
+/** Longest time in milliseconds that touches are blocked; a step may set a shorter one. */
 const LONGEST_HOLD = 8000;
 
 const LAYERS = StageTypeOrder.ST_Canvas!;
 
 /**
- * Tells the tutorial of all screens that come and go, holds touches back for it, and keeps other screens from covering
- * the one that it points into.
+ * Reports screens that open and close to the tutorial, blocks touches for it, and hides screens that would
+ * cover the one that a step points into.
  */
 @regClassNameSign('GuideListenerSystem')
 export class GuideListenerSystem extends System {
@@ -30,7 +30,7 @@ export class GuideListenerSystem extends System {
   private guided: SceneNode | null = null;
   private hidden: Entity[] = [];
   private blocker: GuideTouchSwallowEntity | null = null;
-  /** The screen that was spoken of last: touches are held for it. */
+  /** The screen that began to load or opened last; touches are blocked until it is ready. */
   private latest: Entity | null = null;
   private watch: Timer | null = null;
 
@@ -68,7 +68,7 @@ export class GuideListenerSystem extends System {
     this.watchHold(this.latest, longest);
   };
 
-  /** A screen that never comes must not lock the game. */
+  /** Unblocks touches if the screen is destroyed or the time is up, so that the game cannot lock. */
   private watchHold(screen: Entity | null, longest: number): void {
     this.watch?.stop();
     const end = clock.now + longest;
@@ -132,7 +132,7 @@ export class GuideListenerSystem extends System {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) continue;
       this.switchEntity(entity, true);
       EcsEvent.inst.emitSys(this.sceneName, this.envName, 'AddEntityOcclusion', [entity]);
-      // The player's tap may bring the guided screen to the front: nobody would see the other again.
+      // The player's tap may bring the guided screen to the front and cover the restored one for good.
       clock.after(BEFORE_HIDING, () => {
         if (!IS_ENTITY_NULL_OR_DESTROY(entity) && isValid(guided) && !isDrawnOver(entity.node, guided))
           this.raise(entity);
@@ -154,7 +154,7 @@ export class GuideListenerSystem extends System {
 
   private later(entity: Entity, act: () => void): void {
     clock.after(BEFORE_HIDING, () => {
-      // By then the step may be over.
+      // The step may be over by now.
       if (this.shieldOn && !IS_ENTITY_NULL_OR_DESTROY(entity)) act();
     });
   }
@@ -170,7 +170,7 @@ export class GuideListenerSystem extends System {
   }
 }
 
-/** However deep each of them hangs: what counts is where their ways part. */
+/** Whether `node` is drawn above `other`; compares their ancestors below the nearest common parent. */
 function isDrawnOver(node: SceneNode, other: SceneNode): boolean {
   let [above, beside] = [node, other];
   while (above.parent && !other.isInside(above.parent)) above = above.parent;
@@ -178,7 +178,7 @@ function isDrawnOver(node: SceneNode, other: SceneNode): boolean {
   return above.siblingIndex > beside.siblingIndex;
 }
 
-/** Its own screens, and what must be seen at any time, as a lost connection. */
+/** True for the tutorial's own screens and those of higher layers, such as a lost connection. */
 function isAboveTutorial(node: SceneNode): boolean {
   for (let above = node.parent; above !== null; above = above.parent)
     if ((LAYERS[above.name] ?? -1) >= LAYERS.ST_Guide!) return true;

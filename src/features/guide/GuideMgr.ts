@@ -10,17 +10,17 @@ import { GuideTreeBuilder } from './GuideTreeBuilder';
 import { LESSONS_AT_A_TIME } from './ModelGuide';
 import { gbTree } from './steps/GBTree';
 
-// The results of fights with a board
+// Screens with the result of a fight that a board has decided
 const VICTORY = 'share_win';
 const DEFEAT = 'share_lost';
 
-/** Leads new players through the game, if the page or the player wants it. */
+/** Runs the tutorial for new players, if the page or the player has switched it on. */
 export class GuideMgr extends Singleton<GuideMgr>() {
-  /** No chain runs any more. */
+  /** True once no chain runs. */
   finish = false;
   private running: Tree | null = null;
 
-  /** Once the game is entered. */
+  /** Called when the player enters the game. */
   start(): void {
     this.stop();
     if (Switch.GUI) GameModel.inst.MGuide.initIds();
@@ -37,7 +37,10 @@ export class GuideMgr extends Singleton<GuideMgr>() {
     void this.running.run();
   }
 
-  /** Who has lost wants to make his heroes stronger, and is left alone. */
+  /**
+   * A victory allows further lessons. After a defeat none begins, as the player wants to strengthen his
+   * heroes.
+   */
   private readonly onScreen = (name: string): void => {
     const { MGuide } = GameModel.inst;
     if (name === VICTORY) MGuide.lessonsLeft = LESSONS_AT_A_TIME;

@@ -14,10 +14,10 @@ import { Jump, reportGuide } from './reportGuide';
 import * as GBTool from './steps/GBTool';
 import { gbTree, type Tree } from './steps/GBTree';
 
-/** How the player's touch ends a step, by `mast`. */
+/** How a touch ends a step that does not block the game; the table's key is the row's `mast`. */
 interface Catcher {
   on: 'touch-start' | 'touch-end';
-  /** The game hears the touch too. */
+  /** The touch also reaches the game. */
   goesOn: boolean;
   hasFinger: boolean;
 }
@@ -36,9 +36,9 @@ const SCREEN_SHOWN = 3;
 
 /** Milliseconds for which a step looks for its target. */
 const LONGEST_SEARCH = 2000;
-/** Milliseconds: so often it looks whether the screen is free again. */
+/** Milliseconds between checks whether the step's screen is visible again. */
 const UNCOVERED_CHECK = 200;
-/** Milliseconds between two hasty taps. */
+/** Milliseconds for which touches are blocked after a skip, because of hasty second taps. */
 const HURRY = 400;
 /** Seconds until a new player may skip. */
 const FIRST_SKIP = 30;
@@ -46,22 +46,22 @@ const FIRST_SKIP = 30;
 const emit = (id: GuideEventId, ...args: unknown[]): void => GuideEvent.inst.emit(id, ...args);
 
 /**
- * One row of the tutorial: it waits for its moment and its screen, points at something and waits for the player. Only
- * one step at a time holds all other touches back; a newer one ends the chain of the older.
+ * One row of the tutorial: it waits for its trigger and its screen, points at a target and waits for a touch.
+ * Only one step at a time blocks touches beside its target; a newer one ends the older one's chain.
  */
 export class GuideStep {
-  /** Gives up the step that holds touches back now. */
+  /** Gives up the step that blocks touches now; null if none does. */
   static _curMast1GuideSkipCb: (() => void) | null = null;
 
   private readonly label: string;
   private readonly step: Tree;
-  /** What the step has opened, each on its own script. */
+  /** One script for each thing that the step shows, so that each can be closed by itself. */
   private readonly parts: Record<'touch' | 'hollow' | 'tip' | 'finger' | 'skip', Tree>;
   private isOver = false;
 
   constructor(
     private readonly row: GuideRow,
-    /** Under which the chain's progress is saved. */
+    /** The chain's root, under which the progress is saved. */
     private readonly root: IdMsg,
     private readonly chain: Tree,
   ) {
@@ -129,13 +129,13 @@ export class GuideStep {
     emit(GuideEventId.GuideInterrupt, this.row.Id);
   }
 
-  /** An offer or a reward has come first: the player may look at it and close it. */
+  /** Waits while an offer or a reward hides the step's screen, and lets the player use it. */
   private async untilUncovered(): Promise<void> {
     emit(GuideEventId.EnableScreenTouch);
     while (!this.isOver && !isViewOpen(this.row.UI[0]!)) await clock.sleep(UNCOVERED_CHECK);
   }
 
-  /** On the whole screen a touch is a plain tap while the step points into it. */
+  /** Marks or unmarks all nodes of the screen: while marked, a touch counts as a plain tap. */
   private mark(on: boolean): void {
     const screen = Utils.getNodeFromTop(...this.row.UI.slice(0, 1));
     const visit = (node: SceneNode): void => {
@@ -147,17 +147,17 @@ export class GuideStep {
 
   // ---------------------------------------------------------------- What the player sees
 
-  /** Only the target can be touched: the touch that ends the step is the game's own. */
+  /** Lets only the target be touched; that touch also reaches the game and ends the step. */
   private addPointer(): void {
     const { row } = this;
     const { touch, hollow, skip } = this.parts;
     const [screen = ''] = row.UI;
-    // Nobody can tap what is gone.
+    // If the target has disappeared, a touch elsewhere skips the chain: nothing else could end it.
     const outside = (): void =>
       this.target()?.activeInHierarchy ? emit(GuideEventId.ReShowHollow) : this.skip();
     touch
       .touchSwallowShow(row.UI, row.btnBorder, outside, () => emit(GuideEventId.TouchShadowAllow))
-      // At once: a tap that is held back would end the step, and its button would not hear of it.
+      // Must happen at once: a blocked tap would end the step without reaching the button.
       .call(() => emit(GuideEventId.EnableScreenTouch));
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
     this.addWords(row.UI);
@@ -169,7 +169,7 @@ export class GuideStep {
       .call(() => this.closeAll());
     this.step
       .call(() => {
-        // First: it lets go of the screens that are now taken.
+        // Must come first: the older step releases screens and lists that this one takes over.
         GuideStep._curMast1GuideSkipCb?.();
         GuideStep._curMast1GuideSkipCb = this.skip;
         GBTool.disposeStageTopEntity(screen);
@@ -186,7 +186,7 @@ export class GuideStep {
     this.parts.finger.fingerShow(finger);
   }
 
-  /** Any touch ends it. */
+  /** Shows words and a hand until the player touches anything, the screen closes or the time is up. */
   private addHint(): void {
     const { row } = this;
     const { tip, finger } = this.parts;
@@ -221,7 +221,7 @@ export class GuideStep {
     GBTool.TouchSwallowClose(touch);
   }
 
-  /** Lets the game have its screens and lists back. */
+  /** Shows hidden screens again and lets lists scroll. */
   private release(): void {
     if (GuideStep._curMast1GuideSkipCb !== this.skip) return;
     GuideStep._curMast1GuideSkipCb = null;
@@ -245,7 +245,7 @@ export class GuideStep {
     this.giveUp();
   };
 
-  /** A second tap in a hurry must not reach what lay below the button. */
+  /** Blocks touches for a moment, so that a hasty second tap cannot hit what lay below the button. */
   private readonly skipByButton = (): void => {
     this.skip();
     emit(GuideEventId.DisableScreenTouch, HURRY);
@@ -257,7 +257,7 @@ export class GuideStep {
     emit(GuideEventId.GuideInterrupt, this.row.Id);
   }
 
-  /** Ends the whole chain for good, and leaves nothing dark or locked behind. */
+  /** Ends the whole chain for good and removes all masks and blocks. */
   private giveUp(): void {
     this.isOver = true;
     GameModel.inst.MGuide.sendSaveRootGuide(this.root, DONE);
@@ -267,7 +267,7 @@ export class GuideStep {
     emit(GuideEventId.EnableScreenTouch);
     this.mark(false);
     GBTool.pauseDuel(true);
-    // Others may have waited for this chain.
+    // Other chains may wait for the end of this one.
     emit(GuideEventId.GuideIdChange);
   }
 }

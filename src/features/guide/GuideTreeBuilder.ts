@@ -16,14 +16,14 @@ import { gbTree, type Tree } from './steps/GBTree';
 const guideRow = (id: number): GuideRow | undefined => RefData.getRefDic(Ref.Guide, 'Id')?.get(id);
 const plotRow = (id: number): PlotRow | undefined => RefData.getRefDic(Ref.Plot, 'Id')?.get(id);
 
-/** Where a dialogue hears the player's taps. */
+/** The node and the event by which a dialogue receives taps. */
 const TAPS = { nodeUrls: ['guidePlot', 'clickAny'], eventType: 'touch-end' } as const;
-/** Seconds for which a line stays that goes on by itself. */
+/** Seconds until a line is followed by the next one without a tap. */
 const READING = 5;
 
-/** Makes scripts of the tutorial's rows. On the page it is a global, so that a single row can be tried out. */
+/** Builds scripts from the tutorial's rows. A global on the page, so that developers can try single rows. */
 export const GuideTreeBuilder = {
-  /** What is left to do of all chains, side by side. */
+  /** A script with the remaining steps of all chains, which run side by side. */
   buildGuideTree(): Tree {
     const { MGuide } = GameModel.inst;
     const chains = MGuide.ridLinks.map((link) =>
@@ -32,7 +32,7 @@ export const GuideTreeBuilder = {
     return gbTree('guideTree').parallelAll(...chains);
   },
 
-  /** One step that belongs to no chain of the tables. */
+  /** A script for a single step outside the chains of the tables. */
   buildSingleGbTree(root: IdMsg, row: GuideRow): Tree {
     const tree = gbTree(`1-${row.Id}`);
     new GuideStep(row, root, tree).appendTo(tree);
@@ -51,7 +51,7 @@ export const GuideTreeBuilder = {
     return atOnce && GuideTreeBuilder.buildSingleGbTree(root, atOnce).run();
   },
 
-  /** For developers: runs a chain from that row on, whatever the player has done. */
+  /** For developers: runs a chain from a row on, regardless of the player's progress. */
   TEST_RUN_CHAIN([type, id]: IdMsg): Promise<void> {
     return buildChain([type, id], parseIdLink(GameModel.inst.MGuide.allIdLinks, type, id)).run();
   },
@@ -62,7 +62,7 @@ function buildChain(root: IdMsg, start: IdLinkTree): Tree {
   return chain.sequence(buildRow(root, start, chain));
 }
 
-/** A row with all that follows it. Behind one that is missing nothing runs. */
+/** A row and all rows after it; an empty script if the row is missing. */
 function buildRow(root: IdMsg, { type, id, nests, isPassed }: IdLinkTree, chain: Tree): Tree {
   const tree = gbTree(`${type}-${id}`);
   const guide = type === IDType.Guide ? guideRow(id) : undefined;
@@ -76,7 +76,7 @@ function buildRow(root: IdMsg, { type, id, nests, isPassed }: IdLinkTree, chain:
   return tree;
 }
 
-/** A story: line after line over a game that can't be touched. */
+/** A story: its lines appear one after the other while the game cannot be touched. */
 function buildPlot(root: IdMsg, { Id, type, pam, plot, ato }: PlotRow): PlotTree {
   const label = `2-${Id}`;
   const tree = gpbTree(label);

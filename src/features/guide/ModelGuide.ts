@@ -13,26 +13,26 @@ import { GuideFingerEntity } from './screens/GuideFingerEntity';
 import { isGuideScreenOpen } from './screens/openGuideScreen';
 
 const { idToStr } = BehaviorTool;
-/** Who has hurried past more sees the rest later. */
+/** Lessons that may begin between two fights; more wait for the next victory. */
 export const LESSONS_AT_A_TIME = 2;
 const DONE_TEXT = idToStr(...DONE);
 
 /**
- * The chains of the tutorial, and how far the player is in each. Rows lead to each other by `nestId`; a row that none
- * leads to is the root of a chain. What is saved is the step that began last.
+ * The chains of the tutorial and the player's progress. Rows lead to each other by `nestId`; a row that no
+ * other leads to is the root of a chain. The step that began last is saved.
  */
 @regClassNameSign('ModelGuide')
 export class ModelGuide extends BaseModel {
   allIdLinks: IdLink[] = [];
   ridLinks: IdLinkTree[] = [];
-  /** So many may begin before the next fight. */
+  /** Lessons that may still begin before the next fight. */
   lessonsLeft = LESSONS_AT_A_TIME;
-  /** The first row of the lesson that has begun and not ended: never two hands at a time, nor a hand over a scene. */
+  /** First row of the running lesson; null if none runs. Only one runs at a time. */
   lesson: number | null = null;
-  /** By root: a step, or the mark of a chain that is done. */
+  /** By root: the step that began last, or the mark of a finished chain. */
   private readonly progress = new Map<string, string>();
 
-  /** Whether all chains have ended, or none runs. */
+  /** Whether all chains have ended, or the tutorial is switched off. */
   get finish(): boolean {
     return GuideMgr.inst.finish;
   }
@@ -48,7 +48,7 @@ export class ModelGuide extends BaseModel {
       this.progress.set(root, value);
   }
 
-  /** Reads the tables; at each start of the tutorial. */
+  /** Builds the chains from the tables; called at each start of the tutorial. */
   initIds(): void {
     this.lesson = null;
     const guides = [...(RefData.getRefDic(Ref.Guide, 'Id')?.values() ?? [])];
@@ -68,12 +68,12 @@ export class ModelGuide extends BaseModel {
       .map(({ type, id }) => BehaviorTool.parseIdLink(this.allIdLinks, type, id));
   }
 
-  /** The step that began last in that root's chain, or nothing. */
+  /** [type, id] of the step that began last in the root's chain; empty if none has begun. */
   getGuideCurIdMsg(type: number, id: number): (number | string)[] {
     return BehaviorTool.parseStrId(this.progress.get(idToStr(type, id)) ?? '');
   }
 
-  /** Whether the step of that root's chain has begun. */
+  /** Whether a step of the root's chain has begun. */
   isRuned(root: IdMsg, type: number, id: number): boolean {
     const saved = this.progress.get(idToStr(...root));
     if (saved === undefined) return false;
@@ -87,7 +87,7 @@ export class ModelGuide extends BaseModel {
     return isMet && isSavedMet;
   }
 
-  /** What is left of a chain after a new login: its steps say by `skip` and `repeat` from where it goes on. */
+  /** The rest of a chain after a new login; `skip` and `repeat` of the last step say where it continues. */
   cropRidTreeLink(root: IdLinkTree): IdLinkTree {
     const key = idToStr(root.type, root.id);
     const saved = this.progress.get(key);
@@ -115,7 +115,7 @@ export class ModelGuide extends BaseModel {
     this.save(root, idToStr(type, id));
   }
 
-  /** With [-1, -1] the chain is done. */
+  /** Saves a chain's progress; `DONE` as `step` marks the chain as finished. */
   sendSaveRootGuide(root: IdMsg, step: IdMsg): void {
     if (root[1] === this.lesson) this.lesson = null;
     this.save(root, idToStr(...step));

@@ -4,16 +4,16 @@ import { isFighting } from '../../navigation/isFighting';
 import { isLoading, windows } from '../../navigation/windows';
 import type { MLineMainEntity } from '../campaign/MLineMainEntity';
 
-/** Whether a screen is open and shown, by the name of its root. */
+/** Whether the screen with this root node is open and visible. */
 export const isViewOpen = (name: string): boolean => Utils.getNodeFromTop(name)?.activeInHierarchy ?? false;
 
-/** Whether a window is on its way, by the name of its root. */
+/** Whether the screen with this root node is loading. */
 export const isViewLoading = (name: string): boolean =>
   windows().some((window) => isLoading(window) && window.prefabPath?.endsWith(`/${name}`));
 
 const isInWindow = (): boolean => windows().some(({ active }) => active !== false);
 
-/** Whether the player fights, gets ready for the next fight, sees a new road or what he was given, or is in a window. */
+/** Whether the player is in a fight or a window, on the way on the map, or looking at rewards. */
 export function isBusy(): boolean {
   const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
   return isFighting() || Boolean(map?.isUnderWay) || isViewOpen('rewardView') || isInWindow();

@@ -12,7 +12,7 @@ import { ModelGuide } from './ModelGuide';
 type Row = Partial<GuideRow>;
 const next = (...ids: number[]): GuideRow['nestId'] => ids.map((id) => [1, id]);
 
-/** One leads to 2 and 9, 2 to 3, 3 to 4. */
+/** Row 1 leads to 2 and 9, row 2 to 3, row 3 to 4. */
 const chain = (changes: Record<number, Row> = {}): GuideRow[] =>
   [
     { Id: 1, nestId: next(9, 2) },
@@ -41,7 +41,7 @@ beforeEach(() => {
   GameModel.classes = { MGuide: ModelGuide };
 });
 
-/** The steps that are still to come. */
+/** Ids of the steps still to come. */
 const left = ({ id, nests, isPassed }: IdLinkTree): number[] => [
   ...(isPassed ? [] : [id]),
   ...nests.flatMap(left),
@@ -58,7 +58,7 @@ test.each<[what: string, saved: string | undefined, changes: Record<number, Row>
   ['stands at a step that ends it', '1#2', { 2: { skip: [0] } }, []],
   ['stands at a step that begins anew', '1#3', { 3: { repeat: 1 } }, [1, 2, 3, 4]],
   ['stands at a step that is gone', '1#7', {}, [1, 2, 3, 4]],
-])('after a login a chain that %s goes on', (_, saved, changes, expected) => {
+])('a guide chain that %s continues at the right step after a login', (_, saved, changes, expected) => {
   const model = modelOf(chain(changes), saved);
   expect(model.ridLinks).toHaveLength(1);
   expect(left(model.cropRidTreeLink(model.ridLinks[0]!))).toEqual(expected);
@@ -68,7 +68,7 @@ test.each<[saved: string | undefined, run: number[]]>([
   [undefined, []],
   ['1#3', [1, 2, 3]],
   ['-1#-1', [1, 2, 3, 4]],
-])('with %s saved, other chains see which steps have run', (saved, run) => {
+])('with %s saved, other guide chains see which steps have run', (saved, run) => {
   const model = modelOf(chain(), saved);
   expect([1, 2, 3, 4].filter((id) => model.isRuned([1, 1], 1, id))).toEqual(run);
 });

@@ -6,11 +6,11 @@ import { TOTA } from '../../launcher/TaUtil';
 export enum Jump {
   Done = 0,
   Skipped = 1,
-  /** A line of a story went on by itself. */
+  /** The next line of a story came without a tap. */
   Timed = 2,
 }
 
-/** Tells that a step is shown (0) or over (1). */
+/** Reports to the statistics that a step is shown (0) or over (1). */
 export function reportGuide(id: number | string, state: 0 | 1, jump: Jump): void {
   const sid = MainMgr.getInstance().loginData.getSelectSID();
   TOTA(TaEvent.guide, { guide_id_new: id, state, jump, sid });

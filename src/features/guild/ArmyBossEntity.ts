@@ -28,7 +28,7 @@ import type { Army } from './ModelArmy';
 
 const { boss: PREFABS } = PathDefine.uiHead.army;
 
-/** The boss whom the whole guild fights. */
+/** The boss that all members of the guild fight together. */
 @BindSys(SysDefine.S38)
 @BindSys(SysDefine.ArmyBoss)
 @closesWithGuild

@@ -14,13 +14,13 @@ declare global {
   }
 }
 
-/** All bosses stand on the same ground. */
+/** The same star value for all bosses, so that their pictures have the same background. */
 const STAR = 50;
 
-/** A floor of the guild's boss. */
+/** One floor of the guild's boss. */
 @component('ArmyBossItem')
 export class ArmyBossItem extends BaseComponent {
-  /** 0 where the guild stands, 1 above it, 2 below it. */
+  /** 0 for the guild's current floor, 1 for a floor above it, 2 for one below it. */
   state!: StateView;
   defaultComp!: AssetDefaultComp;
   floorLb!: Label;

@@ -13,7 +13,7 @@ import { ArmyBossRankListItem } from './ArmyBossRankListItem';
 import type { ArmyBossRankView } from './ArmyBossRankView';
 import { closesWithGuild } from './closesWithGuild';
 
-/** Members by what they have done to the boss this week. */
+/** The guild's members, ranked by the damage that they have done to the boss this week. */
 @BindSys(SysDefine.ArmyBossRank)
 @closesWithGuild
 @regClassNameSign('ArmyBossRankEntity')

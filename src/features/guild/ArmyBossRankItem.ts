@@ -17,10 +17,10 @@ function shortened(name: string): string {
   return letters.length > LETTERS ? `${letters.slice(0, LETTERS).join('')}...` : name;
 }
 
-/** One of those who have hurt the boss most. */
+/** One of the members who have done the most damage to the boss. */
 @component('ArmyBossRankItem')
 export class ArmyBossRankItem extends BaseComponent {
-  /** By place. */
+  /** One state for each place. */
   rankState!: StateView;
   nameLb!: Label;
   damageLb!: Label;

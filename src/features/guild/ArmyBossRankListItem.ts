@@ -14,12 +14,12 @@ declare global {
 
 const MEDALS = 3;
 
-/** A member in the week's ranking. */
+/** A member in the week's damage ranking. */
 @component('ArmyBossRankListItem')
 export class ArmyBossRankListItem extends BaseComponent {
-  /** 0 for who has fought, 2 for who has not. */
+  /** 0 for a member who has fought this week, 2 for one who has not. */
   rowState!: StateView;
-  /** The medals of the first three, then a number. */
+  /** Medals for the first three places, then a number. */
   rankState!: StateView;
   rankLb!: Label;
   headAsset!: AssetDefaultComp;

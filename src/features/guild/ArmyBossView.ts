@@ -11,7 +11,7 @@ declare global {
 
 @component('ArmyBossView')
 export class ArmyBossView extends EntityView {
-  /** An `ArmyBossItem` for each floor that is shown. */
+  /** Contains an `ArmyBossItem` for each floor that is shown. */
   bossLayout!: SceneNode;
   skeletonNode!: SceneNode;
   floorLb!: Label;
@@ -20,7 +20,7 @@ export class ArmyBossView extends EntityView {
   rankItems!: ArmyBossRankItem[];
   rewardLayout!: SceneNode;
   cntLb!: Label;
-  /** 1 while the boss comes back. */
+  /** 1 while the next boss is awaited. */
   cdState!: StateView;
   cdLb!: Label;
   btnRank!: Button;

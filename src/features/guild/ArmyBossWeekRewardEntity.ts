@@ -18,14 +18,14 @@ import type { ArmyBossWeekRewardView } from './ArmyBossWeekRewardView';
 import { ArmyHelper } from './ArmyHelper';
 import { closesWithGuild } from './closesWithGuild';
 
-/** What the week's fights with the boss bring: that of last week until it is claimed. */
+/** The weekly reward for the fights against the boss. Shows last week's reward until it is taken, then this week's. */
 @BindSys(SysDefine.ArmyBossWeekReward)
 @closesWithGuild
 @regClassNameSign('ArmyBossWeekRewardEntity')
 export class ArmyBossWeekRewardEntity extends Entity<ArmyBossWeekRewardView> {
   override prefabPath = PathDefine.uiHead.army.boss.armyBossWeekReward_prefab;
   override isOcclusion = false;
-  /** Of several requests the last one counts. */
+  /** Number of the newest request: answers to older ones are ignored. */
   private loads = 0;
 
   override onInit(): void {

@@ -16,7 +16,7 @@ export class ArmyBossWeekRewardView extends EntityView {
   firstRewardList!: List;
   rewardList!: List;
   myRankLb!: Label;
-  /** 0 when it can be claimed. */
+  /** 0 when the reward can be taken. */
   state!: StateView;
   btn!: Button;
 

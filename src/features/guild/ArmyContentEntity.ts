@@ -32,7 +32,7 @@ import type { ArmyContentView } from './ArmyContentView';
 import { ArmyHelper } from './ArmyHelper';
 import type { Army, ArmyMember } from './ModelArmy';
 
-/** What the buttons open, in their order. */
+/** The systems that the buttons open, in the buttons' order. */
 const ENTRIES = [
   SysDefine.ArmySetting,
   SysDefine.ArmyLog,
@@ -41,12 +41,12 @@ const ENTRIES = [
   SysDefine.ArmyDonate,
   SysDefine.ArmyRank,
 ];
-/** First of its tabs: whoever opens the hall stays there. */
+/** Default of the tabs: the hall itself, without another screen above it. */
 const NO_TAB = 0;
 
 const open = (sysId: number, param?: unknown) => GameMgr.inst.sendMsgToCreater(sysId, param);
 
-/** The hall of the player's guild: its members, and the ways to all that they do together. */
+/** The hall of the player's guild: its members, and buttons for everything that the guild does together. */
 @BindSys(SysDefine.ArmyContent, [NO_TAB, SysDefine.S38])
 @BindCheckSys(() => orSay(GameModel.inst.MArmy.isInArmy(), Strings.s4049107))
 @regClassNameSign('ArmyContentEntity')
@@ -84,7 +84,7 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
     this.askMembers();
   }
 
-  /** What lies above the hall waits until it is known who is a member. */
+  /** Opens a screen above the hall, but only when the list of members has arrived. */
   async switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     const type = getBindSysCtor(sysId);
     if (!type) return this;
@@ -120,7 +120,7 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
     await GameMgr.inst.sendMsgToCreater(SysDefine.ArmyMember, pid, card, btnsLayout);
   }
 
-  /** What the guild does not take, as an empty text, does not stay. */
+  /** Sends the announcement. If the guild does not accept it, such as an empty text, the old one is shown again. */
   private async announce(): Promise<void> {
     const { briefEb } = this.view;
     await this.model.sendSetArmyAnnounce(briefEb.text);
@@ -161,7 +161,7 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
     this.showWar();
   }
 
-  // ---------------------------------------------------------------- the guild war
+  // ---------------------------------------------------------------- the territory war
 
   private showWar(): void {
     const { v_tao_node, v_tao_cd, warLock } = this.view;

@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** A member in the guild's hall. */
+/** A member in the list of the guild's hall. */
 @component('ArmyContentItem')
 export class ArmyContentItem extends BaseComponent {
   defaultComp!: AssetDefaultComp;

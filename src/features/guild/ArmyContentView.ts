@@ -20,7 +20,7 @@ declare global {
 
 @component('ArmyContentView')
 export class ArmyContentView extends EntityView {
-  /** 0 for those who answer applicants, else 1. */
+  /** 0 for officers, who answer applicants; 1 for other members. */
   state!: StateView;
   nameLb!: Label;
   flagSp!: SpriteLoader;
@@ -31,10 +31,10 @@ export class ArmyContentView extends EntityView {
   expLb!: Label;
   briefEb!: EditBox;
   list!: List;
-  /** Settings, log, applicants, boss, donations, ranking. */
+  /** In this order: settings, log, applicants, boss, donations, ranking. */
   entries!: Button[];
   btnShop!: Button;
-  /** The way to the guild war, and the time until it begins or ends. */
+  /** Opens the territory war; shows the time until it begins or ends. */
   v_tao_node!: SceneNode;
   warLock!: SceneNode;
   v_tao_cd!: CountDownComp;

@@ -12,7 +12,7 @@ import { GameModel } from '../../models/GameModel';
 import type { ArmyCreateView } from './ArmyCreateView';
 import { ArmyHelper } from './ArmyHelper';
 
-/** A new guild: its name, its flag, and who may join. */
+/** Creates a guild: the player chooses its name, its flag and who may join. */
 @BindSys(SysDefine.ArmyCreate)
 @regClassNameSign('ArmyCreateEntity')
 export class ArmyCreateEntity extends Entity<ArmyCreateView> {
@@ -45,7 +45,7 @@ export class ArmyCreateEntity extends Entity<ArmyCreateView> {
   private async create(): Promise<void> {
     const { name, joinType, joinLv, flagIndex } = this;
     if (!name.trim()) return Global.showTip('设置军团名称');
-    // The name is checked first: meanwhile a second tap must not pay again.
+    // Checking the name takes time: a second tap must not pay again.
     if (this.isAsking) return;
     this.isAsking = true;
     await GameModel.inst.MArmy.sendCreateArmy(name, joinType, joinLv, flagIndex + 1).finally(
@@ -53,7 +53,7 @@ export class ArmyCreateEntity extends Entity<ArmyCreateView> {
     );
   }
 
-  /** Also when another guild has taken him in meanwhile. */
+  /** Closes also when another guild has accepted the player meanwhile. */
   @BindIdArray([PSC.CreateArmy, PSC.PushArmyInfo])
   protected _onCreated({ code }: Message): void {
     if (code === 0) this.dispose();

@@ -2,7 +2,7 @@ import { ArmyJoinType, ArmyPost } from '../../base/Define';
 import { Strings } from '../../framework/common/Strings';
 import { MOST_HEROES, weekBands } from './rules/bossRewards';
 
-/** Names of the ways to join. */
+/** Text ids of the ways to join. */
 export const JoinTypeDes: Readonly<Record<ArmyJoinType, number>> = {
   [ArmyJoinType.AUTO]: Strings.s3100018,
   [ArmyJoinType.CHECK]: Strings.s3100019,
@@ -19,11 +19,11 @@ export const PostDes: Readonly<Record<ArmyPost, number>> = {
   [ArmyPost.MEMBER3]: Strings.s3100086,
 };
 
-/** Flags to choose from. */
+/** Number of flags to choose from. */
 export const SignCount = 4;
-/** Rows of a page. */
+/** Rows loaded at once. */
 export const listSignleLimit = 10;
-/** Of the list of guilds, places that are dealt anew each time. */
+/** Ranges of places in the list of guilds whose order is shuffled each time. */
 export const randomSortInterval: readonly (readonly [first: number, last: number])[] = [
   [1, 20],
   [21, 50],
@@ -31,20 +31,20 @@ export const randomSortInterval: readonly (readonly [first: number, last: number
 export const bossEmbattleMaxCnt = MOST_HEROES;
 export const bossWeekRewardRank = weekBands;
 
-/** What a player wants of a guild. */
+/** What a player asks of a guild. */
 export enum ApplyArgs {
   req = 1,
   cancal = 2,
 }
 
-/** What has come of it. */
+/** Results of an application. */
 export enum ApplyOp {
   joinSuc = 1,
   reqSuc = 2,
   cancalSuc = 3,
 }
 
-/** The answer to who wants to join. */
+/** An officer's answer to an applicant. */
 export enum JoinArgs {
   agree = 1,
   reject = 2,
@@ -56,18 +56,18 @@ export enum DonateType {
   High = 3,
 }
 
-/** Why something cannot be given: bits. */
+/** Bit flags: why a donation is not possible. */
 export enum DonateError {
   None = 0,
-  /** It was given today. */
+  /** The player has already made this donation today. */
   Count = 1,
   Vip = 2,
 }
 
 export enum DonateBoxState {
-  /** As many as there are members have taken it. */
+  /** The box was already taken as often as the guild has places for members. */
   MaxMember = 0,
-  /** The guild has too few points. */
+  /** The guild does not have enough points. */
   Limit = 1,
   Reward = 2,
   Rewarded = 3,

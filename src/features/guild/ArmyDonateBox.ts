@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** 0 can be taken, 1 not yet or not any more, 2 was taken. */
+/** State of the box's picture: 0 can be taken, 1 cannot be taken, 2 was taken. */
 const LOOKS: Readonly<Record<DonateBoxState, number>> = {
   [DonateBoxState.Reward]: 0,
   [DonateBoxState.Limit]: 1,
@@ -17,7 +17,7 @@ const LOOKS: Readonly<Record<DonateBoxState, number>> = {
   [DonateBoxState.Rewarded]: 2,
 };
 
-/** A box on the road of the guild's points. */
+/** A box that opens at a certain number of guild points. */
 @component('ArmyDonateBox')
 export class ArmyDonateBox extends BaseComponent {
   iconSp!: Sprite;

@@ -6,7 +6,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import type { ArmyDonateBoxInfoView } from './ArmyDonateBoxInfoView';
 
-/** Shows what a closed box holds; any feature may open it with the assets. */
+/** Shows the contents of a closed box. Any feature may open this screen with a list of assets. */
 @BindSys(SysDefine.ArmyDonateBoxInfo)
 @regClassNameSign('ArmyDonateBoxInfoEntity')
 export class ArmyDonateBoxInfoEntity extends DrawnEntity<ArmyDonateBoxInfoView, readonly Asset[]> {

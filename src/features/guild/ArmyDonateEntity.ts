@@ -25,7 +25,7 @@ interface Kind {
   errors: number;
 }
 
-/** What members give each day, and the boxes that this opens. */
+/** The members' daily donations, and the boxes that they open. */
 @BindSys(SysDefine.ArmyDonate)
 @closesWithGuild
 @regClassNameSign('ArmyDonateEntity')

@@ -13,12 +13,12 @@ declare global {
   }
 }
 
-/** A way to give something to the guild. */
+/** One of the kinds of donations. */
 @component('ArmyDonateItem')
 export class ArmyDonateItem extends BaseComponent {
-  /** By kind. */
+  /** One state for each kind. */
   state!: StateView;
-  /** 0 usable, 1 given today, 2 closed to the player's VIP level. */
+  /** 0 possible, 1 already made today, 2 the player's VIP level is too low. */
   rewardState!: StateView;
   scoreLb!: Label;
   expLb!: Label;

@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** Ways to give. */
+/** Number of kinds of donations. */
 const KINDS = 3;
 
 @component('ArmyDonateView')

@@ -13,7 +13,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { ArmyFindView } from './ArmyFindView';
 
-/** Looks for a guild by its name: the list below then shows what was found. */
+/** Searches for a guild by its name. The list below then shows the results. */
 @BindSys(SysDefine.ArmyFind)
 @regClassNameSign('ArmyFindEntity')
 export class ArmyFindEntity extends Entity<ArmyFindView> {
@@ -35,13 +35,13 @@ export class ArmyFindEntity extends Entity<ArmyFindView> {
     else Global.showTipId(Strings.s3100090);
   }
 
-  /** A guild has taken him in meanwhile. */
+  /** A guild has accepted the player meanwhile. */
   @BindId(PSC.PushArmyInfo)
   protected _onJoined({ code }: Message): void {
     if (code === 0) this.dispose();
   }
 
-  /** Whoever looks for nothing sees all guilds again. */
+  /** Closing the search with an empty text shows all guilds again. */
   override onDestroy(): void {
     if (this.text) return;
     GameModel.inst.MArmy.clearSearchIntro();

@@ -24,12 +24,12 @@ import { armyParm, isImpeachable, isOfficer, maxMembers } from './rules/armyRule
 import { floorRow, weekRewards } from './rules/bossRewards';
 import { boxRewards } from './rules/boxRewards';
 
-/** Floors that the boss's screen shows before and after the guild's own. */
+/** Number of floors that the boss's screen shows before and after the guild's own. */
 const [BEFORE, AFTER] = [1, 2];
 
 const rowsOf = (): readonly ArmyRewardRow[] => RefDataMgr.inst.getRefData(Ref.ArmyReward) ?? [];
 
-/** The guild's rules, as screens and model ask for them. */
+/** The rules of the guild, for screens and the model. */
 export class ArmyHelper {
   static getLvLimitInterval(): readonly [lowest: number, highest: number] {
     return armyParm(10) ?? [1, 1];
@@ -51,12 +51,12 @@ export class ArmyHelper {
     return armyParm(16) ?? 0;
   }
 
-  /** In hours. */
+  /** Hours until a dissolved guild ends. */
   static getDissolveTime(): number {
     return armyParm(9) ?? 0;
   }
 
-  /** Seconds until the guild ends, 0 while nobody wants that. */
+  /** Seconds until the guild is dissolved; 0 when that is not planned. */
   static getDissolveCountDown(): number {
     const { dissolveTime = 0 } = GameModel.inst.MArmy.getArmyCopy() ?? {};
     return Math.max(0, dissolveTime - secondsNow());
@@ -96,7 +96,7 @@ export class ArmyHelper {
     return RefDataMgr.inst.getRefDic(Ref.ArmyDonateReward)?.get(box);
   }
 
-  /** Of the bar on which the boxes stand at equal distances: from 0 to 1. */
+  /** Length of the progress bar from 0 to 1. The boxes stand at equal distances, although their costs differ. */
   static getDonateBoxProg(score: number): number {
     const costs = ArmyHelper.getDonateBoxsCfg().map(({ cost }) => cost);
     const next = costs.findIndex((cost) => cost > score);
@@ -105,7 +105,7 @@ export class ArmyHelper {
     return (next + (score - last) / (costs[next]! - last)) / costs.length;
   }
 
-  /** What a box holds for the player's guild. */
+  /** The contents of a box for the player's guild. */
   static getDonateBoxMaxReward(box: number): Asset[] {
     const army = GameModel.inst.MArmy.getArmyCopy();
     return army ? boxRewards(ArmyHelper.getDonateBoxCfg(box), army.lv || 1) : [];
@@ -131,7 +131,7 @@ export class ArmyHelper {
     return floorRow(floor);
   }
 
-  /** The next boss has not come yet. */
+  /** Whether the guild still waits for the next boss. */
   static bossIsInCD(): boolean {
     const army = GameModel.inst.MArmy.getArmyCopy();
     return army !== undefined && secondsNow() <= army.bossRefresh;
@@ -150,7 +150,7 @@ export class ArmyHelper {
     return weekRewards(floor, rank);
   }
 
-  /** Chooses a team for the boss, who is fought once the player starts. */
+  /** Opens the line-up for the boss; the fight begins when the player starts it. */
   static challengeBoss(floor: number): void {
     const battle = ArmyHelper.getBattleCfg(floorRow(floor)?.boss ?? 0);
     if (!battle) return;
@@ -185,7 +185,7 @@ export class ArmyHelper {
 
   // ---------------------------------------------------------------- the list
 
-  /** By place, but those within a band change theirs each time: so small guilds are seen, too. */
+  /** Sorts guilds by place, but shuffles them within certain ranges: so small guilds are seen, too. */
   static rankSort<T extends { rank: number }>(list: readonly (T | null | undefined)[]): T[] {
     const sorted = list.filter((one) => one != null).sort((a, b) => a.rank - b.rank);
     const bands = randomSortInterval.map(([first, last]) => shuffle(sorted.slice(first - 1, last)));

@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** A guild among those to join. */
+/** A guild in the list of guilds to join. */
 @component('ArmyItem')
 export class ArmyItem extends BaseComponent {
   armyNameLb!: Label;
@@ -27,7 +27,7 @@ export class ArmyItem extends BaseComponent {
   headNameLb!: Label;
   cntLb!: Label;
   lvLb!: Label;
-  /** 1 while the player waits for its answer. */
+  /** 1 while the player's application waits for an answer. */
   reqState!: StateView;
   buttons!: Button[];
 

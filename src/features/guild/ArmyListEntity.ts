@@ -17,13 +17,13 @@ import { ArmyItem } from './ArmyItem';
 import type { ArmyListView } from './ArmyListView';
 import type { ArmyIntro } from './ModelArmy';
 
-/** A page ends where a band of places that are mixed does: so what is seen stays where it is while more comes. */
+/** Size of the next page. Pages end where a shuffled range of places ends, so that loaded rows keep their places. */
 function pageFrom(place: number): number {
   const [, last] = randomSortInterval.find(([, end]) => place < end) ?? [];
   return last === undefined ? listSignleLimit : last - place;
 }
 
-/** The guilds that a player may join: those of the ranking, or what he has searched for. */
+/** The guilds that the player may join: the ranking, or the results of a search. */
 @BindSys(SysDefine.ArmyList)
 @regClassNameSign('ArmyListEntity')
 export class ArmyListEntity extends Entity<ArmyListView> {
@@ -62,7 +62,7 @@ export class ArmyListEntity extends Entity<ArmyListView> {
     };
   }
 
-  /** Also when something has changed while the list was open: then its rows stay where they are. */
+  /** Loads the list when the tab is opened. If it is already open, its rows keep their places. */
   onTabSwitchEnter(): void {
     if (!this.isOpen) this.reload();
     this.isOpen = true;

@@ -10,7 +10,7 @@ import { ArmyLogItem, heightOf, type LogLine } from './ArmyLogItem';
 import type { ArmyLogView } from './ArmyLogView';
 import { closesWithGuild } from './closesWithGuild';
 
-/** What has happened in the guild, the newest day first. */
+/** The guild's log, newest day first. */
 @BindSys(SysDefine.ArmyLog)
 @closesWithGuild
 @regClassNameSign('ArmyLogEntity')

@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** Something that has happened, with whoever did it. */
+/** An event of the guild, with the name of the player who caused it. */
 export interface LogLine {
   event: Rec<'ArmyEventRecord'>;
   name: string;
@@ -43,11 +43,11 @@ function textOf({ event: { id, parm }, name }: LogLine): string {
 }
 
 const LINE = 44;
-/** Above and below the lines. */
+/** Height of a row without its lines. */
 const FRAME = 66;
 export const heightOf = (lines: number): number => lines * LINE + FRAME;
 
-/** A day of the guild's log. */
+/** One day of the guild's log. */
 @component('ArmyLogItem')
 export class ArmyLogItem extends BaseComponent {
   dateLb!: Label;

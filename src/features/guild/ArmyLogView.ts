@@ -9,8 +9,8 @@ declare global {
 
 @component('ArmyLogView')
 export class ArmyLogView extends EntityView {
-  /** A row for each day. */
+  /** One row for each day. */
   list!: List;
-  /** In place of an empty list. */
+  /** Shown instead of an empty list. */
   nothing!: SceneNode;
 }

@@ -12,7 +12,7 @@ import { GameModel } from '../../models/GameModel';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { ArmyMainView } from './ArmyMainView';
 
-/** The hall of the player's guild, or the guilds that he may join. */
+/** Shows the hall of the player's guild, or without a guild the list of guilds to join. */
 @BindSys(SysDefine.S4, [SysDefine.ArmyContent, SysDefine.ArmyList])
 @regClassNameSign('ArmyMainEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')
@@ -34,7 +34,7 @@ export class ArmyMainEntity extends TabBoxEntity<ArmyMainView> {
     return this.switchTab(getBindSysCtor(sysId), param, this.view.tabNode);
   }
 
-  /** He has joined a guild, or left his. */
+  /** The player has joined or left a guild. */
   @BindIdArray([PSC.PushArmyInfo, PSC.PushArmyOther, PSC.PushLeaveArmy])
   protected _onGuild({ code }: Message): void {
     if (code === 0)

@@ -9,6 +9,6 @@ declare global {
 
 @component('ArmyMainView')
 export class ArmyMainView extends EntityView {
-  /** The hall or the list hangs here. */
+  /** Parent of the hall or the list. */
   tabNode!: SceneNode;
 }

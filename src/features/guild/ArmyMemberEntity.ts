@@ -16,14 +16,14 @@ import { GameModel } from '../../models/GameModel';
 import { ArmyHelper } from './ArmyHelper';
 import type { ArmyMemberView } from './ArmyMemberView';
 
-/** On a member's card: what the player's post lets him do with that member. */
+/** Buttons on a member's card: what the player may do with this member, depending on the player's post. */
 @BindSys(SysDefine.ArmyMember)
 @regClassNameSign('ArmyMemberEntity')
 export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
   override prefabPath = PathDefine.uiHead.army.armyMember_prefab;
   override isOcclusion = false;
   private name = '';
-  /** The same request appoints and cancels: a second tap must not undo the first. */
+  /** The same request appoints a member and cancels that: a second tap must not undo the first. */
   private isAsking = false;
 
   private get model() {
@@ -63,7 +63,7 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
     if (this.isAsking) return;
     this.isAsking = true;
     const reply = await this.model.sendArmyAppoint(this.param);
-    // Else the card closes.
+    // After a success the card closes instead.
     if (reply?.code !== 0) this.isAsking = false;
   }
 
@@ -73,7 +73,7 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
     Global.showDialogView({ title, content, isDoubleBtn: true, confirmBtnCb });
   }
 
-  /** What the card shows may not hold any more. */
+  /** The shown buttons may no longer be right. */
   @BindIdArray([PSC.ArmyMemberList, PSC.ArmyImpeach, PSC.ArmyLeave, PSC.PushLeaveArmy])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.parent?.dispose();

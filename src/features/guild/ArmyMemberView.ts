@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Which buttons there are. */
+/** Groups of buttons that the card can show. */
 enum Shown {
   LeaveAppointTransfer = 0,
   Leave = 1,
@@ -22,14 +22,14 @@ enum Shown {
 interface Target {
   post: ArmyPost;
   isSelf: boolean;
-  /** 0 while he is there. */
+  /** Server time in seconds when the member logged out; 0 while online. */
   logoutTime: number;
 }
 
 @component('ArmyMemberView')
 export class ArmyMemberView extends EntityView {
   postState!: StateView;
-  /** Dismiss, appoint, transfer, cancel an appointment, impeach. */
+  /** In this order: dismiss, appoint, transfer the leadership, cancel an appointment, impeach. */
   buttons!: Button[];
 
   clickLeave(): void {}

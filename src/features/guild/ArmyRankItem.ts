@@ -21,7 +21,7 @@ const MEDALS = 3;
 /** A guild in the ranking of guilds. */
 @component('ArmyRankItem')
 export class ArmyRankItem extends BaseComponent {
-  /** The medals of the first three, then a number. */
+  /** Medals for the first three places, then a number. */
   rankState!: StateView;
   rankLb!: Label;
   flagSp!: SpriteLoader;

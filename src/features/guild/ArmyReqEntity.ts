@@ -14,7 +14,7 @@ import { ArmyReqItem } from './ArmyReqItem';
 import type { ArmyReqView } from './ArmyReqView';
 import { closesWithGuild } from './closesWithGuild';
 
-/** Who wants to join the guild. */
+/** The players who want to join the guild. */
 @BindSys(SysDefine.ArmyReq)
 @closesWithGuild
 @regClassNameSign('ArmyReqEntity')
@@ -33,7 +33,7 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
     view.clickAllAgree = () => void model.sendOneKeyJoinArmy(JoinArgs.agree);
     view.clickAllReject = () => void model.sendOneKeyJoinArmy(JoinArgs.reject);
     view.list.renderEvent = (node, at) => {
-      // The buttons answer whom the row shows, also when the list has changed since.
+      // The buttons belong to the player whom the row shows, even if the list has changed since.
       const pid = this.applicants[at]!;
       const row = node.getComponent(ArmyReqItem)!;
       row.clickAgree = () => void model.sendJoinArmy(pid, JoinArgs.agree);

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Somebody who wants to join. */
+/** A player who wants to join the guild. */
 @component('ArmyReqItem')
 export class ArmyReqItem extends BaseComponent {
   assetDefault!: AssetDefaultComp;

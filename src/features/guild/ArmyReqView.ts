@@ -10,7 +10,7 @@ declare global {
 @component('ArmyReqView')
 export class ArmyReqView extends EntityView {
   list!: List;
-  /** In place of an empty list. */
+  /** Shown instead of an empty list. */
   nobody!: SceneNode;
   btnAllAgree!: Button;
   btnAllReject!: Button;

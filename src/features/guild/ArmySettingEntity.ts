@@ -16,16 +16,16 @@ import { GameModel } from '../../models/GameModel';
 import { ArmyHelper } from './ArmyHelper';
 import type { ArmySettingView } from './ArmySettingView';
 
-/** Who may join the guild, and its flag: what an officer has changed is sent when the screen closes. */
+/** The guild's settings: who may join, and its flag. An officer's changes are sent when the screen closes. */
 @BindSys(SysDefine.ArmySetting)
 @regClassNameSign('ArmySettingEntity')
 export class ArmySettingEntity extends Entity<ArmySettingView> {
   override prefabPath = PathDefine.uiHead.army.armySetting_prefab;
   override isOcclusion = false;
-  /** Only what this player has touched. */
+  /** Only the settings that this player has changed. */
   private chosen: { joinType?: number; joinLv?: number; flag?: number } = {};
   private hasLeft = false;
-  /** The same request begins the end and calls it off: a second tap must not undo the first. */
+  /** The same request begins the dissolution and cancels it: a second tap must not undo the first. */
   private isAsking = false;
 
   private get model() {
@@ -84,7 +84,7 @@ export class ArmySettingEntity extends Entity<ArmySettingView> {
     this.ask(Strings.s3100091, () => void this.model.sendQuitArmy());
   }
 
-  /** Calling the end off needs no question. */
+  /** Begins the dissolution after a question, or cancels it without one. */
   private dissolve(): void {
     if (ArmyHelper.getDissolveCountDown() > 0) return void this.sendDissolve();
     const isAlone = this.model.getArmyMemberCnt() === 1;

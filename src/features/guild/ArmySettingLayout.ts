@@ -21,17 +21,17 @@ declare global {
 const JOIN_TYPES = 3;
 const MEMBERS: readonly number[] = [ArmyPost.MEMBER, ArmyPost.MEMBER1, ArmyPost.MEMBER2, ArmyPost.MEMBER3];
 
-/** What a guild's founder and its officers choose. The screen is told of each choice. */
+/** The settings of a guild, used by its founder and its officers. Each choice is reported to the screen. */
 @component('ArmySettingLayout')
 export class ArmySettingLayout extends BaseComponent {
-  /** 0 with arrows, 1 without. */
+  /** 0 shows the arrows, 1 hides them. */
   postState!: StateView;
   nameEb!: EditBox;
   nameWriteNode!: SceneNode;
   joinTypeLb!: Label;
   joinLvLb!: Label;
   flagLayout!: SceneNode;
-  /** Of the way to join, then of the level: to the left, to the right. */
+  /** Left and right for the way to join, then left and right for the level. */
   arrows!: Button[];
 
   private isMember = false;
@@ -124,7 +124,7 @@ export class ArmySettingLayout extends BaseComponent {
     this.onFlagSelected(index);
   }
 
-  /** Members see that of the guild alone. */
+  /** Ordinary members see only the guild's current flag. */
   private showFlags(): void {
     const { isMember, flagIndex, flagLayout } = this;
     const draw = (node: SceneNode, i: number): void => {

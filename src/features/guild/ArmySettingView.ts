@@ -11,12 +11,12 @@ declare global {
 
 @component('ArmySettingView')
 export class ArmySettingView extends EntityView {
-  /** 0 for members, 1 for the leader, 2 for the leader of a guild that ends. */
+  /** 0 for members, 1 for the leader, 2 for the leader while the guild is being dissolved. */
   postState!: StateView;
   settingLayout!: ArmySettingLayout;
   dissolveTimeLb!: Label;
   btnExit!: Button;
-  /** One begins the end, the other calls it off. */
+  /** The first button begins the dissolution, the second cancels it. */
   btnsDissolve!: Button[];
 
   clickExit(): void {}

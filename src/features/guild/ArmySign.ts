@@ -9,12 +9,12 @@ declare global {
   }
 }
 
-/** A guild's flag among those to choose from. */
+/** One of the flags that a guild can choose. */
 @component('ArmySign')
 export class ArmySign extends BaseComponent {
   iconSp!: SpriteLoader;
 
-  /** 0 not chosen, 1 chosen, 2 only to look at. */
+  /** 0 not chosen, 1 chosen, 2 for display only. */
   updateState(state: number): this {
     this.node.getComponent(StateView)!.CurState = state;
     return this;

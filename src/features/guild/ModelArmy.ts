@@ -28,34 +28,34 @@ export type ArmyIntro = Rec<'ArmyIntro'>;
 export type ArmyMember = Rec<'ArmyMember'>;
 
 type Push<N extends MessageName> = Message<Resp<N> | null>;
-/** Nothing when the model has refused to ask. */
+/** Undefined when the model has refused to send the request. */
 type Asked<I extends RequestId> = Promise<Reply<I>> | undefined;
 
 const send = <I extends RequestId>(id: I, body?: Req<RequestNameOf<I>>): Promise<Reply<I>> =>
   GameMgr.inst.sendMsgToServer(id, body);
 
-/** Tells why nothing is sent. */
+/** Tells the player why a request is not sent. */
 function refuse(textId: number): undefined {
   Global.showTipId(textId);
 }
 
-/** The player's guild, and what is known of all others. */
+/** The player's guild, and what is known of other guilds. */
 @regClassNameSign('ModelArmy')
 export class ModelArmy extends BaseModel {
   private army: Army | undefined;
   private members: ArmyMember[] = [];
   private ownPost = ArmyPost.INVALID;
-  /** Guilds that have not answered yet. */
+  /** Ids of guilds that have not yet answered the player's application. */
   private applys: number[] = [];
-  /** When the player last left one, in seconds. */
+  /** Server time in seconds when the player last left a guild. */
   private leaveTime = 0;
   private found = new Map<number, ArmyIntro>();
   private readonly intros = new Map<number, ArmyIntro>();
-  /** By kind and by box: 0 while it can be given or taken today. */
+  /** For each kind of donation, 0 while the player can still make it today; `boxes` likewise for each box. */
   private donates: number[] = [];
   private boxes: number[] = [];
   private fights = 0;
-  /** The floor whose boss the player has fought last: when he falls, the guild stands on the next one. */
+  /** The floor of the player's last fight: if the boss fell, the guild is already on the next floor. */
   foughtFloor = 0;
   private bossReward = 0;
   private isFirstJoinCheck = true;
@@ -67,7 +67,7 @@ export class ModelArmy extends BaseModel {
     return this.ownPost;
   }
 
-  /** Fights with the boss today. */
+  /** Number of the player's fights against the boss today. */
   get bossNum(): number {
     return this.fights;
   }
@@ -124,7 +124,7 @@ export class ModelArmy extends BaseModel {
     return this.applys.length >= ArmyHelper.getMaxApplyCnt();
   }
 
-  /** The player has left a guild too lately to ask for another one. */
+  /** Whether the player has left a guild too recently to apply to another one. */
   isReqCD(): boolean {
     return isResting(this.leaveTime, secondsNow());
   }
@@ -171,7 +171,7 @@ export class ModelArmy extends BaseModel {
     void send(PSC.ArmyInfo);
   }
 
-  /** What was pushed while the line was broken is lost. */
+  /** Loads the guild anew after a reconnect: changes pushed meanwhile are lost. */
   @BindId(PSC.PlayerOnline)
   protected async _onOnline(): Promise<void> {
     if (!this.hasAsked) return;
@@ -179,7 +179,7 @@ export class ModelArmy extends BaseModel {
     if (this.members.length > 0) void this.sendArmyMenberList();
   }
 
-  /** Asks what is new of some guilds. */
+  /** Loads the changes in the introductions of these guilds. */
   sendBrief(ids: readonly number[]): Asked<PSC.ArmyBrief> {
     if (ids.length === 0) return undefined;
     return send(PSC.ArmyBrief, { ids: [...ids], vs: ids.map((id) => this.getIntro(id)?.v ?? 0) });
@@ -219,7 +219,7 @@ export class ModelArmy extends BaseModel {
     return this.isInArmy() && !this.isLeaving ? send(PSC.ArmyMemberList) : undefined;
   }
 
-  /** What is not given stays as the guild has it now. */
+  /** Settings that are left out keep their current values. */
   sendArmySet(joinType?: number, joinLv?: number, flag?: number): Asked<PSC.ArmySet> {
     const { army } = this;
     if (!army) return refuse(Strings.s3100102);
@@ -241,7 +241,10 @@ export class ModelArmy extends BaseModel {
     return this.isInArmy() ? this.leaving(send(PSC.QuitArmy)) : refuse(Strings.s3100104);
   }
 
-  /** Its hall comes to light again before the answer: it must not ask what only members may. */
+  /**
+   * True while the player leaves the guild. The hall may be shown once more before the answer; it must not send
+   * requests that only members may send.
+   */
   private isLeaving = false;
 
   private leaving<T>(asked: Promise<T>): Promise<T> {
@@ -335,7 +338,7 @@ export class ModelArmy extends BaseModel {
 
   @BindId(PSC.PushArmyOther)
   protected _onOther({ sMsg }: Push<'PushArmyOther'>): void {
-    // Who has been dismissed while he was away hears nothing else.
+    // A player who was dismissed while away learns it only from this message.
     if (this.isInArmy()) return this.leave(sMsg);
     this.takeApplys(sMsg);
     this.lightJoinIn();
@@ -368,7 +371,7 @@ export class ModelArmy extends BaseModel {
     this.applys = sMsg.op === ApplyOp.reqSuc ? [...others, sMsg.armyId] : others;
   }
 
-  /** A guild does not want him. */
+  /** A guild has rejected the player's application. */
   @BindId(PSC.PushArmyApply)
   protected _onRefused({ sMsg }: Push<'PushArmyApply'>): void {
     Global.showTipId(Strings.s3100098);
@@ -429,7 +432,7 @@ export class ModelArmy extends BaseModel {
     if (announce) this.army.announce = announce;
     if (sMsg.score != null) this.lightBoxes();
     if (sMsg.weekNum != null) this.lightWeek();
-    // Others have brought the boss down.
+    // Other members have beaten the boss.
     if (sMsg.bossRefresh != null) this.lightBoss();
   }
 
@@ -452,7 +455,7 @@ export class ModelArmy extends BaseModel {
     this.lightBoxes();
   }
 
-  /** Of a new day. */
+  /** Sent at the beginning of a new day. */
   @BindId(PSC.PushArmyDonate)
   protected _onDonates({ sMsg }: Push<'PushArmyDonate'>): void {
     this.donates = sMsg?.donates ?? [];
@@ -502,7 +505,7 @@ export class ModelArmy extends BaseModel {
     this.lightBoxes();
   }
 
-  /** Once after each login. */
+  /** Lights the dot that invites the player to join a guild, once after each login. */
   private lightJoinIn(): void {
     if (!this.isFirstJoinCheck) return;
     this.isFirstJoinCheck = false;

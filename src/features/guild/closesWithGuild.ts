@@ -1,5 +1,5 @@
 import { PSC } from '../../base/PSC';
 import { closesOn } from '../../framework/ecs/closesOn';
 
-/** On a screen above the guild's hall: it closes when the player is no member any more. */
+/** Decorator for screens above the guild's hall: closes them when the player is no longer a member. */
 export const closesWithGuild = closesOn([PSC.PushLeaveArmy, PSC.PushArmyOther]);

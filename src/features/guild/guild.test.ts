@@ -66,7 +66,7 @@ async function foundWithBob(): Promise<void> {
   await game.pass(500);
 }
 
-test('a guild is founded, gives, opens its box and fights its boss, each once for two taps', async () => {
+test('a new guild counts a donation and opens its box once, despite double taps and a broken line', async () => {
   expect(isLit('armyJoinIn')).toBe(true);
   await found();
   expect([diamonds(), army().post, isLit('armyJoinIn')]).toEqual([800, ArmyPost.LEADER, false]);
@@ -94,7 +94,7 @@ test('a guild is founded, gives, opens its box and fights its boss, each once fo
   expect(army().getArmyCopy()!.boxes).toEqual([1, 0, 0, 0]);
 });
 
-test('a player joins a guild that lives, gives and buys with what this brings', async () => {
+test('a player can find and join a guild, donate, and spend the earned points in its shop', async () => {
   await tap('btnArmy');
   const guilds = game.net.server.people.guilds.all();
   const { name } = guilds.find(
@@ -121,7 +121,7 @@ test('a player joins a guild that lives, gives and buys with what this brings', 
   expect([game.top(), texts().includes('30')]).toEqual(['ShopMainEntity', true]);
 });
 
-test('guilds to join stay where they are while more of them load and while one answers', async () => {
+test('the list of guilds keeps its order while more guilds load and an application is answered', async () => {
   await tap('btnArmy');
   const [list] = scenes.running!.findComponents(List).filter(({ node }) => node.activeInHierarchy);
   const names = () => [0, 1, 2, 3].map((row) => list!.rowAt(row)!.getComponent(ArmyItem)!.armyNameLb.text);
@@ -138,7 +138,7 @@ test('guilds to join stay where they are while more of them load and while one a
   expect(names()).toEqual(seen);
 });
 
-test('two quick taps let in one, and who is seen: the list moves up in between', async () => {
+test("two quick taps on a guild's applications accept only the first player, not the next who moves up", async () => {
   await found();
   void army().sendArmySet(ArmyJoinType.CHECK);
   await game.pass(500);
@@ -161,7 +161,7 @@ test('two quick taps let in one, and who is seen: the list moves up in between',
   expect(members()).toHaveLength(2);
 });
 
-test('the boss is fought from the hall, and his life is the same for all members', async () => {
+test('a fight lowers the life of the guild boss for all members; the last blow names the beaten boss', async () => {
   await foundWithBob();
   await tap('boss');
   expect([game.top(), texts().includes('剩余次数:2/2')]).toEqual(['ArmyBossEntity', true]);
@@ -178,7 +178,7 @@ test('the boss is fought from the hall, and his life is the same for all members
   expect([game.top(), texts().includes('剩余次数:1/2')]).toEqual(['ArmyBossEntity', true]);
   expect(game.net.server.players.get(ANN)!.data.guildBoss.won).toEqual([]);
 
-  // The last blow: the result tells of him who has fallen.
+  // After the decisive blow, the result still names the floor of the beaten boss.
   const { world } = game.net.server;
   world.data.guildLairs[guildOf(ANN)]!.hp = 1;
   await tap('fight');
@@ -190,7 +190,7 @@ test('the boss is fought from the hall, and his life is the same for all members
   ]);
 });
 
-test('the dot of the boss goes out when another member brings him down', async () => {
+test('the red dot of the guild boss goes out when another member beats the boss', async () => {
   await foundWithBob();
   expect(isLit('armyBossCount')).toBe(true);
   game.net.server.world.data.guildLairs[guildOf(ANN)]!.hp = 1;
@@ -199,7 +199,7 @@ test('the dot of the boss goes out when another member brings him down', async (
   expect([army().getArmyCopy()!.boss, isLit('armyBossCount')]).toEqual([2, false]);
 });
 
-test('a member is appointed and dismissed on his card; who has no right any more is told so', async () => {
+test('a guild leader can promote a member and hand over the guild; a dismissed member sees the hall close', async () => {
   await foundWithBob();
   const name = texts().find((text) => text.startsWith('bob('))!;
   await tapText(name);
@@ -225,7 +225,7 @@ test('a member is appointed and dismissed on his card; who has no right any more
   ]);
 });
 
-test('the hall tells what has changed while the line was broken, and no announcement that the guild has not', async () => {
+test('the guild hall is up to date after a broken line, and an empty announcement is not kept', async () => {
   await foundWithBob();
   game.net.isDown = true;
   game.net.cut();
@@ -244,7 +244,7 @@ test('the hall tells what has changed while the line was broken, and no announce
   }
 });
 
-test('closing the settings sends only what the player has changed', async () => {
+test("closing the guild's settings sends only what the player has changed", async () => {
   await foundWithBob();
   await tap('setting');
   void army().sendArmyAppoint(BOB);
@@ -256,7 +256,7 @@ test('closing the settings sends only what the player has changed', async () => 
   expect(army().getArmyCopy()).toMatchObject({ joinType: 2, joinLv: 2, flag: 3 });
 });
 
-test('whoever leaves a guild asks nothing more of it', async () => {
+test('leaving a guild sends no request that the server refuses', async () => {
   const guild = game.net.server.people.guilds.all()[0]!;
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `guild ${guild.armyId}` });
   await game.load();
@@ -269,7 +269,7 @@ test('whoever leaves a guild asks nothing more of it', async () => {
   expect([army().isInArmy(), game.net.refused]).toEqual([false, []]);
 });
 
-test('midnight passes over the open donations; a dismissed member sees no window of the guild', async () => {
+test('guild donations are free again at midnight; a dismissed member sees no window of the guild', async () => {
   await foundWithBob();
   void army().sendArmyDonate(1);
   await game.pass(500);
@@ -289,7 +289,7 @@ test('midnight passes over the open donations; a dismissed member sees no window
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('ArmyBossEntity');
 });
 
-test('the week of the boss ends while its rewards are open; last week is claimed once', async () => {
+test("last week's rewards of the guild boss appear on the open screen and can be claimed once", async () => {
   await foundWithBob();
   void army().sendChallengeArmyBoss(true);
   await game.pass(1000);
@@ -312,7 +312,7 @@ test('the week of the boss ends while its rewards are open; last week is claimed
   ]);
 });
 
-test('members read each line of their guild once, and nothing more after they have left', async () => {
+test('guild members read each chat line once, and none after they have left the guild', async () => {
   await foundWithBob();
   const heard = () =>
     GameModel.inst.MChat.getChatContent(ChatType.Corp).map((line) => (line as ChatRecord).chatItem.msg);

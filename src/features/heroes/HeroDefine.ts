@@ -12,7 +12,7 @@ export enum QualityType {
 }
 
 export enum CountryType {
-  /** Lets every country pass. */
+  /** In filters: heroes of every country. */
   All = 0,
   Shou = 1,
   Ren = 2,
@@ -30,7 +30,7 @@ export const CountryDes: Readonly<Record<CountryType, number>> = {
   [CountryType.Mo]: Strings.s200364,
 };
 
-/** Which column of the star table a country reads. */
+/** Which column with materials of the star table applies to a country. */
 export enum StarUpCountryType {
   None = 0,
   Normal = 1,
@@ -46,14 +46,14 @@ export const CountryToStarUp: Readonly<Record<CountryType, StarUpCountryType>> =
   [CountryType.Mo]: StarUpCountryType.Special,
 };
 
-/** First and last star of the three bands. */
+/** First and last star of each of the three ranges, in tenths. */
 export const StarConfig = [
   [10, 50],
   [60, 90],
   [100, 140],
 ] as const;
 
-/** So many heroes open a gate. */
+/** Number of heroes that must reach a level to open a gate. */
 export const LvUpNeedCount = HEROES_OF_A_GATE;
 
 export enum LvUpError {

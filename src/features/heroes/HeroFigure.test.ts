@@ -6,7 +6,7 @@ import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import type { SkeletonView } from '../../ui/skeleton/SkeletonView';
 import { HeroFigure } from './HeroFigure';
 
-test('of two heroes who look the same, the figure is dressed for the one who is shown when it has loaded', async () => {
+test('a HeroFigure is dressed for the hero shown last, even if an earlier one with the same look was loading', async () => {
   useContent();
   const view = { destroyed: false, dispose: vi.fn() } as unknown as SkeletonView;
   vi.spyOn(SkeletonHelper.inst, '_updateSkeleton').mockResolvedValue(view);

@@ -5,12 +5,12 @@ import { getHeroUIUnitScale } from '../../ui/helpers/Skeleton';
 import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import type { SkeletonView } from '../../ui/skeleton/SkeletonView';
 
-/** The one figure on a stage. Of several that are asked for while they load, the last one stays. */
+/** Shows one hero's figure at a time. If several are requested while they load, only the last one appears. */
 export class HeroFigure {
-  /** There once it has loaded. */
+  /** The figure; null until it has loaded. */
   view: SkeletonView | null = null;
   private id = 0;
-  /** Of the latest call: two heroes can share a skeleton. */
+  /** From the latest call of `show`: the next hero may share the skeleton that is already shown. */
   private onReady?: (view: SkeletonView) => void;
   private readonly startScale: number;
 
@@ -21,7 +21,7 @@ export class HeroFigure {
     this.startScale = node.scaleX;
   }
 
-  /** By the number of its skeleton; `onReady` is called each time it is there. */
+  /** Shows a skeleton by its number. `onReady` is also called when the skeleton is already shown. */
   show(id: number, onReady?: (view: SkeletonView) => void): void {
     this.onReady = onReady;
     if (id !== this.id) {

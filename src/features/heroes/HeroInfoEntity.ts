@@ -35,19 +35,19 @@ import type { HeroInfoUI } from './HeroInfoUI';
 import type { Hero } from './ModelHero';
 import { HeroItemTopInfo } from './widgets/HeroItemTopInfo';
 
-/** The heroes that a screen leads through, and the one to begin with. */
+/** The heroes that the player can page through, and the index of the first one to show. */
 export interface HeroInfoParam {
   heros: AssetInfo[];
   index?: number;
 }
 
-/** What each tab answers. */
+/** What the screen of a tab provides. */
 interface HeroTab {
   heroIdxChange?(eid: number | undefined): void;
 }
 
 const AWAKENS_AT = 100;
-/** Seconds, so that several changes at once show as one. */
+/** Seconds to wait, so that several changes at once are shown as one. */
 const PAUSE = 0.2;
 
 type Keys = keyof typeof Red.keys;
@@ -81,7 +81,7 @@ const TABS: Readonly<Record<number, TabLook>> = {
 };
 const ATTACKS = [0, Strings.s200036, Strings.s200035, Strings.s200034];
 
-/** One hero after the other, each with all the ways in which he grows. */
+/** Details of one hero, with a tab for each way to improve him; arrows lead to the next hero. */
 @BindSys(SysDefine.HeroInfo, [
   SysDefine.HeroInfoLvTab,
   SysDefine.HeroInfoEqTab,
@@ -94,23 +94,23 @@ const ATTACKS = [0, Strings.s200036, Strings.s200035, Strings.s200034];
 export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfo;
 
-  /** Through all heroes, from the first one. */
+  /** Pages through all heroes, from the first one. */
   static override genDefaultParam(): HeroInfoParam {
     return { heros: HeroHelper.inst.getAllHeroCardList(CountryType.All) };
   }
 
   childSysIds: number[] = [];
-  /** The tabs that the shown hero has. */
+  /** Systems of the tabs that the shown hero has. */
   private copyChildSysIds: number[] = [];
   private curSysId = 0;
 
   private figure!: HeroFigure;
-  /** What he was before the last change. */
+  /** The hero's properties before the last change. */
   private preProp: HeroPropertyRecord | undefined;
   private lvUp: HeroInfoLvUp | null = null;
   private step = 0;
 
-  /** Ways from elsewhere name no heroes: all are shown, the strongest first. */
+  /** Links from other screens pass no heroes: then all are shown, the strongest first. */
   override takeParam(param?: HeroInfoParam): void {
     const everybody = () => HeroHelper.inst.getMainList(CountryType.All).map(({ info }) => info);
     super.takeParam(hasHeroes(param) ? param : { heros: everybody(), index: 0 });
@@ -153,7 +153,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     return this.info?.eid ?? 0;
   }
 
-  /** To the previous or next one. The page of stones leaves out those who cannot wear any. */
+  /** Shows the previous or next hero. The tab of stones skips heroes who can't wear any. */
   private move(by: -1 | 1): void {
     const { heros } = this.param;
     const { MHero, MHeroStone } = GameModel.inst;
@@ -181,7 +181,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     this.runStep();
   }
 
-  /** One part a frame. */
+  /** Draws one part of the screen per frame. */
   private readonly runStep = (): void => {
     const steps = [this.showFrame, this.showStars, this.showTabs, this.showSkeleton];
     const show = steps[this.step++];
@@ -211,7 +211,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     return this.view.topInfoNode.getComponent(HeroItemTopInfo)!;
   }
 
-  /** The way to the gates stands beside those who open them. */
+  /** Shows the button that leads to the gates, if the hero is one of the strongest ones, who open them. */
   private showGates(): void {
     const { MHero } = GameModel.inst;
     if (SystemOpen.checkSysOpen(SysDefine.S31)) return this.showGuardGates();
@@ -241,7 +241,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     return tab;
   }
 
-  /** Whoever came for a tab sees the first hero who has it. */
+  /** Shows the first hero who has the requested tab. */
   private findHeroFor(sysId: number): void {
     const at = this.param.heros.findIndex((info) => hasTab(info, sysId));
     if (at < 0 || at === this.index) return;
@@ -263,7 +263,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     this.view.pageMenu.updateBtnNum(this.copyChildSysIds.length);
   }
 
-  /** False leaves the player where he is. */
+  /** Opens a tab. Returns false when the hero can't use it, so that the current tab stays selected. */
   private chooseTab(sysId: number): boolean {
     const { MHeroStone } = GameModel.inst;
     if (sysId === SysDefine.S28 && !MHeroStone.isWearStone(this.preProp?.lv ?? 1)) {
@@ -381,7 +381,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     const { info, param } = this;
     const left = param.heros.filter(({ eid }) => GameModel.inst.MHero.hasHero(eid!));
     if (left.length === param.heros.length) return;
-    // The tabs read the same list.
+    // Changes the list in place, because the tabs share it.
     param.heros.splice(0, param.heros.length, ...left);
     param.index = left.indexOf(info!);
     if (param.index < 0) return this.dispose();
@@ -393,7 +393,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     this.view.updateBtnArrow(message?.cMsg?.show ?? true);
   }
 
-  /** The screen that switches stones has closed with this hero. */
+  /** The screen that changes stones was closed while it showed another hero: shows him here, too. */
   @BindId(MsgDefine.UpdateHeroStoneHero)
   protected _onStoneHero({ cMsg }: Message<null, { eid: number }>): void {
     const at = this.param.heros.findIndex(({ eid }) => eid === cMsg?.eid);
@@ -406,7 +406,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 const hasHeroes = (param: unknown): param is HeroInfoParam =>
   Array.isArray((param as HeroInfoParam | null | undefined)?.heros);
 
-/** Some ways to grow are not for everybody. */
+/** Whether a hero has a tab: awakening and stars are not available to every hero. */
 function hasTab({ quality = 1, star = 0, subId = 0 }: Partial<AssetInfo> = {}, sysId: number): boolean {
   if (sysId === SysDefine.S56) return quality >= HeroQuality.Legend && star >= AWAKENS_AT;
   if (sysId !== SysDefine.HeroInfoStarUp) return true;

@@ -29,7 +29,7 @@ import { type HeroInfoHeroTabUI, LvUpState } from './HeroInfoHeroTabUI';
 import { HeroItemShow } from './widgets/HeroItemShow';
 import { SkillClickListSet } from './widgets/SkillClickListSet';
 
-/** The player lacks it: where there is more of it. */
+/** What the player lacks for a level-up: a tap shows where to get more. */
 const LACKS: Readonly<Partial<Record<LvUpError, ASSET>>> = {
   [LvUpError.QHS]: ASSET.qhs,
   [LvUpError.Coin]: ASSET.coin,
@@ -37,11 +37,11 @@ const LACKS: Readonly<Partial<Record<LvUpError, ASSET>>> = {
 };
 
 const text = TextLanguage.getText;
-/** A hero's level: his properties and skills, and what the next step costs. */
+/** The tab with a hero's level, properties and skills, and the cost of the next level. */
 @BindSys(SysDefine.HeroInfoLvTab)
 @regClassNameSign('HeroInfoHeroTab')
 export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
-  /** So many levels does one tap buy at most. */
+  /** The most levels that one tap buys. */
   static readonly LVUPMULTIMES = 5;
 
   override prefabPath = PathDefine.heroInfoHeroTab;
@@ -54,7 +54,7 @@ export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
   private error = LvUpError.NoError;
   private costs: Asset[] = [];
   private prop: readonly number[] = [];
-  /** He came by a contract: he has the level of another. */
+  /** Whether the hero is under contract: his level is that of another hero. */
   private isQy = false;
   private skills!: SkillClickListSet;
   private step = 0;
@@ -92,7 +92,7 @@ export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
     this.refresh();
   }
 
-  /** Only strong heroes take pills. */
+  /** Whether to show the button of the pills: only strong heroes can take them. */
   _pillCondition(): boolean {
     return PillsHelper.checkHero(this.eid, true);
   }
@@ -127,7 +127,7 @@ export class HeroInfoHeroTab extends Entity<HeroInfoHeroTabUI, HeroInfoParam> {
     this.isQy = MHeroContract.isQyHeroEid(eid);
   }
 
-  /** One part a frame. */
+  /** Draws one part of the tab per frame. */
   private readonly runStep = (): void => {
     const steps = [
       this.showLevel,

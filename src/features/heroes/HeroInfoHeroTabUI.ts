@@ -12,14 +12,14 @@ declare global {
   }
 }
 
-/** What stands in the place of the button. */
+/** What is shown at the bottom of the tab. */
 export enum LvUpState {
   LevelUp = 0,
-  /** He has the highest level of his stars, and no more stars to win. */
+  /** The hero has the highest level, and can't get any more stars. */
   Top = 1,
-  /** More stars would take him further. */
+  /** The hero needs more stars for the next level. */
   NeedsStar = 2,
-  /** He serves by a contract, for some time. */
+  /** The hero is under contract for a limited time. */
   Contract = 3,
 }
 
@@ -32,14 +32,14 @@ export class HeroInfoHeroTabUI extends EntityView {
   costLayout!: Layout;
   upBtnLb!: Label;
   skillClickList!: SkillClickListComp;
-  /** Another star can be paid. */
+  /** Says that the player can afford another star. */
   canStarUp!: SceneNode;
   lvUpState!: StateView;
   lvTopRed!: RedNodeComp;
   qyTimeComp!: CountDownComp;
   upBtnSp!: Sprite;
   upBtn!: Button;
-  /** Leads to the pills. */
+  /** Opens the pills. */
   lbBtn!: Button;
   pillsRed1!: RedNodeComp;
   pillsRed2!: RedNodeComp;

@@ -8,13 +8,13 @@ declare global {
   }
 }
 
-/** Over a hero who has grown: light, and what he has won. */
+/** The effect over a hero who has improved, with the properties that have changed. */
 @component('HeroInfoLvUp')
 export class HeroInfoLvUp extends BaseComponent {
   lvUpSplaAni!: ClipPlayer;
-  /** Carries its clip. */
+  /** Has a `ClipPlayer` of its own. */
   lvUpAni!: SceneNode;
-  /** Holds a row for each property and carries their clip. */
+  /** Holds a row for each property, and a `ClipPlayer` for all of them. */
   lvUpProp!: SceneNode;
 
   lvUpPropRenderer?: (row: SceneNode, index: number) => void;
@@ -28,7 +28,7 @@ export class HeroInfoLvUp extends BaseComponent {
   updateLvUpProp(count: number): void {
     const draw = (row: SceneNode, i: number): void => this.lvUpPropRenderer?.(row, i);
     recoverUseNode(this.lvUpProp, count, draw, copyFirst(this.lvUpProp));
-    // They have their places then.
+    // The layout needs a frame to place the rows.
     this.scheduleOnce(() => this.lvUpProp.getComponent('ClipPlayer')!.play());
   }
 

@@ -17,7 +17,7 @@ export class HeroInfoUI extends EntityView {
   bgSp!: Sprite;
   /** Carries a `HeroItemTopInfo`. */
   topInfoNode!: SceneNode;
-  /** How he attacks. */
+  /** The hero's kind of attack. */
   atkSp!: Sprite;
   quaTagSp!: Sprite;
   skeletonNode!: SceneNode;
@@ -26,24 +26,24 @@ export class HeroInfoUI extends EntityView {
   nextArrowBtn!: Button;
   preArrowSp!: Sprite;
   nextArrowSp!: Sprite;
-  /** What stands in the upper left corner. */
+  /** The group in the upper left corner. */
   zuoshangjiao!: SceneNode;
   score!: HeroScore;
-  /** Holds the tabs. */
+  /** Parent of the tabs' screens. */
   tabNode!: SceneNode;
-  /** Over the hero: what a change has brought. */
+  /** Lies over the hero and shows what a change has brought. */
   propUpNode!: SceneNode;
   lockBtnComp!: LockBtnComp;
   pageMenu!: UIPageTab1;
   lvUpParent!: SceneNode;
-  /** Leads to the gates that heroes open together. */
+  /** The button of the level gates, which open when enough heroes have reached a level. */
   lvRewardNode!: SceneNode;
 
   onClickClose?: () => void;
   onClickPre?: () => void;
   onClickNext?: () => void;
 
-  // Called by the buttons in the prefab; the entity fills in the last two.
+  // Called by the buttons in the prefab. The entity replaces `onClickAtk` and `clickLvReward`.
 
   clickClose(): void {
     this.onClickClose?.();
@@ -72,7 +72,7 @@ export class HeroInfoUI extends EntityView {
     void this.quaTagSp.url(this, path);
   }
 
-  /** For the place in a list; the first one has nobody before him. */
+  /** Disables the arrow at either end of the list, and hides both when there is only one hero. */
   setArrow(index: number, last: number): void {
     const show = (button: Button, picture: Sprite, isOn: boolean): void => {
       button.node.active = last > 0;

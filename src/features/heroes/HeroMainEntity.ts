@@ -38,10 +38,10 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
   override loadingEntityType = LoadingEntityType.viewLoadingType;
 
   private selectCountry = CountryType.All;
-  /** By the place in the team. */
+  /** The heroes of the team, by place. */
   private teamInfos: (AssetInfo | undefined)[] = [];
   private items: { info: AssetInfo; sign?: string }[] = [];
-  /** A tap has asked for the detail screen, which is not there yet. */
+  /** Whether the detail screen is being opened, so that a second tap is ignored. */
   private isOpening = false;
 
   override onLoadBefore(): void {
@@ -78,7 +78,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
 
   onTabSwitchExit(): void {}
 
-  /** What the button of the line-ups opens them with. */
+  /** The parameter with which the formation screen opens. */
   _genTeamParam(): { mode: MainMode } {
     return { mode: MainMode.Edit };
   }
@@ -129,7 +129,8 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
       () => view.showTeam(this.teamInfos.length),
       () => void (view.list.numItems = this.items.length),
     ];
-    // An empty list can wait for a slow phone; a row that stands there has to belong to its hero at once.
+    // An empty list can be filled over several frames. Rows that are already shown must be redrawn at once: a tap would
+    // open the wrong hero.
     if (view.list.numItems === 0) inTurns(view, steps);
     else for (const step of steps) step();
   }
@@ -162,7 +163,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
 
   // ---------------------------------------------------------------- messages
 
-  /** The detail screen is there. */
+  /** The detail screen is open. */
   @BindId(MsgDefine.UnlockHeroMain)
   protected _onUnlock(): void {
     this.isOpening = false;
@@ -208,7 +209,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
   }
 }
 
-/** The hero can be improved. */
+/** Shows whether the hero can be improved. */
 function showRed(node: SceneNode, { eid }: AssetInfo): void {
   const item = node.getComponent(AssetDefaultComp)!;
   const red = item.getComp(AssetComp4) ?? item.registComp(AssetComp4);

@@ -10,6 +10,6 @@ declare global {
 /** A place of the team above the list of heroes. */
 @component('HeroMainPit')
 export class HeroMainPit extends BaseComponent {
-  /** An item: the hero who stands there. */
+  /** The item that shows the hero. */
   asset!: SceneNode;
 }

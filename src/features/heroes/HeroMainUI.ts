@@ -12,17 +12,17 @@ declare global {
 
 type OnItem = (node: SceneNode, index: number) => void;
 
-/** More places of a team than this need a smaller layout. */
+/** A team with more places than this needs two rows. */
 export const PITS_IN_A_ROW = 4;
 
 @component('HeroMainUI')
 export class HeroMainUI extends EntityView {
-  /** 0 for a team of one row, 1 for a larger one. */
+  /** 0 for a team in one row, 1 for two rows. */
   embattleState!: StateView;
   /** Holds the places of the team; further ones are copies of the first. */
   teamNode!: SceneNode;
   list!: List;
-  /** Says that nobody stands beside the team. */
+  /** Says that there are no heroes outside the team. */
   nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   hasLb!: Label;
@@ -42,7 +42,7 @@ export class HeroMainUI extends EntityView {
 
   showTeam(count: number): void {
     const draw: OnItem = (pit, i) => {
-      // Copies are named alike: the tutorial has to find the first.
+      // Copies would share the name of the first place, which the tutorial has to find.
       pit.name = `pit${i}`;
       pit.off('click');
       pit.on('click', () => this.onTeamSelector?.(pit, i));

@@ -19,7 +19,7 @@ import { ALTAR_STONE, altarPlaces, altarRest, nextPlaceCost } from './rules/alta
 export type AltarSlot = Rec<'AltarSlot'>;
 type Changes = { altar?: AltarSlot | null; altars?: AltarSlot[] | null } | null;
 
-/** Heroes on the altar have the level that its guards give. */
+/** The altar raises heroes to a level that its guards determine. */
 @regClassNameSign('ModelAltar')
 export class ModelAltar extends BaseModel {
   private _guardList: readonly number[] = [];
@@ -33,7 +33,7 @@ export class ModelAltar extends BaseModel {
     return this._altarInfo;
   }
 
-  /** How many heroes are on it. */
+  /** Number of heroes on the altar. */
   getUpNum(): number {
     return this._altarInfo.filter(({ eid }) => eid > 0).length;
   }
@@ -46,7 +46,7 @@ export class ModelAltar extends BaseModel {
     return GameModel.inst.MHero.getAllHeros().filter(({ eid }) => !this.isGuard(eid) && !this.isAltar(eid));
   }
 
-  /** The level that a hero on the altar has by himself. */
+  /** The hero's own level, without the altar. */
   getAltarRealLv(eid: number): number {
     return this.slotOf(eid)?.lv ?? 0;
   }

@@ -19,13 +19,13 @@ interface Named {
 type ListMessage = Message<Record<string, Named[] | undefined> | null>;
 type SingleMessage = Message<Record<string, Named | null | undefined> | null>;
 
-/** How strong each hero is with all that he carries. Kept until something changes it. */
+/** The power of each hero with all his equipment, cached until something changes it. */
 @regClassNameSign('ModelHeroPower')
 export class ModelHeroPower extends BaseModel {
   private readonly powers = new Map<number, number>();
   private sorted: Hero[] | null = null;
 
-  /** What makes up a hero's properties, on request at another level or star; nothing for one who is gone. */
+  /** Everything that determines a hero's properties, optionally at another level or star; undefined if he is gone. */
   getCustomPropDataWithEid(
     eid: number,
     lv?: number | null,
@@ -133,7 +133,7 @@ export class ModelHeroPower extends BaseModel {
     this.dropOne(sMsg?.pills);
   }
 
-  /** They touch every hero, or don't name him: what is taken off has no wearer any more. */
+  /** These messages affect all heroes or don't say whom: an item that was taken off no longer names its wearer. */
   @BindIdArray([
     PSC.deleteWeapon,
     PSC.weaponWear,

@@ -8,7 +8,7 @@ import { Global } from '../../framework/hub/Global';
 import { BaseModel } from '../../models/BaseModel';
 import { BindSysOpen } from '../../models/CheckOpenModelSys';
 
-/** Recommended teams: whose reward the player has claimed. */
+/** The recommended teams whose reward the player has taken. */
 @regClassNameSign('ModelHeroRecommend')
 export class ModelHeroRecommend extends BaseModel {
   private _ids: readonly number[] = [];

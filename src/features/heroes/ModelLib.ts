@@ -22,14 +22,14 @@ import { CountryType } from './HeroDefine';
 
 type Entry = Rec<'HeroMapRecord'>;
 
-/** Heroes with fewer stars join without ceremony. */
+/** Heroes with fewer stars (in tenths) get no screen of their own when they are new. */
 const SHOWN_FROM = 40;
 
 const { keys } = Red;
 const familyOf = (id: number): HeroRow | undefined => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(id);
 const filter = (): readonly number[] => PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.LibFilter) ?? [];
 
-/** Every family that the player ever had. */
+/** The library: all families of which the player ever had a hero. */
 @regClassNameSign('ModelLib')
 export class ModelLib extends SyncModel<Entry> {
   readonly increSync = IncreSync.HeroMaps;
@@ -38,14 +38,14 @@ export class ModelLib extends SyncModel<Entry> {
 
   private families: readonly HeroRow[] = [];
   private readonly sorted = new Map<CountryType, readonly HeroRow[]>();
-  /** Those who are known already while a draw is shown. */
+  /** Families that the player already had before the current draw, and those shown since. */
   private readonly known = new Set<number>();
 
   isActive(id: number): boolean {
     return this.records[id] !== undefined;
   }
 
-  /** The player has not yet had a first look at him. */
+  /** Whether the reward for a new family still has to be taken. */
   isGetFirstReward(id: number): boolean {
     return this.records[id]?.claim === 0;
   }
@@ -64,7 +64,7 @@ export class ModelLib extends SyncModel<Entry> {
     return this.families;
   }
 
-  /** The best first. */
+  /** Sorted by quality, the highest first. */
   getSortHeroDatas(country: CountryType): readonly HeroRow[] {
     const there = this.sorted.get(country);
     if (there) return there;
@@ -76,7 +76,7 @@ export class ModelLib extends SyncModel<Entry> {
     return list;
   }
 
-  /** As the library shows him. */
+  /** The number of stars with which the library shows a hero. */
   getFixedStar(id: number): number {
     return this.fixedOf(id)?.[2] || (familyOf(id)?.baseStar ?? 0);
   }
@@ -92,7 +92,7 @@ export class ModelLib extends SyncModel<Entry> {
 
   // ---------------------------------------------------------------- new heroes
 
-  /** Before a draw. */
+  /** Called before a draw. */
   initTempAllHids(): void {
     this.known.clear();
     for (const id of Object.keys(this.records)) this.known.add(Number(id));
@@ -102,7 +102,7 @@ export class ModelLib extends SyncModel<Entry> {
     return this.known.has(id);
   }
 
-  /** Whether a hero who was drawn gets a show of his own; with `open` it begins. */
+  /** Whether a newly drawn hero gets a screen of his own; with `open`, the screen opens. */
   showGetHero(record: GetHeroParam, open = true): boolean {
     record.star ??= familyOf(record.hid)?.baseStar ?? 0;
     const isShown = !this.known.has(record.hid) && record.star >= SHOWN_FROM;
@@ -135,7 +135,7 @@ export class ModelLib extends SyncModel<Entry> {
     this.showRed(entry);
   }
 
-  /** Rewards of heroes who came before the library wait in it. */
+  /** Shows the dots of heroes that the player had before the library opened. */
   @BindSysOpen(SysDefine.S32)
   protected _onOpen(): void {
     for (const entry of Object.values(this.records)) this.showRed(entry);

@@ -23,14 +23,16 @@ import type { Hero } from './ModelHero';
 
 type Key = keyof typeof Red.keys;
 
-/** Only the strongest call the player from the list and the menu; the others have their dots on their own page. */
+/** Only the strongest heroes light dots on the list and the menu; the dots of the others are on their own page. */
 const RANGE = 8;
-/** Milliseconds: messages come in bursts. */
+/** Milliseconds to wait, since messages come in bursts. */
 const PAUSE = 100;
 const SLOTS = [1, 2, 3, 4] as const;
 
 const CARD: Key = 'heroMainCard{0}';
-/** Each dot: for the strongest and for the others, with those above it. */
+/**
+ * Two versions of each dot, for the strongest heroes and for the others, each with the dots above it that it lights.
+ */
 const DOTS = {
   eat: [
     ['heroPillsEat{0}', 'heroPills{0}', CARD],
@@ -65,19 +67,19 @@ const STONE: readonly Key[] = ['heroWearStone{0}', 'heroInfoStoneTab{0}', CARD];
 const STONE_OTHER: readonly Key[] = ['heroWearStoneNoRange{0}', 'heroInfoStoneTabNoRange{0}'];
 const AWAKE: readonly Key[] = ['heroInfoAwakeTab{0}', CARD];
 
-/** All that a hero can have of his own, but the places of his equipment. */
+/** All dots of a hero, except those of his equipment slots. */
 const OF_A_HERO: readonly Key[] = [
   ...[DOTS.eat, DOTS.grade, DOTS.wear, DOTS.upgrade, DOTS.starUp].flatMap((pair) => pair.map(([key]) => key)),
   ...[LEVEL, STRENGTHEN, STONE, STONE_OTHER, AWAKE].map(([key]) => key!),
 ];
 
-/** Lights what tells that heroes can be improved now. */
+/** Lights the red dots of heroes that can be improved. */
 @regClassNameSign('RedModelHero')
 export class RedModelHero extends BaseRedModel {
   private range = new Set<number>();
   private readonly timers = new Map<() => void, Timer>();
   private readonly gone = new Set<number>();
-  /** Counts the walks over all heroes: a newer one takes the place of an older one. */
+  /** The number of the current pass over all heroes; a new pass ends the one before. */
   private walk = 0;
   private wantsLists = false;
 
@@ -145,14 +147,14 @@ export class RedModelHero extends BaseRedModel {
     if (this.gone.size > 0) this.soon(this.closeGone);
   }
 
-  /** Souls stand in for heroes as material. */
+  /** Updates the dots; with new souls all of them, because souls can replace heroes as material. */
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
   protected _recvAsset({ sMsg }: Message<Partial<Resp<'pushAsset'>> | null>): void {
     const hasSouls = sMsg?.data?.some(({ proId }) => proId === ASSET.heroSoul);
     this.soon(hasSouls ? this.checkAll : this.checkStock);
   }
 
-  /** Once for all messages that follow each other closely. */
+  /** Runs a check once for all messages that follow closely on each other. */
   private soon(work: () => void): void {
     this.timers.get(work)?.stop();
     this.timers.set(work, clock.after(PAUSE, work));
@@ -167,7 +169,7 @@ export class RedModelHero extends BaseRedModel {
 
   private readonly checkHeroes = (): void => void this.walkHeroes();
 
-  /** One hero a frame, the strongest first. */
+  /** Checks one hero per frame, the strongest first. */
   private async walkHeroes(): Promise<void> {
     const walk = ++this.walk;
     const heroes = [...GameModel.inst.MHeroPower.powerSortHeros];
@@ -190,7 +192,7 @@ export class RedModelHero extends BaseRedModel {
   private readonly closeGone = (): void => {
     for (const eid of this.gone) this.close(eid);
     this.gone.clear();
-    // They may have been material for others, and others may be among the strongest now.
+    // The lost heroes may have been material for others, and other heroes may now be among the strongest.
     this.checkAll();
   };
 
@@ -226,7 +228,7 @@ export class RedModelHero extends BaseRedModel {
   private checkPills(eid: number, isStrong: boolean): void {
     if (!SystemOpen.checkSysOpen(SysDefine.S115) || !PillsHelper.checkHero(eid)) return;
     const { MHero, MPills, MHeroContract } = GameModel.inst;
-    // His page has no way to the pills.
+    // A hero under contract has no button for pills.
     if (MHeroContract.isQyHeroEid(eid)) return;
     const pills = MPills.getPills(eid);
     lightOne(DOTS.eat, isStrong, [eid], PillsHelper.checkEatRed(pills));
@@ -281,7 +283,7 @@ export class RedModelHero extends BaseRedModel {
   private checkLists(): void {
     void this.checkOneKey();
     const { MHero } = GameModel.inst;
-    // Those whom the tab would choose by itself.
+    // The heroes that the resolving tab would select automatically.
     const weak = MHero.getEnoughtStarsHeros(...RESOLVE_AUTO_STARS)
       .map(({ eid }) => HeroInfo.genDetailWithEid(eid, true))
       .filter((info) => !isFighter(info) && HeroHelper.inst.checkResolveError(info, []) === BaseError.None);
@@ -305,13 +307,13 @@ export class RedModelHero extends BaseRedModel {
   }
 }
 
-/** Sets a dot below those that it lights with it. */
+/** Sets a dot, and links it to the dots above it that it lights. */
 function lightHero([key, ...above]: readonly Key[], values: readonly number[], isOn: boolean): void {
   const parents = above.map((name) => ({ k: Red.keys[name], values: [values[0]!] }));
   light(Red.keys[key!], isOn, values, parents);
 }
 
-/** One of the two dots shows it, the other one is out. */
+/** Uses the dot of the strongest heroes or that of the others, and puts out the other one. */
 function lightOne(
   [strong, other]: readonly [readonly Key[], readonly Key[]],
   isStrong: boolean,

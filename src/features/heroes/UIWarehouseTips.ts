@@ -9,8 +9,8 @@ declare global {
 
 @component('UIWarehouseTips')
 export class UIWarehouseTips extends EntityView {
-  /** Gives heroes away. */
+  /** Opens the screen where heroes can be given back. */
   btn1!: Button;
-  /** Buys places. */
+  /** Buys more places. */
   btn2!: Button;
 }

@@ -8,7 +8,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { UIWarehouseTips } from './UIWarehouseTips';
 
-/** There is no place for another hero: some can go, or more places can be bought. */
+/** Tells the player that he has no room for another hero: he can give some back or buy more places. */
 @BindSys(SysDefine.WarehouseTipsEntity)
 @regClassNameSign('WarehouseTipsEntity')
 export class WarehouseTipsEntity extends Entity<UIWarehouseTips> {

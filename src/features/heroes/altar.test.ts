@@ -23,7 +23,7 @@ const ask = async (id: PSC, body?: object): Promise<number> => {
 };
 const levelOf = (eid: number) => GameModel.inst.MHero.getHeroLv(eid);
 
-/** Eight heroes of level 20 and one of level 1. */
+/** Eight heroes of level 20 to 27, and one of level 1. */
 beforeEach(async () => {
   game = await startFresh();
   const { player } = game;
@@ -34,32 +34,32 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('a hero on the altar has the level of its weakest guard, and gets his own back', async () => {
+test('a hero on the altar has the level of its weakest guard, and afterwards the own level again', async () => {
   expect([model.getGuardList().length, model.getUnLockNum()]).toEqual([8, 1]);
   expect(model.getCanUpAllHero().map(({ eid }) => eid)).toContain(weak);
   expect(await ask(PSC.UpAltar, { aid: 1, eid: model.getGuardList()[0] })).not.toBe(0);
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).toBe(0);
   expect([levelOf(weak), model.getAltarRealLv(weak), model.isAltar(weak)]).toEqual([20, 1, true]);
-  // The guards grow, and he with them.
+  // The guards rise, and the hero on the altar with them.
   for (const hero of heroes.all(game.player))
     if (hero.lv === 20 && hero.eid !== weak) changeHero(game.player, { ...hero, lv: 25 });
   game.net.game.server.players.save(game.player);
   await clock.pass(0);
   expect(levelOf(weak)).toBe(21);
-  // One who outgrows a guard takes his place.
+  // A hero who becomes stronger than a guard replaces him.
   const strong = addHero(game.player, 8);
   changeHero(game.player, { ...strong, lv: 40 });
   await clock.pass(0);
   expect([model.isGuard(strong.eid), model.getGuardList().length, levelOf(weak)]).toEqual([true, 8, 22]);
   expect(await ask(PSC.DownAltar, { aid: 1, args: 0 })).toBe(0);
   expect([levelOf(weak), model.isAltar(weak)]).toEqual([1, false]);
-  // The place rests now.
+  // The place can't be used again for some time.
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).not.toBe(0);
   expect(await ask(PSC.ClearAlterCd, { aid: 1 })).toBe(0);
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).toBe(0);
 });
 
-test('the altar lifts a hero as far as his stars let him rise, and further with the next star', async () => {
+test('the altar lifts a hero only to the top level of its stars, and further with the next star', async () => {
   const { player } = game;
   for (const hero of heroes.all(player).filter(({ lv }) => lv >= 20))
     changeHero(player, { ...hero, star: 100, lv: 90 });
@@ -71,7 +71,7 @@ test('the altar lifts a hero as far as his stars let him rise, and further with 
   expect(levelOf(eid)).toBe(topLevel(star + 10));
 });
 
-test('the dot of the next place lights when its price is there', async () => {
+test('the red dot of the next altar place lights when its price can be paid', async () => {
   const dot = () =>
     ViewTreeMgr.inst.redTree._getNode(`altarItem${model.getUnLockNum() + 1}`)?.isRed('redOpen');
   for (const isEnough of [false, true, true]) {
@@ -85,7 +85,7 @@ test('the dot of the next place lights when its price is there', async () => {
   }
 });
 
-test('places are opened with stones; the wait gets cheaper by the hour', async () => {
+test("altar places are opened with stones; ending a place's rest gets cheaper by the hour", async () => {
   const { wallet } = game.player.data;
   wallet.diamond = 0;
   expect(await ask(PSC.UnlockAltar)).not.toBe(0);

@@ -8,5 +8,5 @@ export const isHeroUnlockAwake = (star: number): boolean => star >= awakeningSta
 export const isHeroEqualUnlockAwake = (star: number): boolean => star === awakeningStars()[0];
 export const isHeroAwakeMax = (star: number): boolean => star >= awakeningStars()[1];
 
-/** So many heroes of so many stars must the player have; empty when nothing is asked. */
+/** The heroes that the next awakening requires: `[star, count]`; empty when it requires none. */
 export const getHeroAwakeCondition = (star: number): readonly number[] => awakeningAsks(star) ?? [];

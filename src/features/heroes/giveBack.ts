@@ -15,7 +15,7 @@ import { HeroHelper } from './HeroHelper';
 import { essenceOf, isForRebirth, isResting, restEnd, starsBack } from './rules/heroReturns';
 
 /*
- * Reset, rebirth and resolving: who may be given back, and what the player gets for him.
+ * Reset, rebirth and resolving of heroes: which ones can be given back, and what the player gets for them.
  */
 
 /** A hero, and why he cannot be taken. */
@@ -35,7 +35,7 @@ function heroesOf(country: CountryType): AssetInfo[] {
 const byOptions = (choices: HeroChoice[]): HeroChoice[] =>
   choices.sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroOpt, [a as never], [b as never]));
 
-/** Adds up what is equal; heroes come first. */
+/** Adds up equal assets, and puts heroes first. */
 function show(assets: readonly (Asset | null | undefined)[]): AssetInfo[] {
   return assetStandardCombine(...assets)
     .map((asset) => genAssetInfo(...asset))
@@ -61,7 +61,7 @@ export const getRebornReward = (info: AssetInfo): AssetInfo[] =>
 export const getStarUpBackCost = ({ subId, star = 0, country = 0 }: AssetInfo): Asset[] =>
   starsBack(subId, country, star);
 
-/** When the next hero may be reborn, in seconds; 0 when none ever was. */
+/** When the next hero can be reborn, in seconds; 0 when no hero was reborn yet. */
 export const getRebornCD = (): number => restEnd(GameModel.inst.MHero.rebornTs);
 
 export const isRebornCD = (): boolean => isResting(GameModel.inst.MHero.rebornTs, secondsNow());
@@ -100,7 +100,7 @@ export function checkResolveError(info: AssetInfo, selected: Selection): BaseErr
   return selected.filter(Boolean).length >= RESOLVE_MAX_NUM ? ResolveError.FullSelect : BaseError.None;
 }
 
-/** The weakest first. */
+/** Heroes who can be resolved, the weakest first. */
 export function getResolveHeros(country: CountryType, selected: Selection): HeroChoice[] {
   return heroesOf(country)
     .map((info) => ({ info, err: checkResolveError(info, selected) }))
@@ -113,7 +113,7 @@ export function getResolveReward(records: Selection): AssetInfo[] {
   return show(infos.flatMap((info) => [...resetAssets(info), [ASSET.yh, essenceOf(info.star ?? 0) ?? 0]]));
 }
 
-/** Resolves new heroes of few stars, for players who want it so. */
+/** Resolves new heroes with few stars, if the player has switched that on. */
 export function autoResolve(eids: readonly number[]): void {
   const { MHero } = GameModel.inst;
   const going = eids

@@ -101,7 +101,7 @@ const say = (id: PSC, sMsg: object): void =>
   GameModel.inst.dispatch(id, Object.assign(Message.success(id), { sMsg }));
 
 type Owned = readonly [id: number, star?: number, lv?: number, islock?: number];
-/** Their eids count from 1. */
+/** Sets the player's heroes; their eids count from 1. */
 const own = (...heroes: readonly Owned[]): void =>
   say(PSC.pushHeros, {
     heros: heroes.map(([id, star = 10, lv = 1, islock = 0], at) => ({
@@ -134,7 +134,7 @@ beforeEach(() => {
   for (const [name, rows] of Object.entries(TABLES))
     LoadMgr.inst.set(RefDataMgr.RefRoot + Ref[name as keyof typeof Ref], JsonAsset, new JsonAsset(rows));
   PiecemealCfgMgr.inst.init();
-  // How strong a hero is follows from his stars here.
+  // In these tests, a hero's power only depends on his stars and level.
   vi.spyOn(HeroUtil, 'makeHeroProperty').mockImplementation(({ star, lv }) => [star ?? 0, lv ?? 0]);
   vi.spyOn(HeroUtil, 'calcHeroPowerByPVP').mockImplementation(([star = 0, lv = 0]) => star * 100 + lv);
   tips = [];
@@ -142,7 +142,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-describe('levels', () => {
+describe('HeroHelper', () => {
   test.each([
     ['all is there', 1, 10, [10, 5, 0], LvUpError.NoError],
     ['experience', 1, 10, [9, 5, 0], LvUpError.Exp],
@@ -152,7 +152,7 @@ describe('levels', () => {
     ['stars', 25, 20, [99, 99, 99], LvUpError.Star],
     ['a gate that holds for all levels above it', 17, 30, [99, 99, 99], LvUpError.NeedLv],
     ['no further level', 31, 30, [99, 99, 99], LvUpError.Config],
-  ])('%s', (_, lv, star, held, error) => {
+  ])('names what a level-up lacks: %s', (_, lv, star, held, error) => {
     own([LEGEND, star, lv]);
     hold(...(held as [number, number, number]));
     expect(rules().checkLvUp(lv, star)).toBe(error);
@@ -163,13 +163,13 @@ describe('levels', () => {
     ['up to the limit of steps at once', 6, 1000, 3],
     ['what can be paid', 1, 25, 2],
     ['a breakthrough stands alone', 10, 1000, 0],
-  ])('at once: %s', (_, lv, hexp, times) => {
+  ])('limits how many levels a hero rises at once: %s', (_, lv, hexp, times) => {
     own([LEGEND, 30, lv]);
     hold(hexp, 1000, 1000);
     expect(rules().getMulLvUpTimes(1, 5)).toBe(times);
   });
 
-  test('eight heroes of the player open a gate; one by contract does not count', () => {
+  test('opens a level gate for eight heroes, without counting one by contract', () => {
     const eight: Owned[] = Array.from({ length: 8 }, () => [RARE, 30, 16]);
     hold(99, 99);
     own(...eight);
@@ -184,7 +184,7 @@ describe('levels', () => {
     expect(states()).toEqual([LvUpError.NeedLv, -1, 0]);
   });
 
-  test('costs add up, and the way from level 1 is what comes back', () => {
+  test('adds up the costs of levels, and gives back those from level 1 on', () => {
     expect(rules().getLvUpCost(9, 3)).toEqual([
       [ASSET.hexp, 30],
       [ASSET.coin, 15],
@@ -197,7 +197,7 @@ describe('levels', () => {
     expect(rules().getHeroToLvCost(1)).toEqual([]);
   });
 
-  test('stars in tenths: the next, the one before, their place and their level', () => {
+  test('finds the next star, the one before, its index and its top level', () => {
     const stars = [10, 30, 40, 45, 50, 60, 140];
     expect(stars.map(rules().getNextHeroStar)).toEqual([20, 40, 45, 50, 60, 70, 150]);
     expect(stars.map(rules().getPreHeroStar)).toEqual([0, 20, 30, 40, 45, 50, 130]);
@@ -205,7 +205,7 @@ describe('levels', () => {
     expect(stars.map((star) => rules().getMaxLv(star))).toEqual([12, 25, 28, 28, 28, 28, 28]);
   });
 
-  test('places for heroes and their price; the last price stays', () => {
+  test('sells more places for heroes, and the last price stays', () => {
     const state = () => [rules().getMaxHeroCount(), rules().getMaxHeroCost(), rules().checkMaxHeroCeil()];
     const after = (buytimes: number) => {
       say(PSC.heroInfo, { buytimes, rebornTs: 0 });
@@ -220,7 +220,7 @@ describe('levels', () => {
   });
 });
 
-describe('who is taken for a star', () => {
+describe('material for a star', () => {
   const list = async (target: number, pits: (AssetInfo | null)[]) => {
     const rows = await rules().getHeroStarUpList(
       CountryType.All,
@@ -235,7 +235,7 @@ describe('who is taken for a star', () => {
     );
   };
 
-  test('his own kind, countrymen and their souls; the first free place that fits', async () => {
+  test('is a hero of the same kind, a countryman or a soul, in the first free place that fits', async () => {
     own(
       [LEGEND, 30],
       [LEGEND, 30],
@@ -314,13 +314,13 @@ describe('who is taken for a star', () => {
       0,
       false,
     ],
-  ] as [string, Owned[], number, boolean][])('full: %s', (_, heroes, souls, isFull) => {
+  ] as [string, Owned[], number, boolean][])('is checked for being complete: %s', (_, heroes, souls, isFull) => {
     own(...heroes);
     holdSouls(souls);
     expect(rules().checkFullStarUpCost(info(1), GameModel.inst.MHero.getAllHeros())).toBe(isFull);
   });
 
-  test('together: no hero is raised and used, a heap of souls serves once', async () => {
+  test('is used only once when several heroes are raised together', async () => {
     own([LEGEND, 30], [LEGEND, 30], [LEGEND, 30], [LEGEND, 30], [LEGEND, 30]);
     holdSouls(9);
     const plan = rules().getAllCanStarUpItems();
@@ -331,7 +331,7 @@ describe('who is taken for a star', () => {
     ]);
   });
 
-  test('another legend as material needs a second thought', () => {
+  test('needs a confirmation when it is another legend', () => {
     own([LEGEND, 30], [LEGEND, 30], [OTHER_LEGEND, 30]);
     const ask = vi.spyOn(Global, 'showDialogView').mockImplementation(() => {});
     const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockResolvedValue(null);
@@ -348,8 +348,8 @@ describe('who is taken for a star', () => {
   });
 });
 
-describe('what comes back', () => {
-  test('levels and essence, added up over all who go', () => {
+describe('reset, resolving and rebirth', () => {
+  test('give back levels and essence, added up over all heroes', () => {
     own([RARE, 20, 3], [COMMON, 10, 2]);
     expect(rules().getResetReward(info(1)).map(brief)).toEqual([
       [ASSET.hexp, 0, 20],
@@ -366,7 +366,7 @@ describe('what comes back', () => {
     ]);
   });
 
-  test('a rebirth gives heroes first, then souls', () => {
+  test('give back heroes before souls after a rebirth', () => {
     own([LEGEND, 60, 2]);
     expect(rules().getRebornReward(info(1)).map(brief)).toEqual([
       [ASSET.hero, LEGEND, 2],
@@ -376,7 +376,7 @@ describe('what comes back', () => {
     ]);
   });
 
-  test('who can go: the weakest first, locked ones last, those without a price never', () => {
+  test('offer the weakest heroes first, locked ones last, and none without a refund', () => {
     own([RARE, 20], [COMMON, 10, 1, 1], [COMMON, 10], [LEGEND, 60], [LEGEND, 30]);
     const seen = (selected: AssetInfo[]) =>
       rules()
@@ -392,7 +392,7 @@ describe('what comes back', () => {
     expect(rules().getRebornHeros(GOD)).toEqual([]);
   });
 
-  test('new heroes of few stars are resolved by themselves', () => {
+  test('resolve new heroes of few stars automatically', () => {
     own([COMMON, 10], [LEGEND, 30], [COMMON, 10, 1, 1]);
     const send = vi.spyOn(GameMgr.inst, 'sendMsgToServer').mockResolvedValue(Message.timeout(0));
     rules().autoResolve([2, 3, 99]);
@@ -401,7 +401,7 @@ describe('what comes back', () => {
     expect(send).toHaveBeenCalledWith(PSC.heroResolve, { eids: [1], parm: 1 });
   });
 
-  test('after a rebirth the next one waits', () => {
+  test('make the next rebirth wait', () => {
     const now = GameModel.inst.MGlobal.getSecondsTime();
     const waits = (rebornTs: number) => {
       say(PSC.heroInfo, { buytimes: 0, rebornTs });
@@ -411,10 +411,10 @@ describe('what comes back', () => {
   });
 });
 
-describe('power', () => {
+describe('the order of heroes by power', () => {
   const powers = () => GameModel.inst.MHeroPower.powerSortHeros.map(({ eid }) => eid);
 
-  test('the strongest first; of equal ones the higher family', () => {
+  test('begins with the strongest; of equal heroes the higher family comes first', () => {
     own([COMMON, 10], [LEGEND, 30], [OTHER_LEGEND, 30], [RARE, 20]);
     expect(powers()).toEqual([3, 2, 4, 1]);
   });
@@ -425,7 +425,7 @@ describe('power', () => {
     [PSC.IncrHero, { heros: [{ eid: 2, id: 1, lv: 1, star: 10, islock: 0, v: 2 }] }, [2]],
     [PSC.BeastsLoftInfo, {}, [1, 2]],
     [PSC.CastCourseComplete, {}, [1, 2]],
-  ])('message %d makes it count anew for the heroes it touches', (id, body, touched) => {
+  ])('after message %d is counted anew only for the heroes it touches', (id, body, touched) => {
     own([COMMON], [COMMON]);
     powers();
     const count = vi.spyOn(GameModel.inst.MHeroPower, 'getProp');
@@ -435,7 +435,7 @@ describe('power', () => {
   });
 });
 
-test('what a hero is asked about when he is gone, and which cache is of use', () => {
+test('a removed hero has default values, and a damaged cache of heroes is not used', () => {
   const { MHero } = GameModel.inst;
   own([RARE, 20, 5], [RARE, 30, 7], [LEGEND, 30, 3]);
   say(PSC.deleteHero, { heros: [2] });

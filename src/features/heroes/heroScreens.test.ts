@@ -25,9 +25,9 @@ beforeEach(async () => {
 
 const legend = () => heroes.all(player()).find(({ id }) => id === 4)!;
 
-test('a hero from the list rises as far as the money goes, five levels at a tap', async () => {
+test('a hero from the list rises five levels at a tap, and can be locked on its page', async () => {
   expect(texts()).toContain('5');
-  // The stronger one stands first; the team is above, so that nobody is there twice.
+  // The stronger hero comes first. The heroes of the team are only shown above, not in the list.
   expect(shown('view/content').children.map(({ name }) => name)).toEqual(['assetItem4', 'assetItem2']);
   gain(player(), [
     [ASSET.coin, 1_000_000],
@@ -55,7 +55,7 @@ test('a hero from the list rises as far as the money goes, five levels at a tap'
   ).toEqual([2]);
 });
 
-test('who lacks experience is shown where to get it', async () => {
+test('levelling up without experience shows where to get it', async () => {
   gain(player(), [[ASSET.hexp, -player().data.wallet.hexp]]);
   await game.pass(100);
   await game.tap('assetItem4');
@@ -65,7 +65,7 @@ test('who lacks experience is shown where to get it', async () => {
   expect([game.top(), legend().lv]).toEqual(['AccessTipEntity', 1]);
 });
 
-test('a people is chosen; the team keeps only its own', async () => {
+test('choosing a people filters the list of heroes and the team above it', async () => {
   await game.tap('人族');
   await game.pass(300);
   expect(shown('view/content').children.filter(({ active }) => active)).toHaveLength(2);
@@ -75,7 +75,7 @@ test('a people is chosen; the team keeps only its own', async () => {
   expect(shown('team/pit0').children.filter(({ active }) => active)).toEqual([]);
 });
 
-test('more places are bought, and the price is paid; who has too little reads where to get more', async () => {
+test('more places for heroes cost diamonds; without diamonds the player sees where to get them', async () => {
   const { diamond } = player().data.wallet;
   const buy = async () => {
     await game.tap('addPlace');
@@ -91,7 +91,7 @@ test('more places are bought, and the price is paid; who has too little reads wh
   expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });
 
-test('a hero who can break through has a dot, until he is gone', async () => {
+test('a hero who can break through has a red dot until the hero is removed', async () => {
   const { eid } = changeHero(player(), { ...legend(), lv: 20 });
   const card = () => ViewTreeMgr.inst.redTree._getNode(`heroMainCard${eid}`)?.isRed('redOpen') ?? false;
   await game.pass(1000);
@@ -108,7 +108,7 @@ test('a hero who can break through has a dot, until he is gone', async () => {
   expect(card()).toBe(false);
 });
 
-test('the dot of a star goes out with its material', async () => {
+test("the red dot for a hero's next star goes out when its material is gone", async () => {
   const { id, star, eid } = legend();
   const dot = () => ViewTreeMgr.inst.redTree._getNode(`heroInfoStarUpTab${eid}`)?.isRed('redOpen') ?? false;
   const material = materialPlaces(star, memberOf(id).country).map(([, needed]) =>
@@ -119,7 +119,7 @@ test('the dot of a star goes out with its material', async () => {
   await game.hub.sendMsgToServer(PSC.heroResolve, { eids: [material[0]!.eid], parm: 0 });
   await game.pass(1000);
   expect(dot()).toBe(false);
-  // Souls fill the place, and are spent again.
+  // A soul takes the place of the missing material, and is removed again.
   const [, needed] = materialPlaces(star, memberOf(id).country)[0]!;
   const soul = [ASSET.heroSoul, 10 * memberOf(id).country + needed / 10];
   for (const count of [1, -1]) {
@@ -129,7 +129,7 @@ test('the dot of a star goes out with its material', async () => {
   }
 });
 
-test('the library rewards the first look at a hero, once', async () => {
+test('the library rewards the first look at a hero', async () => {
   const { diamond } = player().data.wallet;
   void game.hub.sendMsgToCreater(SysDefine.S32);
   await game.pass(1000);
@@ -139,7 +139,7 @@ test('the library rewards the first look at a hero, once', async () => {
   expect(player().data.wallet.diamond).toBeGreaterThan(diamond);
 });
 
-test('no hero of the library goes away while a slow phone fills it and the player looks at one country and back', async () => {
+test('the library keeps showing all heroes while a slow phone fills it and the country is switched', async () => {
   const { get } = Object.getOwnPropertyDescriptor(Object.getPrototypeOf(clock), 'now')!;
   let spent = 0;
   vi.spyOn(clock, 'now', 'get').mockImplementation(() => get!.call(clock) + (spent += 20));

@@ -9,13 +9,13 @@ import { Global } from '../../framework/hub/Global';
 import type { RewardViewEntity } from '../../ui/common/RewardViewEntity';
 import { ScreenShotTool } from '../../ui/systems/ScreenShotTool';
 
-test('a reward that loads slowly comes up after the new hero, before the screen that lay behind him', async () => {
+test('a reward that loads slowly appears after the new hero, and its background is taken without the hero', async () => {
   await arrive({ mlineId: 106 });
   await open(SysDefine.S3);
   const shoot = ScreenShotTool.screenShot.bind(ScreenShotTool);
   const seen: boolean[] = [];
   vi.spyOn(ScreenShotTool, 'screenShot').mockImplementation((...how) => {
-    // It is taken of the next frame.
+    // The screenshot shows the next frame.
     frames.afterUpdate(() => seen.push(isShown('heroShow')));
     return shoot(...how);
   });
@@ -32,7 +32,7 @@ test('a reward that loads slowly comes up after the new hero, before the screen 
 });
 
 const reward = (...item: Asset): void => Global.showRewardServeView([rewardOf(item)]);
-/** Of the reward that lies above all others; nothing when something else does. */
+/** The amount of the reward on top of all screens; undefined if another screen is on top. */
 function amountShown(): number | undefined {
   const top = game.screens().findLast(({ node }) => node?.activeInHierarchy);
   return (top as RewardViewEntity | undefined)?.param?.rewards?.[0]?.num;
@@ -41,7 +41,7 @@ function amountShown(): number | undefined {
 test.each([
   ['a new hero', () => Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 }), 'story'],
   ['a hero among rewards', () => reward(ASSET.hero, 4, 1), 'assetItem'],
-])('who looks around from %s sees at once what he gets there', async (_, show, way) => {
+])('on the page of a hero that was opened from %s, new rewards appear at once', async (_, show, way) => {
   await arrive({ mlineId: 106 });
   show();
   await game.pass(1500);
@@ -54,7 +54,7 @@ test.each([
   expect(game.top()).toBe('LibInfoEntity');
 });
 
-test('who comes back from a hero among rewards finds these again, and then what came after them', async () => {
+test('after a look at a hero among rewards, the same rewards return, then those that came later', async () => {
   await arrive({ mlineId: 106 });
   reward(ASSET.hero, 4, 1);
   for (const amount of [5, 6]) reward(ASSET.coin, amount);
@@ -73,7 +73,7 @@ test('who comes back from a hero among rewards finds these again, and then what 
   expect(amounts).toEqual([7, 1, 5, 6]);
 });
 
-test('a reward over which another screen has opened holds back nothing that the player gets there', async () => {
+test('a reward below another screen does not hold back new rewards', async () => {
   await arrive({ mlineId: 106 });
   reward(ASSET.coin, 1);
   await open(SysDefine.S7);
@@ -83,7 +83,7 @@ test('a reward over which another screen has opened holds back nothing that the 
   expect(isShown('rewardView')).toBe(true);
 });
 
-test('a reward that loads while the player leaves the town for his idle finds is seen after them, and holds none of them back', async () => {
+test('a slowly loading reward appears after the idle rewards and holds none of them back', async () => {
   await arrive({ mlineId: 1208, level: 60 }, () => void (player().data.campaign.hookTime -= 86_400));
   loadSlowly(2000, 'eward');
   reward(ASSET.coin, 1);
@@ -101,7 +101,7 @@ test('a reward that loads while the player leaves the town for his idle finds is
   expect(game.top()).toBe('MLineMainEntity');
 });
 
-test('a reward waits for the new hero before it, also when a screen has come between him and an earlier reward', async () => {
+test('a reward waits until the new hero is closed, even if another screen has opened in between', async () => {
   await arrive({ mlineId: 106 });
   reward(ASSET.coin, 1);
   await game.pass(1000);
@@ -116,7 +116,7 @@ test('a reward waits for the new hero before it, also when a screen has come bet
   expect([isShown('heroShow'), isShown('rewardView')]).toEqual([false, true]);
 });
 
-test('what has loaded below another screen comes up in its order when that closes, and before what comes then', async () => {
+test('rewards that loaded below another screen appear in order when it closes, before later ones', async () => {
   await arrive({ mlineId: 106 });
   await open(SysDefine.S7);
   await tap('close');

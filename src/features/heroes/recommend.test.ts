@@ -8,8 +8,8 @@ import { HeroRecommendHelper } from './recommend/HeroRecommendHelper';
 
 beforeEach(() => arrive({ mlineId: 412, level: 40 }));
 
-test('who has collected a recommended team claims its reward once', async () => {
-  // The three heroes of the first team stand beside every new player.
+test('the reward of a completed recommended team can be claimed once', async () => {
+  // Every new player has the three heroes of the first team.
   vi.spyOn(GameModel.inst.MLib, 'getHightStar').mockImplementation((id) =>
     [9, 1, 13].includes(id) ? 10 : 0,
   );

@@ -21,30 +21,33 @@ import type { Hero } from './ModelHero';
 import { LAST_STAR_UP, type MaterialPlace, materialPlaces } from './rules/heroStars';
 
 /*
- * How heroes rise in stars: which places for material a star has, and who fits into them. The same places serve
- * awakening.
+ * How heroes get more stars: the slots for material that each star requires, and the heroes that fit into them.
+ * Awakening uses the same slots.
  */
 
-/** A place for material. */
+/** A slot for material. */
 export type Pit = MaterialPlace;
 
-/** What lies in the places, in their order; nothing in an empty one. */
+/** The material in each slot; null or undefined for an empty one. */
 export type SelectedPits = readonly (AssetInfo | null | undefined)[];
 
 /** A hero, or one unit of a soul that stands in for heroes. */
 export interface StarUpCandidate {
   info: AssetInfo;
-  /** The raised hero himself, or one who lies in a place already. */
+  /** Whether this is the hero to raise, or one who is already in a slot. */
   selected: boolean;
-  /** Why he fits into none. */
+  /** Why the material fits into no slot. */
   costError: BaseError;
-  /** The first free place that he fits into, -1 for none. */
+  /** Index of the first empty slot that the material fits into, -1 for none. */
   fullPitIdx: number;
-  /** He could rise himself: the player has all that it takes. */
+  /** Whether the player has all the material to raise this hero himself. */
   isFullCost: boolean;
 }
 
-/** One hero of those that rise together, with an eid or a soul's id for each place, -1 where the other one lies. */
+/**
+ * A hero to be raised together with others. Each slot has a hero in `costEids` or a soul in `costSouls`, and -1 in the
+ * other list.
+ */
 export interface StarUpPlanItem {
   info: AssetInfo;
   costEids: number[];
@@ -53,7 +56,7 @@ export interface StarUpPlanItem {
 }
 
 const NONE = -1;
-/** So many heroes are looked at in one frame. */
+/** Number of heroes that are checked per frame. */
 const AT_ONCE = 20;
 const EMPTY_OPACITY = 150;
 
@@ -65,7 +68,7 @@ export const getStarUpCost = ({ star = 0, country = 0 }: AssetInfo): Pit[] => [
   ...materialPlaces(star, country),
 ];
 
-/** Draws what belongs into an empty place, faintly. The tag says that only a legend will do. */
+/** Draws the hero that an empty slot requires, in grey. `hasTag` adds the mark of legendary heroes. */
 export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit, hasTag = false): void {
   const info = HeroInfo.genCard(ASSET.hero, family, 1, star);
   if (kind !== StarUpCostType.Self) info.iconUrl = PathDefine.defaultHeroIcon;
@@ -103,7 +106,7 @@ const TIPS: ReadonlyMap<BaseError, number> = new Map<BaseError, number>([
   [StarUpCostError.MaxStar, Strings.s200029],
 ]);
 
-/** Tells the player why. */
+/** Tells the player why a hero doesn't fit. */
 export function dealWithStarUpErr(eid: number, error: BaseError): void {
   if (error === BaseError.None) return;
   const tip = TIPS.get(error);
@@ -121,7 +124,7 @@ export function checkHeroCanStarUp(eid: number): boolean {
   );
 }
 
-/** Whether a hero may be raised at all. */
+/** Whether a hero can get more stars at all. */
 function canStarUp(info: AssetInfo): boolean {
   const { MHero, MHeroContract } = GameModel.inst;
   return (
@@ -135,7 +138,7 @@ function canStarUp(info: AssetInfo): boolean {
 export const checkFullStarUpCost = (target: AssetInfo, heroes: readonly Hero[]): boolean =>
   canStarUp(target) && fullCostCheck(heroes)(target);
 
-/** Gives a check for many heroes: whether the player has material for every place of one. */
+/** Returns a check for use on many heroes: whether the player has the material for all slots of one. */
 export function fullCostCheck(heroes: readonly Hero[]): (target: AssetInfo) => boolean {
   const byStar = new Map<number, Hero[]>();
   for (const hero of heroes) byStar.set(hero.star, [...(byStar.get(hero.star) ?? []), hero]);
@@ -162,13 +165,13 @@ export function fullCostCheck(heroes: readonly Hero[]): (target: AssetInfo) => b
 
 // ---------------------------------------------------------------- lists
 
-/** Every soul by itself. Its number within the stack stands for an eid. */
+/** A list entry for each unit of each soul. Its index in the stack serves as `eid`. */
 const soulUnits = (): AssetInfo[] =>
   soulStacks().flatMap(({ proId, subId, num }) =>
     Array.from({ length: num }, (_, eid) => Object.assign(genAssetInfo(proId, subId, 1), { eid })),
   );
 
-/** Two units of one soul are not the same, nor are two souls that both come first in their stack. */
+/** Whether two entries are the same hero or the same unit of the same soul. */
 export const isSameMaterial = (a: AssetInfo, b?: AssetInfo | null): boolean =>
   a.proId === b?.proId && a.eid === b.eid && (!isSoul(a) || a.subId === b.subId);
 
@@ -189,7 +192,7 @@ const byUse =
   (a: StarUpCandidate, b: StarUpCandidate): number =>
     SortFormula.ascendingCompare(SortFormula.calcHeroStarUpList, [a as never, eid], [b as never, eid]);
 
-/** Without a target those who can rise; with one what can serve as his material. */
+/** Without a target: the heroes who can be raised. With a target: what can serve as his material. */
 export async function getHeroStarUpList(
   country: CountryType,
   keepTarget: boolean,
@@ -224,7 +227,7 @@ export async function getHeroStarUpList(
   return entries.sort((a, b) => SortFormula.ascendingCompare(keyOf, [a], [b]));
 }
 
-/** Finds him a place, or the reason why there is none. */
+/** Finds an empty slot for the material, or the reason why it fits into none. */
 function place(
   entry: StarUpCandidate,
   target: AssetInfo,
@@ -237,7 +240,7 @@ function place(
   entry.costError = fitting < 0 ? (errors[0] ?? StarUpCostError.FullPit) : BaseError.None;
 }
 
-/** What can go into one place of a hero who awakens. */
+/** The heroes and souls that fit into one slot of a hero who awakens. */
 export function getHeroAwakeUpList(
   target: AssetInfo,
   selectedPits: SelectedPits,
@@ -271,17 +274,20 @@ export function getHeroAwakeUpList(
 
 // ---------------------------------------------------------------- rising
 
-/** An eid or a soul's id for each place. */
+/** The eids and soul ids to send, one for each slot; -1 where the slot has the other kind. */
 export const materialsOf = (pits: SelectedPits): { materials: number[]; hsoul: number[] } => ({
   materials: pits.map((info) => (info && !isSoul(info) ? info.eid! : NONE)),
   hsoul: pits.map((info) => (info && isSoul(info) ? info.subId : NONE)),
 });
 
-/** Souls stand in no team. */
+/** The heroes among the material, without souls. */
 export const heroesIn = (pits: SelectedPits): AssetInfo[] =>
   pits.filter((info): info is AssetInfo => Boolean(info) && !isSoul(info!));
 
-/** Asks the player, once all places are full; a legend or a fighter among the material needs a second thought. */
+/**
+ * Opens the confirmation if all slots are full. Asks first if the player would lose a legendary hero or one from a
+ * team.
+ */
 export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
   if (selectedPits.some((info) => !info)) return Global.showTipId(Strings.s200357);
   const family = GameModel.inst.MHero.getHeroId(eid);
@@ -298,7 +304,10 @@ export function onClickStarUp(eid: number, selectedPits: SelectedPits): void {
 const isForeignLegend = (info: AssetInfo, family: number): boolean =>
   !isSoul(info) && info.quality >= HeroQuality.Legend && info.subId !== family;
 
-/** Nobody loses a legend, one of those who fight for him or the last of a family among the many that go at once. */
+/**
+ * Asks before many heroes are raised at once, if the player would lose legendary heroes, heroes from a team or the last
+ * one of a family.
+ */
 export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => void): void {
   const goingFor = plan.flatMap(({ info, costEids }) =>
     costEids.filter((eid) => eid > 0).map((eid) => ({ going: detailOf(eid), family: info.subId })),
@@ -319,7 +328,7 @@ export function confirmStarUps(plan: readonly StarUpPlanItem[], confirm: () => v
   askAboutLoss(worries, confirm);
 }
 
-/** All who can rise together, each with material of his own. */
+/** All heroes that can be raised together, each with material that no other one uses. */
 export async function getAllCanStarUpItems(): Promise<StarUpPlanItem[]> {
   const { MHero } = GameModel.inst;
   const targets = MHero.getAllHeros()
@@ -337,13 +346,13 @@ export async function getAllCanStarUpItems(): Promise<StarUpPlanItem[]> {
       const { materials: costEids, hsoul: costSouls } = materialsOf(materials);
       plan.push({ info, costEids, costSouls, selected: plan.length < StarUpMulMax });
     }
-    // Hundreds of heroes would hold the picture up.
+    // Waits for the next frame from time to time, since checking hundreds of heroes would freeze the picture.
     if (at % AT_ONCE === 0) await Utils.waitNextFrame();
   }
   return plan;
 }
 
-/** Marks what it takes as used; nothing when a place stays empty. */
+/** Finds material for all slots and adds it to `used`; returns null when a slot stays empty. */
 function materialFor(
   target: AssetInfo,
   candidates: readonly AssetInfo[],

@@ -32,7 +32,7 @@ afterEach(() => game?.end());
 type Below = (end: number) => number;
 const STARS = [10, 20, 30, 40, 45, 50, 60, 70, 80, 90, 100, 120];
 
-/** A player of any level with heroes who carry anything that makes them strong. */
+/** Gives the player a random level, and heroes with everything that can make them stronger. */
 function equip(player: Player, below: Below): void {
   const passes = listOf(Ref.MLineMission);
   const { id: mlineId } = passes[below(passes.length)]!;
@@ -75,7 +75,7 @@ function setStones(player: Player, eid: number, below: Below): void {
 const plain = (value: unknown) => JSON.parse(JSON.stringify(value));
 
 test.each(Array.from({ length: 40 }, (_, i) => i + 1))(
-  'player %i is as strong on his heroes’ pages as over his head, in rankings and in fights',
+  'heroes of random player %i are equally strong on their pages, in rankings and in fights',
   async (seed) => {
     game = await startFresh();
     const { player, net } = game;

@@ -28,7 +28,7 @@ test.each<[from: number, to: number, change: string | null, state: number, half:
   [1000, 1250, '+250', 0, 1125],
   [1000, 950, '-50', 1, 975],
   [1000, 1000, null, 0, 1000],
-])('a power runs from %d to %d', async (from, to, change, state, half) => {
+])('HeroScore counts the power from %d to %d', async (from, to, change, state, half) => {
   const score = shown(heroScore(), HeroScore);
   score.playPowerUp(from, to);
   const label = state === 1 ? score.powerDownLb : score.powerUpLb;
@@ -40,7 +40,7 @@ test.each<[from: number, to: number, change: string | null, state: number, half:
   expect([score.powerLb.text, score.powerChangeNode.active]).toEqual([String(to), false]);
 });
 
-test('a power that is stopped shows at once where it runs to', async () => {
+test('HeroScore shows the final power when its counting is stopped', async () => {
   const score = shown(heroScore(), HeroScore);
   score.playPowerUp(100, 300);
   await clock.pass(200);
@@ -55,12 +55,12 @@ test.each([
   [60, 1],
   [100, 1],
   [140, 5],
-])('%d tenths of a star are %d stars', (star, count) => {
+])('a hero with star value %d shows %d stars', (star, count) => {
   const info = shown(heroTop(), HeroItemTopInfo).setStar(star);
   expect(info.starLayout.node.children.filter(({ active }) => active)).toHaveLength(count);
 });
 
-test('locked skills say when they open, and hide on request', () => {
+test('locked skills show the level that opens them, or hide on request', () => {
   const list = shown(heroSkills(), SkillClickListComp);
   const set = new SkillClickListSet(list);
   const look = () =>
@@ -71,7 +71,7 @@ test('locked skills say when they open, and hide on request', () => {
         return unLockLvLb.node.active ? unLockLvLb.text : lvLb.text;
       }),
     );
-  // Family 4 at level 4: two active skills are open, and the first passive one.
+  // A hero of family 4 at level 4 has two active skills and the first passive one.
   set.setHeroInfo(4, 4).updateSkills();
   expect(look()).toEqual([
     ['1', '1', '9级解锁'],

@@ -1,6 +1,6 @@
 import { Strings } from '../../framework/common/Strings';
 
-/** The words on whom a buff reaches, by the number that battles give him. */
+/** Text ids that name whom a buff affects; the keys are the targets' numbers in battles. */
 export const ToLangId: Readonly<Record<number, number>> = {
   2504: Strings.s1000156,
   2505: Strings.s1000151,

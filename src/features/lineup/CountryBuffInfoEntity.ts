@@ -23,7 +23,7 @@ import { HaloToDec } from './EmbattleDefine';
 import { type CountryBuff, haloRows } from './rules/countryBonus';
 
 interface Row {
-  /** What the badge shows; a people has a picture instead. */
+  /** Bonus shown on the row's badge; rows with a `country` show that country's picture instead. */
   badge?: CountryBuff;
   country?: CountryType;
   text: number;
@@ -31,7 +31,7 @@ interface Row {
   isActive: boolean;
 }
 
-/** All that teams can earn by their peoples, with what this one has. */
+/** Lists all bonuses for heroes of the same country, and marks those of the current team. */
 @BindSys(SysDefine.CountryBuffInfo)
 @regClassNameSign('CountryBuffInfoEntity')
 export class CountryBuffInfoEntity extends Entity<CountryBuffInfoView, { buffData: CountryBuff }> {

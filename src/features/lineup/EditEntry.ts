@@ -8,7 +8,7 @@ export interface EditEntry {
   sysId: number;
   ttype: TeamType;
   tIdx: number;
-  /** It cannot be chosen now. */
+  /** The team cannot be chosen now. */
   lock: boolean;
   lb: string;
 }
@@ -24,5 +24,5 @@ export const genEditEntries = (rows: readonly (readonly [number, TeamType, numbe
       lb: TextLanguage.getText(TeamName[`${sysId}${ttype}${tIdx}`] ?? 0),
     }));
 
-/** How an entry looks in both lists. */
+/** View state of an entry: 2 locked, 1 selected, 0 otherwise. */
 export const stateOf = ({ lock }: EditEntry, isSelected: boolean): number => (lock ? 2 : isSelected ? 1 : 0);

@@ -8,11 +8,11 @@ declare global {
   }
 }
 
-/** Who can be chosen, and the way to the fight. */
+/** The lower part of the line-up screen: the heroes to choose from, and the start button. */
 @component('EmbattleBot')
 export class EmbattleBot extends BaseComponent {
   heroList!: List;
-  /** Stands in place of an empty list. */
+  /** Shown when the list is empty. */
   nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   startBtnTxt!: Label;

@@ -36,7 +36,10 @@ const FLIGHT = 0.25;
 const LEFT = 0;
 const RIGHT = 1;
 
-/** The teams of a system: the player's places, the enemy, and who can be chosen. It edits copies. */
+/**
+ * The main part of the line-up screen: the player's teams, the enemy, and the heroes to choose from. Edits
+ * copies of the teams.
+ */
 @BindSys(SysDefine.EmbattleContent)
 @regClassNameSign('EmbattleContentEntity')
 export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleParam> {
@@ -49,7 +52,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   private _emType = Type.Wheel;
   private readonly heroes = new Map<number, AssetInfo>();
   private _tween: Tween<SceneNode> | null = null;
-  /** A save or a start is under way. */
+  /** True while teams are being saved or a fight is being started. */
   private isBusy = false;
 
   get teams(): Team[] {
@@ -137,7 +140,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     this._emType = EmbattleHelper.inst.getEmbattleType(this.param.sysId ?? 0);
   }
 
-  /** As they stand on the server, without those who may not stand there. */
+  /** Copies the teams from the model, without heroes who may not take part. */
   private _setTeams(): void {
     const { sysId = 0, ttype, teamKey, upCondition } = this.param;
     const count = ttype === undefined ? 0 : EmbattleHelper.inst.getTeamCnt(sysId, ttype);
@@ -153,7 +156,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     });
   }
 
-  /** The list of teams has chosen another one. */
+  /** Called when the player has chosen another team in the list. */
   onEditTypeChange(): void {
     this.takeType();
     this._setTeams();
@@ -208,7 +211,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     });
   }
 
-  /** He flies from the list to his place. */
+  /** Puts a hero into a place and moves his picture there from the list. */
   private place(item: SceneNode, hero: AssetInfo, slot: number): void {
     this.team[slot] = hero.eid!;
     const goal = this.view.selfNode.find(`embattleItem${slot}`)?.worldPosition ?? { x: 0, y: 0 };
@@ -224,7 +227,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
       .start();
   }
 
-  /** Only when all is decided the new team takes the place of the old one. */
+  /** Chooses the strongest heroes; the old team stays until the player has confirmed a possible question. */
   private fillTeam(): void {
     const { tIdx } = this;
     const others = this._teams.filter((_, i) => i !== tIdx);
@@ -321,14 +324,14 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     const families = team.filter(Boolean).map((eid) => this.familyOf(eid));
     header.state.CurState = this.isBoard ? 2 : 0;
     header.updateCountryBuff(this.isBoard ? null : families);
-    // On the board it is the pieces that count.
+    // The board's pieces decide the strength there, so the team's power is hidden.
     header.powerLb.node.parent!.active = !this.isBoard;
     const heroes = cards.map((card) => card && candidateOf(card));
     const buff = helper.getTeamCountryBuff(families);
     header.udpatePower(this.isBoard ? 0 : helper.getTeamPowerBySelfModel(heroes, buff));
   }
 
-  /** Partners of the maze stand only in its own team. */
+  /** Heroes to choose from; partners from the maze only for the maze's own team. */
   private get candidates(): AssetInfo[] {
     const all = [...this.heroes.values()];
     if (this.param.sysId === SysDefine.S22) return all;
@@ -343,7 +346,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     nothing.active = this._heroItems.length === 0;
   }
 
-  /** The start button leads to the next team first. */
+  /** Whether the start button shows the next team instead of starting. */
   private get hasNext(): boolean {
     return !this.param.editSingle && this.tIdx < this._teams.length - 1;
   }
@@ -409,7 +412,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     });
   }
 
-  /** Asks for changes first. */
+  /** Offers to save changes, then closes the screen. */
   private async close(): Promise<void> {
     const { sysId, ttype, teamKey, editSingle } = this.param;
     if (!editSingle && sysId !== undefined && ttype !== undefined)
@@ -439,7 +442,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     }
   }
 
-  /** True when the server has the teams. */
+  /** Saves the teams; returns true once the server has confirmed. */
   async saveTeam(showTip: boolean): Promise<boolean> {
     const { sysId, ttype, teamKey, editSingle } = this.param;
     if (typeof sysId !== 'number' || typeof ttype !== 'number') {
@@ -458,7 +461,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     return reply?.code === 0;
   }
 
-  /** Turns to a team that cannot fight. */
+  /** Whether a team can fight; if not, shows that team. */
   private _checkTeam(tIdx: number, showTip: boolean): boolean {
     const team = this._teams[tIdx];
     const helper = EmbattleHelper.inst;
@@ -471,7 +474,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     return false;
   }
 
-  /** The server's version wins over what is not saved yet. */
+  /** Replaces unsaved changes by the server's teams. */
   @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.MultiTeamUpdate])
   protected _onTeams({ code }: Message): void {
     if (code !== 0) return;
@@ -495,7 +498,7 @@ const buffRow = (id: number) => RefDataMgr.inst.getRefDic(Ref.BUFF_DATA)?.get(id
 const iconsOf = (ids: readonly number[] = []): (string | number)[] =>
   ids.flatMap((id) => buffRow(id)?.icon ?? []);
 
-/** One line a buff: its name, whom it reaches, what it does. */
+/** A line for each buff: its name, whom it affects and its effect. */
 function describe(ids: readonly number[] = [], targets: readonly number[] = []): string {
   const lines = ids.flatMap((id, i) => {
     const row = buffRow(id);

@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Of a place. */
+/** States of a place in the player's team. */
 export enum PlaceState {
   Open = 0,
   Refused = 1,
@@ -30,11 +30,11 @@ export enum PlaceState {
 
 @component('EmbattleContentView')
 export class EmbattleContentView extends EntityView {
-  /** A `MainMode`. */
+  /** Shows one of the states of `MainMode`. */
   state!: StateView;
   /** 0 for three places, 1 for eight. */
   selfState!: StateView;
-  /** How many enemies there are, less one; 4 for more. */
+  /** Number of enemies minus 1, at most 4. */
   enemyState!: StateView;
   titleNode!: SceneNode;
   titleLb!: Label;
@@ -47,7 +47,7 @@ export class EmbattleContentView extends EntityView {
   bot!: EmbattleBot;
   skip!: SkipEmbattleDuel;
   syncBtn!: Button;
-  /** One tab for each of several teams. */
+  /** Tabs to switch between several teams. */
   mulLayout!: SceneNode;
   oneKeyBtn!: Button;
   clearBtn!: Button;
@@ -77,7 +77,7 @@ export class EmbattleContentView extends EntityView {
     this.titleLb.text = title;
   }
 
-  /** `draw` gets each place with its number and its hero drawn already. */
+  /** Draws the player's team; `draw` is called for each place before its hero is drawn. */
   showSelf(cards: readonly Card[], count: number, draw: (place: SceneNode, i: number) => void): void {
     const show = (place: SceneNode, i: number): void => {
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
@@ -121,7 +121,7 @@ export class EmbattleContentView extends EntityView {
     });
   }
 
-  /** By the names of their pictures. */
+  /** Shows the icons of buffs; `icons` are picture names. */
   showBuffs(layout: SceneNode, icons: readonly (string | number)[]): void {
     const draw = (icon: SceneNode, i: number): void =>
       void icon.getComponent(Sprite)!.url(this, format(PathDefine.buffIcon, icons[i]));

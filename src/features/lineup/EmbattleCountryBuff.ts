@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Above a team: whose it is, how strong, and what its peoples earn it. */
+/** The line above a team: the player's name, the power and the badge of the country bonus. */
 @component('EmbattleCountryBuff')
 export class EmbattleCountryBuff extends BaseComponent {
   countryBuff!: CountryBuffComp;
@@ -24,7 +24,7 @@ export class EmbattleCountryBuff extends BaseComponent {
     this.countryBuff.canClick = true;
   }
 
-  /** Without a list there is no badge. */
+  /** Shows the country bonus of these heroes; without a list hides the badge. */
   updateCountryBuff(families?: readonly number[] | null): void {
     this.countryBuff.node.active = Boolean(families);
     if (families) this.countryBuff.updateTeam(countryBuffOf(families));

@@ -13,17 +13,17 @@ export enum UpError {
 
 /** How the line-up screen is opened. */
 export enum MainMode {
-  /** Against an enemy. */
+  /** The player's team and an enemy. */
   All = 0,
   OnlySelf = 1,
-  /** With the list of teams that can be edited. */
+  /** With the list of all teams that can be edited. */
   Edit = 2,
   /** Several teams, one tab each. */
   Mul = 3,
   ArenaPeak = 4,
 }
 
-/** The words on each bonus of countries. */
+/** Text ids of the country bonuses, by id in `Halo`. */
 export const HaloToDec: Readonly<Record<number, number>> = {
   1: Strings.s200368,
   2: Strings.s200369,
@@ -33,7 +33,7 @@ export const HaloToDec: Readonly<Record<number, number>> = {
 
 const teamKey = (sysId: number, ttype: TeamType, tIdx = 0): string => `${sysId}${ttype}${tIdx}`;
 
-/** What lists call a team: by system, type and index. */
+/** Text ids of the teams' names, by system and type. */
 export const TeamName: Readonly<Record<string, number>> = {
   [teamKey(SysDefine.S3, TeamType.Atk)]: Strings.s60033,
   [teamKey(SysDefine.S21, TeamType.Atk)]: Strings.s60029,

@@ -18,7 +18,7 @@ import { EmbattleHelper } from './EmbattleHelper';
 interface EditParam {
   sysId?: number;
   ttype?: TeamType;
-  /** Asks for unsaved changes; false keeps the team that is shown. */
+  /** Offers to save changes; resolves to false if the current team must stay open. */
   onTeamChange?: (sysId: number, ttype: TeamType) => Promise<boolean>;
 }
 

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A team in the list of those that can be edited. */
+/** A team in the list of teams to edit. */
 @component('EmbattleEditItem')
 export class EmbattleEditItem extends BaseComponent {
   lb!: Label;

@@ -19,14 +19,14 @@ interface SyncParam {
   team: Team;
 }
 
-/** Copies a team into others of its kind. */
+/** Copies a team to other systems with the same type of team. */
 @BindSys(SysDefine.EmbattleEditSync)
 @regClassNameSign('EmbattleEditSyncEntity')
 export class EmbattleEditSyncEntity extends Entity<EmbattleEditSyncView, SyncParam> {
   override prefabPath = PathDefine.uiHead.embattle.embattleEditSync_prefab;
 
   private entries: EditEntry[] = [];
-  /** In the order in which they were chosen. */
+  /** The chosen systems' teams, in the order of choice. */
   private selected: EditEntry[] = [];
   private _syncing = false;
 
@@ -52,13 +52,13 @@ export class EmbattleEditSyncEntity extends Entity<EmbattleEditSyncView, SyncPar
     this.view.list.numItems = this.entries.length;
   }
 
-  /** After a failure the player may try again. */
+  /** Saves the copies; if one fails, the screen stays open for another try. */
   private async sync(): Promise<void> {
     if (this._syncing) return;
     this._syncing = true;
     const { team, teamKey } = this.param;
     const { MEmbattle, MHero } = GameModel.inst;
-    // Partners stay in the maze.
+    // Partners from the maze are left out of all other teams.
     const owned = team.map((eid) => (MHero.hasHero(eid) ? eid : 0));
     const replies = await Promise.all(
       this.selected.map(({ sysId, ttype, tIdx }) =>

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** A team that can take over another one. */
+/** A team in the list of those that can be overwritten by a copy. */
 @component('EmbattleEditSyncItem')
 export class EmbattleEditSyncItem extends BaseComponent {
   state!: StateView;

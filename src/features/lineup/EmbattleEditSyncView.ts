@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** The buttons of the prefab call its methods, which the screen replaces. */
+/** The prefab's buttons call methods of this view, which the entity replaces. */
 @component('EmbattleEditSyncView')
 export class EmbattleEditSyncView extends EntityView {
   list!: List;

@@ -28,7 +28,7 @@ import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
 
-/** A hero who may join, owned or lent. */
+/** A hero who can join a team: one of the player's, or a partner from the maze. */
 export interface Candidate {
   eid: number;
   id: number;
@@ -36,37 +36,37 @@ export interface Candidate {
   star: number;
 }
 
-/** An enemy of the board: family x 1000 + grade, and how many of them. */
+/** An enemy on the board: hero id × 1000 + grade, and their number. */
 type Monster = readonly [code: number, count: number];
 
-/** What the ready screen is opened with. */
+/** Parameter of the ready screen. */
 export interface ReadyParam {
   sysId: number;
   dPassId: number;
-  /** A fight follows; else only the team is saved. */
+  /** False if the team is only saved, without a fight. */
   bToDuel: boolean;
-  /** The activity whose team it is. */
+  /** Id of the activity to which the team belongs. */
   aid?: number;
   onClickEmbattle?: () => unknown;
   onClickDuel?: () => unknown;
   /** Draws more on a hero of the list. */
   exSelfRenderer?: (item: SceneNode, eid: number) => void;
-  /** True refuses the hero; it says why. */
+  /** Returns true to refuse a hero; also tells the player why. */
   exListSelector?: (item: SceneNode, eid: number) => boolean;
   /** Changes the team's cards before they are drawn. */
   exUpdateItemData?: (team: readonly Card[]) => readonly Card[];
-  /** Puts the list into another order. */
+  /** Changes the order of the list. */
   exSortData?: (heroes: AssetInfo[]) => AssetInfo[];
 }
 
-/** Nothing for an empty place. */
+/** Undefined or null for an empty place. */
 type Card = AssetInfo | null | undefined;
 
 const familyOf = (code: number): number => Math.floor(code / 1000);
 const gradeOf = (code: number): number => code % 1000;
 const sum = (values: readonly number[]): number =>
   values.reduce((total, value) => total + (Number.isFinite(value) ? value : 0), 0);
-/** The day on which the player last silenced a reminder. */
+/** Storage key of the day on which the player silenced the warning about the contract's guest. */
 export const REMINDED = 'heroQySaveTime';
 
 /** The rules of teams. */
@@ -91,7 +91,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     return !eid;
   }
 
-  /** Those who stand in none of the teams: by stars, power and family. */
+  /** Heroes who are in none of the teams, sorted by stars, power and id. */
   getHeroList(heroes: readonly AssetInfo[], country: CountryType, teams: readonly Team[]): AssetInfo[] {
     const taken = new Set(teams.flat());
     const { MHeroPower } = GameModel.inst;
@@ -129,7 +129,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
       : UpError.None;
   }
 
-  /** Fills an empty team with the strongest. */
+  /** Fills `team`, which must be empty, with the strongest candidates. */
   oneKeyUp(
     emType: Type,
     candidates: readonly Candidate[],
@@ -173,7 +173,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   // ---------------------------------------------------------------- what has been changed
 
-  /** Where the player has chosen nobody, his strongest defend him. */
+  /** The saved team; for a defence without heroes the strongest free ones, who fight there in that case. */
   getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
     const { MArenaPeak, MEmbattle, MHero, MHeroPower, MRole } = GameModel.inst;
     const chosen = MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
@@ -206,7 +206,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     teamKey: string | null | undefined,
     teams: readonly Team[],
   ): boolean {
-    // A team that was never saved has changed as soon as somebody stands in it.
+    // Also if more teams are saved than the screen has.
     if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length > teams.length) return true;
     return teams.some((team, tIdx) => this.teamHasTemp(sysId, ttype, teamKey, tIdx, team));
   }
@@ -305,7 +305,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     );
   }
 
-  /** Of cards: they wear nothing. */
+  /** Power of heroes without equipment, as shown on cards. */
   getTeamPowerBySP8(cards: readonly (AssetInfo | null | undefined)[], buff: CountryBuff): number {
     const halo = this.getHaloProp(buff);
     return sum(
@@ -329,7 +329,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     );
   }
 
-  /** Another player's team; empty places stay. */
+  /** Cards of another player's team; undefined for empty places. */
   getMirrorTeam(team: Team, heroes: readonly Candidate[]): (AssetInfo | undefined)[] {
     return team.map((eid) => {
       const hero = heroes.find((entry) => eid > 0 && entry.eid === eid);
@@ -380,12 +380,12 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     });
   }
 
-  /** The team is only saved. */
+  /** Opens the ready screen only to save a team, without a fight. */
   openArenaMergeEmbattle() {
     return openReadyScreen({ sysId: SysDefine.S101, dPassId: 0, bToDuel: false });
   }
 
-  /** What the line-up screen is opened with before a floor of the pagoda. */
+  /** Parameter of the line-up screen before a floor of the pagoda. */
   getMainParamForllpagoda(
     title: string,
     passId: number,
@@ -407,7 +407,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
       ttype: TeamType.Atk,
       title,
       onClickStart: onStart,
-      // One place stands for all that follow the first.
+      // Shows only the first enemy and one place that stands for all others.
       defTeam: [HeroInfo.genCardDetailCustom(first!, lvs[0]), ...(others.length > 0 ? [undefined] : [])],
       defIds: [...ids],
       defPower,

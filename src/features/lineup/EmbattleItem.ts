@@ -13,11 +13,11 @@ declare global {
 /** The height of a hero's card. */
 const CARD = 206;
 
-/** A place of a team. */
+/** A place in a team. */
 @component('EmbattleItem')
 export class EmbattleItem extends BaseComponent {
   numLb!: Label;
-  /** The hero who stands there. */
+  /** The card of the hero in this place. */
   asset!: AssetDefaultComp;
   /** The level that opens the place. */
   unlockLb!: Label;
@@ -27,7 +27,7 @@ export class EmbattleItem extends BaseComponent {
     this.fit();
   }
 
-  /** The hero fills the place, whatever its size. */
+  /** Scales the card to the place's height. */
   private fit(): void {
     this.asset.node.setScale(this.node.height / CARD);
   }
@@ -37,7 +37,7 @@ export class EmbattleItem extends BaseComponent {
     return this;
   }
 
-  /** Gives itself when there is a hero to see. */
+  /** Shows a hero's card; returns undefined if the place is empty. */
   updateAssetItem(card?: AssetInfo | null): this | undefined {
     this.asset.node.active = Boolean(card);
     if (!card) return undefined;

@@ -12,10 +12,10 @@ declare global {
   }
 }
 
-/** A team as a row of places, as high as the row. Its screen has loaded `embattleItem`. */
+/** A team in a row, with places as high as the row. The screen must load the prefab `embattleItem`. */
 @component('EmbattleLayout')
 export class EmbattleLayout extends BaseComponent {
-  /** Width and height of a place. */
+  /** Width and height of a place; only their ratio counts. */
   itemRatio = new Vec2(140, 164);
   teamSelector?: (item: SceneNode, index: number) => void;
 

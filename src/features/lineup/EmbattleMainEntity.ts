@@ -26,10 +26,10 @@ import type { EmbattleParam } from './EmbattleParam';
 
 const TABS = [SysDefine.EmbattleContent, SysDefine.ArenaPeakEmbattleMainEntity];
 
-/** What a tab can do for the list of teams. */
+/** A tab, with the functions that the list of teams needs, if the tab has them. */
 type Tab = Entity & Partial<Pick<EmbattleContentEntity, 'teams' | 'saveTeam' | 'onEditTypeChange'>>;
 
-/** Where the player arranges the teams of a system. */
+/** The line-up screen, where the player arranges his teams. */
 @BindSys(SysDefine.S65, TABS)
 @BindSys(SysDefine.EmbattleMain, TABS)
 @regClassNameSign('EmbattleMainEntity')
@@ -58,7 +58,7 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
     return isPeak ? SysDefine.ArenaPeakEmbattleMainEntity : SysDefine.EmbattleContent;
   }
 
-  /** All tabs work on the record of the host. */
+  /** Opens a tab; all tabs share the screen's parameter object. */
   async switchTabBySysId(sysId: number): Promise<Entity | null> {
     const tab = await this.switchTab(getBindSysCtor(sysId), this.param, this.view.tabNode);
     if (tab && !this.destroyed) this.addEditList();
@@ -73,7 +73,7 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
     void SceneMgr.inst.activeEnv?.addEntityToParent(EmbattleEditEntity, param, this, this.view.editNode);
   }
 
-  /** A team that he wants to keep and that cannot be saved stays on the screen. */
+  /** Offers to save changes; resolves to false if saving failed, so that the team stays open. */
   private async askToSave(): Promise<boolean> {
     const { sysId, ttype, teamKey } = this.param;
     const tab = this.curTab as Tab | null;
@@ -101,7 +101,7 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
   }
 }
 
-/** What the opener left out. */
+/** Fills in missing values of the parameter. */
 function complete(param: EmbattleParam): void {
   const isEdited = param.ttype === TeamType.Def && SystemOpen.checkSysOpen(SysDefine.S65);
   param.mode ??= isEdited ? MainMode.Edit : MainMode.All;
@@ -112,7 +112,7 @@ function complete(param: EmbattleParam): void {
   const { MHero, MMaze } = GameModel.inst;
   const owned = () => MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
   if (param.mode !== MainMode.Edit) return void (param.allHeros ??= owned());
-  // From one team the player may go on to all others: partners of the maze stand only in its own.
+  // In this mode the player can switch to the maze's team, the only one that takes partners from the maze.
   param.allHeros ??= [...owned(), ...MMaze.getHeroList().map((hero) => Hero.genDetailByIIHero(hero))];
   param.upCondition ??= (_team, eid, _slot, _tIdx, showTip) => {
     const mayJoin = param.sysId === SysDefine.S22 || MHero.hasHero(eid);

@@ -4,24 +4,24 @@ import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { MainMode } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
 
-/** Nothing for an empty place. */
+/** Undefined or null for an empty place. */
 export type Card = AssetInfo | null | undefined;
 
-/** One of several enemies. */
+/** One of several enemy teams. */
 export interface EnemyTeam {
   team: readonly Card[];
-  /** Their families; those of the cards unless given. */
+  /** Hero ids; by default those of the cards. */
   ids?: readonly number[];
   power: number;
 }
 
-/** What the line-up screen is opened with; it and its tabs share the record. */
+/** Parameter of the line-up screen, shared with its tabs. */
 export interface EmbattleParam {
   mode?: MainMode;
-  /** Whose teams are edited. */
+  /** System and type of the teams to edit. */
   sysId?: number;
   ttype?: TeamType;
-  /** The one that is shown. */
+  /** Index of the team on show. */
   tIdx?: number;
   teamKey?: string | null;
   title?: string;
@@ -30,32 +30,32 @@ export interface EmbattleParam {
   defIds?: readonly number[];
   defPower?: number;
   defName?: string;
-  /** A tap on a place of the enemy. */
+  /** Called when a place of the enemy team is tapped. */
   defSelector?: (tIdx: number, slot: number) => void;
-  /** For several teams: who faces each of them. */
+  /** The enemy of each team, if there are several. */
   tIdxDefs?: readonly EnemyTeam[];
 
-  /** Buffs, and by the same place whom each reaches. */
+  /** Ids of the buffs; the second list has the target of each buff. */
   defBuffIds?: readonly number[];
   defServerBuffIds?: readonly number[];
   selfBuffIds?: readonly number[];
   selfServerBuffIds?: readonly number[];
   selfName?: string;
 
-  /** Who may be chosen; all that the player owns unless given. */
+  /** Heroes to choose from; by default all that the player owns. */
   allHeros?: AssetInfo[];
-  /** False refuses a hero. */
+  /** Returns false to refuse a hero. */
   upCondition?: (team: Team, eid: number, slot: number, tIdx: number, showTip: boolean) => boolean;
   /** Draws more on a place of the player's team. */
   exSelfRenderer?: (tIdx: number, node: SceneNode, slot: number, team: Team) => void;
 
-  /** Offers to skip the battles of that system. */
+  /** System whose battles the player may choose to skip; without it the switch is hidden. */
   skipDuelSysId?: number;
   startBtnTxt?: string;
-  /** True lets the screen close. */
+  /** Called after saving; returns true to close the screen. */
   onClickStart?: (skip: boolean) => unknown;
-  /** Only the shown team is edited. */
+  /** Only the team on show can be edited. */
   editSingle?: boolean;
-  /** Only members of a guild may start: the screen closes when the player is none any more. */
+  /** Only for members of a guild: closes the screen when the player leaves the guild. */
   isForMembers?: boolean;
 }

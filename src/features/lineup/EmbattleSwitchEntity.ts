@@ -22,13 +22,13 @@ interface SwitchParam {
   sysId: number;
   ttype: TeamType;
   teamKey?: string | null;
-  /** As the player has left them; the saved ones unless given. */
+  /** The teams with unsaved changes; by default the saved ones. */
   tmpTeam?: readonly (readonly Card[])[];
   otherRender?: (head: SceneNode, name: Label) => void;
   otherTeams?: readonly EnemyTeam[];
 }
 
-/** The player decides which of two teams meets which enemy. */
+/** Lets the player exchange his two teams, and so choose which enemy each one meets. */
 @BindSys(SysDefine.EmbattleSwitch)
 @regClassNameSign('EmbattleSwitchEntity')
 export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam> {
@@ -66,7 +66,7 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
     view.name1.text = MRole.username;
   }
 
-  /** One after the other: many pictures come with each. */
+  /** Draws the two rows in separate frames, as each loads many pictures. */
   private showRows(): void {
     this.showRow(this.view.item1, 0);
     Tick.scheduleOnce(this, this.showSecond);
@@ -90,7 +90,7 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
     item.updateOther(enemy?.team ?? [], enemy?.power ?? 0);
   }
 
-  /** Closes only when the teams are saved. */
+  /** Saves the teams and closes the screen if that succeeds. */
   private async confirm(): Promise<void> {
     if (this._awating) return;
     const { sysId, ttype, teamKey } = this.param;
@@ -98,7 +98,7 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
     const hasChanged = teams.some((team, tIdx) => this.differs(team, tIdx));
     if (!hasChanged) return this.dispose();
     this._awating = true;
-    // Together: between two messages heroes would stand in both teams.
+    // In one message: after the first of two, heroes would be in both teams.
     const entries = teams.map((team, tIdx) => ({ tIdx, teamKey, team }));
     const reply = await GameModel.inst.MEmbattle.sendMulTeamUpdate(sysId, ttype, entries);
     this._awating = false;

@@ -11,15 +11,15 @@ declare global {
   }
 }
 
-/** So many heroes of a team are shown. */
+/** Most heroes shown of a team. */
 const MOST = 4;
 
-/** A team of the player beside the one that it will meet. */
+/** One of the player's teams, beside the enemy team that it will meet. */
 @component('EmbattleSwitchItem')
 export class EmbattleSwitchItem extends BaseComponent {
   selfName: Label | null = null;
   selfPower!: Label;
-  /** Where the player's heroes belong. */
+  /** Parent of `selfHeroLayout`, to which that returns after a drag. */
   selfHeros!: SceneNode;
   selfHeroLayout!: SceneNode;
   otherName: Label | null = null;

@@ -15,7 +15,7 @@ export class EmbattleSwitchTouch extends BaseComponent {
   item1!: EmbattleSwitchItem;
   item2!: EmbattleSwitchItem;
   onItemTouchChange?: () => void;
-  /** Only one team moves at a time. */
+  /** The team being dragged; only one at a time. */
   private held: EmbattleSwitchItem | null = null;
   private offset: Point = { x: 0, y: 0 };
 

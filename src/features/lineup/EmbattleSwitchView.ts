@@ -11,7 +11,7 @@ declare global {
 
 @component('EmbattleSwitchView')
 export class EmbattleSwitchView extends EntityView {
-  /** The player, and who faces him. */
+  /** Heads of the player and of the enemy. */
   head1!: SceneNode;
   head2!: SceneNode;
   name1!: Label;

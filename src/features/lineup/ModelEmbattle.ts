@@ -19,7 +19,7 @@ import { SelfPitCount } from './EmbattleDefine';
 import { EmbattleHelper } from './EmbattleHelper';
 import { type Post, postOf } from './rules/posts';
 
-/** Heroes by their place; 0 is an empty one. */
+/** Hero ids (eid) by place; 0 for an empty place. */
 export type Team = number[];
 
 interface TeamEntry {
@@ -28,7 +28,7 @@ interface TeamEntry {
   team: Team;
 }
 
-/** Keeps several teams with one id apart. */
+/** Between a team's id and its key, for teams that share an id. */
 const SEPARATOR = '#';
 const keyOf = (teamId: number, teamKey?: string | null): string =>
   teamKey == null ? String(teamId) : `${teamId}${SEPARATOR}${teamKey}`;
@@ -88,14 +88,14 @@ export class ModelEmbattle extends BaseModel {
 
   // ---------------------------------------------------------------- saving
 
-  /** Nothing when there is no such team. */
+  /** Saves a team; returns undefined if the system has no such team. */
   sendTeamUpdate(team: Team, sysId: number, ttype: TeamType, tIdx = 0, teamKey?: string | null) {
     const teamId = this.findId(sysId, ttype, tIdx);
     if (teamId === undefined) return undefined;
     return GameMgr.inst.sendMsgToServer(PSC.NewTeamUpate, { sysId, teamKey, teamId, team: pad(team, sysId) });
   }
 
-  /** Several teams of one system and type together. */
+  /** Saves several teams of the same system and type in one message. */
   sendMulTeamUpdate(sysId: number, ttype: TeamType, list?: readonly TeamEntry[] | null) {
     if (!list?.length) return undefined;
     const tlist = list.flatMap(({ tIdx, teamKey, team }) => {
@@ -113,7 +113,7 @@ export class ModelEmbattle extends BaseModel {
 
   // ---------------------------------------------------------------- questions
 
-  /** One stored without a key, or else the first with any. */
+  /** The team saved without a key, or else the first one with any key. */
   getTeam(sysId: number, ttype: TeamType, tIdx = 0): Team {
     const teamId = this.idsOf(sysId, ttype)[tIdx];
     if (teamId === undefined) return [];
@@ -142,7 +142,7 @@ export class ModelEmbattle extends BaseModel {
     return this.getTeamWithKey(sysId, TeamType.Def, teamKey, tIdx);
   }
 
-  /** Whatever their keys, in the order in which the system has its teams. */
+  /** All teams of a system and type, with any key, in the system's order. */
   getSysTypeTeams(sysId: number, ttype: TeamType): Team[] {
     const all = [...this.teams];
     return this.idsOf(sysId, ttype).flatMap((id) =>
@@ -174,7 +174,7 @@ export class ModelEmbattle extends BaseModel {
     return this.openSystems().some((sysId) => this.contentInDefTeam(sysId, eid));
   }
 
-  /** Everybody who stands in a team of an open system. */
+  /** All heroes in teams of open systems. */
   getEidsInTeams(): ReadonlySet<number> {
     const types = [TeamType.Atk, TeamType.Def];
     const teams = this.openSystems().flatMap((sysId) =>
@@ -187,7 +187,7 @@ export class ModelEmbattle extends BaseModel {
     return this.getEidsInTeams().has(eid);
   }
 
-  /** Where he defends, as pairs of system and type. */
+  /** Systems where the hero is in a defence team. */
   getInDefTeamSysIds(eid: number): [sysId: number, ttype: TeamType][] {
     return this.getInTeamSysIds(eid).filter(([, ttype]) => ttype === TeamType.Def);
   }
@@ -201,18 +201,18 @@ export class ModelEmbattle extends BaseModel {
     });
   }
 
-  /** Where somebody is needed who therefore cannot go. */
+  /** The team that needs this hero, so that he cannot be given away; undefined if there is none. */
   getPost(eid: number): Post | undefined {
     const teams = [...this.teams].map(([key, team]) => ({ teamId: idOf(key), team }));
     return postOf(eid, teams, (sysId) => SystemOpen.checkSysOpen(sysId));
   }
 
-  /** Everybody who stands in a team, also of systems that are closed. */
+  /** All heroes in any team, also in those of closed systems. */
   getInAllTeamEids(): number[] {
     return [...new Set([...this.teams.values()].flat())].filter((eid) => eid > 0);
   }
 
-  /** He attacks in a system beside a god, who strengthens his team. */
+  /** Whether the hero is in an attack team of a system where gods strengthen the teams. */
   hasBuff(eid: number): boolean {
     const { MHero } = GameModel.inst;
     return this.openSystems().some((sysId) => {
@@ -237,7 +237,10 @@ export class ModelEmbattle extends BaseModel {
 
 const rows = (): readonly TeamArrayRow[] => RefDataMgr.inst.getRefData(Ref.TeamArray) ?? [];
 
-/** The server wants every place of the team, in place, as screens go on with the list. */
+/**
+ * Fills missing places with 0, as the server expects all of them. Changes the list itself: screens go on with
+ * it.
+ */
 function pad(team: Team, sysId: number): Team {
   const count = SelfPitCount[EmbattleHelper.inst.getEmbattleType(sysId)];
   for (let i = 0; i < Math.max(count, team.length); i++) team[i] ??= 0;

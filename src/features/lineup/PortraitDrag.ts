@@ -3,7 +3,7 @@ import { Utils } from '../../framework/common/Utils';
 import { isAtEdge, lift, placeAt, worldOf } from './dragging';
 import { onLongPress } from './onLongPress';
 
-/** A finger that moved less has tapped. */
+/** Most pixels that a finger moves in a tap. */
 const TAP = 5;
 
 interface Handlers {
@@ -12,7 +12,7 @@ interface Handlers {
   rest(slot: number): void;
 }
 
-/** Lets the player move, tap and hold the heroes of a team, whose places are the children of a box. */
+/** Lets the player drag, tap and hold the heroes of a team; the places are the children of `box`. */
 export class PortraitDrag {
   private slot = -1;
   private lifted: { portrait: SceneNode; putBack(): void } | null = null;
@@ -29,7 +29,7 @@ export class PortraitDrag {
       this.slot = slot;
       if (!isGuided()) this.start(portrait, touch);
     });
-    // A second finger may have lifted another hero meanwhile.
+    // Ignores this finger if a second one has touched another hero meanwhile.
     portrait.on('touch-move', (touch) => {
       if (slot === this.slot && !isGuided()) this.move(touch);
     });

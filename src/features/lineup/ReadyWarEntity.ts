@@ -38,12 +38,12 @@ const OUTPUT_ICON = 46;
 const OUTPUT_WIDTH = 182;
 const OUTPUT_LETTERS = 23;
 const OUTPUT_COLOUR = Color.parse('#4C5561');
-/** The states of the view; with weapons one more. */
+/** View states; add 1 to the first two if the screen shows weapons. */
 const PLAIN = 0;
 const ABYSS = 2;
 const TOWER = 4;
 
-/** The last stop before a fight on a board: what it is about, who fights, and with which weapons. */
+/** The screen before a fight with a board: the rewards, the enemy, the player's team and his weapons. */
 @BindSys(SysDefine.compReady)
 @regClassNameSign('ReadyWarEntity')
 export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
@@ -53,7 +53,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
   private teamInfos: (AssetInfo | undefined)[] = [];
   private _heroItems: AssetInfo[] = [];
   private _selectCountry = CountryType.All;
-  /** A hero is on his way to his place. */
+  /** The move of a hero from the list to his place. */
   private _tween: Tween<SceneNode> | null = null;
   private isStarting = false;
 
@@ -132,7 +132,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     };
     view.showOutputs(outputs.length, draw, () => {
       const node = genCostItemNode();
-      // Up to four kinds stand beside the title.
+      // Narrow enough for up to four outputs beside the title.
       node.width = OUTPUT_WIDTH;
       view.loAppend.node.addChild(node);
       return node;
@@ -297,7 +297,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
 
   // ---------------------------------------------------------------- on to the fight
 
-  /** Only with the team that the server has stored. */
+  /** Saves the team, and starts the fight only if that succeeds. */
   private async fight(): Promise<void> {
     if (this.isStarting) return;
     const { sysId, onClickDuel } = this.param;
@@ -326,13 +326,13 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     if (!this.isAbyss) this.updateHeroes();
   }
 
-  /** Here his place is empty. */
+  /** The contract's guest has left, and his place is empty: tells the player. */
   @BindId(PSC.HeroContractEnd)
   protected tellOfLeaving(): void {
     void GameModel.inst.MHeroContract.tellOfLeaving();
   }
 
-  /** Free fights are new with the day. */
+  /** Updates the free fights, which are renewed each day. */
   @BindId(PSC.BraveTowerInfo)
   protected _onTower(): void {
     if (this.param.sysId === SysDefine.S113) this.showTower();

@@ -24,7 +24,7 @@ export interface CarriedWeapon {
   amount: number;
 }
 
-/** How small enemies are shown. */
+/** Scale of the enemies' pictures. */
 const HEAD = 0.64;
 
 export type Cards = readonly (AssetInfo | null | undefined)[];
@@ -33,29 +33,29 @@ export type Cards = readonly (AssetInfo | null | undefined)[];
 export class ReadyWarUI extends EntityView {
   lbTitle!: Label;
   asReward!: AssetShowList;
-  /** The places of the team. */
+  /** Parent of the team's places. */
   loEmBattleDrag!: TeamDrag;
-  /** What the pass brings idle heroes. */
+  /** Output of idle heroes that the pass adds. */
   loAppend!: Layout;
   loXweapons!: Layout;
   btFight!: Button;
-  /** Fights that cost a ticket. */
+  /** Button for fights that cost a ticket. */
   btItemFight!: Button;
   btEmbattle!: Button;
   btGetWay!: Button;
   /** 0 plain, 1 with weapons; 2 and 3 the same for the abyss; 4 the brave tower. */
   stateView!: StateView;
-  /** What the fight brings, and who waits there. */
+  /** Parent of the rewards and the enemy. */
   aims!: SceneNode;
   conditionNode!: SceneNode;
   conditionBtn!: Button;
   heroList!: List;
-  /** Stands in place of an empty list. */
+  /** Shown when the list is empty. */
   nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   uiBraveTowerInfo: UIBraveTowerTask | null = null;
   uiExpendRes: UIBraveTowerExpendRes | null = null;
-  /** Who waits on the other side. */
+  /** Parent of the enemies' pictures. */
   enemyNode!: SceneNode;
   enemyPower!: Label;
 
@@ -109,7 +109,7 @@ export class ReadyWarUI extends EntityView {
     this.enemyPower.text = String(power);
   }
 
-  /** `hasMore`: the player owns weapons that he does not carry. */
+  /** `hasMore` is true if the player owns further weapons, so that empty places get a red dot. */
   showWeapons(weapons: readonly (CarriedWeapon | null)[], uses: number, hasMore: boolean): void {
     this.loXweapons.node.children.forEach((slot, i) => {
       const weapon = weapons[i];
@@ -123,7 +123,7 @@ export class ReadyWarUI extends EntityView {
     });
   }
 
-  /** One node a kind of idle output. */
+  /** Shows one node for each kind of idle output. */
   showOutputs(count: number, draw: (node: SceneNode, i: number) => void, make: () => SceneNode): void {
     recoverUseNode(this.loAppend.node, count, draw, make);
   }

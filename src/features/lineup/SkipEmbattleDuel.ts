@@ -15,7 +15,7 @@ const OFF = 0;
 const ON = 1;
 const LOCKED = 2;
 
-/** Whether the player wants to see the battles of a system, or only how they end. */
+/** A switch for skipping a system's battles and seeing only their results; saved on the device. */
 @component('SkipEmbattleDuel', { copies: ['_sysId'] })
 export class SkipEmbattleDuel extends BaseComponent {
   skipDuelState!: StateView;
@@ -44,7 +44,7 @@ export class SkipEmbattleDuel extends BaseComponent {
   }
 
   clickSkipDuel(): void {
-    // Says what opens it.
+    // Tells the player how to unlock the switch.
     if (this.skipDuelState.CurState === LOCKED) DuelHelper.inst.isCheckSkipOpen(this._sysId, true);
     else this.skipDuel = !this._skipDuel;
     this.onClickSkipDuel?.();

@@ -8,10 +8,14 @@ declare global {
   }
 }
 
-/** Lets the player move heroes from place to place. The children are the places, each with its "assetItem". */
+/**
+ * Lets the player drag heroes between places. The places are the node's children, each with an "assetItem".
+ */
 @component('TeamDrag')
 export class TeamDrag extends BaseComponent {
-  /** Gets the same place twice for a tap, and for a hero who was let go beside all places. */
+  /**
+   * Called at the end of a touch; `from` and `to` are equal after a tap, or if the hero was dropped outside.
+   */
   onTeamTouchEnd?: (from: number, to: number) => void;
   private index = -1;
   private lifted: { portrait: SceneNode; putBack(): void } | null = null;
@@ -20,7 +24,7 @@ export class TeamDrag extends BaseComponent {
     this.node.children.forEach((place, index) => {
       const portrait = place.find('assetItem');
       if (!portrait) return;
-      // A second finger may have lifted another hero meanwhile.
+      // Ignores this finger if a second one has touched another hero meanwhile.
       const isHis = (): boolean => index === this.index;
       portrait.on('touch-start', () => this.startDrag(portrait, index), this);
       portrait.on('touch-move', (touch) => isHis() && this.move(touch), this);
@@ -29,7 +33,7 @@ export class TeamDrag extends BaseComponent {
     });
   }
 
-  /** The finger now does something else: its end moves nobody. */
+  /** Ends the drag without moving the hero, because the touch has another meaning now. */
   cancelDrag(): void {
     this.putBack();
     this.index = -1;

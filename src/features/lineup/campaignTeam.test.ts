@@ -13,7 +13,7 @@ const DAY = 86_400_000;
 let eids: number[];
 beforeEach(() =>
   arrive({ mlineId: 805, level: 60 }, () => {
-    // That of the camp was copied long ago.
+    // The camp has an old copy of the campaign's team.
     const { teams } = player().data;
     teams.push({ teamId: 231, teamKey: null, team: [...teams[0]!.team] });
     eids = [2, 4, 6, 8, 12, 16].map((family) => addHero(player(), family).eid);
@@ -24,7 +24,7 @@ const save = async (sysId: number, team: readonly number[]) => {
   await GameModel.inst.MEmbattle.sendTeamUpdate([...team], sysId, TeamType.Atk);
   await game.pass(500);
 };
-/** Client and server agree on who goes there. */
+/** Returns the team that a system uses, and checks that client and server agree on it. */
 const goers = (sysId: number): number[] => {
   const team = GameModel.inst.MEmbattle.getAtkTeam(sysId).filter(Boolean);
   const fighters = game.net.server.people.find(player().id)!.team(sysId, TeamType.Atk);
@@ -32,11 +32,11 @@ const goers = (sysId: number): number[] => {
   return team;
 };
 
-test('who fights in the campaign goes everywhere until others are chosen there', async () => {
+test("the campaign's team fights in maze, camp and abyss until another team is saved there", async () => {
   const [early, late, last] = [eids.slice(0, 3), eids.slice(3), eids.slice(1, 4)];
   await save(S3, early);
   expect([S22, S23, S30].map(goers)).toEqual([early, early, early]);
-  // The abyss saves its team with each fight, also when nobody was exchanged.
+  // The abyss saves its team before each fight, even if nobody was exchanged.
   await save(S30, early);
   await save(S3, late);
   expect([S22, S23, S30].map(goers)).toEqual([late, late, late]);
@@ -48,7 +48,7 @@ test('who fights in the campaign goes everywhere until others are chosen there',
   expect([S22, S23, S30].map(goers)).toEqual([early, late, last]);
 });
 
-test('who has set out into the maze stays until the next day', async () => {
+test('a team that has set out into the maze stays until the next day', async () => {
   const [early, late] = [eids.slice(0, 3), eids.slice(3)];
   await save(S3, early);
   const { run } = player().data.maze;

@@ -1,17 +1,17 @@
 import { display, isValid, type Point, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 
-/** A finger so near to the edge of the window is about to leave it. */
+/** Pixels from the window's edge within which a drag ends, as the finger may leave the window. */
 const EDGE = 5;
 
-/** Where a finger is among the nodes. */
+/** World position of a point on the screen. */
 export const worldOf = (screen: Point): Point =>
   SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen) ?? { x: 0, y: 0 };
 
 export const isAtEdge = ({ x, y }: Point): boolean =>
   x <= EDGE || y <= EDGE || x >= display.width - EDGE || y >= display.height - EDGE;
 
-/** The first shown place that holds the point, or the one where the way began. */
+/** Index of the first visible place that contains the point; `from` if none does. */
 export function placeAt(places: readonly SceneNode[], at: Point, from: number): number {
   const holds = ({ active, worldPosition: { x, y }, width, height }: SceneNode): boolean =>
     active && Math.abs(at.x - x) <= width / 2 && Math.abs(at.y - y) <= height / 2;
@@ -19,14 +19,14 @@ export function placeAt(places: readonly SceneNode[], at: Point, from: number): 
   return index < 0 ? from : index;
 }
 
-/** Takes a hero's picture out of his place, above all places, until the answer is called. */
+/** Moves a hero's picture out of its place and above the others; the returned function puts it back. */
 export function lift(portrait: SceneNode, above: SceneNode): () => void {
   const { parent: place, siblingIndex } = portrait;
   portrait.setParent(above, true);
   return () => {
     if (!isValid(place) || !isValid(portrait)) return;
     portrait.setParent(place, true);
-    // His number stays in front of him.
+    // Keeps the place's number in front of the picture.
     portrait.siblingIndex = siblingIndex;
     portrait.setPosition(0, 0, 0);
   };

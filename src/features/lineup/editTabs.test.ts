@@ -4,7 +4,7 @@ import { SysDefine } from '../../base/SysDefine';
 
 const savedTeam = (): number[] => player().data.teams[0]!.team;
 
-test('who goes on to another team and wants to keep the one that he has changed stays there while it cannot be saved', async () => {
+test("the team editor stays at a changed team when the player wants to keep it but it can't be saved", async () => {
   await arrive({ mlineId: 405, level: 40 }, () => command('heroes 60'));
   await open(SysDefine.S65);
   const before = [...savedTeam()];

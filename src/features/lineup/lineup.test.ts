@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 const helper = () => EmbattleHelper.inst;
 
-// Families 1 to 4 are humans, 5 to 8 aliens, 13 to 16 gods, 17 to 20 devils.
+// Hero ids 1 to 4 are humans, 5 to 8 aliens, 13 to 16 gods, 17 to 20 devils.
 test.each([
   ['four of one people', [1, 2, 3, 4], 1, 0, 0],
   ['a family counts once', [1, 1, 2, 3], 0, 0, 0],
@@ -32,11 +32,11 @@ test.each([
   ['a surplus fills nothing', [1, 2, 3, 4, 17, 5, 0], 2, 0, 1],
   ['gods belong to no group', [13, 14, 15], 0, 3, 0],
   ['nobody', [0, 0, 0], 0, 0, 0],
-])('%s: the bonus of %j', (_what, families, haloId, shenCnt, moCnt) => {
+])('the countries of a team decide its bonus, %s: families %j', (_what, families, haloId, shenCnt, moCnt) => {
   expect(countryBuffOf(families)).toEqual({ haloId, shenCnt, moCnt });
 });
 
-test('gods strengthen their team on top of the bonus', () => {
+test('gods strengthen their team on top of its country bonus', () => {
   const ofGods = haloPropOf({ haloId: 0, shenCnt: 3, moCnt: 0 });
   expect(ofGods).toEqual([PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, 600]));
   expect(haloPropOf({ haloId: 1, shenCnt: 1, moCnt: 0 })[0]).toEqual([PKey.addDamage, 1000]);
@@ -49,12 +49,12 @@ test.each([
   [{ haloId: 3, shenCnt: 2 }, 'b1 b2 b3 b4 g5 g6 g7 r8'],
   [{ haloId: 0, shenCnt: 3 }, 'r1 r2 r3'],
   [{ haloId: 0, shenCnt: 0 }, ''],
-])('the badge of %j has the marks "%s"', (buff, marks) => {
+])('the badge of team bonus %j has the marks "%s"', (buff, marks) => {
   const shown = badgeMarks({ ...buff, moCnt: 0 }).map(([place, tone]) => `${tone[0]}${place}`);
   expect(shown.join(' ')).toBe(marks);
 });
 
-test('who may join a team, and which teams may fight', () => {
+test('a team takes no hero twice or in a locked place, and must be arranged first when heroes are missing', () => {
   const tip = vi.spyOn(Global, 'showTipId').mockImplementation(() => {});
   vi.spyOn(GameModel.inst.MRole, 'level', 'get').mockReturnValue(25);
   // Level 25 opens six of the eight places.
@@ -86,7 +86,7 @@ test('who may join a team, and which teams may fight', () => {
 const push = (teams: object[]) =>
   GameModel.inst.dispatch(PSC.NewTeamPush, { mId: PSC.NewTeamPush, code: 0, sMsg: { teams } } as never);
 
-test('teams are kept by their key, and what differs from them is noticed', () => {
+test('saved teams are found by their key, and unsaved changes of a team are noticed', () => {
   const { MEmbattle } = GameModel.inst;
   push([
     { teamId: 1131, teamKey: '5', team: [5, 0, 7] },
@@ -104,7 +104,7 @@ test('teams are kept by their key, and what differs from them is noticed', () =>
   expect([MEmbattle.getAtkTeam(SysDefine.S113), MEmbattle.contentInAllTeam(9)]).toEqual([[], false]);
 });
 
-test('a mirror of another team keeps its empty places', () => {
+test("the mirror of another player's team keeps its empty places", () => {
   const heroes = [11, 12].map((eid) => ({ eid, id: eid - 10, lv: 3, star: 20 }));
   const cards = helper().getMirrorTeam([11, 0, 12], heroes);
   expect(cards.map((card) => card?.subId)).toEqual([1, undefined, 2]);

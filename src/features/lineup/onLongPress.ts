@@ -1,9 +1,9 @@
 import { clock, type SceneNode, type SceneTouch, type Timer } from '../../engine';
 
-/** Milliseconds until a finger rests. */
+/** Milliseconds until a touch counts as a long press. */
 const LONG = 250;
 
-/** Calls when a finger rests on the node without moving. */
+/** Calls `call` after a long press without movement. */
 export function onLongPress(node: SceneNode, call: () => void): void {
   let timer: Timer | null = null;
   const stop = (): void => {
@@ -18,7 +18,7 @@ export function onLongPress(node: SceneNode, call: () => void): void {
     });
   });
   node.on('touch-move', ({ delta }: SceneTouch) => {
-    // A finger that only presses harder still rests.
+    // Some events only report more pressure: these don't end the long press.
     if (delta.x !== 0 || delta.y !== 0) stop();
   });
   node.on('touch-end', stop);

@@ -11,7 +11,7 @@ let eids: number[];
 const fight = vi.fn(async () => {});
 const edit = vi.fn(async () => {});
 
-/** Before pass 1-3, with three heroes in the team and others beside it. */
+/** Before pass 1-3, with three heroes in the team and further ones in the list. */
 beforeEach(async () => {
   fight.mockClear();
   edit.mockClear();
@@ -41,12 +41,12 @@ async function drag(from: number, to: { x: number; y: number }): Promise<void> {
   await game.pass(50);
 }
 
-test('heroes change places by drag and tap, and the fight begins with the team as it stands', async () => {
+test('heroes change places by drag and tap before a fight, which begins with the team as it stands', async () => {
   expect(texts()).toContain('关卡1-3');
   await drag(1, pointOf(portrait(2)));
   expect(portrait(1).siblingIndex).toBeLessThan(shown('place1/number').siblingIndex);
   await game.tap(portrait(3));
-  // The strongest of the others comes first in the list.
+  // The list begins with the strongest hero.
   await game.tap('assetItem0');
   await game.pass(300);
   await game.tap('assetItem0');
@@ -59,7 +59,7 @@ test('heroes change places by drag and tap, and the fight begins with the team a
   expect(game.top()).not.toBe('ReadyWarEntity');
 });
 
-test('of two fingers on two heroes only the later one moves his', async () => {
+test('with two fingers on two heroes only the later finger moves a hero', async () => {
   const before = [...stored()];
   const [first, second, third] = [1, 2, 3].map((place) => pointOf(portrait(place))) as [Point, Point, Point];
   touches.start(1, first);
@@ -73,7 +73,7 @@ test('of two fingers on two heroes only the later one moves his', async () => {
   expect(stored()).toEqual([before[1], before[0], before[2]]);
 });
 
-test('without three heroes, or when the server refuses the team, nobody fights', async () => {
+test('a fight does not start without three heroes, or when the server refuses the team', async () => {
   const before = [...stored()];
   await drag(2, { x: 360, y: 900 });
   await game.tap('btFight');

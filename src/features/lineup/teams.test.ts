@@ -25,7 +25,7 @@ const teamsOf = (sysId: number) =>
 
 /** All systems are open. */
 beforeEach(async () => {
-  // The god war is not to lie over the town.
+  // Keeps the banner of the god war from covering the town.
   vi.spyOn(GodWarHelper, 'showBanner').mockResolvedValue(false);
   await play();
   await game.login('ann');
@@ -41,7 +41,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-test('a team is copied into others of its kind; after a failure the player tries again', async () => {
+test('a team is copied into other systems; after a failure the player can try again', async () => {
   const team = eids.slice(3);
   void game.hub.sendMsgToCreater(SysDefine.EmbattleEditSync, { emType: Type.Xiao, team });
   await game.pass(500);
@@ -61,7 +61,7 @@ test('a team is copied into others of its kind; after a failure the player tries
 test('dragging one team onto the other exchanges them', async () => {
   const card = (eid: number) => Hero.genDetailWithEid(eid);
   const [first, second] = [eids.slice(0, 3), eids.slice(3, 5)];
-  // Both are saved: for a moment nobody may stand in both.
+  // Saves both teams in one message, so that no hero is in both for a moment.
   const saved = [first, second].map((team, tIdx) => ({ tIdx, team: [...team] }));
   void GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, saved);
   void game.hub.sendMsgToCreater(SysDefine.EmbattleSwitch, {
@@ -81,7 +81,7 @@ test('dragging one team onto the other exchanges them', async () => {
   expect(teamsOf(SysDefine.S50)).toEqual([second, first]);
 });
 
-test('the wish to skip battles is kept for each system, and falls when it closes', async () => {
+test('the choice to skip battles is kept for each system, and lost when skipping is closed', async () => {
   const isOpen = vi.spyOn(DuelHelper.inst, 'isCheckSkipOpen').mockReturnValue(true);
   void EmbattleHelper.inst.openEmbattleMain(null, {
     sysId: SysDefine.S25,

@@ -11,12 +11,15 @@ type Card = AssetInfo | null | undefined;
 
 const badge = (): string => formats(PathDefine.sxkillIcon, 'zdqx_buff_01');
 
-/** In the brave tower heroes die for good: what the ready screen shows of it. */
+/**
+ * Shows on the ready screen how often heroes have fallen in the brave tower; after some deaths they cannot
+ * fight again.
+ */
 export function towerHooks(aid: number) {
   const { MBraveTower } = GameModel.inst;
   const isDead = (eid: number): boolean => MBraveTower.getDieHeroEids(aid).includes(eid);
 
-  /** Says how often a hero has died. */
+  /** Adds a badge with the number of times that the hero has fallen. */
   const markDeaths = (hero: Card): void => {
     const deaths = MBraveTower.getDieHeroEidsData(aid)?.[hero?.eid ?? 0] ?? 0;
     if (hero && deaths > 0) Object.assign(hero, { sxkillIcon: badge(), sxkillNum: deaths });
@@ -39,7 +42,7 @@ export function towerHooks(aid: number) {
       return team;
     },
 
-    /** The dead come last. */
+    /** Moves heroes who cannot fight again to the end. */
     exSortData(heroes: AssetInfo[]): AssetInfo[] {
       heroes.forEach(markDeaths);
       const dead = heroes.filter(({ eid }) => isDead(eid!)).reverse();

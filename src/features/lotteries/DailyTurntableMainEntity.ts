@@ -23,7 +23,7 @@ import type { UIDailyTurntableMain } from './UIDailyTurntableMain';
 const FREE = 0;
 const PAID = 1;
 
-/** A small wheel for every day: the first turn is free, the others follow an advertisement. */
+/** The daily wheel: the first turn is free, each further turn needs an advertisement. */
 @BindSys(SysDefine.S52)
 @regClassNameSign('DailyTurntableMainEntity')
 export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
@@ -67,7 +67,7 @@ export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
     else this.isWaiting = false;
   }
 
-  /** A new day brings new turns. */
+  /** The server sends this also when a new day brings new turns. */
   @BindId(PSC.WheelInfo)
   protected _onInfo({ code }: Message): void {
     if (code === 0) this.showLeft();

@@ -5,15 +5,15 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
 import type { GoddessNoticeView } from './GoddessNoticeView';
 
-/** The draws of an event: the player's own, and those of all. */
+/** Lists the draws of an event on two tabs: the player's own draws, and those of all players. */
 export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
   override isOcclusion = false;
   protected tab = GoddessNoticeTab.Server;
-  /** Rewards in the light colours for dark grounds. */
+  /** True for the light text colours that suit dark backgrounds. */
   protected readonly isLight: boolean = false;
   private notices: readonly DrawNotice[] = [];
-  /** What each row is to show: texts may come late. */
+  /** The notice that each row should show: its text may arrive after the row shows another notice. */
   private readonly wanted = new WeakMap<SceneNode, DrawNotice>();
 
   protected abstract ask(): void;

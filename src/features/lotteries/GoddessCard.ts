@@ -21,7 +21,7 @@ const rewardOf = (id: number): AssetInfo | undefined => {
   return reward && genAssetInfo(...reward);
 };
 
-/** One of the eight places: face down, until it is turned. */
+/** One of the eight cards, face down until it is turned. */
 @component('GoddessCard')
 export class GoddessCard extends BaseComponent {
   asset!: AssetDefaultComp;
@@ -49,7 +49,7 @@ export class GoddessCard extends BaseComponent {
     this.flip.play();
   }
 
-  /** The clip is half through: nothing of the card is seen. */
+  /** Called by the clip at half time, when the card is seen edge-on and can change its face. */
   _onFlip(): void {
     if (this.node.active && this.info) this.show();
   }

@@ -2,7 +2,7 @@ import type { Rec } from '../../net/schema/fields';
 
 export { GoddessCardCount } from './rules/cardCosts';
 
-/** Whose draws a list of notices tells. */
+/** The two tabs of notices: the player's own draws, and those of all players. */
 export enum GoddessNoticeTab {
   Self = 0,
   Server = 1,
@@ -10,10 +10,10 @@ export enum GoddessNoticeTab {
 
 export type DrawNotice = Rec<'DrawNotice'>;
 
-/** How far the player is in one event. */
+/** The player's state in one event. */
 export interface GoddessState {
   score: number;
-  /** Free deals that are left. */
+  /** Number of free new deals that are left. */
   refresh: number;
   cards: Rec<'GoddessCard'>[];
   /** The newest notice of all players. */

@@ -18,14 +18,14 @@ const setting = <T>(row: number): T | undefined =>
 const ladder = (): readonly Asset[][] => setting<Asset[][]>(Row.costs) ?? [];
 const merged = (assets: readonly Asset[]): Asset[] => assetStandardCombine(...assets) as Asset[];
 
-/** What the tables say of the goddess's cards. */
+/** Reads the tables of the goddess's cards. */
 export const GoddessHelper = {
   getPoolCardCfg: (id: number): GoddessRow | undefined => RefDataMgr.inst.getRefDic(Ref.Goddess)?.get(id),
 
   getPoolRewards: (poolId: number): GoddessRow[] =>
     (RefDataMgr.inst.getRefData(Ref.Goddess) ?? []).filter(({ act }) => act === poolId),
 
-  /** The precious ones. */
+  /** The precious rewards of a pool, which the screen shows in advance. */
   getDisplayPoolRewards(poolId: number): AssetInfo[] {
     const precious = GoddessHelper.getPoolRewards(poolId).filter(({ show }) => show !== 0);
     return merged(precious.flatMap(({ reward }) => reward)).map((asset) =>
@@ -36,7 +36,7 @@ export const GoddessHelper = {
   getScoreReward: (): Asset[] => setting<Asset[]>(Row.scoreReward) ?? [],
   getMaxScore: (): number => setting<number>(Row.mostScore) ?? 0,
 
-  /** Of the next card when so many are turned; nothing when none is left. */
+  /** Price of the next card after `turned` cards; undefined when none is left. */
   getCurDrawCost(turned: number): Asset[] | undefined {
     const cost = ladder()[turned];
     return cost && merged(cost);
@@ -44,7 +44,7 @@ export const GoddessHelper = {
 
   getFreshCost: (): Asset[] => merged(setting<Asset[]>(Row.refresh) ?? []),
 
-  /** Of all cards that are still face down. */
+  /** Price of turning all cards that are still face down. */
   getAllDrawCost(aid: number): Asset[] {
     const { MGoddess } = GameModel.inst;
     const turned = MGoddess.getDrawCnt(aid);

@@ -26,7 +26,7 @@ import type { GoddessMainView } from './GoddessMainView';
 
 const FREE = 1;
 
-/** The goddess deals eight cards: each that is turned gives what it shows, and costs more than the one before. */
+/** The goddess deals eight cards. Turning a card gives the reward on it and makes the next one more expensive. */
 @BindSys(SysDefine.S64)
 @regClassNameSign('GoddessMainEntity')
 export class GoddessMainEntity extends Entity<GoddessMainView, number> {
@@ -40,9 +40,9 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   private turned = 0;
   private nextCost: Asset[] | undefined;
   private allCost: Asset[] = [];
-  /** Places whose cards are being turned. */
+  /** Indices of the cards that are being turned. */
   private readonly waiting = new Set<number>();
-  /** Something that concerns the whole board was asked for. */
+  /** True while a request that affects all cards is under way. */
   private isBusy = false;
   private isGathering = false;
 
@@ -184,7 +184,7 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     return true;
   }
 
-  /** One request at a time: a second tap would be paid again. */
+  /** Sends only one request at a time: a second tap would pay again. */
   private async ask(send: () => Promise<unknown>): Promise<void> {
     if (this.isBusy || this.isGathering || this.waiting.size > 0) return;
     this.isBusy = true;

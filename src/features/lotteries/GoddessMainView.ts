@@ -46,7 +46,7 @@ export class GoddessMainView extends EntityView {
   reFreshFree!: SceneNode;
   reFreshLayout!: SceneNode;
   allDrawLayout!: SceneNode;
-  /** 1 with a price beside the words. */
+  /** 1 shows a price beside the text of the button. */
   allState!: StateView;
 
   onClickFresh: () => void = () => {};
@@ -86,7 +86,7 @@ export class GoddessMainView extends EntityView {
     });
   }
 
-  /** Nothing when all cards are turned. */
+  /** Shows the price of the next card; null hides it when all cards are turned. */
   showNextCost(costs: readonly Asset[] | null): void {
     this.curCostNode.active = costs !== null;
     if (costs) this.showCosts(this.curCostLayout, costs, this.curCostFree);
@@ -96,7 +96,7 @@ export class GoddessMainView extends EntityView {
     this.showCosts(this.reFreshLayout, costs, this.reFreshFree, LACKING);
   }
 
-  /** Its button is grey when no card is left. */
+  /** Shows the price of turning all cards; the button is grey when no card is left. */
   showAllCost(costs: readonly Asset[], isLeft: boolean): void {
     this.showCosts(this.allDrawLayout, costs, null, LACKING);
     this.allState.CurState = Number(costs.length > 0);
@@ -118,7 +118,7 @@ export class GoddessMainView extends EntityView {
     recoverUseNode(layout, costs.length, fill, copyFirst(layout));
   }
 
-  /** All cards meet in the middle and go back to their places. */
+  /** Moves all cards to the middle and back to their places. */
   async playAllDrawAni(onGathered: () => void, onBack: () => void): Promise<void> {
     const cards = this.cardLayout.children.map((node) => ({ node, x: node.x, y: node.y }));
     await Promise.all(cards.map(({ node }) => tween(node).to(GATHER, { x: 0, y: 0 }).start().done));

@@ -9,11 +9,11 @@ declare global {
   }
 }
 
-/** Who has drawn what, on two tabs: the turntable has the same. */
+/** The list of draws with its two tabs; the lucky wheel uses it, too. */
 @component('GoddessNoticeView')
 export class GoddessNoticeView extends EntityView {
   list!: List;
-  /** In place of an empty list. */
+  /** Shown instead of an empty list. */
   nobody!: SceneNode;
   selfState!: StateView;
   serverState!: StateView;
@@ -32,7 +32,7 @@ export class GoddessNoticeView extends EntityView {
     const rewardLb = labelOf('asset_lb');
     rewardLb.text = reward;
     rewardLb.color = Color.parse(colour);
-    // Light letters are read on paper by their outline.
+    // Light text on light paper is only readable with an outline.
     rewardLb.node.getComponent(LabelOutline)!.enabled = isLight;
   }
 }

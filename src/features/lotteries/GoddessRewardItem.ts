@@ -16,12 +16,12 @@ declare global {
 const PRECIOUS = Color.parse('#FFCF4D');
 const USUAL = Color.parse('dc65ff');
 
-/** One of the eight rewards that lie on the board. */
+/** One of the eight rewards among the current cards. */
 @component('GoddessRewardItem')
 export class GoddessRewardItem extends BaseComponent {
   nameLb!: Label;
   countLb!: Label;
-  /** 1 when its card is turned. */
+  /** 1 when the card with this reward is turned. */
   state!: StateView;
 
   updateView({ id, pos }: Rec<'GoddessCard'>): void {

@@ -3,12 +3,15 @@ import { Global } from '../../framework/hub/Global';
 import { assetInfoCombine, genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
 import type { Rec } from '../../net/schema/fields';
 
-/** Rewards that are shown when the player has seen what brings them; all that come meanwhile together. */
+/**
+ * Shows rewards only after a delay, when the player has seen where they come from. Rewards that arrive
+ * meanwhile are added up.
+ */
 export class LateRewards {
   private waiting: Rec<'AssetItem'>[] = [];
   private timer?: ReturnType<typeof clock.after>;
 
-  /** In milliseconds. */
+  /** `delay` is in milliseconds. */
   constructor(private readonly delay: number) {}
 
   add(rewards: readonly Rec<'AssetItem'>[] | null | undefined): void {

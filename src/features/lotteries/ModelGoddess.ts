@@ -25,12 +25,12 @@ import { LateRewards } from './LateRewards';
 
 type Notices = Partial<Record<GoddessNoticeTab, DrawNotice[]>>;
 
-/** Of each event, when the player last looked at it. */
+/** Key in the local storage: for each event, the time of the player's last visit. */
 const VISITS = 'goddessLogin';
-/** Draws that come one after the other are shown together. */
+/** Milliseconds before rewards are shown: those of quick successive draws appear together. */
 const SHOW_DELAY = 670;
 
-/** The goddess deals eight cards, face down: what lies on the board is known, but not where. */
+/** The goddess's cards: the client knows which rewards are on the board, but not which card holds which. */
 @regClassNameSign('ModelGoddess')
 export class ModelGoddess extends BaseModel {
   private readonly states = new Map<number, GoddessState>();
@@ -51,7 +51,7 @@ export class ModelGoddess extends BaseModel {
     if (SystemOpen.checkSysOpen(SysDefine.S64, false, true)) await this.load(aid);
   }
 
-  /** The player has come far enough while an event runs. */
+  /** The player has just unlocked the system: loads the events that are already running. */
   @BindSysOpen(SysDefine.S64, true)
   protected async _onSysOpen(): Promise<void> {
     const unknown = [...this.records.keys()].filter((aid) => !this.aidIsOpen(aid));
@@ -78,7 +78,7 @@ export class ModelGoddess extends BaseModel {
 
   // ---------------------------------------------------------------- questions
 
-  /** The oldest; 0 without any. */
+  /** Id of the oldest open event, 0 without one. */
   getDefaultAid(): number {
     return this.isOpen() ? Math.min(...this.states.keys()) : 0;
   }
@@ -91,7 +91,7 @@ export class ModelGoddess extends BaseModel {
     return this.pools.get(aid);
   }
 
-  /** How many cards are turned. */
+  /** Number of turned cards. */
   getDrawCnt(aid: number): number {
     return this.getGoddess(aid)?.cards.filter(({ pos }) => pos !== COVERED).length ?? 0;
   }
@@ -108,7 +108,7 @@ export class ModelGoddess extends BaseModel {
     return this.states.has(aid);
   }
 
-  /** Seconds until it ends. */
+  /** Seconds until the event ends. */
   getCd(aid: number): number {
     const record = this.records.get(aid);
     return record ? record.endTime - secondsNow() : 0;
@@ -116,7 +116,7 @@ export class ModelGoddess extends BaseModel {
 
   // ---------------------------------------------------------------- requests
 
-  /** Tells the player when the event is over. */
+  /** Whether the event is still open; tells the player if it is not. */
   private check(aid: number): boolean {
     if (this.aidIsOpen(aid)) return true;
     Global.showTipId(Strings.s3190010);
@@ -152,7 +152,7 @@ export class ModelGoddess extends BaseModel {
   protected _onInfo({ sMsg }: Reply<PSC.GoddessInfo>): void {
     if (!sMsg) return;
     const { aid, score, refresh, cards, wrec } = sMsg;
-    // The event may have ended while the answer was on its way.
+    // The event may have ended before the answer came.
     if (!this.records.has(aid)) return;
     this.states.set(aid, { score, refresh, cards: cards ?? [], wrec });
     this.updateReds(aid);
@@ -233,14 +233,14 @@ export class ModelGoddess extends BaseModel {
     return JSON.parse(DBMgr.inst.readDefault(VISITS) || '{}');
   }
 
-  /** Only the days of the week are compared. */
+  /** Whether the player visits the event for the first time today. Compares only the days of the week. */
   private isFirstVisit(aid: number): boolean {
     const last = this.visits[aid];
     const now = millisecondsNow();
     return last === undefined || new Date(last).getDay() !== new Date(now).getDay();
   }
 
-  /** The player looks at it. */
+  /** Called when the player has opened the event. */
   cancelFirstRed(aid: number): void {
     this.setRed(Red.keys['GoddessFirst{0}'], aid, false);
     const visits = { ...this.visits, [aid]: millisecondsNow() };

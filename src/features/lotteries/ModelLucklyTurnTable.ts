@@ -20,15 +20,15 @@ import { TurntableParm } from './turntableParm';
 
 type Info = Rec<'TurntableInfo'>;
 
-/** A wheel of ten prizes; what all players pay fills a pool of diamonds. */
+/** The lucky wheel: ten prizes and a pool of diamonds that the draws of all players fill. */
 @regClassNameSign('ModelLucklyTurnTable')
 export class ModelLucklyTurnTable extends BaseModel {
   private infos: Info[] = [];
   private newest: Rec<'TurntableNewest'>[] = [];
   private readonly notices = new Map<number, Record<GoddessNoticeTab, DrawNotice[]>>();
-  /** In the order of the last draws. */
+  /** Ids of the prizes of the last draws, in their order. */
   _lastRewardIds: number[] = [];
-  /** Tickets that are being bought. */
+  /** The purchase of tickets that is under way. */
   private buying?: { aid: number; num: number };
 
   // ---------------------------------------------------------------- requests
@@ -51,7 +51,7 @@ export class ModelLucklyTurnTable extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.TurntableDraw, { aid, times });
   }
 
-  /** The wheel has stopped: the answer says what was won. */
+  /** Tells the server that the wheel has stopped; the answer contains the rewards. */
   sendGetRewardEndMsg(aid: number) {
     return GameMgr.inst.sendMsgToServer(PSC.TurntableDrawEnd, { aid });
   }
@@ -127,7 +127,7 @@ export class ModelLucklyTurnTable extends BaseModel {
     this.updateReds();
   }
 
-  /** The next tickets cost more, also when no draw follows. */
+  /** Counts the bought tickets, because they make the next ones more expensive, even if no draw follows. */
   @BindId(PSC.TurntableBuy)
   protected _onBuy(): void {
     const info = this.buying && this.getInfo(this.buying.aid);
@@ -153,7 +153,7 @@ export class ModelLucklyTurnTable extends BaseModel {
 
   // ---------------------------------------------------------------- red dots
 
-  /** Nobody is called to what is still closed to him. */
+  /** Lights a red dot only when the system is open to the player. */
   @BindSysOpen(SysDefine.S84)
   protected updateReds(): void {
     const isOpen = SystemOpen.checkSysOpen(SysDefine.S84, false, true);

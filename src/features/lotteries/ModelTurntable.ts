@@ -15,11 +15,11 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { wheelGroup } from './rules/wheelGroup';
 
-/** A small wheel for every day: the first turn is free. */
+/** The state of the daily wheel. */
 @regClassNameSign('ModelTurntable')
 export class ModelTurntable extends BaseModel {
   private used = 0;
-  /** The pass from which the prizes of the wheel are given. */
+  /** The pass of the campaign that decides which prizes the wheel holds. */
   mlineId: PassId = 0;
 
   @BindSysOpen(SysDefine.S52)

@@ -12,7 +12,7 @@ declare global {
 
 const SLOT_ANGLES = [0, -60, -120, -180, -240, -300];
 const TURNS = 5;
-/** Of a whole turn, in seconds, and where it begins. */
+/** Seconds that the pointer needs for one turn, and the angle at which it starts. */
 const TURN = 1 / 3;
 const FROM = 90;
 
@@ -21,7 +21,7 @@ export class UIDailyTurntableMain extends EntityView {
   num!: Label;
   btn!: Button;
   btnText!: Label;
-  /** Lights the slot that was won. */
+  /** Marks the slot that was won. */
   selectSp!: SceneNode;
   rewardItem!: AssetDefaultComp[];
   jianTou!: SceneNode;
@@ -40,7 +40,7 @@ export class UIDailyTurntableMain extends EntityView {
     this.toggle.node.on('toggle', ({ checked }) => LocalSave.set(LocalDefine.dailyTurn, checked ? '1' : '0'));
   }
 
-  /** A wheel that turns is not left. */
+  /** Closes the screen, but not while the wheel turns. */
   closeCallBack(): void {
     if (!this.isTurning) this.onClickClose();
   }

@@ -24,7 +24,7 @@ const closeReward = async (): Promise<void> => {
 };
 const cards = () => shown('cards').children;
 
-test('the goddess: a card is turned once and paid once, all others together, and nothing stays when she leaves', async () => {
+test('the goddess event turns and charges each card once, and leaves no red dot when it ends', async () => {
   await command(`event ${ATYPE.ActGoddess}`);
   const aid = aidOf(ATYPE.ActGoddess);
   expect(litDots()).toContain(`GoddessFree${aid}`);
@@ -52,11 +52,11 @@ test('the goddess: a card is turned once and paid once, all others together, and
   await closeReward();
   expect(shown('board').find('next')!.active).toBe(false);
 
-  // his own draws, and those of all
+  // the player's own draws, and those of all players
   await game.tap('records');
   await game.pass(1000);
   expect(game.top()).toBe('GoddessNoticeEntity');
-  // the newest first, also when it comes later
+  // a notice that arrives later stands first
   const told = () => GameModel.inst.MGoddess.getNotice(aid, GoddessNoticeTab.Server)!;
   const wrec = { ...told().at(-1)! };
   player().push(PSC.PushGoddessNotice, { aid, wrec });
@@ -77,8 +77,8 @@ test('the goddess: a card is turned once and paid once, all others together, and
   expect(litDots().filter((name) => name.startsWith('Goddess'))).toEqual([]);
 });
 
-test('the turntable: tickets are bought as they lack, the light runs to what was won, and it is there once', async () => {
-  // the first great event of a server
+test('the turntable turns once for a double tap, sells missing tickets and closes with its event', async () => {
+  // the first big event of a server
   const aid = aidOf(ATYPE.Turntable);
   expect(litDots()).toContain(`turnTableOne${aid}`);
   await open(SysDefine.S84, aid);
@@ -86,11 +86,11 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   void game.tap('one');
   await game.tap('one');
   await game.pass(1000);
-  // nobody leaves a wheel that turns
+  // the screen cannot be closed while the wheel turns
   await game.tap('back');
   await game.pass(500);
   expect([game.top(), player().data.turntables[aid]!.dayDrawNum]).toEqual(['turnTableEntity', 1]);
-  // nor is told before it rests
+  // and the notice appears only after the wheel has stopped
   const isTold = () => texts().some((text) => text.startsWith('ann 抽中了'));
   expect(isTold()).toBe(false);
   await game.pass(5000);
@@ -123,7 +123,7 @@ test('the turntable: tickets are bought as they lack, the light runs to what was
   await game.tap('close');
   await game.pass(700);
 
-  // at midnight the free draw is there again, on the open screen
+  // at midnight the free draw returns, also on the open screen
   const activity = player().data.activities.find((one) => one.aid === aid)!;
   const left = GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp - GameModel.inst.MGlobal.getSecondsTime();
   expect(activity.endTime).toBeGreaterThan(GameModel.inst.MLuckyTurnTable.getInfo(aid)!.freetsp);
@@ -145,7 +145,7 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   void game.tap('turn');
   await game.tap('turn');
   await game.pass(1000);
-  // nobody leaves while it turns
+  // the screen cannot be closed while the wheel turns
   await game.tap('close');
   touches.start(1, { x: 5, y: 5 });
   touches.end(1, { x: 5, y: 5 });
@@ -157,7 +157,7 @@ test('the daily wheel turns three times a day; two quick taps turn it once', asy
   expect(texts()).toContain('今日剩余 2 次');
 });
 
-test('the daily wheel gives what it shows, whatever pass the player has reached since', async () => {
+test('the daily wheel gives a prize that it shows, even if the player has won more passes since', async () => {
   const shownFrom = GameModel.inst.MTurntable.mlineId;
   player().data.role.mlineId = 205;
   const { sMsg } = await game.hub.sendMsgToServer(PSC.getWheelAward, { adv: 0 });
@@ -169,7 +169,7 @@ test.each([
   ['the turntable', SysDefine.S84, ATYPE.Turntable, () => shown('ten'), 10],
   ['the daily wheel', SysDefine.S52, undefined, () => shown('turn'), 1],
 ])(
-  'a page that closes while %s turns: prize and price count once',
+  'closing the page while %s turns neither loses nor repeats the prize and its price',
   async (_, sysId, atype, button, times) => {
     if (atype === ATYPE.ActGoddess) await command(`event ${atype}`);
     const coin = [ASSET.item, ITEM.luckyCoin, 1] as const;
@@ -197,7 +197,7 @@ test.each([
   },
 );
 
-test('at midnight a deal of the goddess and a turn of the daily wheel are free again, on the open screens', async () => {
+test('at midnight a refresh of the goddess and a turn of the daily wheel are free on the open screens', async () => {
   await command(`event ${ATYPE.ActGoddess}`);
   await open(SysDefine.S64);
   await GameModel.inst.MGoddess.sendRefresh(aidOf(ATYPE.ActGoddess));
@@ -211,7 +211,7 @@ test('at midnight a deal of the goddess and a turn of the daily wheel are free a
   expect(texts()).toContain('今日剩余 2 次');
   const [DAY, ZONE] = [86_400, 28_800];
   clock.wallStart += (DAY - ((GameModel.inst.MGlobal.getSecondsTime() + ZONE) % DAY) - 2) * 1000;
-  // it still turns when the day ends
+  // the wheel still turns when the day ends
   await game.tap('turn');
   await game.pass(6000);
   expect(game.top()).toBe('RewardViewEntity');

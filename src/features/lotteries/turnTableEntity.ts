@@ -37,16 +37,16 @@ import type { turnTableUI } from './turnTableUI';
 const SLOTS = 10;
 const FIRST = 1;
 const TEN = 10;
-/** The light goes so many steps before it slows down, and so many times. */
+/** Steps after which the light slows down, and how often it does so before it can stop. */
 const LAP = 20;
 const LAPS = 2;
-/** What was bought. */
+/** Which draw the bought tickets are for. */
 const FOR_ONE = 1;
 const FOR_TEN = 2;
-/** After a question for the pool that was not answered with a later time. */
+/** Least seconds between two requests for the pool, if the answer brings no later time for the next one. */
 const ASK_AGAIN = 5;
 
-/** A wheel of ten prizes, turned once or ten times at a go. */
+/** The lucky wheel with its ten prizes, for one draw or ten at once. */
 @BindSys(SysDefine.S84)
 @regClassNameSign('turnTableEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -63,7 +63,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   private isAskingPool = false;
   private sinceAsked = ASK_AGAIN;
 
-  // the light that runs for one draw
+  // state of the running light, for a single draw
   private isSpinning = false;
   private target = 0;
   private stepCount = 0;
@@ -72,7 +72,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
   private spinTime = 0;
   private lastStep = 0;
 
-  // the prizes of ten draws that are still to flash
+  // state of the flashing prizes, for ten draws
   private flashes: number[] = [];
   private flashTime = 0;
   private isFlashLit = false;
@@ -303,7 +303,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     this.rest();
   }
 
-  /** The next draw may begin, unless the event has ended meanwhile. */
+  /** Allows the next draw, or closes the screen if the event has ended meanwhile. */
   private rest(): void {
     this.isReady = true;
     if (this.isOver) this.dispose();
@@ -333,7 +333,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     if (code === 0) this.showCosts();
   }
 
-  /** The record may come after the screen, and a new day brings a free draw. */
+  /** The server's data may arrive after the screen has opened, and a new day brings a free draw. */
   @BindId(PSC.ActTurntableInfo)
   @BindId(PSC.PushTurntableFreeused)
   protected _onInfo({ code }: Message): void {
@@ -342,7 +342,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     this.showAll();
   }
 
-  /** What turns still comes to its end. */
+  /** When the event ends, a running draw is still shown to its end. */
   @BindId(PSC.ActivityClose)
   protected _onActivityClose({ code }: Message): void {
     if (code !== 0 || GameModel.inst.MAct.isActOpen(ATYPE.Turntable, this.param)) return;
@@ -364,14 +364,14 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     const next = this.info?.nextAddTime;
     const isDue = next && secondsNow() > next;
     if (!isDue || this.isAskingPool || this.sinceAsked < ASK_AGAIN) return;
-    // After a sleep the time is up before the server says so.
+    // After the device has slept, the event may be over before the server says so.
     if (this.isOver || GameModel.inst.MAct.getActCountDown(this.param) <= 0) return;
     this.isAskingPool = true;
     this.sinceAsked = 0;
     void this.model.sendPushTurntablePoolMsg(this.param).then(() => (this.isAskingPool = false));
   }
 
-  /** True while a prize stays lit. */
+  /** Lights one prize after the other. Returns true while the current one stays lit. */
   private flash(seconds: number): boolean {
     const { view } = this;
     this.flashTime += seconds;
@@ -395,7 +395,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
     Object.assign(this, { stepCount: 0, lapCount: 0, spinTime: 0, lastStep: 0 });
   }
 
-  /** The light runs on, slower and slower, and rests on what is won. */
+  /** Moves the light on. It becomes slower and stops at the prize. */
   private turn(seconds: number): void {
     this.spinTime += seconds;
     if (this.spinTime < this.lastStep + this.interval) return;

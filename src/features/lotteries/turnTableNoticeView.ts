@@ -1,2 +1,2 @@
-/** The notices of both lotteries look the same. */
+/** The lucky wheel uses the same list of notices as the goddess's cards. */
 export { GoddessNoticeView as turnTableNoticeView } from './GoddessNoticeView';

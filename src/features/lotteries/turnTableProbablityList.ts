@@ -11,7 +11,7 @@ import { GameModel } from '../../models/GameModel';
 import { slotsOfTurntable, type TurntableSlot } from './turntableSlots';
 import type { turnTableProbablityUI } from './turnTableProbablityUI';
 
-/** How likely each prize of the turntable is. */
+/** Lists the chance of each prize of the lucky wheel. */
 @BindSys(SysDefine.turnTableProbablityList)
 @regClassNameSign('turnTableProbablityList')
 export class turnTableProbablityList extends Entity<turnTableProbablityUI, number> {

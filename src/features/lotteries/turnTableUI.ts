@@ -27,14 +27,14 @@ const ENOUGH = Color.parse('#FFFFFF');
 
 @component('turnTableUI')
 export class turnTableUI extends EntityView {
-  /** Seconds: of the first steps of the light, and of a prize that flashes. */
+  /** Seconds: the first delay between two steps of the light, and how long a flashing prize is lit and dark. */
   oneSpeedTime = 0.05;
   tenLightTime = 0.25;
   tenLightCloseTime = 0.05;
 
-  /** Holds the ten prizes. */
+  /** Parent of the ten prizes. */
   AssetNode!: SceneNode;
-  /** Lights one of the ten. */
+  /** Its state is the index of the lit prize. */
   stateView!: StateView;
   toggle!: Toggle;
   oneButton!: Button;
@@ -51,16 +51,16 @@ export class turnTableUI extends EntityView {
   ballProgressBar!: ProgressBar;
   ballNode!: SceneNode;
   ballLineNode!: SceneNode;
-  /** Where the line is when the pool is full. */
+  /** Marks the position of the line when the pool is full. */
   ballLinePosNode!: SceneNode;
-  /** The newest notice. */
+  /** Shows the newest notice. */
   noitceFab!: SceneNode;
   glButton!: Button;
   shopButton!: Button;
   backButton!: Button;
   todayBuyLabel!: Label;
 
-  /** Texts by the names of their labels. */
+  /** Sets the state of a line of text and its labels; `texts` is keyed by the labels' names. */
   showLine(line: SceneNode, state: number, texts: Readonly<Record<string, string>>): void {
     line.getComponent(StateView)!.CurState = state;
     for (const [name, text] of Object.entries(texts)) setLabel(line, name, text);
@@ -71,7 +71,7 @@ export class turnTableUI extends EntityView {
     label.color = isEnough ? ENOUGH : LACKING;
   }
 
-  /** Without a time the next draw is free. */
+  /** Shows the time until the next free draw; without a time, that the draw is free. */
   showFree(text: number, secondsLeft?: number): void {
     const { node } = this.oneButton;
     node.getComponent(StateView)!.CurState = secondsLeft === undefined ? 0 : 1;
@@ -90,7 +90,7 @@ export class turnTableUI extends EntityView {
     this.stateView.CurState = slot;
   }
 
-  /** Goes dark for a moment between two prizes. */
+  /** Off for a moment between two flashing prizes. */
   set isLit(on: boolean) {
     this.stateView.node.find('xyzp_select_01')!.active = on;
   }

@@ -1,10 +1,10 @@
-/** Rows of the turntable's parameters. */
+/** Row ids of the lucky wheel's parameters. */
 export enum TurntableParm {
-  /** Diamonds that fill the pool as it is drawn. */
+  /** Number of diamonds with which the pool is drawn as full. */
   pool = 1,
-  /** What the first prize takes of the pool, in percent. */
+  /** Share of the pool that the first prize brings, in percent. */
   share = 2,
-  /** What a draw adds to the pool. */
+  /** Diamonds that a draw adds to the pool. */
   growth = 3,
   score = 4,
   one = 5,

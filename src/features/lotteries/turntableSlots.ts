@@ -4,7 +4,7 @@ import type { Rec } from '../../net/schema/fields';
 
 export interface TurntableSlot {
   id: number;
-  /** From 1 on; the first one is the grand prize. */
+  /** Place on the wheel, from 1; 1 is the grand prize. */
   sort: number;
   reward: Asset[];
   Weight: number;

@@ -17,7 +17,7 @@ import type { CampEventUI } from './CampEventUI';
 import type { MazeEventParam } from './MazeDefine';
 import { MazeHelper } from './MazeHelper';
 
-/** One of three joins the player for the rest of the way. */
+/** The player chooses one of three heroes, who joins for the rest of the maze. */
 @BindSys(SysDefine.CampEventUI)
 @regClassNameSign('CampEventEntity')
 export class CampEventEntity extends Entity<CampEventUI, MazeEventParam<readonly Rec<'HeroBrief'>[]>> {
@@ -64,7 +64,7 @@ export class CampEventEntity extends Entity<CampEventUI, MazeEventParam<readonly
     this.dispose();
   }
 
-  /** The maze is another one. */
+  /** The server has sent another maze: this event no longer exists. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ code }: Message): void {
     if (code === 0) this.dispose();

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Each partner has a button, his item below "bg" and his power below "cm_di_01". */
+/** Each hero has a button, an item below "bg" and the power below "cm_di_01". */
 @component('CampEventUI')
 export class CampEventUI extends EntityView {
   heroItem1!: SceneNode;

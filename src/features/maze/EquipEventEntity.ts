@@ -14,7 +14,7 @@ import type { EquipEventUI } from './EquipEventUI';
 import type { MazeEventParam } from './MazeDefine';
 import { MazeHelper } from './MazeHelper';
 
-/** One of three finds strengthens the player's team for the rest of the way. */
+/** The player chooses one of three finds, which strengthens the team for the rest of the maze. */
 @BindSys(SysDefine.EquipEventUI)
 @regClassNameSign('EquipEventEntity')
 export class EquipEventEntity extends Entity<EquipEventUI, MazeEventParam<readonly number[]>> {
@@ -39,7 +39,7 @@ export class EquipEventEntity extends Entity<EquipEventUI, MazeEventParam<readon
   }
 
   private select(index: number): void {
-    // The chosen one lies above the others.
+    // The chosen find is drawn above the others.
     const top = this.radioNodes[this.dSelIndex] ?? this.radioNodes.at(-1)!;
     const { siblingIndex } = top;
     this.dSelIndex = index;
@@ -63,7 +63,7 @@ export class EquipEventEntity extends Entity<EquipEventUI, MazeEventParam<readon
     this.dispose();
   }
 
-  /** The maze is another one. */
+  /** The server has sent another maze: this event no longer exists. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ code }: Message): void {
     if (code === 0) this.dispose();

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Each find has a button, two states and the child "img_sel", which marks the chosen one. */
+/** Each find has a button, two states and a child "img_sel", which marks the chosen one. */
 @component('EquipEventUI')
 export class EquipEventUI extends EntityView {
   equipItem1!: SceneNode;

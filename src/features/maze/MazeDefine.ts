@@ -1,15 +1,15 @@
 import type { Rec } from '../../net/schema/fields';
 
-/** What waits on a tile. */
+/** What the player meets on a tile. */
 export enum MazeEventType {
   Start = 1,
-  /** One of three finds for the way. */
+  /** A choice between three finds, which strengthen the team in this maze. */
   Equip = 2,
-  /** One of three partners. */
+  /** A choice between three heroes, who join the team in this maze. */
   Camp = 3,
   Box = 4,
   Shop = 5,
-  /** It may sleep on something. */
+  /** A sleeping dragon, which may guard rewards. */
   Dragon = 6,
   Roadblock = 7,
   Sentry = 8,
@@ -25,14 +25,14 @@ export enum MazeLifeType {
   Shield = 3,
 }
 
-/** What a tile is to the player where he stands. */
+/** How the player can reach a tile. */
 export enum MazeGridStatus {
-  /** He can step on it, or has still to settle what he found there. */
+  /** The player can step on the tile, or stands on it with its event still open. */
   Normal = 0,
   Pass = 1,
-  /** Out of reach for good. */
+  /** The player has passed the tile's row elsewhere and can no longer reach it. */
   Miss = 2,
-  /** Beyond the next row. */
+  /** The tile lies beyond the next row. */
   Stop = 3,
 }
 
@@ -43,7 +43,7 @@ export enum GridLook {
   hidden = 2,
 }
 
-/** A look at a tile: what it offers. */
+/** What a tile offers, as the server tells it. */
 export interface MazeEventInfo {
   adds?: readonly Rec<'AssetItem'>[];
   equips?: readonly number[];
@@ -52,7 +52,7 @@ export interface MazeEventInfo {
   team?: readonly number[];
 }
 
-/** What the dialogs of events open with. */
+/** Parameter of the dialogs of events. */
 export interface MazeEventParam<Data> {
   coordinate: number;
   eventData: Data;

@@ -29,15 +29,15 @@ import { MazeHelper } from './MazeHelper';
 import type { MazeUI } from './MazeUI';
 import { rowOf } from './rules/way';
 
-/** The server has another maze by now. */
+/** Error code: the server has another maze than the client, for example after midnight. */
 const OTHER_MAZE = 4040804;
-/** From the last row to the exit. */
+/** Distance from the last row to the exit. */
 const EXIT = 240;
 const HOP = { up: 0.2, down: 0.12, height: 50, small: 0.7, size: 0.5 };
 const FLIGHT = 0.6;
 const FLOWN = 0.4;
 
-/** What the exit shows. */
+/** States of the exit. */
 enum Exit {
   closed = 0,
   boxReady = 1,
@@ -48,7 +48,7 @@ enum Exit {
 const { Boss, Box, Camp, Dragon, Equip, Roadblock, Sentry, Shop } = MazeEventType;
 const text = TextLanguage.getText;
 
-/** The maze of the day: tiles from the gate below to the boss above. */
+/** The maze of the day: the player goes over tiles from the gate at the bottom to the boss at the top. */
 @BindSys(SysDefine.S22)
 @regClassNameSign('MazeEntity')
 @regInterfaceSign('IS_ILateUpdate')
@@ -148,14 +148,14 @@ export class MazeEntity extends Entity<MazeUI> {
     void item.setEventType(type);
   }
 
-  /** Around the player: nothing else has changed. */
+  /** Draws the tiles around the player anew; no others have changed. */
   private updateMap(): void {
     const here = this.mode.getWalks().length;
     for (const [tile, item] of this.gridsDict)
       if (Math.abs(rowOf(tile) - here) <= 1) this.drawGrid(tile, item);
   }
 
-  /** Brings the player to a tile, at once or with a hop. The callback runs when he has landed there. */
+  /** Moves the player to a tile, at once or with a hop. Calls `callback` after the landing. */
   private updatePos(tile: number, isAnimated = false, callback?: () => void): void {
     if (this._lastCoordinate === tile) return;
     this._lastCoordinate = tile;
@@ -183,7 +183,7 @@ export class MazeEntity extends Entity<MazeUI> {
 
   // ---------------------------------------------------------------- steps
 
-  /** A tile was tapped. */
+  /** The player has tapped a tile. */
   @BindId(MsgDefine.MazeWalk)
   protected onRecvMazeWalk({ cMsg }: Message<null, string>): void {
     const tile = Number(cMsg);
@@ -316,7 +316,7 @@ export class MazeEntity extends Entity<MazeUI> {
     GameMgr.inst.sendMsgToMainThread(MsgDefine.cloudShowAni, message);
   }
 
-  /** Also when a day begins: whoever is here sees what is new. */
+  /** The server sends this also when a new day brings a new maze. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ code }: Reply<PSC.MazeInfo>): void {
     if (code !== 0) return;

@@ -8,7 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import type { MazeEquipUI } from './MazeEquipUI';
 import { MazeHelper } from './MazeHelper';
 
-/** What the player has found on the way. */
+/** Lists the finds that the player has chosen in this maze. */
 @BindSys(SysDefine.MazeEquip)
 @regClassNameSign('MazeEquipEntity')
 export class MazeEquipEntity extends Entity<MazeEquipUI> {

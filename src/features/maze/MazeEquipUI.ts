@@ -10,7 +10,7 @@ declare global {
 @component('MazeEquipUI')
 export class MazeEquipUI extends EntityView {
   listEquips!: List;
-  /** Stands in place of an empty list. */
+  /** Shown instead of an empty list. */
   emptyListLb!: SceneNode;
   onListRender: (row: SceneNode, index: number) => void = () => {};
 

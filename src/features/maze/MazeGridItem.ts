@@ -9,13 +9,13 @@ declare global {
 
 @component('MazeGridItem')
 export class MazeGridItem extends EntityView {
-  /** The tile: its `StateView` shows what is known of it. */
+  /** The tile itself; its `StateView` shows what the player knows of it. */
   self!: SceneNode;
   touch!: Button;
   gridBg!: Sprite;
   gridEvent!: Sprite;
   nameLb!: Label;
   bossPos!: SceneNode;
-  /** Around a tile that can be tapped. */
+  /** A glow around tiles that can be tapped. */
   light!: SceneNode;
 }

@@ -16,7 +16,7 @@ import { StateView } from '../../ui/display/StateView';
 import { GridLook, MazeEventType } from './MazeDefine';
 import type { MazeGridItem } from './MazeGridItem';
 
-/** Milliseconds from one tap to the next that counts. */
+/** Taps sooner than this after the last one are ignored, in milliseconds. */
 const TAP_PERIOD = 1000;
 
 /** A tile of the maze. */
@@ -88,12 +88,12 @@ export class MazeGridItemEntity extends Entity<MazeGridItem> {
     const { touch, light, nameLb } = this.view;
     touch.interactable = enabled;
     light.active = enabled;
-    // Farther ones would be half hidden by the tiles before them.
+    // Names of farther tiles would be half hidden by the tiles in front of them.
     nameLb.enabled = enabled;
     return this;
   }
 
-  /** What the boss guards must be known before he is challenged. */
+  /** The rewards of the boss are loaded in advance, because the dialog before the fight shows them. */
   async setEventType(type: MazeEventType): Promise<this> {
     this.eventType = type;
     if (this.status !== GridLook.shown) return this;

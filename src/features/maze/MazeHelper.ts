@@ -21,18 +21,18 @@ import { nextTiles, rowOf } from './rules/way';
 
 const itemSizeW = 146;
 const itemSizeH = 125;
-/** By maze. */
+/** Position and gaps of the tiles, by maze. */
 const originY_T = [150, 250, 250];
 const diffX = [6, 6, 5];
 const diffY = [12, 6, 5];
 
 const PALE = 0.6;
-/** Pictures of tiles. */
+/** Numbers of the pictures for tiles. */
 const BG = { start: 1, walked: 2, ahead: 5 };
 
 type HeroBrief = Pick<Rec<'HeroBrief'>, 'id' | 'lv' | 'star'>;
 
-/** Where tiles stand, what they are to the player, and how cards of finds, partners and goods are filled. */
+/** Calculates the positions and states of tiles, and fills the cards of finds, heroes and goods. */
 export class MazeHelper extends Singleton<MazeHelper>() {
   // ---------------------------------------------------------------- the map
 
@@ -40,7 +40,7 @@ export class MazeHelper extends Singleton<MazeHelper>() {
     return (index - (count - 1) / 2) * (itemSizeW + 2 * (diffX[mazeId - 1] ?? 0));
   }
 
-  /** Lines count from the top. */
+  /** `line` is counted from the top. */
   getGridTTBPosYByLine(mazeId: number, line: number): number {
     return (originY_T[mazeId - 1] ?? 0) - line * (itemSizeH / 2 + (diffY[mazeId - 1] ?? 0));
   }

@@ -8,7 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import type { MazePartnerUI } from './MazePartnerUI';
 import { MazeHelper } from './MazeHelper';
 
-/** Who has joined the player on the way. */
+/** Lists the heroes who have joined the player in this maze. */
 @BindSys(SysDefine.MazePartner)
 @regClassNameSign('MazePartnerEntity')
 export class MazePartnerEntity extends Entity<MazePartnerUI> {

@@ -12,7 +12,7 @@ declare global {
 @component('MazeUI')
 export class MazeUI extends EntityView {
   itemsParent!: SceneNode;
-  /** Where the player stands. */
+  /** The player's figure on the map. */
   player!: SceneNode;
   avatar!: UIAvatarComp;
   labelTitle!: Label;
@@ -24,12 +24,12 @@ export class MazeUI extends EntityView {
   event10Count!: Label;
   event11Count!: Label;
   event12Count!: Label;
-  /** 1 while a set is whole. */
+  /** Its state is 1 while the player has all three materials. */
   lifelongBtn!: Button;
-  /** Flies to its counter. */
+  /** The picture of a material that flies to its counter. */
   flyRes!: Sprite;
 
-  /** 0 the way is not over, 1 the box waits, 2 on to the next maze, 3 the end. */
+  /** 0 the boss is not beaten, 1 the box waits, 2 the next maze is open, 3 the last maze is finished. */
   boxState!: StateView;
   btnBox!: Button;
   btnBox2!: Button;
@@ -38,6 +38,6 @@ export class MazeUI extends EntityView {
   btnEquip!: Button;
   btnParnter!: Button;
   btnShop!: Button;
-  /** Keeps taps away while the player hops, and while the next maze comes. */
+  /** Blocks taps while the player hops, and while the next maze loads. */
   blockDiv!: SceneNode;
 }

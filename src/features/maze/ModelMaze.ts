@@ -25,11 +25,11 @@ import { isMaterial, MazeEventType, type MazeEventInfo, MazeLifeType } from './M
 import { rowOf } from './rules/way';
 
 const { Equip, Camp, Box, Shop, Dragon, Sentry, Boss } = MazeEventType;
-/** Of a tile without a row. */
+/** Event id and type of a tile without an event. */
 const NO_EVENT = -1;
 const text = TextLanguage.getText;
 
-/** What a dialog asks before the player goes to a tile; without a title it has the common one. */
+/** Questions before the player goes to a tile; without a title the dialog has its usual one. */
 const QUESTIONS: Readonly<Partial<Record<MazeEventType, { title?: number; content: number }>>> = {
   [Dragon]: { title: Strings.s2200023, content: Strings.s2200024 },
   [Box]: { title: Strings.s2200017, content: Strings.s2200018 },
@@ -38,26 +38,26 @@ const QUESTIONS: Readonly<Partial<Record<MazeEventType, { title?: number; conten
   [MazeEventType.Material3]: { content: Strings.s2200012 },
 };
 
-/** The maze of the day, as the server has it, and the player's way through it. */
+/** The maze of the day as the server tells it, and the player's way through it. */
 @regClassNameSign('ModelMaze')
 export class ModelMaze extends BaseModel {
-  /** -1 until the server has told. */
+  /** Number of the maze, from 1; -1 before the server has sent it. */
   mazeId = -1;
   readonly maxMazeId = 3;
-  /** Of what is being fought for. */
+  /** Description of the current fight, for its result screen. */
   battleDesc = '';
   battleRewards: readonly Rec<'AssetItem'>[] = [];
 
   private grids: readonly Rec<'MazeTile'>[] = [];
-  /** In order; the player stands on the last one. */
+  /** The tiles that the player has walked on, in order; the player stands on the last one. */
   private walks: number[] = [];
-  /** The tile that waits for a choice or a fight, 0 for none. */
+  /** The tile whose choice or fight is still open, 0 for none. */
   private lastEvent = 0;
   private readonly eventInfos = new Map<number, MazeEventInfo>();
   private equips: number[] = [];
   private heros: Rec<'HeroBrief'>[] = [];
   private lifeDict = new Map<MazeLifeType, number>();
-  /** By maze, 1 once its box was taken. */
+  /** For each maze, 1 when its box was taken. */
   private readonly pBoxRecord = new Map<number, number>();
   private resetTime = 0;
   private redState = 0;
@@ -97,7 +97,7 @@ export class ModelMaze extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.MazePBox);
   }
 
-  /** Opens what a tile offers; the server is asked once. */
+  /** Shows what a tile offers; asks the server only the first time. */
   async sendMazeLook(tile: number): Promise<void> {
     if (isMaterial(this.getEventTypeByGrid(tile))) return this.onEventLook(tile);
     const known = this.eventInfos.get(tile);
@@ -105,7 +105,7 @@ export class ModelMaze extends BaseModel {
     else await GameMgr.inst.sendMsgToServer(PSC.MazeLook, { tile });
   }
 
-  /** Steps onto a tile, or up to whoever guards it. Out of a shop the first step only leaves it. */
+  /** Steps onto a tile, or up to the enemy who guards it. If the player is in a shop, the call only leaves the shop. */
   async sendMaze1Step(tile: number, skip = false): Promise<void> {
     const position = this.walks.at(-1) ?? 0;
     const isInShop = this.lastEvent > 0 && this.getEventTypeByGrid(this.lastEvent) === Shop;
@@ -114,7 +114,7 @@ export class ModelMaze extends BaseModel {
     if (code === 0 && sMsg) this.onRecvMaze1Step(sMsg, skip);
   }
 
-  /** Settles what waits there; the index is the choice, -1 where there is none. */
+  /** Completes the event of a tile; `index` is the player's choice, -1 without one. */
   async sendMaze2Step(tile: number, index: number, skip = false): Promise<void> {
     await GameMgr.inst.sendMsgToServer(PSC.Maze2Step, { tile, index, skip });
   }
@@ -130,7 +130,7 @@ export class ModelMaze extends BaseModel {
         ...(question.title && { title: text(question.title) }),
         content: text(question.content),
         confirmBtnDes: text(Strings.s2200030),
-        // Midnight may have put something else there.
+        // At midnight another maze may have replaced this tile.
         confirmBtnCb: () => void (this.getTileByGrid(tile) === grid && this.sendMaze1Step(tile)),
       });
     if (type === Shop) openEvent(SysDefine.ShopEventUI, tile, shops);
@@ -139,7 +139,7 @@ export class ModelMaze extends BaseModel {
     else if (type === Sentry) openEvent(SysDefine.SentryEventUI, tile, heros);
   }
 
-  /** Goes on with what still waits for the player. False when nothing does. */
+  /** Continues the event that is still open; returns false when there is none. */
   checkAndOpenEent(): boolean {
     if (this.lastEvent <= 0) return false;
     void this.onLastStepEvent(this.lastEvent);
@@ -150,14 +150,14 @@ export class ModelMaze extends BaseModel {
     const type = this.getEventTypeByGrid(tile);
     if (type === Box || type === Dragon || isMaterial(type)) return this.sendMaze2Step(tile, -1);
     const isKnown = this.eventInfos.has(tile);
-    // A look at the boss opens nothing.
+    // The answer only gives the boss's rewards; it opens no dialog.
     if (!isKnown) await this.sendMazeLook(tile);
     if (type === Boss && this.lastEvent === tile) return openEvent(SysDefine.SentryEventUI, tile);
     if (isKnown && !(type === Shop && this.checkShopEvent(tile)))
       this.onEventLook(tile, this.eventInfos.get(tile));
   }
 
-  /** Whether a shop is sold out: then it waits no longer. */
+  /** Whether a shop is sold out. If so, its event is no longer open. */
   checkShopEvent(tile: number): boolean {
     const isSoldOut = this.eventInfos.get(tile)?.shops?.every(({ bought }) => bought >= 1) ?? false;
     if (isSoldOut) this.lastEvent = 0;
@@ -174,12 +174,12 @@ export class ModelMaze extends BaseModel {
     return this.getMazeEventCfgById(this.getTileByGrid(tile)?.eid ?? NO_EVENT);
   }
 
-  /** 1 when it can be seen from afar what waits there, -1 when nothing does. */
+  /** 1 when the tile's event can be seen from afar; -1 when the tile has no event. */
   getEventShowTypeByCoordinate(tile: number): number {
     return this.rowAt(tile)?.show ?? NO_EVENT;
   }
 
-  /** -1 when nothing waits there. */
+  /** The kind of event on a tile, -1 when there is none. */
   getEventTypeByGrid(tile: number): MazeEventType {
     return this.rowAt(tile)?.eventType ?? NO_EVENT;
   }
@@ -188,7 +188,7 @@ export class ModelMaze extends BaseModel {
     return this.grids.find((grid) => grid.tile === tile);
   }
 
-  /** Row by row, the last one first. */
+  /** The tiles in rows, from the last row to the first. */
   getMapGrids(): Rec<'MazeTile'>[][] {
     const rows = new Map<number, Rec<'MazeTile'>[]>();
     for (const grid of this.grids) {
@@ -239,12 +239,12 @@ export class ModelMaze extends BaseModel {
     return [Jade, Tmap, Shield].every((type) => this.getMaterialNum(type) > 0);
   }
 
-  /** The boss is beaten. */
+  /** Whether the boss of this maze is beaten. */
   isPassThis(): boolean {
     return this.walks.length === this.getMapGrids().length;
   }
 
-  /** The box of this maze was not taken yet. */
+  /** Whether the box of this maze can still be taken. */
   isHasPassReward(): boolean {
     return this.pBoxRecord.get(this.mazeId) === 0;
   }
@@ -253,7 +253,7 @@ export class ModelMaze extends BaseModel {
     return this.resetTime - secondsNow();
   }
 
-  /** Something is left to be done there today. */
+  /** Whether the player can still do something in the mazes today. */
   isEntranceOpen(): boolean {
     return SystemOpen.checkSysOpen(SysDefine.S22) && !this.isAllDone;
   }
@@ -264,7 +264,7 @@ export class ModelMaze extends BaseModel {
 
   // ---------------------------------------------------------------- from the server
 
-  /** Also unasked, when a day begins. */
+  /** The server sends this also unasked when a new day begins. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ sMsg }: Reply<PSC.MazeInfo>): void {
     if (!sMsg) return;
@@ -300,7 +300,7 @@ export class ModelMaze extends BaseModel {
     ]);
   }
 
-  /** Guards are fought before the player stands on their tile. */
+  /** Enemies must be beaten before the player stands on their tile. */
   private onRecvMaze1Step({ tile }: Resp<'Maze1Step'>, skip: boolean): void {
     this.lastEvent = tile;
     const type = this.getEventTypeByGrid(tile);
@@ -387,7 +387,7 @@ export class ModelMaze extends BaseModel {
   }
 }
 
-/** One that is open still shows partners who have left: it could not be saved. */
+/** Closes the line-up of the maze: it still shows heroes who are gone, and could not be saved. */
 function closeLineup(): void {
   const lineup = SceneMgr.inst.getUniqueEntity('EmbattleMainEntity') as Entity<
     EntityView,

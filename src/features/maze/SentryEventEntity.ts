@@ -24,7 +24,7 @@ import type { SentryEventUI } from './SentryEventUI';
 const _dbSkipDuelTab = 'SentryEventSkipDuel';
 const PLACES = 8;
 
-/** Somebody stands in the way. Who it is shows only in the fight. */
+/** An enemy blocks the way. The enemy's team is only revealed in the fight. */
 @BindSys(SysDefine.SentryEventUI)
 @regClassNameSign('SentryEventEntity')
 export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam<unknown>, 'coordinate'>> {
@@ -65,7 +65,7 @@ export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam
     DBMgr.inst.writeDefault(_dbSkipDuelTab, skip, true);
   }
 
-  /** Partners of the maze may join the team. */
+  /** Opens the line-up, where the heroes who joined in the maze can also be chosen. */
   private openEmbattle(): void {
     this.describe();
     const { MHero, MMaze } = GameModel.inst;
@@ -84,7 +84,7 @@ export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam
     void EmbattleHelper.inst.openEmbattleMain(this, param);
   }
 
-  /** For the result of the fight. */
+  /** Stores the description that the result of the fight shows. */
   private describe(): void {
     const { MMaze } = GameModel.inst;
     const maze = TextLanguage.getText(Strings.s2200013, MMaze.getPassId());
@@ -108,7 +108,7 @@ export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam
     if (code === 0) this.dispose();
   }
 
-  /** The maze is another one. */
+  /** The server has sent another maze: this event no longer exists. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ code }: Message): void {
     if (code === 0) this.dispose();

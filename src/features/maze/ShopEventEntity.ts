@@ -16,7 +16,7 @@ import type { ShopEventUI } from './ShopEventUI';
 const BUYING = 1;
 const { goodsItem_prefab } = PathDefine.uiHead.tysys.goodsItem;
 
-/** A trader with three things. They can be seen from afar and are sold on the spot. */
+/** A trader with three goods. The player can see them from afar, but buys them only on the trader's tile. */
 @BindSys(SysDefine.ShopEventUI)
 @regClassNameSign('ShopEventEntity')
 export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly Rec<'GoodsRecord'>[]>> {
@@ -76,13 +76,13 @@ export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly
     else this.drawGoods();
   }
 
-  /** He may get what he lacks while the trader waits. */
+  /** Draws the prices anew: the player may have obtained what was lacking. */
   @BindIdArray([PSC.getWallet, PSC.pushAsset])
   protected onRecvAssets(): void {
     this.drawGoods();
   }
 
-  /** The maze is another one. */
+  /** The server has sent another maze: this event no longer exists. */
   @BindId(PSC.MazeInfo)
   protected onRecvMazeInfo({ code }: Message): void {
     if (code === 0) this.dispose();

@@ -11,11 +11,11 @@ declare global {
 
 @component('ShopEventUI')
 export class ShopEventUI extends EntityView {
-  /** Places for the goods. */
+  /** Parents of the three goods. */
   shopItem1!: SceneNode;
   shopItem2!: SceneNode;
   shopItem3!: SceneNode;
-  /** 0 from afar, 1 in the shop. */
+  /** 0 when seen from afar, 1 on the trader's tile. */
   stateCom!: StateView;
   btnGo!: Button;
   btnGiveUp!: Button;
@@ -23,7 +23,7 @@ export class ShopEventUI extends EntityView {
 
   shopItemArr: GoodsItemComp[] = [];
 
-  /** Puts the cells into their places. */
+  /** Creates a cell for each of the goods. */
   fill(make: () => SceneNode): void {
     this.shopItemArr = [this.shopItem1, this.shopItem2, this.shopItem3].map((place, index) => {
       const node = make();

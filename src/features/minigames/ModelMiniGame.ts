@@ -21,14 +21,14 @@ const GAMES: Readonly<Record<number, () => unknown>> = {
 };
 const FIRST_TOWER = 101;
 
-/** The small game that a new player finds before the game itself, on servers that have one. */
+/** The small game that new players get before the main game, on servers that offer one. */
 @regClassNameSign('ModelMiniGame')
 export class ModelMiniGame extends BaseModel {
   private _isPlay = false;
-  /** Levels of the tower that were won. */
+  /** Levels of the tower won since the login. */
   private readonly _passIds: number[] = [];
 
-  /** 0 for none. */
+  /** The game that the server offers; 0 for none. */
   getMiniGameType(): number {
     return MainMgr.getInstance().loginData.getMiniGameType();
   }
@@ -44,17 +44,17 @@ export class ModelMiniGame extends BaseModel {
     void run();
   }
 
-  /** Any of them, since the login. */
+  /** Whether any small game was started since the login; the type does not matter. */
   isPlayed(_type: number): boolean {
     return this._isPlay;
   }
 
-  /** The tutorial hears again of what the player does. */
+  /** Switches the tutorial's events on again. */
   closeMiniGame(): void {
     SceneMgr.inst.activeEnv?.systemMgr.addSystem(GuideListenerSystem);
   }
 
-  // Nobody keeps how far somebody has come.
+  // The progress in small games is not saved: these requests do nothing.
 
   async sendMiniGameInfo(): Promise<void> {}
   async sendMiniGameDown(_type: number, _level: number): Promise<void> {}
@@ -65,7 +65,7 @@ export class ModelMiniGame extends BaseModel {
     this._passIds.push(level);
   }
 
-  /** The next level. */
+  /** The next level of the tower. */
   getPassId(): number {
     return Math.max(FIRST_TOWER - 1, ...this._passIds) + 1;
   }

@@ -8,7 +8,7 @@ import { BaseModel } from '../../models/BaseModel';
 const LEVELS = 5;
 const REWARDS = 6;
 
-/** The levels of tiles that a new player plays one after the other, and again from the first. */
+/** The tile levels for new players, played in order; after the last one the first follows. */
 @regClassNameSign('ModelMiniSheep')
 export class ModelMiniSheep extends BaseModel {
   curIndex = 0;

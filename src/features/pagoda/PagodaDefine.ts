@@ -1,7 +1,7 @@
 import type { Asset } from '../../base/tables';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 
-/** How far the player has come with a floor; also the looks of its row. */
+/** The player's progress with a floor; also the states of its row. */
 export enum FloorState {
   passed = 0,
   next = 1,
@@ -13,21 +13,21 @@ export interface FloorEntry {
   id: number;
   state: FloorState;
   layer: number;
-  /** The highest floor that the player had won then. */
+  /** The highest floor that the player had won when the entry was made. */
   passId: number;
   reward: readonly Asset[];
-  /** It has a box. */
+  /** Whether the floor has a box. */
   isTop: boolean;
 }
 
-/** Null is the foot of the tower. */
+/** Null stands for the foot of the tower. */
 export type FloorRow = FloorEntry | null;
 
-/** What `llPagodaMonsterDialog` opens with. */
+/** Parameter of `llPagodaMonsterDialog`. */
 export interface Garrison {
   passId: number;
   team: readonly AssetInfo[];
-  /** The properties of each. */
+  /** The properties of each enemy. */
   attrs: readonly number[][];
   power: number;
 }

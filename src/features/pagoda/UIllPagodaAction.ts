@@ -31,7 +31,10 @@ declare global {
 }
 
 const DAY = 86_400;
-/** The player may fight, rests and may end that with an advertisement, or only rests. */
+/**
+ * `none`: the player may fight. `advert`: the player rests and can end that with an advertisement. `only`: the
+ * player must wait.
+ */
 enum Rest {
   none = 0,
   advert = 1,
@@ -41,12 +44,12 @@ enum Rest {
 const text = TextLanguage.getText;
 const clockOf = (seconds: number): string => HelperManager.Time.secondToHMS(seconds);
 
-/** What can be done in the pagoda: fight, end the rest after a loss, ask for a blessing, take the day's treasure. */
+/** The buttons of the pagoda: fight, end the rest after a lost fight, buy a blessing, take the daily treasure. */
 @component('Pagoda/UIllPagodaAction')
 export class UIllPagodaAction extends EntityTickView {
   skillTitle!: Label;
   toolIcon1!: Sprite;
-  /** What the player has of what a blessing costs, and how much that is. */
+  /** `toolNum` shows how much the player has of what a blessing costs, `price` how much is needed. */
   toolNum!: Label;
   price!: Label;
   adSkillNode!: SceneNode;
@@ -62,7 +65,7 @@ export class UIllPagodaAction extends EntityTickView {
   btnSkill!: Button;
   btnReward!: Button;
 
-  /** Nothing under the roof. */
+  /** The next floor; undefined when all floors are won. */
   itemData?: FloorEntry;
   enableReward = true;
   adSkillEnable = false;
@@ -83,7 +86,7 @@ export class UIllPagodaAction extends EntityTickView {
 
   // ---------------------------------------------------------------- what it shows
 
-  /** Treasure and blessing stay when all floors are won. */
+  /** The treasure and the blessing stay available when all floors are won. */
   updateData(entry?: FloorEntry): void {
     const { mode } = this;
     this.itemData = entry;
@@ -124,7 +127,7 @@ export class UIllPagodaAction extends EntityTickView {
     const left = mode.getCDText();
     if (left === 0) void mode.sendReq();
     const { CurState: rest } = this.adBattleState;
-    // The last second may have passed unseen.
+    // The tick at 0 may have been missed: asks the server when the shown state is outdated.
     if ((!left && rest === Rest.advert) || (left === undefined && rest === Rest.only)) void mode.sendReq();
     this.showRest();
   }
@@ -143,7 +146,7 @@ export class UIllPagodaAction extends EntityTickView {
     this.showTime();
   }
 
-  /** Until the next treasure. */
+  /** Shows the time until the next treasure. */
   private showTime(): void {
     if (this.enableReward) return;
     const { MGlobal } = GameModel.inst;
@@ -175,7 +178,7 @@ export class UIllPagodaAction extends EntityTickView {
     else Global.showTipId(Strings.s4040002);
   }
 
-  /** Nobody wants another blessing before he has seen the one that he has paid for. */
+  /** Ignores further taps until the player has seen the blessing that was paid for. */
   private async bless(adv: boolean): Promise<void> {
     this.isBlessing = true;
     await GameMgr.inst.sendMsgToServer(PSC.TowerBuf, { adv });

@@ -25,7 +25,7 @@ declare global {
 }
 
 const { img } = PathDefine.uiHead.lingLongPagoda;
-/** The kinds of rows, as the state of their ground: heights and pictures. */
+/** The kinds of rows; each has its own height and picture. */
 enum Ground {
   foot = 0,
   floor = 1,
@@ -33,9 +33,9 @@ enum Ground {
 }
 const PICTURES = [img.tqt_img_t_01_png, img.tqt_img_t_02_png, img.tqt_img_t_03_png];
 export const HEIGHTS = [1134, 378, 807] as const;
-/** By the floor's number. */
+/** Pictures of the dividing lines, used in turn. */
 const LINES = [img.tqt_img_t_04_png, img.tqt_img_t_05_png, img.tqt_img_t_06_png];
-/** No floor: nothing is won or fought there. */
+/** State of the row for the foot of the tower. */
 const FOOT = 3;
 
 const REWARD = { width: 74, height: 74 };
@@ -46,7 +46,7 @@ const text = TextLanguage.getText;
 const preview = (rewards: FloorEntry['reward'], title: number): void =>
   Global.open(SysDefine.RewardPreview, { rewards, title: text(title) });
 
-/** A floor of the pagoda, or its foot. */
+/** A row of the list: a floor of the pagoda, or its foot. */
 @component('Pagoda/UIllPagodaItem')
 export class UIllPagodaItem extends BaseComponent {
   passState!: StateView;
@@ -89,7 +89,7 @@ export class UIllPagodaItem extends BaseComponent {
     AssetHelp.HelpList.genList(this.loReward, rewards, true, null, REWARD);
   }
 
-  /** Who leads the guards: a picture once he is beaten, himself while he waits. */
+  /** Shows the leading enemy of a floor: as a picture when beaten, as an animated figure on the next floor. */
   private async showGuard(entry: FloorRow): Promise<void> {
     const guard = entry && GameModel.inst.MLLPagoda.getRawTowerBattleData()?.get(entry.id)?.aq[0];
     const [isBeaten, isWaiting] = [FloorState.passed, FloorState.next].map(
@@ -120,7 +120,7 @@ export class UIllPagodaItem extends BaseComponent {
     if (this.entry) Global.open(SysDefine.llPagodaRecordMain, this.entry.id);
   }
 
-  /** It opens while its floor is the highest one that was won. */
+  /** Takes the box when its floor is the highest one won; otherwise shows the box's contents. */
   private tapBox({ id, passId }: FloorEntry): void {
     if (passId === id) void GameMgr.inst.sendMsgToServer(PSC.TowerTen);
     else preview(GameModel.inst.MLLPagoda.getPassRewardTen(id), Strings.s2000008);

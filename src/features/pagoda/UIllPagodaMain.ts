@@ -16,7 +16,7 @@ declare global {
 
 const [FOOT, FLOOR, BOX] = HEIGHTS;
 const ROWS = [FOOT, ...Array<number>(9).fill(FLOOR), BOX];
-/** Seconds, and the share of the view that stays below the row. */
+/** Seconds of scrolling to the next floor, and the share of the view that stays free below it. */
 const CLIMB = 1.5;
 const BELOW = 0.3;
 
@@ -29,7 +29,7 @@ export class UIllPagodaMain extends EntityView {
   data: readonly FloorRow[] = [];
   uiAction: UIllPagodaAction | null = null;
   uiRank: UIllPagodaRank | null = null;
-  /** Holds the boxes' resources. */
+  /** The screen's entity, which owns the resources of the boxes. */
   entity!: Entity;
   scrollEnded: () => void = () => {};
   onClickRank: () => void = () => {};

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Who has come highest; a tap shows the whole ranking. */
+/** The three best players; a tap opens the whole ranking. */
 @component('Pagoda/UIllPagodaRank')
 export class UIllPagodaRank extends BaseComponent {
   btnRank!: Button;

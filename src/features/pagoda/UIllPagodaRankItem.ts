@@ -14,7 +14,7 @@ declare global {
 const OWN = Color.parse('#FFFC8D');
 const OTHERS = Color.parse('#FFFFFF');
 
-/** One of the three who have come highest. */
+/** One of the three best players. */
 @component('Pagoda/UIllPagodaRankItem')
 export class UIllPagodaRankItem extends BaseComponent {
   nameLb!: Label;

@@ -11,7 +11,7 @@ declare global {
 @component('Pagoda/UIllPagodaRecordMain')
 export class UIllPagodaRecordMain extends EntityView {
   list!: List;
-  /** Stands in place of an empty list. */
+  /** Shown instead of an empty list. */
   nothing!: SceneNode;
 
   updateData(rows: readonly RecordRow[]): void {

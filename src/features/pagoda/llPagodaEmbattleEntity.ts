@@ -24,13 +24,13 @@ export interface CompactLineup {
   sysId: number;
   ttype: TeamType;
   tIdx?: number;
-  /** True closes the screen. */
+  /** Closes the screen if it returns true. */
   onClickStart: (skip: boolean) => unknown;
-  /** Opens the whole line-up. */
+  /** Opens the full line-up. */
   onClickEmbattle: () => unknown;
 }
 
-/** A small line-up: the team that is there already can be put into another order, and go. */
+/** A small line-up: the player can rearrange the saved team and start the fight. */
 @BindSys(SysDefine.llPagodaEmbattle)
 @regClassNameSign('llPagodaEmbattleEntity')
 export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, CompactLineup> {
@@ -73,7 +73,7 @@ export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, Compact
     void this.draw();
   }
 
-  /** Power and bonus in this frame, the heroes in the next one. */
+  /** Draws the power and the bonus in this frame, and the heroes in the next one. */
   private async draw(): Promise<void> {
     const { team, view } = this;
     const { MHero } = GameModel.inst;

@@ -30,7 +30,7 @@ export class llPagodaEmbattleView extends EntityView {
   skip!: SkipEmbattleDuel;
   btnStart!: Button;
 
-  /** A tap on a place, whoever stands there. */
+  /** Called when a place is tapped, with or without a hero on it. */
   onTap: (slot: number) => void = () => {};
   onSwap: (from: number, to: number) => void = () => {};
   onStart: () => void = () => {};

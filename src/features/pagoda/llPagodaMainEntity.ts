@@ -22,7 +22,7 @@ const { lingLongPagoda, tysys } = PathDefine.uiHead;
 const PAUSE = 200;
 const BEST = 3;
 
-/** The pagoda, floor by floor. */
+/** The main screen of the pagoda: a tower that the player wins floor by floor. */
 @BindSys(SysDefine.S21)
 @regClassNameSign('llPagodaMainEntity')
 export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
@@ -43,7 +43,7 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
   override onInit(): void {
     const { mode, view } = this;
     mode.jumpDuel = false;
-    // An answer that never came holds up no further fight.
+    // Resets this in case an answer never came: it would block all further fights.
     mode.sendMsgState = false;
     view.entity = this;
     view.onClickRank = () => this.callbackRankView();
@@ -55,7 +55,7 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
     this.updateListData(false);
   }
 
-  /** Shows how far the player has come. */
+  /** Draws the floors, the buttons and the ranking. */
   updateListData(animate = true): void {
     const { mode, view } = this;
     view.updateData(mode.getListData(), animate);
@@ -96,7 +96,7 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
     });
   }
 
-  /** The fight counts, though it cannot be seen. */
+  /** The fight counts even though it could not be shown. */
   @BindId(MsgDefine.duelLoseReport)
   protected _onLoseReport(): void {
     this.updateListData(false);

@@ -8,7 +8,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { llPagodaMonsterDialogView } from './llPagodaMonsterDialogView';
 import type { Garrison } from './PagodaDefine';
 
-/** All who guard a floor. */
+/** Lists all enemies of a floor. */
 @BindSys(SysDefine.llPagodaMonsterDialog)
 @regClassNameSign('llPagodaMonsterDialog')
 export class llPagodaMonsterDialog extends Entity<llPagodaMonsterDialogView, Garrison> {

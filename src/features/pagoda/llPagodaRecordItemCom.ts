@@ -13,13 +13,13 @@ declare global {
   }
 }
 
-/** Somebody who has won a floor. */
+/** A player's victory over a floor. */
 export interface RecordRow {
   playerId: number;
-  /** In seconds. */
+  /** Server time in seconds. */
   time: number;
   baturl: string;
-  /** Nothing when the server doesn't know him. */
+  /** Undefined when the server does not know the player. */
   head?: PlayerIntro;
 }
 

@@ -9,7 +9,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { UIllPagodaRecordMain } from './UIllPagodaRecordMain';
 
-/** Who has won a floor lately; each fight can be watched. */
+/** The latest victories over a floor, with replays. */
 @BindSys(SysDefine.llPagodaRecordMain)
 @regClassNameSign('llPagodaRecordMainEntity')
 export class llPagodaRecordMainEntity extends Entity<UIllPagodaRecordMain, number> {

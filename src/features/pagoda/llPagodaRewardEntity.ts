@@ -6,7 +6,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { UIllPagodaRewardMain } from './UIllPagodaRewardMain';
 
-/** What the box of ten floors has given. */
+/** Shows the rewards from the box of ten floors. */
 @BindSys(SysDefine.llPagodaRewardEntity)
 @regClassNameSign('llPagodaRewardEntity')
 export class llPagodaRewardEntity extends Entity<UIllPagodaRewardMain, readonly AssetInfo[]> {

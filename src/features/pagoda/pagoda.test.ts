@@ -30,7 +30,7 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 const DAY = 86_400_000;
 const REST = 600_000;
 
-/** Somebody who has come so far, with heroes of that level. */
+/** Logs in a player with this progress in the pagoda and heroes of this level, and opens the pagoda. */
 async function come(heroLevel: number, progress: object = {}): Promise<void> {
   await arrive({ mlineId: 405, level: 50 }, () => {
     Object.assign(player().data.pagoda, progress);
@@ -67,7 +67,7 @@ const toPagoda = async () => {
   expect(game.top()).toBe('llPagodaMainEntity');
 };
 
-test('floor by floor to the treasure and past it, where fights can be skipped', async () => {
+test('pagoda floors are won one by one; after the treasure of ten floors fights can be skipped', async () => {
   await come(60, { passId: 8 });
   const before = diamonds();
   await game.tap('fight');
@@ -92,7 +92,7 @@ test('floor by floor to the treasure and past it, where fights can be skipped', 
   await game.tap('title');
   await game.pass(1500);
   expect(game.top()).toBe('llPagodaMainEntity');
-  // Straight to the result.
+  // This fight shows only its result.
   await game.tap('fight');
   await game.pass(3000);
   expect(texts()).toEqual(expect.arrayContaining(['第11层', '返回']));
@@ -100,7 +100,7 @@ test('floor by floor to the treasure and past it, where fights can be skipped', 
   expect(diamonds() - before).toBe(21);
 });
 
-test('who loses rests; a line cut after a victory costs nothing', async () => {
+test('a lost pagoda fight needs a rest; a victory whose answer is lost is paid once', async () => {
   await come(1, { passId: 8 });
   await game.tap('fight');
   await game.pass(1000);
@@ -134,7 +134,7 @@ test('who loses rests; a line cut after a victory costs nothing', async () => {
   expect(diamonds() - before).toBe(2);
 });
 
-test('a fight on its way is the only one, and counts though its report is lost', async () => {
+test('the pagoda takes one fight at a time, and a victory counts even if its report is lost', async () => {
   await come(60, { passId: 12, tenId: 10 });
   const { http } = carriers;
   carriers.http = async (...request) => {
@@ -150,7 +150,7 @@ test('a fight on its way is the only one, and counts though its report is lost',
   await game.press('fight');
   await toResult();
   await toPagoda();
-  // Now straight to the result.
+  // The next fights show only their results.
   for (const _ of [1, 2]) {
     await game.press('fight');
     await game.pass(300);
@@ -170,7 +170,7 @@ test('a fight on its way is the only one, and counts though its report is lost',
   expect([texts().includes('第16层'), diamonds() - before]).toEqual([true, 4]);
 });
 
-test('treasure and blessing are there again when a day begins, also under the roof', async () => {
+test("the pagoda's treasure and blessing are there again each day, even on the last floor", async () => {
   await come(60, { passId: 200, tenId: 200 });
   expect([texts().includes('第200层'), isShown('fight'), isLit('llpagoBoxRed')]).toEqual([true, false, true]);
   const before = diamonds();
@@ -179,7 +179,7 @@ test('treasure and blessing are there again when a day begins, also under the ro
   await game.tap('confirm');
   await game.pass(1000);
   expect([diamonds() - before, isLit('llpagoBoxRed')]).toEqual([10, false]);
-  // The second tap comes before he has seen what the first has brought.
+  // The second tap comes before the player has seen the first blessing.
   for (let i = 0; i < 2; i++) await game.tap('bless');
   await game.pass(1000);
   expect([diamonds() - before, model().bufferId > 0, texts().includes('塔中祝福')]).toEqual([
@@ -193,7 +193,7 @@ test('treasure and blessing are there again when a day begins, also under the ro
   expect([model().bufferId, isLit('llpagoBoxRed'), texts().includes('塔中祝福')]).toEqual([0, true, true]);
 });
 
-test('records show who has won a floor, and the ranking who has come highest', async () => {
+test('pagoda records show who has won a floor, and the ranking counts the highest floor', async () => {
   await come(60, { passId: 12, tenId: 10 });
   await game.tap(shown('guard').parent!.find('records')!);
   await game.pass(1000);
@@ -208,7 +208,7 @@ test('records show who has won a floor, and the ranking who has come highest', a
     ({ baturl }) => JSON.parse(game.net.server.reports.read(baturl)!).result.winner,
   );
   expect(winners).toEqual([BattleResult.Win, BattleResult.Win, BattleResult.Win]);
-  // The open list shows these answers, too: no finger can press a row that changes.
+  // The open list draws these answers, too: waits until its rows are stable.
   await game.pass(500);
   await game.tap('watch');
   await toResult();
@@ -224,7 +224,7 @@ test('records show who has won a floor, and the ranking who has come highest', a
   expect(texts()).toContain('还没有人通过这一层');
 });
 
-test('the small line-up saves its order and goes', async () => {
+test("the pagoda's small line-up saves its new order and starts the fight once", async () => {
   await come(60);
   const eids = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
   await GameModel.inst.MEmbattle.sendTeamUpdate([...eids], SysDefine.S21, TeamType.Atk);
@@ -251,7 +251,7 @@ test('the small line-up saves its order and goes', async () => {
   expect([team[0], team[7], game.top()]).toEqual([0, eids[0], 'llPagodaMainEntity']);
 });
 
-test('whoever is tapped among the guards of a floor shows how strong he is', async () => {
+test("a tap on a guard of a pagoda floor shows the guard's strength", async () => {
   await come(60, { passId: 8 });
   await game.tap('fight');
   await game.pass(1000);
@@ -265,7 +265,7 @@ test('whoever is tapped among the guards of a floor shows how strong he is', asy
   expect(numbers.every((number) => number > 0)).toBe(true);
 });
 
-test('its fund pays each floor that was reached', async () => {
+test("the pagoda's fund pays each reached floor once", async () => {
   await come(60, { passId: 30, tenId: 20 });
   player().data.funds[FundType.Tower] = [];
   await enter();
@@ -280,7 +280,7 @@ test('its fund pays each floor that was reached', async () => {
   ]);
 });
 
-test('the server refuses what nobody may do', async () => {
+test('the server refuses pagoda fights and records that are out of order', async () => {
   await come(60, { passId: 10 });
   const before = diamonds();
   const codes = [

@@ -16,17 +16,17 @@ export const attrName = (key: number): string =>
 export const attrValue = (key: number, value: number): string =>
   HelperManager.UIPropDes.getPropValueStr(key as PKey, value);
 
-/** What is there, by key: nothing that is 0. */
+/** Pairs of property key and value, without values of 0. */
 export const attrsOf = (values: readonly number[] | undefined): [key: number, value: number][] =>
   [...(values ?? []).entries()].filter(([, value]) => value);
 
-/** A property, and what it becomes. */
+/** A property of a pet or a piece, and its value after the next level. */
 @component('BeastAttrRow')
 export class BeastAttrRow extends BaseComponent {
   attrLb!: Label;
   attrValLb!: Label;
   nextAttrValLb: Label | null = null;
-  /** What it becomes, with the arrow before it. */
+  /** Shows the value after the next level, with an arrow before it. */
   growth: SceneNode | null = null;
 
   show(key: number, value: number, next?: number): void {
@@ -37,7 +37,7 @@ export class BeastAttrRow extends BaseComponent {
   }
 }
 
-/** One row for each property; the first child of the parent is their pattern. */
+/** Fills a parent with one row for each property; its first child is the template. */
 export function showAttrs(
   parent: SceneNode,
   attrs: readonly (readonly [key: number, value: number])[],

@@ -23,11 +23,11 @@ import { BeastSlotComp } from './BeastSlotComp';
 
 type Tab = Entity & { equipIdChange(equipId: number): void };
 
-/** Seconds that the power runs to a new one. */
+/** Seconds that the power display takes to count to a new value. */
 const RISE = 0.63;
 const WORN = 3;
 
-/** The equipment of a pet: one piece is chosen, its level or its stars rise. */
+/** Raises the level or the stars of one piece of a pet's equipment. */
 @BindSys(SysDefine.BeastEquipInfo, [SysDefine.BeastEqLvUpTab, SysDefine.BeastEqStarUpTab])
 @regClassNameSign('BeastEquipInfoEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')
@@ -80,7 +80,7 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     if (slot.selected) slot.selected.active = i === this._selIndex;
   }
 
-  /** What is not worn cannot rise. */
+  /** Selects a piece. Pieces that the pet does not wear cannot rise. */
   private select(index: number): void {
     const equipId = this.param.equips[index];
     if (equipId === undefined || GameModel.inst.MBeasts.getBeastEqLvBySubId(equipId) === 0) return;

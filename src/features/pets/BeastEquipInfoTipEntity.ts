@@ -14,7 +14,7 @@ import { GameModel } from '../../models/GameModel';
 import { attrsOf, showAttrs } from './BeastAttrRow';
 import type { BeastEquipInfoTipUI } from './BeastEquipInfoTipUI';
 
-/** Tells of a piece, whoever owns it. */
+/** Describes a piece of pet equipment, whether the player owns it or not. */
 @BindSys(SysDefine.BeastEquipInfoTip)
 @regClassNameSign('BeastEquipInfoTipEntity')
 export class BeastEquipInfoTipEntity extends Entity<

@@ -15,7 +15,7 @@ declare global {
 export class BeastEquipInfoUI extends EntityView {
   tabLevel!: Button;
   tabStar!: Button;
-  /** 1 on the selected one. */
+  /** 1 for the selected tab. */
   btnLvSv!: StateView;
   btnStarSv!: StateView;
   tabNode!: SceneNode;

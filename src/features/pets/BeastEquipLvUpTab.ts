@@ -23,11 +23,11 @@ import './BeastEquipLvUpTabUI';
 import { type BeastEquipLvUpTabUI, BeastExtraRow } from './BeastEquipLvUpTabUI';
 import { BODY, coloured, GREEN } from './petTexts';
 
-/** The levels that open the extra properties. */
+/** The levels at which a piece gains its extra properties. */
 const OPENED_AT = [5, 10, 15];
 const [TITLE, AHEAD] = ['#FFF2A8', '#B9B9B9'];
 
-/** Raises a piece by a level. */
+/** Raises the level of a piece. */
 @BindSys(SysDefine.BeastEqLvUpTab)
 @regClassNameSign('BeastEquipLvUpTab')
 export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipParam> {
@@ -77,7 +77,7 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
     if (lv < top) this.showCosts();
   }
 
-  /** What the piece will give some heroes besides. */
+  /** Shows the properties that the piece gives only to some heroes. */
   private showExtras(lv: number, top: number): void {
     const { addTypeLb, extraLy } = this.view;
     const groups = Object.entries(this.propsAt(top))
@@ -98,7 +98,7 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
     recoverUseNode(extraLy, attrs.length, fill, copyFirst(extraLy));
   }
 
-  /** Spare pieces of the same kind, and what else it takes. */
+  /** The price of the next level: spare pieces of the same kind, and one kind of item. */
   private get costs(): number[][] {
     const { MBeasts } = GameModel.inst;
     const lv = MBeasts.getBeastEqLvBySubId(this.equipId);

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** A property that a level will open. */
+/** A property that the piece gains at a certain level. */
 @component('BeastExtraRow')
 export class BeastExtraRow extends BaseComponent {
   attrLb!: Label;

@@ -19,23 +19,26 @@ import { GameModel } from '../../models/GameModel';
 import type { BeastEquipParam } from './BeastDefine';
 import type { BeastEquipStarUpTabUI } from './BeastEquipStarUpTabUI';
 
-/** Seconds. */
+/** Seconds that a step takes, and a step that completes a stage. */
 const MOVE = 0.6;
 const STAGE = 1;
-/** What the tip calls the stage that ends a star. */
+/** Number of the stage that completes a star, for the tip. */
 const LAST_STAGE = 8;
 
 const percent = (share: number): string => `${(share * 100).toFixed(2)}%`;
 const text = TextLanguage.getText;
 
-/** A piece gains a star in many small steps. The server's answer is played step by step. */
+/**
+ * Raises the stars of a piece in many small steps. The server answers with a list of steps, which are played
+ * one by one.
+ */
 @BindSys(SysDefine.BeastEqStarUpTab)
 @regClassNameSign('BeastEquipStarUpTab')
 export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEquipParam> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastEquipStarUpTab_prefab;
   override isOcclusion = false;
   private equipId = 0;
-  /** What is shown: points, stage, star and the chance of a double step. */
+  /** The values that the screen currently shows: points, stage, star and the chance of a double step. */
   private _lastLight = 0;
   private _lastJd = 0;
   private _lastStar = 0;
@@ -151,7 +154,7 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
 
   @BindId(PSC.BeastsLoftEqStUp)
   protected _onSteps({ code, sMsg }: Reply<PSC.BeastsLoftEqStUp>): void {
-    // Another piece may have been chosen before the answer came.
+    // The player may have chosen another piece before the answer came.
     if (code !== 0 || sMsg?.equipId !== this.equipId) return;
     this._upData = [...sMsg.numlist];
     this.play();
@@ -166,7 +169,7 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
     Tick.scheduleOnce(this, this.play, isStage ? STAGE : MOVE);
   };
 
-  /** Gives whether a stage is done. */
+  /** Plays a step. Returns whether it completes a stage. */
   private playStep(gained: number): boolean {
     const before = this._lastLight;
     this._lastLight += gained;

@@ -18,11 +18,11 @@ declare global {
 
 @component('BeastEquipStarUpTabUI')
 export class BeastEquipStarUpTabUI extends EntityView {
-  /** 1 at the highest star. */
+  /** 1 when the piece has all stars. */
   rootState!: StateView;
   rateLb!: Label;
   starLy!: SceneNode;
-  /** Filled as far as the next star has come. */
+  /** Filled according to the progress towards the next star. */
   lightSp!: Sprite;
   attrLb!: Label;
   attrValLb!: Label;
@@ -30,7 +30,7 @@ export class BeastEquipStarUpTabUI extends EntityView {
   costItem2!: AssetCostItemComp;
   btnOne!: Button;
   btnTen!: Button;
-  /** Tells of a stage that is done. */
+  /** Announces a completed stage. */
   proUpTipParent!: ClipPlayer;
   upLb!: Label;
   upLeftLb!: Label;

@@ -21,7 +21,7 @@ import { BODY, coloured, GREEN, showExtras } from './petTexts';
 const [AHEAD, BLOCKED] = ['#8F8677', '#FF0000'];
 const SKILL = '#FFF82F';
 
-/** Raises a pet. */
+/** Raises the level of a pet. */
 @BindSys(SysDefine.BeastLvUp)
 @regClassNameSign('BeastInfoEntity')
 export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
@@ -79,7 +79,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     if (second) this.view.costItem2.updateAsset(second, true);
   }
 
-  /** What the equipment must reach is red while it does not. */
+  /** Shows the level that the equipment must have, in red as long as it is too low. */
   private showLimit(lv: number): void {
     const isBlocked = GameModel.inst.MBeasts.checkUpLimit(this.param.beastId) === BeastUpLimit.Equipment;
     this.view.btnUp.interactable = !isBlocked;

@@ -13,7 +13,7 @@ import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
 const AHEAD = '#B9B9B9';
 
-/** A pet at a level: what it gives and can do. */
+/** Describes a pet at a certain level: its properties and skills. */
 @BindSys(SysDefine.BeastInfoTip)
 @regClassNameSign('BeastInfoTipEntity')
 export class BeastInfoTipEntity extends Entity<BeastInfoTipUI, { beastId: number; lv: number }> {

@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** The head of a pet. */
+/** The picture of a pet's head. */
 @component('BeastItemComp')
 export class BeastItemComp extends BaseComponent {
   icon!: SpriteLoader;
@@ -22,7 +22,7 @@ export class BeastItemComp extends BaseComponent {
   lvLb!: Label;
   selectSp!: SceneNode;
   redPoint: RedNodeComp | null = null;
-  /** 0 while it sleeps. */
+  /** 0 while the pet is not woken. */
   state!: StateView;
 
   show(id: number, lv: number, selected = false): void {

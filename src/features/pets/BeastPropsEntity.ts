@@ -12,7 +12,7 @@ import './BeastPropsUI';
 import { BeastPropsGroup, BeastPropsRow, type BeastPropsUI } from './BeastPropsUI';
 import { BODY, coloured, GREEN, showLines } from './petTexts';
 
-/** What all pets together give to the heroes. */
+/** Lists the properties that all pets together give to the heroes. */
 @BindSys(SysDefine.BeastProps)
 @regClassNameSign('BeastPropsEntity')
 export class BeastPropsEntity extends Entity<BeastPropsUI> {

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Two properties side by side. */
+/** A row with two properties side by side. */
 @component('BeastPropsRow')
 export class BeastPropsRow extends BaseComponent {
   bgSp!: SceneNode;
@@ -20,7 +20,7 @@ export class BeastPropsRow extends BaseComponent {
   attrValLb2!: Label;
 }
 
-/** What only some heroes get. */
+/** The properties that only some heroes get. */
 @component('BeastPropsGroup')
 export class BeastPropsGroup extends BaseComponent {
   title!: RichText;

@@ -26,13 +26,13 @@ const MOST = 6;
 const FREE = -1;
 const MARKED = 1;
 
-/** Spare equipment becomes food. */
+/** Turns spare equipment into food. */
 @BindSys(SysDefine.BeastResolve)
 @regClassNameSign('BeastResolveEntity')
 export class BeastResolveEntity extends Entity<BeastResolveUI> {
   override prefabPath = PathDefine.uiHead.beastsLoft.beastResolve_prefab;
   equips: AssetInfo[] = [];
-  /** By place: the chosen piece, or that the place is free again. */
+  /** For each place, the list index of the chosen piece; -1 for a place that was freed. */
   private _selIdxs: number[] = [];
 
   override onLoadBefore(): void {
@@ -96,7 +96,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     this.updateOutPut();
   }
 
-  /** The plain pieces first; precious ones only by hand. */
+  /** Indices of the pieces that the button would add: simple ones first. Precious pieces can only be chosen by hand. */
   private get toChoose(): number[] {
     const plain = this.equips.flatMap(({ quality }, i) =>
       quality > ItemQuality.Purple || this._selIdxs.includes(i) ? [] : [i],
@@ -139,7 +139,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     Global.showRewardServeView(sMsg?.adds);
   }
 
-  /** What was chosen stays chosen as far as it is still there. */
+  /** The spare equipment has changed: keeps the chosen pieces that are still there. */
   @BindId(PSC.PushBeastEquip)
   protected onRecvPushBeastEquip({ code }: Message): void {
     if (code !== 0) return;

@@ -12,13 +12,13 @@ declare global {
 @component('BeastResolveUI')
 export class BeastResolveUI extends EntityView {
   petList!: List;
-  /** Stands there without a spare piece. */
+  /** Shown when there are no spare pieces. */
   nothing!: SceneNode;
-  /** The pieces that go, in their places. */
+  /** The chosen pieces. */
   slots: AssetDefaultComp[] = [];
   slotButtons: Button[] = [];
   outputItem!: AssetDefaultComp;
-  /** 1 when something is chosen. */
+  /** 1 when at least one piece is chosen. */
   rootState!: StateView;
   btnResolve!: Button;
   btnChoose!: Button;

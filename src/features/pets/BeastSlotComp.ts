@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** A piece of a pet's equipment. */
+/** A piece of a pet's equipment, shown in its place. */
 @component('BeastSlotComp')
 export class BeastSlotComp extends BaseComponent {
   bgSp!: SpriteLoader;

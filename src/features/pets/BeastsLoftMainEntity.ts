@@ -28,17 +28,17 @@ import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
 enum Slot {
   Empty = 0,
-  /** A piece lies ready. */
+  /** The player owns a spare piece for this place. */
   CanWear = 1,
   CanRise = 2,
   Worn = 3,
 }
 
-/** Seconds that the power runs to a new one. */
+/** Seconds that the power display takes to count to a new value. */
 const RISE = 0.63;
 const BLACK = '#000000';
 
-/** Where the pets live. */
+/** The main screen of the pets. */
 @BindSys(SysDefine.S70)
 @regClassNameSign('BeastsLoftMainEntity')
 export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
@@ -87,7 +87,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     this.selectPetIdx = index;
     this.selPid = this.beastIds[index];
     await this.view.petSkel.createSkel(this.selPid, SkeletonType.pet);
-    // Another pet may have been chosen while this one was loading.
+    // The player may have chosen another pet while this one was loading.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || index !== this.selectPetIdx) return;
     greet(this.view.petSkel);
     if (last >= 0) this.view.petList.drawRow(last);

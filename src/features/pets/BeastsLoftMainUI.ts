@@ -20,7 +20,7 @@ export class BeastsLoftMainUI extends EntityView {
   petSkel!: SkeletonComponent;
   nameLb!: Label;
   shadowSp!: SceneNode;
-  /** Says that the pet can wake or rise now. */
+  /** Says that the pet can be woken, or can reach its next level. */
   canUpTipSp!: SpriteLoader;
   btnActive!: Button;
   btnUp!: Button;
@@ -30,7 +30,7 @@ export class BeastsLoftMainUI extends EntityView {
   btnAllProps!: Button;
   btnResolve!: Button;
   btnGet!: Button;
-  /** As many slots are shown as its state says. */
+  /** Its state is the number of visible slots. */
   animalEqsParent!: StateView;
   slots: BeastSlotComp[] = [];
   powerComp!: HeroScore;

@@ -14,7 +14,7 @@ import type { UIGodsWorshipMain } from './UIGodsWorshipMain';
 
 type Rewards = Rec<'AssetItem'>[];
 
-/** Offerings to the beasts bring their equipment. */
+/** Draws equipment for pets from a chest. */
 @BindSys(SysDefine.S77)
 @regClassNameSign('GodsWorshipMainEntity')
 export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
@@ -45,12 +45,12 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
     if (code !== 0 || !sMsg) return this.view.forget();
     this.refresh();
     if (!this.view.playAnimState) return;
-    // Two draws may come out of one chest.
+    // A second draw during the chest's animation adds its rewards to those of the first.
     this.showReward = this.view.animNode.playing ? [...this.showReward, ...sMsg.adds] : sMsg.adds;
     this.view.play();
   }
 
-  /** The result screen has drawn again. */
+  /** The player has drawn again on the result screen. */
   @BindId(MsgDefine.showGodsWorshipResoult)
   protected _onResult({ cMsg }: Message<null, Rewards>): void {
     this.showReward = cMsg;

@@ -12,13 +12,13 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { UIGodsWorshipResoult, WorshipResult } from './UIGodsWorshipResoult';
 
-/** What an offering has brought. Other draws show their rewards here, too. */
+/** Shows the rewards of a draw from the chest. Other features show the rewards of their draws here, too. */
 @BindSys(SysDefine.GodsWorshipResoult)
 @regClassNameSign('GodsWorshipResoultEntity')
 export class GodsWorshipResoultEntity extends Entity<UIGodsWorshipResoult, WorshipResult> {
   override prefabPath = PathDefine.uiHead.bless.worship.godsWorshipResoult_prefab;
   override isOcclusion = false;
-  /** The rewards are new: they are shown when the screen is enabled. */
+  /** True while there are new rewards, which are shown when the screen is enabled. */
   updateState = false;
 
   override onLoadBefore(): void {

@@ -73,7 +73,7 @@ const isLoftOpen = (): boolean => SystemOpen.checkSysOpen(SysDefine.S70);
 const isWorshipOpen = (): boolean => SystemOpen.checkSysOpen(SysDefine.S77);
 const owns = (cost: Asset): boolean => AssetHelp.getAssetHas(...cost) >= genAssetInfo(...cost).num;
 
-/** The player's pets, what they wear, and what lies spare. */
+/** The player's pets, their equipment, and spare equipment. */
 @regClassNameSign('ModelBeasts')
 export class ModelBeasts extends SyncModel<Stock> {
   readonly increSync = IncreSync.BeastEquip;
@@ -81,11 +81,11 @@ export class ModelBeasts extends SyncModel<Stock> {
 
   private readonly petLvDic = new Map<number, number>();
   private readonly petWearDic = new Map<number, number[]>();
-  /** Of what is worn, by its id: each piece belongs to one pet. */
+  /** State of the worn pieces by their id. Each kind of piece belongs to exactly one pet. */
   private readonly worn = new Map<number, EquipState>();
-  /** Server seconds of the next free draw. */
+  /** Server time in seconds of the next free draw. */
   godshipFreeTime = 0;
-  /** The rankings that are open, by type. */
+  /** Types of the ranking events that are open. */
   private readonly _actRed = new Set<ATYPE>();
 
   /** Spare equipment. */
@@ -100,7 +100,7 @@ export class ModelBeasts extends SyncModel<Stock> {
 
   // ---------------------------------------------------------------- tables
 
-  /** The order of all lists: the common ones first. */
+  /** Ids of all pets in the order of the lists: common pets first. */
   getBeastIds(): number[] {
     const rows = RefDataMgr.inst.getRefData(Ref.BeastsLoft) ?? [];
     return rows.toSorted((a, b) => a.petQuality - b.petQuality).map(({ id }) => id);
@@ -127,7 +127,7 @@ export class ModelBeasts extends SyncModel<Stock> {
   readonly getEquipUpCostExtra = pieceLevelCost;
   readonly getEquipStarUpCost = (equipId: number, star: number): Asset => starCost(equipId, star);
 
-  /** For so many tries; nothing at the highest star. */
+  /** Price of `times` tries for the next star; empty at the highest star. */
   getEqUpStarCostBySubId(equipId: number, times = 1): Asset {
     return starCost(equipId, this.getBeastEqStarBySubId(equipId), times);
   }
@@ -164,7 +164,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     return this.getWearEqsById(id).includes(equipId);
   }
 
-  /** The places of a pet, in their order. */
+  /** The equipment places of a pet, in order; `isWear` tells whether the piece is worn. */
   getBeastEqInfo(id: number): { subId: number; isWear: boolean }[] {
     return this.piecesOf(id).map((subId) => ({ subId, isWear: this.isBeastWearEq(id, subId) }));
   }
@@ -173,7 +173,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     return this.getBeastCfg(id)?.equitment ?? [];
   }
 
-  /** To whom a piece belongs. */
+  /** Id of the pet that a kind of piece belongs to. */
   getEquipOfBeast(equipId: number): number | undefined {
     return this.getBeastIds().find((id) => this.piecesOf(id).includes(equipId));
   }
@@ -190,7 +190,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     return this.worn.get(equipId)?.star ?? 0;
   }
 
-  /** Points towards the next star. */
+  /** Points that the piece has gained towards its next star. */
   getEquipStarUpProgress(equipId: number): number {
     return this.worn.get(equipId)?.starPos ?? 0;
   }
@@ -207,7 +207,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     return 10_000 * (this.getEquipCfg(equipId)?.quality ?? 0) + equipId;
   }
 
-  /** Each spare piece by itself, the plainest first. */
+  /** The spare pieces one by one, simple ones first. */
   getRedundantEquipList(): AssetInfo[] {
     return this.spares()
       .toSorted((a, b) => this.rankOf(a.equipId) - this.rankOf(b.equipId))
@@ -216,7 +216,7 @@ export class ModelBeasts extends SyncModel<Stock> {
       );
   }
 
-  /** The best first. */
+  /** The spare pieces grouped by kind, best ones first. */
   getBagEquipList(): AssetInfo[] {
     return this.spares()
       .toSorted((a, b) => this.rankOf(b.equipId) - this.rankOf(a.equipId))
@@ -266,7 +266,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     return { equipId, lv, star, starPos, doubleRate };
   }
 
-  /** What it gives to every hero. */
+  /** The properties that a pet of this level gives to every hero. */
   getBeastPropsById(id: number, lv: number): Map<number, number> {
     const all = BeastUtil.getBeastProperty(this.makeUpIBeastsLoftInfo(id, lv))[BeastForType.All] ?? [];
     return new Map([...all.entries()].filter(([, value]) => value));
@@ -284,12 +284,12 @@ export class ModelBeasts extends SyncModel<Stock> {
     return BeastUtil.calcAllBeastsPower(this.getAllBeasts());
   }
 
-  /** By whom it reaches. */
+  /** Bonuses of all pets, grouped by the heroes they affect. */
   getAllBeastsProps(): GroupMap {
     return BeastUtil.calcBtsProp(this.getAllBeasts());
   }
 
-  /** What the pets add to a family's properties. */
+  /** The properties that the pets add to the heroes of a family. */
   getBeastsAddAttr(heroId: number): number[] {
     return isLoftOpen() ? BeastUtil.calcHeroGetProp(this.getAllBeastsProps(), heroId) : [];
   }
@@ -302,14 +302,14 @@ export class ModelBeasts extends SyncModel<Stock> {
     return BeastUtil.calcEquipPower(this.makeUpIBeastsLoftEquip(...equip));
   }
 
-  /** What the pets do in a battle, by pet. */
+  /** The pets' battle skills, by pet. */
   getBeastDuelSkill() {
     return BeastUtil.getDuelSkills(this.getAllBeasts());
   }
 
   // ---------------------------------------------------------------- words
 
-  /** In which fights a pet's skill counts. */
+  /** Text that says in which kinds of fights a pet's skill works. */
   getSkillTypeDesc(mode: number): string {
     return TextLanguage.getText([Strings.s900027, Strings.s900028, Strings.s900029][mode] ?? Strings.s900027);
   }
@@ -460,7 +460,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     ClockTaskMgr.inst.addTask(task);
   }
 
-  /** Whether the free draw is due. */
+  /** Lights the dot of the free draw, and returns whether it is due. */
   getGodsWorshipOneRed(): boolean {
     if (!isWorshipOpen()) return false;
     const isFree = this.godshipFreeTime - secondsNow() <= 0;
@@ -479,7 +479,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     light(Red.keys.godsWorshipOne, one);
   }
 
-  /** False when the player cannot pay: then he learns where to get more. */
+  /** Draws from the chest. Returns false when the player cannot pay, and shows where to get what is lacking. */
   sendWorshipDraw(times: number, free = 0): boolean {
     const cost = times === 1 ? this.getGodsWorshipOne() : this.getGodsWorshipTen();
     if (free === 0 && !HelperManager.Expend.canPay(cost)) return false;

@@ -18,7 +18,7 @@ export interface SkillInfoParam {
   more: { skillLv: number; desc: string }[];
 }
 
-/** What a pet does in battles. */
+/** Describes the battle skill of a pet. */
 @BindSys(SysDefine.SkillInfoTip)
 @regClassNameSign('SkillInfoEntity')
 export class SkillInfoEntity extends Entity<SkillInfoUI, SkillInfoParam> {

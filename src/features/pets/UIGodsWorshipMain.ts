@@ -15,11 +15,11 @@ declare global {
 export class UIGodsWorshipMain extends UIWorshipButtons {
   resourceBar!: ResourceBarsComp;
   btnBeast!: Button;
-  /** Its first clip opens the chest. */
+  /** Plays the opening of the chest. */
   animNode!: ClipPlayer;
 
   _data = { freeNext: 0 };
-  /** Draws from this tab whose reply has not come yet. */
+  /** Number of draws sent from this tab whose answers are awaited. */
   private sent = 0;
   openResult: () => void = () => {};
 
@@ -32,7 +32,7 @@ export class UIGodsWorshipMain extends UIWorshipButtons {
     this.addTickEvent(this.tick, this);
   }
 
-  /** A draw of this tab is on its way: its rewards come out of the chest. */
+  /** Whether this tab awaits an answer: only then does the chest open. */
   get playAnimState(): boolean {
     return this.sent > 0;
   }
@@ -62,7 +62,7 @@ export class UIGodsWorshipMain extends UIWorshipButtons {
     this.rememberDraw(times);
   }
 
-  /** A draw was refused. */
+  /** Called when the server has refused a draw. */
   forget(): void {
     this.sent = Math.max(0, this.sent - 1);
   }

@@ -21,17 +21,17 @@ declare global {
   }
 }
 
-/** A button of another feature that draws. */
+/** A draw button of another feature that uses this screen. */
 export interface ResultButton {
-  /** Nothing for a free draw. */
+  /** Price of the draw; empty for a free one. */
   expend: Asset;
-  /** True closes the screen. */
+  /** Returns true to close the screen. */
   onClick: () => boolean;
-  /** The player can pay. */
+  /** Whether the player can pay for the draw. */
   red: boolean;
   showRed?: boolean;
   name?: string;
-  /** Gives the line above the button, each second. */
+  /** Returns the text above the button; called each second. */
   tickFunc?: () => string;
 }
 
@@ -47,7 +47,7 @@ const NOBODY = -1;
 @component('UIGodsWorshipResoult')
 export class UIGodsWorshipResoult extends UIWorshipButtons {
   showAsset!: AssetShowList;
-  /** A pet that comes nearer to waking. */
+  /** Shown when a reward belongs to a pet that is not woken yet: that pet, with its pieces. */
   nodeBeast!: SceneNode;
   layout!: SceneNode;
   beastName!: Label;
@@ -82,7 +82,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
     this.redTen.active = right ? Boolean(right.showRed && right.red) : isEnough;
   }
 
-  /** The place of the best piece for a pet that still sleeps. */
+  /** Index of the best piece for a pet that is not woken yet, -1 without one. */
   private featured(): number {
     const { MBeasts } = GameModel.inst;
     const qualities = this._allData.data.map(({ proId, subId }) => {

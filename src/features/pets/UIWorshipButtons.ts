@@ -17,10 +17,10 @@ declare global {
 }
 
 const RED = Color.parse('#FF5F54');
-/** Milliseconds between two draws. */
+/** Least milliseconds between two draws. */
 const PAUSE = 1000;
 
-/** One draw or ten: the buttons that several screens have in common. */
+/** The buttons for one draw and for ten draws, shared by several screens. */
 @component('UIWorshipButtons')
 export class UIWorshipButtons extends EntityTickView {
   btn1!: Button;
@@ -38,7 +38,7 @@ export class UIWorshipButtons extends EntityTickView {
   private _preTime1 = 0;
   private _preTime2 = 0;
 
-  /** Seconds until a moment of the server's time. */
+  /** Seconds until `moment`, a server time in seconds. */
   protected left(moment: number): number {
     return moment - secondsNow();
   }
@@ -61,7 +61,7 @@ export class UIWorshipButtons extends EntityTickView {
     label.color = isEnough ? Color.WHITE : RED;
   }
 
-  /** Counts down to the free draw; once it is due, `redraw` shows it. */
+  /** Shows the time until the free draw. When the draw is free, calls `redraw` once. */
   protected countDown(freeTime: number, redraw: () => void): void {
     const left = this.left(freeTime);
     if (left > 0)
@@ -69,7 +69,7 @@ export class UIWorshipButtons extends EntityTickView {
     else if (!this._free) redraw();
   }
 
-  /** False for a tap that comes too soon after the last one that counted. */
+  /** Whether enough time has passed since the last draw with this button. */
   protected mayDraw(times: number): boolean {
     const last = times === 1 ? this._preTime1 : this._preTime2;
     return millisecondsNow() - last > PAUSE;

@@ -3,7 +3,7 @@ import type { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
 
 const [FIRST, SECOND] = [0, 1];
 
-/** A pet is happy once, and then stands. */
+/** Plays the pet's happy animation once, then lets it stand. */
 export function greet(pet: SkeletonComponent): void {
   pet.clearTracks();
   pet.setCompleteListener(() => pet.addAnimation(SECOND, ActionName.stand, false));

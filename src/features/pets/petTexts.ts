@@ -9,7 +9,7 @@ export const BODY = '#4C5561';
 
 export const coloured = (text: string, colour: string): string => `<color=${colour}>${text}</color>`;
 
-/** A text whose slots all take one colour. */
+/** Fills all slots of a text with the same colour. */
 export const filledWith = (textId: number, colour: string): string =>
   TextLanguage.getText(textId, colour, colour, colour, colour);
 
@@ -21,12 +21,12 @@ export function showLines(parent: SceneNode, lines: readonly string[]): void {
 }
 
 interface Colours {
-  /** Of a line and of the words in its slots. */
+  /** Colours of a line, and of the words in its slots. */
   reached: readonly [line: string, slots: string];
   ahead: readonly [line: string, slots: string];
 }
 
-/** What a pet learns at some levels: what it can do already looks otherwise. */
+/** Lists what a pet learns at certain levels. Lines for levels already reached have other colours. */
 export function showExtras(parent: SceneNode, id: number, lv: number, { reached, ahead }: Colours): void {
   const { extraLevel = [], extraDes = [] } = GameModel.inst.MBeasts.getBeastCfg(id) ?? {};
   const lines = extraLevel.map((level, i) => {

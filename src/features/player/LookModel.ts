@@ -2,19 +2,22 @@ import { secondsNow } from '../../models/serverClock';
 import { SyncModel, type SyncRecord } from '../../models/sync/SyncModel';
 import { light } from '../../navigation/light';
 
-/** A head or a frame that the player owns. */
+/** A picture or a frame that the player owns. */
 interface Look extends SyncRecord {
   /** 1 until the player has looked at it. */
   red: number;
-  /** The end in seconds of the server's time, 0 for never. */
+  /** Server time in seconds when it expires, 0 for never. */
   tsp: number;
 }
 
 const hasEnded = ({ tsp }: Look): boolean => tsp !== 0 && tsp <= secondsNow();
 
-/** Looks that the player owns for ever or for a time, each with a red dot until he has seen it. */
+/**
+ * Pictures or frames that the player owns, permanently or for a time. New ones have a red dot until the player
+ * looks at them.
+ */
 export abstract class LookModel<R extends Look> extends SyncModel<R> {
-  /** The family of their red dots, one of `Red.keys`. */
+  /** The key of the red dots in `Red.keys`. */
   protected abstract readonly redKey: number;
   protected abstract sendSeen(id: number): void;
 
@@ -23,7 +26,7 @@ export abstract class LookModel<R extends Look> extends SyncModel<R> {
     this.showRed(id, false);
   }
 
-  /** The player has looked at a new one. */
+  /** Tells the server that the player has looked at a new item. */
   sendClickRed(id: number): void {
     if (this.records[id]?.red === 1) this.sendSeen(id);
   }
@@ -32,7 +35,10 @@ export abstract class LookModel<R extends Look> extends SyncModel<R> {
     for (const id of Object.keys(this.records)) this.sendClickRed(Number(id));
   }
 
-  /** -1 without it, 0 for ever, else until when in seconds. */
+  /**
+   * -1 when the player does not own the item, 0 when it never expires, otherwise the server time in seconds
+   * when it expires.
+   */
   isHas(id: number): number {
     const look = this.records[id];
     return !look || hasEnded(look) ? -1 : look.tsp;

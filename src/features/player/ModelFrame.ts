@@ -9,10 +9,10 @@ import type { Rec, Resp } from '../../net/schema/fields';
 import { Red } from '../../navigation/Red';
 import { LookModel } from './LookModel';
 
-/** Worn by those who have chosen none. */
+/** The frame of players who have chosen none. */
 const FIRST_FRAME = 1;
 
-/** The frames around the player's head. */
+/** The frames around the player's picture. */
 @regClassNameSign('ModelFrame')
 export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
   readonly increSync = IncreSync.Frame;
@@ -21,12 +21,12 @@ export class ModelFrame extends LookModel<Rec<'FrameRecord'>> {
   private worn = 0;
   private wornCount = 0;
 
-  /** The frame that is worn. */
+  /** Id of the frame that the player uses. */
   get borderId(): number {
     return this.worn;
   }
 
-  /** How often the player has won the worn frame. */
+  /** How often the player has won the frame in use. */
   get getNum(): number {
     return this.wornCount;
   }

@@ -13,27 +13,27 @@ const DAY = 86_400;
 const SUNDAY = 0;
 const SATURDAY = 6;
 
-/** East of Greenwich it is positive. */
+/** Seconds by which the device's time zone is ahead of UTC. */
 const deviceOffset = (): number => -60 * new Date(clock.wallTime).getTimezoneOffset();
 
 const add0 = (value: number): string => String(value).padStart(2, '0');
 
-/** The server's clock: all rules of the game that hang on time read it. */
+/** The server's clock, which all rules that depend on time use. */
 @regClassNameSign('ModelGlobal')
 export class ModelGlobal extends BaseModel {
-  /** What the server's clock showed, and the device's at the same moment. */
+  /** The server's time at the last synchronization, and the device's time at the same moment; both in milliseconds. */
   private serverTime = 0;
   private localMark = 0;
   private dayStart: number | undefined;
   private openDays = 0;
-  /** The server has told of a new day, and the client has not yet turned to it. */
+  /** True when the server has announced a new day and the client has not handled it yet. */
   private isNewDay = false;
   private serverOffset = 28_800;
   private clientOffset = 0;
   private _lang: string | undefined;
   private _currency: string | undefined;
 
-  /** The start of the game's day in seconds. */
+  /** Start of the current game day, server time in seconds. */
   get zeroTime(): number | undefined {
     return this.dayStart;
   }
@@ -55,7 +55,7 @@ export class ModelGlobal extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.ServerTime);
   }
 
-  /** Milliseconds. The device's own clock until the server has told its time. */
+  /** Server time in milliseconds; the device's time until the server has sent its own. */
   getServerTime(): number {
     return this.serverTime + clock.wallTime - this.localMark;
   }
@@ -64,22 +64,25 @@ export class ModelGlobal extends BaseModel {
     return Math.floor(this.getServerTime() / 1000);
   }
 
-  /** Days since the server opened. */
+  /** Number of days since the server opened. */
   getServerOpenDay(): number {
     return this.openDays;
   }
 
-  /** A moment of the server's clock face on that of the device; now by default. All in milliseconds. */
+  /**
+   * The moment when the server's clock shows what the device's clock shows at `time` (by default now). In
+   * milliseconds.
+   */
   getSeverToLocalQuTime(time?: number): number {
     return (time || this.getServerTime()) - this.ahead;
   }
 
-  /** A moment that the device's clock shows as the server's clock shows the given one. */
+  /** The moment when the device's clock shows what the server's clock shows at `time`. In milliseconds. */
   localToServerQuTime(time: number): number {
     return time + this.ahead;
   }
 
-  /** The server's day of the week, 0 for Sunday, at a moment in milliseconds; now by default. */
+  /** Day of the week at the server, 0 for Sunday. `moment` is in milliseconds. */
   getDayByServerTime(moment = this.getServerTime()): number {
     return new Date(moment + 1000 * this.serverOffset).getUTCDay();
   }
@@ -92,13 +95,13 @@ export class ModelGlobal extends BaseModel {
     return day === SUNDAY || day === SATURDAY;
   }
 
-  /** The start of a moment's day in the game, in seconds: gifts and limits hang on it wherever the device is. */
+  /** Start of the game day that contains `moment`, both in seconds. Independent of the device's time zone. */
   getZeroTime(moment: number): number {
     const start = this.dayStart ?? -this.serverOffset;
     return start + Math.floor((moment - start) / DAY) * DAY;
   }
 
-  /** "2024-03-05 07:08:09" on the device's clock, of milliseconds. */
+  /** Formats a moment in milliseconds as "2024-03-05 07:08:09" in the device's time zone. */
   switchTimeInfo(moment: number): string {
     const date = new Date(moment);
     const day = [date.getFullYear(), add0(date.getMonth() + 1), add0(date.getDate())].join('-');
@@ -118,7 +121,7 @@ export class ModelGlobal extends BaseModel {
     this.awaitNextDay();
   }
 
-  /** Who stays over midnight hears of the new day in its first second: at midnight itself the old one is not over. */
+  /** Asks for the new day one second after midnight: at midnight itself the old day is not over. */
   private awaitNextDay(): void {
     const morning = this.getZeroTime(this.getSecondsTime()) + DAY + 1;
     ClockTaskMgr.inst.addTask(new ClockTask(morning, 'NewDay', this, () => GameMgr.inst.sendSign()));
@@ -130,7 +133,10 @@ export class ModelGlobal extends BaseModel {
     void this.sendServerTime();
   }
 
-  /** Brings what hangs on the day up to date; in full when the server does not do its share by itself. */
+  /**
+   * Loads everything that depends on the day. `isFull` also checks all systems again, for when the server has
+   * not announced the new day itself.
+   */
   crossDayRequests(isFull: boolean): void {
     if (isFull) {
       GameModel.inst.reCheckAllOpen();
@@ -150,7 +156,7 @@ export class ModelGlobal extends BaseModel {
     void models.MFinger.sendInfo();
   }
 
-  /** Milliseconds by which the server's clock face is ahead of the device's. */
+  /** Milliseconds by which the server's time zone is ahead of the device's. */
   private get ahead(): number {
     return 1000 * (this.serverOffset - this.clientOffset);
   }

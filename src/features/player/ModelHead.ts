@@ -8,13 +8,13 @@ import type { Rec, Resp } from '../../net/schema/fields';
 import { Red } from '../../navigation/Red';
 import { LookModel } from './LookModel';
 
-/** The pictures that the player may show of himself. */
+/** The heads that the player can choose for his avatar. */
 @regClassNameSign('ModelHead')
 export class ModelHead extends LookModel<Rec<'HeadRecord'>> {
   readonly increSync = IncreSync.Head;
   protected readonly numberFields = ['headId', 'red', 'tsp', 'v'] as const;
   protected readonly redKey = Red.keys['head{0}'];
-  /** The one that is worn. */
+  /** Id of the picture in use. */
   headId = 1;
 
   protected override sendSeen(headId: number): void {

@@ -13,7 +13,7 @@ import { MOST_PEOPLE } from './rules/mostPeople';
 
 export type PlayerIntro = Rec<'PlayerIntro'>;
 
-/** What is known of other players. It is kept on the device, so that lists need few questions. */
+/** What the client knows of other players. The device stores it, so that lists need few requests. */
 @regClassNameSign('ModelPlayerInfo')
 export class ModelPlayerInfo extends BaseModel {
   private readonly intros = new Map<number, PlayerIntro>();
@@ -22,13 +22,13 @@ export class ModelPlayerInfo extends BaseModel {
     return this.intros.get(playerId);
   }
 
-  /** Those that are known, in the order given. */
+  /** The players that are already known, in the given order. */
   getPlayerInfos(playerIds: readonly number[]): Map<number, PlayerIntro> {
     const known = playerIds.filter((id) => this.intros.has(id));
     return new Map(known.map((id) => [id, this.intros.get(id)!]));
   }
 
-  /** As `getPlayerInfos`, after asking for what is missing or has changed. */
+  /** Like `getPlayerInfos`, but first loads players who are missing or have changed. */
   async loadPlayerIntros(playerIds: readonly number[]): Promise<Map<number, PlayerIntro>> {
     const pids = [...new Set(playerIds)].filter(Boolean);
     if (pids.length === 0) return new Map();
@@ -45,7 +45,7 @@ export class ModelPlayerInfo extends BaseModel {
     return (await this.loadPlayerIntros([playerId])).get(playerId);
   }
 
-  /** The card with heroes and power. */
+  /** Loads a player's card with heroes and power. */
   async getPlayerLook(
     playerId: number,
     context = PlayerLookParm.Default,
@@ -55,10 +55,10 @@ export class ModelPlayerInfo extends BaseModel {
     return code === 0 ? sMsg : null;
   }
 
-  /** Shows a player's card, and gives it: the caller may hang its own buttons below `view.btnsLayout`. */
+  /** Opens a player's card and returns it, so that the caller can add buttons to `view.btnsLayout`. */
   async reqPlayerLook(playerId: number, context = PlayerLookParm.Default): Promise<Entity | null> {
     const look = await this.getPlayerLook(playerId, context);
-    // Nobody is there any more.
+    // The player no longer exists.
     if (!look?.player) return null;
     return GameMgr.inst.sendMsgToCreater(SysDefine.PlayerInfo, [look.player, context]);
   }
@@ -94,10 +94,10 @@ export class ModelPlayerInfo extends BaseModel {
   }
 }
 
-/** An older record without a pass is incomplete: the server must send it again. */
+/** Stored introductions without a campaign pass are incomplete: version 0 makes the server send them again. */
 const versionOf = (intro: PlayerIntro | undefined): number => (intro?.mlineId == null ? 0 : intro.v);
 
-/** Seasons have a card of their own while they run, and another when they are over. */
+/** The seasonal arenas use one kind of card while the season runs, and another after it. */
 function whileOpen(context: PlayerLookParm): PlayerLookParm {
   const { MArenaPeak, MArenaMerge } = GameModel.inst;
   const { ArenaPeak, ArenaPeakEnd, ArenaMerge, ArenaMergeEnd } = PlayerLookParm;

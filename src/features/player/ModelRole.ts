@@ -40,21 +40,21 @@ import { CheckOpenTool } from '../../navigation/CheckOpenTool';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { levelCost, topPlayerLevel } from './rules/playerLevels';
 
-/** What a server push has made of the session. */
+/** State of the session after messages from the server. */
 enum SessionState {
   Normal = 0,
-  /** The account has logged in elsewhere. */
+  /** The account has logged in on another device. */
   Replaced = 1,
   Halted = 2,
   Kicked = 3,
   Reload = 4,
 }
 
-/** There is no player yet to log in again. */
+/** Error code: no player has logged in yet, so a reconnection is impossible. */
 const NOT_ONLINE = 1003;
-/** The last index of each. */
+/** Highest index in each list of battle speeds. */
 const SPEEDS = { pve: 3, pvp: 4 };
-/** Idle time counts in steps of so many seconds. */
+/** Length of a step of idle time, in seconds: rewards are counted by steps. */
 const IDLE_STEP = 10;
 
 type AdConfig =
@@ -65,10 +65,10 @@ type AdConfig =
   | ConfigEnum.ADNum;
 const parameter = (id: AdConfig): number => PiecemealCfgMgr.inst.getConfigDataByEnum(id) ?? 0;
 
-/** The player: name, level and power, the session, and what else belongs to nobody but him. */
+/** The player: name, level and power, the session, and other personal data. */
 @regClassNameSign('ModelRole')
 export class ModelRole extends BaseModel {
-  /** Which panel the weapon bar of the board shows. */
+  /** Index of the panel that the weapon bar of the board shows. */
   showWeapon = -1;
   private intro: Rec<'PlayerIntro'> | null = null;
   private sessionState = SessionState.Normal;
@@ -78,14 +78,14 @@ export class ModelRole extends BaseModel {
   private sign = '';
   private serverAD: boolean | undefined;
   private pTaskMap: Record<string, boolean> = {};
-  /** Extra steps on the board that advertisements have brought today. */
+  /** How often the player has used an advertisement for additional moves today. */
   private dayStep = 0;
   private skipped = 0;
   private watched = 0;
-  /** By kind of battle: the pass whose board was last laid out anew for an advertisement. */
+  /** For each kind of battle, the pass whose board an advertisement has reset last. */
   private readonly resets = new Map<BattleStyle, number>();
 
-  /** A battle is being shown, or loads. */
+  /** Whether a battle is being shown or loaded. */
   get inBattle(): boolean {
     return !IS_ENTITY_NULL_OR_DESTROY(SceneMgr.inst.getUniqueEntity('DuelView'));
   }
@@ -122,12 +122,12 @@ export class ModelRole extends BaseModel {
     return GameModel.inst.MVip.vipExp ?? this.intro?.vipExp ?? 0;
   }
 
-  /** The items carried onto the board, 0 for an empty slot. */
+  /** The items that the player has equipped for the board; 0 for an empty slot. */
   get playerXweapons(): number[] {
     return this.intro?.compItemIds ?? [0, 0, 0];
   }
 
-  /** Seconds. */
+  /** Server time in seconds when the player was created. */
   get createTime(): number {
     return this.intro?.birthTime ?? 0;
   }
@@ -136,7 +136,7 @@ export class ModelRole extends BaseModel {
     return this.intro?.lastloginTime ?? 0;
   }
 
-  /** How many advertisements the player has skipped as a VIP. */
+  /** Number of advertisements that the player has skipped thanks to the VIP level. */
   get advSkip(): number {
     return this.skipped;
   }
@@ -151,7 +151,7 @@ export class ModelRole extends BaseModel {
 
   // Session
 
-  /** Takes over what the login has learnt. */
+  /** Takes over the data of the login. */
   onRecvPlayerCLR(): void {
     const { newPlayer, sign, pTaskMap, sysSwitchs, playerId } = MainMgr.getInstance().loginData;
     this.newPlayer = newPlayer;
@@ -161,21 +161,22 @@ export class ModelRole extends BaseModel {
     DBMgr.inst.init(playerId);
   }
 
-  /** Why the connection has ended, or what speaks against a new one; 0 for nothing. */
+  /** Error code that says why the connection has ended or cannot be renewed; 0 without an error. */
   session(): number {
     const { sessionState, errorCode } = this;
-    // Whom the server has sent away must not come back because of an older error.
+    // If the server has ended the session, that counts more than an older error, which would allow a
+    // reconnection.
     const isSentAway = sessionState !== SessionState.Normal && sessionState !== SessionState.Reload;
     if (isSentAway) return sessionState;
     return errorCode || sessionState || (this.intro ? 0 : NOT_ONLINE);
   }
 
-  /** A step of the login after a reconnection has failed; 0 when all went well. */
+  /** Stores the error of a login step after a reconnection; 0 when all steps succeeded. */
   setErrorCode(code: number): void {
     this.errorCode = code;
   }
 
-  /** Proves that a new connection is the same player's. */
+  /** The signature that proves to the server that a new connection belongs to the same player. */
   reconnectSign(): string {
     return this.sign;
   }
@@ -254,21 +255,21 @@ export class ModelRole extends BaseModel {
 
   @BindId(PSC.ReName)
   onRecvRename({ sMsg }: Reply<PSC.ReName>): void {
-    // Who confirms the name that he has changes nothing.
+    // Confirming the current name does not count as a rename.
     if (!sMsg || !this.intro || sMsg.name === this.intro.name) return;
     this.intro.name = sMsg.name;
     this.intro.renameCnt++;
     TOTA(TaEvent.rename);
   }
 
-  /** The first new name costs nothing. */
+  /** Whether the next rename is the first one, which is free. */
   isFirstRename(): boolean {
     return this.intro?.renameCnt === 0;
   }
 
-  /** The mark of a server in its name, as "S12", or the whole name. */
+  /** The short mark of a server inside its name, such as "S12"; the whole name if there is none. */
   getAbrName(name: string | null | undefined): string {
-    // Marks end with x: y and z begin none.
+    // The letter of a mark is never y or z.
     return /[A-Za-x]\d+/.exec(name ?? '')?.[0] ?? name ?? '';
   }
 
@@ -276,12 +277,12 @@ export class ModelRole extends BaseModel {
     return topPlayerLevel();
   }
 
-  /** What leads from that level to the next. */
+  /** Experience needed from this level to the next. */
   getNeedExpByLv(level: number): number {
     return levelCost(level);
   }
 
-  /** Seconds of idle time until a level is reached; 0 also while idle time brings no experience. */
+  /** Seconds of idle time until the player reaches a level; 0 also when idle time brings no experience. */
   getMyLevelToTargetCD(target: number): number {
     const bonus = 1 + 0.01 * GameModel.inst.MVip.getMissionRewardUp();
     const perStep = (MLineHelper.getHandUpRewards(ASSET.exp, IDLE_STEP).at(-1) ?? 0) * bonus;
@@ -309,7 +310,7 @@ export class ModelRole extends BaseModel {
 
   // Pieces and items of the board
 
-  /** Whether the player has read what a piece of the board does. */
+  /** Whether the player has read the explanation of a piece of the board. */
   isLookTool(toolId: number): boolean {
     return this.intro?.gears.includes(toolId) ?? false;
   }
@@ -324,7 +325,7 @@ export class ModelRole extends BaseModel {
     this.carry(sMsg?.compItemIds);
   }
 
-  /** Fills the slot of a used item again. */
+  /** Refills the slot of a used item. */
   @BindId(PSC.UseCompItem)
   onRecviveUseCompItem({ sMsg }: Reply<PSC.UseCompItem>): void {
     if (!sMsg) return;
@@ -334,7 +335,10 @@ export class ModelRole extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: compItemIds.with(pos, next) });
   }
 
-  /** Another item of the same kind, else the best that the player owns and does not carry; -1 without any. */
+  /**
+   * The item to refill a slot with: the same kind if the player has a spare one, otherwise the best spare item;
+   * -1 without any.
+   */
   getAutoUpCompItem(usedId: number, carried: readonly number[]): number {
     const spare = GameModel.inst.MMBag.getProData(ASSET.xWeapon).filter(
       ({ subId, num }) => num > carried.filter((id) => id === subId).length,
@@ -350,12 +354,15 @@ export class ModelRole extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.advInfo);
   }
 
-  /** Whether a lost board may be played again for an advertisement. */
+  /** Whether advertisements are offered after a lost board. */
   getShowXiaoAD(style: BattleStyle, passId: number): boolean {
     return Switch.isAD && offersAdverts(style, passId);
   }
 
-  /** How many more steps may be had so today: -1 when advertisements are not offered here. */
+  /**
+   * 1 when the player can still get additional moves for an advertisement today, 0 when not, -1 when this is not
+   * offered here.
+   */
   getXiaoADNum(style: BattleStyle, passId: number): number {
     if (!this.getShowXiaoAD(style, passId)) return -1;
     return this.dayStep < this.getXiaoADDayMaxStep() ? 1 : 0;
@@ -385,7 +392,7 @@ export class ModelRole extends BaseModel {
     return this.getADNum() > this.watched;
   }
 
-  /** An advertisement was seen for steps: the board in play has them once the server has answered. */
+  /** Reports an advertisement that was watched for additional moves. The board gets them after the server's answer. */
   saveXiaoAddNum(): Promise<Reply<PSC.addXiaoStep>> {
     return GameMgr.inst.sendMsgToServer(PSC.addXiaoStep);
   }
@@ -395,7 +402,7 @@ export class ModelRole extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.advXiaoReset, { battleType, passId });
   }
 
-  /** Whether the pass's board may still be laid out anew for an advertisement. */
+  /** Whether an advertisement can still reset the board of this pass. */
   isLookAD(style: BattleStyle, passId: number): boolean {
     return this.resets.get(style) !== passId;
   }
@@ -406,7 +413,7 @@ export class ModelRole extends BaseModel {
 
   @BindId(PSC.advInfo)
   onRecriveAdvInfo({ sMsg }: Reply<PSC.advInfo>): void {
-    // There is no body when all counts are back at 0.
+    // Without a body all counts are 0.
     this.dayStep = sMsg?.dayStep ?? 0;
     this.watched = sMsg?.advCount ?? 0;
     this.skipped = sMsg?.advSkip ?? 0;
@@ -440,7 +447,7 @@ export class ModelRole extends BaseModel {
 
   // Tasks of the platform
 
-  /** The game may be bookmarked, and has not been. */
+  /** Whether the game can be bookmarked and the player has not done so yet. */
   isBooked(): boolean {
     return GameCFG.creativeSwitch(CreativeSwitchEnum.book, false) && !LocalSave.getByPid('book');
   }
@@ -449,7 +456,7 @@ export class ModelRole extends BaseModel {
     return GameCFG.creativeSwitch(CreativeSwitchEnum.deeplink, false);
   }
 
-  /** The game may be put on the desktop, and has not been. */
+  /** Whether the game can be put on the desktop and the player has not done so yet. */
   isShortcut(): boolean {
     return GameCFG.creativeSwitch(CreativeSwitchEnum.shortcut, false) && !this.pTaskMap['shortcut'];
   }
@@ -481,7 +488,7 @@ export class ModelRole extends BaseModel {
   }
 }
 
-/** Fields that are absent or below 0 leave a setting as it is. */
+/** Whether a setting was sent: missing or negative values leave it unchanged. */
 const isGiven = (value: number | null): value is number => value !== null && value >= 0;
 
 function setRate(rate: number | null, last: number, set: (index: number) => void): void {

@@ -1,4 +1,4 @@
-/** Where a player's card is looked at from: it shows the heroes of that place. */
+/** The feature that opens a player's card: the card shows the team used there. */
 export enum PlayerLookParm {
   Default = 0,
   War = 1,

@@ -18,7 +18,7 @@ const RING = `${IMAGES}/bless_g_{0}/spriteFrame`;
 const FRAME = `${IMAGES}/qf_frame_0{0}/spriteFrame`;
 const FULL_TURN = 360;
 
-/** A country that can be asked for a hero. */
+/** A country on the blessing screen, whose heroes the player can draw. */
 @component('BlessItemUI')
 export class BlessItemUI extends BaseComponent {
   icon!: Sprite;
@@ -40,7 +40,7 @@ export class BlessItemUI extends BaseComponent {
     this.glow.node.active = on;
   }
 
-  /** Turns the ring, a full circle in so many seconds, until it is stopped. */
+  /** Turns the ring until the returned tween is stopped; `seconds` is the time of a full circle. */
   turn(seconds: number) {
     const ring = this.ring.node;
     return tween(ring).by(seconds, { angle: FULL_TURN }).repeat().start();

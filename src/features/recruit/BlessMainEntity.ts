@@ -57,7 +57,7 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
     if (row) this.view.showCosts(row.cost, row.ten_cost);
   }
 
-  /** Also when a reward has hidden the screen meanwhile. */
+  /** Shows the heroes drawn, even if a reward hides this screen meanwhile. */
   @BindId(PSC.recruitHero)
   protected _onHeroes({ code, sMsg }: Reply<PSC.recruitHero>): void {
     if (code !== 0 || !sMsg) return;
@@ -69,7 +69,7 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
     const param: RecruitResultParam = {
       sysId: SysDefine.S17,
       reward: sMsg.heroes,
-      // Another country may have been chosen since.
+      // Meanwhile the player may have chosen another country.
       rcid: sMsg.data?.rcid ?? this._id,
       showChickenGifts: true,
     };

@@ -23,12 +23,12 @@ const SHIFT = 0.1;
 const NONE = -1;
 const DESIGN_WIDTH = 720;
 
-/** The countries side by side: the chosen one takes more room. */
+/** The countries in a row, with more width for the chosen one. */
 @component('BlessMainUI')
 export class BlessMainUI extends EntityView {
   itemWidth = 190;
   selectItemWidth = 340;
-  /** Seconds in which the ring turns once. */
+  /** Seconds for a full turn of the ring. */
   rotaTime = 3;
 
   itemPrefab!: Prefab;

@@ -15,10 +15,10 @@ export enum BlessSysType {
   Orient = 3,
 }
 
-/** By place: each tab is the screen of a system. */
+/** The system whose screen each tab shows, in the same order. */
 const SYSTEMS = [SysDefine.S93, SysDefine.S35, SysDefine.S77, SysDefine.S63];
 
-/** The house of blessings: several ways to ask the heavens for something. */
+/** The house of blessings, with a tab for each kind of blessing. */
 @BindSys(SysDefine.Bless, SYSTEMS)
 @regClassNameSign('BlessTabMainEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

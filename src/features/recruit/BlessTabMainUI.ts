@@ -14,9 +14,9 @@ export class BlessTabMainUI extends EntityView {
   tabNode!: SceneNode;
   btnTab!: UIBtnTab;
   btnScales: UIBtnScaleType[] = [];
-  /** On the tabs that are still closed. */
+  /** Locks on the closed tabs. */
   locks: SceneNode[] = [];
-  /** False when the tab may not be shown. */
+  /** Returns false if the tab cannot be opened. */
   onSelect: (index: number) => boolean = () => true;
 
   override onLoad(): void {

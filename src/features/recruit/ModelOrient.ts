@@ -16,20 +16,20 @@ import { GameModel } from '../../models/GameModel';
 import { earlyVip } from '../../navigation/rules/openSystems';
 import type { Rec } from '../../net/schema/fields';
 
-/** A place of the prizes. */
+/** One of the prizes. */
 export interface OrientSlot {
   id: number;
-  /** Empty while the player has not chosen. */
+  /** Empty until the player has chosen an item. */
   reward: Asset;
-  /** He chooses what it gives. */
+  /** Whether the player chooses the item. */
   isSelect: boolean;
   index?: number;
 }
 
-/** What can be chosen for a place. */
+/** A prize whose item the player can choose. */
 export interface OrientPage {
   id: number;
-  /** The kind of its rewards. */
+  /** Asset type of the items to choose from. */
   type: number;
 }
 
@@ -37,7 +37,7 @@ const CONFIG = 1;
 const NOT_SHOWN = -1;
 const NONE = -1;
 
-/** The directed summon: the player says what its prizes are. */
+/** The directed recruitment, where the player chooses some of the prizes. */
 @regClassNameSign('ModelOrient')
 export class ModelOrient extends BaseModel {
   private _cnt = 0;
@@ -48,12 +48,12 @@ export class ModelOrient extends BaseModel {
     return this._cnt;
   }
 
-  /** The choices are gone, and the player has not heard of it. */
+  /** True if the player's choices were reset and he has not been told yet. */
   isShowReset(): boolean {
     return this._isShowReset;
   }
 
-  /** He has: the server need not tell again. */
+  /** Confirms to the server that the player knows of the reset. */
   sendResetAck(): void {
     this._isShowReset = false;
     void GameMgr.inst.sendMsgToServer(PSC.orientResetAck);
@@ -117,7 +117,7 @@ export class ModelOrient extends BaseModel {
     return TextLanguage.getText(Strings.s1020004, times);
   }
 
-  /** The VIP level that opens the summons before their time. */
+  /** The VIP level that opens blessings and directed recruitment early. */
   openByVipLv(): number {
     return earlyVip();
   }

@@ -38,26 +38,26 @@ export { RecruitHeroType } from './RecruitDefine';
 export type PoolRecord = Rec<'RecruitPool'>;
 type Items = Rec<'AssetItem'>[];
 
-/** From that level on the player knows without a dot that there are tickets. */
+/** Player's level from which red dots no longer remind of tickets. */
 const NO_DOTS_FROM = 50;
 
-/** The pools that heroes are drawn from, and all that is asked of them. */
+/** The pools of recruitment and of the blessings: draws, tickets and red dots. */
 @regClassNameSign('ModelRecruit')
 export class ModelRecruit extends BaseModel {
   private readonly data = new Map<number, PoolRecord>();
   private _cnt10 = 0;
   private _inRecruit = false;
-  /** Rewards that draws have brought besides, one list a push. */
+  /** Gifts that came with draws; one list per message from the server. */
   private _chickenGifts: (Items | undefined)[] = [];
-  /** The rankings that are open, by type. */
+  /** Running activities that reward draws, by type; they keep the red dots on at any level. */
   private readonly _actRed = new Set<ATYPE>();
   private readonly _actBlessRed = new Set<ATYPE>();
 
-  /** Draws that the server has not answered yet. */
+  /** Number of draws that the server has not answered yet. */
   private underWay = 0;
-  /** Those of them whose cards the player will see. */
+  /** How many of them will show cards. */
   private withCards = 0;
-  /** New heroes who make their entrance when the last card has turned. */
+  /** New heroes to introduce once all cards are turned. */
   private newcomers: GetHeroParam[] = [];
 
   // ---------------------------------------------------------------- questions
@@ -66,12 +66,12 @@ export class ModelRecruit extends BaseModel {
     return this.underWay > 0;
   }
 
-  /** How often the player has drawn ten at once. */
+  /** How often the player has drawn ten heroes at once. */
   get cnt10(): number {
     return this._cnt10;
   }
 
-  /** Gifts on offer wait while the player recruits. */
+  /** True while the recruitment screen is open; offers of gifts wait until it closes. */
   get inRecruit(): boolean {
     return this._inRecruit;
   }
@@ -81,7 +81,7 @@ export class ModelRecruit extends BaseModel {
     GameModel.inst.MGift.openGiftSys();
   }
 
-  /** Nothing before the server has told of the pool. */
+  /** The player's state in a pool; undefined before the server's first answer. */
   getRecruitData(rcid: number): PoolRecord | undefined {
     return this.data.get(rcid);
   }
@@ -99,7 +99,7 @@ export class ModelRecruit extends BaseModel {
     return times === One ? row.cost : row.ten_cost;
   }
 
-  /** What a ticket costs; nothing when it is not for sale. */
+  /** Price of a ticket; undefined if the ticket is not for sale. */
   getBuyRecruiPrice(rcid: number): Asset | undefined {
     return this.rowOf(rcid).cost2;
   }
@@ -108,12 +108,12 @@ export class ModelRecruit extends BaseModel {
     return HelperManager.Expend.isEnough(this.getNeedRes(rcid, times));
   }
 
-  /** So many times ten may follow each other by themselves. */
+  /** Most rounds of ten draws in continuous recruitment. */
   getMaxContinousRecruitNum(): number {
     return PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MaxRecruitNum) ?? 0;
   }
 
-  /** How often the player has drawn with a country's blessing. */
+  /** Number of draws from all countries' pools. */
   getBlessUseTime(): number {
     const rows = HelperManager.Recruit.Bless.getBlessRaw() ?? [];
     return rows.reduce((sum, { id }) => sum + (this.data.get(id)?.count ?? 0), 0);
@@ -126,19 +126,19 @@ export class ModelRecruit extends BaseModel {
     return isFreeDue(row, record, secondsNow());
   }
 
-  /** The first pool that a hero can be drawn from now. */
+  /** The first pool from which the player can draw now, free or with a ticket. */
   getOpenPool(): number | undefined {
     return POOLS.find((rcid) => this.isFree(rcid) || this.enableRecruitState(rcid, One));
   }
 
-  /** Whether a dot shall say that ten draws are paid for. */
+  /** Whether to light the red dot for ten paid draws; `force` ignores the player's level. */
   isCSRed(rcid: number, force = false): boolean {
     if (!SystemOpen.checkSysOpen(SysDefine.S18)) return false;
     if (GameModel.inst.MRole.level >= NO_DOTS_FROM && !force) return false;
     return Boolean(this.getRawData()?.has(rcid)) && this.enableRecruitState(rcid, Ten);
   }
 
-  /** The same for blessings: for ten, or for one. */
+  /** The same for blessings, with tickets for ten draws or for one. */
   getBlessRed(ten: boolean, force = false): boolean {
     if (!SystemOpen.checkSysOpen(SysDefine.S93)) return false;
     if (GameModel.inst.MRole.level > NO_DOTS_FROM && !force) return false;
@@ -146,7 +146,9 @@ export class ModelRecruit extends BaseModel {
     return row !== undefined && HelperManager.Expend.isEnough(ten ? row.ten_cost : row.cost);
   }
 
-  /** Whether weak heroes of the pool are resolved at once: until the player switches it off. */
+  /**
+   * Whether weak heroes from this pool are turned into essence at once; on until the player switches it off.
+   */
   getReruitDecompose(rcid: number): boolean {
     return (LocalSave.getByPid(keyOf(rcid)) ?? '1') === '1';
   }
@@ -165,8 +167,8 @@ export class ModelRecruit extends BaseModel {
   }
 
   /**
-   * Draws from a pool of the recruit screen; false when there is no place or no ticket: then the way to more is open. The
-   * server judges the cost of free draws and of those that follow by themselves.
+   * Draws from a pool. Without room for heroes or tickets it offers more of them and returns false. Tickets
+   * are not checked for free draws and continuous recruitment: the server does that.
    */
   sendRecruit(rcid: number, times: number, free = 0, auto = 0): boolean {
     const heroes = GameModel.inst.MHero.getAllHeroCount();
@@ -184,7 +186,7 @@ export class ModelRecruit extends BaseModel {
     return false;
   }
 
-  /** Offers more places for heroes, or the way to spend some. */
+  /** Offers to buy room for heroes; the other button leads to star-ups, which use heroes up. */
   buyHeroGrid(): void {
     const helper = HeroHelper.inst;
     if (!helper.checkMaxHeroCeil()) return Global.showTipId(Strings.s200358);
@@ -199,7 +201,7 @@ export class ModelRecruit extends BaseModel {
     });
   }
 
-  /** Offers the tickets that are missing for a draw. */
+  /** Offers to buy the tickets that are missing for a draw. */
   buyRecruitRes(rcid: number, times: number): void {
     const need = this.getNeedRes(rcid, times);
     const price = this.getBuyRecruiPrice(rcid)!;
@@ -218,7 +220,7 @@ export class ModelRecruit extends BaseModel {
     });
   }
 
-  /** Buys tickets; when they are enough, the draw follows at once. Gives whether it did. */
+  /** Buys tickets, then draws if there are enough; returns whether it did. */
   async sendBuyRecruit(num: number, rcid: number, times: number, free = 0, auto = 0): Promise<boolean> {
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.recruitBuy, { rcid, num });
     if (code !== 0) return false;
@@ -231,7 +233,7 @@ export class ModelRecruit extends BaseModel {
   sendBless(rcid: number, times: number): void {
     const tip = HelperManager.Recruit.Bless.onBlessTip(rcid, times === One);
     if (tip !== undefined) return Global.showTipId(tip);
-    // The result tells new heroes from those who were there before.
+    // Saves the known heroes, so that the result can tell which ones are new.
     GameModel.inst.MLib.initTempAllHids();
     void this.draw({ rcid, times, free: 0, auto: 0 });
   }
@@ -245,7 +247,7 @@ export class ModelRecruit extends BaseModel {
     this.withCards -= cards;
   }
 
-  /** Keeps a new hero back until the cards of his draw have turned; false when he comes without cards. */
+  /** Delays a new hero's introduction until the cards are turned; returns false if no cards will be shown. */
   keepNewcomer(hero: GetHeroParam): boolean {
     if (this.withCards > 0) this.newcomers.push(hero);
     return this.withCards > 0;
@@ -256,7 +258,7 @@ export class ModelRecruit extends BaseModel {
     this.newcomers = [];
   }
 
-  /** Shows what draws have brought besides, the latest first. */
+  /** Shows the gifts that came with draws, the latest first. */
   showChickenGift(): void {
     const gifts = this._chickenGifts.reverse().flatMap((items) => items ?? []);
     this._chickenGifts = [];
@@ -335,7 +337,7 @@ export class ModelRecruit extends BaseModel {
     this.updateBlessRed();
   }
 
-  /** Looks again at the dots of free and paid draws. */
+  /** Updates the red dots for free and paid draws. */
   updateRed(): void {
     this.updateRedPt();
     this.updateRedCS();

@@ -18,13 +18,13 @@ import type { ResultButton, WorshipResult } from '../pets/UIGodsWorshipResoult';
 import type { OrientMainUI } from './OrientMainUI';
 import { OrientRateEntity } from './OrientRateEntity';
 
-/** The summon whose prizes the player names. */
+/** The directed recruitment, where the player chooses some of the prizes. */
 @BindSys(SysDefine.S63)
 @regClassNameSign('OrientMainEntity')
 export class OrientMainEntity extends Entity<OrientMainUI> {
   override prefabPath = PathDefine.uiHead.bless.orient.orientMain_prefab;
   override isOcclusion = false;
-  /** Bought for a draw that has not succeeded yet. */
+  /** Tickets bought for the current draw; shown as a reward if the draw fails. */
   private _buyAdd: Rec<'AssetItem'>[] = [];
 
   override onInit(): void {
@@ -64,7 +64,7 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     rates?.setDiPos(at);
   }
 
-  /** Draws, or first offers what is missing. True lets the screen of the last prizes close. */
+  /** Draws, or offers missing tickets; returns true, which closes the result screen that called it. */
   private draw(times: number): boolean {
     const { MOrient } = GameModel.inst;
     this._buyAdd = [];

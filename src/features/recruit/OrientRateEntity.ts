@@ -13,7 +13,7 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import type { OrientRate, UIOrientRate } from './UIOrientRate';
 
-/** Stands for a prize that the player has not chosen. */
+/** Asset shown for a prize that the player has not chosen yet. */
 const UNKNOWN = [ASSET.box, 149, 1];
 const KINDS = new Map<number, number>([
   [ASSET.hero, Strings.s1020012],

@@ -17,7 +17,7 @@ import type { OrientChoice, UIOrientSelectReward } from './UIOrientSelectReward'
 
 const NONE = -1;
 
-/** The player chooses what a place of the directed summon gives. */
+/** Lets the player choose the item for a prize of the directed recruitment. */
 @BindSys(SysDefine.OrientSelectRewardEntity)
 @regClassNameSign('OrientSelectRewardEntity')
 export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, OrientSlot> {
@@ -27,7 +27,7 @@ export class OrientSelectRewardEntity extends Entity<UIOrientSelectReward, Orien
   private _showType = 0;
   private readonly _listMap = new Map<number, OrientChoice[]>();
   private _selectIndex = NONE;
-  /** What was chosen when the page was opened. */
+  /** Index of the saved choice when the page was opened. */
   private _initTopIndex = NONE;
   private country = CountryType.All;
 

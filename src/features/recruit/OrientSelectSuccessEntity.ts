@@ -7,7 +7,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import type { UIOrientSelectSuccess } from './UIOrientSelectSuccess';
 
-/** Another prize stands in its place now. */
+/** Confirms a changed prize: shows the old and the new item. */
 @BindSys(SysDefine.OrientSelectSuccessEntity)
 @regClassNameSign('OrientSelectSuccessEntity')
 export class OrientSelectSuccessEntity extends Entity<UIOrientSelectSuccess, [before: Asset, after: Asset]> {

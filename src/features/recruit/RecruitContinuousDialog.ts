@@ -5,7 +5,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { UIRecruitContinuousDialog } from './UIRecruitContinuousDialog';
 
-/** Asks how many times ten heroes shall be drawn in a row. */
+/** Asks for the number of rounds in continuous recruitment, with ten draws each. */
 @BindSys(SysDefine.RecruitContinuousDialog)
 @regClassNameSign('RecruitContinuousDialog')
 export class RecruitContinuousDialog extends Entity<UIRecruitContinuousDialog, number> {

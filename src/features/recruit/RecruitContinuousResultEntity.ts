@@ -15,7 +15,10 @@ import type { Rec } from '../../net/schema/fields';
 import { Ten } from './RecruitDefine';
 import type { UIRecruitContinuousResultMain } from './UIRecruitContinuousResultMain';
 
-/** Draws ten heroes, and ten more, until all rounds are done or something ends them. */
+/**
+ * Continuous recruitment: draws ten heroes per round until all rounds are done, the player stops it or a draw
+ * fails.
+ */
 @BindSys(SysDefine.RecruitContinuousResultEntity)
 @regClassNameSign('RecruitContinuousResultEntity')
 export class RecruitContinuousResultEntity extends Entity<
@@ -69,7 +72,7 @@ export class RecruitContinuousResultEntity extends Entity<
     view.labelProgress.text = `${TextLanguage.getText(Strings.s400006)}${rounds.length}/${all}`;
   }
 
-  /** The recruit screen shows what is left of the tickets. */
+  /** Has the recruitment screen update the number of tickets. */
   override onDestroy(): void {
     const id = MsgDefine.refreshRecruit;
     GameMgr.inst.sendMsgToMainThread(id, Message.success(id));

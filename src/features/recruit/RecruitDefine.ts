@@ -1,11 +1,11 @@
 import type { Rec } from '../../net/schema/fields';
 
-/** The pools of the recruit screen, by their row. */
+/** Ids of the recruitment screen's pools. */
 export const RecruitPool = { normal: 10, legend: 20, heart: 30 } as const;
-/** In the order of their tabs. */
+/** The pools in the order of their tabs. */
 export const POOLS: readonly number[] = [RecruitPool.legend, RecruitPool.normal, RecruitPool.heart];
 
-/** The kinds of pools as their tabs name them. */
+/** Kinds of pools, for the names of the tabs. */
 export enum RecruitHeroType {
   pt = 0,
   cs = 1,
@@ -15,19 +15,19 @@ export enum RecruitHeroType {
 export const One = 1;
 export const Ten = 10;
 
-/** What a result screen is opened with. */
+/** Parameter of the result screens. */
 export interface RecruitResultParam {
-  /** The system that drew: recruitment or a blessing. */
+  /** The system of the draw: recruitment or blessing. */
   sysId: number;
-  /** In the order in which they are revealed. */
+  /** The heroes or items drawn, in the order in which they are shown. */
   reward: Rec<'AssetItem'>[];
   rcid: number;
   showChickenGifts: boolean;
-  /** Of the heroes that have joined. */
+  /** Ids (eid) of the new heroes. */
   heroEids?: number[];
 }
 
-/** A draw that shows a legend has an opening of its own. */
+/** Quality of legends; a draw with a legend starts with a different animation. */
 export const LEGEND = 3;
-/** The stars that a pool's prize for its score has. */
+/** Stars (in tenths) of the hero that a pool's full score brings. */
 export const PRIZE_STAR = 50;

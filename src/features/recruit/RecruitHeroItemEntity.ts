@@ -22,7 +22,7 @@ export class RecruitHeroItemEntity extends Entity<UIRecruitHeroItem, Rec<'AssetI
     if (this._needPlay) this.play();
   }
 
-  /** As soon as it is shown. */
+  /** Turns the card, at once or as soon as it is visible. */
   playAnim(): void {
     if (this.active) this.play();
     else this._needPlay = true;

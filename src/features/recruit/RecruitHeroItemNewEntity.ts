@@ -18,7 +18,7 @@ export class RecruitHeroItemNewEntity extends Entity<UIRecruitHeroItemNewView, R
     this.view.playAnim();
   }
 
-  /** Plays as soon as the card is shown. */
+  /** Turns the card, at once or as soon as it is visible. */
   playJumpAnim(): void {
     if (this.active) this.playAnim();
     else this.view._playJumpAnim = true;

@@ -20,7 +20,7 @@ import type { UIRecruitMainView } from './UIRecruitMainView';
 
 const AUTO = 1;
 
-/** Where heroes come from: three pools to draw from. It opens on the one that is asked for, else on the first. */
+/** The recruitment screen with its three pools; the parameter is the pool to open, by default the first. */
 @BindSys(SysDefine.S18)
 @regClassNameSign('RecruitMainEntity')
 export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefined> {
@@ -67,13 +67,13 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     this.scoreReward?.updateBar(rcid, record);
   }
 
-  /** A result screen has closed. */
+  /** Called when a result screen closes: allows the next draw. */
   @BindId(MsgDefine.RecruitEnableState)
   protected receiveMsgRecruitEnableState(): void {
     if (this.view.contnetComp) this.view.contnetComp.runing = false;
   }
 
-  /** A reward may have hidden the screen when the answer came: its heroes are shown as soon as it is gone. */
+  /** Shows the heroes drawn; if a reward hides this screen, they appear after it. */
   @BindId(PSC.recruitHero)
   protected receiveMsg({ code, sMsg }: Reply<PSC.recruitHero>): void {
     if (code !== 0 || !sMsg) return this.receiveMsgRecruitEnableState();
@@ -83,7 +83,7 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     const param: RecruitResultParam = {
       sysId: SysDefine.S18,
       reward: sMsg.heroes,
-      // Another pool may have been chosen since.
+      // Meanwhile the player may have chosen another pool.
       rcid: sMsg.data?.rcid ?? this._showId,
       showChickenGifts: true,
       heroEids: sMsg.eids ?? [],
@@ -91,7 +91,7 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     Global.open(SysDefine.RecruitNewResultEntity, param);
   }
 
-  /** A new day brings free draws. */
+  /** Also called when a new day brings free draws. */
   @BindId(PSC.recruitInfo)
   @BindId(PSC.recruitReward)
   protected receiveRewardMsg(): void {
@@ -103,7 +103,7 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     if (code === 0) this.refresh();
   }
 
-  /** Continuous recruitment has closed. */
+  /** Called when continuous recruitment closes. */
   @BindId(MsgDefine.refreshRecruit)
   protected onReciveUpdate(): void {
     this.refresh();

@@ -24,25 +24,25 @@ import './UIRecruitBg';
 import './UIRecruitBtn';
 import type { UIRecruitResultNewView } from './UIRecruitResultNewView';
 
-/** The place of a single card. */
+/** Number of the place for a single card. */
 const ALONE = 11;
 const CLIP = { one: 0, ten: 2, shown: 4 };
 /** Seconds from the last card to the end of the show. */
 const LAST_LOOK = 1;
 
-/** Tells the recruit screen that another draw may begin. */
+/** Tells the recruitment screen that the next draw can begin. */
 export function freeRecruitScreen(): void {
   const id = MsgDefine.RecruitEnableState;
   GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 }
 
-/** The heroes of a draw, card by card. */
+/** The result of a recruitment: the cards are turned one after the other. */
 @BindSys(SysDefine.RecruitNewResultEntity)
 @regClassNameSign('RecruitNewResultEntity')
 export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, RecruitResultParam> {
   override prefabPath = PathDefine.uiHead.recruit.recruitResultNewMain_prefab;
   override isOcclusion = false;
-  /** Each draw has a screen of its own. */
+  /** Each draw opens its own instance. */
   override isUnique = false;
 
   rewardData: RecruitResultParam['reward'] = [];
@@ -87,7 +87,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     return this.rewardData.length === 1;
   }
 
-  /** The places that are filled, in order. */
+  /** Numbers of the places with cards, in order. */
   private get cards(): number[] {
     return this.isOne ? [ALONE] : this.rewardData.map((_, i) => i + 1);
   }
@@ -136,7 +136,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     for (const record of this._showHeroData) Global.open(SysDefine.GetHeroShow, record);
     MRecruit.showNewcomers();
     if (showChickenGifts) MRecruit.showChickenGift();
-    // Nobody can switch it off for legends: there it never happens.
+    // Legends are never turned into essence automatically, as their pool has no switch for it.
     const resolves = rcid !== RecruitPool.legend && MRecruit.getReruitDecompose(rcid);
     if (resolves && heroEids?.length) HeroHelper.inst.autoResolve(heroEids);
     this.view.uiRecruitBtn.node.active = true;
@@ -144,7 +144,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     this.view.jumpBtn.active = false;
   };
 
-  /** The server keeps those who are still needed: only those who are really gone carry the mark. */
+  /** Marks the heroes turned into essence; the server has kept those that the player still needs. */
   @BindId(PSC.heroResolve)
   protected _onResolved({ code }: Reply<PSC.heroResolve>): void {
     const { heroEids = [] } = this.param;

@@ -19,7 +19,10 @@ import type { UIRecruitResult } from './UIRecruitResult';
 
 const LARGE = 1.56;
 
-/** What a blessing has brought, one after the other: a new hero is introduced before the next card turns. */
+/**
+ * The result of a blessing: turns the cards one after the other, and introduces each new hero before his
+ * card.
+ */
 @BindSys(SysDefine.RecruitResultEntity)
 @regClassNameSign('RecruitResultEntity')
 export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultParam> {

@@ -8,7 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import type { PoolRecord } from './ModelRecruit';
 import type { UIRecruitRewardBarView } from './UIRecruitRewardBarView';
 
-/** How near the prize of a pool is. */
+/** The bar with a pool's score, which brings a hero when it is full. */
 @regClassNameSign('RecruitRewardBarEntity')
 export class RecruitRewardBarEntity extends Entity<UIRecruitRewardBarView> {
   override prefabPath = PathDefine.recruitRewardBar;

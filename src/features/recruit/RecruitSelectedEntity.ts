@@ -18,7 +18,7 @@ import type { RecruitSelectedUI } from './RecruitSelectedUI';
 
 const CARD = PathDefine.uiHead.recruit.recruitSelectedItem_prefab;
 
-/** The player chooses whom the legend pool favours. */
+/** Lets the player choose the pair of heroes with a higher chance in the legend pool. */
 @BindSys(SysDefine.RecruitSelected)
 @regClassNameSign('RecruitSelectedEntity')
 export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
@@ -26,7 +26,7 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
   private actId = 0;
   private ids: readonly number[] = [];
   private upId?: number;
-  /** Cards that the player has folded. */
+  /** Ids of the cards that the player has folded. */
   private readonly openUpIds = new Set<number>();
 
   override onLoadBefore(): void {
@@ -48,7 +48,7 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
   @BindId(PSC.ActRecruitInfo)
   protected _onInfo({ code }: Message): void {
     if (code !== 0) return;
-    // Another activity may have followed while this one was looked at.
+    // Meanwhile another activity may have replaced this one.
     if (GameModel.inst.MActRecruitUp.getAct(this.actId)) this.draw();
     else this.dispose();
   }
@@ -88,7 +88,7 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
     });
   }
 
-  /** Shown at once; a refusal brings the earlier choice back. */
+  /** Shows the choice at once, and restores the earlier one if the server refuses. */
   private async choose(i: number): Promise<void> {
     const id = this.ids[i]!;
     if (id === this.upId) return;
@@ -101,7 +101,7 @@ export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {
     this.tick();
   }
 
-  /** Counts the player's own like by what the icon shows: several taps may come before an answer. */
+  /** Switches the player's like; goes by the icon, as the server may not have answered earlier taps yet. */
   private like(card: RecruitSelectedItem, i: number): void {
     const { MActRecruitUp } = GameModel.inst;
     const id = this.ids[i]!;

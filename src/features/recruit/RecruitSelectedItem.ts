@@ -24,7 +24,7 @@ const infoOf = (hero: number) => genAssetInfo(ASSET.hero, hero, 1, STAR);
 export class RecruitSelectedItem extends BaseComponent {
   titleLb!: Label;
   desLb!: Label;
-  /** 0 is ticked. */
+  /** 0 ticked, 1 not ticked. */
   checkBox!: StateView;
   btnCheck!: Button;
   hero1!: AssetDefaultComp;
@@ -34,9 +34,9 @@ export class RecruitSelectedItem extends BaseComponent {
   likeLb!: Label;
   teamDesLb!: Label;
   btnFold!: Button;
-  /** 1 shows the team. */
+  /** 1 while the team is visible, 0 while it is folded. */
   state!: StateView;
-  /** The captions that only a team needs. */
+  /** Captions that are hidden if there is no team. */
   captions: SceneNode[] = [];
   teamNode!: SceneNode;
 

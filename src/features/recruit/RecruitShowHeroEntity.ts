@@ -9,7 +9,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { UIRecruitShowHeroView } from './UIRecruitShowHeroView';
 
-/** The hero whom a full score brings. */
+/** Shows the hero that a pool's full score brings, and lets the player claim him. */
 @BindSys(SysDefine.RecruitShowHeroEntity)
 @regClassNameSign('RecruitShowHeroEntity')
 export class RecruitShowHeroEntity extends Entity<UIRecruitShowHeroView, number> {

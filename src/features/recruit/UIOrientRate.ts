@@ -32,7 +32,7 @@ export class UIOrientRateItem extends BaseComponent {
   }
 }
 
-/** How likely each prize is. */
+/** The chances of all prizes in the directed recruitment. */
 @component('UIOrientRate')
 export class UIOrientRate extends EntityView {
   list!: List;
@@ -43,7 +43,7 @@ export class UIOrientRate extends EntityView {
     this.list.numItems = rates.length;
   }
 
-  /** Left of that point, and below it. */
+  /** Places the window to the left of the point and below it. */
   placeAt({ x, y }: Point): void {
     this.body.worldPosition = { x: x - this.body.width / 2, y: y - this.body.height / 2 };
   }

@@ -15,7 +15,7 @@ declare global {
 
 const STATE = { empty: 0, chosen: 1, fixed: 2 };
 
-/** A prize: a fixed one, or one that the player chooses. */
+/** A prize of the directed recruitment, fixed or chosen by the player. */
 @component('UIOrientRewardItem')
 export class UIOrientRewardItem extends BaseComponent {
   state!: StateView;

@@ -23,7 +23,7 @@ declare global {
 
 export interface OrientChoice {
   reward: AssetInfo;
-  /** Its place in the row. */
+  /** Index among all items of the prize. */
   index: number;
 }
 
@@ -32,7 +32,7 @@ const PAGES = [
   { title: Strings.s1020011, words: Strings.s1020008, hasCountries: true },
 ];
 const MARKED = 1;
-/** Heroes and weapons have colours of their own. */
+/** Colour of the name by quality, for heroes and weapons; all others use `LQualityColor`. */
 const COLOURS = new Map<number, (quality: number) => string>([
   [ASSET.hero, Hero.getLColorByQuality],
   [ASSET.weapon, weaponHelper.constant.getLColor],
@@ -46,7 +46,7 @@ export class UIOrientSelectReward extends EntityView {
   btnPages: UIBtnScaleType[] = [];
   countrySift!: HeroItemCountrySift;
   list!: List;
-  /** What is picked. */
+  /** The item that the player has picked. */
   item!: AssetDefaultComp;
   nameLb!: Label;
   btnConfirm!: Button;

@@ -18,7 +18,7 @@ declare global {
 const NO_ACT = -1;
 const SHOWN_STAR = 50;
 
-/** The heroes whom the legend pool favours while an activity runs. */
+/** The pair of heroes with a higher chance in the legend pool, shown during an activity. */
 @component('UIRecruitActView')
 export class UIRecruitActView extends EntityTickView {
   actNode!: SceneNode;
@@ -48,7 +48,7 @@ export class UIRecruitActView extends EntityTickView {
 
   updateCards(): void {
     const { MActRecruitUp } = GameModel.inst;
-    // A new activity may have begun, whose pairs the server has not told yet.
+    // After the start of a new activity its pairs are unknown until the server answers.
     const isKnown = MActRecruitUp.getAct(this.actId) !== undefined;
     for (const { node } of [this.actBtnChoose, this.actCard1, this.actCard2]) node.active = isKnown;
     if (!isKnown) return;

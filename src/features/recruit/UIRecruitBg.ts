@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** By pool: the number of its picture, and who stands before it. */
+/** Number of the picture and name of the figure, by pool. */
 const LOOKS = new Map<number, readonly [number: number, figure: string]>([
   [RecruitPool.normal, [1, 'ZM_normal']],
   [RecruitPool.legend, [2, 'ZM_legend']],
@@ -21,12 +21,12 @@ const LOOKS = new Map<number, readonly [number: number, figure: string]>([
 ]);
 const TRACK = 1;
 
-/** The place where a pool's heroes appear. */
+/** The background of a pool, where its heroes appear. */
 @component('UIRecruitBg')
 export class UIRecruitBg extends BaseComponent {
   bg!: Sprite;
   skeletonComp: SkeletonComponent | null = null;
-  /** By pool. */
+  /** State for each pool. */
   state!: StateView;
 
   updateData(rcid: number): void {

@@ -15,17 +15,17 @@ declare global {
 }
 
 export interface RecruitBtnData {
-  /** Server seconds at which the free draw is due; 0 for none. */
+  /** Time of the next free draw in server seconds; 0 for none. */
   time: number;
-  /** Nothing for a free draw. */
+  /** Undefined or null for a free draw. */
   costRes?: Asset | null;
   title: string;
   onClick: () => void;
-  /** When the free draw has become due. */
+  /** Called when the free draw becomes available. */
   tickCallBack?: () => void;
 }
 
-/** A button that draws, with what it costs. */
+/** A button for drawing, with the cost. */
 @component('UIRecruitBtn')
 export class UIRecruitBtn extends EntityTickView {
   title!: Label;
@@ -34,7 +34,7 @@ export class UIRecruitBtn extends EntityTickView {
   btn!: Button;
   /** 1 for a free draw. */
   xyState!: StateView;
-  /** Counts down to the free draw. */
+  /** True while counting down to the free draw. */
   lanuchTick = false;
 
   private data?: RecruitBtnData;

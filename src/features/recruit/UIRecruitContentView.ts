@@ -22,16 +22,16 @@ declare global {
   }
 }
 
-/** From that VIP level on draws can follow each other by themselves. */
+/** VIP level from which continuous recruitment is possible. */
 const CONTINUOUS_VIP = 8;
-/** By pool: which free draw the dot on the button tells of. */
+/** State of the button's red dot, by pool; says which pool's free draw it shows. */
 const DOTS = new Map<number, number>([
   [RecruitPool.legend, 0],
   [RecruitPool.normal, 1],
 ]);
 const NO_DOT = 2;
 
-/** The pools' tabs, and the buttons that draw. */
+/** The tabs of the pools, and the buttons for drawing. */
 @component('UIRecruitContentView')
 export class UIRecruitContentView extends BaseComponent {
   labelTitle!: Label;
@@ -42,13 +42,13 @@ export class UIRecruitContentView extends BaseComponent {
   btnScaleType3!: UIBottomTabBtn;
   btnTab!: UIBtnTab;
   redState!: StateView;
-  /** Continuous recruitment. */
+  /** Switch for continuous recruitment. */
   toggle!: Toggle;
   rebateNode!: SceneNode;
-  /** Resolves weak heroes at once. */
+  /** Switch for turning weak heroes into essence at once. */
   autoFj!: Toggle;
 
-  /** A draw is under way: until its result was closed no other begins. */
+  /** True from a draw until its result screen closes; no other draw can begin meanwhile. */
   runing = false;
   showId: number = RecruitPool.normal;
   iRecruit?: PoolRecord;
@@ -81,7 +81,7 @@ export class UIRecruitContentView extends BaseComponent {
     this.rawData = MRecruit.getRawData().get(rcid)!;
     this.hasFree = this.rawData.free_cd !== 0;
 
-    // A pool that the server has not told of yet has not been drawn from.
+    // Pools without an answer from the server count as never used.
     const { freeNext = 0, count = 0 } = this.iRecruit ?? {};
     this.costOne = MRecruit.getNeedRes(rcid, One);
     this.free = this.hasFree && freeNext <= secondsNow() ? 1 : 0;

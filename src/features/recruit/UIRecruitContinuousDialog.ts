@@ -27,11 +27,11 @@ export class UIRecruitContinuousDialog extends EntityView {
   btnStart!: Button;
 
   showId = 0;
-  /** Tickets for ten draws. */
+  /** Number of tickets for a round of ten draws. */
   expendResNum = 0;
-  /** Tickets that the player owns. */
+  /** Number of the player's tickets. */
   maxResNum = 0;
-  /** In rounds of ten. */
+  /** Highest possible number of rounds. */
   maxNum = 0;
   showNum = 0;
   onStart: () => void = () => {};
@@ -68,7 +68,7 @@ export class UIRecruitContinuousDialog extends EntityView {
     this.editBox.text = `${this.showNum}`;
   }
 
-  /** What is no number changes nothing. */
+  /** Reads the number typed by the player; ignores text that is no number. */
   private read(): void {
     const text = this.editBox.text.trim();
     const count = text === '' ? NaN : Number(text);

@@ -17,7 +17,7 @@ const PAUSE = 0.5;
 export class UIRecruitContinuousResultMain extends EntityView {
   list!: List;
   labelProgress!: Label;
-  /** 0 while it runs. */
+  /** 0 while rounds follow, 1 at the end. */
   btnState!: StateView;
   btnStop!: Button;
   btnClose!: Button;

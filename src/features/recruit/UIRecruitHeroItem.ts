@@ -21,12 +21,12 @@ declare global {
 
 const SPLENDID = 5;
 
-/** A card that turns when its time has come. */
+/** A card of a blessing's result, which turns when its animation plays. */
 @component('UIRecruitHeroItem')
 export class UIRecruitHeroItem extends EntityView {
   /** Milliseconds until the next card. */
   timeOut = 200;
-  /** Plain, splendid, and splendid in a good colour. */
+  /** 0 below five stars, 1 from five stars on, 2 if the quality is higher as well. */
   stateView!: StateView;
   itemNode!: SceneNode;
   anim!: ClipPlayer;

@@ -18,11 +18,11 @@ declare global {
 
 const GOLD = 3;
 
-/** The card of a hero who was drawn: it lies face down until it plays. */
+/** The card of a drawn hero, face down until its animation plays. */
 @component('UIRecruitHeroItemNewView')
 export class UIRecruitHeroItemNewView extends EntityView {
   heroNode!: SceneNode;
-  /** Lies over a hero who was resolved at once. */
+  /** Shown over a hero who was turned into essence. */
   resolvedNode!: SceneNode;
   /** Both have a clip for blue, purple and golden cards. */
   anim!: ClipPlayer;

@@ -24,7 +24,7 @@ const TICKETS = new Map<number, number>([
 ]);
 const LAST_TICKET = 3;
 
-/** The recruit screen. Its buttons and its banner are prefabs of their own. */
+/** The view of the recruitment screen; its buttons and its banner are separate prefabs. */
 @component('UIRecruitMainView')
 export class UIRecruitMainView extends EntityView {
   topNode!: ResourceBarsComp;
@@ -32,7 +32,7 @@ export class UIRecruitMainView extends EntityView {
   addPrefabContnet!: AddPrefabComp;
   addPrefabAction!: AddPrefabComp;
   uiBg!: UIRecruitBg;
-  /** Says that draws bring gifts besides. */
+  /** Says that draws also bring gifts. */
   tjslNode!: SceneNode;
 
   showId: number = RecruitPool.normal;
@@ -40,7 +40,7 @@ export class UIRecruitMainView extends EntityView {
   act?: UIRecruitActView;
   contnetComp?: UIRecruitContentView;
   _defIndex = 0;
-  /** What a tap on a tab does. */
+  /** Called when a pool's tab is tapped. */
   onSelectPool: (rcid: number) => void = () => {};
   updateScore: (rcid: number, record?: PoolRecord) => void = () => {};
 
@@ -77,7 +77,7 @@ export class UIRecruitMainView extends EntityView {
       { proId: ASSET.zhs, subId: TICKETS.get(rcid) ?? LAST_TICKET },
       { proId: ASSET.diamond, subId: 0, isShowAddBtn: true },
     ];
-    // The bars may still be on their way: then these are the first ones.
+    // If the bars are still loading, they start with this list.
     this.topNode.compList = purse;
     this.topNode.updateBars(purse);
   }

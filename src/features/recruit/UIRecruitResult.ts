@@ -13,13 +13,13 @@ declare global {
 export class UIRecruitResult extends EntityView {
   /** 1 for a single card. */
   stateView!: StateView;
-  /** 1 for ten draws at once. */
+  /** 1 for ten draws, 0 for one. */
   btnState!: StateView;
   uiRecruitBtn!: UIRecruitBtn;
   tenNodes: SceneNode[] = [];
   oneNode!: SceneNode;
   animNode!: SceneNode;
   btnClose!: SceneNode;
-  /** Its end calls "animComplete". */
+  /** Calls "animComplete" at its end. */
   anim!: ClipPlayer;
 }

@@ -12,11 +12,11 @@ declare global {
 
 @component('UIRecruitResultNewView')
 export class UIRecruitResultNewView extends EntityView {
-  /** Draws again. */
+  /** Button for drawing again. */
   uiRecruitBtn!: UIRecruitBtn;
   /** 1 for a single card. */
   stateView!: StateView;
-  /** The opening of one card, the same with a legend, both for ten, and the end of all of them. */
+  /** Clips: start with one card, the same with a legend, both for ten cards, and all cards turned. */
   anim!: ClipPlayer;
   /** Ten places, then that of a single card. */
   heroNode: SceneNode[] = [];

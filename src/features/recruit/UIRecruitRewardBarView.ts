@@ -17,7 +17,7 @@ export class UIRecruitRewardBarView extends EntityView {
   btnInfo: Button | null = null;
   btnReward!: Button;
   labelBar!: Label;
-  /** Shown when the prize can be taken. */
+  /** Shown when the score is full and the hero can be claimed. */
   btnSelect!: SceneNode;
 
   itemData?: PoolRecord;
@@ -29,7 +29,7 @@ export class UIRecruitRewardBarView extends EntityView {
     this.btnReward.node.on('click', () => Global.open(SysDefine.RecruitShowHeroEntity, this.showId));
   }
 
-  /** False for a pool without a score. */
+  /** Shows the score of a pool; returns false if the pool has none. */
   updateBar(rcid: number, record?: PoolRecord): boolean {
     this.itemData = record;
     this.showId = rcid;

@@ -45,7 +45,7 @@ export class UIRecruitShowHeroView extends EntityView {
     this.title.text = TextLanguage.getText(Strings.s400014);
   }
 
-  /** Any hero of five stars: a card without a face. */
+  /** Shows a card without a face, as the score brings any hero with five stars. */
   showPrize(): void {
     const item = AssetHelp.createItem();
     item.setSize(this.heroNode.width, this.heroNode.height);

@@ -34,7 +34,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('the player names the weapon that the summon can give, and hears when the prizes have changed', async () => {
+test("the player can choose the summon's weapon, and must choose again when the prizes have changed", async () => {
   await game.tap('prize2/add');
   await game.pass(800);
   expect(texts()).toContain('自选神器');
@@ -61,7 +61,7 @@ test('the player names the weapon that the summon can give, and hears when the p
   expect(game.top()).toBe('BlessTabMainEntity');
 });
 
-test('feathers that are missing are bought first, and then the draw follows', async () => {
+test('a summon first sells the missing feathers and then draws', async () => {
   await game.tap('ten');
   await game.pass(600);
   expect(game.top()).toBe('MulBuySecEntity');
@@ -72,7 +72,7 @@ test('feathers that are missing are bought first, and then the draw follows', as
   expect(game.player.data.wallet.diamond % 200).toBe(0);
 });
 
-test('at midnight the draws of the day begin anew', async () => {
+test("the count of the day's summons begins anew at midnight", async () => {
   game.player.data.orient.cnt = 1;
   await openSummon();
   const count = () => texts().find((text) => text.startsWith('今日召唤'));

@@ -43,7 +43,7 @@ const held = (subId: number): number => GameModel.inst.MMBag.getNumByStandardArr
 beforeEach(() => error.mockClear());
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('ten heroes answer one call, also to an impatient player', async () => {
+test('a ten-fold draw brings ten heroes once, even after a double tap', async () => {
   const game = await recruiting([ASSET.zhs, 2, 25]);
   expect(game.top()).toBe('RecruitMainEntity');
   const before = GameModel.inst.MHero.getAllHeroCount();
@@ -69,7 +69,7 @@ test('ten heroes answer one call, also to an impatient player', async () => {
   expect(texts()).toContain('20/100');
 });
 
-test('the first legend of a family makes an entrance, when the cards have turned', async () => {
+test('the first legend of a family makes an entrance after the cards have turned', async () => {
   const game = await recruiting([ASSET.zhs, 2, 1]);
   const player = game.player;
   player.data.recruit.hasDrawn = true;
@@ -81,7 +81,7 @@ test('the first legend of a family makes an entrance, when the cards have turned
   expect(game.top()).toBe('GetHeroShowEntity');
 });
 
-test('a draw whose answer gets lost is paid once, and its heroes are shown after all', async () => {
+test('a draw whose answer is lost is paid once and still shows its heroes', async () => {
   const game = await recruiting([ASSET.zhs, 2, 25]);
   const before = GameModel.inst.MHero.getAllHeroCount();
   game.net.toClient = (id) => {
@@ -97,7 +97,7 @@ test('a draw whose answer gets lost is paid once, and its heroes are shown after
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([10, 15]);
 });
 
-test('weak heroes become essence where the player lets them', async () => {
+test('weak heroes from a draw become essence only while the player allows it', async () => {
   const game = await recruiting([ASSET.zhs, 1, 30]);
   await game.tap(shown('tabs').children[1]!);
   const essence = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.yh, 0]);
@@ -107,7 +107,7 @@ test('weak heroes become essence where the player lets them', async () => {
     await game.pass(14_000);
     for (; game.top() === 'RewardViewEntity'; await game.pass(500)) await game.tap('banner');
     const marked = texts().filter((text) => text === '已分解').length;
-    // A new hero may still stand before it.
+    // The introduction of a new hero may still cover the result.
     await game.press('back');
     await game.pass(500);
     return [GameModel.inst.MHero.getAllHeroCount() - heroes, essence() - before, marked];
@@ -120,7 +120,7 @@ test('weak heroes become essence where the player lets them', async () => {
   expect(await draw()).toEqual([10, 0, 0]);
 });
 
-test('heroes whose answer comes behind a reward are shown as soon as it is gone', async () => {
+test('drawn heroes whose answer comes behind a reward are shown when the reward is closed', async () => {
   const game = await recruiting([ASSET.zhs, 1, 1]);
   await game.tap(shown('tabs').children[1]!);
   game.net.toClient = () => [1000];
@@ -136,7 +136,7 @@ test('heroes whose answer comes behind a reward are shown as soon as it is gone'
   expect(game.top()).toBe('RecruitNewResultEntity');
 });
 
-test('the chick brings what a draw has given besides, the latest first', async () => {
+test("the chick shows a draw's extra gifts, the latest first; a tap beside them closes its screen", async () => {
   const game = await recruiting([ASSET.zhs, 2, 10]);
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ChickenGift}` });
   const gift = (subId: number) => ({ proId: ASSET.item, subId, num: 1 });
@@ -155,7 +155,7 @@ test('the chick brings what a draw has given besides, the latest first', async (
   await game.tap('confirm');
   await game.pass(500);
   expect(game.top()).toBe('RecruitNewResultEntity');
-  // A single gift leaves room beside it, where a tap closes as well.
+  // Beside a single gift there is free space, where a tap also closes the screen.
   void game.hub.sendMsgToCreater(SysDefine.ChickenGiftReward, { rewards: rewards.slice(0, 1) });
   await game.pass(5000);
   expect(game.top()).toBe('ChickenGiftRewardEntity');
@@ -166,7 +166,7 @@ test('the chick brings what a draw has given besides, the latest first', async (
   expect(game.top()).toBe('RecruitNewResultEntity');
 });
 
-test('three times ten heroes come by themselves', async () => {
+test('a continuous draw brings three times ten heroes by itself', async () => {
   const game = await recruiting([ASSET.zhs, 2, 35]);
   game.player.data.vip.exp = 1_000_000;
   await game.load();
@@ -186,7 +186,7 @@ test('three times ten heroes come by themselves', async () => {
   expect([GameModel.inst.MHero.getAllHeroCount() - before, held(2)]).toEqual([30, 5]);
 });
 
-test('the free hero of the normal pool needs no ticket, the next one waits', async () => {
+test('the normal pool gives a free hero every four hours, up to the limit of the day', async () => {
   const game = await recruiting();
   await game.tap(shown('tabs').children[1]!);
   await game.pass(200);
@@ -200,7 +200,7 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   frames.rate = 1;
   await game.pass(4 * 3_600_000);
   expect(texts()).toContain('免费召唤');
-  // What a day allows is used up: the next one brings more.
+  // All free draws of the day are used up: the next one comes after midnight.
   const { pools } = game.player.data.recruit;
   const [now, midnight] = [
     GameModel.inst.MGlobal.getSecondsTime(),
@@ -215,7 +215,7 @@ test('the free hero of the normal pool needs no ticket, the next one waits', asy
   expect(texts()).toContain('免费召唤');
 });
 
-test('a free draw that comes with midnight is there on the open screen', async () => {
+test('a free draw that returns at midnight appears on the open screen', async () => {
   const midnight = Date.UTC(2026, 5, 1, 16);
   clock.wallStart += midnight - 3_600_000 - clock.wallTime;
   const game = await recruiting([ASSET.zhs, 1, 5]);
@@ -251,7 +251,7 @@ test.each([
   counts.forEach((count, i) => expect(count / 1000).toBeCloseTo(chances[i]!, -0.3));
 });
 
-test('of the legends who come while a pair is chosen, half are one of the two', () => {
+test('half of the legends drawn in a recruiting event belong to its chosen pair', () => {
   const { server } = testServer();
   const client = new TestClient(server).login('ann');
   const player = server.players.get(10001)!;
@@ -267,7 +267,7 @@ test('of the legends who come while a pair is chosen, half are one of the two', 
   expect(legends.filter((family) => pair.includes(family)).length / legends.length).toBeCloseTo(0.5, 1.5);
 });
 
-test('the server takes what a draw costs, and refuses what is not paid for', () => {
+test('the server charges each draw, and refuses draws, tickets and rewards that are not due', () => {
   const { server, clock } = testServer();
   const client = new TestClient(server).login('ann');
   const { player } = client;
@@ -303,7 +303,7 @@ test('the server takes what a draw costs, and refuses what is not paid for', () 
   });
 });
 
-test('while an activity runs, the player chooses whom the legend pool favours', async () => {
+test('during a recruiting event the player can choose and like the favoured heroes of the legend pool', async () => {
   const game = await recruiting();
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ActRecruitUp} [1,2]` });
   await game.pass(500);
@@ -329,7 +329,7 @@ test('while an activity runs, the player chooses whom the legend pool favours', 
   expect([cards[1]!.likeLb.text, MActRecruitUp.isSelfLikeStar(aid, 2)]).toEqual([`${before + 1}`, true]);
 });
 
-test('tickets that are missing can be bought, and the draw follows', async () => {
+test('a draw first sells the missing tickets and then brings its heroes', async () => {
   const game = await recruiting([ASSET.diamond, 2000], [ASSET.zhs, 2, 3]);
   await game.tap('ten/face');
   await game.pass(600);
@@ -340,7 +340,7 @@ test('tickets that are missing can be bought, and the draw follows', async () =>
   expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
 });
 
-test('who can pay only some of the missing tickets reads it first, and sees what they are good for', async () => {
+test('a player who can pay for only some of the missing tickets is told so, and gets those', async () => {
   const game = await recruiting();
   const [price] = shown('one').findComponents(CostItemComp);
   expect(price!.lbNum.color).toEqual(price!.lackColor);
@@ -352,7 +352,7 @@ test('who can pay only some of the missing tickets reads it first, and sees what
   expect([held(2), price!.lbNum.color]).toEqual([2, price!.defColor]);
 });
 
-test('the tree of wishes leads to the blessings: a country is chosen, and its heroes answer', async () => {
+test('the wish tree leads to the blessings, which bring heroes of the chosen country', async () => {
   const game = await recruiting([ASSET.zhs, 4, 11]);
   game.player.data.role.mlineId = 909;
   await game.load();

@@ -19,11 +19,11 @@ import { secondsNow } from '../../models/serverClock';
 import type { Rec } from '../../net/schema/fields';
 import { TOOLS } from './rules/tools';
 
-/** Which ruins can be explored, and what it takes. */
+/** The ruins events: which are open, and the tools that the player needs. */
 @regClassNameSign('ModelRuinExplorers')
 export class ModelRuinExplorers extends BaseModel {
   private readonly activities = new Map<number, Rec<'ActivityRecord'>>();
-  /** Where the player digs. It may end before his board does. */
+  /** The event of the player's current board. It may end before the board does. */
   private entered?: Rec<'ActivityRecord'>;
 
   @BindActOpen(ATYPE.Mysterious)
@@ -45,14 +45,14 @@ export class ModelRuinExplorers extends BaseModel {
     return [...this.activities.keys()];
   }
 
-  /** 0 when none is open. */
+  /** Id of the oldest open event, 0 without one. */
   getDefaultAid(): number {
     return this.isOpen() ? Math.min(...this.activities.keys()) : 0;
   }
 
   // ---------------------------------------------------------------- one of them
 
-  /** Seconds until it ends. */
+  /** Seconds until the event ends. */
   getTimeData(aid: number): number {
     return (this.activities.get(aid)?.endTime ?? 0) - secondsNow();
   }
@@ -72,7 +72,7 @@ export class ModelRuinExplorers extends BaseModel {
     return this.getActionRawData(aid)?.showReward ?? [];
   }
 
-  /** Whose pieces lie on the board. */
+  /** Hero families whose pieces lie on the board. */
   getXiaoResData(aid: number): readonly number[] {
     return this.getActionRawData(aid)?.xiaoRes ?? [];
   }
@@ -83,7 +83,7 @@ export class ModelRuinExplorers extends BaseModel {
     return RefData.getParm(TOOLS) ?? [];
   }
 
-  /** So many of the first tool takes one board. */
+  /** Number of the first tool that a board costs. */
   getToolNeed(): number {
     return AssetHelp.getAssetNum(this.tools[0]);
   }
@@ -97,7 +97,7 @@ export class ModelRuinExplorers extends BaseModel {
     return this.tools.every((tool) => AssetHelp.getAssetHas(...tool) >= AssetHelp.getAssetNum(tool));
   }
 
-  /** No answer when the player lacks a tool. */
+  /** Enters the ruins; returns undefined without a request when the player lacks a tool. */
   async sendEnter(aid: number): Promise<Reply<PSC.MysteriousEnter> | undefined> {
     if (!this.enoughtToolData()) {
       Global.showTipId(Strings.s4040002);

@@ -17,11 +17,11 @@ import { ST } from '../tasks/TaskDefine';
 const { keys } = Red;
 type Dot = readonly [key: number, ...values: number[]];
 
-/** Calls for ruins: tools in the bag, tasks that are done, things that cost nothing. */
+/** The red dots of the ruins: enough tools, completed tasks, and free goods. */
 @regClassNameSign('RedModelRuinExplorer')
 export class RedModelRuinExplorer extends BaseRedModel {
   private hasShops = false;
-  /** By activity, every dot that was ever set. */
+  /** All dots that were ever set, by activity. */
   private readonly dots = new Map<number, Map<string, Dot>>();
 
   @BindActOpen(ATYPE.Mysterious)
@@ -49,7 +49,7 @@ export class RedModelRuinExplorer extends BaseRedModel {
     this.forEach((aid) => this.checkShops(aid));
   }
 
-  /** Also that of a new day, which may bring something free again. */
+  /** Also checks the shops of a new day, which may have something free again. */
   @BindId(PSC.ShopDetail)
   protected _onDetail(): void {
     this.forEach((aid) => this.checkShops(aid, false));
@@ -95,7 +95,7 @@ export class RedModelRuinExplorer extends BaseRedModel {
     if (!MShop.shopIdIsOpen(shopId)) return;
     const detail = MShop.getDetail(shopId);
     const isOld = detail && detail.refreshTime > 0 && detail.refreshTime <= secondsNow();
-    // The answer leads here again.
+    // The answer calls this check again.
     if (mayAsk && (!detail || isOld)) return void MShop.sendShopDetail(shopId);
     const [aid] = tab;
     const parents = [

@@ -17,7 +17,7 @@ import type { UIRuinExplorersMain } from './UIRuinExplorersMain';
 
 const PRIZE = { width: 77, height: 77 };
 
-/** Before the ruins of an activity: what lies in them, what brings tools, and the way in. */
+/** The entrance to the ruins of an event: possible finds, tasks that bring tools, and the button to enter. */
 @BindSys(SysDefine.S95)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('RuinExplorersMainEntity')

@@ -15,7 +15,7 @@ interface Found {
   upFamilyId: readonly number[];
 }
 
-/** What a board in the ruins has brought. */
+/** Shows the rewards of a board in the ruins. */
 @BindSys(SysDefine.RuinExplorersResultEntity)
 @regClassNameSign('RuinExplorersResultEntity')
 export class RuinExplorersResultEntity extends Entity<UIRuinExplorersResult, Found> {
@@ -24,7 +24,7 @@ export class RuinExplorersResultEntity extends Entity<UIRuinExplorersResult, Fou
   override onInit(): void {
     const { msgData, upFamilyId } = this.param;
     this.view.updateIcon(upFamilyId, msgData?.boxs ?? [], msgData?.num ?? 0);
-    // Taps that hurry the board do not close it.
+    // Taps that were meant to speed up the board must not close this screen.
     touches.ignore();
   }
 

@@ -24,10 +24,10 @@ import type { UIRuinExplorersShopEntry } from './UIRuinExplorersShopEntry';
 
 const { RuinExplorersShopEntry, RuinExplorersShop, RuinExplorersTrove } = SysDefine;
 const NONE = -1;
-/** Of these the player may get more at once. */
+/** Currencies that have a button to get more. */
 const SOLD: readonly number[] = [ASSET.diamond, ASSET.coin];
 
-/** Both shops of an activity, a tab each. */
+/** The two shops of an event, one tab each. */
 @BindSys(RuinExplorersShopEntry, [RuinExplorersShop, RuinExplorersTrove])
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('RuinExplorersShopEntryEntity')
@@ -58,7 +58,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
   switchTabBySysId(sysId: number): null {
     const { uiBtnTab } = this.view;
     uiBtnTab.selectBtn(Math.max(this.childSysIds.indexOf(sysId), 0));
-    // The first tab lies above the others.
+    // The tabs are stored in reverse order, because the first one is drawn on top.
     const tabs = uiBtnTab.node.children;
     tabs.forEach((tab, i) => {
       const key = Red.keys['ruinExplorerShopTab{0}{1}'];
@@ -116,7 +116,7 @@ export class RuinExplorersShopEntryEntity extends Entity<UIRuinExplorersShopEntr
     );
   }
 
-  /** The goods change while the player looks at them. */
+  /** Loads the new goods when the time of the shown ones is over. */
   private readonly tick = (): void => {
     const { shopId, refreshTime } = this.detail ?? {};
     const left = (refreshTime ?? 0) - secondsNow();

@@ -18,7 +18,7 @@ import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { UIRuinExplorersXiao } from './UIRuinExplorersXiao';
 
-/** The board in the ruins. Nobody fights after it: what it has dug out is the prize. */
+/** The board in the ruins. No battle follows: the finds on the board are the reward. */
 @BindSys(SysDefine.RuinExplorersXiaoEntity)
 @regClassNameSign('RuinExplorersXiaoEntity')
 export class RuinExplorersXiaoEntity extends Entity<UIRuinExplorersXiao, number> {

@@ -11,7 +11,7 @@ declare global {
 
 const DIGGERS = 3;
 
-/** Over the board of the ruins: what each digger has found so far. */
+/** The panel above the board that counts the finds of each digger. */
 @component('xiaoXiao/UIRuinExplorersInfo')
 export class UIRuinExplorersInfo extends BaseComponent {
   icons: Sprite[] = [];
@@ -35,13 +35,13 @@ export class UIRuinExplorersInfo extends BaseComponent {
     return getHeroNum(piece);
   }
 
-  /** In the world: pieces fly there. */
+  /** World positions to which the pieces fly. */
   getIconPos(): Point[] {
     return this.icons.map(({ node }) => node.worldPosition);
   }
 }
 
-/** Each as the piece that he is on the board. */
+/** Shows each digger as the hero's piece on the board. */
 export function showDiggers(
   owner: BaseComponent,
   icons: readonly Sprite[],

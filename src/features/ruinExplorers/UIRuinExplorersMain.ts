@@ -15,7 +15,7 @@ declare global {
 export class UIRuinExplorersMain extends EntityView {
   uiTool!: UIRuinExplorersTool;
   btnShop!: Button;
-  /** What can be found. */
+  /** Contains the possible finds. */
   layout!: SceneNode;
   task!: UICommonTaskConent;
   time!: CountDownComp;

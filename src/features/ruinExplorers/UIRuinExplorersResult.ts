@@ -13,7 +13,7 @@ declare global {
 
 @component('RuinExplorers/UIRuinExplorersResult')
 export class UIRuinExplorersResult extends EntityView {
-  /** All boxes together. */
+  /** Number of boxes that all diggers have found together. */
   num!: Label;
   list!: List;
   icons: Sprite[] = [];

@@ -14,7 +14,7 @@ declare global {
 export class UIRuinExplorersShopEntry extends EntityView {
   resourcesBar!: ResourceBarsComp;
   list!: List;
-  /** Says that the goods are new every day. */
+  /** Says that the goods change every day. */
   countdown!: SceneNode;
   uiBtnTab!: UIBtnTab;
   uiBtnTabItem: UIBtnScaleType[] = [];

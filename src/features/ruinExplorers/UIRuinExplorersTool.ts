@@ -14,10 +14,10 @@ declare global {
   }
 }
 
-/** Whatever a board takes, the ball is full with so many tools. */
+/** Number of tools at which the ball is drawn full, whatever a board costs. */
 const FULL = 8;
 
-/** The tools for the ruins, and the way in. */
+/** Shows the player's tools for the ruins, and the button to enter. */
 @component('RuinExplorers/UIRuinExplorersTool')
 export class UIRuinExplorersTool extends BaseComponent {
   icons: Sprite[] = [];
@@ -43,7 +43,7 @@ export class UIRuinExplorersTool extends BaseComponent {
     this.uiProgress.updateData(held / FULL);
   }
 
-  /** The layout's button calls it. */
+  /** Called by the button of the prefab. */
   async onClickBtn(): Promise<void> {
     if (this.held < this.need) return Global.showTipId(Strings.s3192412);
     // A second tap would pay again.

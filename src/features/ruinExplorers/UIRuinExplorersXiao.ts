@@ -9,10 +9,10 @@ declare global {
 
 @component('RuinExplorers/UIRuinExplorersXiao')
 export class UIRuinExplorersXiao extends EntityView {
-  /** Holds the board. */
+  /** Parent of the board. */
   xiao!: SceneNode;
   tips!: Button;
   v_btn_auto!: Button;
-  /** The layout's button calls it. */
+  /** Called by the button of the prefab. */
   onClickBack: () => void = () => {};
 }

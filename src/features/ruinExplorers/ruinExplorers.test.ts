@@ -36,7 +36,7 @@ beforeEach(async () => {
   await command(`give 1 ${SPADE} 3`);
 });
 
-/** From the map of the ruins onto the board. */
+/** Enters the board from the map of the ruins. */
 async function dig(): Promise<void> {
   await twice('enter');
   await game.pass(1500);
@@ -45,12 +45,12 @@ const spades = () => GameModel.inst.MRuinExplorers.getToolHas();
 const coins = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.mysteryCoin, 1]);
 const dots = () => litDots().filter((name) => name.startsWith('ruinExplorer'));
 
-test('a board is paid once and played to its end: what the diggers have found counts alike everywhere', async () => {
+test('a board in the ruins costs one spade, and its finds count once, even over a broken line', async () => {
   expect(dots()).toEqual(expect.arrayContaining([`ruinExplorerXiao${aid}`]));
   await tapIcon(95);
   await dig();
   expect([game.top(), spades(), player().data.ruins?.aid]).toEqual(['RuinExplorersXiaoEntity', 2, aid]);
-  // the line breaks while the server counts
+  // the connection breaks while the server evaluates the board
   game.net.toClient = (id) => (id === PSC.MysteriousXiao ? [] : [0]);
   await playBoard();
   await game.until(() => !player().data.ruins);
@@ -68,7 +68,7 @@ test('a board is paid once and played to its end: what the diggers have found co
   await game.tap('confirm');
   await game.pass(1500);
   expect(game.top()).toBe('RuinExplorersMainEntity');
-  // a task is done elsewhere: it brings a spade
+  // a task is completed elsewhere: its reward is a spade
   Object.assign(player().data.eventTasks[aid]!.tasks[0]!, { st: 1 });
   await comeBack();
   expect(dots()).toContain(`ruinExplorerTask${aid}1`);
@@ -80,8 +80,8 @@ test('a board is paid once and played to its end: what the diggers have found co
   expect([spades(), coins(), dots().includes(`ruinExplorerTask${aid}1`)]).toEqual([3, prize + 20, false]);
 });
 
-test('ruins open at midnight; the first spade of a day is free, and all goes with the event', async () => {
-  // the evening before, by the calendar
+test('the ruins open at midnight, give a free spade each day and close with their event', async () => {
+  // the evening before the event opens, according to the calendar
   player().data.activities = [];
   game.net.server.world.data.activities = [];
   const { MGlobal } = GameModel.inst;
@@ -93,7 +93,7 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   aid = GameModel.inst.MRuinExplorers.getDefaultAid();
   const free = `ruinExplorerShopGood${aid}1401001`;
   expect(dots()).toContain(free);
-  // it reminds of the idle reward
+  // a dialog may remind the player of the idle reward
   if (game.top() === 'DialogEntity') game.screens().at(-1)!.dispose();
   await game.pass(500);
   await tapIcon(95);
@@ -106,7 +106,7 @@ test('ruins open at midnight; the first spade of a day is free, and all goes wit
   await game.pass(1000);
   expect([spades(), dots().includes(free), texts()]).toEqual([4, false, expect.arrayContaining(['10'])]);
 
-  // midnight, with the shop open
+  // midnight passes while the shop is open
   const toMidnight = () =>
     GameModel.inst.MShop.getDetail(1401)!.refreshTime - GameModel.inst.MGlobal.getSecondsTime();
   clock.wallStart += (toMidnight() - 2) * 1000;
@@ -134,10 +134,10 @@ test('a price in the shop of the ruins is red until the player can pay it', asyn
   expect([before > 0, reds()]).toEqual([true, 0]);
 });
 
-test('who comes in just before the end digs to his', async () => {
+test('a board in the ruins that begins just before the event ends can be played to its end', async () => {
   await tapIcon(95);
   clock.wallStart += (GameModel.inst.MRuinExplorers.getTimeData(aid) - 2) * 1000;
-  // the answer comes after the end
+  // the answer arrives after the end of the event
   game.net.toClient = (id) => (id === PSC.MysteriousEnter ? [2500] : [0]);
   await game.tap('enter');
   await game.pass(6000);
@@ -153,7 +153,7 @@ test('who comes in just before the end digs to his', async () => {
   expect([left, coins() > 0, dots()]).toEqual([[], true, []]);
 });
 
-test('nobody digs for nothing, nor twice; who leaves the board has lost it', async () => {
+test('digging in the ruins needs a spade and a finished board; leaving the board loses it', async () => {
   expect(await codeOf(PSC.MysteriousXiao, { aid, xiao: '[]' })).not.toBe(0);
   expect(await codeOf(PSC.MysteriousEnter, { aid: aid + 1 })).not.toBe(0);
   await tapIcon(95);

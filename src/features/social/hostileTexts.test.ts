@@ -52,11 +52,11 @@ async function open(sysId: number, param?: unknown): Promise<string> {
   return texts().join('\n');
 }
 
-test.each(HOSTILE)('%s is only text on every screen', async (text) => {
+test.each(HOSTILE)('the name and chat line %s is shown as plain text on every screen', async (text) => {
   error.mockClear();
   const { players } = game.net.server;
   const player = players.get(EVE)!;
-  // As if it had come past the check of names.
+  // Sets the name directly, as if the server's check had missed it.
   player.data.role.name = text;
   (player.data as unknown as { chat: { wrote: number } }).chat.wrote = 0;
   players.save(player);
@@ -64,7 +64,7 @@ test.each(HOSTILE)('%s is only text on every screen', async (text) => {
   expect(eve.ask(PSC.chatFrdSend, { msg: text }).code).toBe(0);
   await game.pass(500);
   const chat = await open(SysDefine.S10);
-  // His name and his line.
+  // The text is shown twice: as the name and as the message.
   expect(chat.split(text).length).toBeGreaterThan(2);
 
   expect(eve.ask(PSC.FrdAsk, { playerId: ANN }).code).toBe(0);
@@ -87,7 +87,7 @@ const labelOf = (text: string): Label =>
 const lastOf = (table: typeof Ref.MLineMission | typeof Ref.TowerBattle): number =>
   Math.max(...RefDataMgr.inst.getRefDic(table)!.keys());
 
-test('whoever stands first is only text wherever he is told of', async () => {
+test("a leader's hostile name is shown as plain text in rankings, notices and letters", async () => {
   error.mockClear();
   const { server } = game.net;
   const player = server.players.get(EVE)!;
@@ -97,7 +97,7 @@ test('whoever stands first is only text wherever he is told of', async () => {
   player.data.pagoda.passId = lastOf(Ref.TowerBattle);
   server.players.save(player);
   sendMail(server, EVERYBODY, { id: MailId.M1002, values: [name, 1] });
-  // Somebody looks who leads.
+  // Waits until the server has looked for new leaders.
   await game.pass(60_000);
   expect(await open(SysDefine.S8)).toContain(name);
   for (const rankTid of [RankTid.R1, RankTid.R3]) {
@@ -120,7 +120,7 @@ test('whoever stands first is only text wherever he is told of', async () => {
   expect(error).not.toHaveBeenCalled();
 });
 
-test('so is the name of the player himself', async () => {
+test("the player's own hostile name is shown as plain text", async () => {
   error.mockClear();
   const player = game.net.server.players.get(ANN)!;
   const name = (player.data.role.name = HOSTILE.join('|'));

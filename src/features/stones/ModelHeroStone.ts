@@ -88,20 +88,22 @@ const emptyTeam = (): number[] => Array<number>(PLACES).fill(0);
 const isFree = ({ eid }: StoneRecord): boolean => !(eid > 0);
 const isLocked = ({ lock }: Pick<StoneRecord, 'lock'>): boolean => lock === 1;
 
-/** The player's hero stones: who wears them in which of his two teams, and the rules of what they can become. */
+/**
+ * The player's hero stones: their records, the teams of stones that each hero wears, and the rules for improving them.
+ */
 @regClassNameSign('ModelHeroStone')
 @regInterfaceSign('IS_SyncModel')
 export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord> {
   readonly increSync = IncreSync.Stone;
   private _stoneMaxLv = 0;
 
-  /** All stones, in the order in which they came. */
+  /** All stones by `stid`, in the order in which they arrived. */
   private readonly stoneMap = new Map<number, StoneRecord>();
-  /** A hero's two teams: the stone of each place, 0 for an empty one. */
+  /** Two teams for each hero, with the stone in each place; 0 for an empty one. */
   private readonly stoneHeroMap = new Map<number, [number[], number[]]>();
   private readonly stoneTypeMap = new Map<number, Set<number>>();
   private readonly stoneSuitMap = new Map<number, Set<number>>();
-  /** The team in use; the first for heroes that are not listed. */
+  /** The number of the team in use; heroes who are missing here use the first. */
   private readonly heroTeamMap = new Map<number, number>();
 
   // ---------------------------------------------------------------- synced records
@@ -119,7 +121,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     this.updateStoneData(Object.values(db));
   }
 
-  /** A stone that is gone by now; when the game last ran here, somebody may have worn it. */
+  /** Deletes a stone that the server no longer has. A cached record may still say that a hero wears it. */
   deleteData(stid: number | string): void {
     const stone = this.stoneMap.get(Number(stid));
     if (stone && !isFree(stone)) {
@@ -185,7 +187,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     });
   }
 
-  /** Asks for the team in use of every hero. */
+  /** Requests which team each hero uses. */
   @BindSysOpen(SysDefine.S28)
   sendReq(): void {
     if (SystemOpen.checkSysOpen(SysDefine.S28)) void GameMgr.inst.sendMsgToServer(PSC.stoneHero);
@@ -274,7 +276,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.stoneMap.get(stid);
   }
 
-  /** The stone of each place, 0 for an empty one. Copy it before changing it. */
+  /** The stone in each place of a team, 0 for an empty one. Copy the array before changing it. */
   getHeroWearStone(eid: number, sn = this.getTeamNo(eid)): number[] {
     return this.stoneHeroMap.get(eid)?.[sn - 1] ?? emptyTeam();
   }
@@ -287,7 +289,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.getHeroWearStone(eid, sn).flatMap((stid) => this.stoneMap.get(stid) ?? []);
   }
 
-  /** What a hero wears, as the rules of properties take it. */
+  /** The stones that a hero wears, with the fields that the property formulas need. */
   getHeroStoneSts(eid: number): StoneLike[] {
     return this.wornBy(eid).map(({ id, lv, ma, sa }) => ({ id, lv, ma, sa }));
   }
@@ -323,7 +325,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
 
   // ---------------------------------------------------------------- red dots
 
-  /** An empty place for which the player has a stone. */
+  /** Whether the hero has an empty place for which the player owns a free stone. */
   redHeroWearStone(eid: number): boolean {
     if (!this.isWearStone(GameModel.inst.MHero.getHeroLv(eid))) return false;
     return this.getHeroWearStone(eid).some((stid, at) => !stid && this.hasStonePosType(at + 1));
@@ -382,7 +384,10 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return TEAM_KEYS.map((key) => [key, Math.max(values[key] ?? 0, 0)]);
   }
 
-  /** What a stone gives at two levels. In lines, the first attribute has one to itself. */
+  /**
+   * Compares a stone's attributes at two levels. Without `flat`, in lines: the first attribute alone, the others in
+   * pairs.
+   */
   getUpStoneAttrInfo(stid: number, from: number, to: number, flat: true): ChangeRow[];
   getUpStoneAttrInfo(stid: number, from: number, to: number, flat?: false): ChangeRow[][];
   getUpStoneAttrInfo(stid: number, from: number, to: number, flat = false): ChangeRow[] | ChangeRow[][] {
@@ -390,7 +395,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return flat ? rows : inPairs(rows);
   }
 
-  /** What a stone gives now, beside what it gave before. */
+  /** Compares a stone's attributes with an earlier state of the stone. */
   getUpStoneAttrData(stid: number, before: StoneLike, flat: true): ChangeRow[];
   getUpStoneAttrData(stid: number, before: StoneLike, flat?: false): ChangeRow[][];
   getUpStoneAttrData(stid: number, before: StoneLike, flat = false): ChangeRow[] | ChangeRow[][] {
@@ -398,7 +403,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return flat ? rows : inPairs(rows);
   }
 
-  /** What a kind's main attribute can be. */
+  /** The possible main attributes of stones with this id. */
   getHeroStoneMainAttrInfo(id: number): string[] {
     const keys = (kindOf(id)?.attr ?? []).flatMap((ma) =>
       getAttrDataInfo(StoneUtil.getStoneTotalProperty({ id, lv: 0, ma, sa: [] })).map(([key]) => key),
@@ -445,7 +450,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
 
   // ---------------------------------------------------------------- levels
 
-  /** A stone of this level rises no more. */
+  /** The highest level of a stone. */
   get stoneMaxLv(): number {
     this._stoneMaxLv ||= Math.max(-1, ...levelRows().keys()) + 1;
     return this._stoneMaxLv;
@@ -455,7 +460,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.stoneMap.get(stid)!.lv;
   }
 
-  /** What a stone gives to another that it is fed to. */
+  /** The experience that a stone gives when another one consumes it. */
   getStoneExp(stid: number): number {
     return experienceOf(this.stoneMap.get(stid)!);
   }
@@ -474,7 +479,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.getStoneAssignLV().includes(level);
   }
 
-  /** How many levels so much experience brings. */
+  /** Number of levels that a stone gains from additional experience. */
   getAddLv(stid: number, added: number): number {
     const stone = this.stoneMap.get(stid)!;
     return grow(stone, added).lv - stone.lv;
@@ -519,7 +524,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return [...this.stoneMap.values()].filter(isFree);
   }
 
-  /** What raises stones: things made for it first, then the stones that nobody wears. */
+  /** What a stone can consume: experience items first, then free stones. */
   getUnusedInfoStone(descending = true, perStack = true, except = -1, withLocked = true): AssetInfo[] {
     const stones = this.free.filter((stone) => stone.stid !== except && (withLocked || !isLocked(stone)));
     return [
@@ -528,7 +533,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     ];
   }
 
-  /** One record a stack, or one for each piece. */
+  /** The experience items, with an entry for each stack or for each piece. */
   getStoneExpData(descending = true, perStack = true): AssetInfo[] {
     const stacks = GameModel.inst.MMBag.getProData(ASSET.stoneExp, true).toReversed();
     const infos = stacks.flatMap((stack) =>
@@ -546,12 +551,12 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return { stone, info: Stone.genDetail(stone), star, select: false, pos: type };
   }
 
-  /** What can be sold. */
+  /** Stones that can be sold: free and not locked. */
   getUnuseAndLockStone(): PickItem[] {
     return this.free.filter((stone) => !isLocked(stone)).map((stone) => this.pickItem(stone));
   }
 
-  /** What can be changed into something else, once it is unlocked. */
+  /** Stones that can be converted: free, and of a high enough level. Locked ones have to be unlocked first. */
   getUnuseAndLockNeedLvStone(): PickItem[] {
     return this.free.filter(({ lv }) => lv >= LEAST_CHANGED).map((stone) => this.pickItem(stone));
   }
@@ -571,12 +576,12 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     });
   }
 
-  /** In place. */
+  /** Sorts the array itself. */
   sortRawData(infos: AssetInfo[], _sortType?: number, descending = true): AssetInfo[] {
     return sortByStar(infos, descending);
   }
 
-  /** In place, the highest first. */
+  /** Sorts the array itself, with the highest values first. */
   sortInfoData(infos: AssetInfo[], item: SortItem): AssetInfo[] {
     return sortByItem(infos, item, (stid) => this.stoneMap.get(stid));
   }
@@ -645,7 +650,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return rows.find((row) => row.star === star && row.type === place && row.suitId === suitId)?.id ?? 0;
   }
 
-  // ---------------------------------------------------------------- suits
+  // ---------------------------------------------------------------- sets
 
   getSameSuitStone(suitId: number): ReadonlySet<number> {
     return this.stoneSuitMap.get(suitId) ?? new Set();
@@ -655,7 +660,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return this.freeOf(this.stoneSuitMap.get(suitId)).length;
   }
 
-  /** What the suits of a hero's team give, pairs first. */
+  /** The effects of the sets in a hero's team. */
   getShowHeroSuitData(eid: number, sn?: number): SuitRow[] {
     return eid > 0 ? activeSuits(this.wornBy(eid, sn)) : [];
   }
@@ -664,7 +669,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return activeSuits(stones.flatMap((stone) => (stone && stone.stid > 0 ? [stone] : [])));
   }
 
-  /** What the suit of a kind gives, and whether the hero's team in use has it. */
+  /** The effects of the set to which a stone belongs; `action` tells whether the hero's current team has them. */
   getShowStoneSuitData(id: number, eid: number): SuitRow[] {
     const active = this.getShowHeroSuitData(eid);
     return this.getShowStoneSuitIdData(kindOf(id)?.suitId ?? 0).map((row) => ({
@@ -712,7 +717,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
     return row ? [row.recommendId1, row.recommendId2] : [];
   }
 
-  /** How many free stones there are of each suit; those that fit the hero come first. */
+  /** Number of free stones of each set; sets that are recommended for the hero come first. */
   getSuitData(eid = 0): [suitId: number, count: number][] {
     const recommended = eid > 0 ? this.recommendedFor(eid) : [];
     const isOther = (suitId: number): number => (recommended.includes(suitId) ? 0 : 1);

@@ -6,15 +6,15 @@ import type { AssetInfo } from '../../framework/hub/AssetInfo';
 export type StoneAttribute = readonly [key: PKey, value: number];
 
 export type StoneRecord = Rec<'StoneRecord'> & {
-  /** What it gives by its main attribute and by the others; set when the record is stored. */
+  /** Its main attributes and its further ones; calculated when the record is stored. */
   maAttr?: StoneAttribute[];
   saAttr?: StoneAttribute[];
 };
 
-/** What tells what a stone gives. */
+/** The fields of a stone that determine its attributes. */
 export type StoneLike = Pick<StoneRecord, 'id' | 'lv' | 'ma' | 'sa'>;
 
-/** By what lists of stones are sorted and filtered. */
+/** What lists of stones can be sorted by. */
 export enum StoneClassify {
   star = 0,
   lv = 1,
@@ -26,26 +26,26 @@ export enum StoneClassify {
 export interface SortItem {
   sortType: StoneClassify;
   name: string;
-  /** The property, when stones are sorted by one. */
+  /** The property to sort by, for `StoneClassify.attr`. */
   childSortType?: PKey;
 }
 
-/** A choice of suits: `suitId` -1 stands for all of them. */
+/** A stone set to choose from; `suitId` is -1 for all sets. */
 export interface SuitOption {
   suitId: number;
   name: string;
-  /** Stones of it that nobody wears, -1 for no count. */
+  /** Number of free stones of the set; -1 shows no number. */
   num: number;
 }
 
-/** What two or four stones of a suit give. */
+/** What two or four stones of a set give. */
 export interface SuitRow {
   suitNum: number;
   suitId: number;
   action: boolean;
 }
 
-/** A row of the lists in which stones are chosen to be sold or changed. */
+/** A stone in a list from which stones are sold or converted. */
 export interface PickItem {
   stone: StoneRecord;
   info: AssetInfo;
@@ -54,7 +54,7 @@ export interface PickItem {
   pos: number;
 }
 
-/** A goal that the levels of a team's stones can reach. */
+/** A goal: a number of stones in the team must reach a certain level. */
 export interface SpecialAttribute {
   index: number;
   des: string;
@@ -63,15 +63,15 @@ export interface SpecialAttribute {
   attrName: string;
   attrValue: string;
   isAction: boolean;
-  /** The next goal shows how far the team is. */
+  /** Whether to show the progress, which is only true for the next goal. */
   showBar: boolean;
 }
 
-/** A row of a comparison: the property, its value before and after, and whether it is new. Nothing for a gap. */
+/** A row of a comparison: a property, its values before and after, and whether it is new. Empty to leave a gap. */
 export type ChangeRow = readonly [] | readonly [key: PKey, before: number, after: number, isNew?: boolean];
 
 export const PLACES = 6;
-/** Stands for all places where one can be chosen. */
+/** Instead of the number of a place: all places. */
 export const ALL_PLACES = 7;
-/** Stones that are exchanged by choice have so many stars. */
+/** The star of stones whose set and place the player can choose in an exchange. */
 export const BEST_STAR = 6;

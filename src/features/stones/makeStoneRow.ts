@@ -5,7 +5,7 @@ import { AssetHelp } from '../../items/AssetHelper';
 import { SelectedType } from '../../launcher/widgets/RowOf';
 import { ListItem } from '../../ui/controls/ListItem';
 
-/** A row of stones to choose from: the mark shows those that are chosen. */
+/** Creates a row for lists in which stones are selected, with a mark for selected ones. */
 export function makeStoneRow(): SceneNode {
   const item = AssetHelp.createDefault(false, ASSET.stone);
   const { node } = item;

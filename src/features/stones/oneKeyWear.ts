@@ -2,27 +2,27 @@ import { kindOf } from './rules/stoneCosts';
 import { suitRows } from './stoneTables';
 import { PLACES, type StoneRecord } from './StoneDefine';
 
-/** What can be chosen from, in the order in which the player got it. */
+/** The free stones to choose from, in the order in which the player got them. */
 export interface FreeStones {
   ofPlace(place: number): StoneRecord[];
   ofSuit(suitId: number): StoneRecord[];
-  /** Worn ones count too. */
+  /** Number of stones of a set, including those that heroes wear. */
   sizeOf(suitId: number): number;
   get(stid: number): StoneRecord | undefined;
 }
 
-/** By place; 0 where nothing lies. */
+/** The stone in each place; 0 for an empty one. */
 type Choice = number[];
 
 const starOf = ({ id }: StoneRecord): number => kindOf(id)?.star ?? 0;
 const empty = (): Choice => Array<number>(PLACES).fill(0);
 
-/** The best of all whose score is the highest; the first of equals. */
+/** The stone with the highest score; of equal ones, the first. */
 function best(stones: StoneRecord[], score: (stone: StoneRecord) => number): StoneRecord | undefined {
   return stones.toSorted((a, b) => score(b) - score(a))[0];
 }
 
-/** Lays so many stones of a suit on empty places, or none. Gives those it laid. */
+/** Puts `count` stones of a set on empty places, or none if there aren't enough. Returns the stones placed. */
 function placeSuit(choice: Choice, suitId: number, count: number, free: FreeStones): StoneRecord[] {
   if (free.sizeOf(suitId) < 2) return [];
   const placed: StoneRecord[] = [];
@@ -36,7 +36,7 @@ function placeSuit(choice: Choice, suitId: number, count: number, free: FreeSton
   return [];
 }
 
-/** The suits of which so many stones fit together, those with the most stars first. */
+/** The sets with enough stones for `count` places, those with the most stars first. */
 function rankedSuits(count: number, free: FreeStones): number[] {
   const suits = [...suitRows().keys()].map((suitId) => {
     const placed = placeSuit(empty(), suitId, count, free);
@@ -49,8 +49,8 @@ function rankedSuits(count: number, free: FreeStones): number[] {
 }
 
 /**
- * The best team of free stones: what already has levels, then whole suits, those first that suit the hero, then the
- * stones with the most stars.
+ * Chooses the best team from the free stones: first stones that already have levels, then complete sets, starting with
+ * the recommended ones, and finally the stones with the most stars.
  */
 export function chooseTeam(free: FreeStones, recommended: readonly number[]): Choice {
   const choice = empty();

@@ -5,7 +5,7 @@ import type { ChangeRow, StoneAttribute, StoneLike } from './StoneDefine';
 
 /* What stones give. */
 
-/** The properties that a screen lists for a team, also those that it does not have. */
+/** The properties that screens list for a team, even if their value is 0. */
 export const TEAM_KEYS: readonly PKey[] = [
   PKey.damage,
   PKey.phyDefence,
@@ -18,7 +18,7 @@ export const TEAM_KEYS: readonly PKey[] = [
   PKey.speed,
 ];
 
-/** All that is there, by key. */
+/** All properties with a positive value. */
 export const getAttrDataInfo = (values: readonly number[]): StoneAttribute[] =>
   values.flatMap((value, key): StoneAttribute[] => (value > 0 ? [[key, value]] : []));
 
@@ -31,12 +31,12 @@ export const allAttributes = (stone: StoneLike): StoneAttribute[] => [
   ...subAttributes(stone),
 ];
 
-/** What changes when a stone rises: its attributes at one level beside the first one's value at the next. */
+/** Compares a stone's attributes at two levels; only the first one changes with the level. */
 export function levelChange(before: StoneAttribute[], after: StoneAttribute[]): ChangeRow[] {
   return before.map(([key, value], at) => [key, value, at === 0 ? after[0]![1] : value]);
 }
 
-/** What has changed since an earlier state of a stone. What it has lost is not listed. */
+/** Compares a stone with an earlier state of it. Attributes that it has lost are left out. */
 export function changeSince(now: StoneLike, before: StoneLike): ChangeRow[] {
   const compare = (current: StoneAttribute[], former: StoneAttribute[]): ChangeRow[] =>
     current.map(([key, value]) => {
@@ -49,7 +49,7 @@ export function changeSince(now: StoneLike, before: StoneLike): ChangeRow[] {
   ];
 }
 
-/** The rows of a comparison after the first one, two to a line, with room for four at least. */
+/** The least number of attributes for which there is room after the first one. `inPairs` puts them in lines of two. */
 const LEAST_ROWS = 4;
 export function inPairs([first = [], ...rest]: ChangeRow[]): ChangeRow[][] {
   const pairs: ChangeRow[][] = [[first]];

@@ -9,13 +9,13 @@ import type { UIStar } from '../../ui/composite/UIStar';
 
 /* What the screens of stones have in common. */
 
-/** A message to the client's own screens. */
+/** Sends a message to the client's own screens and models. */
 export const tell = (id: MsgDefine, cMsg?: unknown): void =>
   GameMgr.inst.sendMsgToMainThread(id, Object.assign(Message.success(id), { cMsg }));
 
 export const open = (sysId: number, param?: unknown): void => Global.open(sysId, param);
 
-/** Stars of a stone are its colour. */
+/** Draws a stone. The star that is shown depends on its colour. */
 export function drawStone(face: AssetComp8, stars: UIStar, info: AssetInfo): void {
   face.setIcon(info.iconUrl).setKuang(info.kuang, info.posType).setLevel(info.lv).setLock(info.lock);
   stars.setStar(info.quality, StarType.Stone);

@@ -13,7 +13,7 @@ import { kindOf } from './rules/stoneCosts';
 const { damage, addDamage, phyDefence, addPhyDefence, maxHp, addHp } = PKey;
 const { bounce, hematophagia, power, combo, critical, speed } = PKey;
 
-/** What a stone's main attribute can be, by place. */
+/** The possible main attributes of stones, for each place. */
 const MAINS: readonly (readonly PKey[])[] = [
   [damage],
   [addDamage, addPhyDefence, addHp, critical, speed],
@@ -47,23 +47,23 @@ export function sortItems(withLock: boolean): SortItem[] {
 
 export const subItems = (): SortItem[] => SUBS.map(attributeItem);
 
-/** Of several places together, each once. */
+/** The possible main attributes for several places, without duplicates. */
 export const mainItems = (places: readonly number[]): SortItem[] =>
   [...new Set(places.flatMap((place) => MAINS[place - 1] ?? []))].map(attributeItem);
 
 const levelOf = ({ lv }: AssetInfo): number => Number(lv ?? 0);
 const starOf = ({ subId }: AssetInfo): number => kindOf(subId)?.star ?? 0;
 
-/** In place: by stars, then by levels. */
+/** Sorts the array itself: by star, then by level. */
 export function sortByStar(infos: AssetInfo[], descending: boolean): AssetInfo[] {
   const score = (info: AssetInfo): number => 100 * starOf(info) + levelOf(info);
   return infos.sort((a, b) => (descending ? score(b) - score(a) : score(a) - score(b)));
 }
 
-/** Attributes weigh more than the ids of stones. */
+/** Factor by which an attribute's value counts more than the stone's id. */
 const WEIGHT = 10_000;
 
-/** In place, the highest first. */
+/** Sorts the array itself, with the highest values first. */
 export function sortByItem(
   infos: AssetInfo[],
   { sortType, childSortType = PKey.damage }: SortItem,
@@ -87,7 +87,7 @@ export function sortByItem(
         return info.subId;
     }
   };
-  // Hundreds of stones: each is weighed once.
+  // Calculates each score only once, since there can be hundreds of stones.
   const scores = new Map(infos.map((info) => [info, scoreOf(info)]));
   return infos.sort((a, b) => scores.get(b)! - scores.get(a)!);
 }

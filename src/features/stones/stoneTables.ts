@@ -8,7 +8,7 @@ import { Item } from '../../items/builders/Item';
 
 /* The tables of hero stones. */
 
-/** By their key; nothing before the tables are loaded. */
+/** The rows of a table by their key; empty until the tables have loaded. */
 const rowsOf = <P extends RefPath>(table: P, key?: string): NonNullable<TableDic<P>> =>
   RefDataMgr.inst.getRefDic(table, key) ?? (new Map<never, never>() as unknown as NonNullable<TableDic<P>>);
 
@@ -19,7 +19,7 @@ export const coefficients = () => rowsOf(Ref.StoneCoefficient).get(1);
 export const goalRows = () => rowsOf(Ref.stoneAttribute);
 export const adviceRows = () => rowsOf(Ref.StoneRecommend, 'familyId');
 
-/** Of what feeds stones: [experience, coins] are its parameters. */
+/** The row of an experience item; its parameters are `[experience, coins]`. */
 export const dustRow = (subId: number) =>
   Item.getRaw(Item.genKey(ASSET.stoneExp, subId)) as (ItemRow & { parm: number[] }) | undefined;
 

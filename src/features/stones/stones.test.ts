@@ -25,7 +25,7 @@ let eid: number;
 const model = () => GameModel.inst.MHeroStone;
 const ask: GameMgr['sendMsgToServer'] = (id, body) => GameMgr.inst.sendMsgToServer(id, body);
 
-/** Changes what the server holds, so that it stays after a refused request too. */
+/** Changes the server's data and saves it, so that it isn't lost when a later request is refused. */
 async function give(...assets: Asset[]): Promise<void> {
   gain(game.player, assets);
   game.net.game.server.players.save(game.player);
@@ -64,7 +64,7 @@ const same = () => {
   expect(Object.values(model().getALLData()).map(plain)).toEqual(stones.all(game.player).map(plain));
 };
 
-test('a set is worn by one tap, makes the hero stronger in both places, and moves between teams and heroes', async () => {
+test('a hero wears a set of stones by one tap, and stones can move between teams and heroes', async () => {
   const { MHeroPower } = GameModel.inst;
   await give(...[1, 2, 3, 4, 5, 6].map((place): Asset => [ASSET.stone, stoneId(SUITS.flame, place, 3), 1]));
   const naked = MHeroPower.getPower(eid);
@@ -78,11 +78,11 @@ test('a set is worn by one tap, makes the hero stronger in both places, and move
       .getShowHeroSuitData(eid)
       .map(({ suitNum }) => suitNum),
   ).toEqual([2, 4]);
-  // the server fights with the same
+  // the server calculates the same properties for battles
   const hero = heroes.get(game.player, eid)!;
   expect(HeroUtil.makeHeroProperty(propertiesOf(game.player, hero))).toEqual(MHeroPower.getProp(eid));
 
-  // one stone goes into the second team, another to somebody else
+  // one stone goes into the hero's second team, another to a different hero
   const other = addHero(game.player, 8);
   heroes.put(game.player, { ...other, lv: 30 });
   await give();
@@ -107,14 +107,14 @@ test('a set is worn by one tap, makes the hero stronger in both places, and move
   expect(model().getHeroWearStone(other.eid)[1]).toBe(0);
   same();
 
-  // one who starts over is too young for stones
+  // after a reset the hero's level is too low for stones
   await ask(PSC.stoneWear, { eid, stids: team, sn: 1 });
   expect((await ask(PSC.heroReset, { eid })).code).toBe(0);
   expect(model().getHeroWearStone(eid, 1)).toEqual([0, 0, 0, 0, 0, 0]);
   same();
 });
 
-test('stones are exchanged, fed, locked, sold and changed; the server takes just what the screens say', async () => {
+test('stones can be exchanged, fed, locked, sold and changed, at the prices that the screens show', async () => {
   await give([ASSET.item, ITEM.stoneShard, 3], [ASSET.item, ITEM.starShard, 10], [ASSET.stoneExp, 2, 4]);
   for (let i = 0; i < 3; i++) await ask(PSC.stoneBarter, { id: 0 });
   const wanted = model().getStoneId(SUITS.moon, 6, 2);
@@ -147,7 +147,7 @@ test('stones are exchanged, fed, locked, sold and changed; the server takes just
   same();
 });
 
-test('a stored record leaves the place it had, and stones come back from the cache with all they were', async () => {
+test('a stone that is taken off leaves its place free, and stones kept on the device are complete', async () => {
   await give([ASSET.stone, stoneId(SUITS.iron, 1, 1), 2]);
   const [first, second] = stones.all(game.player).map(({ stid }) => stid) as [number, number];
   await change(first, { eid, sn: 1 });
@@ -164,67 +164,70 @@ test('a stored record leaves the place it had, and stones come back from the cac
   expect(model().checkDB({})).toBe(false);
 });
 
-/** Repeats by its seed. */
+/** A random generator that gives the same numbers for the same seed. */
 function chance(seed: number): (below: number) => number {
   let state = seed;
   return (below) => (state = (state * 48271) % 2147483647) % below;
 }
 
-test.each([1, 2, 3])('whatever is asked, nothing is worn twice or lost (seed %d)', async (seed) => {
-  const pick = chance(seed * 7919);
-  const second = addHero(game.player, 8);
-  heroes.put(game.player, { ...second, lv: 60 });
-  const suits = Object.values(SUITS);
-  const gifts = Array.from({ length: 30 }, (): Asset => [
-    ASSET.stone,
-    stoneId(suits[pick(6)]!, 1 + pick(6), 1 + pick(6)),
-    1,
-  ]);
-  await give(...gifts, [ASSET.stoneExp, 1, 50], [ASSET.coin, 9_000_000]);
-  const any = () => {
-    const ids = Object.keys(model().getALLData()).map(Number);
-    return ids[pick(ids.length)]!;
-  };
-  const wearer = () => [eid, second.eid][pick(2)]!;
-  const protectedOnes = () =>
-    stones
-      .all(game.player)
-      .filter((stone) => stone.eid > 0 || stone.lock === 1)
-      .map(({ stid }) => stid);
-  for (let step = 0; step < 60; step++) {
-    const kept = protectedOnes();
-    const kind = pick(6);
-    if (kind === 0) await ask(PSC.stoneLock, { stid: any() });
-    else if (kind === 1) await ask(PSC.stoneSell, { stids: [any(), any()] });
-    else if (kind === 2) {
-      const exps = [{ proId: ASSET.stoneExp, subId: 1, num: 1 + pick(3), v: 0, param: 0 }];
-      await ask(PSC.stoneLevelup, { stid: any(), stids: [any()], exps });
-    } else if (kind === 3) await ask(PSC.stonetrans, { stids: [any()] });
-    else {
-      const [hero, sn] = [wearer(), 1 + pick(2)];
-      const team = [...model().getHeroWearStone(hero, sn)];
-      const stid = any();
-      team[model().getStoneType(stid) - 1] = pick(4) ? stid : 0;
-      expect((await ask(PSC.stoneWear, { eid: hero, stids: team, sn })).code).toBe(0);
+test.each([1, 2, 3])(
+  'random requests lose no stone that is worn or locked, and none is worn twice (seed %d)',
+  async (seed) => {
+    const pick = chance(seed * 7919);
+    const second = addHero(game.player, 8);
+    heroes.put(game.player, { ...second, lv: 60 });
+    const suits = Object.values(SUITS);
+    const gifts = Array.from({ length: 30 }, (): Asset => [
+      ASSET.stone,
+      stoneId(suits[pick(6)]!, 1 + pick(6), 1 + pick(6)),
+      1,
+    ]);
+    await give(...gifts, [ASSET.stoneExp, 1, 50], [ASSET.coin, 9_000_000]);
+    const any = () => {
+      const ids = Object.keys(model().getALLData()).map(Number);
+      return ids[pick(ids.length)]!;
+    };
+    const wearer = () => [eid, second.eid][pick(2)]!;
+    const protectedOnes = () =>
+      stones
+        .all(game.player)
+        .filter((stone) => stone.eid > 0 || stone.lock === 1)
+        .map(({ stid }) => stid);
+    for (let step = 0; step < 60; step++) {
+      const kept = protectedOnes();
+      const kind = pick(6);
+      if (kind === 0) await ask(PSC.stoneLock, { stid: any() });
+      else if (kind === 1) await ask(PSC.stoneSell, { stids: [any(), any()] });
+      else if (kind === 2) {
+        const exps = [{ proId: ASSET.stoneExp, subId: 1, num: 1 + pick(3), v: 0, param: 0 }];
+        await ask(PSC.stoneLevelup, { stid: any(), stids: [any()], exps });
+      } else if (kind === 3) await ask(PSC.stonetrans, { stids: [any()] });
+      else {
+        const [hero, sn] = [wearer(), 1 + pick(2)];
+        const team = [...model().getHeroWearStone(hero, sn)];
+        const stid = any();
+        team[model().getStoneType(stid) - 1] = pick(4) ? stid : 0;
+        expect((await ask(PSC.stoneWear, { eid: hero, stids: team, sn })).code).toBe(0);
+      }
+      expect(kept.filter((stid) => !stones.get(game.player, stid))).toEqual([]);
     }
-    expect(kept.filter((stid) => !stones.get(game.player, stid))).toEqual([]);
-  }
-  same();
-  const worn = [eid, second.eid].flatMap((hero) =>
-    [1, 2].flatMap((sn) => model().getHeroWearStone(hero, sn)),
-  );
-  const stids = worn.filter((stid) => stid > 0);
-  expect(new Set(stids).size).toBe(stids.length);
-  expect(stids.toSorted()).toEqual(
-    stones
-      .all(game.player)
-      .filter((stone) => stone.eid > 0)
-      .map(({ stid }) => stid)
-      .toSorted(),
-  );
-});
+    same();
+    const worn = [eid, second.eid].flatMap((hero) =>
+      [1, 2].flatMap((sn) => model().getHeroWearStone(hero, sn)),
+    );
+    const stids = worn.filter((stid) => stid > 0);
+    expect(new Set(stids).size).toBe(stids.length);
+    expect(stids.toSorted()).toEqual(
+      stones
+        .all(game.player)
+        .filter((stone) => stone.eid > 0)
+        .map(({ stid }) => stid)
+        .toSorted(),
+    );
+  },
+);
 
-describe('rules', () => {
+describe('ModelHeroStone', () => {
   const stone = (stid: number, id: number, values: Partial<StoneRecord> = {}): StoneRecord => ({
     stid,
     id,
@@ -271,12 +274,12 @@ describe('rules', () => {
       [stone(1, stoneId(flame, 1, 6), { eid: 5, sn: 1 })],
       [0, 0, 0, 0, 0, 0],
     ],
-  ])('one tap: %s', (_, records, team) => {
+  ])('chooses the stones that one tap puts on: %s', (_, records, team) => {
     hold(...records);
     expect(model().getOneKeyWear(eid)).toEqual(team);
   });
 
-  test('levels, goals and comparisons', () => {
+  test("tells the levels that a stone gains, and how far a hero's set is from its goals", () => {
     hold(stone(1, stoneId(flame, 1, 1), { lv: 14 }), stone(2, stoneId(flame, 3, 1), { lv: 15 }));
     const rest = model().getStoneNeedMaxExp(1);
     expect(model().stoneMaxLv).toBe(15);
@@ -321,7 +324,7 @@ describe('rules', () => {
     ['just so many', { counts: [2, 3] }, [2, 4]],
     ['one of several attributes', { children: [[fast, life], []] }, [2, 3]],
     ['a main attribute at its places', { places: [1, 3], main: hits }, [1, 3]],
-  ])('the sale finds stones by %s', (_, filter, stids) => {
+  ])('finds stones for sale by %s', (_, filter, stids) => {
     const sub = (key: PKey, tier = 1) =>
       100 * tier +
       1 +
@@ -341,7 +344,7 @@ describe('rules', () => {
     expect(found.map((row) => row.stone.stid)).toEqual(stids);
   });
 
-  test('what filters and lists offer', () => {
+  test('offers the attributes, stones and suits that fit a place or a hero', () => {
     const { damage, addDamage, addPhyDefence, addHp, critical, speed, bounce, combo, maxHp, phyDefence } =
       PKey;
     const keys = (places: number[]) =>
@@ -369,7 +372,7 @@ describe('rules', () => {
     ).toEqual([2, 3, 1]);
     expect(model().getStonePosTypeData(model().getAllStoneInfoData(), 7)).toHaveLength(3);
     expect([model().getPosName(1), model().getPosName(7)]).toEqual(['·天枢', '']);
-    // a warrior looks for flames and moons
+    // the flame and moon sets are recommended for this hero
     expect(
       model()
         .getSuitData(eid)

@@ -15,7 +15,7 @@ let eid: number;
 const error = vi.spyOn(console, 'error');
 
 const give = (...asset: number[]) => `give ${asset.join(' ')}`;
-/** A legend of level 40, stones of one suit for all places and some others. */
+/** A legendary hero of level 40, six stones of one set, and some others. */
 const GIFTS = [
   give(ASSET.hero, 4, 1),
   'heroes 40',
@@ -47,7 +47,7 @@ const team = () => GameModel.inst.MHeroStone.getHeroWearStone(eid);
 const rows = (list: string): SceneNode[] =>
   shown(`${list}/view/content`).children.filter(({ active }) => active);
 
-test('a hero puts on a set, trades one stone for a better one, and raises it', async () => {
+test('a hero can put on a set of stones, replace one of them and raise its level', async () => {
   await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
   expect(texts()).toContain('一键佩戴');
   await tap('wearAll', 1500);
@@ -86,7 +86,7 @@ test('a stone that was taken off and sold on another device leaves its place fre
   await game.hub.sendMsgToServer(PSC.stoneWear, { eid, stids: [worn, 0, 0, 0, 0, 0], sn: 1 });
   await game.load();
   await game.enter();
-  // The device keeps what it has seen; the rest happens elsewhere.
+  // The client has cached the stone as worn. Meanwhile it is taken off and sold on another device.
   stones.put(player, { ...stones.get(player, worn)!, eid: 0, sn: 0 });
   stones.remove(player, worn);
   await game.load();
@@ -101,7 +101,7 @@ test('a stone that was taken off and sold on another device leaves its place fre
   ).toBe(true);
 });
 
-test('the tip of a stone offers to raise it, also when the player comes back from that', async () => {
+test('the tip of a stone offers to raise it, also when the player comes back from raising it', async () => {
   const { stid } = GameModel.inst.MHeroStone.getStoneSuitMap(SUITS.flame)[0]!;
   await open(SysDefine.StoneInfoTipsEntity, { eid: 0, stid });
   const offers = () => ['wear', 'replace', 'takeOff', 'rise'].filter(isShown);
@@ -110,7 +110,7 @@ test('the tip of a stone offers to raise it, also when the player comes back fro
   await tap('quick');
   await tap('feed', 1500);
   expect(game.top()).toBe('HeroStoneLvUpInfoEntity');
-  // Beside it.
+  // A tap beside the screen closes it.
   touches.start(1, { x: 20, y: 20 });
   touches.end(1, { x: 20, y: 20 });
   await game.pass(1200);
@@ -118,7 +118,7 @@ test('the tip of a stone offers to raise it, also when the player comes back fro
   expect([game.top(), offers()]).toEqual(['StoneInfoTipsEntity', ['rise']]);
 });
 
-test('a filter chooses what is sold', async () => {
+test('a filter chooses the stones that are sold', async () => {
   await open(SysDefine.StoneSell);
   expect(texts()).toContain('已选择：0/11');
   await tap('sell');
@@ -131,7 +131,7 @@ test('a filter chooses what is sold', async () => {
   expect(GameModel.inst.MHeroStone.getAllStoneNum()).toBe(7);
 });
 
-test('what chosen stones would bring stays the same, however often they are chosen', async () => {
+test('what chosen stones would bring stays the same, however often they are tapped', async () => {
   const { MHeroStone } = GameModel.inst;
   for (const { stid } of MHeroStone.getAllStoneInfoData()) MHeroStone.getStoneData(stid!)!.lv = 3;
   await open(SysDefine.StoneSwitch);
@@ -147,7 +147,7 @@ test('what chosen stones would bring stays the same, however often they are chos
     expect(gain()).toEqual(amounts);
   }
 
-  // One of them goes into a stone that the player raises meanwhile; that one is below level 3.
+  // Meanwhile the player improves another stone, which consumes a selected one. That stone itself is below level 3.
   const stids = [MHeroStone.getStoneSuitMap(SUITS.wood)[1]!.stid!];
   const [raised] = MHeroStone.getStoneSuitMap(SUITS.flame);
   await game.hub.sendMsgToServer(PSC.stoneLevelup, { stid: raised!.stid!, stids, exps: [] });

@@ -22,17 +22,17 @@ import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 import { claimTask } from './taskRows';
 
-/** The player may look ahead to the end of the block that holds the level he is on the way to. */
+/** Levels per block: the player may look ahead to the end of the block with his next level. */
 const BLOCK = 5;
 
-/** What the player has ever achieved, and the levels that it leads to. */
+/** The achievements and the achievement levels with their rewards. */
 @BindSys(SysDefine.TaskAchieve)
 @BindSys(SysDefine.S51)
 @regClassNameSign('AchieveEntity')
 export class AchieveEntity extends Entity<AchieveUI> {
   override prefabPath = PathDefine.uiHead.achieve.achieve_prefab;
 
-  /** The level that is looked at. */
+  /** The level on show; the arrows change it. */
   private curLv = 1;
   private isFirstShow = true;
 

@@ -24,14 +24,14 @@ const [WORDS, READY, MISSING] = ['#1ED7FF', '#07C50E', '#FD1D1D'];
 
 const coloured = (colour: string, text: string | number): string => `<color=${colour}>${text}</color>`;
 
-/** Tells on the main screens of the achievement to look at next. There is one, which moves from screen to screen. */
+/** A strip on the main screens with the next achievement; one strip moves from screen to screen. */
 @regClassNameSign('AchieveTipEntity')
 export class AchieveTipEntity extends Entity<EntityView, boolean> {
   override isOcclusion = false;
 
   private root!: SceneNode;
   private ui!: AchieveTipUI;
-  /** What it tells of now. */
+  /** The achievement on show. */
   private shown?: Task;
 
   static async createAchieveTip(

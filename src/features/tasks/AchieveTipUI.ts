@@ -13,7 +13,7 @@ export class AchieveTipUI extends BaseComponent {
   spHead!: Sprite;
   lbTi!: Label;
   rtDec!: BaseRichText;
-  /** Plays while there is a reward to take. */
+  /** Animation that plays while a reward is ready. */
   an!: SceneNode;
   bt!: Button;
 

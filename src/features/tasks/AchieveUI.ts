@@ -53,12 +53,12 @@ export class AchieveUI extends EntityView {
   onClickBt: (type: Type, id: number) => void = () => {};
   onClickReward: (info: AssetInfo) => void = () => {};
 
-  /** Before the player has come to a level its figure stands still and grey. */
+  /** Shows a level's figure, standing still and grey until the player reaches that level. */
   async showLevel(row: AchieveLvRow, isReached: boolean, greets: boolean): Promise<void> {
     this.lbName.text = TextLanguage.getText(row.name);
     const { skComp } = this;
     skComp.setScale(row.sise, row.sise);
-    // At once: after a wait the player may look at another level.
+    // Set before loading the figure: meanwhile the player may switch to another level.
     skComp.setColor(isReached ? Color.WHITE : GREY);
     skComp.setPause(!isReached);
     await skComp.createSkelByName(row.resoure);

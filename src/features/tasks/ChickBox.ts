@@ -14,12 +14,12 @@ import { TaskHelper } from './TaskHelper';
 
 const PREFAB = PathDefine.uiHead.achieve.chickbox_prefab;
 const EGG = 'assets/abdesigns/ui/icon/item/zd_egg_%s/spriteFrame';
-/** The eggs overlap. */
+/** Negative, because the eggs overlap. */
 const SPACING = -18;
 
-/** An egg of the bird. */
+/** An egg with a reward, which the chick's joy opens. */
 export interface ChickEgg {
-  /** The joy that opens it. */
+  /** Joy at which the egg opens. */
   pg: number;
   st: ST;
   id: number;
@@ -32,7 +32,7 @@ export interface ChickEggs {
   height: number;
 }
 
-/** The eggs above the bar of joy. */
+/** The row of eggs above the bar of joy. */
 @regClassNameSign('ChickBox')
 export class ChickBox extends Entity<EntityView, ChickEggs> {
   override isOcclusion = false;

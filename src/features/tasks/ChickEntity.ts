@@ -24,7 +24,7 @@ import { TaskHelper } from './TaskHelper';
 
 const SCALE = 1.3;
 
-/** The bird of the achievements at home: who feeds it gets its eggs. */
+/** The achievements' chick: feeding it raises its joy, and joy opens eggs with rewards. */
 @BindSys(SysDefine.chick)
 @regClassNameSign('ChickEntity')
 export class ChickEntity extends Entity<ChickUI, number> {
@@ -38,7 +38,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
     void this.open();
   }
 
-  /** The two rows come with their first content. */
+  /** Creates the rows of eggs and food, which need their content from the start. */
   private async open(): Promise<void> {
     const { view } = this;
     this.refresh();
@@ -49,7 +49,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
       env.addEntityToParent(ChickTool, foodsNow(), this, view.toolNode),
     ]);
     [this.box, this.tool] = [box, tool];
-    // Something may have changed meanwhile.
+    // Eggs or food may have changed while the rows loaded.
     this.refresh();
   }
 
@@ -97,7 +97,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
     Global.showRewardServeView(sMsg?.adds);
   }
 
-  /** More food may have come from elsewhere. */
+  /** Also after each change of the player's items: some of them are food. */
   @BindIdArray([PSC.chickInfo, PSC.pushAsset])
   protected _onInfo({ code }: Message): void {
     if (code === 0) this.refresh();

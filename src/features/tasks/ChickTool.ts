@@ -16,19 +16,19 @@ import { TaskHelper } from './TaskHelper';
 
 const PREFAB = PathDefine.uiHead.achieve.chickfood_prefab;
 const SPACING = 40;
-/** How far the frame of the chosen food stands out. */
+/** Negative, so that the frame is larger than the chosen food. */
 const MARGIN = -16;
 
 export interface ChickFood {
-  /** The least and the most that it brings. */
+  /** The least and the most joy that the food brings. */
   joy: readonly [number, number];
-  /** With as much as the player owns. */
+  /** The food, with the number that the player owns. */
   ad: AssetInfo;
   id: number;
   need: number;
 }
 
-/** What the bird can be fed with. */
+/** The row of foods for the chick. */
 @regClassNameSign('ChickTool')
 export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
   override isOcclusion = false;
@@ -43,7 +43,7 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
     this.addResInfo(PREFAB, Prefab);
   }
 
-  /** The food that the button gives. */
+  /** The food that the feed button uses. */
   get chosen(): ChickFood | undefined {
     return this.foods[this.chosenIndex];
   }

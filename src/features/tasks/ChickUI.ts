@@ -20,7 +20,7 @@ export class ChickUI extends EntityView {
   boxNode!: SceneNode;
   playBt!: Button;
   chickJoyLb!: Label;
-  /** Plays when the bird eats. */
+  /** Plays when the chick eats. */
   animsNode!: ControlAnim;
   markNode!: SceneNode;
   skComp!: SkeletonComponent;
@@ -33,7 +33,7 @@ export class ChickUI extends EntityView {
     if (joy >= most) Global.showInColour(this.playBt.node, false);
   }
 
-  /** Once: the aims stay where they are. */
+  /** Marks the joy that each egg needs on the bar; drawn only once, as these numbers never change. */
   async showMarks(aims: readonly number[]): Promise<void> {
     if (this.hasMarks) return;
     this.hasMarks = true;

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** What rows of tasks have in common. */
+/** Base class of the rows in task lists. */
 @component('ItaskUI')
 export class ItaskUI extends BaseComponent {
   onClickBt: ((type: Type, id: number) => void) | null = null;

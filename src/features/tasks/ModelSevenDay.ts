@@ -13,7 +13,7 @@ import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
-/** Of the reward of the day. */
+/** States of the current day's reward. */
 export const READY = 1;
 export const TAKEN = 2;
 /** The days of a cycle. */
@@ -21,14 +21,14 @@ export const CYCLE = 7;
 
 const DOT = Red.keys['sevenDayItem{0}'];
 
-/** The rewards for logging in, seven days at a time. */
+/** The rewards for logging in, in cycles of seven days. */
 @regClassNameSign('ModelSevenDay')
 export class ModelSevenDay extends BaseModel {
-  /** Days are counted from 1; 0 before the server has told. */
+  /** The player's current day, counted from 1; 0 before the server's first answer. */
   private loginDay = 0;
   private todayStatus = 0;
   private showMaxDay = 0;
-  /** So many of the next rewards can be taken today, too: one after the other. */
+  /** Number of following days whose rewards can also be claimed today, one after the other. */
   private waiting = 0;
 
   @BindSysOpen(SysDefine.S47, true)
@@ -38,7 +38,7 @@ export class ModelSevenDay extends BaseModel {
 
   @BindId(PSC.SevenRewardInfo)
   onRecvSevenRewardInfo({ sMsg }: Reply<PSC.SevenRewardInfo>): void {
-    // The dot of a reward that nobody took goes with its day.
+    // Removes the red dot of the previous day, even if its reward was not claimed.
     ViewTreeMgr.inst.redTree.disposeFormatNode(DOT, [this.loginDay - 1]);
     this.loginDay = sMsg?.days ?? 0;
     this.showMaxDay = CYCLE * Math.ceil(this.loginDay / CYCLE);
@@ -52,7 +52,7 @@ export class ModelSevenDay extends BaseModel {
     this.todayStatus = TAKEN;
     Global.showRewardServeView(sMsg?.rewards);
     this.updateRedPoint();
-    // Whoever takes one late has the next at once.
+    // After a late claim the next day's reward may be ready at once: ask the server.
     void this._sendReq();
   }
 
@@ -60,7 +60,7 @@ export class ModelSevenDay extends BaseModel {
     return this.loginDay;
   }
 
-  /** The last day of the cycle that the player is in. */
+  /** The last day of the current cycle. */
   getShowMaxDay(): number {
     return this.showMaxDay;
   }
@@ -78,7 +78,7 @@ export class ModelSevenDay extends BaseModel {
     return RefDataMgr.inst.getRefData(Ref.SevenReward) ?? [];
   }
 
-  /** Until the last day of a cycle was taken. */
+  /** False once the last reward of a cycle was claimed. */
   isOpen(): boolean {
     return this.loginDay < this.showMaxDay || this.todayStatus !== TAKEN;
   }

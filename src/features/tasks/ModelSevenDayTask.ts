@@ -31,11 +31,11 @@ export class ModelSevenDayTask extends SyncModel<Task> {
 
   private _openTsp?: number;
   private _score?: number;
-  /** Boxes that were taken, by their points, and offers that were bought. */
+  /** Points of the boxes that were claimed, and ids of the offers that were bought. */
   private ids: readonly number[] = [];
   private gifts: readonly number[] = [];
 
-  /** In seconds; nothing before the server has told. */
+  /** Start of the tasks in seconds; undefined before the server's first answer. */
   get openTsp(): number | undefined {
     return this._openTsp;
   }
@@ -44,7 +44,7 @@ export class ModelSevenDayTask extends SyncModel<Task> {
     return this._score;
   }
 
-  /** Also while only its red dots have gone. */
+  /** Judged by the clock alone: the server's closing message only removes the red dots. */
   isOpen(): boolean {
     return isRunning(this._openTsp ?? 0, secondsNow());
   }
@@ -99,7 +99,7 @@ export class ModelSevenDayTask extends SyncModel<Task> {
     return undefined;
   }
 
-  /** The claimed state of the task comes by itself. */
+  /** Updates the points; the server pushes the task's new state separately. */
   @BindId(PSC.Task7dAward)
   protected _onAward({ sMsg }: Reply<PSC.Task7dAward>): void {
     this._score = sMsg?.score;

@@ -21,16 +21,18 @@ import type { Resp } from '../../net/schema/fields';
 import { ST, type Task, type TaskEntry, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 
-/** Rewards come before what is to do, that before what is done; in each group the lower id is first. */
+/** Added to a task's id for sorting: rewards to claim first, then unfinished tasks, then claimed ones. */
 const RANK: Readonly<Record<ST, number>> = { [ST.canget]: -10_000_000, [ST.ing]: -1_000_000, [ST.hasget]: 0 };
-/** The same for the one achievement that other screens tell of. */
+/**
+ * The same for the one achievement that the main screens show; larger, as it is added to the row's `sort`.
+ */
 const ROUND_RANK: Readonly<Record<ST, number>> = {
   [ST.canget]: -1_000_000_000,
   [ST.ing]: -100_000_000,
   [ST.hasget]: 0,
 };
 
-/** The dot of each kind, and the system where it is claimed. */
+/** The red dot of each kind of task, and the system that must be open for it. */
 const REDS = [
   [Type.Day, 'taskDayReward', SysDefine.S6],
   [Type.Week, 'taskWeek', SysDefine.S6],
@@ -41,19 +43,19 @@ const REDS = [
   [Type.TaoTask, 'tao_task', SysDefine.S106],
 ] as const;
 
-/** What the chick eats. */
+/** The foods of the chick. */
 const foods = (): Asset[] => TaskHelper.getChickRaw().flatMap(({ item: [food] }) => (food ? [food] : []));
 
-/** All tasks of the player but those of activities, the points of the day, the achievements' levels and their chick. */
+/** All tasks except those of activities, the day's points, the achievement levels and their chick. */
 @regClassNameSign('ModelTask')
 export class ModelTask extends SyncModel<Task> {
   readonly increSync = IncreSync.Task;
   protected readonly numberFields = ['id', 'pg', 'st', 'v'] as const;
 
-  /** Those that can be shown: the game knows them, and nothing keeps the player from doing them. */
+  /** Tasks to show: those with a table row that the player can do in this version of the game. */
   private readonly valid = new Map<number, Task>();
   private readonly lists = new Map<Type, TaskEntry[]>();
-  /** The tasks of each kind whose reward waits. */
+  /** Ids of the tasks with a reward to claim, by kind. */
   private readonly ready = new Map<Type, Set<number>>();
 
   private _dayNextTime = 0;
@@ -127,7 +129,7 @@ export class ModelTask extends SyncModel<Task> {
     return ids;
   }
 
-  /** What was ready before its system opened calls from then on. */
+  /** Updates the red dots: rewards that were ready before a system opened have had none. */
   @BindSysOpen(SysDefine.S6)
   @BindSysOpen(SysDefine.S51)
   @BindSysOpen(SysDefine.S78)
@@ -147,7 +149,7 @@ export class ModelTask extends SyncModel<Task> {
     light(Red.keys.arenaPeakTaskDay, isOn && this.readyOf(Type.ArenaPeakDaily).size > 0);
   }
 
-  /** The same list until a task of the kind changes. */
+  /** Returns the sorted tasks of a kind; the same array until one of them changes. */
   getTask(type: Type): TaskEntry[] {
     const there = this.lists.get(type);
     if (there) return there;
@@ -214,7 +216,7 @@ export class ModelTask extends SyncModel<Task> {
     this.updateBoxRed();
   }
 
-  /** In seconds: when the day's tasks begin anew. */
+  /** When the next day's tasks begin, in seconds. */
   get dayNextTime(): number {
     return this._dayNextTime;
   }
@@ -223,7 +225,7 @@ export class ModelTask extends SyncModel<Task> {
     return this._weekNextTime;
   }
 
-  /** The pass by which the day's tasks reward. */
+  /** The player's pass at the start of the day, on which the day's rewards depend. */
   getDawnMlineId(): number {
     return this.dawnMlineId;
   }
@@ -248,7 +250,7 @@ export class ModelTask extends SyncModel<Task> {
     light(Red.keys.taskBox, this.hasBox && isOpen(SysDefine.S6));
   }
 
-  /** The page that the player should see first. */
+  /** The tab to open first: the week only if it alone has rewards to claim. */
   getPrioritySysId(): Type.Day | Type.Week {
     const hasDay = this.hasBox || this.readyOf(Type.Day).size > 0;
     return !hasDay && this.readyOf(Type.Week).size > 0 ? Type.Week : Type.Day;
@@ -289,7 +291,7 @@ export class ModelTask extends SyncModel<Task> {
     return TaskHelper.getAchieveLvByExp(this.getAchieveExp())[0];
   }
 
-  /** The player's level: the lowest whose reward was not taken. */
+  /** The player's achievement level: the lowest whose reward is unclaimed, at most the one in progress. */
   calculateLv(): number {
     const top = this.getMaxAchieveLv();
     let lv = 1;
@@ -297,7 +299,7 @@ export class ModelTask extends SyncModel<Task> {
     return lv;
   }
 
-  /** Levels are taken one after the other. */
+  /** State of a level's reward; levels are claimed in order. */
   getAchieveRewardState(lv: number): ST {
     if (this.achieveRewards?.includes(lv)) return ST.hasget;
     const need = TaskHelper.getAchieveLv(lv)?.exp ?? Infinity;
@@ -308,7 +310,7 @@ export class ModelTask extends SyncModel<Task> {
     void GameMgr.inst.sendMsgToServer(PSC.getAchieveReward, { lv });
   }
 
-  /** Of the first achievement of a group. */
+  /** State of the first achievement in a group. */
   getAchieveST(group: number): ST | undefined {
     const ids = [...this.valid.keys()].sort((a, b) => a - b);
     const first = ids.find(
@@ -317,7 +319,7 @@ export class ModelTask extends SyncModel<Task> {
     return first === undefined ? undefined : this.getTaskSt(first);
   }
 
-  /** The one achievement to tell of; nothing when all is done. */
+  /** The achievement for the strip on the main screens; undefined when all are claimed. */
   getAchieveRound(): Task | undefined {
     const entries = isOpen(SysDefine.S51) ? this.getTask(Type.Life) : [];
     const [first] = entries;
@@ -339,7 +341,7 @@ export class ModelTask extends SyncModel<Task> {
     return this._chickAdv;
   }
 
-  /** The boxes that were taken. */
+  /** Ids of the eggs that were claimed. */
   get chickPgs(): readonly number[] {
     return this._chickPgs;
   }
@@ -353,7 +355,7 @@ export class ModelTask extends SyncModel<Task> {
     void ask(PSC.chickInfo);
   }
 
-  /** A hungry chick whose eggs all lie there is told of without a body. */
+  /** The answer has no body when joy is 0 and no egg was claimed. */
   @BindId(PSC.chickInfo)
   protected _onChick({ sMsg }: Reply<PSC.chickInfo>): void {
     this.setChick(sMsg?.chickJoy, sMsg?.chickAdv, sMsg?.chickPgs);
@@ -380,12 +382,12 @@ export class ModelTask extends SyncModel<Task> {
     );
   }
 
-  /** Hears of each item whose count has changed: some feed the chick. */
+  /** Called for each item whose count has changed: updates the food's red dot if the chick eats it. */
   dealChickRedForTool(key: string): void {
     if (foods().some((food) => genAssetKeyByArray(food) === key)) this.updateFoodRed();
   }
 
-  /** It takes food until it is full, and is hungry again later. */
+  /** Lights the dot while the chick is not full and the player owns enough of a food. */
   private updateFoodRed(): void {
     const isHungry = isOpen(SysDefine.S71) && this._chickJoy < TaskHelper.getMaxChickJoy();
     light(
@@ -401,7 +403,7 @@ export class ModelTask extends SyncModel<Task> {
     if (!LocalSave.getByPid(LocalDefine.shareOpen)) light(Red.keys.shareOpen, true);
   }
 
-  /** The player has seen the screen. */
+  /** Called when the player opens the share screen: puts its red dot out. */
   rdShare(): void {
     LocalSave.setByPid(LocalDefine.shareOpen, '1');
     light(Red.keys.shareOpen, false);

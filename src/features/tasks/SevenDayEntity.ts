@@ -26,22 +26,22 @@ import type { SevenDayView } from './SevenDayView';
 
 const text = TextLanguage.getText;
 
-/** The days of the first cycle whose heroes the screen announces. */
+/** Days of the first cycle that bring a hero, whom the screen announces. */
 const [FIRST_HERO, SECOND_HERO] = [2, 7];
 
-/** For days whose turn comes later: those up to `ready` wait for the ones before them alone. */
+/** Text id for a day whose turn comes later; days up to `ready` only wait for the days before them. */
 function hintOf(day: number, ready: number): number {
   if (day <= ready) return Strings.s2240008;
   return day === ready + 1 ? Strings.s2240005 : Strings.s500006;
 }
 
-/** The rewards for logging in. */
+/** The screen of the rewards for logging in. */
 @BindSys(SysDefine.S47)
 @regClassNameSign('SevenDayEntity')
 export class SevenDayEntity extends Entity<SevenDayView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDay.sevenSignIn_prefab;
 
-  /** The last day that it shows. Days are told by their number, from 1. */
+  /** The last day on show, counted from 1; 0 before the server's first answer. */
   private lastDay = 0;
   private rewards: AssetInfo[][] = [];
 
@@ -59,7 +59,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
     Tick.scheduleOnce(this, () => this.updateView(), 0);
   }
 
-  /** A request takes the reward of the day that the player is at, whichever he tapped. */
+  /** The server always gives the reward of the current day, whichever earlier day was tapped. */
   private claim(day: number): void {
     const today = GameModel.inst.MSevenDay.getLoginDay();
     if (day > today) Global.showTip(text(Strings.s2240004, day));
@@ -69,7 +69,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
   updateView(): void {
     const model = GameModel.inst.MSevenDay;
     const [today, status] = [model.getLoginDay(), model.getDayStatus()];
-    // Nothing is known yet.
+    // The server has not answered yet.
     if (this.lastDay === 0) return;
     if (today === this.lastDay && status === TAKEN) return this.dispose();
     this.rewards.forEach((rewards, place) => {
@@ -85,7 +85,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
     this.showHero(today, status);
   }
 
-  /** The next hero who joins for a login. */
+  /** Shows the next hero among the rewards. */
   private showHero(today: number, status: number): void {
     const { view } = this;
     const isFirst = this.lastDay === CYCLE;

@@ -11,19 +11,19 @@ declare global {
   }
 }
 
-/** Of a day. */
+/** States of a day's reward. */
 export enum DayState {
   ahead = 0,
   ready = 1,
   taken = 2,
 }
 
-/** What a day shows. */
+/** One day of the cycle on the screen. */
 export interface Day {
   state: DayState;
-  /** Its number. */
+  /** The day's number as a text. */
   title: string;
-  /** When it comes. */
+  /** Text that says when the reward can be claimed. */
   hint: string;
   rewards: readonly AssetInfo[];
 }
@@ -41,7 +41,7 @@ export class SevenDayView extends EntityView {
   heroSp!: Sprite;
   heroNameLb!: Label;
 
-  /** The place of the day in the cycle, from 0. */
+  /** Called with the day's place in the cycle, from 0. */
   onClaim: (place: number) => void = () => {};
 
   override onLoad(): void {
@@ -63,7 +63,7 @@ export class SevenDayView extends EntityView {
     AssetHelp.HelpList.genList(rewards, day.rewards, true);
   }
 
-  /** Who joins on a day. Without a name the screen shows his picture alone. */
+  /** Shows or hides the name and country beside the hero's picture. */
   setHeroNamed(on: boolean): void {
     for (const { node } of [this.nameBgSp, this.raceSp, this.heroNameLb]) node.active = on;
   }

@@ -11,10 +11,10 @@ const model = () => GameModel.inst.MSevenDayTask;
 
 /** The rules of the seven-day tasks. */
 export const SevenTaskHelper = {
-  /** In seconds; no number before the server has told. */
+  /** End of the tasks in seconds; NaN before the server's first answer. */
   getCloseTsp: (): number => (model().openTsp ?? NaN) + CloseTime,
 
-  /** From 1, also beyond the last day with tasks. */
+  /** Days since the tasks began, from 1; not limited to the days with tasks. */
   getPassDay: (): number => daysSince(model().openTsp ?? NaN, secondsNow()),
   getCurDay: (): number => openDays(model().openTsp ?? NaN, secondsNow()),
 
@@ -22,7 +22,7 @@ export const SevenTaskHelper = {
   getAllTaskCfgs: (): readonly Task7dRow[] => RefDataMgr.inst.getRefData(Ref.Task7d) ?? [],
   getOneDayTaskCfgs: (day: number): Task7dRow[] =>
     SevenTaskHelper.getAllTaskCfgs().filter((row) => row.day === day),
-  /** The row that carries the offer of a day. */
+  /** The day's first row, which also holds the offer of that day. */
   getDayShopCfg: (day: number): Task7dRow | undefined => SevenTaskHelper.getOneDayTaskCfgs(day)[0],
 
   getAllScoreBox: (): readonly Task7dScoreRow[] => RefDataMgr.inst.getRefData(Ref.Task7dScore) ?? [],

@@ -24,10 +24,10 @@ export interface SevenTask {
 
 @component('SevenTaskItem')
 export class SevenTaskItem extends BaseComponent {
-  /** In the states of `TaskState`. */
+  /** Shows one of the states of `TaskState`. */
   state!: StateView;
   nameLb!: Label;
-  /** What it counts for the boxes. */
+  /** Points that the task adds for the boxes. */
   pointsLb!: Label;
   rewardLayout!: SceneNode;
   curLb!: Label;

@@ -23,7 +23,7 @@ import type { SevenTaskMainView } from './SevenTaskMainView';
 import { SevenTaskScoreBox } from './SevenTaskScoreBox';
 import { TaskHelper } from './TaskHelper';
 
-/** Of the button of a day. */
+/** Looks of a day's button. */
 enum DayLook {
   plain = 0,
   selected = 1,
@@ -31,7 +31,7 @@ enum DayLook {
   done = 3,
 }
 
-/** The tasks of the first seven days, what their points bring and an offer a day. */
+/** The tasks of the first seven days, the boxes for their points, and one offer a day. */
 @BindSys(SysDefine.S48)
 @regClassNameSign('SevenTaskMainEntity')
 export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
@@ -71,7 +71,7 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
     if (left < 0) Tick.unschedule(this, this.countDown);
   }
 
-  /** The player may look at the next day, too. */
+  /** Days up to tomorrow can be selected. */
   private selectDay(day: number): void {
     if (day > SevenTaskHelper.getCurDay() + 1) return;
     this.day = day;

@@ -37,7 +37,7 @@ export class SevenTaskMainView extends EntityView {
   scoreLb!: Label;
   scoreBoxLayout!: SceneNode;
   scoreProgBar!: ProgressBar;
-  /** Of the day's offer: 1 once it was bought. */
+  /** State of the day's offer: 1 once bought. */
   teHuiState!: StateView;
   teHuiReward!: AssetDefaultComp;
   teHuiCost!: CostItemComp;
@@ -48,14 +48,14 @@ export class SevenTaskMainView extends EntityView {
   scoreBoxRenderer: (node: SceneNode, i: number) => void = () => {};
   dayBtnRenderer: (node: SceneNode, day: number) => void = () => {};
   onClickDayBtn: (day: number) => void = () => {};
-  /** What the button of the offer does. */
+  /** Called by the offer's button. */
   clickTeHui: () => void = () => {};
 
   onClickTeHui(): void {
     this.clickTeHui();
   }
 
-  /** Each box owns an equal share of the bar, however many points lie between them. */
+  /** Fills the bar; each box owns an equal share of it, however many points lie between boxes. */
   updateScore(score: number, last: number, next: number | undefined, reached: number, count: number): void {
     this.scoreLb.text = String(score);
     const share = next === undefined ? 0 : (score - last) / (next - last);

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** What a number of points brings. */
+/** The box with the reward for a number of points. */
 @component('SevenTaskScoreBox')
 export class SevenTaskScoreBox extends BaseComponent {
   assetDefault!: AssetDefaultComp;

@@ -22,7 +22,7 @@ const PAGES: Readonly<Record<number, ShareType>> = {
   [SysDefine.SharePass]: Type.SharePass,
 };
 
-/** Rewards for telling others of the game. */
+/** Rewards for sharing the game with others. */
 @BindSys(SysDefine.S78, [SysDefine.Share, SysDefine.Invite, SysDefine.SharePass])
 @regClassNameSign('ShareEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')
@@ -66,7 +66,7 @@ export class ShareEntity extends Entity<ShareUI> {
   }
 }
 
-/** Whatever the page, what is still to do begins with a share. */
+/** Claims the reward, or opens the share dialog: all tasks of all tabs begin with a share. */
 function tapShare(_type: Type, id: number): void {
   const st = GameModel.inst.MTask.getTaskSt(id);
   if (st === ST.canget) void claimTask(id);

@@ -13,7 +13,7 @@ declare global {
 
 @component('ShareUI')
 export class ShareUI extends EntityView {
-  /** Sharing, invitations, and what invited friends win. */
+  /** The tabs: sharing, invitations, and the progress of invited friends. */
   btnScale: UIBtnScaleType[] = [];
   btnTab!: UIBtnTab;
   list!: List;

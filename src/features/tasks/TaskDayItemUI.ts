@@ -17,7 +17,7 @@ export class TaskDayItemUI extends ItaskUI {
   loReward!: SceneNode;
   btTemp!: Button;
   lbBTTem!: Label;
-  /** Stands in the button's place once the reward was taken. */
+  /** Tick shown instead of the button once the reward was claimed. */
   spGou!: SceneNode;
   isShowRed = false;
   red: SceneNode | null = null;
@@ -39,7 +39,7 @@ export class TaskDayItemUI extends ItaskUI {
       this.lbBTTem.text = info.btTitle;
       if (info.color) this.lbBTTem.color = info.color;
       void this.btTemp.node.getComponent(Sprite)?.url(this, info.btUrl);
-      // A tap says what opens the way.
+      // A tap on the grey button tells how to open the way.
       UtilUI.showUsable(this.btTemp.node, !info.isClosed);
     }
     AssetHelp.HelpList.genList(this.loReward, info.reward, true);

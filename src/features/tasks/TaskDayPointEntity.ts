@@ -24,7 +24,7 @@ import { BoxState, type TaskReward } from './TaskRewardEntity';
 
 const { task, tysys } = PathDefine.uiHead;
 
-/** The points of the day and the boxes that they open. */
+/** The bar of the day's points with its boxes. */
 @regClassNameSign('TaskDayPointEntity')
 export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
   override prefabPath = task.task_day_point_prefab;
@@ -54,7 +54,7 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
     this.view.showBoxes(boxes, LoadMgr.inst.get(task.task_point_reward_prefab, Prefab)!);
   }
 
-  /** Shows what is in a box, and lets the player take it. */
+  /** Opens the dialog that shows a box's content and claims it. */
   private open(score: number): void {
     const { MTask } = GameModel.inst;
     const rewards = TaskHelper.getPointRewardForDay()[TaskHelper.getProgressForPoint().indexOf(score)] ?? [];
@@ -85,6 +85,6 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
   }
 }
 
-/** A box shows what is in it, all else itself. */
+/** The content of a box, or the asset itself if it is none. */
 const contentOf = (asset: Asset): readonly Asset[] =>
   (asset[0] === ASSET.box && Box.getRaw(genAssetKeyByArray(asset))?.reward) || [asset];

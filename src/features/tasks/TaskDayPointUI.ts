@@ -16,7 +16,7 @@ export class TaskDayPointUI extends EntityView {
   lbDayPg!: Label;
   spDayPoint!: Sprite;
   pge!: ProgressEx;
-  /** The boxes stand on it, from its middle. */
+  /** Parent of the boxes, which are placed from its middle. */
   noPoints!: SceneNode;
   onClickBox: (score: number) => void = () => {};
 

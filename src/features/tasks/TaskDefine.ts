@@ -12,18 +12,18 @@ export enum Type {
   Invite = 4,
   SharePass = 5,
   ArenaPeakDaily = 6,
-  /** Of the guilds' war. */
+  /** Tasks of the territory war. */
   TaoTask = 7,
   hallOfFameTask = 8,
 }
 
-/** Which model holds a task. */
+/** Which model holds a task: `ModelTask`, or the one for tasks of activities. */
 export enum TaskType {
   task = 0,
   taskAct = 1,
 }
 
-/** Whether something can be taken: the word of all lists of rewards. */
+/** State of a reward, used by all lists of rewards: not reached, ready to claim, claimed. */
 export enum ST {
   ing = 0,
   canget = 1,
@@ -31,7 +31,7 @@ export enum ST {
 }
 
 const ORDER: readonly ST[] = [ST.canget, ST.ing, ST.hasget];
-/** What can be taken comes first, then what is to do, then what was taken; of each the lower ids first. */
+/** Sorts what can be claimed first, then what is unfinished, then what was claimed; each group by id. */
 export const takeableFirst = <T extends { id: number }>(all: readonly T[], stateOf: (one: T) => ST): T[] =>
   all.toSorted((a, b) => ORDER.indexOf(stateOf(a)) - ORDER.indexOf(stateOf(b)) || a.id - b.id);
 
@@ -57,6 +57,6 @@ export interface TaskInfo {
   btUrl?: string;
   color?: Color;
   isGray: boolean;
-  /** Still to do, in a place that the player cannot enter yet. */
+  /** The task is unfinished, and the player cannot yet enter the place where it is done. */
   isClosed: boolean;
 }

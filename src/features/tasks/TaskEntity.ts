@@ -16,7 +16,7 @@ import { TaskHelper } from './TaskHelper';
 import { tapTask } from './taskRows';
 import type { TaskUI } from './TaskUI';
 
-/** What there is to do today and this week. */
+/** The tasks of the day and of the week. */
 @BindSys(SysDefine.S6, [SysDefine.TaskDay, SysDefine.TaskWeek])
 @regClassNameSign('TaskEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')
@@ -27,7 +27,7 @@ export class TaskEntity extends Entity<TaskUI> {
   private type: Type.Day | Type.Week = Type.Day;
   private hasDayPoint = false;
 
-  /** The points of the day appear together with the tasks. */
+  /** Loads the bar of the day's points before the screen opens, so that both appear together. */
   override onLoadBefore(): void {
     const { task_day_point_prefab, task_point_reward_prefab, task_box_prefab } = PathDefine.uiHead.task;
     for (const path of [task_day_point_prefab, task_point_reward_prefab, task_box_prefab])
@@ -40,7 +40,7 @@ export class TaskEntity extends Entity<TaskUI> {
     this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
   }
 
-  /** The player sees the page first on which something waits, whichever was asked for. */
+  /** Ignores the tab that was asked for: the screen opens with the tab that has rewards to claim. */
   switchTabBySysId(): null {
     return null;
   }
@@ -63,7 +63,7 @@ export class TaskEntity extends Entity<TaskUI> {
     this.view.countDown(end - secondsNow());
   }
 
-  /** Made once, when the day is first shown. */
+  /** Shows the bar of the day's points, and creates it the first time. */
   private showDayPoint(): void {
     const { dayPointNode } = this.view;
     dayPointNode.active = this.type === Type.Day;

@@ -41,7 +41,7 @@ const TABLES = {
   [Type.hallOfFameTask]: Ref.hallOfFame,
 } as const;
 
-/** Blocks of ten thousand ids that belong to one kind. */
+/** A task's id divided by this number is the key of its kind in `KINDS`. */
 const BLOCK = 10_000;
 const KINDS: Readonly<Record<number, Type>> = {
   10: Type.Share,
@@ -54,16 +54,16 @@ const KINDS: Readonly<Record<number, Type>> = {
 const FIRST_WEEK = 100;
 const FIRST_LIFE = 1000;
 
-/** Their buttons lead to where they are done. */
+/** Kinds of tasks whose button leads to the place where the task is done. */
 const LEADING = [Type.Day, Type.Week, Type.Life];
 
-/** Their rewards are shown by their own screens. */
+/** Kinds whose rewards are shown by screens of their own. */
 const NO_REWARDS = [Type.ArenaPeakDaily, Type.TaoTask, Type.hallOfFameTask];
 
 const rowOf = <R extends WeekTaskRow>(type: Type, id: number): R | undefined =>
   RefDataMgr.inst.getRefDic(TABLES[type] as string)?.get(id);
 
-/** The part of a way between the id of the way and the last element; nothing when there is only the id. */
+/** The elements between the first, the way's id, and the last; undefined if there is only the id. */
 const paramOf = (goto: readonly number[]): number[] | undefined =>
   goto.length > 1 ? goto.slice(1, -1) : undefined;
 
@@ -72,7 +72,7 @@ export const TaskHelper = {
   Type,
   TaskType,
   ST,
-  /** The scale of the bar of the day's points. */
+  /** Maximum of the bar of the day's points. */
   DayPointMax: 100,
 
   // ---------------------------------------------------------------- tables
@@ -102,13 +102,15 @@ export const TaskHelper = {
   getActRawData: (atype: number, id: number): Target | undefined =>
     atype === ATYPE.Mysterious ? TaskHelper.getRuinExplorersDailyTaskRaw(id)?.target : undefined,
 
-  /** `type` is the kind of a task, or the type of the activity that it belongs to. */
+  /** `type` is the task's kind, or for a task of an activity the activity's type. */
   getTaskRawData: (taskType: TaskType, type: number, id: number): Target | undefined =>
     taskType === TaskType.taskAct
       ? TaskHelper.getActRawData(type, id)
       : TaskHelper.getRawTarget(type as Type, id),
 
-  /** Part of what a day's task gives grows with the pass where the player woke up. */
+  /**
+   * The reward of a task; for the day's tasks a part grows with the player's pass at the start of the day.
+   */
   getRawReward(type: Type, id: number): readonly Asset[] | undefined {
     if (NO_REWARDS.includes(type)) return undefined;
     const row = rowOf<DayTaskRow>(type, id);
@@ -134,7 +136,7 @@ export const TaskHelper = {
     );
   },
 
-  /** What a progress bar shows: how far, and the goal. */
+  /** Progress and goal as a progress bar shows them. */
   pg(progress: number | undefined, target: Target): [progress: number | undefined, goal: number] {
     const [condition, by = 0] = target;
     if (condition === LTE.T1000) return [progress !== undefined && progress >= by ? 1 : 0, 1];
@@ -147,7 +149,7 @@ export const TaskHelper = {
     return pair.every((value) => typeof value === 'number') ? pair.join('/') : '';
   },
 
-  /** Title, picture and colour of the title. A task whose reward was taken has no button. */
+  /** Text, picture and text colour of a task's button; a claimed task has no button. */
   getButtonState(type: Type, st: ST): [title: string, url?: string, color?: Color] {
     const { cm_btn_05_png: blue, cm_btn_06_png: yellow } = PathDefine.resourcesHead.common.img3;
     if (st === ST.canget)
@@ -186,7 +188,7 @@ export const TaskHelper = {
 
   isWayOpen: (target: Target): boolean => Goto.isWayOpen(TaskHelper.getGoto(target)?.[0] ?? 0),
 
-  /** To where a task is done. */
+  /** Leads to the place where a task is done. */
   taskGoto(taskType: TaskType, type: number, id: number): void {
     const target = TaskHelper.getTaskRawData(taskType, type, id);
     if (!target) return;
@@ -194,7 +196,7 @@ export const TaskHelper = {
     TaskHelper.gotoTarget(target, target[0] === LTE.T1161 ? chatText() : undefined);
   },
 
-  /** Without a parameter the way has its own. */
+  /** Without `param` the parameter from the table is used. */
   gotoTarget(target: Target, param?: unknown): void {
     const goto = TaskHelper.getGoto(target);
     if (goto?.length) void Goto.gotoSysByWid(goto[0]!, param ?? paramOf(goto));
@@ -202,7 +204,7 @@ export const TaskHelper = {
 
   rechargeTask: (condition: number): boolean => condition === LTE.T30,
   shareTask: (condition: number): boolean => [LTE.T1120, LTE.T1121, LTE.T1122].includes(condition),
-  /** Tasks that nobody can do now are not shown. */
+  /** True for tasks that cannot be done while payment or sharing is switched off. */
   isFilterTask: (condition: number): boolean =>
     (TaskHelper.rechargeTask(condition) && !Switch.isReCharge) ||
     (TaskHelper.shareTask(condition) && !Switch.isShare),
@@ -221,14 +223,14 @@ export const TaskHelper = {
   getAchieveLvs: (): readonly AchieveLvRow[] => RefDataMgr.inst.getRefData(Ref.AchieveLv) ?? [],
   getAchieveLv: (lv: number): AchieveLvRow | undefined => RefDataMgr.inst.getRefDic(Ref.AchieveLv)?.get(lv),
 
-  /** The level that the player is on the way to: the first that needs more, or the last one. */
+  /** The level in progress, as [id, experience it needs]: the first that needs more, or the last one. */
   getAchieveLvByExp(exp: number): [id: number, exp: number] {
     const levels = TaskHelper.getAchieveLvs();
     const next = levels.find((level) => level.exp > exp) ?? levels.at(-1);
     return next ? [next.id, next.exp] : [1, 0];
   },
 
-  /** The last level that the experience reaches. */
+  /** The last level that the experience reaches, at least the first. */
   getAchieveLvByExpMin(exp: number): number {
     const levels = TaskHelper.getAchieveLvs();
     const next = levels.findIndex((level) => level.exp > exp);

@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** What a number of points opens. */
+/** The box for a number of points. */
 export interface PointBox {
   st: ST;
   reward: readonly AssetInfo[];
@@ -25,7 +25,7 @@ export interface PointBox {
 export class TaskPointUI extends BaseComponent {
   loReward!: SceneNode;
   lbPg!: Label;
-  /** Plays while the box can be taken. */
+  /** Animation that plays while the box can be claimed. */
   an!: SceneNode;
   onClick: () => void = () => {};
 

@@ -11,11 +11,11 @@ import { genAssetInfoAry, AssetHelp } from '../../items/AssetHelper';
 import { ADType } from '../../launcher/TaUtil';
 import type { TaskRewardUI } from './TaskRewardUI';
 
-/** What the dialog lets the player do. */
+/** State of the box, which decides the dialog's buttons. */
 export enum BoxState {
   early = 0,
   ready = 1,
-  /** As `ready`, and an advertisement brings more. */
+  /** Like `ready`, with a second button: more rewards for watching an advertisement. */
   readyForMore = 2,
   taken = 3,
 }
@@ -23,7 +23,7 @@ export enum BoxState {
 export interface TaskReward {
   state: BoxState;
   rewards: readonly Asset[];
-  /** Takes what is in the box. */
+  /** Claims the reward. */
   leftCallBack?: () => void;
   /** The same after an advertisement. */
   rightCallBack?: () => void;
@@ -31,7 +31,7 @@ export interface TaskReward {
   titleDes?: number;
 }
 
-/** Tells what a box holds; many screens open it. */
+/** A dialog that shows a box's content and can claim it; used by many screens. */
 @BindSys(SysDefine.TaskDayReward)
 @regClassNameSign('TaskRewardEntity')
 export class TaskRewardEntity extends Entity<TaskRewardUI, TaskReward> {

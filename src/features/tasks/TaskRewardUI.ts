@@ -11,7 +11,7 @@ declare global {
 
 @component('TaskRewardUI')
 export class TaskRewardUI extends EntityView {
-  /** In the states of `BoxState`. */
+  /** Shows one of the states of `BoxState`. */
   stateView!: StateView;
   rewardLo!: SceneNode;
   leftBtn!: Button;

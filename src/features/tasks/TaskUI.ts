@@ -17,7 +17,7 @@ declare global {
 @component('TaskUI')
 export class TaskUI extends EntityView {
   liTask!: List;
-  /** The time until the tasks begin anew. */
+  /** Time until the next tasks. */
   lbTime!: Label;
   /** 0 shows the day, 1 the week. */
   state!: StateView;

@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** A row of a task table; of an activity also with the activity's id. */
+/** A row of a task table; `aid` is set for tasks of an activity. */
 export interface CommonTaskRow {
   id: number;
   target: readonly number[];
@@ -22,18 +22,18 @@ export interface CommonTaskRow {
   aid?: number;
 }
 
-/** The tasks of a feature's screen: it hands its rows over again whenever something has changed. */
+/** A task list inside another feature's screen, which calls `updateData` after each change. */
 @component('UICommonTaskConent')
 export class UICommonTaskConent extends BaseComponent {
   taskList!: List;
-  /** Tasks of an activity instead of the player's. */
+  /** True if the tasks belong to an activity. */
   actTask = false;
   taskGeneralType = Type.ArenaPeakDaily;
   taskActType = ATYPE.Mysterious;
 
   private rows: readonly CommonTaskRow[] = [];
 
-  /** Without rows those of before are drawn again. */
+  /** Draws the given rows, or the previous ones again. */
   updateData(rows: readonly CommonTaskRow[] = this.rows): void {
     this.rows = rows;
     const tasks = takeableFirst(

@@ -19,10 +19,10 @@ declare global {
 
 export interface CommonTask {
   taskType: TaskType;
-  /** The kind of the task, or the type of the activity. */
+  /** The task's kind, or for a task of an activity the activity's type. */
   type: number;
   id: number;
-  /** The activity. */
+  /** Id of the activity, if the task belongs to one. */
   aid?: number;
   reward: readonly AssetInfo[];
   title: string;
@@ -42,7 +42,7 @@ export class UICommonTaskItem extends BaseComponent {
   btnGo!: Button;
   btnReward!: Button;
   rewardRed!: RedNodeComp;
-  /** In the states of `ST`. */
+  /** Shows one of the states of `ST`. */
   state!: StateView;
 
   private task?: CommonTask;

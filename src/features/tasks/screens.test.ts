@@ -17,7 +17,7 @@ import { TaskHelper } from './TaskHelper';
 
 beforeEach(() => arrive({ mlineId: 309 }));
 
-/** The first row of the list below a screen. */
+/** The first row of a screen's first list. */
 const firstRow = (screen: string): SceneNode => shown(screen).findComponents(List)[0]!.rowAt(0)!;
 
 test('the way of every task leads to a screen', () => {
@@ -45,7 +45,7 @@ test('the button of a task is grey while its way is closed', () => {
   expect(closed()).not.toContain('领取挂机奖励2次');
 });
 
-test('the way to what lies on the screen of another system tells what opens it, and later leads there', async () => {
+test('a task whose place is closed says what opens it, and leads there when it is open', async () => {
   const go = () => (TaskHelper.gotoTarget([Deed.speedUpIdle, 1]), game.pass(500));
   const passed = vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
   await go();
@@ -56,7 +56,7 @@ test('the way to what lies on the screen of another system tells what opens it, 
   expect(game.top()).toBe('HangUpEntity');
 });
 
-test('a reward of the day is taken with a tap, and fills the bar', async () => {
+test('a tap takes the reward of a daily task and adds to the points of the day', async () => {
   await open(SysDefine.S6);
   expect(game.top()).toBe('TaskEntity');
   expect(texts()).toContain('0/100');
@@ -66,7 +66,7 @@ test('a reward of the day is taken with a tap, and fills the bar', async () => {
   expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
 });
 
-test('a reward is shown once, also while the achievements lie below', async () => {
+test('the reward of a task is shown once, even while the achievements lie below', async () => {
   await open(SysDefine.TaskAchieve);
   await open(SysDefine.S6);
   await game.tap(firstRow('task_main').find('button')!);
@@ -76,7 +76,7 @@ test('a reward is shown once, also while the achievements lie below', async () =
   expect(game.top()).toBe('TaskEntity');
 });
 
-test('achievements lead from level to level', async () => {
+test('claimed achievements raise the achievement level and change its title', async () => {
   const { MTask } = GameModel.inst;
   await open(SysDefine.TaskAchieve);
   expect(texts()).toContain('破壳出世');
@@ -93,7 +93,7 @@ test('achievements lead from level to level', async () => {
   expect(texts()).toContain('摇摇晃晃');
 });
 
-test('the chick takes what the player gives it, until it is happy', async () => {
+test('feeding the chick makes it happier; without food the player sees where to get some', async () => {
   gain(player(), [[ASSET.item, 61, 1]]);
   await open(SysDefine.chick, 1);
   await game.tap('feed');
@@ -115,7 +115,7 @@ test('the chick takes what the player gives it, until it is happy', async () => 
   expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(before);
 });
 
-test('a share is told to the server, which rewards it', async () => {
+test('sharing the game completes its task, whose reward can be taken', async () => {
   const icons = getMainCityListSysIds(MainCityPosType.TopAct).map(({ sysId }) => sysId);
   expect(icons).toContain(SysDefine.S78);
   await open(SysDefine.S78);

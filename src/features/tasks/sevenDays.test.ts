@@ -19,7 +19,7 @@ let models: typeof GameModel.inst;
 
 beforeEach(async () => {
   game = await startFresh();
-  // Enough for the rewards, and too early for most tasks.
+  // Pass 108 opens the rewards, while most tasks are still closed.
   game.player.data.role.mlineId = 108;
   game.net.game.server.players.save(game.player);
   models = GameModel.inst;
@@ -37,7 +37,7 @@ const ask = async (request: unknown): Promise<void> => {
 };
 const claim = () => ask(GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet));
 
-test('each day on which the player comes brings a reward; those that he forgot follow one another', async () => {
+test('each day of play brings one login reward, and forgotten rewards can be taken one after the other', async () => {
   const { MSevenDay } = models;
   const state = () => [MSevenDay.getLoginDay(), MSevenDay.getDayStatus()];
   await ask(MSevenDay._sendReq());
@@ -48,7 +48,7 @@ test('each day on which the player comes brings a reward; those that he forgot f
   expect([state(), isLit('system47')]).toEqual([[2, READY], true]);
   await claim();
   expect([state(), isLit('system47')]).toEqual([[2, TAKEN], false]);
-  // Days on which he stayed away bring nothing.
+  // Days without a login bring no reward.
   await nextDay(3);
   for (let day = 3; day <= 7; day++) {
     expect(state()).toEqual([day, READY]);
@@ -61,7 +61,7 @@ test('each day on which the player comes brings a reward; those that he forgot f
   expect([state(), MSevenDay.getShowMaxDay(), MSevenDay.isOpen()]).toEqual([[8, READY], 14, true]);
 });
 
-test('the red dot of a login day ends with the day', async () => {
+test('the red dot of the login rewards goes out when the reward of the day is taken', async () => {
   const tell = async (days: number, status: number) => {
     game.player.push(PSC.SevenRewardInfo, { days, status });
     await clock.pass(0);
@@ -73,7 +73,7 @@ test('the red dot of a login day ends with the day', async () => {
   expect(isLit('system47')).toBe(false);
 });
 
-test('seven-day tasks open day by day and lead to boxes', async () => {
+test('seven-day tasks open day by day, bring points, and end after ten days', async () => {
   const { MSevenDayTask } = models;
   expect(MSevenDayTask.isOpen()).toBe(false);
   await ask(MSevenDayTask._sendReq());
@@ -109,7 +109,7 @@ test('seven-day tasks open day by day and lead to boxes', async () => {
   expect(MSevenDayTask.isOpen()).toBe(false);
 });
 
-test('boxes open by their points', async () => {
+test('boxes of the seven-day tasks open when their points are reached', async () => {
   const { MSevenDayTask } = models;
   game.player.data.sevenDays.score = 110;
   game.net.game.server.players.save(game.player);
@@ -120,7 +120,7 @@ test('boxes open by their points', async () => {
   expect([40, 100, 160].map((id) => isLit(`sevenTaskDayBox${id}`))).toEqual([false, true, false]);
 });
 
-test('midnight opens the next tasks to a player who is there, and closes them after ten days', async () => {
+test('midnight opens the next seven-day tasks to a player who is there, and closes them after ten days', async () => {
   const { MSevenDayTask } = models;
   await ask(MSevenDayTask._sendReq());
   advance(game.player, Deed.recruit, 15);
@@ -129,7 +129,7 @@ test('midnight opens the next tasks to a player who is there, and closes them af
   expect(isLit('sevenTaskDay2')).toBe(false);
   await nextDay();
   expect(isLit('sevenTaskDay2')).toBe(true);
-  // Nobody was there when it ended.
+  // The player was offline when the tasks ended.
   await nextDay(11);
   expect([isLit('system48'), MSevenDayTask.isOpen()]).toEqual([false, false]);
 });

@@ -7,7 +7,9 @@ import { TaskHelper } from './TaskHelper';
 
 type OnTap = (type: Type, id: number) => void;
 
-/** Shows tasks in a list whose rows derive from `ItaskUI`. The tutorial finds rows by their names. */
+/**
+ * Fills a list whose rows derive from `ItaskUI`; `name` names the rows, so that the tutorial can find them.
+ */
 export function showTasks(list: List, infos: readonly TaskInfo[], onTap: OnTap, name = ''): void {
   list.createCompleteEvent = (row) => (row.getComponent(ItaskUI)!.onClickBt = onTap);
   list.renderEvent = (row, i) => {
@@ -17,13 +19,13 @@ export function showTasks(list: List, infos: readonly TaskInfo[], onTap: OnTap, 
   list.numItems = infos.length;
 }
 
-/** Whoever takes a reward shows it: several screens of tasks may lie above each other. */
+/** Claims a task's reward and shows it; only the caller does, as several task screens may be open. */
 export async function claimTask(id: number): Promise<void> {
   const { code, sMsg } = await GameModel.inst.MTask.sendGetTaskAward(id);
   if (code === 0) Global.showRewardServeView(sMsg?.rewards);
 }
 
-/** The button of a task takes its reward, or leads to where it is done. */
+/** Claims the task's reward, or leads to the place where the task is done. */
 export function tapTask(type: Type, id: number): void {
   const st = GameModel.inst.MTask.getTaskSt(id);
   if (st === ST.canget) void claimTask(id);

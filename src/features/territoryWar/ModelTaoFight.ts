@@ -38,39 +38,39 @@ type Territory = Rec<'Territory'>;
 
 const DAY = 86_400;
 const MINUTE = 60;
-/** A place of the map that holds nothing. */
+/** List index for a place of the map without a crystal. */
 const NOWHERE = 99_999;
-/** Nothing is gathered anywhere. */
+/** Seconds that stand for "no crystal to collect from". */
 const NEVER = 9_999_999;
-/** More stamina or morale can't be eaten. */
+/** At these values the player cannot use more tokens for stamina or morale. */
 const FULL = { stamina: 250, morale: 100 };
 
 const ALWAYS_TOLD = ['crystalId', 'owner', 'moraleNum', 'palaceId'] as const;
 const SOMETIMES_TOLD = ['teamIndex', 'crystalOut', 'itemOut', 'trueVision', 'niceBuff', 'reTime'] as const;
 
-/** The war of the guilds for territories: what the server has told of it. */
+/** The state of the territory war, as the server tells it. */
 @regClassNameSign('ModelTaoFight')
 export class ModelTaoFight extends BaseModel {
-  /** The guild's hall shows the way to the war. */
+  /** Whether the guild's hall shows the entrance to the war. */
   static readonly IS_NEED: boolean = true;
-  /** Seconds after which an open map asks again. */
+  /** Seconds after which an open map asks for new data. */
   static readonly DEFINE_TIME = 30;
 
   dataHegemony: War | undefined;
-  /** By its id the one record of each crystal: all lists hold it. */
+  /** One record for each crystal, by its id; all lists refer to the same records. */
   readonly idToCrystalInfo = new Map<number, LocalTHegemonyCsInfo>();
   readonly territoryToPageToCrystal = new Map<number, Map<number, LocalTHegemonyCsInfo[]>>();
   /** The crystals that the player's teams hold. */
   selfInfo: LocalTHegemonyCsInfo[] = [];
-  /** By row of the stamina shop, how often it was bought. */
+  /** Number of purchases for each row of the stamina shop. */
   readonly shops = new Map<number, number>();
-  /** What has happened, and the battles: the newest first. */
+  /** The player's events and battles in the war, newest first. */
   logs: Rec<'TerritoryLog'>[] = [];
   recordLogs: Rec<'TerritoryBattle'>[] = [];
   readonly rankDatas = new Map<number, Map<number, DataRankServerParam>>();
-  /** What the last attack has brought. */
+  /** Rewards of the last attack. */
   atkAdds: Rec<'AssetItem'>[] = [];
-  /** The battles of the last fivefold attack, and the stamina before it. */
+  /** The battles of the last fivefold attack, and the player's stamina before it. */
   attack5Datas: Rec<'TerritoryBattle'>[] = [];
   attack5LastHp = 0;
 
@@ -94,7 +94,7 @@ export class ModelTaoFight extends BaseModel {
     return UtilUI.isOpen(this.dataHegemony?.openTime ?? Infinity);
   }
 
-  /** Seconds until it ends, and until it begins. */
+  /** Seconds until the war ends; `getLeaveReadyTime`: seconds until it begins. */
   getLeaveEndTime(): number {
     return this.dataHegemony ? this.dataHegemony.endTime - secondsNow() : 0;
   }
@@ -138,7 +138,7 @@ export class ModelTaoFight extends BaseModel {
     return (id && territoryRow(id)?.name) || '';
   }
 
-  /** Where the guild gathers, 0 for nowhere. */
+  /** The territory where the guild gathers, 0 for none. */
   getGotoPalaceId(): number {
     return this.dataHegemony?.armyPalaceId ?? 0;
   }
@@ -180,7 +180,7 @@ export class ModelTaoFight extends BaseModel {
     return this.getServerCrystal(palaceId, pageIndex, arrIndex)?.crystalId ?? 0;
   }
 
-  /** What lies at a place of a page: the row of the crystal, and which of the page's list it is. */
+  /** What lies at a place of a page: the table row of the crystal, and its index in the page's list. */
   getCfgCrystalIdAndArrIndex(
     palaceId: number,
     page: number,
@@ -191,13 +191,13 @@ export class ModelTaoFight extends BaseModel {
     return at < 0 ? [undefined, NOWHERE] : [row!.crystalId[page]?.[at], at];
   }
 
-  /** What it brings each day. */
+  /** Text with the coins that a crystal yields a day. */
   getCrystalOutput(cfgCrystalId: number): string {
     const thousands = Number(outputADay(cfgCrystalId).toFixed(3));
     return TextLanguage.getText(Strings.s30053, `${thousands}k`);
   }
 
-  /** Whether it has to be scouted before the player sees who defends it. */
+  /** Whether the player must scout the crystal to see its defenders. */
   IsNeedLookOver(crystalId: number): boolean {
     const { owner, trueVision } = this.getCrystalInfoByCrystalId(crystalId);
     const holder = owner > 0 ? GameModel.inst.MPInfo.getPlayerInfo(owner) : undefined;
@@ -210,7 +210,7 @@ export class ModelTaoFight extends BaseModel {
     return this.selfInfo.map(({ teamIndex }) => teamIndex);
   }
 
-  /** The first team that holds nothing. */
+  /** Index of the first team that holds no crystal. */
   getCanUseTeamIndex(): number | undefined {
     const used = this.getTeamIndexs();
     const free = Array.from({ length: TEAMS }, (_, team) => team).find((team) => !used.includes(team));
@@ -233,7 +233,7 @@ export class ModelTaoFight extends BaseModel {
     return isFull;
   }
 
-  /** Seconds until a crystal may be emptied again. */
+  /** Seconds until the player can collect from a crystal again. */
   getLeaveTimeCollect(crystalId: number): number {
     const { reTime } = this.getCrystalInfoByCrystalId(crystalId);
     return reTime + warParm(WarParm.minutesToCollect) * MINUTE - secondsNow();
@@ -263,7 +263,10 @@ export class ModelTaoFight extends BaseModel {
 
   // ---------------------------------------------------------------- tokens of the war
 
-  /** The player wants more stamina, or more morale for a crystal: he eats what he has, or buys some. */
+  /**
+   * Restores the player's stamina, or the morale of a crystal's team: uses tokens, or offers them when the
+   * player has none.
+   */
   checkTjNumAfterToShowBuy(useType: eTjUseType, crystalId: number): void {
     const isStamina = useType === eTjUseType.tili;
     const has = isStamina ? this.getHp() : this.getCrystalInfoByCrystalId(crystalId).moraleNum;
@@ -302,7 +305,7 @@ export class ModelTaoFight extends BaseModel {
 
   // ---------------------------------------------------------------- requests
 
-  /** The war is open to whoever is in a guild. */
+  /** The war opens for the player as soon as the player is in a guild. */
   @BindId(PSC.PushArmyInfo)
   protected _onGuild(): void {
     this.sendHegemonyInfo();
@@ -327,7 +330,7 @@ export class ModelTaoFight extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyCapture, { crystalId, teamIndex });
   }
 
-  /** Once or five times. */
+  /** Attacks a crystal; `atkNum` is 1 or 5. */
   sendHegemonyAtk(crystalId: number, teamIndex: number, atkNum: number) {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyAtk, { crystalId, teamIndex, atkNum });
   }
@@ -352,7 +355,7 @@ export class ModelTaoFight extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyRank, { rankTid, key });
   }
 
-  /** Empties a crystal, or with -1 all that are ready. */
+  /** Collects from a crystal, or with -1 from all that are ready. */
   sendHegemonyAward(crystalId: number) {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyAward, { crystalId });
   }
@@ -516,7 +519,7 @@ export class ModelTaoFight extends BaseModel {
     if (shop) this.shops.set(shop.id, shop.hpBuyNum);
   }
 
-  /** What is not told stays as it is. */
+  /** Copies changed fields; missing ones keep their values. */
   private change(news: { [K in keyof War]?: War[K] | null }): void {
     if (!this.dataHegemony) return;
     for (const [name, value] of Object.entries(news))
@@ -540,7 +543,7 @@ export class ModelTaoFight extends BaseModel {
   }
 }
 
-/** They come in the order in which they have happened, several in one second. */
+/** Reverses the list before sorting, so that entries of the same second also stand newest first. */
 const newestFirst = <T extends { tsp: number }>(logs: readonly T[]): T[] =>
   logs.toReversed().sort((a, b) => b.tsp - a.tsp);
 

@@ -3,8 +3,8 @@ import { Newest } from '../../framework/common/Newest';
 import type { Entity } from '../../framework/ecs/Entity';
 
 /**
- * Rows of a list that wait for the server: their nodes show one entry after the other, and only the newest one may still be
- * written.
+ * For lists whose rows wait for data from the server. A node is reused for other entries meanwhile, so only the
+ * newest request may write to it.
  */
 export class RowFills {
   private readonly rows = new WeakMap<SceneNode, Newest>();

@@ -12,7 +12,7 @@ import { RowFills } from './RowFills';
 import { WarParm, warParm } from './rules/warRules';
 import type { TaoAttack5RecordEntityView } from './TaoAttack5RecordEntityView';
 
-/** The battles of a fivefold attack, each with the stamina that it has left. */
+/** Lists the battles of a fivefold attack, each with the stamina left after it. */
 @BindSys(SysDefine.TaoAttack5RecordEntityView)
 @closesWithGuild
 @regClassNameSign('TaoAttack5RecordEntity')

@@ -21,7 +21,7 @@ import type { TaoBuyPowerEntityView } from './TaoBuyPowerEntityView';
 const IN_GAME = 1;
 const { getText } = TextLanguage;
 
-/** Tokens of the war: some for diamonds, some for money. */
+/** Sells tokens of the war, some for diamonds and some for money. */
 @BindSys(SysDefine.TaoBuyPowerEntityView)
 @closesWithGuild
 @regClassNameSign('TaoBuyPowerEntity')

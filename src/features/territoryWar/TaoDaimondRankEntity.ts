@@ -15,7 +15,7 @@ import type { TaoDaimondRankEntityView } from './TaoDaimondRankEntityView';
 const WHO = 'c_view_avatar_name';
 const TITLES = [Strings.s3100137, Strings.s2430014, Strings.s3020046];
 
-/** The members of the player's guild by what their crystals have brought. */
+/** The members of the player's guild, ranked by the yield of their crystals. */
 @BindSys(SysDefine.TaoDaimondRankEntityView)
 @closesWithGuild
 @regClassNameSign('TaoDaimondRankEntity')

@@ -12,6 +12,6 @@ export class TaoDaimondRankEntityView extends EntityView {
   v_node_titles_!: SceneNode;
   v_node_item_!: SceneNode;
   v_list_list_!: List;
-  /** What the player's own row is made from. */
+  /** The template for the player's own row. */
   v_node_tmp_!: SceneNode;
 }

@@ -3,35 +3,35 @@ export enum eAttackType {
   Attack = 1,
 }
 
-/** What is known of a crystal. Moments are seconds of the server's time. */
+/** What the client knows of a crystal. Times are server times in seconds. */
 export class LocalTHegemonyCsInfo {
   crystalId = 0;
   palaceId = 0;
-  /** 0 while nobody holds it. */
+  /** Id of the player who holds the crystal, 0 for nobody. */
   owner = 0;
   moraleNum = 0;
-  /** Which of its owner's teams holds it. */
+  /** Index of the holder's team at this crystal. */
   teamIndex = 0;
-  /** Gathered so far: coins, and coins of the guild. */
+  /** Rewards gathered so far: `crystalOut` in coins, `itemOut` in guild coins. */
   crystalOut = 0;
   itemOut = 0;
-  /** Until then the player sees who defends it. */
+  /** Time until which the player can see the defenders. */
   trueVision = 0;
-  /** Until then its defenders are stronger. */
+  /** Time until which the defenders are strengthened. */
   niceBuff = 0;
-  /** When it was emptied last. */
+  /** Time of the last collection. */
   reTime = 0;
 }
 
-/** Where a crystal lies. */
+/** The position of a crystal. */
 export class DataCrystalParam {
   palaceId = 0;
   pageIndex = 0;
-  /** On the page, from 0 on. */
+  /** Index of the place on the page, from 0. */
   uiIndex = 0;
-  /** The row that says what it brings. */
+  /** Row of the table that describes the crystal's yield. */
   cfgCrystalId = 0;
-  /** In the page's list. */
+  /** Index in the page's list. */
   arrIndex = 0;
 
   toString(): string {
@@ -40,7 +40,7 @@ export class DataCrystalParam {
   }
 }
 
-/** What a ranking of the war shows beside a value. */
+/** Additional values that a ranking of the war shows beside the main one. */
 export class DataRankServerParam {
   parm = 0;
   parm2 = 0;

@@ -15,7 +15,7 @@ import type { TaoDescEntityView } from './TaoDescEntityView';
 
 const HELP = 70020;
 
-/** The rules of the war, and what the crystals of a territory bring. */
+/** The rules of the war, and the yield of a territory's crystals. */
 @BindSys(SysDefine.TaoDescEntityView)
 @closesWithGuild
 @regClassNameSign('TaoDescEntity')

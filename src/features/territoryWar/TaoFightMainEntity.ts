@@ -31,7 +31,7 @@ const ALL = -1;
 const ITEM = PathDefine.uiHead.s_taoFight.item_territory_prefab;
 const { getText } = TextLanguage;
 
-/** The map of the war: all territories, the player's teams, and the ways to its lists. */
+/** The map of the war: all territories, the player's teams, and buttons for the lists. */
 @BindSys(SysDefine.TaoFightMainEntityView, [SysDefine.S106])
 @closesWithGuild
 @regClassNameSign('TaoFightMainEntity')
@@ -50,7 +50,8 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
 
   override initView(): void {
     const { view, model } = this;
-    // Other ways than the guild's hall lead here at any time.
+    // Between two wars this shows the results instead. The guild's hall checks that itself, other entrances do
+    // not.
     if (model.dataHegemony && model.getState() === eStateTao.close) {
       this.dispose();
       return Global.open(SysDefine.TaoTopEntityView);
@@ -81,7 +82,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     this.everyTime(ModelTaoFight.DEFINE_TIME, () => this.model.sendHegemonyScsInfo());
   }
 
-  /** The player's defenders fight better for a while. */
+  /** Strengthens the player's defenders for a while. */
   private async strengthen(): Promise<void> {
     const { model } = this;
     const { niceBuffCd, niceBuffNum } = model.dataHegemony ?? {};
@@ -142,7 +143,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     item.setSprite('btn_click/bg2/c_view_res_vaule/sprite', flag, this);
   }
 
-  /** Until the throne opens, then until the war ends. */
+  /** Shows the time until the throne opens, then the time until the war ends. */
   private drawClock(node: SceneNode, openTime: number): void {
     const isOpen = UtilUI.isOpen(openTime);
     const item = this.getCompLoader(node);
@@ -150,7 +151,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     item.setLabel('btn_click/bg3/lbl_title', formats(title, ''));
     const left = isOpen ? this.model.getLeaveEndTime() : UtilUI.getLeaveTime(openTime);
     const onEnd = (): void => {
-      // Somebody may come back to it days later.
+      // The countdown may end days later, when the player returns to the screen: the war may be over by then.
       if (isOpen || this.model.getState() === eStateTao.close) this.dispose();
       else this.refresh();
     };

@@ -10,22 +10,22 @@ declare global {
 
 @component('TaoFightMainEntityView')
 export class TaoFightMainEntityView extends EntityView {
-  /** Its children are the places of the map, by the position of territories. */
+  /** Its children are the places of the map, in the order of the territories' positions. */
   v_node_territory_!: SceneNode;
-  /** A row for each team. */
+  /** Contains one row for each team. */
   v_node_attackList_!: SceneNode;
-  /** Where the guild gathers. */
+  /** The territory where the guild gathers. */
   v_lbl_army_!: Label;
-  /** For members, the way there. */
+  /** For members: the button to the gathering territory. */
   v_node_goto_!: SceneNode;
   v_btn_goto_!: Button;
-  /** For the leader, who chooses it. */
+  /** For the leader: the button to choose the gathering territory. */
   v_node_set_!: SceneNode;
   v_btn_set_!: Button;
   v_lbl_army_settings_!: Label;
-  /** For members while nothing is chosen. */
+  /** For members, while no territory is chosen. */
   v_node_noset_!: SceneNode;
-  /** Makes the defenders stronger for a while. */
+  /** Strengthens the player's defenders for a while. */
   v_btn_defene_!: Button;
   v_lbl_defene_!: Label;
   v_cdc_defene_!: CountDownComp;

@@ -41,12 +41,12 @@ enum Look {
 }
 
 const PLACES = 8;
-/** Attacks at once. */
+/** Number of attacks with the second button. */
 const FIVE = 5;
 const HIDDEN = '????';
 const { getText } = TextLanguage;
 
-/** A crystal: who holds it, and what the player can do about that. */
+/** The window of a crystal: who holds it, and buttons to take, attack or leave it. */
 @BindSys(SysDefine.TaoHighEntityView)
 @closesWithGuild
 @regClassNameSign('TaoHighEntity')

@@ -18,29 +18,29 @@ declare global {
 
 @component('TaoHighEntityView')
 export class TaoHighEntityView extends EntityView {
-  /** 0 free, 1 of somebody else, 2 own. */
+  /** 0 free, 1 held by another player, 2 held by the player. */
   v_state_state_!: StateView;
   v_lbl_title_!: Label;
   v_lbl_desc1_!: Label;
   v_lbl_desc2_!: Label;
   v_lbl_desc3_!: Label;
   v_lbl_desc4_!: Label;
-  /** Whose team it is. */
+  /** Name of the player whose team is shown. */
   v_lbl_zhenrong_!: Label;
-  /** The defenders. */
+  /** The defending heroes. */
   v_list_list_!: List;
   v_node_power_!: SceneNode;
   v_lbl_power_!: Label;
-  /** The morale. */
+  /** The team's morale. */
   v_pro_ProgressBar_!: ProgressBar;
   v_lbl_damage_!: Label;
-  /** How strong the team is with it. */
+  /** How the morale changes the team's power. */
   v_lbl_power_per_!: Label;
-  /** For so long the defenders stay known. */
+  /** Time until the defenders are hidden again. */
   v_cdc_time_!: CountDownComp;
-  /** While the crystal has to be scouted. */
+  /** Shown while the crystal has to be scouted. */
   v_node_zhencha_!: SceneNode;
-  /** In place of what is hidden. */
+  /** Shown in place of the hidden defenders. */
   v_lbl_pwner_other_!: Label;
   v_btn_zhanling_!: Button;
   v_btn_attack1_!: Button;

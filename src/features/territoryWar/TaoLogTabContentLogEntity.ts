@@ -13,10 +13,10 @@ import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { TaoLogTabContentLogEntityView } from './TaoLogTabContentLogEntityView';
 
-/** Their line names somebody; that of the others a text. */
+/** Kinds of entries that name a player; the others contain the id of a text. */
 const NAMING: readonly number[] = [HegemonySLogTextId.awardText, HegemonySLogTextId.atkedText];
 
-/** What has become of the player's crystals, and what they have brought. */
+/** Events of the player's crystals, and the rewards from them. */
 @regClassNameSign('TaoLogTabContentLogEntity')
 export class TaoLogTabContentLogEntity extends EntityLoader<TaoLogTabContentLogEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTabContentLog_prefab;

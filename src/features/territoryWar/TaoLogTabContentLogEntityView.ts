@@ -10,6 +10,6 @@ declare global {
 @component('TaoLogTabContentLogEntityView')
 export class TaoLogTabContentLogEntityView extends EntityView {
   v_list_list_!: List;
-  /** In place of an empty list. */
+  /** Shown instead of an empty list. */
   nothing!: SceneNode;
 }

@@ -14,10 +14,10 @@ import type { TaoLogTabContentRecordEntityView } from './TaoLogTabContentRecordE
 
 const GAIN = Color.parse('#4FFA3F');
 const LOSS = Color.parse('#FE5E53');
-/** Each is one battle. */
+/** Score texts: every entry is a single battle. */
 const [WON, LOST] = ['1:0', '0:1'];
 
-/** The player's battles for crystals; each can be seen again. */
+/** The player's battles for crystals, with replays. */
 @regClassNameSign('TaoLogTabContentRecordEntity')
 export class TaoLogTabContentRecordEntity extends EntityLoader<TaoLogTabContentRecordEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTabContentRecord_prefab;

@@ -7,7 +7,7 @@ import { TaoLogTabContentLogEntity } from './TaoLogTabContentLogEntity';
 import { TaoLogTabContentRecordEntity } from './TaoLogTabContentRecordEntity';
 import { type TaoTab, TaoTabBox } from './TaoTabBox';
 
-/** What has happened to the player in the war, and his battles. */
+/** Two tabs: the player's events in the war, and the player's battles. */
 @BindSys(SysDefine.TaoLogTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoLogTabEntity')

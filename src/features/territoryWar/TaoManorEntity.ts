@@ -23,7 +23,7 @@ import type { TaoManorEntityView } from './TaoManorEntityView';
 const ITEM = PathDefine.uiHead.s_taoFight.item_manor_prefab;
 const TURN = 0.1;
 
-/** A territory from near, page by page: who holds which crystal. */
+/** A territory page by page, with its crystals and their holders. */
 @BindSys(SysDefine.TaoManorEntityView)
 @closesWithGuild
 @regClassNameSign('TaoManorEntity')
@@ -48,7 +48,7 @@ export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
     UtilUI.bindNodeClick(view.v_btn_quit_.node, () => this.dispose());
     UtilUI.bindNodeClick(view.v_btn_box_.node, () => Global.open(SysDefine.TaoDescEntityView, palaceId));
     view.v_list_map_.renderEvent = (page, at) => this.drawPage(page, at);
-    // a finger, or a tap on a number, has led there
+    // called after a swipe, or after a tap on a page number
     view.v_list_map_.node.on('scroll-ended', () => this.turnTo(view.v_list_map_.currentPage));
     view.v_list_map_di_.renderEvent = (node, at) => this.drawNumber(node, at);
   }
@@ -108,7 +108,7 @@ export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
     }
   }
 
-  /** One whose holder can't be had stays without his name; the others are drawn all the same. */
+  /** Draws a crystal. If its holder cannot be loaded, it stays without a name. */
   private async drawCrystal(node: SceneNode, pageIndex: number, uiIndex: number): Promise<void> {
     const { model, palaceId } = this;
     const isNewest = this.fills.begin(node);

@@ -9,9 +9,9 @@ declare global {
 
 @component('TaoManorEntityView')
 export class TaoManorEntityView extends EntityView {
-  /** A row for each page, with the places of its crystals below "childs". */
+  /** One row for each page; the places of its crystals are below "childs". */
   v_list_map_!: List;
-  /** The numbers of the pages. */
+  /** The page numbers. */
   v_list_map_di_!: List;
   v_lbl_title_!: Label;
   /** The guild that holds the territory. */

@@ -11,7 +11,7 @@ import { figureOf } from './figureOf';
 import { RowFills } from './RowFills';
 import type { TaoRecordTabContentRankEntityView } from './TaoRecordTabContentRankEntityView';
 
-/** Guilds by what their crystals count. */
+/** Guilds ranked by the value of their crystals. */
 @regClassNameSign('TaoRecordTabContentRankEntity')
 export class TaoRecordTabContentRankEntity extends EntityLoader<TaoRecordTabContentRankEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoRecordTabContentRank_prefab;

@@ -13,10 +13,10 @@ import { RowFills } from './RowFills';
 import type { TaoRecordTabContentResEntityView } from './TaoRecordTabContentResEntityView';
 
 const { getText } = TextLanguage;
-/** The tab of victories. */
+/** Parameter of the tab that ranks victories. */
 const VICTORIES = 1;
 
-/** People by their victories, or by the time that they have held crystals. */
+/** Players ranked by their victories, or by the time that they have held crystals. */
 @regClassNameSign('TaoRecordTabContentResEntity')
 export class TaoRecordTabContentResEntity extends EntityLoader<TaoRecordTabContentResEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoRecordTabContentRes_prefab;
@@ -34,7 +34,7 @@ export class TaoRecordTabContentResEntity extends EntityLoader<TaoRecordTabConte
   }
 
   override onEnable(): void {
-    // The first time it has not been filled yet.
+    // At the first call `initView` has not loaded the list yet and will do so.
     if (this.shown !== undefined) this.load();
   }
 

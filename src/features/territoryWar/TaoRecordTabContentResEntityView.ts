@@ -9,7 +9,7 @@ declare global {
 
 @component('TaoRecordTabContentResEntityView')
 export class TaoRecordTabContentResEntityView extends EntityView {
-  /** The title of the last column. */
+  /** Title of the last column. */
   v_lbl_three_!: Label;
   v_list_list_!: List;
   v_node_item_!: SceneNode;

@@ -7,7 +7,7 @@ import { TaoRecordTabContentRankEntity } from './TaoRecordTabContentRankEntity';
 import { TaoRecordTabContentResEntity } from './TaoRecordTabContentResEntity';
 import { type TaoTab, TaoTabBox } from './TaoTabBox';
 
-/** The rankings of the war: guilds, victories, time in crystals. */
+/** The rankings of the war: guilds, victories, and time of holding crystals. */
 @BindSys(SysDefine.TaoRecordTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoRecordTabEntity')

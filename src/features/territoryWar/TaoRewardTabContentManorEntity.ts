@@ -6,7 +6,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import type { TaoRewardTabContentManorEntityView } from './TaoRewardTabContentManorEntityView';
 
-/** What each territory brings the guild that holds it at the end. */
+/** The reward of each territory for the guild that holds it at the end of the war. */
 @regClassNameSign('TaoRewardTabContentManorEntity')
 export class TaoRewardTabContentManorEntity extends EntityLoader<TaoRewardTabContentManorEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoRewardTabContentManor_prefab;

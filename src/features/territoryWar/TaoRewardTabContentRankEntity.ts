@@ -5,7 +5,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import type { TaoRewardTabContentRankEntityView } from './TaoRewardTabContentRankEntityView';
 
-/** What the place of a guild brings its members. */
+/** The rewards for a guild's members by the guild's place in the ranking. */
 @regClassNameSign('TaoRewardTabContentRankEntity')
 export class TaoRewardTabContentRankEntity extends EntityLoader<TaoRewardTabContentRankEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoRewardTabContentRank_prefab;

@@ -7,7 +7,7 @@ import { TaoRewardTabContentManorEntity } from './TaoRewardTabContentManorEntity
 import { TaoRewardTabContentRankEntity } from './TaoRewardTabContentRankEntity';
 import { type TaoTab, TaoTabBox } from './TaoTabBox';
 
-/** What the members of a guild get at the end of the war. */
+/** The rewards for the members of a guild at the end of the war. */
 @BindSys(SysDefine.TaoRewardTabEntityView)
 @closesWithGuild
 @regClassNameSign('TaoRewardTabEntity')

@@ -14,7 +14,7 @@ import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { TaoSetGatherEntityView } from './TaoSetGatherEntityView';
 
-/** Where the leader of a guild tells its members to gather. */
+/** The guild's leader chooses the territory where the members shall gather. */
 @BindSys(SysDefine.TaoSetGatherEntityView)
 @closesWithGuild
 @regClassNameSign('TaoSetGatherEntity')

@@ -9,9 +9,9 @@ declare global {
 
 @component('TaoSetGatherEntityView')
 export class TaoSetGatherEntityView extends EntityView {
-  /** The first territory. */
+  /** Shows the first territory, which stands above the list. */
   v_node_item_!: SceneNode;
-  /** The others. */
+  /** The other territories. */
   v_list_list_!: List;
   v_lbl_select_!: Label;
   v_btn_select_!: Button;

@@ -11,7 +11,7 @@ export interface TaoTab {
   redKey?: string;
 }
 
-/** The window of the war's lists, with a tab for each; its parameter is the one that is shown first. */
+/** The window for the war's lists, with a tab for each. The parameter is the tab that is shown first. */
 export abstract class TaoTabBox extends TabBoxEntity<TaoLogTabEntityView, number | undefined> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTab_prefab;
   override isOcclusion = false;

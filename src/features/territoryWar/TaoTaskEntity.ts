@@ -20,7 +20,7 @@ const LOOKS = { [ST.canget]: 0, [ST.hasget]: 1, [ST.ing]: 2 };
 
 const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 
-/** What members of a guild can do for the war each day. */
+/** The daily tasks of the war for members of a guild. */
 @BindSys(SysDefine.TaoTaskEntityView)
 @closesWithGuild
 @regClassNameSign('TaoTaskEntity')

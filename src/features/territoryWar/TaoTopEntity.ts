@@ -23,11 +23,11 @@ import type { TaoTopEntityView } from './TaoTopEntityView';
 
 const OWN_NAME = Color.parse('#283564');
 const FIRST_STAR = 1;
-/** So many are asked for, of whom the first one is shown. */
+/** Number of players requested, although only the first one is shown. */
 const LEADERS = 5;
 const PAGE = 20;
 
-/** Between two wars: who was the best of the last one, and how the guilds stood. */
+/** Shown between two wars: the best player of the last war, and the ranking of the guilds. */
 @BindSys(SysDefine.TaoTopEntityView)
 @closesWithGuild
 @regClassNameSign('TaoTopEntity')
@@ -75,7 +75,7 @@ export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
       if (this.destroyed) return;
       if (!first) continue;
       const player = await UtilUI.getServerUserData(first.playerId, this);
-      // Of the second ranking nobody else is left to show.
+      // If the best player by victories is unknown, the best player of the next ranking is shown.
       if (!player && rankTid === RankTid.R39) continue;
       const guild = player && (await UtilUI.getArmyIntro(player.armyId, this));
       if (!guild || this.destroyed) return;

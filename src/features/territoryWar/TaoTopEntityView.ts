@@ -9,7 +9,7 @@ declare global {
 
 @component('TaoTopEntityView')
 export class TaoTopEntityView extends EntityView {
-  /** Where the champion's hero stands. */
+  /** Place for the figure of the champion's hero. */
   v_node_skeleton_!: SceneNode;
   v_node_nobody_!: SceneNode;
   v_node_body_!: SceneNode;
@@ -17,7 +17,7 @@ export class TaoTopEntityView extends EntityView {
   v_lbl_server_!: Label;
   v_spr_flag_!: Sprite;
   v_lbl_name_!: Label;
-  /** Holds the row of the player's guild. */
+  /** Parent of the row for the player's guild. */
   v_node_item_!: SceneNode;
   v_list_list_!: List;
   v_btn_rank_!: Button;

@@ -7,7 +7,7 @@ import type { Rec } from '../../net/schema/fields';
 import type { CompLoader } from '../../ui/composite/CompLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
 
-/** Who was met in a battle of the war, how it ended, and the way to see it again. */
+/** Fills a row with a battle of the war: the opponent, the result, and a button for the replay. */
 export async function drawBattle(
   row: CompLoader,
   { baturl, playerId, tsp, isWin, power }: Rec<'TerritoryBattle'>,

@@ -4,7 +4,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Rec } from '../../net/schema/fields';
 import type { CompLoader } from '../../ui/composite/CompLoader';
 
-/** A guild's name and flag below a node of a row. */
+/** Shows a guild's name and flag below a node of a row. */
 export function drawGuild(
   row: CompLoader,
   place: string,

@@ -1,6 +1,6 @@
 import { GameModel } from '../../models/GameModel';
 
-/** Whose a place is, as the looks of its ring and flag are numbered. */
+/** Who holds a place; the values are the states of its ring and flag. */
 export enum HeldBy {
   nobody = 0,
   player = 1,

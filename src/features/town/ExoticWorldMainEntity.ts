@@ -13,7 +13,7 @@ import { BaseRichText } from '../../ui/display/BaseRichText';
 import type { ExoticWorldMainUI } from './ExoticWorldMainUI';
 import { SystemOpen } from '../../navigation/SystemOpen';
 
-/** Behind the crystal gate of the town: the altar, the loft of the pets, the college. */
+/** The area behind the town's crystal gate, with the altar, the home of the pets and the college. */
 @BindSys(SysDefine.S15)
 @regClassNameSign('ExoticWorldMainEntity')
 export class ExoticWorldMainEntity extends Entity<ExoticWorldMainUI> {

@@ -10,9 +10,9 @@ declare global {
 @component('ExoticWorldMainUI', { single: true })
 export class ExoticWorldMainUI extends EntityView {
   btnAltar!: Button;
-  // What opens these two stands on their child "openTip".
+  // Their child "openTip" says what opens these two buildings.
   btnBeast!: Button;
   btnEquipCast!: Button;
-  /** Behind it there is nothing yet. */
+  /** This building has no function yet. */
   btnNull2!: Button;
 }

@@ -2,10 +2,10 @@ import { clock, type Timer } from '../../engine';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 
-/** Milliseconds after the last message that may have changed a list. */
+/** Milliseconds between the last message and the redraw of a list. */
 const LATE = 500;
 
-/** A list of the main screens. Messages come in bursts: it is drawn once after each. */
+/** Base of the icon lists on the main screens. Messages come in bursts, so a list is redrawn once after each burst. */
 export class LateRefreshEntity<V extends EntityView> extends Entity<V> {
   override isOcclusion = false;
   override isUnique = false;

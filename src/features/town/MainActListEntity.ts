@@ -35,14 +35,14 @@ import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 
 const { maincity } = PathDefine.uiHead;
-/** Of a row of the column. */
+/** Height of a row in the right column. */
 const HEIGHT = 117;
 
 const gifts = new Set<number>([SysDefine.S53, SysDefine.S54, SysDefine.S55, SysDefine.S96]);
-/** They share a screen. */
+/** The passes, which share one icon and one screen. */
 const passes = new Set<number>([SysDefine.S41, SysDefine.S42, SysDefine.S72]);
 
-/** Activities whose dot has a key of its own. */
+/** Activities whose red dot has a key of its own. */
 const DOTS = new Map<number, number>([
   [SysDefine.S64, Red.keys['GoddessEntry{0}']],
   [SysDefine.S82, Red.keys['chickenRunEntry{0}']],
@@ -54,7 +54,7 @@ const DOTS = new Map<number, number>([
   [SysDefine.S113, Red.keys['braveTower{0}']],
 ]);
 
-/** The others have no dot in the tree: it is shown or not when they are drawn. */
+/** For systems without a key in the tree of red dots: whether to show the dot. Undefined for all others. */
 function ownDot({ sysId, type, gid }: MainCityEntry): boolean | undefined {
   const { MGift, MWitBattle, MYearGoods } = GameModel.inst;
   switch (sysId) {
@@ -100,14 +100,14 @@ function secondsLeft({ sysId, type, gid, etype = 1 }: MainCityEntry): number {
   }
 }
 
-/** The parameters of systems that look at one of their sides. */
+/** Systems that expect one of the platform's switches as a parameter. */
 const SIDES = new Map<number, number>([
   [SysDefine.S102, CreativeSwitchEnum.shortcut],
   [SysDefine.S103, CreativeSwitchEnum.deeplink],
   [SysDefine.S104, CreativeSwitchEnum.book],
 ]);
 
-/** Which system an icon opens, and with what. */
+/** The system that an icon opens, and its parameter. */
 function targetOf({ sysId, type, gid, etype }: MainCityEntry): [sysId: number, param?: unknown] {
   if (gifts.has(sysId)) return [sysId, { giftType: type, gid }];
   if (sysId === SysDefine.S63) return [SysDefine.S61, GameModel.inst.MHeroGift.getLimitActHeroGiftActId()];
@@ -117,18 +117,21 @@ function targetOf({ sysId, type, gid, etype }: MainCityEntry): [sysId: number, p
   return sysIdToActType.has(sysId) ? [sysId, type] : [sysId];
 }
 
-/** Icons of offers and events over the town and the outskirts: a row at the top, a column on the right. */
+/**
+ * The icons of offers and events above the town and the land around it: a row at the top, and a column on the
+ * right.
+ */
 @regClassNameSign('MainActListEntity')
 export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
   override prefabPath = maincity.activityList_prefab;
 
-  /** Ends when all icons stand for the first time. */
+  /** Resolves when all icons are drawn for the first time. */
   filled: Promise<void> = Promise.resolve();
 
   private isShow = true;
   private topSysIds: MainCityEntry[] = [];
   private rightSysIds: MainCityEntry[] = [];
-  /** So many rows of the column are seen while the lists are folded. */
+  /** Number of rows in the right column that stay visible while the lists are folded. */
   private readonly rightShowMin = 1.5;
 
   override onLoadBefore(): void {
@@ -147,7 +150,10 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     else Tick.scheduleOnce(this, this.updateList, 0);
   }
 
-  /** Behind the picture of the start there is time: all at once would hold up a slow phone. */
+  /**
+   * Fills the lists in steps while the start picture covers the screen, because filling them at once would
+   * block a slow phone.
+   */
   private async fill(): Promise<void> {
     this.findTop();
     await clock.sleep(0);
@@ -225,7 +231,10 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     node.on('click', () => this.onItemClick(entry), this);
   }
 
-  /** Where another system stood its picture goes at once: the new one may take a while. */
+  /**
+   * If the row showed another system before, its old picture is removed at once, because the new one may take a
+   * while to load.
+   */
   private showPicture(row: SceneNode, icon: SceneNode, { sysId }: MainCityEntry, path?: string): void {
     const picture = icon.getComponent(SpriteLoader)!;
     const name = nameOfIcon(sysId);
@@ -234,7 +243,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     void picture.url(this, path);
   }
 
-  /** Some activities are named and drawn anew each time. */
+  /** Name and picture of an icon. Some activities bring their own each time. */
   private look({ sysId, type, etype = 1 }: MainCityEntry): { name: string; icon?: string } {
     const { MAct, MActOpenSerRank, MYearGoods } = GameModel.inst;
     const { SysIcon } = HelperManager;
@@ -305,7 +314,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
 
   // ---------------------------------------------------------------- messages
 
-  /** The tutorial points at an icon, or needs the place. */
+  /** The tutorial shows the lists when it points at an icon, and folds them when it needs the space. */
   @BindId(MsgDefine.showMainActList)
   protected _onShow({ sMsg }: Message<number>): void {
     if (Boolean(sMsg) !== this.isShow) this.toggleList();
@@ -356,7 +365,7 @@ export class MainActListEntity extends LateRefreshEntity<MainActListUI> {
     if (code === 0) this._onceCallFunc(this.updateTopList);
   }
 
-  /** A task of the platform brings its rewards at once. */
+  /** The server's answer to a platform task already contains its rewards. */
   @BindId(PSC.CompletePTask)
   protected _onPlatformTask({ code, sMsg }: Reply<PSC.CompletePTask>): void {
     if (code !== 0) return;

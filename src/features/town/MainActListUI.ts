@@ -15,24 +15,24 @@ declare global {
   }
 }
 
-/** Icons that stand side by side. */
+/** Most icons visible side by side. */
 const ACROSS = 5;
-/** From this height on the sky has room for a second row. */
+/** From this screen height on there is space for a second row. */
 const TALL = 1500;
-/** Seconds. */
+/** Seconds to scroll to the next icons, and between two updates of the marks. */
 const GLIDE = 0.25;
 const BETWEEN_LOOKS = 0.3;
 
 @component('MainActListUI', { single: true })
 export class MainActListUI extends EntityView {
-  /** Folds both lists away, and back. */
+  /** Folds both lists, and unfolds them. */
   btnToggle!: Button;
   arrow!: SceneNode;
-  /** Calls for what is folded away. */
+  /** Shown when the folded lists contain a red dot. */
   foldedDot!: SceneNode;
   topParent!: SceneNode;
   topScroll!: ScrollView;
-  /** Leads to the icons beyond the left end of the row; its dot calls for them. */
+  /** Scrolls to the icons hidden on the left; `moreDot` is shown when one of them has a red dot. */
   btnMore!: Button;
   moreDot!: SceneNode;
   rightList!: List;
@@ -40,11 +40,11 @@ export class MainActListUI extends EntityView {
   override onLoad(): void {
     this.btnMore.node.on('click', this.showMore, this);
     this.topScroll.node.on('scrolling', this.updateMarks, this);
-    // Dots come and go by themselves.
+    // Checked regularly, because red dots can change at any time.
     this.schedule(this.updateMarks, BETWEEN_LOOKS);
   }
 
-  /** Takes the room that the icons need and the sky has. */
+  /** Sets the number of rows and the width, according to the number of icons and the screen's height. */
   fitTop(): void {
     const { topParent, topScroll } = this;
     const count = topParent.children.filter(({ active }) => active).length;

@@ -7,7 +7,7 @@ import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 
-/** Where the town and the outskirts list their systems. */
+/** The lists of systems on the screens of the town and the land around it. */
 export enum MainCityPosType {
   System = 1,
   /** The column on the right. */
@@ -16,18 +16,18 @@ export enum MainCityPosType {
   TopAct = 3,
 }
 
-/** One icon of a list: a system, or one activity or gift of it. */
+/** An icon of a list: a system, or one of its activities or gifts. */
 export interface MainCityEntry {
   sysId: number;
-  /** The kind of gift, or the id of the activity; -1 for none. */
+  /** The kind of gift or the id of the activity, -1 for none. */
   type: number;
-  /** -1 for none. */
+  /** Id of the gift, -1 for none. */
   gid: number;
-  /** The kind of ranking of a new server. */
+  /** The kind of ranking on a new server. */
   etype?: number;
 }
 
-/** The node's name, by which the tutorial finds the icon. */
+/** Name of an icon's node, which the tutorial uses to find it. */
 export const nameOfIcon = (sysId: number): string => `system${sysId}`;
 
 /** Systems that have one entry for each of their activities. */
@@ -98,7 +98,7 @@ function entriesOf(sysId: number): MainCityEntry[] {
   return GameModel.inst.MAct.getActByAtype(atype).map(({ aid }) => entry(sysId, aid));
 }
 
-/** What one of the lists shows now, in its order. */
+/** The icons that a list currently shows, in order. */
 export function getMainCityListSysIds(area: MainCityPosType): MainCityEntry[] {
   const rows = RefDataMgr.inst.getRefData(Ref.SystemOps) ?? [];
   return rows

@@ -34,30 +34,30 @@ import { GodWarHelper } from '../godWar/GodWarHelper';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { windows } from '../../navigation/windows';
 
-/** Shows something that waits for the player; true when he went there. */
+/** Shows something that waits for the player. Returns true if the player has followed it to another screen. */
 type ArrivalCheck = () => Promise<boolean>;
 
-/** Milliseconds: before the checks that are left from an earlier visit, and between two. */
+/** Milliseconds to wait before checks that are left from an earlier visit, and between two checks. */
 const BEFORE_REST = 500;
 const BETWEEN = 100;
-/** Seconds between two looks for offers that wait. */
+/** Seconds between two checks for waiting offers. */
 const OFFERS = 0.5;
 
-/** The town: its buildings lead to what the player does every day. */
+/** The town, whose buildings open the player's daily systems. */
 @BindSys(SysDefine.S1)
 @regClassNameSign('MainCityEntity')
 export class MainCityEntity extends Entity<MainCityUI> {
   override prefabPath = PathDefine.uiHead.maincity.maincity_prefab;
   override isOcclusion = false;
 
-  /** Ends when the player's head and the lists stand over the buildings. */
+  /** Resolves when the player's head and the icon lists are shown. */
   furnished: Promise<void> = Promise.resolve();
 
-  /** Buildings that were found open stay so. */
+  /** Buildings that were found unlocked are not checked again. */
   private readonly sysOpenMap = new Map<number, boolean>();
   private checkViewData: ArrivalCheck[] = [];
   private _checkMaxNum = 0;
-  /** The checks come one after the other: nothing else may open between them. */
+  /** True while the arrival checks run one after the other: no offer may open between them. */
   private isGreeting = false;
 
   override onLoadBefore(): void {
@@ -103,7 +103,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     Tick.schedule(this, this.makeOffer, OFFERS);
   }
 
-  /** One after the other, each in frames of its own: together they would hold up a slow phone. */
+  /** Adds the parts of the screen one after the other, in separate frames: together they would block a slow phone. */
   private async furnish(): Promise<void> {
     const env = SceneMgr.inst.activeEnv;
     for (const type of [MainHeadEntity, MainSystemListEntity, MainActListEntity]) {
@@ -141,7 +141,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     if (lock) lock.active = !isOpen;
   }
 
-  // The prefab's buttons ask these before they open a building.
+  // Conditions that the prefab's buttons check before they open a building.
 
   _checkOpenQfTree(): boolean {
     return SystemOpen.checkSysOpen(SysDefine.S17, true);
@@ -164,15 +164,15 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 
   private async greet(): Promise<void> {
-    // Behind the picture of the start nobody would see it, and touches there say nothing.
+    // The start picture would hide them, and touches during the start do not count.
     if (this.checkViewData.length === 0 || MainSceneMgr.getInstance().isShown) return;
     let since = clock.now;
     const isHere = (): boolean => !IS_ENTITY_NULL_OR_DESTROY(this) && Boolean(this.active);
-    // Whoever has touched something is on his way: the rest waits until he comes back.
+    // If the player has touched something, the remaining checks wait until the next visit.
     const isFree = (): boolean => isHere() && !touches.wasBusy(clock.now - since - 1);
     if (this.checkViewData.length < this._checkMaxNum) await clock.sleep(BEFORE_REST);
     for (;;) {
-      // What has opened by itself meanwhile is seen first.
+      // Windows that have opened by themselves meanwhile come first.
       for (; isHere() && isCovered(); since = clock.now) await clock.sleep(BEFORE_REST);
       if (!isFree()) return;
       const check = this.checkViewData.shift();
@@ -182,7 +182,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     }
   }
 
-  /** The first draw shows its result at once. */
+  /** Loads the result screen in advance, so that the player's first draw shows it without delay. */
   private async warmRecruitResult(): Promise<void> {
     const path = PathDefine.recruitResultMain;
     if (!hasPrefab(path)) return;
@@ -233,7 +233,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     this.view.debugSvn.text = `C_CFG(${CFG_SVN}) 分支(${VER}) C(${C_SVN}) TIME(${UPTIME}) \n ${msg}`;
   }
 
-  /** Logs the path of every button that is tapped, or no longer. */
+  /** Switches the log of tapped buttons' paths on or off. */
   clickGuideLog(): void {
     GuideBtnLog.isOpen = !GuideBtnLog.isOpen;
     this.showGuideLog();
@@ -246,7 +246,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 }
 
-/** Something lies over the town, or is about to. */
+/** Whether a window covers the town, or is about to. */
 const isCovered = (): boolean => windows().some(({ active, destroyed }) => !destroyed && active !== false);
 
 function notShown(error: unknown): boolean {

@@ -9,22 +9,22 @@ declare global {
   }
 }
 
-/** A building of the town. */
+/** The parts of a building in the town. */
 export interface MainCityItem {
-  /** Grey while it is closed. */
+  /** Grey while the building is locked. */
   img: SceneNode;
-  /** What moves on it, while it is open. */
+  /** The building's animation, shown only when it is unlocked. */
   tx?: SceneNode | null;
-  /** Lies on its sign while it is closed. */
+  /** A lock on the building's sign, shown while it is locked. */
   lock?: SceneNode | null;
 }
 
-/** How far the panel of the developers slides out of the picture. */
+/** Distance that the developers' panel slides out of the screen. */
 const PANEL_WIDTH = 125;
 
 @component('MainCityUI', { single: true })
 export class MainCityUI extends EntityView {
-  /** Holds the player's head and the lists. */
+  /** Parent of the player's head and the icon lists. */
   UINode!: SceneNode;
 
   itemShop!: MainCityItem;

@@ -10,7 +10,7 @@ import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import type { MainHeadUI } from './MainHeadUI';
 
-/** The player at the upper edge of the main screens: each has one of its own. */
+/** The player's head and values at the top of a main screen; each main screen has its own. */
 @regClassNameSign('MainHeadEntity')
 export class MainHeadEntity extends Entity<MainHeadUI> {
   override prefabPath = PathDefine.uiHead.maincity.mainHead_prefab;

@@ -16,10 +16,10 @@ import type { MainSystemListUI } from './MainSystemListUI';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 
-/** Of a button. */
+/** Width of a button. */
 const WIDTH = 70;
 
-/** Bag, tasks, mail and the like, in a row that can be folded away. */
+/** A row of icons for the bag, tasks, mail and similar systems, which can be folded. */
 @regClassNameSign('MainSystemListEntity')
 export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
   override prefabPath = PathDefine.uiHead.maincity.systemList_prefab;
@@ -71,7 +71,7 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
     sysList.scrollTo(0);
   }
 
-  /** Without systems there is nothing to fold. */
+  /** Shows the button to fold or unfold the list; none when the list is empty. */
   private showToggle(): void {
     const hasAny = this.sysIds.length > 0;
     this.view.btnDown.node.active = hasAny && this.isShow;
@@ -89,7 +89,7 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
     sysList.node.setSize(width, view.height);
   }
 
-  /** The tutorial points at an icon. */
+  /** The tutorial points at an icon of the list. */
   @BindId(MsgDefine.showMainActList)
   protected _onShow({ sMsg }: Message<number>): void {
     if (sMsg && !this.isShow) this.toggleList();

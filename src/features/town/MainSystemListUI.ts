@@ -11,7 +11,7 @@ declare global {
 export class MainSystemListUI extends EntityView {
   /** Unfolds the list. */
   btnUp!: Button;
-  /** Folds it. */
+  /** Folds the list. */
   btnDown!: Button;
   sysList!: List;
 }

@@ -9,10 +9,10 @@ declare global {
 
 @component('MainUI', { single: true })
 export class MainUI extends EntityView {
-  /** Holds the screen that is chosen. */
+  /** Parent of the screen chosen in the menu. */
   groupEnv!: SceneNode;
 
-  // The menu. A `StateView` on each shows whether it is chosen.
+  // The menu buttons. The `StateView` of each shows whether it is chosen.
   btnMainCity!: SceneNode;
   btnHero!: SceneNode;
   btnMLine!: SceneNode;

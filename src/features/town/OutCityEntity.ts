@@ -26,7 +26,7 @@ const LOCK = 'sign/lock';
 const isOpen = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId);
 const isArenaOpen = (): boolean => ArenaEntry_CHILD_SYSIDS.some(isOpen);
 
-/** The land around the town: portals to the ways to play. */
+/** The land around the town, with portals to the game modes. */
 @BindSys(SysDefine.S5, [
   SysDefine.S20,
   SysDefine.S21,
@@ -84,7 +84,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
     else counter.stop();
   }
 
-  // The prefab's buttons call these.
+  // Called by the buttons of the prefab.
 
   _openAreanCondition(): boolean {
     if (isArenaOpen()) return true;

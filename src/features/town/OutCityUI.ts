@@ -10,10 +10,10 @@ declare global {
 
 @component('OutCityUI', { single: true })
 export class OutCityUI extends EntityTickView {
-  /** Holds the player's head and the lists. */
+  /** Parent of the player's head and the icon lists. */
   UINode!: SceneNode;
 
-  // The portals: the light of each is its child "chuansongmen_tx", and "sign/lock" shows while it is closed.
+  // The portals. Each has a child "chuansongmen_tx" for its light, and "sign/lock", shown while it is locked.
   uImgDailyCopy!: Sprite;
   uImgTowerCopy!: Sprite;
   uImgMazeCopy!: Sprite;
@@ -24,7 +24,7 @@ export class OutCityUI extends EntityTickView {
 
   achieveNode!: SceneNode;
 
-  /** While workshops bring twice the gold. */
+  /** Shown while the workshops yield twice the gold. */
   v_doubleActNode!: SceneNode;
   v_lbl_countdownLb!: CountDownComp;
 }

@@ -11,7 +11,7 @@ import { XiaoSimulator } from '../../match3/simulator/XiaoSimulator';
 const HERO = 1005;
 const PROPERTIES = 30;
 const FAMILIES = [1, 2, 3];
-/** Where the attackers stand; the others stand opposite. */
+/** Positions of the attackers; the defenders stand opposite. */
 const PLACES = [
   [-240, -200],
   [-80, -200],
@@ -47,10 +47,10 @@ function testBattle(): DuelViewParam {
   return { duelParams, xiaoData: board.setSeeds([50, 2, 4, 5, 6]).toData(), customData: 1, replay: false };
 }
 
-/** A fight that is always the same. */
+/** Opens a test battle that is always the same. */
 export async function openTestBattle(): Promise<void> {
   const env = SceneMgr.inst.activeEnv;
-  // One on each side.
+  // There is one border on each side.
   for (let side = 0; side < 2; side++)
     env?.removeEntityByNameFromStage('ST_Canvas', 'ST_BORDER', 'BorderEntity');
   await env?.addEntityToStage(DuelView, testBattle());
@@ -60,7 +60,7 @@ export async function openBoardSandbox(): Promise<void> {
   await SceneMgr.inst.activeEnv?.addEntityToStage(XiaoSimulator);
 }
 
-/** Asks for the same music twice at once: it must be heard once. */
+/** Starts the same music twice in quick succession; it must be heard only once. */
 export function testMusic(): void {
   const start = (): void => void AudioMgr.play(AudioType.loopBgm, MUSIC, null, true);
   start();

@@ -4,10 +4,10 @@ import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 
 const EFFECT = `${PathDefine.animCell.head}/shouchong_tx/shouchong_tx`;
-/** Those that have it, or soon will. */
+/** Nodes that have the effect already, or for which it is loading. */
 const lit = new WeakSet<SceneNode>();
 
-/** Puts the light of the first recharge below a node, once. */
+/** Adds the light effect of the first recharge to a node, once. */
 export async function loadFirstRechargeEffect(owner: Entity, parent: SceneNode): Promise<void> {
   if (lit.has(parent)) return;
   lit.add(parent);

@@ -8,7 +8,7 @@ import { Global } from '../../framework/hub/Global';
 import { DialogEntity } from '../../ui/common/DialogEntity';
 import { OrientRateEntity } from '../recruit/OrientRateEntity';
 
-/** Taps all places before anything that the first one opens can stand. */
+/** Taps all places before the screen opened by the first tap can be shown. */
 async function tapAll(...names: string[]): Promise<void> {
   const places = names.map(pointOf);
   for (const at of places) {
@@ -33,7 +33,7 @@ test.each<[from: number, first: string, second: string, opened: string[], back: 
   [SysDefine.S1, 'system7', 'system6', ['TaskEntity'], 'MainCityEntity'],
   [SysDefine.S1, 'market', 'btnHero', [], 'HeroMainEntity'],
   [SysDefine.S15, 'btnAltar', 'close', [], 'MainCityEntity'],
-])('on S%i, %s and at once %s leads to one screen, and back', async (from, first, second, opened, back) => {
+])('on S%i, quick taps on %s and %s lead to one screen, and back', async (from, first, second, opened, back) => {
   await open(from);
   loadSlowly();
   await tapAll(first, second);
@@ -42,12 +42,12 @@ test.each<[from: number, first: string, second: string, opened: string[], back: 
   expect([above(), game.top()]).toEqual([[], back]);
 });
 
-test('a screen that another one has put aside opens when it is tapped for again', async () => {
+test('a screen that another one has replaced opens when it is tapped for again', async () => {
   await open(SysDefine.S1);
   loadSlowly();
   const { bindsyser } = game.hub;
   const dispatch = bindsyser.dispatch.bind(bindsyser);
-  // As the screens that have no system id.
+  // Replaces a screen by one without a system id.
   vi.spyOn(bindsyser, 'dispatch').mockImplementation(async (sysId, ...how) =>
     sysId === SysDefine.S6
       ? SceneMgr.inst.activeEnv!.addEntityToStage(OrientRateEntity)
@@ -58,7 +58,7 @@ test('a screen that another one has put aside opens when it is tapped for again'
 });
 
 test.each([0, 200])(
-  'of two questions asked within %i ms the last one stands, and the first is told once that it has no answer',
+  'of two dialogs opened within %i ms the last one stays, and the first is closed once without an answer',
   async (gap) => {
     await open(SysDefine.S1);
     const { bindsyser } = game.hub;
@@ -67,7 +67,7 @@ test.each([0, 200])(
     vi.spyOn(bindsyser, 'dispatch').mockImplementation((sysId) =>
       dispatch(SysDefine.Dialog, { content: `ask ${sysId}`, onCloseCb: () => unanswered.push(sysId) }),
     );
-    // The picture of what lies below takes a moment.
+    // Delays the dialog, as the picture of the screens below does.
     vi.spyOn(DialogEntity.prototype, 'onShowBefore').mockImplementation(function (this: DialogEntity) {
       this.showAfter(clock.sleep(500));
     });
@@ -82,7 +82,7 @@ test.each([0, 200])(
 );
 
 test.each(['btEmbattle', 'close'])(
-  'a fight that has begun is not given up for a tap on %s',
+  'a fight that is loading is not given up for a tap on %s',
   async (other) => {
     await open(SysDefine.S3);
     await tap('start');
@@ -92,7 +92,7 @@ test.each(['btEmbattle', 'close'])(
   },
 );
 
-test('a second tap is not meant for what the first one has just opened', async () => {
+test('the second tap of a double tap does nothing on the screen that the first one has opened', async () => {
   await open(SysDefine.S1);
   await twice('trophy');
   expect(above()).toEqual(['RankMainCityEntity']);
@@ -100,7 +100,7 @@ test('a second tap is not meant for what the first one has just opened', async (
   expect(above()).toEqual(['RankMainCityEntity', 'RankTabMainEntity']);
 });
 
-test('nor for what was open below and has come up again', async () => {
+test('a screen that comes up again ignores touches for a moment', async () => {
   for (const sysId of [SysDefine.S7, SysDefine.S6]) await open(sysId);
   const at = pointOf('liTask');
   touches.start(1, at);
@@ -110,12 +110,12 @@ test('nor for what was open below and has come up again', async () => {
   const { csSign, node } = game.screens().at(-1)!;
   const hears = (): boolean => touches.start(1, at).some((one) => one.isInside(node));
   expect([csSign, hears()]).toEqual(['BagEntity', false]);
-  // Whoever has seen it means it.
+  // A tap after the player has seen the screen counts.
   await game.pass(300);
   expect(hears()).toBe(true);
 });
 
-test('what a double tap has done is not refused in the same breath', async () => {
+test('a double tap shows no refusal of what its first tap has done', async () => {
   await command('friends 3');
   await open(SysDefine.S11);
   await twice('giveAll');
@@ -132,7 +132,7 @@ test('what a double tap has done is not refused in the same breath', async () =>
   expect(isRefused()).toBe(true);
 });
 
-test('a second tap on the way back is not meant for what it has just brought to light', async () => {
+test('a double tap on the way back closes only one screen', async () => {
   await open(SysDefine.S15);
   await tap('btnAltar');
   await twice('close');
@@ -141,7 +141,7 @@ test('a second tap on the way back is not meant for what it has just brought to 
   expect(game.top()).toBe('MainCityEntity');
 });
 
-test('while a window closes, the town below it hears touches', async () => {
+test('the town takes touches while a window above it closes', async () => {
   await open(SysDefine.S47);
   await tapAll('close', 'market');
   expect(above()).toEqual(['ShopMainEntity']);

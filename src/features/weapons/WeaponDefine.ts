@@ -12,7 +12,7 @@ export interface SortedWeapon {
 export interface AttributeLine {
   id: PKey;
   value: number;
-  /** After a change. */
+  /** Value after the next change. */
   nextValue?: number;
 }
 
@@ -20,20 +20,20 @@ export interface WashAttribute {
   id: PKey;
   value: number;
   color: number;
-  /** The weapon's very own attribute. */
+  /** True for the weapon's personal attribute, false for common ones. */
   isPerl: boolean;
 }
 
-/** All that one attribute can become, by wash code. */
+/** All values that washing can give an attribute, by wash code. */
 export interface WashGroup {
   id: PKey;
   title: string;
   attrs: Map<number, string>;
 }
 
-/** The wash codes at which washing by itself ends, by their places in the list of all. */
+/** Wash codes that end automatic washing, by their index in the list of all codes. */
 export type AutoWashMap = ReadonlyMap<number, number>;
-/** Whether it has begun. */
+/** Starts automatic washing; resolves to whether it has started. */
 export type StartAutoWash = (wanted: AutoWashMap) => Promise<boolean>;
 
 export interface UpgradeCost {
@@ -41,7 +41,7 @@ export interface UpgradeCost {
   maxNum: number;
 }
 
-/** What weapons of one grade give to make a material. */
+/** Weapons of one grade in a plan to make missing ones. */
 export interface MaterialStep {
   w: { w: WeaponRecord; sort: number }[];
   /** How many are missing, 0 or less for none. */

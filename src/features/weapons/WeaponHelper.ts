@@ -16,9 +16,9 @@ import { FIRST_LEVELS, hasSpent } from './rules/weaponCosts';
 import type { AttributeLine, MaterialPlan, WashAttribute, WeaponRecord } from './WeaponDefine';
 import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
-/** Grades begin with this colour. */
+/** Index of the first grade's colour, minus 1. */
 const COLOR_FROM = 4;
-/** So many places can be washed. */
+/** Number of places for washed attributes. */
 const WASH_PLACES = 5;
 const FIRST_WASH_COLOUR = 2;
 const LEVEL_SIZE = 21;
@@ -35,7 +35,7 @@ export interface WashSlot {
   isPerl: boolean;
 }
 
-/** How many weapons of the first grade have gone into one. */
+/** Number of first-grade weapons that go into one of this grade. */
 function worthOf(grade: number): number {
   const { MWeapon } = GameModel.inst;
   const taken = MWeapon.getGrades().filter((one) => one <= grade);
@@ -45,7 +45,7 @@ function worthOf(grade: number): number {
 let isStale = false;
 let shown: WeaponRecord[] | undefined;
 
-/** How weapons are shown and checked on their screens. */
+/** Helpers that several weapon screens share. */
 export const weaponHelper = {
   lvs: FIRST_LEVELS,
   attr_quality_max: 6,
@@ -65,7 +65,7 @@ export const weaponHelper = {
       LOG.L(`[weapon]: wpId: ${wpId} id:${GameModel.inst.MWeapon.getWeaponProtery(wpId)?.id}`);
     },
 
-    /** As `getWeaponOpen`, with a word about what the hero lacks. */
+    /** The result of `getWeaponOpen`; tells the player if the hero cannot wear weapons. */
     isCanOpenWeaponByHeroEid(eid: number, hasTips = true): number {
       const open = GameModel.inst.MWeapon.getWeaponOpen(eid, false);
       if (hasTips && open === -2) Global.showTipId(Strings.s300042);
@@ -79,7 +79,10 @@ export const weaponHelper = {
       return isOpen;
     },
 
-    /** His own hero must be there with the stars that a grade asks for, also for a weapon that only goes into another. */
+    /**
+     * Whether the player owns the weapon's hero with the stars that a grade requires; needed for material,
+     * too.
+     */
     isCanMake(wpId: number, grade: number, hasTips = true): boolean {
       const { MWeapon, MHero } = GameModel.inst;
       const star = MWeapon._getWeaponGradeRaw(grade)?.hero ?? 0;
@@ -100,7 +103,7 @@ export const weaponHelper = {
   },
 
   render: {
-    /** Hidden when the player has no such weapon. */
+    /** Writes a weapon's name, hero and use; hides the widget if the player has no such weapon. */
     onRenderName(widget: WeaponNameUI, wpId: number): void {
       const weapon = GameModel.inst.MWeapon.getWeaponProtery(wpId);
       widget.node.active = weapon !== undefined;
@@ -111,7 +114,7 @@ export const weaponHelper = {
       widget.onRenderWearName(eid > 0 ? text(300051) : '');
     },
 
-    /** As a hero's page shows what he wears; its own pages show it larger, the words no larger. */
+    /** Draws a weapon as on the hero's page, but larger; the level's text keeps its size. */
     onRenderLarge(item: AssetDefaultComp, info: AssetInfo | undefined): void {
       AssetRender.Weapon.renderInEquip(item, info);
       item.getComp(AssetComp12)?.setFontSize(LEVEL_SIZE);
@@ -121,12 +124,12 @@ export const weaponHelper = {
   data: {
     worthOf,
 
-    /** What is shown has changed. */
+    /** `true` has the next `getShowerData` read the weapons again. */
     setShowerState(on: boolean): void {
       isStale ||= on;
     },
 
-    /** All weapons, worn ones first, as they stood when somebody last asked for them anew. */
+    /** All weapons, those in use first; a saved list until `setShowerState(true)`. */
     getShowerData(): WeaponRecord[] | undefined {
       if (isStale) {
         const all = Object.values(GameModel.inst.MWeapon.getALLData());
@@ -136,7 +139,7 @@ export const weaponHelper = {
       return shown;
     },
 
-    /** The places that washing fills; a new weapon only tells when the later ones open. */
+    /** The places for washed attributes; empty ones say when they open. */
     getWashAttr(attributes: readonly WashAttribute[]): WashSlot[] {
       const slots = Array.from({ length: WASH_PLACES }, (_, i): WashSlot => {
         const one = attributes[i];
@@ -159,8 +162,8 @@ export const weaponHelper = {
     getAllWashAttr: (wpId: number) => GameModel.inst.MWeapon.getAllWashAttr(wpId),
 
     /**
-     * What makes each missing weapon of a grade: the one that rises, then those that go into it. Nothing when the plan
-     * does not reach down to enough of them.
+     * For each missing weapon of a grade: ids of the weapon to raise, followed by those used up for it. Empty
+     * if the plan does not provide enough of them.
      */
     heapsOf(plan: MaterialPlan, grade: number): number[][] {
       const copies = [...plan]
@@ -178,7 +181,7 @@ export const weaponHelper = {
       return worth === whole * (plan.get(grade)?.time ?? 0) ? heaps : [];
     },
 
-    /** Shows where to get the first thing that is short. */
+    /** Shows where to get the first thing that is missing; returns whether anything was missing. */
     toAccessTip(assets: readonly Asset[] | null | undefined): boolean {
       return !canPay(...(assets ?? []));
     },

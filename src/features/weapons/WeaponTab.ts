@@ -5,12 +5,12 @@ import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { weaponHelper } from './WeaponHelper';
 import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
-/** What each tab of the weapon screen shows besides its own. */
+/** The part that all tabs of the weapon screen share. */
 interface WeaponTabView extends EntityView {
   wpNameUI: WeaponNameUI;
 }
 
-/** A tab of the weapon screen: shows the weapon that it was opened with, and others while it is open. */
+/** A tab of the weapon screen; the screen can switch it to another weapon. */
 export abstract class WeaponTab<V extends WeaponTabView = WeaponTabView> extends Entity<V, number> {
   override isOcclusion = false;
   protected _wpId = -1;

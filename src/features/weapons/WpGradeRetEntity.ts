@@ -13,17 +13,17 @@ import type { WpGradeRetUI } from './WpGradeRetUI';
 
 interface Param {
   wpId: number;
-  /** The grade before. */
+  /** The weapon's grade before the change. */
   wpgr: number;
 }
 
-/** A weapon has risen a grade: what that has changed. */
+/** Shows how a new grade has changed a weapon. */
 @BindSys(SysDefine.WeaponUpgradeRet)
 @regClassNameSign('WpGradeRetEntity')
 export class WpGradeRetEntity extends Entity<WpGradeRetUI, Param> {
   override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_ret_prefab;
 
-  /** Several may rise one after the other. */
+  /** Also called when the next weapon is raised while the screen is open. */
   override onEnable(): void {
     const { view, param } = this;
     const { MWeapon } = GameModel.inst;
@@ -38,7 +38,7 @@ export class WpGradeRetEntity extends Entity<WpGradeRetUI, Param> {
     view.skillDec.onRenderSkillDec(skillId ?? -1, row?.skillLv ?? 0);
   }
 
-  /** With the level that it may now reach. */
+  /** Draws the weapon at a grade, with the highest sum of levels that the grade allows. */
   private show(item: AssetDefaultComp, grade: number): void {
     const info = Weapon.genEidO(this.param.wpId, grade);
     if (info) info.lv = [GameModel.inst.MWeapon.getLvsLimit(grade)];

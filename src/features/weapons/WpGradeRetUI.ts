@@ -11,9 +11,9 @@ declare global {
 
 @component('WpGradeRetUI')
 export class WpGradeRetUI extends EntityView {
-  /** "attrItem0" to "attrItem5", each an `AttrComp`. */
+  /** Parent of "attrItem0" to "attrItem5", each an `AttrComp`. */
   weaponAttrsNode!: SceneNode;
-  /** Before and after. */
+  /** The weapon before and after the change. */
   curDefault!: AssetDefaultComp;
   nextDefault!: AssetDefaultComp;
   skillDec!: SkillDecItem;

@@ -63,7 +63,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     return this.view.attrsNode.children[i]!.getComponent(WeaponAttr1)!;
   }
 
-  /** All that a level changes, but the attributes. */
+  /** Draws everything that depends on the levels, except the attributes. */
   private showLevels(): void {
     const { MWeapon } = GameModel.inst;
     const { view } = this;
@@ -96,7 +96,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     row.play();
   }
 
-  /** How many levels the player can pay, of those that the grade allows. */
+  /** Counts the next levels that the player can pay for, within the grade's limit. */
   private count(): void {
     const next = GameModel.inst.MWeapon.getNextLevels(this._wpId, MOST);
     this._upTime = 0;
@@ -110,7 +110,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     this.view.lbXTime.text = TextLanguage.getText(Strings.s300018, shown);
   }
 
-  /** Without a price there is no further level. */
+  /** Raises the levels, unless the last one is reached or something is missing. */
   private rise(times: number, costs: readonly Asset[] | undefined): void {
     if (!this._cost || weaponHelper.data.toAccessTip(costs)) return;
     void GameModel.inst.MWeapon.sendStrength(this._wpId, times);
@@ -129,7 +129,7 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
   }
 }
 
-/** Says beside an attribute, for a moment, what it has gained. */
+/** Shows for a moment what an attribute has gained; an empty text hides it. */
 function tell(row: WeaponAttr1, gain: string): void {
   const [note, light] = [row.node.find('node_up')!, row.node.find('weapon_attr_sg')!];
   row.unscheduleAll();

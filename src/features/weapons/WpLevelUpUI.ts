@@ -12,9 +12,9 @@ declare global {
 
 @component('WpLevelUpUI')
 export class WpLevelUpUI extends EntityView {
-  /** A `WeaponAttr1` for each attribute; "weapon_attr_sg" and "node_up" with "up_lb" tell of a rise. */
+  /** One `WeaponAttr1` per attribute; its "weapon_attr_sg" and "node_up" with "up_lb" show a gain. */
   attrsNode!: SceneNode;
-  /** "attr0" to "attr5", each a `WeaponPAttrUI`. */
+  /** Parent of "attr0" to "attr5", each a `WeaponPAttrUI`. */
   lvAttrsNode!: SceneNode;
   costsNode!: SceneNode;
   oneStrengthBt!: Button;
@@ -22,11 +22,11 @@ export class WpLevelUpUI extends EntityView {
   goUpgradeBt!: Button;
   wpNameUI!: WeaponNameUI;
   wpIconUI!: AssetDefaultComp;
-  /** On the button for several levels. */
+  /** Label of the button for several levels. */
   lbXTime!: Label;
-  /** 0 it can rise, 1 only after its next grade, 2 never again. */
+  /** 0: levels can be raised, 1: only after the next grade, 2: all levels are reached. */
   state!: StateView;
-  /** By one level, or by as many as can be paid, up to ten. */
+  /** Called with 1 for one level, or 10 for as many as the player can pay for, at most ten. */
   onLevelUp?: (times: 1 | 10) => void;
   onGoUpgrdeClick?: () => void;
 

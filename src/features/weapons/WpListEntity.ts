@@ -11,7 +11,7 @@ import { Weapon } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import type { WpListUI } from './WpListUI';
 
-/** The weapons that a hero could wear and nobody does. */
+/** The unused weapons that a hero could wear. */
 @BindSys(SysDefine.WeaponList)
 @regClassNameSign('WpListEntity')
 export class WpListEntity extends Entity<WpListUI, number> {

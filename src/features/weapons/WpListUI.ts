@@ -17,7 +17,7 @@ declare global {
 @component('WpListUI')
 export class WpListUI extends EntityView {
   list!: List;
-  /** Stands there without a weapon. */
+  /** Shown when the list is empty. */
   nothing!: SceneNode;
   onClickItem?: (wpId: number) => void;
   private _data: readonly AssetInfo[] = [];

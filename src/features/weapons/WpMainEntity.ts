@@ -25,7 +25,7 @@ import { WpWashEntity } from './WpWashEntity';
 interface TabKind {
   title: number;
   type: EntityClass<WeaponTab>;
-  /** Says why when it is not. */
+  /** Whether the tab can be opened for this weapon; tells the player if not. */
   isOpen?(wpId: number): boolean;
 }
 
@@ -44,7 +44,7 @@ const TABS: Readonly<Record<number, TabKind>> = {
   },
 };
 
-/** All weapons of the player, one after the other, with all that can be done to them. */
+/** The weapon screen: shows one weapon at a time, with tabs for levels, grade, washing and reset. */
 @BindCheckSys((type, wpId) =>
   orSay(
     GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
@@ -64,12 +64,12 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   childSysIds: number[] = [];
   private _wpId = -1;
   private _sysId = 0;
-  /** Those that the arrows lead through, as they stood when an arrow was first used. */
+  /** Ids of the weapons that the arrows step through, saved at the first use of an arrow. */
   private _showWeapons?: number[];
-  /** What the wearer was before the last change. */
+  /** Properties of the weapon's wearer before the last change. */
   private _preProp?: HeroPropertyRecord;
 
-  /** The best one that nobody wears. */
+  /** The best unused weapon. */
   static override genDefaultParam(): number | undefined {
     return GameModel.inst.MWeapon.getWeaponsArr(false)[0]?.wpId;
   }
@@ -85,17 +85,17 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   switchTabBySysId(sysId: number = SysDefine.WpLevelup, wpId = this.param): null {
     this.setWeapon(this.found(wpId));
     this.view.btnTab.selectBtn(this.childSysIds.indexOf(sysId));
-    // The first tab that was asked for may have been refused.
+    // Opens the first tab if the requested one is closed for this weapon.
     if (this._sysId === 0) this.view.btnTab.selectBtn(this.childSysIds.indexOf(SysDefine.WpLevelup));
     return null;
   }
 
-  /** Ways that lead to no weapon give 0: then it is the best free one. */
+  /** Falls back to the best unused weapon, as ways to this screen may name none. */
   private found(wpId: number): number {
     return GameModel.inst.MWeapon.hasWp(wpId) ? wpId : (WpMainEntity.genDefaultParam() ?? wpId);
   }
 
-  /** False leaves the player where he is. */
+  /** Returns false if the tab stays closed. */
   private openTab(index: number): boolean {
     const sysId = this.childSysIds[index]!;
     const { title, type, isOpen } = TABS[sysId]!;
@@ -111,7 +111,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     return this.curTab as WeaponTab | null;
   }
 
-  /** To the previous or next weapon, around the end of the list. */
+  /** Shows the previous or next weapon; after the last follows the first. */
   private step(by: -1 | 1): void {
     const tab = this.tab;
     if (!tab?.canArrow()) return;
@@ -120,7 +120,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     const ids = this._showWeapons.filter((wpId) => wpId === this._wpId || MWeapon.hasWp(wpId));
     const isWashing = this._sysId === SysDefine.WpWash;
     const from = ids.indexOf(this._wpId);
-    // One that came later is not in the list: the arrows begin at its ends.
+    // A weapon gained after the list was saved is not in it: then the arrows begin at the list's ends.
     const start = from < 0 && by < 0 ? ids.length : from;
     const order = ids.map((_, i) => ids.at((start + by * (i + 1)) % ids.length)!);
     const next = order.find((wpId) => !isWashing || weaponHelper.constant.isCanWash(wpId, false));
@@ -155,7 +155,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     }
   }
 
-  /** The power of the hero who wears it, on request as it rises. */
+  /** Shows the power of the weapon's wearer; `hasRisen` animates the change. */
   private showPower(hasRisen: boolean): void {
     const { _heroScoreComp: score } = this.view;
     const { MHeroPower } = GameModel.inst;
@@ -175,7 +175,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     if (code !== 0) return;
     this.showPower(true);
     if (mId === PSC.weaponUpgrade) {
-      // Some have been used up.
+      // A new grade has used up other weapons.
       weaponHelper.data.setShowerState(true);
       this._showWeapons = undefined;
     }

@@ -21,10 +21,10 @@ export class WpMainUI extends EntityView {
   arrowsBts!: ArrowsComp;
   btnTab!: UIBtnTab;
   btnScale: UIBtnScaleType[] = [];
-  /** On the tab of levels; the screen itself decides when it shows. */
+  /** Red dot on the tab of levels, switched by the screen itself. */
   rnLvup!: SceneNode;
-  /** On the tab of grades. */
+  /** Red dot on the tab of grades. */
   rnUp!: RedNodeComp;
-  /** Of the hero who wears the weapon. */
+  /** Power of the hero who wears the weapon. */
   _heroScoreComp!: HeroScore;
 }

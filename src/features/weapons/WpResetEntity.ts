@@ -10,7 +10,7 @@ import { GameModel } from '../../models/GameModel';
 import type { WpResetUI } from './WpResetUI';
 import { listRewards } from '../../ui/common/listRewards';
 
-/** Tells what a reset gives back, and asks once more. */
+/** Asks before a reset, and shows what the player gets back. */
 @BindSys(SysDefine.WeaponReset)
 @regClassNameSign('WpResetEntity')
 export class WpResetEntity extends Entity<WpResetUI, number> {

@@ -9,7 +9,7 @@ import { weaponHelper } from './WeaponHelper';
 import { WeaponTab } from './WeaponTab';
 import type { WpResetMainUI } from './WpResetMainUI';
 
-/** Makes a weapon as it was at first; what was spent on it comes back. */
+/** Resets a weapon to its first levels and attributes, and refunds their cost. */
 @BindSys(SysDefine.WeaponResetMain)
 @regClassNameSign('WpResetMainEntity')
 export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {

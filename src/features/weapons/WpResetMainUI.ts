@@ -18,12 +18,12 @@ declare global {
 export class WpResetMainUI extends EntityView {
   wpIconUI!: AssetDefaultComp;
   wpNameUI!: WeaponNameUI;
-  /** A `WeaponAttr1` for each attribute that has levels. */
+  /** One `WeaponAttr1` per common attribute. */
   loAttrs!: SceneNode;
-  /** The same for each place that washing fills. */
+  /** One `WeaponAttr1` per washed attribute. */
   loWashAttrs!: SceneNode;
   loCost!: SceneNode;
-  /** In place of them when it was never washed. */
+  /** Shown instead of `loWashAttrs` if the weapon was never washed. */
   spNoWash!: SceneNode;
   btReset!: Button;
   onClickReset?: () => void;

@@ -12,7 +12,7 @@ declare global {
 export class WpResetUI extends EntityView {
   resetBt!: Button;
   costsNode!: SceneNode;
-  /** What comes back. */
+  /** What the player gets back. */
   content!: AssetShowList;
   onResetClick?: () => void;
 

@@ -20,7 +20,7 @@ interface Param {
   m: MaterialPlan;
 }
 
-/** Makes the missing materials of a weapon out of others of lower grades. */
+/** Makes missing weapons for the next grade from weapons of lower grades. */
 @BindSys(SysDefine.SoonUp)
 @regClassNameSign('WpSoonUpEntity')
 export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
@@ -31,7 +31,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
     this.onRefres();
   }
 
-  /** Below the weapon's own grade, the lowest first. */
+  /** The plan's steps below the weapon's own grade, the lowest first. */
   private get steps(): [grade: number, step: MaterialStep][] {
     const grade = GameModel.inst.MWeapon.getGrade(this.param.wpId);
     return [...this.param.m].filter(([one]) => one < grade).sort(([a], [b]) => a - b);
@@ -56,7 +56,7 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
     this.view.setWp(info && Object.assign(info, { isWear: false }));
   }
 
-  /** One after the other: each takes just what goes into it. */
+  /** Sends one request after the other; each names exactly the weapons to use up. */
   private async _onClickSoon(): Promise<void> {
     const { wpId, m: plan } = this.param;
     const wpgr = GameModel.inst.MWeapon.getGrade(wpId);

@@ -22,7 +22,7 @@ declare global {
 
 export interface MaterialRow {
   assetInfo: AssetInfo;
-  /** There are, and are needed. */
+  /** How many there are, and how many are needed. */
   num: number;
   max: number;
 }

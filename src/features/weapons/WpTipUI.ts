@@ -18,12 +18,12 @@ declare global {
   }
 }
 
-/** Where the tip was opened. */
+/** Where the tip was opened, which decides its buttons. */
 export enum TipST {
   wear = 0,
   unwear = 1,
   bag = 2,
-  /** It only explains, as for a hero of somebody else. */
+  /** Without buttons, as for another player's hero. */
   preview = 3,
   contract = 4,
 }
@@ -34,7 +34,7 @@ const text = TextLanguage.getText;
 export class WpTipUI extends EntityView {
   /** A row for each attribute, with the labels "lb1" and "lb2". */
   comAttrsNode!: SceneNode;
-  /** The same for each place that washing fills. */
+  /** The same for each washed attribute. */
   perAttr!: SceneNode;
   skillDec!: SkillDecItem;
   nameLb!: Label;
@@ -42,10 +42,10 @@ export class WpTipUI extends EntityView {
   powerLb!: Label;
   wearBt!: Button;
   levelUpBt!: Button;
-  /** On the first button. */
+  /** Text of the first button. */
   btnStateLb!: Label;
   adc!: AssetDefaultComp;
-  /** By `TipST`. */
+  /** Shows one of the states of `TipST`. */
   rootState!: StateView;
   onWearClick?: () => void;
   onUnwearClick?: () => void;

@@ -25,12 +25,12 @@ const STAR = 10;
 
 const text = TextLanguage.getText;
 
-/** Raises the grade of a weapon: others of its kind go into it. */
+/** Raises a weapon's grade, which uses up other weapons of its kind. */
 @regClassNameSign('WpUpgradeEntity')
 export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
   override prefabPath = PathDefine.uiHead.weapon.wp_upgrade_prefab;
   private _cost?: UpgradeCost[];
-  /** How missing materials can be made; nothing at the first grade. */
+  /** Plan to make missing weapons; undefined in the first grade, as there is no lower one. */
   private _material?: MaterialPlan;
 
   override onInit(): void {
@@ -69,7 +69,7 @@ export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
     });
   }
 
-  /** At the first grade there is nothing to make materials of. */
+  /** Whether weapons are missing that could be made; false in the first grade, as there is no lower one. */
   private get lacksMaterial(): boolean {
     const own = this._material?.get(GameModel.inst.MWeapon.getGrade(this._wpId));
     return own !== undefined && own.time !== 0;
@@ -116,7 +116,7 @@ export class WpUpgradeEntity extends WeaponTab<WpUpgradeUI> {
     Global.open(SysDefine.SoonUp, { wpId: this._wpId, m: this._material });
   }
 
-  /** Also when another one has risen, to become a material. */
+  /** Also called when another weapon was raised to serve as material. */
   @BindId(PSC.weaponUpgrade)
   protected _onRecv({ code, sMsg }: Reply<PSC.weaponUpgrade>): void {
     if (code !== 0) return;

@@ -24,7 +24,7 @@ interface Sign {
   at: [x: number, y: number];
 }
 const { plus_png: plus, red_dot_png: dot } = PathDefine.resourcesHead.common.img;
-/** On a material that is missing, and on one that can be made. */
+/** Signs on a missing weapon: a plus, and a red dot if it can be made. */
 const ADD: Sign = { name: 'add', path: plus.spriteFrame, size: [50, 39], at: [0, 0] };
 const RED: Sign = { name: 'red', path: dot.spriteFrame, size: [35, 40], at: [48, 48] };
 
@@ -34,7 +34,7 @@ export class WpUpgradeUI extends EntityView {
   nextWeaponUp!: WeaponItemUp;
   /** A `WeaponAttr1` for each attribute. */
   attrsNode!: SceneNode;
-  /** The hero whom the player must own, and his stars. */
+  /** The hero that the player must own, and the stars required. */
   conditionComp!: AssetDefaultComp;
   starLb!: Label;
   costsNode!: SceneNode;
@@ -50,7 +50,7 @@ export class WpUpgradeUI extends EntityView {
     this.upgradeBt.node.on('click', () => this.onUpgrade?.());
   }
 
-  /** The material tells when it is missing, and when it can be made. */
+  /** Draws the costs; the weapon to use up gets signs if it is missing, or missing but can be made. */
   onRenderCost(costs: readonly UpgradeCost[], lacksMaterial: boolean, canMake: boolean): void {
     const onTap = (i: number) => i === MATERIAL && this.onClickSoonUpgrade?.();
     setCostNodeByAssetCost(this.costsNode, costs, false, onTap, true);
@@ -60,7 +60,7 @@ export class WpUpgradeUI extends EntityView {
     this.sign(item, RED).active = canMake;
   }
 
-  /** Made when it is first needed. */
+  /** Returns the sign on an item; creates it at the first call. */
   private sign(item: SceneNode, { name, path, size, at }: Sign): SceneNode {
     const known = item.find(name);
     if (known) return known;

@@ -10,7 +10,7 @@ import type { StartAutoWash } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
 import type { WpWashAttrListUI } from './WpWashAttrListUI';
 
-/** All that washing can bring, by attribute and colour; on request the player chooses what he wants. */
+/** All possible results of washing; can let the player choose those that end automatic washing. */
 @BindSys(SysDefine.WeaponWashList)
 @regClassNameSign('WpWashAttrListEntity')
 export class WpWashAttrListEntity extends Entity<
@@ -24,7 +24,7 @@ export class WpWashAttrListEntity extends Entity<
   /** A column for each colour, the worst first; a row for each attribute. */
   private readonly _xSize = weaponHelper.wash_attr_num;
   private _ySize = 0;
-  /** The wash codes of all places, and of those that are chosen. */
+  /** Wash codes by place in the table: all of them, and the chosen ones. */
   private readonly _attrsWaMap = new Map<number, number>();
   private readonly _autoWashMap = new Map<number, number>();
 
@@ -68,7 +68,7 @@ export class WpWashAttrListEntity extends Entity<
     this._onCallSelect();
   }
 
-  /** Who wants a colour wants the better ones too. */
+  /** End of the columns to change: choosing a colour also chooses the better ones. */
   private endOf(x: number, isChecked: boolean): number {
     return isChecked ? this._xSize : x + 1;
   }
@@ -86,7 +86,7 @@ export class WpWashAttrListEntity extends Entity<
     this.view.checkAttr(x, y, isChecked);
   }
 
-  /** The title of a column is ticked while all of it is chosen. */
+  /** Ticks a column's title while all its cells are chosen. */
   private _checkTitleHead(x: number): void {
     const rows = Array.from({ length: this._ySize }, (_, y) => this._pos(x, y));
     this.view.checkTitle(
@@ -99,7 +99,7 @@ export class WpWashAttrListEntity extends Entity<
     this.view.onRenderSelectLb(this._autoWashMap.size + TextLanguage.getText(Strings.s2260036));
   }
 
-  /** Stays open when the player thinks better of it. */
+  /** Starts automatic washing; the list stays open if the player decides against it. */
   private async _onAutoWashClick(): Promise<void> {
     if (this._autoWashMap.size === 0) return Global.showTipId(Strings.s300062);
     if (!this._autoWashFun || (await this._autoWashFun(this._autoWashMap))) this.dispose();

@@ -22,10 +22,10 @@ export class WpWashUI extends EntityView {
   costsNode!: SceneNode;
   viewBt!: Button;
   washBt!: Button;
-  /** Its child "Label" says what a tap does. */
+  /** Its child "Label" says whether a tap starts or stops the washing. */
   autoWashBt!: Button;
   wpNameUI!: WeaponNameUI;
-  /** False leaves the place as it was. */
+  /** Returns false to keep the place as it was. */
   onLockTg?: (slot: number, isLocked: boolean) => boolean;
   onViewBt?: () => void;
   onWashBt?: () => void;

@@ -12,7 +12,7 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import type { WeaponRecord } from './WeaponDefine';
 import type { Wp_timeoutEntityView } from './Wp_timeoutEntityView';
 
-/** A weapon that was lent for a time has gone. */
+/** Tells the player that a weapon on loan has expired. */
 @BindSys(SysDefine.Wp_timeoutEntityView)
 @regClassNameSign('Wp_timeoutEntity')
 export class Wp_timeoutEntity extends EntityLoader<Wp_timeoutEntityView, WeaponRecord> {

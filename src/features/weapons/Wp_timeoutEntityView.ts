@@ -11,6 +11,6 @@ declare global {
 export class Wp_timeoutEntityView extends EntityView {
   v_lbl_desc_!: Label;
   v_btn_goto_!: Button;
-  /** The weapon. */
+  /** The item that shows the weapon. */
   v_node_assetItem_!: SceneNode;
 }

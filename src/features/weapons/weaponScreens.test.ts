@@ -14,7 +14,7 @@ const LEGEND = 4;
 
 let eid: number;
 
-/** A legend with four stars and four of his weapons: he wears the first. */
+/** A legend with four stars and four weapons for him; he wears the first. */
 beforeEach(() =>
   arrive({ mlineId: 1109, level: 60 }, () => {
     eid = addHero(player(), LEGEND, 40).eid;
@@ -34,7 +34,7 @@ function change(wpId: number, fields: Partial<WeaponRecord>): void {
   weapons.put(player(), { wpId, id, lvs, wa, wt, tsp, gr, eid: wearer, ...fields });
 }
 
-/** With weapons that have changed meanwhile. */
+/** Opens a screen after changing some weapons. */
 async function open(sysId: number, param: unknown, changes: Record<number, Partial<WeaponRecord>> = {}) {
   for (const [wpId, fields] of Object.entries(changes)) change(Number(wpId), fields);
   player().push(PSC.pushWeapon, { weapons: weapons.all(player()) });
@@ -42,7 +42,7 @@ async function open(sysId: number, param: unknown, changes: Record<number, Parti
   await game.pass(1200);
 }
 
-test('levels rise as far as the money goes, up to the grade; then others of its kind go into it', async () => {
+test('weapon levels rise as far as coins and grade allow; other weapons of the kind raise the grade', async () => {
   await open(SysDefine.WpLevelup, 1);
   const before = GameModel.inst.MHeroPower.getPower(eid);
   expect(texts()).toEqual(expect.arrayContaining(['神器升级', 'LV.6', '升10级', String(before)]));
@@ -64,21 +64,21 @@ test('levels rise as far as the money goes, up to the grade; then others of its 
   expect(texts()).toEqual(expect.arrayContaining(['LV.30', 'LV.60']));
 });
 
-test('the button offers as many levels as the grade has left', async () => {
+test('the button for several weapon levels offers only as many as the grade has left', async () => {
   await open(SysDefine.WpLevelup, 1, { 1: { lvs: [5, 5, 5, 4, 4, 4] } });
   expect(texts()).toContain('升3级');
   await tap('often');
   expect([weapon(1)!.lvs, isShown('often')]).toEqual([[5, 5, 5, 5, 5, 5], false]);
 });
 
-test('to count the levels that can be paid changes no price', async () => {
+test('counting the weapon levels that can be paid changes no price', async () => {
   const price = () => structuredClone(GameModel.inst.MWeapon.getStrengthCost(7));
   const before = price();
   await open(SysDefine.WpLevelup, 1);
   expect(price()).toEqual(before);
 });
 
-test('the arrows lead around all weapons, to washed ones only while washing', async () => {
+test('the arrows lead around all weapons, and while washing only to those that can be washed', async () => {
   const first = [1, 1, 1, 1, 1];
   await open(SysDefine.WpLevelup, 1, {
     1: { lvs: [4, ...first], gr: 2, wa: [201, 302] },
@@ -91,7 +91,7 @@ test('the arrows lead around all weapons, to washed ones only while washing', as
     await tap(arrow);
     seen.push(levels());
   }
-  // The worn one, then the better ones first.
+  // The weapon in use comes first, then the better ones.
   expect(seen).toEqual(['LV.9', 'LV.8', 'LV.7', 'LV.6', 'LV.9', 'LV.6']);
   await tap('洗练');
   expect(texts()).toEqual(expect.arrayContaining(['神器升级', '神器突破到2阶后开放洗练']));
@@ -102,8 +102,8 @@ test('the arrows lead around all weapons, to washed ones only while washing', as
   expect([levels(), texts().includes('已装备')]).toEqual(['LV.9', true]);
 });
 
-describe('washing', () => {
-  test('leaves locked places alone; one always stays free', async () => {
+describe('washing a weapon', () => {
+  test('leaves locked attributes alone, and one always stays free', async () => {
     await open(SysDefine.WpWash, 1, { 1: { gr: 3, wa: [201, 302, 403] } });
     await tap('place1/lock');
     await tap('place2/lock');
@@ -112,14 +112,14 @@ describe('washing', () => {
     await tap('wash');
     expect(weapon(1)!.wa.slice(0, 2)).toEqual([201, 302]);
     expect([weapon(1)!.wt, player().data.wallet.diamond < 1400]).toEqual([1, true]);
-    // The device remembers them.
+    // The locks are saved on the device.
     await tap('升级');
     await tap('洗练');
     expect(GameModel.inst.MWeapon.getWashCost(2)).toHaveLength(2);
     expect([1, 2, 3].map((i) => shown(`place${i}/lock/closed`).active)).toEqual([true, true, false]);
   });
 
-  test('asks before the best colour is lost', async () => {
+  test('asks before an attribute of the best colour is lost', async () => {
     await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [601, 302] } });
     await tap('wash');
     expect([game.top(), weapon(1)!.wt]).toEqual(['DialogEntity', 0]);
@@ -127,7 +127,7 @@ describe('washing', () => {
     expect(weapon(1)!.wt).toBe(1);
   });
 
-  test('goes on by itself until something that was chosen comes up', async () => {
+  test('goes on by itself until a chosen attribute comes up', async () => {
     GameModel.inst.MVip.getAutoWeaponRate = () => 1;
     await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [201, 201] } });
     await tap('auto');
@@ -141,7 +141,7 @@ describe('washing', () => {
   });
 });
 
-test('a free weapon begins anew, and all that it has cost comes back', async () => {
+test('resetting a weapon that nobody wears sets its levels back and returns what they cost', async () => {
   await open(SysDefine.WeaponResetMain, 2, { 2: { lvs: [3, 2, 2, 2, 2, 2], wt: 2, gr: 2, wa: [201, 302] } });
   const had = player().data.wallet.coin;
   await tap('reset');
@@ -151,8 +151,8 @@ test('a free weapon begins anew, and all that it has cost comes back', async () 
   expect(player().data.wallet.coin).toBeGreaterThan(had);
 });
 
-test('what would give nothing back is not reset', async () => {
-  // A new grade has brought attributes; nothing was spent on them.
+test("a weapon on which nothing was spent can't be reset", async () => {
+  // The attributes came with a new grade; nothing was spent on them.
   await open(SysDefine.WpLevelup, 2, { 2: { gr: 2, wa: [201, 302] } });
   await tap('重置');
   expect(texts()).toContain('神器升级');
@@ -161,7 +161,7 @@ test('what would give nothing back is not reset', async () => {
   expect(player().data.wallet.diamond).toBe(diamond);
 });
 
-test('without the hero and his stars no missing weapon is made, and the player hears why', async () => {
+test("a missing weapon is not made without its hero's stars, and the player is told why", async () => {
   gain(player(), [[ASSET.weapon, LEGEND, 6]]);
   await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
   await game.tap(shown('costs').children[1]!);
@@ -171,10 +171,10 @@ test('without the hero and his stars no missing weapon is made, and the player h
   expect([game.top(), weapons.all(player()).length]).toEqual(['WpSoonUpEntity', 10]);
 });
 
-test('missing materials are made of lower ones: each takes just what it needs', async () => {
+test('missing weapons for a new grade are made of lower ones, and no more are used than needed', async () => {
   gain(player(), [[ASSET.weapon, LEGEND, 6]]);
   changeHero(player(), { ...heroes.get(player(), eid)!, star: 80 });
-  // The fourth grade takes two of the third, each of which is four of the first.
+  // Grade 4 needs two weapons of grade 3, each made of four weapons of grade 1.
   await open(SysDefine.WpUpgrade, 1, { 1: { gr: 3 } });
   expect(texts()).toContain('/2');
   await game.tap(shown('costs').children[1]!);
@@ -203,14 +203,14 @@ test('a hero takes his weapon off and wears another one', async () => {
   expect(MHeroPower.getPower(eid)).toBe(armed);
 });
 
-test('from the bag a weapon leads to the hero who can wear it', async () => {
+test('a weapon in the bag leads to the hero who can wear it', async () => {
   await open(SysDefine.WeaponTips, { ST: 1, eidORrid: 2 });
   await tap('wear');
   await game.pass(1000);
   expect([game.top(), isShown('weapon')]).toEqual(['HeroInfoEntity', true]);
 });
 
-test('lent weapons go when their time is over, and the town tells of each once', async () => {
+test('borrowed weapons disappear when their time is over, and the town tells of each once', async () => {
   change(1, { tsp: 1 });
   change(2, { tsp: 1 });
   void game.hub.sendMsgToServer(PSC.PlayerSign, {});

@@ -29,7 +29,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-/** Client and server hold the same. */
+/** Checks that client and server have the same weapons. */
 const same = () => {
   const fields = ({ wpId, id, eid, gr, lvs, wa, wt }: WeaponRecord) => [wpId, id, eid, gr, lvs, wa, wt];
   expect(Object.values(GameModel.inst.MWeapon.getALLData()).map(fields)).toEqual(
@@ -37,7 +37,7 @@ const same = () => {
   );
 };
 
-test('a legend wears his weapon, which rises, is washed and reset', async () => {
+test("a legend's weapon can be worn, raised, washed and reset", async () => {
   const { MWeapon } = GameModel.inst;
   const power = () => GameModel.inst.MHeroPower.getPower(eid);
   const naked = power();
@@ -72,7 +72,7 @@ test('a legend wears his weapon, which rises, is washed and reset', async () => 
   same();
 });
 
-test('whoever gets back what washing cost does not keep what it brought', async () => {
+test('resetting a weapon gives back what washing cost, and takes away the washed attributes', async () => {
   const { player, net } = game;
   const [weapon] = weapons.all(player);
   const { server } = net.game;
@@ -88,19 +88,19 @@ test.each([
   ['a hero without a weapon of his own', 1, -2],
   ['a legend with too few stars', 8, -1],
   ['a legend whose weapon nobody owns', 12, -3],
-])('%s cannot wear one', (_, family, answer) => {
+])('%s cannot wear a weapon', (_, family, answer) => {
   const hero = addHero(game.player, family, answer === -3 ? 40 : undefined);
   return clock.pass(0).then(() => expect(GameModel.inst.MWeapon.getWeaponOpen(hero.eid)).toBe(answer));
 });
 
-test('missing materials are planned from the lower grades', async () => {
+test('missing weapons for a new grade are planned from the lower grades', async () => {
   const { MWeapon } = GameModel.inst;
   const [weapon] = weapons.all(game.player);
   weapons.put(game.player, { ...weapon!, gr: 2 });
   game.net.game.server.players.save(game.player);
   MWeapon.getALLData()[weapon!.wpId]!.gr = 2;
   const plan = MWeapon.getUpMaterial(weapon!.wpId)!;
-  // one of grade 2 is missing: two of grade 1 make it
+  // one weapon of grade 2 is missing; two of grade 1 make it
   expect([...plan].map(([grade, { time, has }]) => [grade, time, has])).toEqual([
     [2, 1, 0],
     [1, 0, 2],

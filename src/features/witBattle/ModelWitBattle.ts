@@ -30,19 +30,22 @@ type Change =
   | Reply<PSC.WitBattleAddComp>
   | Reply<PSC.WitBattleSubComp>;
 
-/** What places of a ranking bring. */
+/** The reward for a range of places in a ranking. */
 export interface RankTier {
   index: number;
   rank: readonly number[];
   reward: readonly Asset[];
 }
 
-/** Battles of wits: an army merged on the board against one boss, here or with other servers. */
+/**
+ * The battle of wits: players merge an army on the board and send it against a boss. There is a local and a
+ * cross-server one.
+ */
 @regClassNameSign('ModelWitBattle')
 export class ModelWitBattle extends BaseModel {
   private readonly states = new Map<number, State>();
   private readonly activities = new Map<number, Rec<'ActivityRecord'>>();
-  /** What the last fight has brought, and where. */
+  /** The rewards of the last fight, and the id of its event. */
   rewardData: readonly Rec<'AssetItem'>[] = [];
   currentAid = 0;
 
@@ -93,7 +96,7 @@ export class ModelWitBattle extends BaseModel {
     }
   }
 
-  /** Also unasked, when a day begins. */
+  /** The server sends this also unasked when a day begins. */
   private takeInfo(info: State | null | undefined): void {
     if (!info || !this.activities.has(info.aid)) return;
     this.states.set(info.aid, info);
@@ -121,7 +124,7 @@ export class ModelWitBattle extends BaseModel {
     return [...this.states.keys()].filter((aid) => this.activities.get(aid)?.cross === cross);
   }
 
-  /** Seconds until one ends. */
+  /** Seconds until the event ends. */
   getTime(aid: number): number {
     const activity = this.activities.get(aid);
     return activity ? activity.endTime - secondsNow() : 0;
@@ -138,7 +141,7 @@ export class ModelWitBattle extends BaseModel {
     return Math.max(0, this.pricesOf(aid).length - (this.states.get(aid)?.cnt ?? 0));
   }
 
-  /** In diamonds, -1 when no fight is left. */
+  /** Price of the next fight in diamonds; -1 when no fight is left. */
   getBattleExpend(aid: number): number {
     return this.pricesOf(aid)[this.states.get(aid)?.cnt ?? 0] ?? -1;
   }
@@ -165,7 +168,7 @@ export class ModelWitBattle extends BaseModel {
     return this.getBattleEmbattleEid(aid).map((eid) => GameModel.inst.MHero.getHeroId(eid));
   }
 
-  /** How strong merged pieces are with the heroes who have made the saved army. */
+  /** The power of merged pieces, calculated with the heroes that made the saved army. */
   logicPowerData(aid: number, merged: readonly Rec<'MergedPieces'>[] | null | undefined): number {
     const properties = MLineHelper.getEmbattleHeroParams(this.getBattleEmbattleEid(aid));
     if (!merged?.length || !properties) return 0;

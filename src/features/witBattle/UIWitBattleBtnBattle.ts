@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** What can follow a merge: another one, or a fight. */
+/** The buttons after a merge: merge again, or fight. */
 @component('WitBattle/UIWitBattleBtnBattle')
 export class UIWitBattleBtnBattle extends BaseComponent implements WitButtons {
   btnBattle!: Button;
@@ -21,7 +21,7 @@ export class UIWitBattleBtnBattle extends BaseComponent implements WitButtons {
   btnXiao!: Button;
   btnState!: StateView;
 
-  /** The player goes on: the host closes. */
+  /** Called when the player goes on, so that the host screen closes. */
   btnBattleCallBack: () => void = () => {};
   private aid = 0;
 

@@ -30,7 +30,7 @@ const SCALE = 2;
 export class UIWitBattleMain extends EntityView implements WitButtons {
   heroSkel!: SkeletonComponent;
   titleName!: Label;
-  /** The power of the army. */
+  /** Shows the army's power. */
   battle!: Label;
   btnXiao!: Button;
   btnState!: StateView;
@@ -42,7 +42,7 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
   btnShowReward!: Button;
   btnShop!: Button;
   rankInfo!: UIWitBattleRankInfo;
-  /** Who is in the army. */
+  /** Contains the panel with the heroes of the army. */
   addPrefabDuelHeroInfo!: AddPrefabComp;
   bufferIcon!: Sprite;
   btnXSKill!: Button;
@@ -75,7 +75,7 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
     this.battle.text = Utils.convertPower(power);
   }
 
-  /** The panel comes with the first army. */
+  /** Shows the heroes of the army. The panel is loaded with the first army. */
   duelHeroinitView(owner: Entity, families: readonly number[], merged: readonly Rec<'MergedPieces'>[]): void {
     this.army = [families, merged];
     if (this.panel) return this.fill();

@@ -11,7 +11,7 @@ declare global {
 
 const [LESS, MORE] = [0, 1];
 
-/** By how much a new army differs from the saved one. */
+/** The difference between a new army and the saved one. */
 @component('WitBattle/UIWitBattlePowerTip')
 export class UIWitBattlePowerTip extends BaseComponent {
   state!: StateView;

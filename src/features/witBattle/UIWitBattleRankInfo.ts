@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Who has hurt the boss most. */
+/** The players who have done the most damage to the boss. */
 @component('WitBattle/UIWitBattleRankInfo')
 export class UIWitBattleRankInfo extends BaseComponent {
   rankItems: UIWitBattleRankItem[] = [];

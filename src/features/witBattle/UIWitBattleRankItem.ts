@@ -23,7 +23,7 @@ export class UIWitBattleRankItem extends BaseComponent {
   rankNum!: Label;
   state!: StateView;
 
-  /** Nobody without a row. */
+  /** Without a row it shows that nobody holds the place. */
   updateData(row: RankedRow | null): void {
     const isOwn = row?.RankPlayer.playerId === GameModel.inst.MRole.playerId;
     this.state.CurState = isOwn ? OWN : OTHERS;

@@ -31,7 +31,7 @@ export class UIWitBattleReward extends EntityView {
   redNode!: SceneNode;
   btnShop!: Button;
 
-  /** False keeps the earlier page. */
+  /** Returns false to stay on the current page. */
   showPage: (kind: WitBattleType) => boolean = () => true;
   onClickRank: () => void = () => {};
   onClickBattle: () => void = () => {};

@@ -22,7 +22,7 @@ export class UIWitBattleXiaoMain extends EntityView {
   v_btn_auto!: Button;
   btnBack!: Button;
 
-  /** While it is set, one more piece comes each frame. */
+  /** While true, one more piece is added each frame. */
   openTick = false;
   addHeroView: () => void = () => {};
   onClickSave: () => void = () => {};
@@ -40,7 +40,7 @@ export class UIWitBattleXiaoMain extends EntityView {
     if (this.openTick) this.addHeroView();
   }
 
-  /** The choice between the new army and the saved one. */
+  /** Shows or hides the buttons to save the new army or to keep the old one. */
   showChoice(on: boolean): void {
     this.btnSave.node.active = this.btnCancel.node.active = on;
     this.powerTip.node.active = this.heroNumTip.node.active = on;

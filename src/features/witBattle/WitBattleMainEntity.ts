@@ -21,7 +21,7 @@ import { showFight, showMerge, startFight, startMerge } from './witRoad';
 
 const BEST = 3;
 
-/** The boss of a battle of wits, and the army that was merged against him. */
+/** The screen of the boss, with the army that the player has merged. */
 @BindSys(SysDefine.WitBattleMainEntity)
 @regClassNameSign('WitBattleMainEntity')
 export class WitBattleMainEntity extends Entity<UIWitBattleMain, number> {
@@ -81,7 +81,7 @@ export class WitBattleMainEntity extends Entity<UIWitBattleMain, number> {
     if (!IS_ENTITY_NULL_OR_DESTROY(this)) view.updateMyRankData(own);
   }
 
-  /** What the boss does on the board, each once. */
+  /** The special effects of the boss on the board, each listed once. */
   private marksOf(): Trait[] {
     const marks = bossEntry(this.mode.getActionData(this.param)?.bossId ?? 0)?.texing ?? [];
     const rows = RefDataMgr.inst.getRefDic(Ref.stunt, 'id');

@@ -15,7 +15,7 @@ import { WitBattleType } from './rules/witRules';
 import type { UIWitBattleReward } from './UIWitBattleReward';
 import { openRankings, rankingOf } from './witRankings';
 
-/** Where a battle of wits begins: what places bring, and the ways to the boss, the rankings and the shop. */
+/** The entry to a battle of wits: rewards for places, and buttons to the boss, the rankings and the shop. */
 @BindSys(SysDefine.S60)
 @BindSys(SysDefine.S100)
 @regClassNameSign('WitBattleRewardMainEntity')
@@ -45,7 +45,7 @@ export class WitBattleRewardMainEntity extends Entity<UIWitBattleReward, number>
     this.updateRed();
   }
 
-  /** Back from a fight the player may stand higher. */
+  /** The player's place may have changed after a fight. */
   override onEnable(): void {
     void this.updatePlace();
   }

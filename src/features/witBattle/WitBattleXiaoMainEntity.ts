@@ -33,28 +33,28 @@ type Piece = Pick<DuelHeroRecord, 'heroId' | 'index'>;
 
 const RAISED = 150;
 
-/** The board on which an army is merged. The player keeps it, or the one he had. */
+/** The board on which the player merges an army, and then chooses between the new and the saved one. */
 @BindSys(SysDefine.WitBattleXiaoMainEntity)
 @regClassNameSign('WitBattleXiaoMainEntity')
 export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleXiaoMain_prefab;
 
   private board: XiaoMainEntity | null = null;
-  /** The moves, once they are all made. */
+  /** The moves as JSON, once the board is finished. */
   private record = '';
-  /** By place in the line-up, from 1 on. */
+  /** Properties of the heroes by their place in the line-up, from 1. */
   private properties: Record<string, number[]> = {};
   private families: number[] = [];
   private power = 0;
   private count = 0;
   private savedPower = 0;
   private savedCount = 0;
-  /** They appear one after the other. */
+  /** Pieces still to be shown: they appear one after the other. */
   private waiting: Piece[] = [];
-  /** How many there are in all: they become smaller in a crowd. */
+  /** Number of pieces in the army; larger armies are drawn smaller. */
   private crowd = 0;
   private figures: SkeletonView[] = [];
-  /** Counts the armies that were shown: a figure that comes too late belongs to none. */
+  /** Number of armies shown so far. A figure that was loaded for an earlier army is discarded. */
   private shows = 0;
 
   private get mode() {
@@ -84,7 +84,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     void this.begin();
   }
 
-  /** The board costs a merge. */
+  /** Pays for the board with a merge, then opens it. */
   private async begin(): Promise<void> {
     const { param: aid } = this;
     const cross = this.mode.getActionCross(aid);
@@ -140,7 +140,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
       if (this.destroyed) return;
       this.showField();
       view.showChoice(true);
-      // Taps that hurry the board choose nothing.
+      // Taps that were meant to speed up the board must not press these buttons.
       touches.ignore();
       view.powerTip.updateData(this.power - this.savedPower);
       view.heroNumTip.updateData(this.count - this.savedCount);
@@ -151,7 +151,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
 
   // ---------------------------------------------------------------- the army on the field
 
-  /** Of the board only the list of its pieces stays. */
+  /** Hides the board except for the list of its pieces. */
   private showField(): void {
     const { bgNode, uiXiaoStep, texingNode } = this.board!.view;
     for (const node of [bgNode, uiXiaoStep.node, texingNode.node]) node.active = false;
@@ -185,7 +185,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     figure.setSkelScale(scale, scale);
     const y = spot[1] + RAISED;
     figure.node.setPosition(spot[0], y);
-    // Whoever stands nearer hides those behind him.
+    // Nearer figures are drawn in front of farther ones.
     figure.node.siblingIndex = this.figures.filter(({ node }) => node.position.y > y).length;
     this.figures.push(figure);
   }
@@ -205,7 +205,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     await GameMgr.inst.sendMsgToServer(PSC.WitBattleComp, { aid, xiao, cross });
   }
 
-  /** The saved army stands on the field again. */
+  /** Shows the saved army on the field again. */
   private cancel(): void {
     const { view, mode, param: aid, board } = this;
     view.showChoice(false);
@@ -217,7 +217,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     for (const { compHero } of saved) {
       const [heroId = 0, count = 0] = compHero;
       panel?.updateData(heroId, count);
-      // Those of one kind go on where the ones of another level end.
+      // Pieces of the same kind but another level continue the numbering.
       const first = this.waiting.filter((piece) => piece.heroId === heroId).length;
       for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: first + i });
     }
@@ -233,7 +233,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     this.view.uiWitBattleBtn.updateBtnExpend(state);
   }
 
-  /** A merge that is not over is lost. */
+  /** Asks before leaving, because an unfinished merge is lost. */
   private askToLeave(): void {
     if (this.view.uiWitBattleBtn.node.active) return this.dispose();
     Global.ask(TextLanguage.getText(Strings.s7176003), () => this.dispose());
@@ -253,7 +253,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     if (this.state) this.view.uiWitBattleBtn.updateXiaoBtnState(this.state);
   }
 
-  /** Fights cost what they do on a new day. */
+  /** On a new day the prices of fights start again. */
   @BindId(PSC.WitBattleInfo)
   protected _onReciveInfo(): void {
     if (this.view.uiWitBattleBtn.node.active) this.showBar();

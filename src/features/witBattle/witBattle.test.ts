@@ -38,13 +38,13 @@ async function begin(atype: ATYPE, cross = 0): Promise<void> {
 
 beforeEach(async () => {
   game = await startFresh();
-  // As his next login would tell him.
+  // Repeats what the player's next login would tell the client.
   MainMgr.getInstance().loginData.mlineId = game.player.data.role.mlineId;
   GameModel.inst.MMLine.onRecvPlayerCLR();
 });
 afterEach(() => game.end());
 
-/** Plays the board as the client lays it out. */
+/** Plays the board as the client creates it. */
 async function merge(cross = 0) {
   const { code } = await send(PSC.WitBattleSubComp, { aid, cross });
   if (code !== 0) return null;
@@ -62,14 +62,14 @@ async function merge(cross = 0) {
   return { xiao, reply: await send(PSC.WitBattleComp, { aid, xiao, cross }) };
 }
 
-test('an army is merged on the board that the server knows, and hurts the boss as often as it is paid', async () => {
+test("an army of the wit battle is merged on the server's board; after two free fights each costs more", async () => {
   await begin(ATYPE.ActWitBattle);
   expect((await send(PSC.WitBattleChange, { aid, cross: 0 })).code).not.toBe(0);
   const { xiao, reply } = (await merge())!;
   const { power, duelHero } = reply.sMsg!;
   expect([reply.code, power > 0, wits().getMergeNum(aid)]).toEqual([0, true, 2]);
   expect(wits().logicPowerData(aid, duelHero)).toBeCloseTo(power);
-  // Saved once more it stays as it is; other moves on the same board are refused.
+  // Saving the same board again changes nothing; other moves on it are refused.
   expect((await send(PSC.WitBattleComp, { aid, xiao, cross: 0 })).sMsg!.power).toBe(power);
   expect((await send(PSC.WitBattleComp, { aid, xiao: '[]', cross: 0 })).code).not.toBe(0);
 
@@ -90,7 +90,7 @@ test('an army is merged on the board that the server knows, and hurts the boss a
   expect([record!.v1, own().harm > 0, wits().getCurrentBoassName() !== '']).toEqual([own().harm, true, true]);
 });
 
-test('each day brings new fights and merges; the end pays places and sets the team free', async () => {
+test('the wit battle has new fights and merges each day; its end pays by mail and frees the team', async () => {
   await begin(ATYPE.CrossActWitBattle, 1);
   await merge(1);
   await send(PSC.WitBattleChange, { aid, cross: 1 });

@@ -17,7 +17,7 @@ beforeEach(() =>
 
 const wits = () => Object.values(player().data.witBattles)[0]!;
 
-/** As at midnight, when the server tells how things stand. */
+/** Repeats what the server sends at midnight. */
 async function hear(fights: number): Promise<void> {
   const [aid] = Object.keys(player().data.witBattles).map(Number);
   wits().fights = fights;
@@ -26,7 +26,7 @@ async function hear(fights: number): Promise<void> {
   await game.pass(200);
 }
 
-/** From the boss to the board, and to its last move. */
+/** Goes from the boss to the board, and plays it to the last move. */
 async function merge(): Promise<void> {
   await game.tap('merge');
   await game.pass(1500);
@@ -37,19 +37,19 @@ async function merge(): Promise<void> {
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
   await game.until(() => isShown('save'));
-  // Who taps the board on has not chosen yet.
+  // A tap that speeds up the board must not press a button.
   await game.press('cancel');
   expect(isShown('save')).toBe(true);
   await game.pass(500);
 }
 
-test('from the town to the boss: an army is merged, kept, and sent into a fight', async () => {
+test('in the wit battle an army is merged, kept, and sent against the boss', async () => {
   await tapIcon(60);
   await game.pass(1500);
   expect([game.top(), texts().includes('第1名')]).toEqual(['WitBattleRewardMainEntity', true]);
   await game.tap('toBoss');
   await game.pass(1500);
-  // There is no army yet: a fight begins with a merge.
+  // Without an army, the fight begins with a merge.
   await merge();
   const first = wits().army!;
   expect([first.power > 0, wits().merges]).toEqual([true, 2]);
@@ -69,7 +69,7 @@ test('from the town to the boss: an army is merged, kept, and sent into a fight'
   await game.tap('leftBt');
   await game.pass(1500);
   expect(game.top()).toBe('WitBattleMainEntity');
-  // Another device has used up what this one believes to have: nobody plays a board for nothing.
+  // Another device has used up the merges that this client still shows: the board must not open.
   wits().merges = 0;
   game.net.server.players.save(player());
   await game.tap('merge');

@@ -13,7 +13,7 @@ export function rankingOf(aid: number, kind: WitBattleType): RankTid {
   return isCross ? RankTid.R33 : RankTid.R14;
 }
 
-/** Both rankings, one of them first. */
+/** Opens both rankings, beginning with `first`. */
 export function openRankings(aid: number, first: WitBattleType): void {
   const iscross = GameModel.inst.MWitBattle.getActionCross(aid) === 1;
   const page = (kind: WitBattleType, text: number): RankPageItem => ({

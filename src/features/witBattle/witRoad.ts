@@ -19,7 +19,8 @@ import type { StateView } from '../../ui/display/StateView';
 import { bossEntry } from './rules/witRules';
 
 /*
- * The two things to do against the boss, for both screens that offer them: merge an army, and let it fight.
+ * The player's two actions against the boss, merging an army and fighting with it, for both screens that offer
+ * them.
  */
 
 export interface WitButtons {
@@ -30,7 +31,7 @@ export interface WitButtons {
   btnBattleIcon: Sprite;
   btnBattleNum: Label;
   btnXiao: Button;
-  /** 0 for a merge, 1 for an advertisement that brings one. */
+  /** 0 for a merge, 1 for an advertisement that brings a merge. */
   btnState: StateView;
 }
 
@@ -49,7 +50,10 @@ export function showMerge({ btnState }: WitButtons, aid: number): void {
   btnState.CurState = GameModel.inst.MWitBattle.getMergeNum(aid) === 0 && Switch.isAD ? 1 : 0;
 }
 
-/** Lets the player choose who plays the board; `before` is called when he goes on to it. */
+/**
+ * Opens the line-up for a merge, or an advertisement when no merge is left. `before` is called when the player
+ * goes on to the board.
+ */
 export async function startMerge(aid: number, owner: Entity | null, before?: () => void): Promise<void> {
   const { MWitBattle } = GameModel.inst;
   const cross = MWitBattle.getActionCross(aid);
@@ -75,10 +79,10 @@ export async function startMerge(aid: number, owner: Entity | null, before?: () 
   });
 }
 
-/** Those whose answer is awaited: a second tap must not pay for another fight. */
+/** Events with a fight under way: a second tap must not pay again. */
 const asked = new Set<number>();
 
-/** Sends the saved army; without one the player merges it first. */
+/** Fights with the saved army; without one, starts a merge. */
 export async function startFight(aid: number, owner: Entity | null, before?: () => void): Promise<void> {
   const { MWitBattle } = GameModel.inst;
   if (asked.has(aid)) return;

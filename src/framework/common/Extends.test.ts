@@ -18,7 +18,7 @@ beforeEach(async () => {
 });
 const frame = () => new SpriteFrame(new Texture(null, 10, 10));
 
-test('of several pictures the last one that was asked for is shown', async () => {
+test('a sprite shows the picture that was requested last', async () => {
   const [old, wanted] = [frame(), frame()];
   const loads = [sprite.url(owner, 'a'), sprite.url(owner, 'b')];
   arrive['b']!(wanted);
@@ -34,7 +34,7 @@ test('of several pictures the last one that was asked for is shown', async () =>
   expect(sprite.frame).toBeNull();
 });
 
-test('an owner that closes changes nothing, and a destroyed sprite stays as it is', async () => {
+test('a picture request of a closed owner or for a destroyed sprite changes nothing', async () => {
   sprite.frame = frame();
   await sprite.url({ loadInterruptSign: true }, '');
   await sprite.remoteUrl(null, 'https://pictures/1.png');

@@ -7,16 +7,19 @@ type Path = string | null | undefined;
 
 declare module '../../engine' {
   interface Sprite {
-    /** Shows a picture that the owner then holds; no path clears the sprite. Of several calls the last one counts. */
+    /**
+     * Loads and shows a picture, which the owner then holds. Without a
+     * path the sprite is cleared. Only the last call counts.
+     */
     url(owner: LoadOwner | null | undefined, path: Path): Promise<void>;
     /** As `url`, with a picture from a web address. */
     remoteUrl(owner: LoadOwner | null | undefined, address: Path): Promise<void>;
-    /** As `url`, with the material that the sprite is drawn with. */
+    /** As `url`, but sets the sprite's material. */
     QE_customMaterial(owner: LoadOwner | null | undefined, path: Path): Promise<void>;
   }
 }
 
-/** What each sprite was last asked to show. */
+/** The path that each sprite was last asked to load. */
 type Wishes = WeakMap<Sprite, Path>;
 const pictures: Wishes = new WeakMap();
 const materials: Wishes = new WeakMap();

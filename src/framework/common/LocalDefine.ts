@@ -1,14 +1,14 @@
-/** The keys of what the game keeps on the device. */
+/** The keys under which the game stores values on the device. */
 export const LocalDefine = {
   userInfo: 'tarnwick',
   localCServer: 'localCServer',
   musicSet: 'musicSet',
   soundSet: 'soundSet',
-  /** The player's id follows. */
+  /** The player's id is appended. */
   weaponWash: 'wash',
   vibrateSw: 'vibrateSw',
   highFrame: 'highFrame',
-  /** Filled with the kind of battle. */
+  /** The slot holds the kind of battle. */
   duelHeroInfo: 'duelHeroInfo%d',
   shareOpen: 'shareOpen',
   playerInfo: 'playerInfo',

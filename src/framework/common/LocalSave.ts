@@ -21,5 +21,5 @@ export class LocalSave {
   }
 }
 
-/** Asked for each time: a restart may log another player in. */
+/** The id is read each time, because another player may log in after a restart. */
 const ofPlayer = (key: string) => `${key}${managers.MainMgr.getInstance().loginData.playerId}`;

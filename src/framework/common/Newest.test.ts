@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { SceneNode } from '../../engine';
 import { Newest } from './Newest';
 
-test('only the newest request draws, and none once its screen has closed', () => {
+test('Newest lets only the newest request draw, and none once its screen has closed', () => {
   const screen = { destroyed: false };
   const requests = new Newest(screen);
   const [first, second] = [requests.begin(), requests.begin()];
@@ -14,7 +14,7 @@ test('only the newest request draws, and none once its screen has closed', () =>
   expect(third()).toBe(false);
 });
 
-test('a list that was removed draws nothing', () => {
+test('Newest lets no request draw for a list that was removed', () => {
   const node = new SceneNode('list');
   const isNewest = new Newest(node).begin();
   expect(isNewest()).toBe(true);

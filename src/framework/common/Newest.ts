@@ -1,9 +1,9 @@
-/** What a screen, a component or a node tells of its end. */
+/** A screen, a component or a node: something that tells whether it has been closed. */
 type Owner = { readonly destroyed?: boolean } | { readonly valid: boolean };
 
 /**
  * Lets only the newest request draw. A list asks again when the player taps another tab, reloads or scrolls; answers may
- * come in any order, and the screen may have closed by then. One for each thing that is drawn by itself:
+ * come in any order, and the screen may have closed by then. Each part that is drawn separately needs its own instance:
  *
  * ```ts
  * private readonly rows = new Newest(this);
@@ -18,16 +18,19 @@ type Owner = { readonly destroyed?: boolean } | { readonly valid: boolean };
 export class Newest {
   private count = 0;
 
-  /** Without an owner only a newer request ends an older one. */
+  /** Without an owner, a request only becomes outdated by a newer one. */
   constructor(private readonly owner?: Owner) {}
 
-  /** Whatever was asked before is of no interest from now on. Ask the result after every wait. */
+  /**
+   * Starts a request and makes all earlier ones outdated. The returned function tells
+   * whether it is still the newest: call it after every `await`.
+   */
   begin(): () => boolean {
     const own = ++this.count;
     return () => own === this.count && !isOver(this.owner);
   }
 
-  /** What is under way no longer draws, and nothing new is asked. */
+  /** Makes the running request outdated without starting a new one. */
   cancel(): void {
     this.count++;
   }

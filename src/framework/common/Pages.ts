@@ -1,11 +1,11 @@
 import { Newest } from './Newest';
 
-/** So near to its end a list asks for more. */
+/** A list loads the next page when it draws one of its last rows, this many from the end. */
 const NEAR_END = 3;
 
 /**
- * Rows that come page by page while a list shows them. One page is on its way at a time, none is asked for behind a short
- * one, and what comes late draws nothing:
+ * Rows that are loaded page by page while a list shows them. Only one page loads at a time, none follows a page that was
+ * not full, and outdated answers draw nothing:
  *
  * ```ts
  * private readonly pages = new Pages(this, 20, (from, count) => MRank.getRankPlayerInfos(rankTid, from, count), () => {
@@ -24,7 +24,7 @@ export class Pages<Row> {
   private enableAddData = true;
   private readonly requests: Newest;
 
-  /** `show` hears of each page that has brought something, and of the first one in any case. */
+  /** `show` is called after each page that has rows, and always after the first page. */
   constructor(
     owner: ConstructorParameters<typeof Newest>[0],
     public size: number,
@@ -34,17 +34,17 @@ export class Pages<Row> {
     this.requests = new Newest(owner);
   }
 
-  /** From the first row on, also while a page is on its way; those that were there stay until the new ones come. */
+  /** Loads again from the first row, even while a page is loading. The old rows stay until the new ones arrive. */
   reload(): Promise<void> {
     return this.load(0);
   }
 
-  /** The next page, unless it is on its way or there is none. */
+  /** Loads the next page, unless a page is already loading or there are no more. */
   async next(): Promise<void> {
     if (this.enableAddData) await this.load(this.rows.length);
   }
 
-  /** A list draws that row. */
+  /** Call this when the list draws a row. Near the end it loads the next page. */
   drawn(index: number): void {
     if (index >= this.rows.length - NEAR_END) void this.next();
   }

@@ -8,7 +8,7 @@ const NO_CHECK = -2;
 /** The answer of the word filter. */
 interface FilterReply {
   code?: number;
-  /** `is`: it holds forbidden words, which `msg` masks. */
+  /** `is`: the text contains forbidden words. `msg`: the text with these words masked. */
   data?: { is: boolean; msg: string };
 }
 

@@ -3,14 +3,14 @@ import { StarQualityConfig, StarType } from './StarDefine';
 import { Strings } from './Strings';
 import { TextLanguage } from './TextLanguage';
 
-/** The texts of 1 to 15 stars follow each other. */
+/** Text id for one star. The ids for 2 to 15 stars follow it. */
 const ONE_STAR = Strings.s3184001;
 const MOST_STARS = 15;
 
 export class StarHelper extends Singleton<StarHelper>() {
   /**
-   * In which tier to draw a star value, and how many: [0, 0] when it is in none, tier -1 where there are no tiers.
-   * Heroes count in tenths of a star, so 15 gives one and a half.
+   * The tier in which a star value is drawn, and the number of stars: [0, 0] when no tier fits, tier -1
+   * for kinds without tiers. Heroes have values in tenths of a star, so 15 gives one and a half.
    */
   getStarInfo(type: StarType, value: number): [tier: number, count: number] {
     if (type === StarType.Stone) return [-1, value];

@@ -3,9 +3,9 @@ import { ColorSign } from '../hub/GameDefine';
 import { genParams } from './genParams';
 import { TextLanguage } from './TextLanguage';
 
-/** What slots of texts say beyond the plain value. */
+/** Slots of texts that do not just show their value, such as {0#langId}. */
 export class StringFormatEx {
-  /** Nothing when no rule applies: the value then stands for itself. */
+  /** Returns undefined when no rule applies. The value is then written as it is. */
   static run(token: string, option: string, value: unknown): string | undefined {
     if (option === 'langId') return TextLanguage.getText(value as number);
     if (!Array.isArray(value)) return undefined;
@@ -14,7 +14,7 @@ export class StringFormatEx {
   }
 }
 
-/** A number of a task target. */
+/** Writes a number from a task's target in the way that the option names. */
 function write(number: number, option: string): string {
   switch (option) {
     case 'chapter':

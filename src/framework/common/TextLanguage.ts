@@ -9,7 +9,7 @@ type TextTable = Readonly<Record<string, string | null>>;
 
 const folder = PathAutoGen.assets.abdesigns.configs.text.zhCN;
 
-/** By the field that holds the table, in the order in which they are loaded. */
+/** Paths of the tables, by the field that holds each table, in loading order. */
 const PATHS = {
   errors: folder.errorDesc_json,
   langs: folder.langDesc_json,
@@ -23,7 +23,7 @@ const PATHS = {
 type TableName = keyof typeof PATHS;
 const NAMES = Object.keys(PATHS) as TableName[];
 
-/** All other ids belong to `langs`. */
+/** The first and last id of each table. All other ids belong to `langs`. */
 const RANGES: readonly (readonly [first: number, last: number, table: TableName])[] = [
   [71001, 79999, 'items'],
   [202001, 209999, 'heros'],
@@ -39,14 +39,14 @@ export class TextLanguage {
   static items?: TextTable;
   static heros?: TextTable;
   static equips?: TextTable;
-  /** The result codes of the server are their ids. */
+  /** The ids of these texts are the server's result codes. */
   static errors?: TextTable;
   static email?: TextTable;
   static skills?: TextTable;
   static helps?: TextTable;
   static langs?: TextTable;
 
-  /** Loads all tables afresh. One that fails keeps the texts that it had; without any it is asked for again. */
+  /** Loads all tables again. A table that fails keeps its old texts; if it has none, it is requested again. */
   static async load(): Promise<void> {
     let names = NAMES;
     await untilLoaded(async () => {
@@ -65,14 +65,14 @@ export class TextLanguage {
   static loadLanguageSkillDesc = () => loadTable('skills');
   static loadLanguageEmailDesc = () => loadTable('email');
 
-  /** Takes the tables that the first document of a new player has brought. */
+  /** Uses the tables that are already loaded: new players get them with the first download. */
   static setFirstLoad(): void {
     NAMES.forEach(takeTable);
   }
 
   /**
-   * Its slots take the values as `formats` fills them. "" when there is no such text. Without recharging, texts do not speak
-   * of VIP.
+   * The text of this id, with `values` in its slots as in `formats`; "" when there is no
+   * such text. When recharging is switched off, the word VIP is removed.
    */
   static getText(id: number | string, ...values: unknown[]): string {
     const number = Number(id);

@@ -1,8 +1,8 @@
-/** A named node that may have several parents. Both ends of a link know it. */
+/** A named node that may have several parents. Parent and child both store their link. */
 export class TreeNode {
   private readonly childNodes: TreeNode[] = [];
   private readonly parentNodes: TreeNode[] = [];
-  /** Of the children: the dots of a full bag are thousands. */
+  /** The names of the children, for quick checks: a full bag has thousands of red dots. */
   private readonly names = new Set<string>();
 
   constructor(public name = 'New Node') {}
@@ -30,12 +30,12 @@ export class TreeNode {
     if (!node.parentNodes.includes(this)) node.parentNodes.push(this);
   }
 
-  /** As `addParent`, but each end takes only one node of a name. */
+  /** Like `addParent`, but each node accepts only one neighbour of the same name. */
   addUnqueParent(node: TreeNode | null): void {
     node?.addUniqueChild(this);
   }
 
-  /** As `addChild`, but each end takes only one node of a name. */
+  /** Like `addChild`, but each node accepts only one neighbour of the same name. */
   addUniqueChild(node: TreeNode | null): void {
     if (node === null) return;
     if (!this.names.has(node.name)) this.take(node);

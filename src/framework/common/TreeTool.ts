@@ -1,7 +1,7 @@
 import { LOG } from '../../base/LOG';
 import type { TreeNode } from './TreeNode';
 
-/** More nodes than this on one walk mean a circle. */
+/** A walk that visits more nodes than this must have run into a circle. */
 const MOST_NODES = 99;
 
 /** Walks level by level. A node that can be reached on several ways is visited once for each of them. */

@@ -26,7 +26,7 @@ type Steps = EntityAnimRow['params'];
 export const TweenAnim = {
   updateAlignmentNode,
 
-  /** `onOpenAnimEnd` follows when one played and the screen is still open. */
+  /** Plays the opening tween. Then calls `onOpenAnimEnd`, if there was a tween and the screen is still open. */
   async demoPlayTweenAnim(entity: Entity): Promise<void> {
     const target = managers.Switch.isOpenEntityAnim ? targetOf(entity, entity.animTypeOpen) : null;
     const steps = stepsOf(entity.animTypeOpen);
@@ -39,7 +39,7 @@ export const TweenAnim = {
     entity.onOpenAnimEnd();
   },
 
-  /** Ends at once when there is none. */
+  /** Plays the closing tween. Ends at once when there is none. */
   async demoCloseTweenAnim(entity: Entity): Promise<void> {
     const target = managers.Switch.isCloseEntityAnim ? targetOf(entity, entity.animTypeClose) : null;
     const steps = stepsOf(entity.animTypeClose);
@@ -47,7 +47,7 @@ export const TweenAnim = {
   },
 };
 
-/** The screen's content: what systems drew behind it stands still. */
+/** The node to animate: the screen's content, without what systems draw behind it. */
 function targetOf(entity: Entity, kind: EntityAnimType | undefined): SceneNode | null {
   const { node } = entity;
   if (!kind || !isValid(node)) return null;
@@ -92,7 +92,7 @@ function moveTo(
   return move.to(time, { scale: { x, y } }, easingNamed(easing));
 }
 
-/** Alignment would work against the tween. Gives the way back, for the widgets that were on. */
+/** Switches alignment off, because it would disturb the tween. Returns a function that switches it on again. */
 function freezeLayout(target: SceneNode): () => void {
   const frozen = new Map<Widget, AlignMode>();
   freeze(target, frozen);
@@ -101,7 +101,7 @@ function freezeLayout(target: SceneNode): () => void {
   };
 }
 
-/** From the top down, since sizes follow from those above. */
+/** Works from the top down, because sizes depend on the nodes above. */
 function freeze(node: SceneNode, frozen: Map<Widget, AlignMode>): void {
   const widget = node.getComponent(Widget);
   if (widget?.enabled) {

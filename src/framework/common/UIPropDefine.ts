@@ -1,7 +1,7 @@
 import { PKey } from '../../base/PKey';
 import { Strings } from './Strings';
 
-/** What growth screens show beside the properties of `PKey`. */
+/** Values that growth screens show in addition to the properties of `PKey`. */
 export enum CustomPKey {
   lv = 100,
   score = 101,
@@ -15,12 +15,14 @@ export const CustomDes: Readonly<Record<CustomPKey, number>> = {
   [CustomPKey.score]: Strings.s10050,
 };
 
-/** Both, from names to numbers and back. */
+/** Both enums together, from names to numbers and back. */
 export const UIPKey = { ...PKey, ...CustomPKey };
 
 const allKeys = Object.values(UIPKey).filter((key) => typeof key === 'number');
 
-/** Whether lists of differences show a property. The life that is left is none of a hero's own. */
+/**
+ * Whether lists of differences show a property. The remaining life (`hp`) is left out: it is no property of the hero.
+ */
 export const PropShowOpen: Readonly<Record<number, boolean>> = Object.fromEntries(
   allKeys.map((key) => [key, key !== PKey.hp]),
 );

@@ -4,7 +4,7 @@ import { UtilLog } from './UtilLog';
 
 /** Rows of the configuration tables, for code that expects them to be there. */
 export class UtilConfig {
-  /** The row whose key column holds the id. One that is missing is logged. */
+  /** The row whose key column holds the id. A missing row is logged. */
   static getCfgItem<P extends RefPath>(id: number | string, table: P, keyName = 'id'): RowOf<P> | undefined {
     const rows: unknown = RefData.getRefDic(table, keyName);
     const row = rows instanceof Map ? rows.get(id) : undefined;

@@ -9,9 +9,9 @@ export class UtilLog {
     LOG.E(`【error】${text}`);
   }
 
-  /** Silent: calls may stay in the code. */
+  /** Does nothing, so that calls can stay in the code. */
   static LogDebug(_text?: string): void {}
 
-  /** Silent: calls may stay in the code. */
+  /** Does nothing, so that calls can stay in the code. */
   static LogStack(): void {}
 }

@@ -1,5 +1,5 @@
 export class UtilMath {
-  /** Whether two boxes share an area; to touch is not enough. */
+  /** Whether two boxes overlap. Boxes that only touch do not. */
   static isRectangleOverlap(
     aMinX: number,
     aMinY: number,

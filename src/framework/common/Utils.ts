@@ -15,10 +15,12 @@ import { clamp, clone, cloneByJSON } from './values';
 
 export { betweer, clamp, ErrorReject, IS_NULL, IS_NUM_VALUE, IS_STR_VALUE, sumArr } from './values';
 
-/** Calls what a prefab names, and gives its result. Nothing happens when node, component or method is missing. */
+/**
+ * Calls the method that a prefab names and returns its result. Does nothing if node, component or method is missing.
+ */
 export const emitBack = (handler: EventHandler, argument?: unknown): unknown => handler.call(argument);
 
-/** Everyday helpers, gathered. Modules that others need while they load import the small modules behind it. */
+/** Common helpers in one place. Modules that others need while loading import the small modules behind it instead. */
 export class Utils {
   static clone = clone;
   static cloneByJSON = cloneByJSON;
@@ -49,7 +51,7 @@ export class Utils {
     return clamp(min, max, value);
   }
 
-  /** A whole number; both ends come half as often as those between. */
+  /** A random whole number from `min` to `max`. Both ends come half as often as the numbers between them. */
   static GetRandomNum(min: number, max: number): number {
     return min + Math.round(random() * (max - min));
   }
@@ -58,12 +60,12 @@ export class Utils {
     return clock.sleep(ms);
   }
 
-  /** Until the update of the next frame has ended. */
+  /** Waits until the update of the next frame has ended. */
   static waitNextFrame(): Promise<void> {
     return new Promise((resolve) => frames.afterUpdate(resolve));
   }
 
-  /** Sets a property only when that changes it, and only on what still lives. */
+  /** Sets a property, but only if the object is still valid and the value is different. */
   static setWidtgetValue<T extends { readonly valid: boolean }, K extends keyof T>(
     object: T | null | undefined,
     property: K,

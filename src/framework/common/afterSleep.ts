@@ -2,9 +2,9 @@ import { clock, type Timer } from '../../engine';
 
 const LOOK_PERIOD = 1000;
 
-/** Calls each time that the page comes back after it was hidden, or the device slept, for longer than this. */
+/** Calls `call` each time the page comes back after it was hidden, or the device slept, for longer than `ms`. */
 export function afterSleep(ms: number, call: () => void): Timer {
-  // Only the wall clock goes on meanwhile.
+  // Meanwhile only the wall clock goes on.
   const missed = (): number => clock.wallTime - clock.now;
   let before = missed();
   return clock.every(LOOK_PERIOD, () => {

@@ -1,3 +1,3 @@
-/** A list in parts of a size, the last one with what is left. */
+/** Splits a list into parts of this size. The last part holds the rest. */
 export const batches = <T>(list: readonly T[], size: number): T[][] =>
   Array.from({ length: Math.ceil(list.length / size) }, (_, at) => list.slice(at * size, (at + 1) * size));

@@ -36,12 +36,12 @@ test.each([
   expect([Utils.convertCount(value), Utils.convertPower(value)]).toEqual([count, power]);
 });
 
-test('boxes that only touch do not overlap', () => {
+test('isRectangleOverlap is false for boxes that only touch', () => {
   expect(UtilMath.isRectangleOverlap(0, 0, 1, 1, 1, 0, 2, 1)).toBe(false);
   expect(UtilMath.isRectangleOverlap(0, 0, 1, 1, 0.5, 0.5, 2, 2)).toBe(true);
 });
 
-test('a row of a table; one that is missing is logged', () => {
+test('UtilConfig finds the row of a table, and logs a missing one', () => {
   const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   RefData.refDataMgr = loadContent();
   expect(UtilConfig.getCfgItem(1, Ref.Hero)).toMatchObject({ familyId: 1 });
@@ -52,7 +52,7 @@ test('a row of a table; one that is missing is logged', () => {
   error.mockRestore();
 });
 
-test('nodes are found by a chain of names, without a way back, and by their path', () => {
+test('Utils finds nodes by a chain of names or by their path', () => {
   const low = box(scene, 'panel');
   box(box(low, 'row'), 'label');
   const top = box(scene, 'panel');
@@ -73,7 +73,7 @@ test('nodes are found by a chain of names, without a way back, and by their path
   expect(Utils.getNodePath(icon)).toBe('');
 });
 
-test('a list reuses its nodes, makes the missing ones and hides the others', () => {
+test('recoverUseNode reuses the nodes of a list, makes missing ones and hides the others', () => {
   const list = box(scene, 'list');
   box(list, 'a');
   const shown = () => list.children.filter((child) => child.active).map((child) => child.name);
@@ -93,7 +93,7 @@ test('a list reuses its nodes, makes the missing ones and hides the others', () 
   expect(shown()).toEqual([]);
 });
 
-test('a list of screens stops when the scene is left meanwhile', async () => {
+test('recoverUseEntity stops when the scene is left meanwhile', async () => {
   const children: (EntityLike & { on: boolean })[] = [];
   const make = () => {
     const entity = { on: false, setActive: (on: boolean) => void (entity.on = on) };
@@ -116,7 +116,7 @@ test('a list of screens stops when the scene is left meanwhile', async () => {
   expect(children.map(({ on }) => on)).toEqual([true, true, false]);
 });
 
-test('a number rolls in even steps and ends exactly', () => {
+test('rollNum changes a number in even steps and ends at the exact value', () => {
   const owner = scene.addComponent(Component);
   const roll = (from: number, to: number) => {
     const values: number[] = [];
@@ -142,7 +142,7 @@ test('a number rolls in even steps and ends exactly', () => {
   expect(roll(7, 7).values).toEqual([7]);
 });
 
-test('a full-screen node fills its parent at once when asked', () => {
+test('updateAlignmentNode lets a full-screen node fill its parent at once', () => {
   const panel = box(scene, 'panel', 0, 0, 300, 200);
   const cover = Utils.getFullScreenUINode('cover');
   panel.addChild(cover);
@@ -151,7 +151,7 @@ test('a full-screen node fills its parent at once when asked', () => {
   expect([cover.width, cover.height, cover.getComponent(Widget)!.top]).toEqual([500, 400, 0]);
 });
 
-test('what is kept for a player is there for no other', () => {
+test('LocalSave keeps the values of each player separately', () => {
   let playerId = 10086;
   managers.MainMgr = { getInstance: () => ({ loginData: { playerId, isShenhe: () => false } }) };
   expect(LocalSave.getByPid('shareOpen')).toBeNull();
@@ -161,7 +161,7 @@ test('what is kept for a player is there for no other', () => {
   expect(LocalSave.getByPid('shareOpen')).toBeNull();
 });
 
-test('a tap on a button is heard once, until the next restart', async () => {
+test('a tap on a button plays its sound once, until the next restart', async () => {
   const log: unknown[] = [];
   managers.AudioMgr = { playSound: () => {}, playEx: async (_, path) => (log.push(path), null) };
   managers.Switch = { isReCharge: true, btnVibrateSw: true } as typeof managers.Switch;

@@ -2,8 +2,8 @@ import { isValid, type SceneNode, scenes } from '../../engine';
 import { managers } from '../managers';
 
 /**
- * Follows names from the root of the scene: each is looked for anywhere below the node of the name before, level by
- * level, what is drawn on top first. There is no way back from a node that leads nowhere.
+ * Finds a node by a chain of names, from the scene's root. Each name is searched for anywhere below the node of
+ * the previous name, level by level, topmost nodes first. Only the first node of each name is followed.
  */
 export function getNodeFromTop(...names: string[]): SceneNode | null {
   const left = [...names];
@@ -21,7 +21,7 @@ export function getNodeFromTop(...names: string[]): SceneNode | null {
   return null;
 }
 
-/** "launch/Canvas/hero", or "" for a node that is gone. */
+/** The path of a node, such as "launch/Canvas/hero"; "" for a destroyed node. */
 export function getNodePath(node: SceneNode | null | undefined): string {
   if (!isValid(node)) return '';
   const names: string[] = [];
@@ -37,7 +37,7 @@ export function getNodeByPath(path: string): SceneNode | null {
   return names.length === 0 ? root : (root?.find(names.join('/')) ?? null);
 }
 
-/** The places among the siblings, summed up to the root. */
+/** The sum of the sibling indexes of the node and all nodes above it. */
 export function getNodeGlobelSiblingIndex(node: SceneNode): number {
   return node.siblingIndex + (node.parent === null ? 0 : getNodeGlobelSiblingIndex(node.parent));
 }

@@ -1,9 +1,9 @@
 import type { SceneNode } from '../../engine';
 import { managers } from '../managers';
 
-/** A screen's logic, as far as helpers know it. */
+/** The part of a screen's logic that these helpers need. */
 export interface EntityLike {
-  /** Its closing has begun. */
+  /** True once closing has begun. */
   readonly destroyed?: boolean;
   readonly children?: readonly EntityLike[];
   setActive(on: boolean): void;
@@ -35,7 +35,7 @@ export const copyFirst = (parent: SceneNode) => (): SceneNode | null => {
   return copy;
 };
 
-/** As `recoverUseNode`, with the children of a screen. Stops when it closes or a change of scenes begins. */
+/** Like `recoverUseNode`, for the child entities of a screen. Stops when the screen closes or the scene changes. */
 export async function recoverUseEntity<E extends EntityLike>(
   parent: EntityLike & { readonly children?: readonly E[] },
   count: number,

@@ -5,8 +5,8 @@ import { managers } from '../managers';
 const MOST_STEPS = 100;
 
 /**
- * Counts from one whole number to another in steps spread over the seconds, and ends at exactly `to`. Stops with its
- * owner: with a component when it is destroyed, with a screen while it is hidden.
+ * Counts from one whole number to another in steps spread over the seconds, and ends at exactly `to`. Stops when its
+ * owner is a component that is destroyed, or a screen that closes; pauses while the screen is hidden.
  */
 export function rollNum(
   owner: Component | Entity,
@@ -27,7 +27,7 @@ export function rollNum(
     if (done === count) onEnd(to);
     else onStep(from + step * done);
   };
-  // Each timer gets a function of its own: one that is set again would start anew.
+  // Each timer needs its own function, because scheduling the same function again would restart it.
   for (let k = 0; k < count; k++) later(owner, (seconds / distance) * k * size, () => next());
 }
 

@@ -14,16 +14,16 @@ export function convertPower(power: number): string {
   return String(power);
 }
 
-/** `value` / 10^`power`, rounded to so many digits in all; -1: to a whole number. */
+/** `value` / 10^`power`, rounded to `digits` digits in total; -1 rounds to a whole number. */
 export function numToFiexdLen(value: number, power: number, digits = 4): string {
   const whole = String(Math.floor(value / 10 ** power)).length;
   const decimals = digits < 0 ? 0 : Math.max(digits - whole, 0);
-  // Rounded as a whole number: halves are exact there.
+  // Rounds a whole number, because halves are exact there.
   const rounded = Math.round(value / 10 ** (power - decimals));
   return (rounded / 10 ** decimals).toFixed(decimals);
 }
 
-/** `value` / 10^`power` without the digits after so many decimals. */
+/** `value` / 10^`power`, cut off after this many decimals. */
 export function numToFixedByStr(value: number, power: number, decimals: number): number {
   const quotient = value / 10 ** power;
   const digits = String(quotient);

@@ -16,7 +16,7 @@ import { UIPKey } from './UIPropDefine';
 const ROOT = 'assets/abdesigns/configs/text/zhCN/';
 managers.Switch = { isReCharge: true, btnVibrateSw: false } as typeof managers.Switch;
 
-/** A loader with just these documents in its cache; others load from the second map. */
+/** Installs a loader with these documents in its cache. `loadable` are documents that it can load. */
 function useTables(cached: Record<string, object>, loadable: Record<string, object> = {}): void {
   const cache = new Map(Object.entries(cached).map(([name, json]) => [ROOT + name, new JsonAsset(json)]));
   const load = async (path: string) => {
@@ -33,7 +33,7 @@ afterEach(() => {
     TextLanguage[name] = undefined;
 });
 
-test('each text is found in the table of its range', async () => {
+test('TextLanguage finds each text in the table of its id range', async () => {
   expect(TextLanguage.getText(71001)).toBe('');
   const ids = [71000, 71001, 202001, 301000, 4040000, 4440000, 4440001, 3140000, 89000000];
   const table = (name: string) => Object.fromEntries(ids.map((id) => [id, name]));
@@ -62,14 +62,14 @@ test('the built tables give every text of the content', () => {
   const lost = Object.keys(texts).filter((id) => TextLanguage.getText(id) !== texts[Number(id)]);
   expect(lost).toEqual([]);
 
-  // Code counts from the first of these.
+  // Code computes these ids from the first one.
   const keys = Object.values(UIPKey).filter((key) => typeof key === 'number');
   expect(keys.filter((key) => getAttrDesc(key) === '')).toEqual([]);
   const stars = Array.from({ length: 15 }, (_, i) => i + 1);
   expect(stars.filter((count) => StarHelper.inst.getStarText(count) === '')).toEqual([]);
 });
 
-test('a table is asked for until there are texts', async () => {
+test('TextLanguage loads a missing text table again until it is there', async () => {
   const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   const showTip = vi.fn();
   managers.Global = { showTip };
@@ -121,14 +121,14 @@ test.each([
   ['{P#chapter}', [[1, 1203]], 'pass 1203'],
   ['{C#color}', [[1, 2]], '绿色'],
   ['{P} {Q}', [5, [1, 2]], '5 1,2'],
-])('"%s" filled with %j', (template, values, text) => {
+])('format fills "%s" with %j', (template, values, text) => {
   TextLanguage.langs = { 9: '九', 800014: '绿色' };
   const MMLine = { getPassIdTitle: (id: number) => `pass ${id}` };
   managers.GameModel = { inst: { MMLine, MHeroPower: { getPower: () => 0 } } };
   expect(format(template, ...values)).toBe(text);
 });
 
-test('%d, %s and %f take values in order', () => {
+test('formats puts values into %d, %s and %f in order', () => {
   expect(formats('%s/Loading_%d/spriteFrame', 'a', 2)).toBe('a/Loading_2/spriteFrame');
   expect(formats('100% %f%x %s', 1.5)).toBe('100% 1.5%x %s');
 });
@@ -143,7 +143,7 @@ test.each([
   [StarType.Equip, 3, [1, 3], '3 stars'],
   [StarType.Equip, 4, [0, 0], ''],
   [StarType.Stone, 4, [-1, 4], '4 stars'],
-])('stars of kind %i, value %d: %j', (type, value, info, text) => {
+])('StarHelper gives the stars of kind %i for the value %d: %j', (type, value, info, text) => {
   TextLanguage.langs = Object.fromEntries([1, 2, 3, 4, 5].map((n) => [3184000 + n, `${n} stars`]));
   expect(StarHelper.inst.getStarInfo(type, value)).toEqual(info);
   expect(StarHelper.inst.getStarInfoText(type, value)).toBe(text);
@@ -160,7 +160,7 @@ test.each([
   ['the platform has no check', { platform: -2 }, [false, ''], 0],
   ['the platform agrees', { platform: 0 }, [true, 'a&b=1'], 0],
 ] as [string, { reply?: unknown; platform?: number }, unknown[], number][])(
-  'a text that players write: %s',
+  'strFilter checks a text that a player has written: %s',
   async (_, { reply, platform }, verdict, tips) => {
     const showTip = vi.fn();
     const post = vi.fn(async () => reply);

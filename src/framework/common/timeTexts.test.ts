@@ -30,7 +30,7 @@ test.each([
   [style.DDHH_HHMMSS_STR, ['0时0分0秒', '0时0分0秒', '1时2分5秒', '4天4时']],
   [style.MMSS, ['00:00', '00:00', '02:05', '00:00']],
   [99, ['', '', '', '']],
-])('style %d', (how, expected) => {
+])('Time.onTimeStyle writes seconds in style %d', (how, expected) => {
   expect([-5, 0, 3725, 100 * HOUR].map((s) => Time.onTimeStyle(s, how))).toEqual(expected);
 });
 
@@ -41,15 +41,15 @@ test.each([
   [Time.secondToMS, ['1分5秒', '62分5秒', '1440分0秒']],
   [Time.showOffLineString, ['1分钟前', '1小时前', '1天前']],
   [Time.showOpenLineString, ['00:01:05', '01:02:05', '1天后']],
-])('%o', (write, expected) => {
+])('a duration is written in words by %o', (write, expected) => {
   expect([65, 3725, DAY].map(write)).toEqual(expected);
 });
 
-test('who has been away for long counts as a week', () => {
+test('a player who was away for a month is shown as away for seven days', () => {
   expect([59, 30 * DAY].map(Time.showOffLineString)).toEqual(['刚刚', '7天前']);
 });
 
-test('dates are those of the device', () => {
+test('dates are written in the time zone of the device', () => {
   const t = new Date(2024, 2, 5, 7, 8, 9).getTime() / 1000;
   const { secondToYMD, timeToDateFormat, timeToDateFormat1, timeToDateHHMM, timeToDateNHHMM } = Time;
   expect(

@@ -20,7 +20,7 @@ const HOUR = 3600;
 const DAY = 86400;
 const WEEK = 7 * DAY;
 
-/** What is overdue counts as 0. */
+/** A negative duration counts as 0. */
 const due = (s: number): number => Math.max(s, 0);
 const fill = (text: number, ...values: number[]): string => TextLanguage.getText(text, ...values.map(due));
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
@@ -46,7 +46,7 @@ export const secondToHourStr = (s: number): string => fill(Strings.s2200004, sec
 export const secondToMinuteStr = (s: number): string => fill(Strings.s2200006, secondToMinute(s));
 const secondStr = (s: number): string => fill(Strings.s2200007, s);
 
-/** 01:02:05; without hours 02:05, whatever hours there are. */
+/** Writes 01:02:05, or without hours 02:05, whatever the number of hours. */
 export function secondToHMS(s: number, hasHours = true): string {
   const { allHours, minutes, seconds } = split(s);
   return hasHours ? clockForm(allHours, minutes, seconds) : clockForm(minutes, seconds);
@@ -59,7 +59,7 @@ export function secondToHM(s: number): string {
 
 /** Days and hours. */
 export const secondToDH = (s: number): string => secondToDayStr(s) + secondToHourStr(s % DAY);
-/** Minutes, as many as there are, and seconds. */
+/** All minutes, also above 59, and seconds. */
 export const secondToMS = (s: number): string => secondToMinuteStr(s) + secondStr(s % MINUTE);
 
 /** Days and hours; below a day hours and minutes. */

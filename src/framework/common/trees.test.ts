@@ -3,7 +3,7 @@ import { LOG } from '../../base/LOG';
 import { TreeNode } from './TreeNode';
 import { TreeTool } from './TreeTool';
 
-test('both ends of a link know it, once, until a node leaves', () => {
+test('a parent and a child in a tree know each other once, until one is disposed', () => {
   const [a, b, twin] = [new TreeNode('a'), new TreeNode('b'), new TreeNode('b')];
   a.addChild(b);
   b.addParent(a);
@@ -19,7 +19,7 @@ test('both ends of a link know it, once, until a node leaves', () => {
   expect(a.children).toEqual([twin]);
 });
 
-test('a walk takes every way up, and ends in a circle', () => {
+test('TreeTool takes every way up and down a tree, and stops in a circle', () => {
   const [a, b, c, d] = ['A', 'B', 'C', 'D'].map((name) => new TreeNode(name)) as [
     TreeNode,
     TreeNode,

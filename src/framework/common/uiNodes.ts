@@ -1,7 +1,7 @@
 import { display, SceneNode, Widget } from '../../engine';
 import { managers } from '../managers';
 
-/** What is visible, in design units. */
+/** The size of the visible area, in design units. */
 export const getCanvasSize = (): { width: number; height: number } => ({
   width: display.width,
   height: display.height,
@@ -14,7 +14,7 @@ export function getUINode(name: string): SceneNode {
   return node;
 }
 
-/** As large as its parent, also when that changes. */
+/** Makes a node that is always as large as its parent. */
 export function getFullScreenUINode(name: string): SceneNode {
   const node = getUINode(name);
   const widget = node.addComponent(Widget);
@@ -22,7 +22,7 @@ export function getFullScreenUINode(name: string): SceneNode {
   return node;
 }
 
-/** As large as the part of the canvas that battles use. */
+/** Makes a node as large as the part of the canvas that battles use. */
 export function getDuelUINode(name: string): SceneNode {
   const node = getUINode(name);
   node.setSize(managers.WindowMgr.viewPortWidth, managers.WindowMgr.viewPortHeight);
@@ -30,7 +30,7 @@ export function getDuelUINode(name: string): SceneNode {
   return node;
 }
 
-/** Brings the subtree into place at once. */
+/** Aligns all nodes of the subtree at once. */
 export function updateAlignmentNode(node: SceneNode): void {
   for (const widget of node.findComponents(Widget)) {
     if (!widget.enabledInHierarchy) continue;
@@ -39,7 +39,7 @@ export function updateAlignmentNode(node: SceneNode): void {
   }
 }
 
-/** Brings the subtree into place before the next frame is drawn. */
+/** Aligns all nodes of the subtree before the next frame is drawn. */
 export function dirtyWidgetNode(node: SceneNode): void {
   for (const widget of node.findComponents(Widget)) widget.markDirty();
 }

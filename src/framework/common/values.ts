@@ -9,7 +9,7 @@ export const clamp = (min: number, max: number, value: number): number => Math.m
 export const sumArr = (values?: readonly number[] | null): number =>
   values?.reduce((sum, value) => sum + value, 0) ?? 0;
 
-/** Any value in the form in which errors are logged. */
+/** Wraps a value in the form in which errors are logged. */
 export const ErrorReject = <T>(stack: T): { stack: T } => ({ stack });
 
 /** A deep copy. Copies of objects are plain objects, with the fields of their classes too. */

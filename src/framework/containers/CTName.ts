@@ -1,4 +1,4 @@
-/** The names of alarms: `CTName[CTName.MLineHandUp]`. One with a slot is a family, filled with an id. */
+/** Names of alarms, used as `CTName[CTName.MLineHandUp]`. A name with a slot stands for one alarm per id. */
 export enum CTName {
   Finger = 0,
   'CampTest{0}' = 1,

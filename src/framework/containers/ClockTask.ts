@@ -1,7 +1,7 @@
 /** An alarm at a moment of the server's time. */
 export class ClockTask<P = unknown> {
   constructor(
-    /** In whole seconds. */
+    /** Server time of the alarm, in whole seconds. */
     readonly timeup: number,
     private readonly name: string,
     private readonly caller: unknown,

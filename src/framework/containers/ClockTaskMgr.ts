@@ -7,22 +7,22 @@ type Alarm = Pick<ClockTask, 'timeup' | 'getName' | 'do'>;
 
 const POLL_EVERY = 1000;
 
-/** Runs alarms when the server's time has come to them. There is one alarm a name. */
+/** Runs alarms when their server time has come. Each name has only one alarm. */
 export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
-  /** The next one first; those of one moment in the order in which they were added. */
+  /** Sorted by time. Alarms of the same moment stay in the order in which they were added. */
   private readonly tasks: Alarm[] = [];
   private serverTime = 0;
   private startedAt = clock.wallTime;
   private isPaused = false;
   private timer: Timer | null = null;
 
-  /** Takes the server's time in whole seconds; each time that the server tells it. */
+  /** Sets the server's time in whole seconds. Called each time the server sends it. */
   start(serverTime: number): void {
     this.serverTime = serverTime;
     this.startedAt = clock.wallTime;
   }
 
-  /** Replaces the alarm of the same name. One whose time has passed is left out. */
+  /** Adds an alarm and replaces the one of the same name. An alarm whose time has passed is ignored. */
   addTask(task: Alarm | null | undefined): void {
     if (!task || task.timeup < this.now) return;
     this.delTask(task.getName());

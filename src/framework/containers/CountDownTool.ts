@@ -1,9 +1,9 @@
 import { clock, isValid, type Label } from '../../engine';
 import { onTimeStyle, style } from '../common/timeTexts';
 
-/** Counts the time of a label down, by the device's clock. Its owner calls `tick` on every frame. */
+/** Counts down the time on a label, by the device's clock. The owner calls `tick` on every frame. */
 export class CountDownTool {
-  /** Whether seconds that passed between two frames are told together, or else one by one. */
+  /** True: `onTick` is called once for all seconds between two frames. False: it is called for each second. */
   ignored = true;
 
   private seconds = 0;
@@ -13,7 +13,7 @@ export class CountDownTool {
   private onTick: ((seconds: number) => void) | null = null;
   private isRunning = false;
 
-  /** In whole seconds, from now on. */
+  /** Sets the time that is left from now on, in whole seconds. */
   setCountDownTime(seconds: number): this {
     this.seconds = Math.max(seconds, 0);
     this.steppedAt = clock.wallTime;
@@ -30,7 +30,7 @@ export class CountDownTool {
     return this;
   }
 
-  /** Told the seconds that are left, at last 0. */
+  /** Sets the function that is called with the seconds left. The last call gets 0. */
   setOnTick(onTick: ((seconds: number) => void) | null): this {
     this.onTick = onTick;
     return this;
@@ -56,10 +56,10 @@ export class CountDownTool {
     const passed = Math.floor((clock.wallTime - this.steppedAt) / 1000);
     if (!this.isRunning || this.seconds <= 0 || passed < 1) return;
     const before = this.seconds;
-    // Set first: whoever is told may start the next count-down.
+    // Set before `onTick` is called, because it may start the next count-down.
     this.setCountDownTime(before - passed);
     const left = this.seconds;
-    // Before anybody is told: he may have other words for the end.
+    // Shown before `onTick` is called, because it may write another text at the end.
     this.show();
     for (let seconds = this.ignored ? left : before - 1; seconds >= left; seconds--) this.onTick?.(seconds);
     if (this.seconds !== left) this.show();

@@ -2,7 +2,7 @@ import { shuffle } from '../common/shuffle';
 import { removeFirst } from './removeFirst';
 
 export class DataList<T> {
-  /** Takes over the given array. */
+  /** Uses the given array itself, not a copy. */
   constructor(private readonly data: T[] = []) {}
 
   get count(): number {
@@ -34,7 +34,7 @@ export class DataList<T> {
     this.data.splice(index, 0, element);
   }
 
-  /** True also when there was nothing to remove. */
+  /** Always returns true, even when there was nothing to remove. */
   remove(element: T): true {
     removeFirst(this.data, element);
     return true;
@@ -62,7 +62,7 @@ export class DataList<T> {
     return this.data.lastIndexOf(element);
   }
 
-  /** By the elements' texts: 10 comes before 9. */
+  /** Sorts the elements as texts: 10 comes before 9. */
   sort(): void {
     this.data.sort();
   }

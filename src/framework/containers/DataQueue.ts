@@ -17,7 +17,7 @@ export class DataQueue<T> {
     return this.data.shift();
   }
 
-  /** True also when there was nothing to remove. */
+  /** Always returns true, even when there was nothing to remove. */
   remove(element: T): true {
     removeFirst(this.data, element);
     return true;

@@ -12,19 +12,19 @@ export enum ePoolType {
 }
 
 export interface PoolObject {
-  /** Clears it for its next use. */
+  /** Clears the object for its next use. */
   reset(): void;
-  /** The pool that keeps it; -1 for none. */
+  /** The id of the object's pool; -1 for none. */
   getPoolId(): number;
 }
 
-/** Keeps objects that are made and dropped all the time. */
+/** Keeps objects for reuse that are needed again and again. */
 export class PoolManager {
   static readonly ins = new PoolManager();
 
   private readonly pools = new Map<number, DataQueue<PoolObject>>();
 
-  /** The object that rests the longest, or a new one. */
+  /** The object that has been in the pool longest, or a new one. */
   fromPool<T extends PoolObject>(type: new () => T, poolId: ePoolType): T {
     return (this.poolOf(poolId).pop() as T | undefined) ?? new type();
   }

@@ -4,7 +4,7 @@ import { DataQueue } from './DataQueue';
 import { DataSet } from './DataSet';
 import { ePoolType, type PoolObject, PoolManager } from './PoolManager';
 
-test('a list', () => {
+test('DataList adds, removes, inserts, sorts and finds values', () => {
   const list = new DataList([1, 9]);
   list.addRange([10, 9]);
   expect([list.get(9), list.removeAt(4), list.removeAt(-1), list.remove(7)]).toEqual([
@@ -25,7 +25,7 @@ test('a list', () => {
   expect(list.toArray().sort((a, b) => a - b)).toEqual([1, 2, 3, 9, 10]);
 });
 
-test('a queue gives what came first', () => {
+test('DataQueue gives the value that came first', () => {
   const queue = new DataQueue<string>();
   ['a', 'b', 'c', 'b'].forEach((name) => queue.push(name));
   expect([queue.remove('b'), queue.remove('x'), `${queue}`]).toEqual([true, true, 'a,c,b']);
@@ -34,13 +34,13 @@ test('a queue gives what came first', () => {
   expect(queue.pop()).toBeUndefined();
 });
 
-test('a set keeps the order in which values came', () => {
+test('DataSet keeps the order in which values came', () => {
   const set = new DataSet<number>();
   [3, 1, 3, 2].forEach((value) => set.add(value));
   expect([set.remove(1), set.remove(1), set.count, `${set}`]).toEqual([true, false, 2, 'data:[3,2,]']);
 });
 
-test('a pool gives what rested the longest, cleared', () => {
+test('PoolManager gives the object that rested longest, cleared', () => {
   class Cell implements PoolObject {
     isClear = true;
     constructor(private readonly pool = ePoolType.DataSheepCell as number) {}

@@ -21,7 +21,7 @@ describe('alarms', () => {
     ClockTaskMgr.inst.start(1000);
   });
 
-  test('run at the time of the server, the earliest first; one a name', () => {
+  test("ring at the server's time, the earliest first, one for each name", () => {
     set('late', 1003);
     set('b', 1002);
     set('a', 1001);
@@ -41,7 +41,7 @@ describe('alarms', () => {
     expect(rung.slice(3)).toEqual(['late', 'now']);
   });
 
-  test('run on the object with its value, and may set others for the same moment', () => {
+  test('run on their object with their value, and can set others for the same moment', () => {
     const who = { name: 'camp' };
     const call = function (this: typeof who, id: number) {
       rung.push(this.name + id);
@@ -52,7 +52,7 @@ describe('alarms', () => {
     expect(rung).toEqual(['camp3', 'next']);
   });
 
-  test('wait through a pause, and until the server has told its time', () => {
+  test("wait during a pause, and until the server's time is known", () => {
     ClockTaskMgr.inst.pause();
     set('a', 1001);
     clock.advance(5000);
@@ -72,7 +72,7 @@ describe('alarms', () => {
     log.mockRestore();
   });
 
-  test('are looked for only while there are any', () => {
+  test('use a timer only while there are any', () => {
     const every = vi.spyOn(clock, 'every');
     set('a', 1001);
     set('b', 1001);
@@ -99,7 +99,7 @@ describe('a count-down', () => {
   test.each([
     ['together', true, [7]],
     ['one by one', false, [9, 8, 7]],
-  ])('tells the seconds that passed between two frames %s', (_, ignored, expected) => {
+  ])('reports the seconds that passed between two frames %s', (_, ignored, expected) => {
     const tool = count(10);
     tool.ignored = ignored;
     tool.start();
@@ -124,7 +124,7 @@ describe('a count-down', () => {
     expect([told, label.text]).toEqual([expected, '00:00:00']);
   });
 
-  test('leaves the words that its owner has for the end', () => {
+  test('keeps a text that its owner writes at the end', () => {
     const tool = count(2).setOnTick((left) => {
       if (left === 0) label.text = 'over';
     });
@@ -134,12 +134,12 @@ describe('a count-down', () => {
     expect(label.text).toBe('over');
   });
 
-  test('that is over tells so at once', () => {
+  test('of no seconds reports its end at once', () => {
     for (const seconds of [0, -5]) count(seconds).start();
     expect(told).toEqual([0, 0]);
   });
 
-  test('may be started anew when it ends', () => {
+  test('can be started again when it ends', () => {
     const tool = count(1).setOnTick(() => tool.setCountDownTime(30));
     tool.start();
     clock.advance(5000);

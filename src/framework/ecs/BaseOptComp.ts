@@ -1,4 +1,4 @@
 import { Component } from '../../engine';
 
-/** The base of components that say what a tap on their screen does. */
+/** Base class of components that define what a tap on their screen does. */
 export class BaseOptComp extends Component {}

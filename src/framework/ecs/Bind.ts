@@ -4,7 +4,7 @@ import type { Message } from './Message';
 
 export type Handler = (message: Message) => unknown;
 
-/** A method that hears a message id. */
+/** A method that receives the messages of one id. */
 export interface Binding {
   mId: number;
   method: Handler;
@@ -14,11 +14,11 @@ export interface Binding {
 
 export type CheckSys = (type: EntityClass, param: unknown) => boolean;
 
-/** By the class that declares the methods: derived classes bind only their own. */
+/** Bindings by the class that declares the methods. Derived classes do not inherit them. */
 const bindings = new Map<Function, Binding[]>();
 const classOfSys = new Map<number, EntityClass>();
 const sysOfClass = new Map<Function, number>();
-/** "parent.child" */
+/** Pairs of system ids, each written as "parent.child". */
 const sysTree: string[] = [];
 const checks = new Map<Function, CheckSys>();
 
@@ -43,7 +43,7 @@ export function BindIdArray(mIds: readonly number[], replays = true) {
   };
 }
 
-/** On a screen: opens it by a system id. Tab hosts also name the ids of their tabs. */
+/** Class decorator: lets a system id open this screen. A screen with tabs also lists the ids of its tabs. */
 export function BindSys(sysId: number, childSysIds: readonly number[] = []) {
   return (type: EntityClass): void => {
     if (classOfSys.has(sysId)) throw new Error(`${sysId} 已被注册过`);
@@ -53,7 +53,7 @@ export function BindSys(sysId: number, childSysIds: readonly number[] = []) {
   };
 }
 
-/** On a screen: decides whether it may open. */
+/** Class decorator: `check` decides whether the screen may open. */
 export function BindCheckSys(check: CheckSys) {
   return (type: EntityClass): void => void checks.set(type, check);
 }
@@ -64,7 +64,7 @@ export const getBindSysId = (type: Function): number | undefined => sysOfClass.g
 export const getBindSysTree = (): readonly string[] => sysTree;
 export const getBindCheckSys = (type: Function): CheckSys | undefined => checks.get(type);
 
-/** True for an id that no screen or no check is bound to. */
+/** Whether the screen of this id may open. True when the id has no screen or the screen has no check. */
 export function getBindCheckSysById(sysId: number, param?: unknown): boolean {
   const type = getBindSysCtor(sysId);
   const check = type && getBindCheckSys(type);

@@ -10,12 +10,15 @@ interface Missed {
 
 /** Delivers messages to the methods that live objects bound with `BindId`. */
 export class BindIder {
-  /** Each change makes a new list: who comes while a message is delivered hears the next one. */
+  /**
+   * Bound methods by message id. Lists are replaced, not changed:
+   * objects bound during a delivery only hear the next message.
+   */
   private bound = new Map<number, readonly Event[]>();
-  /** The last message of each id for those who were inactive. */
+  /** The last message of each id for objects that were inactive. */
   private missed = new WeakMap<Listener, Map<number, Missed>>();
 
-  /** Binds what the object's own class declares; once for each object. */
+  /** Binds the methods that the object's own class declares. Call it once for each object. */
   activeBind(who: Listener): void {
     for (const { mId, method } of getBindings(who.constructor) ?? [])
       this.bound.set(mId, [...this.eventsOf(mId), this.getEvent(who, method)]);
@@ -33,7 +36,7 @@ export class BindIder {
     }
   }
 
-  /** Hands an object that became active what it missed. */
+  /** Delivers to an object that became active the messages that it missed. */
   _dispatchUnActive(who: Listener): void {
     const missed = this.missed.get(who);
     this.missed.delete(who);
@@ -43,7 +46,7 @@ export class BindIder {
       if (bindings.find((binding) => binding.mId === mId)?.replays) event.invoke(message);
   }
 
-  /** The object has ended. */
+  /** Called when the object has been destroyed. */
   _clearUnActive(who: Listener): void {
     this.missed.delete(who);
     this._unBind(who);
@@ -63,7 +66,7 @@ export class BindIder {
     return this.bound.get(mId) ?? [];
   }
 
-  /** Cleared too, since the message that is being delivered may still come to it. */
+  /** The event is cleared as well, because a running delivery may still reach it. */
   private drop(mId: number, event: Event): void {
     event.recly();
     const rest = this.eventsOf(mId).filter((other) => other !== event);

@@ -14,7 +14,7 @@ import { SceneMgr } from './SceneMgr';
 
 type TabHost = Entity & TaggedInterfaces['IS_ISysIdTabEntity'];
 
-/** For the last screen of the chain, or a function that gives each screen its own. */
+/** Settings of the last screen in the chain, or a function that returns the settings of each screen. */
 export type ChainSetting =
   EntitySettings | null | undefined | ((sysId: number) => EntitySettings | null | undefined);
 
@@ -35,18 +35,18 @@ interface Wish {
   opening: Promise<Entity | null>;
 }
 
-/** The funds whose screens lie behind the common entrance. */
+/** Funds whose screens are reached through the common entrance. */
 const FUNDS = [SysDefine.S43, SysDefine.S44, SysDefine.S73, SysDefine.S81];
 
 const isOpen = (sysId: number): boolean => managers.SystemOpen.checkSysOpen(sysId);
 const isTabHost = (entity: Entity): entity is TabHost => isInterface(entity, 'IS_ISysIdTabEntity');
 
-/** Opens what a system id stands for: the screens above it in the tree of ids, then its own, down to a tab. */
+/** Opens the screen of a system id: first the screens above it in the tree of ids, then its own, down to a tab. */
 export class BindSyser {
-  /** What the player has tapped for, until it is there. */
+  /** What the player's last tap is opening; null when it is done. */
   private wish: Wish | null = null;
 
-  /** Gives the last screen or tab that it reached. */
+  /** Returns the last screen or tab that could be opened. */
   dispatch(
     sysId: number,
     param?: unknown,
@@ -58,7 +58,7 @@ export class BindSyser {
     return this.open(null, chain, { param, stage, layer, setting });
   }
 
-  /** Starts at the given screen when it is part of the way. */
+  /** Like `dispatch`, but starts at the screen `from` if it is part of the chain. */
   dispatchFrom(
     from: Entity,
     sysId: number,
@@ -68,7 +68,7 @@ export class BindSyser {
     setting?: ChainSetting,
   ): Promise<Entity | null> {
     const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
-    // A screen may stand for several ids.
+    // One screen may belong to several ids.
     const at = chain.findIndex((id) => getBindSysCtor(id) === from.constructor);
     const request = { param, stage, layer, setting };
     return at < 0 ? this.open(null, chain, request) : this.open(from, chain.slice(at), request);
@@ -81,7 +81,7 @@ export class BindSyser {
     const { param } = request;
     const last = this.wish;
     const isSame = last !== null && last.sysId === sysId && last.param === param;
-    // Another tap for it finds it on its way.
+    // Another tap for the same screen waits for the opening that is already running.
     if (isSame && lastTap.isOpening(last.tap)) return last.opening;
     lastTap.giveUpEarlier();
     const wish = { tap, sysId, param, opening: openChain(from, chain, request) };
@@ -101,7 +101,7 @@ async function openChain(from: Entity | null, chain: number[], request: Request)
     if (!managers.SystemOpen.checkSysOpen(sysId, true)) break;
     const isLast = at === chain.length - 1;
     const isThere = at === 0 && from !== null;
-    // An id without a screen of its own stands for the screen above it.
+    // An id without a screen of its own belongs to the screen above it.
     if (isLast && current !== null && !isTabHost(current) && !getBindSysCtor(sysId)) break;
     current = isThere ? from : await openNext(current, sysId, isLast, request, tap);
     if (IS_ENTITY_NULL_OR_DESTROY(current)) break;
@@ -145,11 +145,11 @@ async function switchTab(host: TabHost, sysId: number, param: unknown): Promise<
   return ((await host.switchTabBySysId(sysId, given)) as Entity | null | undefined) ?? null;
 }
 
-/** Tabs may have tabs of their own. */
+/** Opens the default tab. If that tab has tabs itself, opens its default tab, too, and so on. */
 async function openDefaultTabs(first: TabHost, firstId: number, param: unknown): Promise<Entity | null> {
   let current: Entity | null = first;
   let sysId = firstId;
-  // A host may name itself as its first tab.
+  // A host may name itself as its first tab, which must not loop for ever.
   const seen = new Set<Entity>();
   while (!IS_ENTITY_NULL_OR_DESTROY(current) && isTabHost(current) && !seen.has(current)) {
     if (!setChildSysIds(current, sysId)) break;
@@ -160,7 +160,7 @@ async function openDefaultTabs(first: TabHost, firstId: number, param: unknown):
   return current;
 }
 
-/** Gives the host the ids of its tabs that are open to the player; false when there are none. */
+/** Tells the host which of its tabs are open to the player. Returns false when there are none. */
 function setChildSysIds(host: TabHost, sysId: number): boolean {
   const hasFund = FUNDS.some(isOpen);
   const open = managers.ViewTreeMgr.inst.sysIdTree

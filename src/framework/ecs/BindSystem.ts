@@ -16,7 +16,7 @@ export class BindSystem extends System {
     managers.GameMgr.inst.bindTarget(entity);
   }
 
-  /** Before its own `onEnable`. */
+  /** Delivers missed messages, before the entity's own `onEnable`. */
   override onEntityEnable(entity: Entity): void {
     if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
     managers.GameMgr.inst.bindIder?._dispatchUnActive(entity);

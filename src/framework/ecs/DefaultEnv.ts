@@ -8,7 +8,7 @@ import { ScheduleSystem } from './ScheduleSystem';
 import { systemNamed } from './systemClasses';
 import { TimeStatisticsSystem } from './TimeStatisticsSystem';
 
-/** The game's screens. */
+/** The environment in which the game's screens live. */
 @regClassNameSign('DefaultEnv')
 export class DefaultEnv extends Env {
   constructor(sceneName: string) {

@@ -2,7 +2,7 @@ import { clock, type Timer } from '../../engine';
 import { managers } from '../managers';
 import type { Entity } from './Entity';
 
-/** Gives back what closed entities hold, after the time for which they keep it. */
+/** Releases the resources of closed entities after their `unloadDelay`. */
 export class DelayedReleases {
   private timers = new Map<Entity, Timer>();
 

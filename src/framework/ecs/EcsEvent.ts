@@ -2,15 +2,15 @@ import type { EnvEvents, GlobelEvents, SceneEvents, SysEvents } from './EcsEvent
 import { EventScope } from './EventScope';
 import { Singleton } from './Singleton';
 
-/** Called on its target with the bound arguments, then the posted ones. */
+/** A listener. It is called on its target, with the bound arguments first and then the emitted ones. */
 type Handler<T, Bound extends unknown[], Posted extends unknown[]> = (
   this: T,
   ...args: [...Bound, ...Posted]
 ) => unknown;
 
 /**
- * How the framework's parts talk: a post is a direct call of all who listen, in their order. Errors go back to
- * whoever posted. Scenes and environments are named by their class signs and hear only what is sent to them.
+ * Events between the parts of the framework. `emit…` calls all listeners directly, in their order; their errors reach
+ * the caller. Scenes and environments are named by their class signs and only receive events sent to them.
  */
 export class EcsEvent extends Singleton<EcsEvent>() {
   private globel = new EventScope();

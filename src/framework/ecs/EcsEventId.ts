@@ -2,16 +2,14 @@ import type { SceneNode } from '../../engine';
 import type { Entity } from './Entity';
 import type { WaitTask } from './WaitTasks';
 
-/*
- * The events of the framework and what they hand over. Names are plain texts; these types check their spelling.
- */
+/* The events of the framework and their arguments. Event names are strings; these types check their spelling. */
 
 export interface GlobelEvents {
   [name: string]: unknown[];
 }
 
 export interface SceneEvents {
-  /** The node has no parent: the scene takes it. */
+  /** Adds a node without a parent to the scene. */
   AddNodeToScene: [node: SceneNode];
 }
 
@@ -21,11 +19,11 @@ export interface EnvEvents {
   OnEntityInit: [entity: Entity];
   OnEntityDestroyBefore: [entity: Entity];
   OnEntityDestroy: [entity: Entity];
-  /** The entity's own wish. */
+  /** The entity's own `setActive` was called. */
   OnEntityAciveChange: [entity: Entity, active: boolean];
-  /** Enables or disables an entity as its state says. */
+  /** Runs the hooks that fit the entity's state. */
   EasyWeakSetEntityActive: [entity: Entity];
-  /** Follows what holds around the entity, and leaves its own wish alone. */
+  /** Shows or hides the entity because of its parents or of what covers it. Does not change `activeSelf`. */
   WeakSetEntityActive: [entity: Entity, active: boolean];
   WeakSetEntityAndChildrenActive: [entity: Entity, active: boolean];
   /** The entity is shown only when the task has ended. */

@@ -1,4 +1,4 @@
-/** What the framework's parts ask and do with entities, gathered. */
+/** All functions of the framework that work on entities, in one module. */
 export { ECS_ERROR, ECS_LOG, ECS_WARN } from './ecsLog';
 export { APPLY_SETTING_TO_ENTITY, ENTITY_SETTING_CHANGE } from './entitySettings';
 export {
@@ -13,5 +13,5 @@ export {
 export { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 export { ADD_TO_SYSNODE, ENTITY_HAS_SYSNODE, GET_FROM_SYSNODE } from './sysNode';
 
-/** Of the camera through which all screens are drawn. */
+/** Priority of the camera that draws all screens. */
 export const UI_CAMERA_PRIORITY = 2 ** 30;

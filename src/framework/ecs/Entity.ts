@@ -31,7 +31,7 @@ export interface EntityClass<E extends Entity = Entity> {
  * `GameMgr.inst.sendMsgToCreater(SysDefine.S13, { shopId })` opens it. Made by the environment, never by `new`.
  */
 export class Entity<V extends EntityView = EntityView, P = any> implements LoadOwner {
-  /** The parameter of an opening that gives none. */
+  /** The parameter that is used when the opener passes none. */
   static genDefaultParam(_sysId?: number): unknown {
     return undefined;
   }
@@ -42,35 +42,35 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   sceneName!: string;
   envName!: string;
 
-  /** There from `onShowBefore` to `onDestroy`. */
+  /** Exists from `onShowBefore` to `onDestroy`. */
   node!: SceneNode;
   /** The component on the prefab's root. */
   view!: V;
-  /** Without one, `customNode` makes the node. */
+  /** If it is missing, `customNode` makes the node. */
   prefabPath?: string;
 
   parent?: Entity;
-  /** The node under which its own hangs; the parent's unless the opener named another. */
+  /** The node above this entity's own node: the parent entity's node, unless the opener named another. */
   viewParent?: SceneNode;
-  /** In the order in which they are drawn. */
+  /** The child entities, in the order in which they are drawn. */
   children?: Entity[];
 
   /** What the opener passed. A screen that is open gets a new one when it is opened again. */
   param!: P;
 
-  /** One at a time: opening it again brings up the one that is open. */
+  /** Allows only one instance: opening it again brings the open one to the front. */
   isUnique = true;
-  /** Hides all that is drawn below it. */
+  /** Whether it hides everything that is drawn below it. */
   isOcclusion = true;
-  /** Whatever lies above it hides nothing. */
+  /** If true, screens above this entity hide nothing that lies below them. */
   rejectOcclusion = false;
-  /** How many entities cover it; shown only at 0. */
+  /** The number of entities that cover this one. It is shown only at 0. */
   occlusionFactor = 0;
-  /** What code asked for with `setActive`. */
+  /** The last value given to `setActive`. */
   activeSelf?: boolean;
   /** Whether it is shown: asked for, under a shown parent, and not covered. */
   active?: boolean;
-  /** Shows a loading screen of that kind while this one loads. */
+  /** Kind of loading screen to show while this entity loads. */
   loadingEntityType?: number;
 
   // From the settings of its prefab and opener.
@@ -78,12 +78,12 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   rejectParentDynamic?: boolean;
   dynamicAtlasSize?: number;
   maskColor?: Color;
-  /** Set in the constructor it wins over the prefab's. */
+  /** A value set in the constructor takes precedence over the prefab's. */
   animTypeOpen?: EntityAnimType;
   animTypeClose?: EntityAnimType;
-  /** A picture of what lay below, drawn as the background. */
+  /** `bg`: a picture of what lay below is drawn as the background. */
   screenShotOption?: { bg: boolean; blur: boolean };
-  /** That picture must be taken again. */
+  /** True when that picture must be taken again. */
   screenShotDirty?: boolean;
   /** Milliseconds for which the resources stay after closing. */
   unloadDelay?: number;
@@ -92,12 +92,12 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   resLoadingMap?: LoadOwner['resLoadingMap'];
   loadInterruptSign?: boolean;
 
-  /** True from the moment its closing begins. After a wait ask `IS_ENTITY_NULL_OR_DESTROY(this)`. */
+  /** True as soon as its closing begins. After an `await`, check `IS_ENTITY_NULL_OR_DESTROY(this)`. */
   get destroyed(): boolean {
     return (this.flags & (EntityFlags.toDestroy | EntityFlags.destroyed)) !== 0;
   }
 
-  /** Gets the parameter of every opening, also of those that come while it still loads. Override it to miss none. */
+  /** Receives the parameter of every opening, even while the entity still loads. Override it to miss none. */
   takeParam(param: P): void {
     this.param = param;
   }
@@ -106,62 +106,65 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
     return undefined;
   }
 
-  /** Shows or hides it; it stays hidden while its parent is. */
+  /** Shows or hides the entity. It stays hidden while its parent is hidden. */
   setActive(on: boolean): void {
     post(this, 'OnEntityAciveChange', [this, on]);
   }
 
-  /** Moves it on top of the parent's children. */
+  /** Moves the entity to this parent, on top of its children. */
   setParent(parent: Entity, viewParent?: SceneNode | null, keepWorld?: boolean): void {
     post(this, 'SetEntityParent', [this, parent, viewParent, keepWorld]);
   }
 
-  /** In `onLoadBefore`: loads one more resource with the prefab. */
+  /** For `onLoadBefore`: loads one more resource together with the prefab. */
   addResInfo(path: string, type: AssetType<Asset>): void {
     managers.LoadUser.ADD_ASSET_TO_USER(this, path, type);
   }
 
   /**
-   * In `onLoadBefore` or `onShowBefore`: it is shown only when the task has ended. One that is yet to begin comes after all
-   * others.
+   * For `onLoadBefore` or `onShowBefore`: the entity is shown only when the task has
+   * ended. A task given as a function starts after all others have ended.
    */
   showAfter(task: WaitTask): void {
     post(this, 'AddEntityWaitTask', [this, 'onShowBefore_after', task]);
   }
 
   onLoadBefore(): void {}
-  /** Once, when the node is made but not shown. */
+  /** Called once, when the node exists but is not shown yet. */
   onShowBefore(): void {}
-  /** Once, when the node is in its place. */
+  /** Called once, when the node is in its place. */
   onInit(): void {}
-  /** Each time it is shown. */
+  /** Called each time the entity is shown. */
   onEnable(): void {}
-  /** Once, after the first `onEnable`. */
+  /** Called once, after the first `onEnable`. */
   onEnter(): void {}
-  /** Only when there was an opening tween. */
+  /** Called after the opening tween; never if there is none. */
   onOpenAnimEnd(): void {}
-  /** Each time it is hidden, and before it ends. */
+  /** Called each time the entity is hidden, and before it is destroyed. */
   onDisable(): void {}
-  /** Once, before the closing tween. */
+  /** Called once, before the closing tween. */
   onDestroyBefore(): void {}
-  /** At the end; the node is still there. */
+  /** Called at the end, while the node still exists. */
   onDestroy(): void {}
 
-  /** The player has tapped for something else while it loaded. Those of which several may stand are given up only with it. */
+  /**
+   * Called when the player tapped for something else while the entity loaded. An
+   * entity that is not unique is given up only if it has this method.
+   */
   onGivenUp?(): void;
 
-  /** Closes its children, then itself, each with its tween. */
+  /** Closes the children, then the entity itself, each with its tween. */
   dispose(): void {
     post(this, 'DisposeEntity', [this]);
   }
 
-  /** Closes without tweens: all is over when this returns. */
+  /** Closes the entity without tweens. Everything is closed when this returns. */
   disposeImmediately(): void {
     post(this, 'DisposeImmediatelyEntity', [this]);
   }
 }
 
-/** Only its environment changes an entity. */
+/** Entities ask their environment for every change through events. */
 function post<K extends keyof EnvEvents>(entity: Entity, name: K, args: EnvEvents[K]): void {
   EcsEvent.inst.emitEnv(entity.sceneName, entity.envName, name, args);
 }

@@ -6,11 +6,11 @@ import type { EntityHooks } from './EntityHooks';
 import { WALK_ENTITY } from './entityWalks';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 
-/** Decides when an entity is shown and hidden: by its own wish, under shown parents, while nothing covers it. */
+/** Decides when an entity is shown: when `activeSelf` is set, its parents are shown and nothing covers it. */
 export class EntityActivation {
   constructor(private readonly hooks: EntityHooks) {}
 
-  /** The entity's own wish. */
+  /** Called for the entity's own `setActive`. */
   change(entity: Entity, on: boolean): void {
     const before = entity.active;
     if (on === before && on === entity.activeSelf) return;
@@ -20,7 +20,7 @@ export class EntityActivation {
     WALK_ENTITY(entity, (below) => below === entity || this.follow(below, below.parent?.active));
   }
 
-  /** The wish of something around the entity. False when nothing changed. */
+  /** Shows or hides the entity because of its parents or of what covers it. Returns false when nothing changed. */
   follow(entity: Entity, on: boolean | undefined): boolean {
     if (on === undefined || (entity.flags & EntityFlags.adding) !== 0) return false;
     if (on ? !this.shows(entity) : !this.hides(entity)) return false;
@@ -34,7 +34,7 @@ export class EntityActivation {
     WALK_ENTITY(entity, (each) => this.follow(each, on));
   }
 
-  /** Runs the hooks that fit the state of an entity that has begun; each of them may close or hide it. */
+  /** Runs the hooks that fit the state of an entity after its init. Each hook may close or hide the entity. */
   enableOrDisable(entity: Entity): void {
     if ((entity.flags & EntityFlags.callInit) === 0) return;
     if (!entity.active) return this.hooks.disable(entity);
@@ -52,7 +52,7 @@ export class EntityActivation {
     return isInPlace(entity);
   }
 
-  /** One that has not begun waits for its opening, which looks at what holds then. */
+  /** Whether the entity can be hidden. Before its init, the opening itself checks later whether to show it. */
   private hides(entity: Entity): boolean {
     return entity.active !== false && (entity.flags & EntityFlags.callInit) !== 0;
   }
@@ -74,7 +74,7 @@ function hasEntered({ flags }: Entity): boolean {
   return (flags & both) === both;
 }
 
-/** The node of one that still waits for its first showing hangs nowhere; its opening shows it then. */
+/** Before the first showing, the node has no parent. The opening shows the entity when the node is in its place. */
 function isInPlace({ node }: Entity): boolean {
   return !isValid(node) || node.parent !== null;
 }

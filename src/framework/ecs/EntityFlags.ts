@@ -1,13 +1,13 @@
-/** How far an entity has come, as bits. Each stage runs once. */
+/** The stages that an entity has reached, as bits. Each stage runs once. */
 export enum EntityFlags {
   normal = 1,
-  /** Its resources load: it cannot be shown, hidden or closed yet, only marked for that. */
+  /** The entity is loading: it cannot be shown, hidden or closed yet, only marked for that. */
   adding = 2,
   callShowBefore = 4,
   callInit = 8,
   callEnter = 16,
   callDestroyBefore = 32,
-  /** Its closing has begun; from here on it counts as destroyed. */
+  /** Closing has begun. From now on the entity counts as destroyed. */
   toDestroy = 64,
   destroyed = 128,
 }

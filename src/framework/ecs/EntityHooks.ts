@@ -6,11 +6,11 @@ import { EntityFlags } from './EntityFlags';
 import type { SystemMgr } from './SystemMgr';
 
 /**
- * Runs the stages of an entity's life: at each the systems first, then the entity's own hook. Errors end its opening,
- * but never keep it from being shown again, hidden or closed.
+ * Runs the stages of an entity's life: in each, the systems come first, then the entity's own hook. An
+ * error ends the opening, but never keeps the entity from being shown again, hidden or closed.
  */
 export class EntityHooks {
-  /** Those whose `onEnable` ran last, so that each has its `onDisable`. */
+  /** Entities that are enabled, so that each `onEnable` is followed by one `onDisable`. */
   private enabled = new WeakSet<Entity>();
 
   constructor(private readonly systems: SystemMgr) {}
@@ -78,7 +78,7 @@ function log(entity: Entity, hook: string): void {
   ECS_LOG(whereOf(entity) + hook);
 }
 
-/** True for the first call of a stage. */
+/** Marks a stage as run. Returns true for its first call. */
 function once(entity: Entity, flag: EntityFlags, stage: string): boolean {
   const isFirst = (entity.flags & flag) === 0;
   entity.flags |= flag;

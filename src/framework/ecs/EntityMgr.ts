@@ -32,24 +32,24 @@ import { type WaitTask, WaitTasks } from './WaitTasks';
 
 type LoadingBox = InstanceType<Managers['LoadingEntityBox']>;
 
-/** `undefined`: the entity has none. `null`: the one that was asked for is gone. */
+/** `undefined`: the entity has no parent. `null`: the requested parent no longer exists. */
 type MaybeParent = Entity | null | undefined;
 
-/** An opening that may go on. */
+/** An entity that is being opened; `isOpen` when it was open before. */
 interface Opening<E extends Entity> {
   entity: E;
   isOpen: boolean;
 }
 
-/** What a screen waits for between its show-before hooks and its place on the screen. */
+/** The moment between the `onShowBefore` hooks and the first showing, at which an entity waits for its tasks. */
 const BEFORE_FIRST_FRAME = 'onShowBefore_after';
 
 const nextFrame = (): Promise<void> =>
   new Promise((resolve) => frames.afterUpdate(() => void clock.after(0, resolve)));
 
 /**
- * The tree of entities of one environment: opens, moves and closes them. It decides when; what happens to an entity
- * at each stage is the environment's, which hears of it through events.
+ * The tree of entities of one environment: opens, moves and closes them. It decides when an
+ * entity reaches a stage; the environment, which listens to its events, runs the stage.
  */
 @regClassNameSign('EntityMgr')
 export class EntityMgr extends LifeCycle {
@@ -59,7 +59,7 @@ export class EntityMgr extends LifeCycle {
   private placeholders = new Placeholders();
   private releases = new DelayedReleases();
   private waits = new WaitTasks();
-  /** Those whose closing tween plays. */
+  /** Entities whose closing tween is playing. */
   private closing = new Set<Entity>();
 
   constructor(
@@ -90,7 +90,7 @@ export class EntityMgr extends LifeCycle {
     for (const stage of this.stages.all) stage.setActive(false);
   }
 
-  /** At once: a closing that takes its time would reach into what starts next. */
+  /** Closes everything without tweens, because a slow closing would disturb what starts next. */
   override onDestroy(): void {
     ECS_LOG(`${whereOf(this)}onDestroy`);
     for (const stage of this.stages.all) this.removeImmediately(stage);
@@ -123,7 +123,7 @@ export class EntityMgr extends LifeCycle {
     return this.add(type, param, this.layer(stage, layer), null, loadingType, setting);
   }
 
-  /** Gives nothing when its resources are not loaded yet. */
+  /** Returns null when the entity's resources are not loaded yet. */
   addToStageSync<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
@@ -207,7 +207,7 @@ export class EntityMgr extends LifeCycle {
       this.giveUp(entity);
       throw error;
     }
-    // The hook may have closed it.
+    // The hook may have closed the entity.
     if (entity.destroyed) return null;
     void this.waits.wait(entity, BEFORE_FIRST_FRAME);
     this.hang(entity.node, entity.viewParent);
@@ -215,7 +215,7 @@ export class EntityMgr extends LifeCycle {
     return entity;
   }
 
-  /** Takes the screen that is open or makes one; nothing when it cannot be opened now. */
+  /** Takes the open entity of this class or makes a new one. Returns null when it cannot be opened now. */
   private begin<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
@@ -229,13 +229,13 @@ export class EntityMgr extends LifeCycle {
     entity.sceneName = this.sceneName;
     entity.envName = this.envName;
     entity.takeParam(param ?? type.genDefaultParam());
-    // The opening that loads it goes on, with the new parameter.
+    // The entity is still loading. That opening goes on, with the new parameter.
     if ((entity.flags & EntityFlags.adding) !== 0) return null;
     entity.activeSelf = true;
     return { entity, isOpen: open !== null };
   }
 
-  /** The open screen of the class. One that other settings made closes. */
+  /** The open entity of this class. If its settings differ from the new ones, it closes and null is returned. */
   private openOne<E extends Entity>(
     type: EntityClass<E>,
     setting: EntitySettings | null | undefined,
@@ -275,7 +275,7 @@ export class EntityMgr extends LifeCycle {
       if ((entity.flags & EntityFlags.callInit) === 0) this.giveUp(entity);
       throw error;
     } finally {
-      // Whatever went wrong, a loading screen must not stay.
+      // A loading screen must never stay, whatever went wrong.
       if (isShown) frames.afterUpdate(() => close(loading));
       else close(loading);
     }
@@ -287,7 +287,9 @@ export class EntityMgr extends LifeCycle {
     return this.addToStage(managers.LoadingEntityBox, kind, 'ST_Canvas', 'ST_Loading');
   }
 
-  /** From nothing to a node that hangs nowhere yet; false when that failed or the entity was closed. */
+  /**
+   * Loads the resources and makes the node, still without a parent. False when that failed or the entity was closed.
+   */
   private async load(
     entity: Entity,
     loading: LoadingBox | null,
@@ -304,7 +306,7 @@ export class EntityMgr extends LifeCycle {
   private async showWhenReady(entity: Entity): Promise<boolean> {
     this.prepare(entity);
     if (entity.active) await this.waits.wait(entity, BEFORE_FIRST_FRAME);
-    // Then its closing ends it.
+    // If the entity was closed, its closing cleans up.
     if (entity.destroyed) return false;
     this.putInPlace(entity);
     this.show(entity);
@@ -329,7 +331,7 @@ export class EntityMgr extends LifeCycle {
     this.takeInChildren(entity);
   }
 
-  /** Those that were opened while it had no node yet. */
+  /** Takes in the children that were opened before the entity had a node. */
   private takeInChildren(entity: Entity): void {
     for (const child of entity.children ?? []) {
       if (child.viewParent !== undefined) continue;
@@ -345,17 +347,17 @@ export class EntityMgr extends LifeCycle {
   }
 
   /**
-   * The first stages of an entity whose node is in its place. A screen that nobody can see begins when it is shown; a
-   * part begins in any case, since its owner gives it orders from now on.
+   * Runs the first stages of an entity whose node is in its place. A hidden screen gets its init when
+   * it is first shown; a part of a screen at once, because its owner uses it from now on.
    */
   private show(entity: Entity): void {
     if ((entity.flags & EntityFlags.callInit) !== 0) return;
-    // What lies around it may have changed while it waited.
+    // The parent or what covers the entity may have changed while it waited.
     entity.active = this.mayShow(entity);
     if (!entity.active && isValid(entity.node)) entity.node.active = false;
     if (entity.active || isPart(entity)) this.post('OnEntityInit', entity);
     this.post('EasyWeakSetEntityActive', entity);
-    // Those that came before it stood.
+    // Children that came before this entity was ready.
     for (const child of [...(entity.children ?? [])]) this.showWithChildren(child, entity.active);
   }
 
@@ -365,7 +367,7 @@ export class EntityMgr extends LifeCycle {
 
   // Places
 
-  /** Moves an entity on top of the parent's children. */
+  /** Moves an entity to this parent, on top of its children. */
   setEntityParent(
     entity: Entity,
     parent: MaybeParent,
@@ -376,11 +378,11 @@ export class EntityMgr extends LifeCycle {
     if (isOnTop(entity, parent, viewParent)) return this.refresh(entity);
     entity.screenShotDirty = true;
     SINK_ENTITY(entity, (above) => (above.screenShotDirty = true));
-    // What its parts hide depends on where they are, too.
+    // What the entity's parts cover depends on their place, too.
     const covers = entered(entity);
     for (const each of covers) this.postSys('RemoveEntityOcclusion', [each]);
     this.showWithChildren(entity, false);
-    // What it had covered is seen by now, and may have closed the one or the other.
+    // What the entity had covered is visible now, and its hooks may have closed the entity or the new parent.
     if (entity.destroyed) return;
     if (parent?.destroyed) return this.removeImmediately(entity);
     unlink(entity);
@@ -392,7 +394,7 @@ export class EntityMgr extends LifeCycle {
     hasComeUp(entity);
   }
 
-  /** Hides and shows it, so that it takes in its new parameter. */
+  /** Hides and shows the entity, so that its hooks use the new parameter. */
   private refresh(entity: Entity): void {
     if (!this.mayShow(entity)) return;
     this.showWithChildren(entity, false);
@@ -420,7 +422,7 @@ export class EntityMgr extends LifeCycle {
 
   // Closing
 
-  /** Closes the entity after all below it, each with its tween. */
+  /** Closes all entities below this one, then the entity itself, each with its tween. */
   remove(entity: Entity): Promise<void> {
     letGo(entity);
     return ASYNC_WALK_FROM_DEEP_ENTITY(entity, async (each) => {
@@ -438,9 +440,12 @@ export class EntityMgr extends LifeCycle {
     });
   }
 
-  /** False for one that still loads: its opening ends it. */
+  /**
+   * Returns false when the caller has nothing to finish: the entity is
+   * already closing, or it is loading and its opening ends it.
+   */
   private beginClosing(entity: Entity): boolean {
-    // Now: what they cover is found through a parent that is open.
+    // Children go first: what they cover can only be found while their parent is open.
     this.endChildren(entity);
     if (entity.destroyed) return false;
     entity.flags |= EntityFlags.toDestroy;
@@ -457,7 +462,7 @@ export class EntityMgr extends LifeCycle {
     this.dispose(entity);
   }
 
-  /** Those that came while the others closed, and those whose tween still plays. */
+  /** Closes children that were added during the closing, and those whose closing tween still plays. */
   private endChildren(entity: Entity): void {
     for (const child of [...(entity.children ?? [])]) {
       if (this.closing.has(child)) this.finishClosing(child);
@@ -465,7 +470,7 @@ export class EntityMgr extends LifeCycle {
     }
   }
 
-  /** Ends an opening without any hook. */
+  /** Ends an opening without running any hook. */
   private giveUp(entity: Entity): null {
     this.endChildren(entity);
     this.dispose(entity);
@@ -479,7 +484,7 @@ export class EntityMgr extends LifeCycle {
     SceneMgr.inst.deleteUniqueEntity(entity);
     unlink(entity);
     endNode(entity);
-    // First, so that loads under way give back what they bring.
+    // Set first, so that running loads release what they bring.
     entity.loadInterruptSign = true;
     this.releases.release(entity);
   }
@@ -511,20 +516,23 @@ export class EntityMgr extends LifeCycle {
   }
 }
 
-/** The events that hand over just the entity. */
+/** The events whose only argument is the entity. */
 type StageEvent = {
   [K in keyof EnvEvents]: EnvEvents[K] extends [entity: Entity] ? K : never;
 }[keyof EnvEvents];
 
-/** It belongs to a screen, or to a part of one. */
+/** Whether the entity belongs to a screen or to a part of one, so that it is no screen itself. */
 const isPart = ({ parent }: Entity): boolean => parent !== undefined && !(parent instanceof StageEntity);
 
-/** It lies over what the player has seen and tapped on. */
+/** Tells the touches that a screen now covers what the player has seen and tapped on. */
 function hasComeUp(entity: Entity): void {
   if (!entity.destroyed && isValid(entity.node) && !isPart(entity)) touches.bringUp(entity.node);
 }
 
-/** From now on who asks for one of these screens gets a new one, however long their closing takes. */
+/**
+ * Called when an entity starts to close. From now on, opening one of these
+ * screens makes a new one, however long their closing takes.
+ */
 function letGo(root: Entity): void {
   lastTap.leave(root);
   if (isValid(root.node) && !isPart(root)) touches.letGo(root.node);
@@ -574,7 +582,7 @@ function endNode(entity: Partial<Pick<Entity, 'node' | 'view'>>): void {
   entity.view = undefined;
   entity.node = undefined;
   if (!isValid(node)) return;
-  // Components that were never shown hear nothing of their end, but may hold pictures.
+  // Components that were never shown get no `onDestroy`, but may hold pictures.
   const loaders = node.findComponents(BaseComponent);
   node.destroy();
   for (const loader of loaders) loader._unloadSelf();

@@ -14,7 +14,7 @@ export enum DynamicTexSize {
   Size_2048 = 2,
 }
 
-/** What the settings of screens stand for. */
+/** The values behind the settings of screens. */
 export const EntitySetting = {
   UnloadDelayLevel,
   /** In milliseconds. */

@@ -12,9 +12,9 @@ declare global {
 /** Stands on the root of a screen's prefab and says how the framework treats the screen. */
 @component('EntitySettingComp')
 export class EntitySettingComp extends BaseComponent {
-  /** Its pictures may be packed together while the game runs. */
+  /** The screen's pictures may be packed into one texture while the game runs. */
   dynamicAtlas = true;
-  /** It packs them apart from its parent's. */
+  /** The screen's pictures are packed apart from those of its parent. */
   rejectParentDynamic = false;
   _customDynamicSize = false;
   dynamicSize?: DynamicTexSize;
@@ -27,9 +27,9 @@ export class EntitySettingComp extends BaseComponent {
   _useDefaultMaskColor = true;
   maskColor?: Color;
 
-  /** Hides all that lies below. */
+  /** Whether the screen hides everything below it. */
   isOcclusion = true;
-  /** A picture of what lies below is the background; for occluding screens that leave some of it visible. */
+  /** The background is a picture of what lies below. For occluding screens that leave some of it visible. */
   screenShot = false;
   /** Blurs that picture. */
   screenShotBlur = false;

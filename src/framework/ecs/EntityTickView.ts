@@ -13,7 +13,7 @@ interface TickEvent {
 export class EntityTickView extends EntityView {
   private events: TickEvent[] = [];
 
-  /** One for each function and receiver. */
+  /** Adds a timer. Each function can have only one timer for the same object. */
   addTickEvent(func: () => void, object: object, interval = 1, runTime = 0, state = true): void {
     if (interval < 0 || this.hasTick(func, object)) return;
     this.events.push({ state, interval, runTime, func, object });
@@ -49,12 +49,12 @@ export class EntityTickView extends EntityView {
     super.onDestroy();
   }
 
-  /** Any call may stop or clear it, and others. */
+  /** Whether the timer still runs: every callback may stop or clear timers. */
   private isOn(event: TickEvent): boolean {
     return event.state && this.events.includes(event);
   }
 
-  /** A long frame makes up for every call that it missed. */
+  /** Advances a timer. After a long frame, all missed calls are made. */
   private run(event: TickEvent, dt: number): void {
     const { interval } = event;
     event.runTime += dt;

@@ -14,12 +14,12 @@ import { type SystemClass, SystemMgr } from './SystemMgr';
 
 type MaybeEntity = Entity | null | undefined;
 
-/** One world of screens: its entities, and the systems that serve them. Open, find and close screens here. */
+/** An environment: its screens, and the systems that serve them. Open, find and close screens here. */
 export abstract class Env extends LifeCycle {
   readonly csSign = getObjectClassNameSign(this);
   readonly entityMgr: EntityMgr;
   readonly systemMgr: SystemMgr;
-  /** Set by the constructor of the derived class; what is not a class is skipped. */
+  /** Set by the constructor of the derived class. Entries that are not classes are skipped. */
   protected sysCtors: (SystemClass | false | null | undefined)[] = [];
 
   constructor(readonly sceneName: string) {
@@ -28,7 +28,7 @@ export abstract class Env extends LifeCycle {
     this.systemMgr = new SystemMgr(sceneName, this.csSign);
   }
 
-  /** Its own name, as all that belongs to it carries it. */
+  /** The name of this environment, which its entities and systems carry, too. */
   get envName(): string {
     return this.csSign;
   }
@@ -71,8 +71,8 @@ export abstract class Env extends LifeCycle {
   }
 
   /**
-   * Opens a screen, or brings up the one that is open. Gives nothing when it could not be loaded, was closed
-   * meanwhile or is being opened already.
+   * Opens a screen, or brings the open one to the front. Returns null when it
+   * could not be loaded, was closed meanwhile or is already being opened.
    */
   addEntityToStage<E extends Entity>(
     type: EntityClass<E>,
@@ -86,7 +86,7 @@ export abstract class Env extends LifeCycle {
     return this.entityMgr.addToStage(type, param, stageName, layerName, loadingType, setting);
   }
 
-  /** At once, when all that it needs is loaded already; else it gives nothing. */
+  /** Opens a screen at once. Returns null unless everything that it needs is already loaded. */
   addEntityToStageSync<E extends Entity>(
     type: EntityClass<E>,
     param?: E['param'] | null,
@@ -97,7 +97,10 @@ export abstract class Env extends LifeCycle {
     return this.entityMgr.addToStageSync(type, param, ...placeOf(stage, layer), setting);
   }
 
-  /** Opens a part of a screen, which closes with it. Without a node it hangs under the parent's. */
+  /**
+   * Opens a part of a screen, which closes with it. `viewParent` is
+   * the node above it; the default is the parent's node.
+   */
   addEntityToParent<E extends Entity>(
     type: EntityClass<E>,
     param: E['param'] | null | undefined,
@@ -127,7 +130,7 @@ export abstract class Env extends LifeCycle {
     return this.entityMgr.getEntityByNameFromStage(stage, layer, getCtorClassNameSign(type)) as E | null;
   }
 
-  /** Resolves when its closing tween and those of all below it have ended. */
+  /** Closes an entity. Resolves when its closing tween and those of all entities below it have ended. */
   async removeEntity(entity: MaybeEntity): Promise<void> {
     if (this.mayRemove(entity)) await this.entityMgr.remove(entity);
   }
@@ -166,7 +169,7 @@ export abstract class Env extends LifeCycle {
     return this.owns(entity);
   }
 
-  /** What the entity manager and the entities themselves ask for. */
+  /** Handles the events of the entity manager and of the entities themselves. */
   private listen(): void {
     const hooks = new EntityHooks(this.systemMgr);
     const activation = new EntityActivation(hooks);

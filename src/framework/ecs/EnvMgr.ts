@@ -5,7 +5,7 @@ import { LifeCycle } from './LifeCycle';
 
 export type EnvClass = new (sceneName: string) => Env;
 
-/** The environments of a scene. All of them run; the one on top gets new screens. */
+/** The environments of a scene. All of them run; new screens open in the top one. */
 @regClassNameSign('EnvMgr')
 export class EnvMgr extends LifeCycle {
   readonly csSign = getObjectClassNameSign(this);
@@ -18,9 +18,9 @@ export class EnvMgr extends LifeCycle {
     super();
   }
 
-  /** Enters the default environment when there is none. */
+  /** The top environment. If there is none, the default one is entered. */
   get activeEnv(): Env | null {
-    // Screens that close may ask for it: the end of all environments must not make a new one.
+    // Closing screens may ask for the environment. When all environments end, this must not make a new one.
     if (this.stack.length === 0 && this.defaultEnv !== null && !this.disposing) this.enter(this.defaultEnv);
     return this.stack.at(-1) ?? null;
   }

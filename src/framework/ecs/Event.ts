@@ -3,7 +3,7 @@ import { logError } from './ecsLog';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 import type { Message } from './Message';
 
-/** Whoever hears messages: a screen or a model. */
+/** An object that receives messages: a screen or a model. */
 export interface Listener {
   readonly active?: boolean;
   readonly destroyed?: boolean;
@@ -22,7 +22,7 @@ export class Event {
     return IS_ENTITY_NULL_OR_DESTROY(this.who);
   }
 
-  /** Only while its object is active. */
+  /** Calls the method, but only while its object is active. */
   invoke(message: Message): void {
     if (!this.method || !this.isEnable) return;
     try {
@@ -32,7 +32,7 @@ export class Event {
     }
   }
 
-  /** It hears nothing from now on. */
+  /** Detaches the method: it receives nothing from now on. */
   recly(): void {
     this.who = null;
     this.method = null;

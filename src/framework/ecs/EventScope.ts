@@ -4,9 +4,9 @@ interface Registration {
   bound: readonly unknown[];
 }
 
-/** The registrations of one scene, environment or other scope. */
+/** The event listeners of one scene, environment or other scope. */
 export class EventScope {
-  /** Sets, since a post follows what comes and goes meanwhile. */
+  /** Sets, because listeners may come and go while an event is emitted. */
   private lists = new Map<string, Set<Registration>>();
 
   on(name: string, call: Function, target: object, bound: readonly unknown[] = []): void {

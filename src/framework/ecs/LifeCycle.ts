@@ -1,8 +1,8 @@
-/** The shape that scenes, environments, their managers and systems share. */
+/** The base class of scenes, environments, their managers and systems. */
 export abstract class LifeCycle {
   private isActive?: boolean;
 
-  /** Neither true nor false until it is first set. */
+  /** Undefined until it is first set. */
   get active(): boolean | undefined {
     return this.isActive;
   }

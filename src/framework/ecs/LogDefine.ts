@@ -1,6 +1,6 @@
 import { LogLevel } from '../../base/LOG';
 
-/** Which lines of the framework and of the tutorial are written at all, before the log's own mask. */
+/** Log levels that the framework and the tutorial write at all. The log's own level applies in addition. */
 export const LogDefine = {
   ECS_LOG_OPEN: LogLevel.Warm | LogLevel.Error,
   BEHAVIOR_LOG_OPEN: LogLevel.Warm | LogLevel.Error | LogLevel.Log,

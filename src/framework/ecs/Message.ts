@@ -1,6 +1,6 @@
 /**
- * What models and screens hear: a reply or push of the server, or a message of the client's own. Senders of the
- * client's own messages fill what the message is documented to carry, or send none at all.
+ * What models and screens receive: a reply or push of the server, or a message of the client
+ * itself. Senders of the client's own messages must fill all the fields that receivers use.
  */
 export class Message<S = any, C = any> {
   /** A `PSC` or `MsgDefine` id. */

@@ -3,7 +3,7 @@ import { regClassNameSign } from './classSigns';
 import { Sealed } from './Sealed';
 import { StageEntity } from './StageEntity';
 
-/** The world stage and its layer. */
+/** The stage `ST_World` and its layer. */
 @Sealed
 @regClassNameSign('NormalStageEntity')
 export class NormalStageEntity extends StageEntity {

@@ -2,7 +2,7 @@ import { isValid, type SceneNode } from '../../engine';
 import { getUINode } from '../common/uiNodes';
 import type { Entity } from './Entity';
 
-/** Hidden nodes that hold the places of loading entities, so that requests are drawn in their order. */
+/** Hidden nodes that hold the places of loading entities, so that screens are drawn in the order of their requests. */
 export class Placeholders {
   private held = new Map<Entity, SceneNode>();
   private spare: SceneNode[] = [];
@@ -23,7 +23,7 @@ export class Placeholders {
   free(entity: Entity): void {
     const node = this.held.get(entity);
     this.held.delete(entity);
-    // It ended with the node that it hung under.
+    // The placeholder was destroyed together with the node above it.
     if (!isValid(node)) return;
     node.detach();
     this.spare.push(node);

@@ -56,14 +56,14 @@ export abstract class Scene extends LifeCycle {
     if (this.environments?.active) this.environments.lateUpdate(dt);
   }
 
-  /** Takes over a scene that runs already. */
+  /** Uses a scene that is already running. */
   setCcScene(scene: EngineScene | null | undefined): void {
     if (!isValid(scene)) return;
     this.engineScene = scene;
     this.isLoaded = true;
   }
 
-  /** Fetches what the scene needs; entering it still loads it. */
+  /** Downloads what the scene needs. Entering the scene still loads it. */
   async preload(): Promise<true> {
     await this.orReport('预加载失败', scenes.preload(this.name));
     return true;

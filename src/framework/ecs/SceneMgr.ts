@@ -13,13 +13,13 @@ export type SceneClass = new () => Scene;
 export class SceneMgr extends Singleton<SceneMgr>() {
   readonly csSign = getObjectClassNameSign(this);
   private readonly _sceneMap = new Map<string, Scene>();
-  /** In the order in which they were entered; the last one gets the frames. */
+  /** Entered scenes, the last one on top. Only the top one is updated each frame. */
   private readonly _sceneStack: Scene[] = [];
   private _launchSceneCtor: SceneClass | null = null;
-  /** The open screen of each class that opens once at a time. */
+  /** The open entity of each class that allows only one instance. */
   private readonly _uniqueEntityMap = new Map<string, Entity | null>();
 
-  /** Enters the launch scene when it is the first to ask; null before the start and after the end. */
+  /** The top scene. The first access enters the launch scene. Null before the start and after the end. */
   get activeScene(): Scene | null {
     if (this._sceneStack.length === 0 && this._launchSceneCtor !== null)
       this.enter(this.sceneOf(this._launchSceneCtor));
@@ -34,7 +34,7 @@ export class SceneMgr extends Singleton<SceneMgr>() {
     return this.activeScene?.name ?? '';
   }
 
-  /** The scene that runs already; it is entered when somebody asks for it. */
+  /** Sets the scene that is already running. It is entered when `activeScene` is first used. */
   setLaunchScene(type: SceneClass, ccScene: EngineScene): void {
     this._launchSceneCtor = type;
     this.sceneOf(type).setCcScene(ccScene);
@@ -75,7 +75,7 @@ export class SceneMgr extends Singleton<SceneMgr>() {
     this._uniqueEntityMap.set(entity.csSign, entity);
   }
 
-  /** A screen that opened again while the old one closes keeps its entry. */
+  /** Removes the entry of a closed entity, unless a new instance was opened meanwhile. */
   deleteUniqueEntity(entity: Entity): void {
     if (this._uniqueEntityMap.get(entity.csSign) === entity) this._uniqueEntityMap.set(entity.csSign, null);
   }

@@ -9,12 +9,12 @@ import { UpdateSystem } from './UpdateSystem';
 interface Cell {
   callback: () => void;
   interval: number;
-  /** Runs after the first; -1: for ever. */
+  /** Number of calls after the first one; -1 for no end. */
   repeat: number;
   delay: number;
   runedTime: number;
   runedCnt: number;
-  /** Leaves the list at the end of the next pass. */
+  /** True when the timer is to be removed at the end of the next update. */
   isMarked: boolean;
 }
 
@@ -25,7 +25,7 @@ export class ScheduleSystem extends UpdateSystem {
   private readonly _cellMap = new Map<Entity, Cell[]>();
   private _delCells: { entity: Entity; cell: Cell }[] = [];
 
-  /** It serves entities by events alone. */
+  /** No entity needs to be chosen: all timers are set through events. */
   filter(): boolean {
     return false;
   }
@@ -49,7 +49,7 @@ export class ScheduleSystem extends UpdateSystem {
   override update(dt: number): void {
     for (const [entity, cells] of this._cellMap) {
       if (IS_ENTITY_NULL_OR_DESTROY(entity)) this._cellMap.delete(entity);
-      // Any of them may hide or close the entity.
+      // Every callback may hide or close the entity.
       else for (const cell of cells) if (entity.active && !entity.destroyed) this.run(entity, cell, dt);
     }
     this.takeOutMarked();
@@ -58,7 +58,7 @@ export class ScheduleSystem extends UpdateSystem {
   private run(entity: Entity, cell: Cell, dt: number): void {
     cell.runedTime += dt;
     const due = cell.runedCnt === 0 ? cell.delay : cell.interval;
-    // Sums of frame times miss a round number by a hair.
+    // Tolerance for rounding errors: sums of frame times are not exact.
     if (cell.runedTime < due - 1e-6) return;
     cell.runedTime = 0;
     cell.runedCnt++;
@@ -83,7 +83,7 @@ export class ScheduleSystem extends UpdateSystem {
     this.schedule(entity, callback, undefined, 0, delay);
   }
 
-  /** Not one that was cancelled already: the callback may have been scheduled again since. */
+  /** Cancels a timer. Ignores those cancelled before, because the callback may have been scheduled again since. */
   private unschedule(entity: Entity, callback: () => void): void {
     const cell = this._cellMap.get(entity)?.find((other) => other.callback === callback && !other.isMarked);
     if (cell) this.mark(entity, cell);
@@ -104,7 +104,7 @@ export class ScheduleSystem extends UpdateSystem {
       const cells = this._cellMap.get(entity) ?? [];
       const at = cells.indexOf(cell);
       const last = at < 0 ? undefined : cells.pop()!;
-      // The last one takes the place.
+      // The last timer takes the free place.
       if (last && last !== cell) cells[at] = last;
     }
   }

@@ -1,4 +1,7 @@
-/** Marks a class whose members are complete. Stands above all other marks, since those add to the class. */
+/**
+ * Class decorator: no members can be added to the class any more.
+ * Write it first, because other decorators add members.
+ */
 export function Sealed(type: Function): void {
   Object.seal(type);
   Object.seal(type.prototype);

@@ -2,7 +2,7 @@ import { type SingleInstance, SingletonMgr } from './SingletonMgr';
 
 export interface SingletonClass<T> {
   new (): SingleInstance;
-  /** Made at the first use; never keep it in a field, a restart makes a new one. */
+  /** Created when first used. Never store it in a field: a restart creates a new one. */
   readonly inst: T;
 }
 

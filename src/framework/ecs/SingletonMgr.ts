@@ -15,9 +15,9 @@ export class SingletonMgr {
     SingletonMgr._singleMap.add(instance);
   }
 
-  /** All clean up before the first is forgotten: until then each may use the others. */
+  /** Cleans up all singletons before forgetting any of them, because they may use each other until then. */
   static destoryAllSingle(): void {
-    // Those that a clean-up makes are visited too.
+    // This loop also reaches singletons that are created during a clean-up.
     for (const instance of SingletonMgr._singleMap) cleanUp(instance);
     for (const instance of SingletonMgr._singleMap) instance.destorySelf();
     SingletonMgr._singleMap.clear();
@@ -30,7 +30,7 @@ export class SingletonMgr {
   }
 }
 
-/** One that fails must not keep the others alive into the next run. */
+/** An error in one clean-up must not keep the other singletons alive into the next run. */
 function cleanUp(instance: SingleInstance): void {
   try {
     instance.onDestroyInstance();

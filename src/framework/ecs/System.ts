@@ -14,7 +14,7 @@ export abstract class System extends LifeCycle {
   envName!: string;
   order = SystemOrder.Default;
 
-  /** Those that `filter` chose, in the order of their init. */
+  /** The entities that `filter` accepted, in the order of their init. */
   protected readonly _entitySet = new Set<Entity>();
 
   override onInit(): void {
@@ -68,17 +68,17 @@ export abstract class System extends LifeCycle {
     if (this._entitySet.delete(entity)) this.onEntityDestroy(entity);
   }
 
-  /** Asked before anything of the entity is loaded. */
+  /** Whether the system's `onEntityLoadBefore` is called for the entity, before anything of it is loaded. */
   loadBeforeFilter(_entity: Entity): boolean {
     return false;
   }
 
-  /** Asked when the entity is about to be shown for the first time. */
+  /** Whether the system's `onEntityShowBefore` is called for the entity, before it is first shown. */
   showBeforeFilter(_entity: Entity): boolean {
     return false;
   }
 
-  /** Asked once, at the entity's init: only those chosen then reach the hooks from there on. */
+  /** Called once, at the entity's init. Only accepted entities reach the other hooks from there on. */
   abstract filter(entity: Entity): boolean;
 
   onEntityLoadBefore(_entity: Entity): void {}
@@ -90,7 +90,7 @@ export abstract class System extends LifeCycle {
   onEntityDestroyBefore(_entity: Entity): void {}
   onEntityDestroy(_entity: Entity): void {}
 
-  /** Those chosen meanwhile are visited too, those that left are not. */
+  /** Visits the accepted entities, also those that are added during the walk. */
   walkEntity(visit: (entity: Entity) => void): void {
     for (const entity of this._entitySet) visit(entity);
   }

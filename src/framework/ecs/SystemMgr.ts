@@ -9,7 +9,7 @@ export type SystemClass = new () => System;
 
 const byOrder = (a: System, b: System): number => b.order - a.order;
 
-/** The systems of one environment, in the order in which they hear of entities. */
+/** The systems of one environment, in the order in which they handle entities. */
 @regClassNameSign('SystemMgr')
 export class SystemMgr extends LifeCycle {
   readonly csSign = getObjectClassNameSign(this);
@@ -55,7 +55,7 @@ export class SystemMgr extends LifeCycle {
     for (const system of this._updateSysArr) if (system.active) system.lateUpdate(dt);
   }
 
-  /** It hears only of entities whose init is still to come. */
+  /** Adds a system. It only deals with entities whose init is still to come. */
   addSystem(type: SystemClass): void {
     const sign = getCtorClassNameSign(type);
     if (this._systemMap.has(sign)) ECS_WARN(`${sign}系统已存在`);
@@ -125,7 +125,7 @@ export class SystemMgr extends LifeCycle {
     if (this._inited) system.onInit();
   }
 
-  /** New lists each time: a walk over the old ones may be under way. */
+  /** Makes new lists each time, because a loop over the old ones may be running. */
   private setSystems(systems: System[]): void {
     this._systemArr = systems.sort(byOrder);
     this._updateSysArr = this._systemArr.filter((system) => system instanceof UpdateSystem);

@@ -1,4 +1,4 @@
-/** Systems with a higher order hear of an entity earlier. */
+/** Systems with a higher order come first at each stage of an entity. */
 export enum SystemOrder {
   Default = 0,
   Schedule = 1,

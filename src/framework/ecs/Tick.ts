@@ -5,8 +5,9 @@ import type { Entity } from './Entity';
 /** Timers of a screen, in seconds. They pause while it is hidden and end with it. */
 export const Tick = {
   /**
-   * Calls with the entity as `this`: first after `delay`, then at each `interval`, which is every frame for 0.
-   * `repeat` counts the calls after the first; -1: for ever. A callback that is scheduled already starts anew.
+   * Calls `callback` with the entity as `this`: first after `delay`, then after each
+   * `interval`, or every frame if it is 0. `repeat` is the number of calls after the
+   * first; -1 for no end. Scheduling the same callback again restarts it.
    */
   schedule(entity: Entity, callback: () => void, interval?: number, repeat?: number, delay?: number): void {
     post('Schedule', [entity, callback, interval, repeat, delay]);

@@ -29,7 +29,7 @@ const LISTENED: ReadonlySet<number | undefined> = new Set([
 /** Reports how long players stay in some screens. */
 @regClassNameSign('TimeStatisticsSystem')
 export class TimeStatisticsSystem extends System {
-  /** When each was entered. */
+  /** When each screen was entered, in milliseconds, by system id. */
   private readonly _timeMap = new Map<number, number>();
 
   filter(entity: Entity): boolean {

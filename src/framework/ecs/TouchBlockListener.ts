@@ -1,6 +1,6 @@
 import type { SceneNode } from '../../engine';
 
-/** A place to hang tools that watch the touches of a canvas. */
+/** Developer tools that watch the touches of a canvas can be added here. */
 export const TouchBlockListener = {
   __DEBUG_RUN__(_canvas: SceneNode): void {},
 };

@@ -1,12 +1,12 @@
 import { logError } from './ecsLog';
 import type { Entity } from './Entity';
 
-/** One that runs already, or one that begins once those have ended. */
+/** A task that is already running, or a function that starts one when all running tasks have ended. */
 export type WaitTask = Promise<unknown> | (() => Promise<unknown>);
 
 const ended = (tasks: readonly Promise<unknown>[]) => Promise.all(tasks.map((task) => task.catch(logError)));
 
-/** What an entity waits for before it goes on, by the name of the moment. */
+/** The tasks that entities wait for, by the name of the moment at which they wait. */
 export class WaitTasks {
   private tasks = new WeakMap<Entity, Map<string, WaitTask[]>>();
 
@@ -15,7 +15,7 @@ export class WaitTasks {
     this.tasks.set(entity, byKey.set(key, [...(byKey.get(key) ?? []), task]));
   }
 
-  /** One that fails is logged and counts as ended. */
+  /** Waits for all tasks of this moment. A task that fails is logged and counts as ended. */
   async wait(entity: Entity, key: string): Promise<void> {
     const byKey = this.tasks.get(entity);
     const tasks = byKey?.get(key) ?? [];

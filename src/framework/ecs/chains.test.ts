@@ -83,7 +83,7 @@ test.each<[what: string, sysId: number, param: unknown, shut: number[], gives: s
   ['as far as the way is open', MAP, 7, [WAR], ['Guild 7']],
   ['a host without tabs', GUILD, 7, [HALL, WAR], ['Guild 7']],
   ['nothing', MAP, 7, [TOWN], []],
-])('an id opens %s', async (_, sysId, param, shut, gives) => {
+])('a system id opens %s', async (_, sysId, param, shut, gives) => {
   for (const id of shut) closed.add(id);
   const last = await open(sysId, param);
   expect(describeScreens(last)).toEqual(gives);
@@ -92,7 +92,7 @@ test.each<[what: string, sysId: number, param: unknown, shut: number[], gives: s
   expect(Boolean(town?.maskColor)).toBe(sysId === TOWN);
 });
 
-test('the way starts at the screen that is open', async () => {
+test('dispatchFrom opens a tab in the screen that is already open', async () => {
   const guild = (await open(GUILD))!.parent as Guild;
   expect([guild.csSign, guild.childSysIds]).toEqual(['Guild', [HALL, WAR]]);
   world.env.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', 'Town');

@@ -1,7 +1,7 @@
-/** Symbol fields are inherited: a class without a sign of its own answers with its nearest base's. */
+/** Key of a class's sign. A class without its own sign inherits that of its nearest base class. */
 const SIGN = Symbol('class sign');
 
-/** Gives a class the name under which the framework keeps and logs it, by convention the class's own. */
+/** Class decorator: the name under which the framework stores and logs the class, by convention its own name. */
 export function regClassNameSign(sign: string) {
   return (type: Function): void => {
     Object.defineProperty(type, SIGN, { value: sign });

@@ -3,8 +3,8 @@ import type { Entity, EntityClass } from './Entity';
 import type { Message } from './Message';
 
 /**
- * On a screen: it closes with what it belongs to, as one of these messages tells. Of several that came while it was hidden it
- * hears the last one only: `isOver` looks how things stand, not what the message says.
+ * Class decorator: closes the screen when one of these messages arrives and `isOver` returns true. `isOver` must
+ * check the current state, not the message, because a hidden screen receives only the last message of each id.
  */
 export function closesOn(mIds: readonly number[], isOver: (screen: Entity) => boolean = () => true) {
   return (type: EntityClass): void => {

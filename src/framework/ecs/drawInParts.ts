@@ -1,7 +1,9 @@
 import type { Entity } from './Entity';
 import { Tick } from './Tick';
 
-/** Draws a screen in parts, one a frame, so that opening it never stalls; what is left of an older drawing is dropped. */
+/**
+ * Draws a screen in parts, one per frame, so that opening it never stalls. A new call drops the parts still waiting.
+ */
 export function drawInParts(screen: Entity): (...parts: readonly (() => void)[]) => void {
   let waiting: (() => void)[] = [];
   const next = (): void => {

@@ -15,7 +15,7 @@ export function ECS_ERROR(text: string): void {
   if (isOpen(LogLevel.Error)) LOG.E(text);
 }
 
-/** "[LaunchScene|DefaultEnv|ShopEntity] ", before what happened there. */
+/** The prefix of log lines, such as "[LaunchScene|DefaultEnv|ShopEntity] ". */
 export const whereOf = (who: { sceneName: string; envName: string; csSign: string }): string =>
   `[${who.sceneName}|${who.envName}|${who.csSign}] `;
 

@@ -24,7 +24,7 @@ export type EntitySettings = Partial<
   >
 >;
 
-/** The settings that the prefab on the node gives, with the opener's over them; none when neither has any. */
+/** The settings of the prefab on this node, overridden by the opener's. Nothing when neither has any. */
 export function settingsFor(
   node: SceneNode,
   opener: EntitySettings | null | undefined,
@@ -88,7 +88,7 @@ const unloadDelay = ({ unloadDelayLevel }: EntitySettings): number | undefined =
 const occludes = ({ isOcclusion, screenShot }: EntitySettings): boolean =>
   Boolean(isOcclusion) && (managers.Switch.screenShot || !screenShot);
 
-/** Whether each setting finds the entity as it would make it. Those that are not named here do not count. */
+/** For each setting, whether the entity already has this value. Settings that are missing here are not compared. */
 const isAsSet: {
   [K in keyof EntitySettings]?: (
     entity: Entity,

@@ -3,7 +3,10 @@ import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 
 type MaybeEntity = Entity | null | undefined;
 
-/** Level by level from the root; not below an entity for which `visit` gives false. */
+/**
+ * Visits the root and everything below it, level by level. Skips what
+ * is below an entity if `visit` returns false for it.
+ */
 export function WALK_ENTITY(root: MaybeEntity, visit: (entity: Entity) => unknown): void {
   const open = [root];
   for (const entity of open) {
@@ -12,12 +15,12 @@ export function WALK_ENTITY(root: MaybeEntity, visit: (entity: Entity) => unknow
   }
 }
 
-/** The deepest first, the root last. */
+/** Visits the deepest entities first and the root last. */
 export function WALK_FROM_DEEP_ENTITY(root: MaybeEntity, visit: (entity: Entity) => unknown): void {
   for (const entity of deepestFirst(root)) if (!IS_ENTITY_NULL_OR_DESTROY(entity)) visit(entity);
 }
 
-/** As `WALK_FROM_DEEP_ENTITY`, each visit after the one before has ended. */
+/** Like `WALK_FROM_DEEP_ENTITY`, but each visit starts after the previous one has ended. */
 export async function ASYNC_WALK_FROM_DEEP_ENTITY(
   root: MaybeEntity,
   visit: (entity: Entity) => Promise<unknown>,
@@ -53,14 +56,14 @@ function climb(
   }
 }
 
-/** None for an entity that is not among its parent's children. */
+/** The siblings that `choose` selects; none for an entity that is not among its parent's children. */
 function beside(entity: Entity, choose: (siblings: Entity[], at: number) => Entity[]): Entity[] {
   const siblings = entity.parent?.children ?? [];
   const at = siblings.indexOf(entity);
   return at < 0 ? [] : choose(siblings, at);
 }
 
-/** The sibling that is drawn right above. */
+/** The sibling that is drawn directly above the entity. */
 export function GET_UP_ENTITY(entity: MaybeEntity): Entity | null {
   return upper(entity)[0] ?? null;
 }

@@ -5,7 +5,7 @@ interface ISysIdTabEntity {
   getDefaultSwitchSysId?(): number;
 }
 
-/** What a class with the tag provides. Who brings a tag of his own declares it there. */
+/** What a class with each sign provides. Modules with signs of their own add them to this interface. */
 export interface TaggedInterfaces {
   /** Methods bound to message ids. */
   IS_IBind: object;
@@ -19,7 +19,7 @@ export type InterfaceSign = keyof TaggedInterfaces;
 const SIGNS = Symbol('interface signs');
 type Tagged = { [SIGNS]?: readonly InterfaceSign[] };
 
-/** Marks a class as providing interfaces, besides those of its bases and of earlier marks. */
+/** Class decorator: says which interfaces the class provides, in addition to those of its base classes. */
 export function regInterfaceSign(...signs: InterfaceSign[]) {
   return (type: Function): void => {
     const value = [...((type as Tagged)[SIGNS] ?? []), ...signs];

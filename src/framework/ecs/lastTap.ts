@@ -3,22 +3,22 @@ import type { Entity } from './Entity';
 import { EntityFlags } from './EntityFlags';
 
 /**
- * Where the player's last tap leads. While a screen loads he can touch the one below, and of several quick taps the last
- * one counts: what an earlier one opens is given up, or it would lie between the new screen and the place he came from.
+ * Knows which screens the player's last tap opens. While a screen loads, the player can tap on the one
+ * below. Only the last tap counts: screens that an earlier tap is still opening are given up.
  */
 class LastTap {
   private tap: object | null = null;
-  /** That of an opening that goes on after a wait. */
+  /** The tap of an opening that continues after an `await`. */
   private resumed: object | null = null;
-  /** What the tap opens and what doesn't stand yet. */
+  /** The screens that the last tap is still opening. */
   private readonly opening = new Set<Entity>();
 
-  /** The tap that the running code answers; null when the game acts by itself. */
+  /** The tap that caused the running code; null when the game acts by itself. */
   get current(): object | null {
     return this.resumed ?? touches.ending;
   }
 
-  /** Whether what the tap opens is still on its way, and no other tap leads elsewhere. */
+  /** Whether this is still the last tap, and its screens are still opening. */
   isOpening(tap: object): boolean {
     return tap === this.tap && this.opening.size > 0;
   }
@@ -33,12 +33,12 @@ class LastTap {
     for (const screen of left) {
       if (screen.destroyed || !(screen.isUnique || screen.onGivenUp)) continue;
       screen.disposeImmediately();
-      // One that has loaded hears of its end as any other.
+      // A screen that had finished loading is already destroyed here, with its usual hooks.
       if ((screen.flags & EntityFlags.destroyed) === 0) screen.onGivenUp?.();
     }
   }
 
-  /** The player closes a screen: what he has opened from there no longer matters. */
+  /** Called when the player closes a screen: gives up the screens that are still opening above it. */
   leave(screen: Entity): void {
     const all = screen.parent?.children ?? [];
     if (all.slice(all.indexOf(screen) + 1).some((above) => this.opening.has(above))) this.giveUpEarlier();
@@ -54,7 +54,7 @@ class LastTap {
     }
   }
 
-  /** After a wait: goes on for the tap, unless another one leads elsewhere. */
+  /** Continues an opening after an `await`. Returns null if another tap counts by now. */
   resume<T>(tap: object | null, call: () => T): T | null {
     if (tap !== null && tap !== this.tap) return null;
     this.resumed = tap;

@@ -50,7 +50,7 @@ beforeEach(async () => {
   log = [];
 });
 
-test('a hidden screen gets the last message of each id when it is shown again, before its hook', async () => {
+test('a hidden screen gets the last message of each id when it is shown again, before onEnable', async () => {
   const screen = await open(Listening);
   await open(Derived); // binds only what it declares itself
   since();

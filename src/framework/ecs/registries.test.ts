@@ -12,7 +12,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a class answers with its own sign, else with its nearest base’s', () => {
+test('a class has its own sign, or that of its nearest base class', () => {
   @regClassNameSign('Screen')
   class Screen {}
   class Plain extends Screen {}
@@ -25,7 +25,7 @@ test('a class answers with its own sign, else with its nearest base’s', () => 
   expect(() => getObjectClassNameSign(new Unsigned())).toThrow('Unsigned 未注册类名标识');
 });
 
-test('the name of an asset type', () => {
+test('getCCClassName gives the name of an asset type', () => {
   expect([getCtorCCClassName(JsonAsset), getCCClassName(new JsonAsset(1))]).toEqual([
     'JsonAsset',
     'JsonAsset',
@@ -33,7 +33,7 @@ test('the name of an asset type', () => {
   expect([getCCClassName({}), getCCClassName(undefined)]).toEqual(['', '']);
 });
 
-test('interface signs add up, and do not reach the base', () => {
+test('interface signs add up in a class, and do not reach its base class', () => {
   @regInterfaceSign('IS_IBind')
   class Base {}
   @regInterfaceSign('IS_IUpdate')
@@ -47,7 +47,7 @@ test('interface signs add up, and do not reach the base', () => {
   expect([of(null), of({})]).toEqual([[], []]);
 });
 
-test('a restart ends all singletons, also one that fails and one that a clean-up makes', () => {
+test('a restart ends all singletons, also one that fails and one made by a clean-up', () => {
   const ended: string[] = [];
   const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   class Late extends Singleton<Late>() {

@@ -13,7 +13,7 @@ const MESSAGE = 20000;
 const STAGES = ['shown', 'init', 'enabled', 'disabled', 'closing', 'ended'] as const;
 type Stage = (typeof STAGES)[number] | 'loading';
 
-/** Each hook says what it may follow. */
+/** The stages after which each hook may run. */
 const BEFORE: Record<string, readonly Stage[]> = {
   onShowBefore: ['loading'],
   onInit: ['shown'],
@@ -127,7 +127,7 @@ async function play(world: TestWorld, seed: number): Promise<void> {
   loads.duration = () => [0, 0, 20, 100, 300, null][random(6)]!;
   const types = [One, Two, Part, Veil];
   const anyone = (): Screen | undefined => pick([...all].filter((entity) => !entity.destroyed));
-  /** Only what is loaded has a node for others. */
+  /** Only loaded entities have a node for children. */
   const anyParent = (): Screen | undefined => pick([...all].filter(isAlive));
 
   const moves: (() => unknown)[] = [
@@ -143,7 +143,7 @@ async function play(world: TestWorld, seed: number): Promise<void> {
       const [entity, parent] = [anyone(), anyParent()];
       let above: Entity | undefined = parent;
       while (above && above !== entity) above = above.parent;
-      // Not below itself.
+      // An entity must not move below itself.
       if (entity && parent && above === undefined) entity.setParent(parent);
     },
     () => [false, true].forEach((on) => env.setActive(on)),

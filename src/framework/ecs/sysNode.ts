@@ -3,12 +3,14 @@ import { getCanvasSize, getUINode } from '../common/uiNodes';
 import type { Entity } from './Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 
-/** Systems hang what they draw for a screen below this child, behind the screen's own content. */
+/** Name of the child node for everything that systems draw behind a screen's own content. */
 const SYS = 'SYS';
 
 type MaybeEntity = Entity | null | undefined;
 
-/** Gives the system's node of that name, made when it is missing; as large as the canvas without a size. */
+/**
+ * Returns the system's node of this name, and makes it if it is missing. Without `size` it is as large as the canvas.
+ */
 export function ADD_TO_SYSNODE(
   entity: MaybeEntity,
   name: string,

@@ -3,7 +3,7 @@ import type { SystemClass } from './SystemMgr';
 
 const classes = new Map<string, SystemClass>();
 
-/** Signs a system. Environments that name it use it as soon as its module is part of the game. */
+/** Class decorator: registers a system by name. `systemNamed` finds it once its module is part of the game. */
 export function regSystem(name: string) {
   return (type: SystemClass): void => {
     regClassNameSign(name)(type);

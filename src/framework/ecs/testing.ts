@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** Passes the frames on, as the game's start does. */
+/** Updates the active scene each frame, as the game does. */
 @component('TestDrive')
 class TestDrive extends Component {
   override update(dt: number): void {
@@ -39,10 +39,10 @@ class TestScene extends Scene {
   }
 }
 
-/** Loads that end when and how the test says, and the references that are held. */
+/** Simulated loads, which end when and how the test says. Counts the references that are held. */
 export class TestLoads {
   readonly held = new Map<string, number>();
-  /** Milliseconds, or `null` for a load that fails. */
+  /** Duration of a load in milliseconds; null for a load that fails. */
   duration: (path: string) => number | null = () => 0;
   readonly prefabs = new Map<string, Prefab>();
   private holds = new WeakMap<LoadOwner, string[]>();
@@ -51,7 +51,7 @@ export class TestLoads {
     return [...this.held.values()].reduce((sum, count) => sum + count, 0);
   }
 
-  /** Makes a screen's prefab; gives its path. */
+  /** Makes a screen's prefab and returns its path. */
   prefab(path: string, settings?: EntitySettings, view = 'EntityView'): string {
     const parts = settings ? [view, {}, 'EntitySettingComp', { ...settings }] : [view, {}];
     this.prefabs.set(path, new Prefab([[0, { name: path, size: [100, 100] }, ...parts]]));
@@ -83,7 +83,7 @@ export interface TestWorld {
   bindIder: BindIder;
 }
 
-/** A scene with the game's environment on a stepped clock, and nothing left of what ran before. */
+/** Starts a new scene with the game's environment and a clock that the test advances. Ends what ran before. */
 export async function freshScreens(): Promise<TestWorld> {
   SingletonMgr.destoryAllSingle();
   const scene = await freshScene();

@@ -99,7 +99,7 @@ test('timers rest while their screen is hidden, and end at the moment it closes'
   expect(error).toHaveBeenCalledOnce();
 });
 
-test('a view makes up for the calls that a long frame missed', () => {
+test('a view makes up for timer calls that a long frame missed', () => {
   const { view } = screen;
   const other = (): void => void calls.push('other');
   const stop = (): void => view.clearTick(other, screen);
@@ -115,7 +115,7 @@ test('a view makes up for the calls that a long frame missed', () => {
   expect(calls).toEqual([]);
 });
 
-test('the time in a screen that is measured is reported in whole seconds', async () => {
+test('the time spent in a measured screen is reported in whole seconds', async () => {
   TOTA.mockClear();
   await clock.pass(90_700);
   screen.disposeImmediately();

@@ -73,7 +73,7 @@ beforeEach(async () => {
   log = [];
 });
 
-test('walks go over the tree in the order in which it is drawn, or up from the deepest', async () => {
+test('walks visit entities in the order in which they are drawn, or up from the deepest', async () => {
   const root = add('root');
   const [a, b] = [add('a', root), add('b', root)];
   const c = add('c', a);
@@ -92,7 +92,7 @@ test('walks go over the tree in the order in which it is drawn, or up from the d
 
   const visited: string[] = [];
   await ASYNC_WALK_FROM_DEEP_ENTITY(root, async (entity) => {
-    // One that closes meanwhile is left out.
+    // An entity that closes meanwhile is left out.
     if (entity === c) b.disposeImmediately();
     visited.push(entity.param);
   });
@@ -101,7 +101,7 @@ test('walks go over the tree in the order in which it is drawn, or up from the d
   expect([GET_UP_ENTITY(root), above.destroyed, GET_UP_ENTITY(above)]).toEqual([above, true, null]);
 });
 
-test('settings make of a screen what they say, and know when they would change it', () => {
+test('settings change a screen as they say, and ENTITY_SETTING_CHANGE knows when they would', () => {
   const part = add('part');
   part.animTypeOpen = EntityAnimType.openAnim3;
   const { openAnim1, closeAnim2 } = EntityAnimType;
@@ -135,7 +135,7 @@ test('settings make of a screen what they say, and know when they would change i
   expect(part.node.getComponent(InputBlocker)).toBeNull();
 });
 
-test('environments run side by side; the one that was entered last gets the new screens', async () => {
+test('environments run side by side, and the one entered last gets the new screens', async () => {
   const warnings = vi.spyOn(LOG, 'W').mockImplementation(() => {});
   const envMgr = SceneMgr.inst.activeScene!.envMgr!;
   const screen = add('first');

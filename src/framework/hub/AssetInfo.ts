@@ -1,31 +1,31 @@
 import type { Rec } from '../../net/schema/fields';
 import type { ItemAni, ItemAniLayer } from './AssetDefine';
 
-/** What some replies carry as a reward. */
+/** A reward as some replies of the server contain it. */
 export type RewardRecord = Pick<Rec<'AssetItem'>, 'proId' | 'subId' | 'num'>;
 
-/** An item or a reward, ready to be shown. `genAssetInfo` and its like make it. */
+/** An item or a reward, ready to be shown. Made by `genAssetInfo` and similar functions. */
 export interface AssetInfo {
   proId: number;
   subId: number;
   num: number;
   name: string;
   dec: string;
-  /** 1 white to 9 cyan; of a hero his own, which is two lower. */
+  /** 1 (white) to 9 (cyan). For a hero it is the hero's own quality, which is two lower. */
   quality: number;
   /** Paths of pictures. */
   bgUrl: string;
   iconUrl: string;
   kuangUrl?: string;
-  /** By layer: the paths of effects, joined by "#". */
+  /** Paths of the effects on each layer, joined by "#". */
   animsMap?: Map<ItemAniLayer, string>;
   addAnim(effect: ItemAni, layer?: ItemAniLayer): AssetInfo;
   delAnim(effect: ItemAni, layer?: ItemAniLayer): AssetInfo;
 
-  /** Of a hero and his pieces in tenths. */
+  /** Stars of a hero or of a hero's pieces, in tenths. */
   star?: number;
 
-  /** Heroes: upright as a card, or square. */
+  /** Heroes: true for an upright card, false for a square picture. */
   card?: boolean;
   country?: number;
   countryUrl?: string;
@@ -33,39 +33,45 @@ export interface AssetInfo {
   atkTypeUrl?: string;
   quaTag?: number;
   quaTagUrl?: string;
-  /** A skill of his own: its picture and how many he has. Set by the screens that show it. */
+  /**
+   * Heroes: picture and number of an additional badge, such as deaths
+   * in the brave tower. Set by the screens that show it.
+   */
   sxkillIcon?: string;
   sxkillNum?: number;
   isAltar?: boolean;
 
-  /** Of a hero or a stone; of a weapon one for each attribute. */
+  /** Level of a hero or a stone; for a weapon, one level for each attribute. */
   lv?: number | readonly number[];
-  /** The owned hero or weapon. */
+  /** Id of the owned hero or weapon. */
   eid?: number;
 
-  /** Equipment. */
+  /** Kind of equipment. */
   type?: number;
 
-  /** The owned stone, and 1 when it is locked. */
+  /** Id of the owned stone; `lock` is 1 when it is locked. */
   stid?: number;
   lock?: number;
   kuang?: string;
   posType?: number;
   suitId?: number;
 
-  /** Pieces: what they make, and how many make one. */
+  /** Pieces: the weapon that they make, and how many pieces make one. */
   weaponId?: number;
   upgradeNum?: number;
 
-  /** Boxes: a `BoxUserType`, and the seconds of idle time in it. */
+  /** Boxes: a `BoxUserType`. `time` is the idle time in the box, in seconds. */
   useType?: number;
-  /** Also of a player's frame: how long it lasts. */
+  /** Also for the frame of a player: how long it lasts. */
   time?: number;
   rank?: number;
-  /** Of a frame: how often it was won. */
+  /** Frames: how often the frame was won. */
   getNum?: number;
 
-  /** Of a weapon: what washing gave it, its end in seconds (0 for none), and whether a hero wears it. */
+  /**
+   * Weapons: the result of washing, the time in seconds at which the
+   * weapon expires (0 for never), and whether a hero wears it.
+   */
   wa?: readonly number[];
   tsp?: number;
   isWear?: boolean;

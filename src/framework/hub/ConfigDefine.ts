@@ -1,4 +1,4 @@
-/** With `AREA` the name of the folder that holds the texts. */
+/** Together with `AREA`, the name of the folder that holds the texts. */
 export const LANGUAGE = 'zh';
 /** Also names the column of prices. */
 export const AREA = 'CN';

@@ -6,27 +6,27 @@ import type { AssetInfo } from './AssetInfo';
 export interface Dialog {
   content: string;
   title?: string;
-  /** Cancel stands beside confirm. */
+  /** Shows a cancel button beside the confirm button. */
   isDoubleBtn?: boolean;
   confirmBtnDes?: string;
   cancelBtnDes?: string;
-  /** A tap beside it closes it, unless this is false. */
+  /** A tap outside closes the dialog, unless this is false. */
   canEmptyClose?: boolean;
   showClose?: boolean;
   confirmBtnCb?: () => void;
   cancelBtnCb?: () => void;
-  /** Hears how it was closed: 0 by confirm, 1 by cancel, 2 otherwise. */
+  /** Called with how the dialog was closed: 0 by confirm, 1 by cancel, 2 otherwise. */
   onCloseCb?: (how: number) => void;
 }
 
 /** What the `NetError` screen is opened with. */
 export interface NetError {
-  /** 0: it is over. 1: the player may try again. 2: the client is trying. */
+  /** 0: the connection has ended. 1: the player may try again. 2: the client is trying again. */
   state: 0 | 1 | 2;
   dec: string;
-  /** Of the retry button. */
+  /** Called by the retry button. */
   confirmCB?: () => void;
-  /** Of the exit button, which also closes the screen. */
+  /** Called by the exit button, which also closes the screen. */
   cancelCB?: () => void;
 }
 
@@ -34,15 +34,15 @@ export interface NetError {
 export interface BagInfo {
   /** Its `num` is what the player owns. */
   resInfo: AssetInfo;
-  /** What one use gives; an empty list shows no preview, nothing at all means that the item is sold. */
+  /** What one use gives. An empty list shows no preview. If it is missing, the item is sold instead of used. */
   useAndGetReward?: Asset | null;
-  /** For one that is sold. */
+  /** What the player gets for selling one. */
   saleAndGetReward?: Asset | null;
   /** How many one use takes; 1 unless given. */
   costRate?: number;
-  /** From the item's row. */
+  /** The parameter from the item's row. */
   param?: unknown;
-  /** Gets the chosen count, in place of what the screen would do. */
+  /** Called with the chosen count, instead of the screen's usual action. */
   onClickConfirm?: (count: number) => void;
 }
 
@@ -50,7 +50,7 @@ export interface BagInfo {
 export interface FlyIcon {
   flys: readonly {
     info: AssetInfo;
-    /** In the world; without it the icon starts where the prefab has it. */
+    /** World position. Without it the icon starts at its place in the prefab. */
     startWorldPos?: Point;
     endWorldPos: Point;
   }[];

@@ -1,4 +1,4 @@
-/** Of a row whose reward comes with a purchase. */
+/** The state of a row whose reward comes with a purchase. */
 export enum eBuyState {
   Locked = 0,
   CanGet = 1,

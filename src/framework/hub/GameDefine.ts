@@ -1,7 +1,7 @@
 import { HeroQuality } from '../../base/Define';
 import { Strings } from '../common/Strings';
 
-/** Of items, heroes and all else that is more or less precious. */
+/** The quality of items, heroes and other things, from the least precious on. */
 export enum ItemQuality {
   White = 1,
   Green,
@@ -14,7 +14,7 @@ export enum ItemQuality {
   Ching,
 }
 
-/** For light backgrounds. */
+/** Colours of the qualities on light backgrounds. */
 export const QualityColor: Readonly<Record<number, string>> = {
   [ItemQuality.White]: '808080',
   [ItemQuality.Green]: '069529',
@@ -27,7 +27,7 @@ export const QualityColor: Readonly<Record<number, string>> = {
   [ItemQuality.Ching]: '06918f',
 };
 
-/** For dark backgrounds. */
+/** Colours of the qualities on dark backgrounds. */
 export const LQualityColor: Readonly<Record<number, string>> = {
   [ItemQuality.White]: 'ffffff',
   [ItemQuality.Green]: '4ffa3f',
@@ -42,9 +42,9 @@ export const LQualityColor: Readonly<Record<number, string>> = {
 
 export const C$0f526d = '0f526d';
 export const c$069529 = '069529';
-/** Of the labels on blue buttons. */
+/** Colour of the labels on blue buttons. */
 export const btnBule = '154688';
-/** Of the labels on yellow buttons. */
+/** Colour of the labels on yellow buttons. */
 export const btnYellew = '6D3516';
 
 /** Text ids of the names of the qualities. */

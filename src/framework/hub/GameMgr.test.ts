@@ -32,7 +32,7 @@ let tips: string[];
 /** The screens that the hub opens, with what. */
 let opened: [sysId: number, param: Partial<NetError>, layer: unknown][];
 
-/** Hears tips and whatever a test wants to see arrive. */
+/** Receives tips and the messages that a test wants to check. */
 class Ear {
   active = true;
   destroyed = false;
@@ -93,7 +93,7 @@ test('a reply reaches models, red dots, screens and at last the caller', async (
   expect(await ask()).toEqual(['screens', 'code 7']);
 });
 
-test('the player reads why the server refuses, except what nobody wants to read', async () => {
+test('the player reads why the server refuses a request, except for silent codes', async () => {
   for (const code of [7, 4040028, 99]) {
     net.refused.set(PSC.ServerTime, code);
     void hub.sendMsgToServer(PSC.ServerTime);
@@ -103,7 +103,7 @@ test('the player reads why the server refuses, except what nobody wants to read'
   expect(ear.heard.map(({ code }) => code)).toEqual([7, 4040028, 99]);
 });
 
-test('requests without a connection start one series of tries, and are answered after it', async () => {
+test('requests without a connection start one series of reconnects, and are answered after it', async () => {
   net.cut();
   await clock.pass(0);
   const replies = [hub.sendMsgToServer(PSC.ServerTime), hub.sendMsgToServer(PSC.ServerTime)];
@@ -112,7 +112,7 @@ test('requests without a connection start one series of tries, and are answered 
   expect(net.connects).toBe(2);
 });
 
-test('the sign is renewed every 50 seconds while there is a connection, until the end', async () => {
+test('the session sign is renewed every 50 seconds until the game ends', async () => {
   const signs = (): number => net.count(PSC.PlayerSign);
   expect(signs()).toBe(1);
   hub.init();
@@ -141,7 +141,7 @@ test.each([
   [0, true, undefined],
   [4, true, undefined],
   [1001, false, undefined],
-])('a connection that ends with state %i, as a new one %s: %j', async (state, isReconnect, seen) => {
+])('a connection that closes with state %i, reconnecting %s, shows %j', async (state, isReconnect, seen) => {
   const done: string[] = [];
   vi.spyOn(Launch, 'restart').mockImplementation(async () => void done.push('restart'));
   vi.spyOn(hub.wsClient!, 'autoReConnectAction').mockImplementation(() => void done.push('again'));
@@ -165,7 +165,7 @@ class NetEntity extends Entity {
   override customNode = () => new (world.scene.children[0]!.constructor as new () => never)();
 }
 
-test('a new connection logs in again, and what failed once does not hide a later kick', async () => {
+test('a reconnect logs in again, and a failed one does not hide a later kick', async () => {
   const opening = world.env.addEntityToStage(NetEntity, null, 'ST_Canvas', 'ST_Top');
   await clock.pass(50);
   const sight = await opening;
@@ -185,7 +185,7 @@ test('a new connection logs in again, and what failed once does not hide a later
   expect(opened.at(-1)![1].dec).toBe('text 2260045');
 });
 
-test('a new login that breaks off leaves the next one alone', async () => {
+test('a reconnect whose login breaks off does not disturb the next one', async () => {
   net.isMute = true;
   net.cut();
   await clock.pass(2000);
@@ -196,7 +196,7 @@ test('a new login that breaks off leaves the next one alone', async () => {
   expect(ear.heard.map((message) => message?.mId)).toEqual([PSC.ServerTime, undefined]);
 });
 
-test('while the client looks for a new version, the connection stands and requests wait', async () => {
+test('while the client checks for a new version, the connection stays open and requests wait', async () => {
   vi.spyOn(GameCFG, 'requestConfig').mockImplementation(async () => (await clock.sleep(4000), null));
   net.cut();
   await clock.pass(2000);
@@ -204,7 +204,7 @@ test('while the client looks for a new version, the connection stands and reques
   await clock.pass(20_000);
   expect([(await reply).code, net.connects]).toEqual([0, 2]);
 
-  // The player does not wait for the answer: the next game knows nothing of it.
+  // The player restarts before the answer arrives. The next game must not notice it.
   net.cut();
   await clock.pass(2000);
   MainMgr.getInstance().clear();
@@ -213,7 +213,7 @@ test('while the client looks for a new version, the connection stands and reques
   expect([GameModel.inst.MRole.session(), net.connects]).toEqual([1003, 3]);
 });
 
-test('a sign that the server no longer takes ends the game', async () => {
+test('a session sign that the server refuses ends the game', async () => {
   net.refused.set(PSC.PlayerREC, 7);
   net.cut();
   await clock.pass(10_000);
@@ -221,7 +221,7 @@ test('a sign that the server no longer takes ends the game', async () => {
   expect(net.connects).toBe(2);
 });
 
-test('a new version leaves only the restart', async () => {
+test('a new version of the game leaves only a restart', async () => {
   const versionConfig = { verName: '9.9', verCode: 1 };
   vi.spyOn(GameCFG, 'requestConfig').mockImplementation(async () => (GameCFG.gameConfig = { versionConfig }));
   net.cut();
@@ -236,7 +236,7 @@ test('a new version leaves only the restart', async () => {
   expect(net.count(PSC.PlayerREC)).toBe(0);
 });
 
-test('a system that is closed to the player, or has no screen, says so and opens nothing', async () => {
+test('a system that is closed or has no screen opens nothing, and says so', async () => {
   vi.spyOn(SystemOpen, 'checkSysOpen').mockImplementation((sysId) => sysId < 0);
   expect(await hub.sendMsgToCreater(SysDefine.S3)).toBeNull();
   expect(SystemOpen.checkSysOpen).toHaveBeenCalledWith(SysDefine.S3, true);

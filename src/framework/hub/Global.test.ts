@@ -47,13 +47,13 @@ test.each([
     () => Global.showRewardRawView([[ASSET.coin, 50], [ASSET.item, 7, 2]], null, 0), // prettier-ignore
     { rewards: [record(ASSET.coin, 0, 50), record(ASSET.item, 7, 2)], closeType: 0, viewType: 0, info: '' },
   ],
-])('the reward view for %s', (_, show, param) => {
+])('the reward view opens with the right rewards: %s', (_, show, param) => {
   void show();
   const seen = open.mock.calls.map(([sysId, given]) => [sysId, given]);
   expect(seen).toEqual(param ? [[SysDefine.RewardView, expect.objectContaining(param)]] : []);
 });
 
-test('more places for heroes are offered until there are enough', () => {
+test('buyHeroGrid offers more places for heroes until there are enough', () => {
   const buy = vi.spyOn(GameModel.inst.MHero, 'sendBuyHeroGrid').mockReturnValue();
   const mayGrow = vi.spyOn(HeroHelper.inst, 'checkMaxHeroCeil').mockReturnValue(false);
   Global.buyHeroGrid();
@@ -95,7 +95,7 @@ test.each([
   [75, 1],
   [75, 5],
   [30, 2],
-])('stars of value %i in a row that has %i', (value, count) => {
+])('genStars shows the value %i in a row that has %i stars', (value, count) => {
   const url = vi.spyOn(Sprite.prototype, 'url').mockReset().mockResolvedValue();
   const parent = stars(count);
   Global.genStars(value, parent, {});
@@ -105,7 +105,7 @@ test.each([
   expect(parent.children).toHaveLength(Math.max(count, 3));
 });
 
-test('grey goes all the way down, and away again', () => {
+test('setGrey turns all pictures below a node grey, and back', () => {
   const parent = stars(2);
   parent.children[1]!.addChild(stars(1));
   const greys = () => parent.findComponents(Sprite).map(({ grey }) => grey);
@@ -117,7 +117,7 @@ test('grey goes all the way down, and away again', () => {
   Global.setGrey(parent, true);
 });
 
-test('what is shared names who shares it', () => {
+test('openShare adds the id of the player who shares', () => {
   const share = vi.fn();
   page.agent = { share } as never;
   Global.openShare();

@@ -1,11 +1,11 @@
 import { isValid, type SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
 
-/** Writes the name of each tapped button into the log: with it the path of a step is found. */
+/** Writes the name of each tapped button into the log, to find the path for a step of the tutorial. */
 export class GuideBtnLog {
   static isOpen = false;
 
-  /** Hears of each tap on a button. */
+  /** Called for each tap on a button. */
   static log(node: SceneNode): void {
     if (GuideBtnLog.isOpen && isValid(node)) LOG.L('GuideBtnLog', node.name);
   }

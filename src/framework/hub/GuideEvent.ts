@@ -12,8 +12,8 @@ interface Notify {
 }
 
 /**
- * How the tutorial hears what happens: it never polls the game. Whoever makes something happen that a step may wait
- * for says so here; without a tutorial nobody listens.
+ * Events for the tutorial, which never polls the game. Code that causes something for which a step may wait emits an
+ * event here; without a tutorial there are no listeners.
  *
  * ```ts
  * GuideEvent.inst.emit(GuideEventId.SysPass, SysDefine.S21);
@@ -26,12 +26,12 @@ export class GuideEvent extends Singleton<GuideEvent>() {
     this.add(id, { call, target, once: false });
   }
 
-  /** Hears only the next one. */
+  /** Adds a listener for the next event only. */
   addOnceNotify(id: GuideEventId, call: Listener, target: object): void {
     this.add(id, { call, target, once: true });
   }
 
-  /** Takes all of the target's listeners off. An `emit` under way still calls them. */
+  /** Removes all listeners of the target. A running `emit` still calls them. */
   removeNotify(id: GuideEventId, target: object): void {
     this.keep(id, (notify) => notify.target !== target);
   }
@@ -48,7 +48,7 @@ export class GuideEvent extends Singleton<GuideEvent>() {
     this.require(id, ...args);
   }
 
-  /** As `emit`, and gives what the listeners answer, in their order. */
+  /** Like `emit`, but returns what the listeners answer, in their order. */
   require(id: GuideEventId, ...args: unknown[]): unknown[] {
     const answers: unknown[] = [];
     for (const notify of this.notifies.get(id) ?? []) {
@@ -62,7 +62,7 @@ export class GuideEvent extends Singleton<GuideEvent>() {
     this.notifies.set(id, [...(this.notifies.get(id) ?? []), notify]);
   }
 
-  /** Always a new list: an `emit` may be on its way through the old one. */
+  /** Always makes a new list, because a running `emit` may still use the old one. */
   private keep(id: GuideEventId, stays: (notify: Notify) => boolean): void {
     this.notifies.set(id, (this.notifies.get(id) ?? []).filter(stays));
   }

@@ -1,4 +1,7 @@
-/** What features, screens and the tutorial itself tell the steps of the tutorial, with what. */
+/**
+ * Events that features, screens and the tutorial itself send to
+ * the steps of the tutorial. Brackets list the arguments.
+ */
 export enum GuideEventId {
   // The tutorial itself
   /** A step or a story has ended, or was skipped. */
@@ -28,9 +31,9 @@ export enum GuideEventId {
   SysOpen = 14,
 
   // Touches of a step that points at something
-  /** Beside the target. */
+  /** A touch beside the target. */
   ReShowHollow = 15,
-  /** On it. */
+  /** A touch on the target. */
   TouchShadowAllow = 16,
 
   // Boards and fights

@@ -1,11 +1,11 @@
 import type { Entity } from '../ecs/Entity';
 
-/** The windows of rewards, which the player sees one after the other. */
+/** The reward windows, which the player sees one after the other. */
 export class OpenRewards {
   private coming = 0;
   private last: Entity | null = null;
 
-  /** One is in sight or on its way. */
+  /** Whether a reward window is open or about to open. */
   get areThere(): boolean {
     return this.coming > 0 || this.last?.destroyed === false;
   }

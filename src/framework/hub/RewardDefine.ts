@@ -12,13 +12,13 @@ export enum RewardViewType {
 /** What the `RewardView` screen is opened with. */
 export interface RewardParam {
   rewards: readonly AssetInfo[];
-  /** The player has seen them. */
+  /** Called when the player has seen the rewards. */
   callback?: (() => void) | null;
   closeType?: RewardViewCloseType;
   viewType?: RewardViewType;
   /** For big prizes: plays an animation. */
   isBigReward?: boolean | 1 | null;
-  /** One more line. */
+  /** An additional line of text. */
   info?: string;
   title?: string;
 }

@@ -22,7 +22,7 @@ const FINAL_TEXTS: Readonly<Record<number, number>> = {
 };
 const SERVER_IS_SILENT = 1006;
 const RETRY_TEXT = Strings.s2260017;
-/** The connection is there, but some step of the new login failed. */
+/** States in which the connection exists, but a step of the new login has failed. */
 const RETRY_STATES = [NO_PLAYER_YET, 1004, 1005];
 
 const textOf = (id: number, state?: number): string =>
@@ -47,7 +47,10 @@ export const netErrors = {
     open({ state: 1, dec: textOf(RETRY_TEXT), confirmCB: tryAgain, cancelCB: restart });
   },
 
-  /** Most states need no word: the client connects again by itself, or the player has closed the connection. */
+  /**
+   * Tells the player why the connection was closed. Most states need no message: the
+   * client connects again by itself, or the player has closed the connection.
+   */
   showClosed(state: number, isReconnect: boolean): void {
     const final = FINAL_TEXTS[state];
     if (final !== undefined) {

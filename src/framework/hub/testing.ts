@@ -16,17 +16,17 @@ import { ProtoHelper } from '../../net/wire/ProtoHelper';
 
 const HOST = { host: 'localhost', port: 8080 };
 
-/** The local server in this process, and the line to it. */
+/** The local server in this process, and a simulated connection to it. */
 export class TestNetwork {
   readonly game = testServer();
   connects = 0;
-  /** Connections that stand. */
+  /** The number of open connections. */
   open = 0;
   /** The ids of all requests that arrived. */
   readonly asked: number[] = [];
-  /** What the server answers with a code instead. */
+  /** Error codes that the server answers instead, by message id. */
   readonly refused = new Map<number, number>();
-  /** Nothing of what the server says arrives. */
+  /** True when nothing that the server sends arrives. */
   isMute = false;
   private line: SocketLine | null = null;
 
@@ -55,7 +55,7 @@ export class TestNetwork {
     });
   }
 
-  /** The line breaks. */
+  /** Breaks the connection. */
   cut(): void {
     this.line!.close();
   }
@@ -75,7 +75,7 @@ export class TestNetwork {
   }
 }
 
-/** What the launch does until the game starts; gives the player's id. */
+/** Logs in as the launcher does before the game starts. Returns the player's id. */
 export async function login(account: string): Promise<number> {
   Object.assign(parts, { Agent, App: { CODE: 1 }, MainMgr });
   Agent.create();

@@ -2,12 +2,12 @@ import type { AssetType } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { LoadNode } from './LoadNode';
 
-/** How often an asset is in use. Each use is one of its bundle, too. */
+/** Counts the uses of an asset. Each of them also counts as a use of its bundle. */
 export class AssetNode extends LoadNode {
   constructor(
     path: string,
     type: AssetType,
-    /** Missing when the path lies in no bundle. */
+    /** Null when the path lies in no bundle. */
     readonly bundleNode: LoadNode | null,
   ) {
     super(path, type);

@@ -4,14 +4,14 @@ import { LOG } from '../../base/LOG';
 import { regClassNameSign } from '../ecs/classSigns';
 import { LoadUtils } from './LoadUtils';
 
-/** Fetches assets from their bundles and gives them back. Counts no users: that is up to `LoadMgr`. */
+/** Loads assets from their bundles and frees them. `LoadMgr` counts who uses them. */
 @regClassNameSign('BundleLoad')
 export class BundleLoad {
   readonly resourcesPath = 'assets/resources';
   private readonly _bundles = new Map<string, Bundle>();
   private readonly _loading = new Map<string, Promise<Bundle | null>>();
   private readonly _idle = new Set<string>();
-  /** The game is over: whatever still fails, nobody misses it. */
+  /** True when the game has ended: loads that still fail are no longer logged. */
   private hasEnded = false;
 
   constructor() {
@@ -22,7 +22,7 @@ export class BundleLoad {
     return this._bundles.has(root);
   }
 
-  /** Gives nothing when the asset, or its bundle, cannot be had. */
+  /** Returns null when the asset or its bundle cannot be loaded. */
   async load<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null> {
     const root = LoadUtils.parseBundleUrl(path);
     if (root === '') {
@@ -36,7 +36,7 @@ export class BundleLoad {
     return loaded?.whole ? loaded : bundle.load(name, type, () => this.report(`${path} | 资源加载失败`));
   }
 
-  /** Frees an asset that nobody holds; a bundle only becomes idle. */
+  /** Frees an asset that nobody holds. A bundle is only marked as idle. */
   unLoad(path: string, type: AssetType): void {
     const root = LoadUtils.parseBundleUrl(path);
     if (root === '') return LOG.E(`${path}解析Bundle路径异常，卸载失败`);
@@ -45,14 +45,14 @@ export class BundleLoad {
     else this.release(root, path, type);
   }
 
-  /** For a restart. */
+  /** Frees everything for a restart, after all running loads have ended. */
   unLoadAll(): void {
     const loading = [...this._loading.values()];
     if (loading.length === 0) this.removeAll();
     else void Promise.all(loading).then(() => this.removeAll());
   }
 
-  /** The game ends, perhaps with loads under way. */
+  /** Called when the game ends, perhaps while loads are running. */
   end(): void {
     this.hasEnded = true;
   }

@@ -13,22 +13,22 @@ export interface LoadInfo {
 
 type Path = string | null | undefined;
 
-/** A load under way, shared by all who ask meanwhile. */
+/** A running load, shared by all callers that ask for the same asset meanwhile. */
 interface Pending {
   readonly result: Promise<Asset | null>;
-  /** How many of them still want it. */
+  /** The number of callers that still want the asset. */
   waiting: number;
-  /** What code had put there, without a reference: it stays if the load fails. */
+  /** An asset that code had stored here without a reference. It stays if the load fails. */
   readonly before: Asset | null;
 }
 
 /**
- * The one place that gets assets and gives them back. Each `load` that gives an asset is a reference, owed back with
- * one `unLoad`; an asset that nobody holds is freed. Screens and components do not call it for what they keep: they
- * load through `LoadUser`, then read with `get`.
+ * Loads and releases all assets. Each `load` that returns an asset takes a reference, which one
+ * `unLoad` must release; assets without references are freed. Screens and components load what
+ * they keep through `LoadUser` instead, and then read it with `get`.
  */
 export class LoadMgr extends Singleton<LoadMgr>() {
-  /** By load key. The layer's own count of an asset here is as high as that of its node. */
+  /** The loaded assets by load key. Each is held in the 2D layer as often as its `LoadNode` counts. */
   private readonly _resMap = new Map<string, Asset>();
   private readonly _promiseMap = new Map<string, Pending>();
   private readonly _lists = new Set<Promise<boolean>>();
@@ -37,7 +37,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     if (this._promiseMap.size === 0) this._loadImpl.unLoadAllUnUseBundle();
   });
 
-  /** What is loaded already, without a reference: for those whose owner holds it. */
+  /** Returns an asset that is already loaded, without taking a reference: the caller's owner must hold it. */
   get<T extends Asset>(path: Path, type: AssetType<T>): T | null {
     const stored = path ? this._resMap.get(LoadUtils.genKey(path, type)) : null;
     return isValid(stored) ? (stored as T) : null;
@@ -49,7 +49,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     const key = LoadUtils.genKey(path, type);
     const before = this._resMap.get(key);
     this._resMap.set(key, asset);
-    // Whoever held the one before holds this one now.
+    // References to the previous asset become references to this one.
     if (before !== asset) {
       for (let i = LoadNodeMgr.inst.getRef(path, type); i > 0; i--) {
         LoadUtils.decAssetRef(before);
@@ -59,7 +59,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     return true;
   }
 
-  /** Keeps it loaded while nobody uses it. */
+  /** Keeps an asset loaded even while nobody uses it. */
   lock(path: Path, type: AssetType): void {
     if (path) LoadNodeMgr.inst.lock(path, type);
   }
@@ -69,8 +69,8 @@ export class LoadMgr extends Singleton<LoadMgr>() {
   }
 
   /**
-   * Gives nothing, and takes no reference, when the load fails or nobody wants it any more. `force` asks the bundle
-   * also for what is stored.
+   * Returns null, without taking a reference, when the load fails or nobody wants the
+   * asset any more. `force` loads the asset again even if it is stored.
    */
   async load<T extends Asset>(path: Path, type: AssetType<T>, force = false): Promise<T | null> {
     if (!path) {
@@ -89,7 +89,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     return pending.result as Promise<T | null>;
   }
 
-  /** Takes a reference to what is loaded already; gives nothing when it is not. */
+  /** Takes a reference to an asset that is already loaded. Returns null when it is not. */
   loadSync<T extends Asset>(path: Path, type: AssetType<T>): T | null {
     if (!path) return null;
     const stored = this.get(path, type);
@@ -102,7 +102,7 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     return stored;
   }
 
-  /** Loads the bundles, then all else; false when anything failed. `each` hears the end of every load. */
+  /** Loads the bundles, then everything else. Returns false when anything failed. `each` is called after every load. */
   loadAry(
     list: readonly LoadInfo[],
     each?: ((path: string, type: AssetType, loaded: boolean) => void) | null,
@@ -124,16 +124,16 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     return whole;
   }
 
-  /** Gives back one reference. */
+  /** Releases one reference. */
   unLoad(path: Path, type: AssetType): void {
     if (!path) return;
     const key = LoadUtils.genKey(path, type);
     const pending = this._promiseMap.get(key);
-    // While a stored asset is asked for anew, it is those who held it before that give it back.
+    // While a stored asset is loaded again, references from before that load are released first.
     if (pending && pending.waiting > 0 && LoadNodeMgr.inst.getRef(path, type) <= pending.waiting)
       pending.waiting--;
     if (LoadNodeMgr.inst.subRef(path, type)) LoadUtils.decAssetRef(this._resMap.get(key));
-    // What is on its way is freed when it comes.
+    // An asset that is still loading is freed when it arrives.
     if (!pending) this.releaseUnused(path, type);
   }
 
@@ -147,15 +147,15 @@ export class LoadMgr extends Singleton<LoadMgr>() {
     LoadNodeMgr.inst.releaseAllNode();
   }
 
-  /** For `LoadNodeMgr`. */
+  /** Called only by `LoadNodeMgr`. */
   release(path: string, type: AssetType): void {
     this._loadImpl.unLoad(path, type);
     this._resMap.delete(LoadUtils.genKey(path, type));
   }
 
-  /** For `LoadNodeMgr`. */
+  /** Called only by `LoadNodeMgr`. */
   releaseAll(): void {
-    // What stays in "assets/resources" must not stay held.
+    // Assets in "assets/resources" stay loaded, but must not stay held.
     for (const { path, type, ref } of LoadNodeMgr.inst.nodes)
       for (let i = 0; i < ref; i++) LoadUtils.decAssetRef(this._resMap.get(LoadUtils.genKey(path, type)));
     this._resMap.clear();
@@ -171,11 +171,11 @@ export class LoadMgr extends Singleton<LoadMgr>() {
 
   private async fetch(path: string, type: AssetType): Promise<Asset | null> {
     let asset = await this._loadImpl.load(path, type);
-    // Until it is held it may go with the last that used it.
+    // Until the asset is held, it may be freed together with the last asset that used it.
     while (asset && !asset.valid) asset = await this._loadImpl.load(path, type);
     const key = LoadUtils.genKey(path, type);
     const pending = this._promiseMap.get(key);
-    // The game that asked for it has ended.
+    // The game that asked for the asset has ended.
     if (pending === undefined) return null;
     const { waiting, before } = pending;
     this._promiseMap.delete(key);

@@ -1,6 +1,6 @@
 import type { AssetType } from '../../engine';
 
-/** How often something loaded is in use. By itself it counts a bundle. */
+/** Counts the uses of a loaded resource. This class itself counts bundles, `AssetNode` counts assets. */
 export class LoadNode {
   private _ref = 0;
 
@@ -17,7 +17,7 @@ export class LoadNode {
     this._ref++;
   }
 
-  /** Whether the count fell: it never goes below 0. */
+  /** Returns whether the count fell. It never goes below 0. */
   subRef(): boolean {
     if (this._ref === 0) return false;
     this._ref--;

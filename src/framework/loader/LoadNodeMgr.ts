@@ -7,10 +7,10 @@ import { LoadMgr } from './LoadMgr';
 import { LoadNode } from './LoadNode';
 import { LoadUtils } from './LoadUtils';
 
-/** Counts who uses what, and so decides what may be freed. Only `LoadMgr` calls it. */
+/** Counts the uses of all resources, and so decides what may be freed. Only `LoadMgr` calls it. */
 export class LoadNodeMgr extends Singleton<LoadNodeMgr>() {
   private readonly _nodeMap = new Map<string, LoadNode>();
-  /** Load keys. A lock needs no node and outlives it. */
+  /** Load keys of the locked resources. A lock needs no node, and stays when the node is removed. */
   private readonly _lockMap = new Set<string>();
 
   get nodes(): Iterable<LoadNode> {
@@ -21,7 +21,7 @@ export class LoadNodeMgr extends Singleton<LoadNodeMgr>() {
     this.nodeFor(path, type).addRef();
   }
 
-  /** Whether the count fell. */
+  /** Returns whether the count fell. */
   subRef(path: string, type: AssetType): boolean {
     const node = this.find(path, type);
     if (node) return node.subRef();
@@ -33,14 +33,14 @@ export class LoadNodeMgr extends Singleton<LoadNodeMgr>() {
     return this.find(path, type)?.ref ?? 0;
   }
 
-  /** Whether nobody uses it any more. What was never counted cannot be released. */
+  /** Whether the resource may be released: it was used before, nobody uses it now, and it is not locked. */
   enableRelease(path: string, type: AssetType): boolean {
     const node = this.find(path, type);
     if (node?.ref !== 0 || this.getLock(path, type)) return false;
     return type !== Bundle || !this.hasAssets(node);
   }
 
-  /** Frees what a node counts, and its bundle when nothing else there is in use. */
+  /** Frees a resource, and its bundle when nothing else in it is in use. */
   releaseNode(path: string, type: AssetType): void {
     const node = this.find(path, type);
     if (node === undefined) return;
@@ -64,7 +64,7 @@ export class LoadNodeMgr extends Singleton<LoadNodeMgr>() {
     this._lockMap.add(LoadUtils.genKey(path, type));
   }
 
-  /** Releases nothing by itself. */
+  /** Removes the lock. The resource itself is not released here. */
   unlock(path: string, type: AssetType): void {
     this._lockMap.delete(LoadUtils.genKey(path, type));
   }
@@ -87,7 +87,9 @@ export class LoadNodeMgr extends Singleton<LoadNodeMgr>() {
     return new AssetNode(path, type, root === '' ? null : this.nodeFor(root, Bundle));
   }
 
-  /** A locked asset keeps its node, and so its bundle, while nobody uses it. */
+  /**
+   * Whether any asset of the bundle has a node. A locked asset keeps its node, and so its bundle, even while unused.
+   */
   private hasAssets(bundle: LoadNode): boolean {
     for (const node of this._nodeMap.values())
       if (node instanceof AssetNode && node.bundleNode === bundle) return true;

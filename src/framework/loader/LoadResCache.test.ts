@@ -9,7 +9,7 @@ import { LoadResCache } from './LoadResCache';
 const many = (name: string, type: typeof SpriteFrame | typeof Prefab | typeof JsonAsset, count: number) =>
   Array.from({ length: count }, (_, i) => ({ path: `${name}${i}`, type }));
 
-/** What went back since the last look, as "<name> <count>" in order. */
+/** Records all releases. `givenBack` lists the new ones as "<name> <count>", in order. */
 let unLoad: MockInstance<LoadMgr['unLoad']>;
 function givenBack(): string[] {
   const names = unLoad.mock.calls.map(([path]) => String(path).replace(/\d+$/, ''));
@@ -24,7 +24,7 @@ beforeEach(() => {
   unLoad = vi.spyOn(LoadMgr.inst, 'unLoad').mockImplementation(() => {});
 });
 
-test('it holds each asset once, and at the thousandth gives back pictures first and prefabs last', () => {
+test('LoadResCache holds each asset once, and when full releases pictures first and prefabs last', () => {
   const { inst } = LoadResCache;
   inst.waitRemoveRes(many('prefab', Prefab, 600));
   inst.waitRemoveRes(many('table', JsonAsset, 100));
@@ -37,7 +37,7 @@ test('it holds each asset once, and at the thousandth gives back pictures first 
   expect(givenBack()).toEqual(['prefab 499', 'table 1']);
 });
 
-test('what nobody has handed over for an hour goes back, unless there is little', async () => {
+test('LoadResCache releases assets that were unused for an hour, unless it holds few', async () => {
   const { inst } = LoadResCache;
   inst.waitRemoveRes(many('icon', SpriteFrame, 150));
   inst.waitRemoveRes(many('prefab', Prefab, 349));

@@ -5,18 +5,18 @@ import { type LoadInfo, LoadMgr } from './LoadMgr';
 import { LoadUtils } from './LoadUtils';
 
 interface Cached extends LoadInfo {
-  /** 1 while the cache holds it. */
+  /** 1 while the cache holds a reference. */
   ref: 0 | 1;
-  /** When it was last handed over, in seconds of the server. */
+  /** Server time in seconds at which the asset was last handed over. */
   time: number;
 }
 
 /**
- * Keeps assets after their last user, for a screen that soon opens again: hand it the references instead of giving
- * them back.
+ * Keeps assets for a while after their last use, for a screen that soon opens
+ * again. Pass references to `waitRemoveRes` instead of releasing them.
  */
 export class LoadResCache extends Singleton<LoadResCache>() {
-  // By load key. Records stay when their asset has gone: their places say in which order assets go.
+  // Records by load key. They stay when their asset is released, because their order decides which assets go first.
   private readonly _cacheDataPrefab = new Map<string, Cached>();
   private readonly _cacheDataFrame = new Map<string, Cached>();
   private readonly _cacheDataOther = new Map<string, Cached>();
@@ -26,7 +26,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
   private readonly _clearTime = 1200000;
   private readonly _intervalId = clock.every(this._clearTime, () => this.removeTimeInterval());
 
-  /** Takes over one reference to each. */
+  /** Takes over one reference to each asset. */
   waitRemoveRes(list: readonly LoadInfo[] | null | undefined): void {
     const time = secondsNow();
     for (const { path, type } of list ?? []) {
@@ -44,7 +44,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
     }
   }
 
-  /** Gives back what was handed over more than `age` seconds ago, unless there is little. */
+  /** Releases the assets that were handed over more than `age` seconds ago, unless the cache holds only few. */
   removeTimeInterval(age = 3600): void {
     const end = secondsNow() - age;
     for (const group of this.firstToGo()) {
@@ -71,7 +71,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
     this.clear();
   }
 
-  /** Prefabs cost most to load: they go last. */
+  /** The order in which assets are released. Prefabs go last, because they take longest to load. */
   private firstToGo(): Map<string, Cached>[] {
     return [this._cacheDataFrame, this._cacheDataOther, this._cacheDataPrefab];
   }

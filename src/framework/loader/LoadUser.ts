@@ -10,8 +10,8 @@ import { LoadMgr } from './LoadMgr';
 import { LoadUtils } from './LoadUtils';
 
 /*
- * What screens and components load, they hold until they end: the list on each owner says what that is. An owner
- * holds each of them once, however often it asks.
+ * Screens and components hold the assets that they load until they are closed. Each owner has a
+ * list of its assets, and holds each of them only once, however often it asks for them.
  */
 
 type OwnedAsset = NonNullable<LoadOwner['resInfoArr']>[number];
@@ -22,7 +22,7 @@ export interface LoadingProgress {
   onLoading(progress: number, total: number, path: string, type: AssetType): void;
 }
 
-/** True once the owner was released, and for what never was one: it may load nothing. */
+/** Whether the owner may not load anything: it was released, or there is no owner. */
 export function IS_LOADUSER_INTERRUPT(owner: LoadOwner | null | undefined): boolean {
   return owner?.loadInterruptSign ?? true;
 }
@@ -31,7 +31,7 @@ export function IS_ASSET_IN_USER(owner: LoadOwner, path: string, type: AssetType
   return find(owner, path, type) !== undefined;
 }
 
-/** Notes what the owner's next `LOADUSER` loads. */
+/** Adds an asset to those that the owner's next `LOADUSER` loads. */
 export function ADD_ASSET_TO_USER(owner: LoadOwner, path: string, type: AssetType, warn = true): void {
   const list = (owner.resInfoArr ??= []);
   if (IS_ASSET_IN_USER(owner, path, type)) {
@@ -39,12 +39,12 @@ export function ADD_ASSET_TO_USER(owner: LoadOwner, path: string, type: AssetTyp
     if (warn) LOG.W('LoadUser', `${getObjectClassNameSign(owner)}已存在${path}::${name}`);
     return;
   }
-  // Bundles stand first.
+  // Bundles come first in the list.
   const rest = type === Bundle ? list.findIndex((info) => info.type !== Bundle) : -1;
   list.splice(rest < 0 ? list.length : rest, 0, { path, type });
 }
 
-/** Loads the owner's list; false when anything failed or the owner ended meanwhile. */
+/** Loads everything on the owner's list. Returns false when anything failed or the owner was closed meanwhile. */
 export async function LOADUSER(owner: LoadOwner, loading?: LoadingProgress | null): Promise<boolean> {
   const infos = [...(owner.resInfoArr ?? [])];
   if (infos.length === 0) return true;
@@ -68,7 +68,7 @@ export async function LOADUSER(owner: LoadOwner, loading?: LoadingProgress | nul
   return infos.every(({ held }) => held);
 }
 
-/** Takes the owner's list from what is loaded already; false when anything is not. */
+/** Takes references to everything on the owner's list. Returns false when anything is not loaded yet. */
 export function LOADSYNCUSER(owner: LoadOwner): boolean {
   const infos = owner.resInfoArr ?? [];
   if (infos.length > 0 && IS_LOADUSER_INTERRUPT(owner)) return false;
@@ -78,14 +78,14 @@ export function LOADSYNCUSER(owner: LoadOwner): boolean {
   });
 }
 
-/** Loads one asset that the owner then holds; nothing when that fails or the owner ended meanwhile. */
+/** Loads one asset, which the owner then holds. Returns null when that failed or the owner was closed meanwhile. */
 export async function LOAD_TO_USER<T extends Asset>(
   owner: LoadOwner | null | undefined,
   path: string,
   type: AssetType<T>,
 ): Promise<T | null> {
   if (!owner || IS_LOADUSER_INTERRUPT(owner)) return null;
-  // One whose load has failed is tried again.
+  // An asset whose load has failed is tried again.
   const info = find(owner, path, type);
   if (info && info.held !== false) return LoadMgr.inst.get(path, type);
   const loads = (owner.resLoadingMap ??= new Map());
@@ -96,13 +96,13 @@ export async function LOAD_TO_USER<T extends Asset>(
   return IS_LOADUSER_INTERRUPT(owner) ? null : LoadMgr.inst.get(path, type);
 }
 
-/** Ends an owner: gives back all that it holds, the last first, and what is still on its way when it comes. */
+/** Ends an owner: releases all its assets, the last one first. Those still loading are released when they arrive. */
 export function UNLOADUSER(owner: LoadOwner): void {
   owner.loadInterruptSign = true;
   for (const info of [...(owner.resInfoArr ?? [])].reverse()) giveBack(info);
 }
 
-/** Gives back one asset. */
+/** Releases one asset of the owner. */
 export function UNLOAD_TO_USER(owner: LoadOwner, path: string, type: AssetType): void {
   const info = IS_LOADUSER_INTERRUPT(owner) ? undefined : find(owner, path, type);
   if (info === undefined) return;
@@ -110,7 +110,7 @@ export function UNLOAD_TO_USER(owner: LoadOwner, path: string, type: AssetType):
   giveBack(info);
 }
 
-/** Whatever goes wrong there, the load goes on. */
+/** Shows the progress on the loading screen. Errors there must not stop the load. */
 function showProgress(
   screen: LoadingProgress | null | undefined,
   ...what: Parameters<LoadingProgress['onLoading']>
@@ -134,7 +134,7 @@ async function loadOne(owner: LoadOwner, path: string, type: AssetType): Promise
   take(owner, path, type);
 }
 
-/** A reference has come for the owner: it goes back when the owner ended, or no longer wants it. */
+/** Gives a new reference to the owner, or releases it when the owner was closed or no longer wants the asset. */
 function take(owner: LoadOwner, path: string, type: AssetType): void {
   const info = find(owner, path, type);
   if (info && !info.held && !IS_LOADUSER_INTERRUPT(owner)) info.held = true;

@@ -8,13 +8,13 @@ import { getCtorCCClassName } from '../ecs/engineClassNames';
 export class LoadUtils {
   private static readonly _subUrlToBundleUrl = new Map<string, string>();
 
-  /** Names a resource. Every path in a bundle names that bundle when it is asked for as one. */
+  /** The load key of a resource. For the type `Bundle`, every path in a bundle gives the key of that bundle. */
   static genKey(path: string, type: AssetType): string {
     const target = type === Bundle ? LoadUtils.parseBundleUrl(path) : path;
     return `${target}_${getCtorCCClassName(type)}`;
   }
 
-  /** The bundle that a path lies in; "" when there is none. */
+  /** The bundle that contains this path; "" when there is none. */
   static parseBundleUrl(path: string | null | undefined): string {
     if (!IS_STR_VALUE(path)) return '';
     const known = LoadUtils._subUrlToBundleUrl.get(path);
@@ -28,7 +28,7 @@ export class LoadUtils {
     if (isValid(asset)) asset.hold();
   }
 
-  /** Frees nothing: that is up to the bundle. */
+  /** Releases the asset, but does not free it: that is up to the bundle. */
   static decAssetRef(asset: Asset | null | undefined): void {
     if (isValid(asset)) asset.letGo();
   }

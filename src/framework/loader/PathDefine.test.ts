@@ -3,7 +3,7 @@ import { format, formats } from '../common/format';
 import { LoadUtils } from './LoadUtils';
 import { PathDefine } from './PathDefine';
 
-test('names stand for pictures by their frame, and for all else by the path', () => {
+test('PathDefine names pictures by their sprite frame, and all else by path', () => {
   const ui = 'assets/abdesigns/ui';
   expect([
     format(PathDefine.heroStar, 3),
@@ -26,7 +26,7 @@ test('names stand for pictures by their frame, and for all else by the path', ()
   ]);
 });
 
-test('every path lies in a bundle', () => {
+test('every path of PathDefine lies in a bundle', () => {
   const paths = Object.values(PathDefine).filter((value) => typeof value === 'string');
   expect(paths.length).toBeGreaterThan(0);
   expect(paths.filter((path) => LoadUtils.parseBundleUrl(path) === '')).toEqual([]);

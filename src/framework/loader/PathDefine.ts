@@ -2,8 +2,8 @@ import { PathAutoGen } from '../PathAutoGen';
 import { asset, folder, later } from './assetPaths';
 
 /**
- * The names under which screens know their assets. Slots of a path are filled with `format` ({0}) or `formats` (%d, %s).
- * Beyond these, folders lead to all that lies in them: `PathDefine.uiHead.bag.img.chest_png.spriteFrame`.
+ * Asset paths by the names that screens use. Slots in a path are filled with `format` ({0}) or `formats` (%d,
+ * %s). Folders lead to all other assets: `PathDefine.uiHead.bag.img.chest_png.spriteFrame`.
  */
 export class PathDefine {
   // Folders

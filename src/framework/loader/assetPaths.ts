@@ -16,7 +16,7 @@ type FolderAt<Path extends string, Node = Root> = Path extends `${infer Name}/${
     ? Node[Path]
     : Folder;
 
-/** Any text may stand in a slot. */
+/** The type of a path whose slots can hold any text. */
 type Filled<Text extends string> = Text extends `${infer Before}{0}${infer After}`
   ? `${Before}${string}${Filled<After>}`
   : Text extends `${infer Before}%${'d' | 's'}${infer After}`
@@ -43,18 +43,18 @@ export function folder<Path extends string>(path: Path): FolderAt<Path> {
 }
 
 /**
- * The path of an asset below "assets/abdesigns", from its file; in its name may be slots for `format` or `formats`.
- * Without a source it does not compile.
+ * The path of an asset, from its file below "assets/abdesigns". The file's name may
+ * contain slots for `format` or `formats`. A file without a source does not compile.
  */
 export const asset = <File extends string>(file: File & WithSource<File>): string => later(file);
 
-/** As `asset`, for one whose source is still to come. `npx tsx tools/assets/missing.ts` lists them. */
+/** Like `asset`, for a file whose source does not exist yet. `npx tsx tools/assets/missing.ts` lists them. */
 export function later(file: string): string {
   const path = `${abdesigns.head}/${file.replace(/\.\w+$/, '')}`;
   return /\.(png|jpg)$/.test(file) ? `${path}/spriteFrame` : path;
 }
 
-/** Whether there is a prefab at that path: those that `later` names may be still to come. */
+/** Whether there is a prefab at this path. Those named with `later` may not exist yet. */
 export function hasPrefab(path: string): boolean {
   const names = path.split('/');
   const prefab = `${names.pop()}_prefab`;

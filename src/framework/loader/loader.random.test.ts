@@ -109,7 +109,7 @@ async function playScreens(seed: number): Promise<void> {
 test.each([
   ['owners', play, 60],
   ['screens', playScreens, 20],
-])('whatever %s do, in the end nobody holds anything and all is freed', async (_who, run, seeds) => {
+])('after random use by %s all assets are released and freed', async (_who, run, seeds) => {
   LOG.init(0);
   vi.spyOn(console, 'error').mockImplementation(() => {});
   for (let seed = 1; seed <= seeds; seed++) {

@@ -54,7 +54,7 @@ test('a path belongs to the nearest folder that is a bundle', () => {
   expect(LoadUtils.genKey(heroMain.path, Prefab)).toBe(`${HERO}/main_Prefab`);
 });
 
-test('who asks together shares one load, and each holds the asset', async () => {
+test('simultaneous requests for an asset share one load, and each of them holds it', async () => {
   const { inst } = LoadMgr;
   const both = [inst.load(heroMain.path, Prefab), inst.load(heroMain.path, Prefab)];
   const [first, second] = await Promise.all(both);
@@ -75,13 +75,13 @@ test('who asks together shares one load, and each holds the asset', async () => 
   expect(logs).toEqual([['LoadNodeMgr', `${heroMain.path} 资源节点获取失败，计数减少失败`]]);
 });
 
-test('a prefab that another one uses may be given back before it, and goes with the last of both', async () => {
+test('a prefab used by another one can be released first, and is freed with the last of both', async () => {
   const { inst } = LoadMgr;
   files.duration = (address) => (address === 'lost.svg' ? 500 : 0);
   await inst.load(heroRow.path, Prefab);
   const hall = inst.load(heroHall.path, Prefab);
   await clock.pass(100);
-  // while the other one is on its way, and once it is there
+  // First while the other prefab is loading, then when it is loaded
   inst.unLoad(heroRow.path, Prefab);
   await clock.pass(1000);
   expect((await hall)!.valid).toBe(true);
@@ -97,7 +97,7 @@ test('a prefab that another one uses may be given back before it, and goes with 
   expect(logs).toEqual([[`unload single fail ${heroRow.path} ref::1`]]);
 });
 
-test('a load that fails gives nothing and holds nothing', async () => {
+test('a load that fails gives null and holds nothing', async () => {
   const { inst } = LoadMgr;
   const stray = 'assets/abdesigns/ui/stray';
   expect(await Promise.all([inst.load(lost.path, SpriteFrame), inst.load(lost.path, SpriteFrame)])).toEqual([
@@ -123,7 +123,7 @@ test('a load that fails gives nothing and holds nothing', async () => {
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
 });
 
-test('what is given back on its way is freed when it comes; who still waits gets it, held once', async () => {
+test('an asset released while it loads is freed on arrival, unless another request waits for it', async () => {
   const { inst } = LoadMgr;
   const dropped = inst.load(axe.path, SpriteFrame);
   inst.unLoad(axe.path, SpriteFrame);
@@ -143,7 +143,7 @@ test('what is given back on its way is freed when it comes; who still waits gets
   expect(logs).toEqual([[`${lost.path} | 资源加载失败`], [`load fail ${lost.path}`]]);
 });
 
-test('giving back too often costs the bundle nothing', async () => {
+test('releasing an asset too often does not release its bundle', async () => {
   const { inst } = LoadMgr;
   await inst.load(sword.path, SpriteFrame);
   const dropped = inst.load(axe.path, SpriteFrame);
@@ -152,7 +152,7 @@ test('giving back too often costs the bundle nothing', async () => {
   expect(refs(sword, bundle(ITEM))).toEqual([1, 1]);
 });
 
-test('a picture that goes with the last prefab that showed it comes back for who asked meanwhile', async () => {
+test('a picture freed with its last prefab is loaded again for a request made meanwhile', async () => {
   const { inst } = LoadMgr;
   await inst.load(ITEM, Bundle);
   for (let turns = 0; turns < 12; turns++) {
@@ -165,7 +165,7 @@ test('a picture that goes with the last prefab that showed it comes back for who
   }
 });
 
-test('a forced load asks again, and those who hold the asset keep it', async () => {
+test('a forced load brings a new asset, which takes over the holds of the old one', async () => {
   const { inst } = LoadMgr;
   const made = new JsonAsset('made');
   expect(inst.set(bagRows.path, JsonAsset, made)).toBe(true);
@@ -175,7 +175,7 @@ test('a forced load asks again, and those who hold the asset keep it', async () 
   expect([made.holds, rows!.holds]).toEqual([0, 2]);
 });
 
-test('a forced load that fails leaves all as it was', async () => {
+test('a forced load that fails leaves the asset as it was', async () => {
   const { inst } = LoadMgr;
   const made = new JsonAsset('made');
   inst.set(bagRows.path, JsonAsset, made);
@@ -190,7 +190,7 @@ test('a forced load that fails leaves all as it was', async () => {
   expect([made.holds, refs(bagRows)]).toEqual([0, [0]]);
 });
 
-test('a screen that came without its pictures gets them when it is opened again, also while somebody holds it', async () => {
+test('a screen loaded without its pictures gets them when it is loaded again, even while it is held', async () => {
   const { inst } = LoadMgr;
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
   files.duration = (address) => (address === 'page.svg' ? null : 0);
@@ -202,7 +202,7 @@ test('a screen that came without its pictures gets them when it is opened again,
   expect([screen!.whole, loaded(axe)?.valid, screen!.holds]).toEqual([true, true, 2]);
 });
 
-test('a list loads its bundles first and stops when one fails', async () => {
+test('loadAry loads bundles first, and stops when one fails', async () => {
   const { inst } = LoadMgr;
   const ended: string[] = [];
   const each = (path: string, _type: unknown, done: boolean) => ended.push(`${path} ${done}`);
@@ -214,7 +214,7 @@ test('a list loads its bundles first and stops when one fails', async () => {
   expect(await inst.loadAry([])).toBe(true);
 });
 
-test('a bundle is in use while anything in it is, and frees the rest once it is idle', async () => {
+test('a bundle counts as used while any of its assets is, and frees the rest once it is idle', async () => {
   const { inst } = LoadMgr;
   const hero = (await inst.load(HERO, Bundle))!;
   await inst.load(heroMain.path, Prefab);
@@ -238,7 +238,7 @@ test('a bundle is in use while anything in it is, and frees the rest once it is 
   expect([loaded(heroRow), hero.valid]).toEqual([null, true]);
 });
 
-test('a locked asset stays, and so does its bundle', async () => {
+test('a locked asset stays loaded, and so does its bundle', async () => {
   const { inst } = LoadMgr;
   inst.lock(heroMain.path, Prefab);
   await inst.loadAry([heroMain, heroRow]);
@@ -250,7 +250,7 @@ test('a locked asset stays, and so does its bundle', async () => {
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
 });
 
-test('a restart waits for all loads, then nothing is left or held', async () => {
+test('unLoadALL waits for all loads, and leaves nothing loaded', async () => {
   const { inst } = LoadMgr;
   const tipPrefab = (await inst.load(tip.path, Prefab))!;
   files.duration = () => 50;
@@ -266,14 +266,14 @@ test('a restart waits for all loads, then nothing is left or held', async () => 
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
 });
 
-test('what is still on its way when the game ends may fail in silence', async () => {
+test('a load that the end of the game interrupts fails without a log', async () => {
   const loads = [tip, heroMain].map(({ path, type }) => LoadMgr.inst.load(path, type));
   await freshLoader();
   expect(await Promise.all(loads)).toEqual([null, null]);
   expect(logs).toEqual([]);
 });
 
-test('an owner holds each asset once, however often it asks', async () => {
+test('an owner holds each asset once, however often it requests it', async () => {
   const owner = new Owner();
   const other = new Owner();
   const [first, again] = await Promise.all([
@@ -293,7 +293,7 @@ test('an owner holds each asset once, however often it asks', async () => {
   expect(await LOAD_TO_USER(null, axe.path, SpriteFrame)).toBeNull();
 });
 
-test('what comes for an owner that has ended goes back', async () => {
+test('an asset that arrives for an owner that has ended is released', async () => {
   const owner = new Owner();
   ADD_ASSET_TO_USER(owner, heroMain.path, Prefab);
   const loads = [LOADUSER(owner), LOAD_TO_USER(owner, sword.path, SpriteFrame)];
@@ -303,7 +303,7 @@ test('what comes for an owner that has ended goes back', async () => {
   expect([loaded(heroMain), loaded(sword)]).toEqual([null, null]);
 });
 
-test('a list is loaded with its progress, once, and given back the last first', async () => {
+test('the list of an owner loads once with its progress, and is released in reverse order', async () => {
   const owner = new Owner();
   for (const { path, type } of [heroMain, bundle(HERO), sword]) ADD_ASSET_TO_USER(owner, path, type);
   ADD_ASSET_TO_USER(owner, sword.path, SpriteFrame);
@@ -327,7 +327,7 @@ test('a list is loaded with its progress, once, and given back the last first', 
   expect([...LoadNodeMgr.inst.nodes]).toEqual([]);
 });
 
-test('an owner whose list failed gives back just what it holds', async () => {
+test('an owner whose list failed to load releases only what it holds', async () => {
   const keeper = new Owner();
   await LOAD_TO_USER(keeper, heroMain.path, Prefab);
   const owner = new Owner();

@@ -13,7 +13,7 @@ const ITEM = 'assets/abdesigns/ui/icon/item';
 const SWORD = `${ITEM}/sword`;
 const AXE = `${ITEM}/axe`;
 
-/** Its rows are another prefab, and its picture has a page of its own. */
+/** The rows of this prefab are another prefab, and its picture has a file of its own. */
 const HALL = [
   [1, {}, 'EntityView', {}, 'List', { tmpPrefab: { $: ['Prefab', `${HERO}/row`] } }],
   ...showing(`${ITEM}/lost`),
@@ -53,15 +53,15 @@ export const ASSETS = {
   bagRows: { path: `${BAG}/rows`, type: JsonAsset },
   sword: { path: `${SWORD}/spriteFrame`, type: SpriteFrame },
   axe: { path: `${AXE}/spriteFrame`, type: SpriteFrame },
-  /** Its page cannot be had. */
+  /** The file of this picture cannot be loaded. */
   lost: { path: `${ITEM}/lost/spriteFrame`, type: SpriteFrame },
 };
 export const ROOTS = [HERO, BAG, ITEM] as const;
 
-/** Built files that come when and how the test says. */
+/** Simulated files, which load when and how the test says. */
 export class TestFiles implements Files {
   readonly asked: string[] = [];
-  /** Milliseconds, or `null` for a file that cannot be had. */
+  /** Loading time in milliseconds; null for a file that cannot be loaded. */
   duration: (address: string) => number | null = (address) => (address === 'lost.svg' ? null : 0);
 
   async text(address: string): Promise<string> {
@@ -86,7 +86,7 @@ export class TestFiles implements Files {
   }
 }
 
-/** A new loader over a few small bundles. */
+/** Starts a new loader with a few small bundles. */
 export async function freshLoader(): Promise<TestFiles> {
   SingletonMgr.destoryAllSingle();
   for (const root of ROOTS) {
@@ -98,7 +98,7 @@ export async function freshLoader(): Promise<TestFiles> {
   return files;
 }
 
-/** The asset as the 2D layer has it now. */
+/** The asset that the 2D layer has now; null when there is none. */
 export function loaded({ path, type }: { path: string; type: AssetType }): Asset | null {
   return bundles.find(nameOf(type), path);
 }

@@ -5,7 +5,10 @@ import { managers } from '../managers';
 
 const RETRY_AFTER = 3000;
 
-/** For what the game cannot go on without: tries until it is there. A restart ends it with the clock. */
+/**
+ * Loads something that the game cannot go on without, and tries
+ * until it succeeds. A restart ends this with the clock.
+ */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   for (;;) {
     try {

@@ -12,7 +12,7 @@ import { genRecord } from './RecordBase';
 
 function gen(proId: number, subId: number, num: number, card: boolean): AssetInfo {
   const row = HPic.getRef(subId);
-  // Some make one hero of a country by chance; they have a picture of their own.
+  // Some pieces make a random hero of a country; these have their own picture.
   const hero = row?.poolId ? undefined : RefDataMgr.inst.getRefDic(Ref.Hero)?.get(row?.heroId ?? 0);
   const star = row?.star ?? 0;
   const country = (row?.poolId ? row.country : hero?.country) ?? 1;
@@ -38,13 +38,13 @@ function gen(proId: number, subId: number, num: number, card: boolean): AssetInf
   return record;
 }
 
-/** Pieces that make a hero. */
+/** Pieces from which heroes are made. */
 export const HPic = {
   gen: (proId: number, subId: number, num: number) => gen(proId, subId, num, false),
   genCard: (proId: number, subId: number, num: number) => gen(proId, subId, num, true),
   getRef: (subId: number): HeroPicRow | undefined =>
     RefDataMgr.inst.getRefDic(Ref.HeroPic, 'sub_id')?.get(subId),
-  /** How many heroes so many pieces make. */
+  /** The number of heroes that can be made from this many pieces. */
   campNum: (subId: number, count: number): number => wholes(count, HPic.getRef(subId)?.upgradeNum),
   has: (proId: number, subId: number): number =>
     GameModel.inst.MMBag.getNumByStandardArray([proId, subId, 1]),

@@ -25,10 +25,10 @@ const ATTACKS = [
   PathDefine.commonHead.img.atkType_2_png.spriteFrame,
   PathDefine.commonHead.img.atkType_3_png.spriteFrame,
 ];
-/** Items have two grades below the lowest hero. */
+/** Items have two quality grades below the lowest one of heroes. */
 const COLOUR_OFFSET = 2;
 
-/** What is told of a hero besides his family. */
+/** The data of a particular hero. */
 interface HeroData {
   id: number;
   star: number;
@@ -38,7 +38,7 @@ interface HeroData {
 
 const rowOf = (heroId: number): HeroRow | undefined => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
 
-/** Gives a record the ground and the picture of its form. */
+/** Sets the background and the picture of a card or icon. */
 function dress(record: AssetInfo, card: boolean): AssetInfo {
   const star = record.star ?? 0;
   record.card = card;
@@ -87,7 +87,7 @@ const genData = ({ id, star, eid, lv }: HeroData, card: boolean): AssetInfo =>
 const genLevel = (heroId: number, lv: number, star: number | undefined, card: boolean): AssetInfo =>
   Object.assign(gen(ASSET.hero, heroId, 1, star, card), { lv, isAltar: false });
 
-/** Stands for any hero of a country, say in a choice. */
+/** A record that stands for any hero of a country, for instance in a choice. */
 const genAny = (
   heroId: number,
   star: number,
@@ -102,12 +102,12 @@ const genAny = (
     countryUrl: getCountryUrl(country),
   });
 
-/** Heroes: square, or upright as a card. */
+/** Creates records of heroes, as square icons or as upright cards. */
 export const Hero = {
   gen: (proId: number, heroId: number, num: number, star?: number) => gen(proId, heroId, num, star, false),
   genCard: (proId: number, heroId: number, num: number, star?: number) => gen(proId, heroId, num, star, true),
 
-  /** Of an owned hero. With the flag, one in the altar has the level of his own. */
+  /** The record of an owned hero. With `flag`, a hero in the altar has his own level, not the altar's. */
   genDetailWithEid: (eid: number, flag = false) => genOwned(eid, flag, false),
   genCardDetailWithEid: (eid: number, flag = false) => genOwned(eid, flag, true),
   genDetailByIIHero: (hero: HeroData) => genData(hero, false),

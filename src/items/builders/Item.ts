@@ -10,7 +10,7 @@ import { genRecord } from './RecordBase';
 
 type Words = Pick<MixRow, 'item_name' | 'item_des'>;
 
-/** The text of an id, "" without one. */
+/** The text of an id; "" if there is no id. */
 export const textOf = (id: number | string | undefined): string =>
   id ? TextLanguage.getText(Number(id)) : '';
 
@@ -19,7 +19,7 @@ export const textsOf = (row: Words | undefined) => ({
   dec: textOf(row?.item_des),
 });
 
-/** What nearly all items have in common. A row that is missing gives a plain record. */
+/** The fields that nearly all kinds of items share. If the row is missing, they have default values. */
 export const looksOf = (row: (Words & Partial<Pick<MixRow, 'quality' | 'image'>>) | undefined) => ({
   ...textsOf(row),
   quality: row?.quality ?? 1,
@@ -28,7 +28,7 @@ export const looksOf = (row: (Words & Partial<Pick<MixRow, 'quality' | 'image'>>
   kuangUrl: '',
 });
 
-/** Items, currencies and all kinds without a builder of their own. */
+/** Creates records of items, currencies and all kinds that have no builder of their own. */
 export const Item = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = Item.getRaw(Item.genKey(proId, subId));

@@ -5,7 +5,7 @@ import { type ItemAni, ItemAniLayer, ItemAniPath } from '../../framework/hub/Ass
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { getQualityByStar } from './heroLooks';
 
-/** The colours of frames by quality, from orange. */
+/** The names of the frames' colours by quality, from orange on. */
 const FRAMES: Readonly<Record<number, string>> = {
   5: 'cheng',
   6: 'hong',
@@ -13,7 +13,7 @@ const FRAMES: Readonly<Record<number, string>> = {
   8: 'xuancai',
   9: 'bojin',
 };
-/** Kinds whose frame glows by its quality. */
+/** Kinds whose frame glows in the colour of the quality. */
 const GLOWING: ReadonlySet<number> = new Set([
   ASSET.item,
   ASSET.equip,
@@ -51,14 +51,14 @@ class RecordBase {
   }
 }
 
-/** Gives a record its effects: the last step of every builder. */
+/** Creates a record and adds its glow effect. Every builder uses this function. */
 export function genRecord(fields: Fields): AssetInfo {
   const record = Object.assign(new RecordBase(), fields) as AssetInfo;
   if (GLOWING.has(record.proId)) record.addAnim('qualityKuang', ItemAniLayer.BehindIcon);
   return record;
 }
 
-/** A copy of its own; `clone` would lose the effects. */
+/** Copies a record with its effects, which `clone` would lose. */
 export function copyRecord(record: AssetInfo): AssetInfo {
   const copy = Object.assign(new RecordBase(), record) as AssetInfo;
   if (record.animsMap) copy.animsMap = new Map(record.animsMap);

@@ -63,7 +63,7 @@ export const Stone = {
       lock: 0,
     });
   },
-  /** Of an owned stone. */
+  /** The record of an owned stone. */
   genDetail: ({ id, stid, lv, lock }: { id: number; stid: number; lv: number; lock?: number }): AssetInfo =>
     Object.assign(Stone.gen(ASSET.stone, id, 1), { stid, lv, lock: lock ?? 0 }),
   genMyDetail(stid: number): AssetInfo | undefined {
@@ -75,7 +75,7 @@ export const Stone = {
   getKuangUrl: (id: number): string => picture(PathDefine.heroKuangStone, stoneRow(id)?.color),
 };
 
-/** A stone that is drawn when it is opened. */
+/** A random stone, drawn when the item is opened. */
 export const StoneRan = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = mixRow(proId, subId, num);
@@ -83,7 +83,7 @@ export const StoneRan = {
   },
 };
 
-/** One of a known set. */
+/** A random stone of a known set. */
 export const StoneRanT = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = mixRow(proId, subId, num);
@@ -103,7 +103,7 @@ export const StoneRanT = {
     textOf(RefDataMgr.inst.getRefDic(Ref.StoneSuit)?.get(suitId)?.suitAttr4Show),
 };
 
-/** Weapons begin where the lower grounds of items end. */
+/** The background of a weapon has its quality plus this offset. */
 const GROUND_OFFSET = 4;
 const FIRST_LEVELS = [1, 1, 1, 1, 1, 1];
 
@@ -135,7 +135,7 @@ function genWeapon(proId: number, id: number, look: WeaponLook): AssetInfo {
   });
 }
 
-/** As large as the weapon's own screen shows it. */
+/** Uses the larger pictures of the weapon screen. */
 function enlarge(record: AssetInfo): AssetInfo {
   const row = Weapon.getCfg(record.subId);
   record.bgUrl = Weapon.getQualityDiOUrl(record.quality);
@@ -163,7 +163,7 @@ export const Weapon = {
   ): AssetInfo {
     return genWeapon(proId, id, { num, quality, lv, wa, tsp }).addAnim('weaponTx1');
   },
-  /** Of an owned weapon; nothing for one that is gone. */
+  /** The record of an owned weapon; undefined if it no longer exists. */
   genEid: (wpId: number, quality?: number) => genOwnedWeapon(wpId, quality)?.addAnim('weaponTx1'),
   genO: (
     proId: number,
@@ -186,7 +186,7 @@ export const Weapon = {
   getCfg: (id: number): WeaponRow | undefined => RefDataMgr.inst.getRefDic(Ref.Weapon)?.get(id),
 };
 
-/** Pieces that make a weapon. */
+/** Pieces from which weapons are made. */
 export const WPic = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = WPic.getCfg(subId);

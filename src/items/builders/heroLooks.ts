@@ -4,16 +4,16 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { format } from '../../framework/common/format';
 import { PathDefine } from '../../framework/loader/PathDefine';
 
-/** From so many tenths of a star on a hero has the next grade. */
+/** The star values, in tenths, at which a hero reaches the next quality grade. */
 const GRADES = [21, 50, 60, 80, 100, 101];
-/** Icons use the colours of items, which begin two lower. */
+/** Icons use the colours of items, which have two more grades below. */
 const ICON_OFFSET = 2;
 
-/** How a hero's stars colour his card, or his icon. */
+/** The quality grade of a hero's card or icon, by his stars. */
 export const getQualityByStar = (isCard: boolean, star: number): number =>
   GRADES.filter((from) => star >= from).length + 1 + (isCard ? 0 : ICON_OFFSET);
 
-/** The ground of an item of that quality. */
+/** The background of an item of this quality. */
 export const getQualityBgUrl = (quality: number): string =>
   format(PathDefine.newIconQuality, String(quality).padStart(2, '0'));
 
@@ -23,13 +23,13 @@ export const getCardQualityBgUrl = (star: number): string =>
 
 const heroRow = (heroId: number) => RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
 
-/** The picture that a hero has with so many stars: he awakens at some point. */
+/** The picture of a hero with this many stars: it changes when he awakens. */
 export function pictureOf(heroId: number, star: number): string | undefined {
   const row = heroRow(heroId);
   return isAwakened(star) ? row?.familyImage1 : row?.familyImage;
 }
 
-/** A hero's head, or his portrait. */
+/** The picture of a hero's head, or his portrait for a card. */
 export function getIconUrl(heroId: number, isCard = false, star = 0): string {
   const picture = pictureOf(heroId, star);
   return picture

@@ -18,7 +18,7 @@ const rowOf = (proId: number, subId: number): MixRow | undefined =>
   Item.getRaw(genAssetKeyByArray([proId, subId, 0]));
 const numbers = (row: MixRow | undefined): number[] => (row?.parm ?? []) as number[];
 
-/** Stands in for a hero of a country where heroes are asked for. */
+/** An item that can replace any hero of a country as material. */
 export const HeroSoul = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = rowOf(proId, subId);
@@ -28,7 +28,7 @@ export const HeroSoul = {
   },
 };
 
-/** Of any country. */
+/** An item that can replace a hero of any country as material. */
 export const HeroSoulR = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = rowOf(proId, subId);
@@ -56,7 +56,7 @@ export const StoneBox = {
   },
 };
 
-/** A frame around the player's head. */
+/** A frame around a player's head. */
 export const Frame = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = HeadHelper.inst.getBorderCfgById(subId);
@@ -96,7 +96,7 @@ export const RoleHead = {
   getHeadIcon: (picId: string): string => format(PathDefine.roleHeadUrl, picId),
 };
 
-/** Weapons that are used on the board. */
+/** Weapons for use on the board. */
 export const XWeapon = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = XWeapon.getRaw(subId);
@@ -113,7 +113,7 @@ export const XWeapon = {
   getIconUrl: (image: string): string => format(PathDefine.xWeaponIcon, image),
   getQualityBgUrl: (quality: number): string => format(PathDefine.weaponSqQuality, quality),
   getRaw: (subId: number) => RefDataMgr.inst.getRefDic(Ref.MLineitemOrgan, 'sub_id')?.get(subId),
-  /** Of one, or of all together. */
+  /** The amount owned of one such weapon, or of all if there is no id. */
   has(subId = 0): number {
     const owned = GameModel.inst.MMBag.getProData(ASSET.xWeapon, true);
     const counted = subId ? owned.filter((item) => item.subId === subId).slice(0, 1) : owned;
@@ -128,7 +128,7 @@ export const EquipNote = {
   },
 };
 
-/** Kinds that have one row whatever their id. */
+/** Kinds whose items all share one row, whatever their id. */
 export const SpeedUpRights = {
   gen: (proId: number, subId: number, num: number): AssetInfo =>
     genRecord({ proId, subId, num, ...looksOf(Item.getRaw(String(proId))) }),

@@ -18,7 +18,7 @@ import { defaultAgent } from './defaultAgent';
 import { NAgent } from './NAgent';
 import { publicAgent } from './publicAgent';
 
-/** What a platform can do besides, by the names that it knows. */
+/** Additional functions of a platform, under the names that the platform knows */
 export enum Expansion {
   book,
   deeplink,
@@ -84,7 +84,9 @@ export class Agent {
     current().initAD?.(ids);
   }
 
-  /** "0": seen to its end. "-1": not. "-2": there was none to show. */
+  /**
+   * Shows an advertisement. Resolves to "0" if it was watched to the end, "-1" if not, "-2" if there was none to show.
+   */
   static openAD(request: ADRequest): Promise<ADResult> {
     const { adType } = request;
     return new Promise((resolve) => {
@@ -111,7 +113,7 @@ export class Agent {
     request: { subscripts: readonly string[] },
     progress: () => void,
   ): Promise<boolean> {
-    // Hosts have nothing to say when all went well.
+    // Hosts return nothing if the code was loaded.
     return (await current().loadSubPackage(request, progress)) !== false;
   }
 
@@ -135,7 +137,7 @@ export class Agent {
     return current().xCopy?.(text);
   }
 
-  /** -1 rejects the text. */
+  /** Checks a text; -1 means that the text is rejected. */
   static async xMsgSecCheck(text: string, sameText: string): Promise<number> {
     return Number((await current().xMsgSecCheck?.(text, sameText)) ?? CHECK_UNKNOWN);
   }
@@ -177,7 +179,7 @@ export class Agent {
 
 const current = (): IAgent => page.agent!;
 
-/** Who knows accounts and payments. */
+/** The agent that handles accounts and payments */
 const accounts = (): IAgent => (Agent.useDefault() ? defaultAgent : current());
 
 function agentFor(type: AgentType): IAgent {

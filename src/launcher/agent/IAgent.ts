@@ -1,10 +1,10 @@
-/** A moment of the game: most often the player's record, or what is known of it. */
+/** Data about an event of the game: usually the player's record, or the known part of it */
 export type PointData = Record<string, any>;
 
-/** Gets a code, 0 for success, and the whole answer as JSON text. */
+/** Receives a code (0 for success) and the whole answer as JSON text. */
 export type AgentHandler = (code: number, answer: string) => void;
 
-/** What is paid for, and by whom. */
+/** A payment: the product, its price, and the player who pays */
 export interface PayRecord {
   sid: number;
   sname: string;
@@ -19,17 +19,17 @@ export interface PayRecord {
   productDesc?: string;
   cpChannel: string;
   orderId: string;
-  /** The order again, for platforms that hand back just this. */
+  /** The order id once more, for platforms that return only this field */
   custom?: string;
-  /** Units of the price in a yuan. */
+  /** Units of the price per yuan */
   exchange?: number;
-  /** The product as the platform knows it. */
+  /** The product's id on the platform */
   linkId?: string;
-  /** Of the server, in milliseconds. */
+  /** Server time in milliseconds */
   time: number;
 }
 
-/** What an advertisement says while it is on its way. */
+/** What a platform reports while it loads and shows an advertisement */
 export interface ADAnswer {
   code?: number;
   msg?: string;
@@ -42,8 +42,8 @@ export interface ADRequest {
 }
 
 /**
- * A platform, as the game asks things of it. Answers are JSON texts whose `code` is 0 on success. What a platform does
- * not offer is left out.
+ * A platform, as the game sees it. Answers are JSON texts whose `code` is 0 on success. Methods that a platform does
+ * not offer are missing.
  */
 export interface IAgent {
   init(request: object): Promise<string>;
@@ -61,7 +61,7 @@ export interface IAgent {
   gc?(): void;
   share?(text: string): Promise<unknown>;
   onBeShareListener?(listener: (() => void) | null): void;
-  /** Gives nothing when the text was copied. */
+  /** Returns an empty value if the text was copied. */
   xCopy?(text: string): unknown;
   xMsgSecCheck?(text: string, sameText: string): Promise<unknown>;
   install?(path: string): void;
@@ -72,5 +72,5 @@ export interface IAgent {
   checkPermissions?(data: string): Promise<string>;
 }
 
-/** An answer that says no more than its code. */
+/** An answer that contains only a code */
 export const answerOf = (code: number): string => JSON.stringify({ code });

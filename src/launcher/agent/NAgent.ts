@@ -13,7 +13,7 @@ enum ADStage {
 
 type Answer = { eventId: number; code: number; type?: ADStage };
 
-/** The native shells on Android and iOS: every operation is an event, answered under its id. */
+/** The native shells on Android and iOS. Each request is an event, and its answer carries the same id. */
 export class NAgent implements IAgent {
   private _eventId = 0;
   /** Never emptied: an advertisement answers several times. */
@@ -106,7 +106,7 @@ export class NAgent implements IAgent {
     return new Promise((resolve) => this.send(eventName, members, (_code, text) => resolve(text)));
   }
 
-  /** Without a handler nobody waits for an answer. */
+  /** Sends an event. Without a handler, no answer is expected. */
   private send(eventName: string, members: object = {}, handler?: AgentHandler | null): void {
     const eventId = this._eventId++;
     if (handler !== undefined) this._promiseMap.set(eventId, [handler]);

@@ -28,7 +28,7 @@ const order: PayRecord = {
   time: 5,
 };
 
-/** What the game has said to the shell, and how that answers. */
+/** What the game has sent to the shell, and the function with which the shell answers */
 let said: Record<string, unknown>[];
 let answer: (text: string) => void;
 const reply = (more: object, eventId = said.at(-1)!.eventId) => answer(JSON.stringify({ eventId, ...more }));
@@ -72,7 +72,7 @@ test('a native shell hears each operation as an event, and answers under its id'
   ]);
 });
 
-test('a payment reaches the shell whole; only a confirmed one counts for the month', () => {
+test('a payment reaches the native shell complete, and only a confirmed one counts for the month', () => {
   const counted = vi.spyOn(ProtectMgr.prototype, 'uploadAmount').mockResolvedValue();
   const heard = vi.fn();
   Agent.openPay(heard, order);
@@ -109,7 +109,7 @@ test.each([
   ['left early', [{ type: 1, code: 0 }, { code: -5 }], '-1', ['ad_load 0', 'ad_ret -1']],
   ['not there', [{ type: 1, code: 8 }, { code: 0 }], '-2', ['ad_load 8', 'ad_ret 0']],
   ['not asked for', [{ code: -1000 }], '-1', []],
-])('an advertisement %s', async (_what, answers, result, events) => {
+])('openAD gives the right result for an advertisement %s', async (_what, answers, result, events) => {
   const upload = vi.spyOn(TaReport, 'upload').mockImplementation(() => {});
   const shown = Agent.openAD({ adType: 2 });
   for (const one of answers) reply(one);
@@ -119,7 +119,7 @@ test.each([
   expect(heard).toEqual(events);
 });
 
-test('switches come from the platform, else from who asks', async () => {
+test('a switch comes from the platform, else from the given default', async () => {
   expect([Agent.getSwitch('defaultFrame'), Agent.getSwitch('defaultFrame', () => 60)]).toEqual([false, 60]);
   const ready = Agent.initSwitch();
   reply({ defaultFrame: 30 });
@@ -127,7 +127,7 @@ test('switches come from the platform, else from who asks', async () => {
   expect(Agent.getSwitch('defaultFrame', () => 60)).toBe(30);
 });
 
-test('what a host does not offer is left out', async () => {
+test('Agent leaves out operations that the host does not offer', async () => {
   page.Agent = { init: async () => '{"code":0}', loadSubPackage: async () => '' } as unknown as IAgent;
   page.CFGConfig = { agent: AgentType.wechat };
   Agent.create();
@@ -141,7 +141,7 @@ test.each([
   ['confirmed', 0, [0]],
   ['refused by the server', 31, [31]],
   ['left by a tap beside the window', null, [-1000]],
-])('without a platform the game server decides: a payment %s', async (_what, code, heard) => {
+])('without a platform the game server decides about a payment %s', async (_what, code, heard) => {
   GameCFG.defaultDLG = true;
   const codes: number[] = [];
   const sent = vi.fn(async () => ({ code: code! }));
@@ -161,7 +161,7 @@ test.each([
   expect([codes, said]).toEqual([heard, []]);
 });
 
-test('the publisher gets the player and the order in its own words, and its codes come back as ours', () => {
+test("the publisher's SDK gets player and order in its own fields, and its codes are translated", () => {
   const names = ['INIT_SUCCESS', 'INIT_FAIL', 'LOGIN_SUCCESS', 'LOGOUT_SUCCESS', 'SWITCH_SUCCESS', 'PAY_SUCCESS', 'PAY_CANCEL', 'PAY_FAIL', 'EXIT_SUCCESS']; // prettier-ignore
   const code = Object.fromEntries(names.map((name, i) => [name, i + 1]));
   const sdk = { code, login: vi.fn(), pay: vi.fn(), submitData: vi.fn() };
@@ -182,7 +182,7 @@ test('the publisher gets the player and the order in its own words, and its code
   expect(sdk.submitData.mock.calls).toEqual([[4, expect.objectContaining(role)]]);
 });
 
-test('without a platform a share copies a link that names the player, and is reported', async () => {
+test("without a platform sharing copies a link with the player's id, and is reported", async () => {
   vi.stubGlobal('location', { href: 'http://play.test/game/?play=S78#top' });
   const reported = vi.fn();
   defaultAgent.onBeShareListener!(reported);

@@ -14,7 +14,7 @@ let onBeShared: (() => void) | null = null;
 
 const askForAccount: IAgent['login'] = (done) => MainMgr.getInstance().emit(Mid.OpenDefaultAccout, done);
 
-/** Without a platform: accounts by name, and payments that the game server decides about. */
+/** The agent for a game without a platform: accounts are names, and the game server decides about payments. */
 export const defaultAgent: IAgent = {
   init: async () => answerOf(0),
   login: askForAccount,
@@ -32,7 +32,7 @@ export const defaultAgent: IAgent = {
           .sendMsgToServer(PSC.Recharge, { orderId, rmb: Amount })
           .then(({ code }) => done(code, answerOf(code)));
       },
-      // Also after a tap beside the window: the order must not stay open.
+      // Also called after a tap beside the window, so that the order does not stay open.
       onCloseCb: () => {
         if (!isPaying) done(CANCELLED, answerOf(CANCELLED));
       },
@@ -41,7 +41,7 @@ export const defaultAgent: IAgent = {
   submit() {},
   loadSubPackage: (_request, progress) => loadFeature(progress),
   openAD: async () => answerOf(0),
-  /** Friends follow a link that names the player. */
+  /** Copies a link that contains the player's id, for friends to follow. */
   async share(query) {
     const [here] = globalThis.location?.href.split(/[?#]/) ?? [];
     if (here && copyText(`${here}?${query.replace(/^&/, '')}`))

@@ -2,7 +2,7 @@ import { bundles } from '../../engine/bundles';
 
 export const FEATURE_BUNDLE = 'subscripts1';
 
-/** Loads the game's own code, with a word for each file and one at the end. False when that failed. */
+/** Loads the game's own code. Calls `progress` for each file and once at the end. Resolves to false if that fails. */
 export async function loadFeature(progress: () => void): Promise<boolean> {
   const bundle = await bundles.load(FEATURE_BUNDLE, { progress });
   progress();

@@ -1,6 +1,6 @@
 import type { PayRecord } from './IAgent';
 
-/** An order as platforms want it. */
+/** Converts an order to the form that platforms expect. */
 export function payInfoOf(record: PayRecord): object {
   const { orderId, playerId } = record;
   return {

@@ -7,14 +7,14 @@ const GAME_PARAMETERS = '?pk_game=qorvat&pk_sn=maltesk_h5&pk_sv=2.0&pk_ssv=V1_0'
 const CANCELLED = -1000;
 const FAILED = -2000;
 
-/** What waits for the publisher: a new operation takes the place of the one before. */
+/** The callers that wait for an answer of the publisher. A new operation replaces the previous one of its kind. */
 let initDone: ((answer: string) => void) | null = null;
 let loginDone: AgentHandler | null = null;
 let payDone: AgentHandler | null = null;
 
 const sdk = (): PublisherSDK => page.pelkaH5SDK!;
 
-/** The publisher's page game interface, behind the game's own. */
+/** Adapts the publisher's interface for web games to the game's own. */
 export const publicAgent: IAgent & { callback(code: number, message: unknown): void } = {
   callback(code, message) {
     const codes = sdk().code;

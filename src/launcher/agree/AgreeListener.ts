@@ -12,7 +12,7 @@ declare global {
 /** Opens the agreements that a text links to. */
 @component('AgreeListener', { copies: ['box'] })
 export class AgreeListener extends Component {
-  /** Checked by a tap on the words, too. */
+  /** The checkbox, which a tap on the text toggles, too */
   box: Toggle | null = null;
 
   agree(): void {

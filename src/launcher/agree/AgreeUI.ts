@@ -12,7 +12,7 @@ const WIDTH = 640;
 /** The window in which an agreement can be read. */
 @component('AgreeUI')
 export class AgreeUI extends AgreeWindow {
-  /** A line of the text a row. */
+  /** Each row shows one line of the text. */
   list!: List;
   tranList!: SceneNode;
   tranMask!: SceneNode;
@@ -25,7 +25,7 @@ export class AgreeUI extends AgreeWindow {
     this.list.renderEvent = (row, index) => this.draw(row, index);
   }
 
-  /** With buttons to agree and disagree, or just to be closed. */
+  /** Shows either the buttons to agree and disagree, or only a button to close the window. */
   setST(withButtons: boolean): void {
     const height = withButtons ? 700 : 830;
     for (const node of [this.tranList, this.tranMask]) node.setSize(WIDTH, height);

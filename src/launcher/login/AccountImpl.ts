@@ -8,11 +8,11 @@ import { defaultAccount, keepDefaultAccount } from './defaultAccount';
 function faultOf(name: string, password: string): string | undefined {
   if (!name) return '请输入账号';
   if (!password) return '请输入密码';
-  // Records end at the next "_": such a name would come back as another one.
+  // A stored name ends at the next "_", so such a name would be cut off.
   return name.includes('_') ? '账号不能包含下划线' : undefined;
 }
 
-/** The login by name alone. The password that it asks for goes nowhere. */
+/** The login by name alone. The password that it asks for is neither sent nor stored. */
 export class AccountImpl extends ViewImpl<(code: number, account: string) => void> {
   static readonly NAME = 'accountImpl';
   readonly prefab = 'assets/abdesigns/ui/login/accountDialog';

@@ -18,7 +18,7 @@ beforeEach(() => {
 
 const idsOf = (channel: string) => data.getServersByChannel(channel).map(({ id }) => id);
 
-test('servers stand by priority in their groups, groups by their type; other versions see none of theirs', () => {
+test('servers are sorted by priority in their groups, and those of other versions are hidden', () => {
   data.setServerListInfo([
     server(1, { priority: 3 }),
     server(2, { priority: 1, serverTypeName: 'B', serverType: 2 }),
@@ -31,7 +31,7 @@ test('servers stand by priority in their groups, groups by their type; other ver
   expect(data.getChannels()).toEqual(['A', 'B']);
 });
 
-test('servers with roles come first, the latest selected; a second history replaces the first', () => {
+test('servers with roles come first, the latest one selected, and a new history replaces the old one', () => {
   data.setServerListInfo([server(1), server(2), server(3)]);
   data.setPlayerServers([{ sid: 1, tsp: 100 }, { sid: '2', tsp: 200 }, { sid: -1, tsp: 900 }, { sid: 77, tsp: 900 }]); // prettier-ignore
   expect([data.getChannels(), idsOf(HISTORY), data.getSelectSID()]).toEqual([[HISTORY, 'A'], [2, 1], 2]);
@@ -54,11 +54,11 @@ test.each([
   ['青溪S12服', 'S12'],
   ['Z9', 'Z9'],
   ['z9服', 'z9服'],
-])('server %s is short %s', (name, short) => {
+])('the short name of server %s is %s', (name, short) => {
   expect(data.getAbrName(name)).toBe(short);
 });
 
-test('a platform login hands over its record', () => {
+test('loginAuth hands over the record of a platform login', () => {
   data.setServerListInfo([server(1)]);
   expect(data.loginAuth()).toEqual([1, 'x', 's', 5, 'vemo', '', 'v1.1.19.41438', 1]);
   expect([data.loginAuth(8)?.at(-1), storage.get('openId')]).toEqual([8, 'x']);
@@ -70,11 +70,11 @@ test.each([
   [1024 ** 2, '1.00m'],
   [3 * 1024 ** 3, '3.00G'],
   ['12', '0'],
-])('%s bytes read %s', (bytes, text) => {
+])('byteConvertStr writes %s bytes as %s', (bytes, text) => {
   expect(MainTool.byteConvertStr(bytes)).toBe(text);
 });
 
-test('a wait with a limit tells how it ended and never rejects', async () => {
+test('PromiseTimeout tells how a promise ended, and never rejects', async () => {
   clock.clear();
   const ends = [
     PromiseTimeout(Promise.resolve(7), 50),

@@ -10,7 +10,7 @@ import type { AccountRecord, PlayerServer, ServerEntry } from './ServerEntry';
 type ServerId = number | string;
 type PlayerCLR = Partial<Resp<'PlayerCLR'>>;
 
-/** What `PlayerDLG` carries after a platform login. */
+/** The fields of `PlayerDLG` after a platform login */
 export type LoginAuth = [
   userType: number | string,
   openId: string,
@@ -23,7 +23,7 @@ export type LoginAuth = [
 ];
 
 const HISTORY = MainTextDic.s24;
-/** Lower case ends at x: names with y and z are no abbreviations. */
+/** The lower-case letters end at x, because names with y and z are not abbreviations. */
 const ABBREVIATION = /[A-Za-x]\d+/;
 
 /** The servers, the account and the player of this run. */
@@ -41,7 +41,7 @@ export class LoginData {
   private channels: string[] = [];
   private byChannel = new Map<string, ServerEntry[]>();
   private byId = new Map<string, ServerEntry>();
-  /** Not for the bundles of this client; kept for the run. */
+  /** Ids of the servers that are hidden from this version of the bundles; kept for the whole run */
   private hidden = new Set<string>();
   private recommended: ServerId | null = null;
   private selected: ServerId | null = null;
@@ -66,7 +66,7 @@ export class LoginData {
     this.channels.sort((a, b) => order(a) - order(b));
   }
 
-  /** The player's own roles: their servers come first, and the one used last is selected. */
+  /** Sets the servers on which the player has a role. They come first, and the one used last is selected. */
   setPlayerServers(list: readonly PlayerServer[]): void {
     if (this.channels[0] === HISTORY) this.channels.shift();
     const history: ServerEntry[] = [];
@@ -103,7 +103,7 @@ export class LoginData {
     this.selected = id;
   }
 
-  /** The player's choice; else where the account was last, the recommended server, or the first. */
+  /** The server that the player has chosen, or else the account's last one, the recommended one, or the first */
   getSelectSID(): ServerId | null {
     if (this.selected !== null || this.shown.length === 0) return this.selected;
     const last = this.getServerBySID(storage.get(this.lastServerKey));
@@ -111,7 +111,7 @@ export class LoginData {
     return this.selected;
   }
 
-  /** Where the server that this account was on last is kept. */
+  /** The key under which the account's last server is stored */
   get lastServerKey(): string {
     return localKey.localCServer + (this.getOpenId() ?? '');
   }
@@ -124,7 +124,7 @@ export class LoginData {
     return this.getAbrName(this.getNowServerName());
   }
 
-  /** "S12" of a name that holds it. */
+  /** The abbreviation within a server's name, such as "S12", or the whole name if it has none */
   getAbrName(name: string): string {
     return ABBREVIATION.exec(name)?.[0] ?? name;
   }
@@ -167,7 +167,7 @@ export class LoginData {
     return Agent.useDefault() ? Boolean(storage.get(localKey.userInfo)) : this.account !== null;
   }
 
-  /** Whom `PlayerCLR` names. */
+  /** The account name for `PlayerCLR` */
   getCLRUse(): string {
     return Agent.useDefault() ? defaultAccount() : (this.getOpenId() ?? '');
   }

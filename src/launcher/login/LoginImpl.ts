@@ -29,13 +29,16 @@ const REFRESH_PERIOD = 300_000;
 const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
 const data = () => MainMgr.getInstance().loginData;
 
-/** Account, server and start. Its parameter: whether the platform is asked to log in at once. */
+/**
+ * The login screen, with account, server and start button. The parameter says whether the platform's login starts at
+ * once.
+ */
 export class LoginImpl extends ViewImpl<boolean> {
   static readonly NAME = 'loginImpl';
   readonly prefab = 'assets/abdesigns/ui/login/login';
   private ui!: LoginUI;
   private server: ServerEntry | null = null;
-  /** While the server is in maintenance. */
+  /** Updates the server's state while it is in maintenance; null otherwise */
   private _refresh: Timer | null = null;
   private _useDefLogin = false;
   private isStarting = false;
@@ -122,7 +125,7 @@ export class LoginImpl extends ViewImpl<boolean> {
     this._refresh = null;
   }
 
-  /** Once at a time: a second login would end the first. */
+  /** Runs only once at a time, because a second login would end the first. */
   private async start(): Promise<void> {
     if (this.isStarting || MainMgr.getInstance().wsClient.isConnected) return;
     this.isStarting = true;
@@ -136,7 +139,7 @@ export class LoginImpl extends ViewImpl<boolean> {
     if (!data().isVailAccount()) return this.logIn();
     if (this.server === null) return tip(MainTextDic.s11);
     this.stopRefresh();
-    // The loading that follows is to be seen.
+    // The loading that follows must be visible.
     Switch.isJumpChooseSever = false;
     await LoginTool.connectServer(this.server);
   }
@@ -170,7 +173,7 @@ function showIfAny(label: Label, text: string | undefined): void {
   label.text = text ?? '';
 }
 
-/** A native app may bring its own picture along. */
+/** Shows the picture that a native app has brought along, or else the packaged one. */
 async function showOwnImage(sprite: Sprite, own: string, packaged: string): Promise<void> {
   const file = page.nativeShell?.find(own);
   const frame = file ? await LoadMgr.getInstance().onLoadAssetToRemote(file, SpriteFrame) : null;

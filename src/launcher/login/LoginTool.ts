@@ -20,7 +20,7 @@ import type { AccountRecord, PlayerServer, ServerEntry } from './ServerEntry';
 
 const LOGIN_LIMIT = 3000;
 const ACCOUNT_PAUSE = 3000;
-/** From one try to the next, at the least: the screen and the network need time, too. */
+/** Shortest time between two attempts in milliseconds, for the sake of screen and network */
 const PAUSE = 1000;
 const ON = '1';
 const OFF = '0';
@@ -34,9 +34,9 @@ const isOff = (value: unknown): boolean => String(value) === OFF;
 const data = () => MainMgr.getInstance().loginData;
 const say = (text: string) => MainMgr.getInstance().emit(Mid.Load_Msg, text);
 
-/** The steps of a login. Those that others cannot do without repeat until they succeed. */
+/** The steps of a login. Steps without which the login cannot go on repeat until they succeed. */
 export class LoginTool {
-  /** Sends `PlayerDLG`. Rejects without an account. */
+  /** Sends `PlayerDLG`. Rejects if there is no account. */
   static async requestLogin(serverId: number | string): Promise<Message> {
     const isDefault = Agent.useDefault();
     const auth = isDefault ? defaultAccount() : data().loginAuth(serverId);
@@ -50,7 +50,7 @@ export class LoginTool {
     return MainMgr.getInstance().sendMsgToServer(PSC.PlayerDLG, body);
   }
 
-  /** The servers on which the player has a role; nothing when the login is by name alone. */
+  /** Loads the servers on which the player has a role. Resolves to null if the login is by name alone. */
   static async requestPlayerServers(): Promise<PlayerServers | null> {
     if (Agent.useDefault()) return null;
     for (;;) {
@@ -99,7 +99,7 @@ export class LoginTool {
     return clock.sleep(ms);
   }
 
-  /** The platform's login, without a tap of the player. */
+  /** Logs in to the platform, without a tap by the player. */
   static async autoLogin(): Promise<void> {
     if (Agent.useDefault()) return;
     for (;;) {
@@ -118,7 +118,7 @@ export class LoginTool {
     }
   }
 
-  /** The callback gets 0 and the account's record as text, or the failure. */
+  /** `done` receives 0 and the account's record as text, or else an error code and the reason. */
   static login(done: (code: number, account: string) => void): void {
     TriggerLogic(TaEvent.request_login);
     void Agent.Login(done);
@@ -166,7 +166,7 @@ async function loadServerList(): Promise<void> {
   TriggerLogic(TaEvent.request_serverlist_success);
 }
 
-/** Without it no message can be written. */
+/** Loads the protocol's schema, without which no message can be written. Repeats until it succeeds. */
 async function loadSchema(): Promise<void> {
   while (
     !(await ProtoHelper.loadProto().then(

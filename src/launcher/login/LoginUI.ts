@@ -22,7 +22,7 @@ const GUIDE_KEY = 'GUIDEOPEN';
 const { s51, s52, s53, s54 } = MainTextDic;
 const CAPTIONS = [s51, s53, s52, s54];
 
-/** What the prefab of the login screen binds. */
+/** The nodes and components that the prefab of the login screen provides */
 @component('LoginUI')
 export class LoginUI extends Component {
   btnStart!: Button;

@@ -28,7 +28,7 @@ type ServerId = number | string;
 type Handler = (...args: any[]) => void;
 
 const CLOSED_BY_USER = 1001;
-/** The client does not connect again by itself: the player starts anew from the login view. */
+/** Tells the connection not to reconnect by itself, because the player starts again at the login screen. */
 const NO_RECONNECT = 2;
 const BANNED = 5;
 
@@ -57,7 +57,7 @@ export class MainMgr implements IWsClientAgent {
 
   // Connection
 
-  /** 0 when connected. */
+  /** Resolves to 0 when connected. */
   async connect(host: string, port: number | string, serverId: ServerId): Promise<number | undefined> {
     try {
       return await this.wsClient.startConnect(host, port, Number(serverId));
@@ -78,7 +78,7 @@ export class MainMgr implements IWsClientAgent {
   onSocket_connect_success(serverId: number, isReconnect: boolean): void {
     if (Switch.logs(LogLevel.Log)) console.log(`链接成功${isReconnect}| sid:${serverId}`);
     if (isReconnect) return;
-    // The reply comes back through `onSocket_recive`.
+    // The reply arrives in `onSocket_recive`.
     LoginTool.requestLogin(serverId).catch(() => this.refuse());
   }
 
@@ -111,17 +111,17 @@ export class MainMgr implements IWsClientAgent {
     tip(server?.status === ServerState.WeiHu ? MainTextDic.s44 : MainTextDic.s25);
   }
 
-  /** Ends a login that has failed, so that the next one finds no connection in its way. */
+  /** Closes the connection of a login that has failed, so that the next login can open one. */
   private refuse(text?: string): void {
     if (text) tip(text);
     void this.wsClient.disconnect();
     this.openLogin();
   }
 
-  /** Whatever failed on the way, the player can go on from there. */
+  /** Opens the login screen, so that the player can continue after any failure. */
   private openLogin(): void {
     this.emit(Mid.LoadingDestroy);
-    // Its game must not begin while the player chooses another account.
+    // The loading must end, too: its game must not begin while the player chooses another account.
     MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
     void MainSceneMgr.getInstance().addNode(LoginImpl, LoginImpl.NAME, LayerLevel.default, false);
   }
@@ -163,13 +163,13 @@ export class MainMgr implements IWsClientAgent {
     else this.handlers.set(id, [handler]);
   }
 
-  /** Forgets one handler of the event, or all of them. */
+  /** Removes one handler of the event, or all of them. */
   removeEvent<M extends Mid>(id: M, handler?: (...args: MidEvents[M]) => void): void {
     const left = handler ? (this.handlers.get(id) ?? []).filter((one) => one !== handler) : [];
     this.handlers.set(id, left);
   }
 
-  /** Calls the handlers now, in the order in which they came. Scripts of the page may hand over one list of values. */
+  /** Calls the handlers in the order in which they were added. Scripts of the page may pass all values as one list. */
   emit<M extends Mid>(id: M, ...args: MidEvents[M] | [MidEvents[M]]): void {
     if (Switch.logs(LogLevel.Log)) console.log(`mid: ${id} params: ${JSON.stringify(args)}`);
     const values = args.length === 1 && Array.isArray(args[0]) ? args[0] : args;
@@ -184,7 +184,7 @@ export class MainMgr implements IWsClientAgent {
     this.wsClient.destoryIt();
   }
 
-  /** The launch's part of a restart. */
+  /** Ends the launch for a restart. */
   clear(): void {
     ProtoHelper.destory();
     MainSceneMgr.getInstance().destroy();

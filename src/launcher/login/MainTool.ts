@@ -1,7 +1,7 @@
 const UNITS = ['kb', 'm', 'G'] as const;
 
 export class MainTool {
-  /** A count of bytes, to be read. */
+  /** Converts a number of bytes to a readable text. */
   static byteConvertStr(bytes: unknown, decimals = 2): string {
     if (typeof bytes !== 'number' || Number.isNaN(bytes)) return '0';
     if (bytes < 1024) return `${bytes.toFixed(decimals)}b`;

@@ -5,7 +5,7 @@ export enum Mid {
   /** The agent asks for an account name. */
   OpenDefaultAccout,
   UpdateDownload,
-  /** One more step of the start is done; with the text for the next, if any. */
+  /** A step of the start has ended; passes the text for the next step, if there is one. */
   Load_MsgAndProVal,
   Load_Full,
   /** A text beside the progress. */
@@ -14,11 +14,11 @@ export enum Mid {
   ShowErrDialog,
 }
 
-/** What each event hands over. */
+/** The values that each event passes to its handlers */
 export interface MidEvents {
   [Mid.CheckSelServer]: [];
   [Mid.OpenDefaultAccout]: [done: (code: number, account: string) => void];
-  /** Bundle updates come in steps. */
+  /** Bundle updates consist of several steps. */
   [Mid.UpdateDownload]: [
     text: string,
     suffix: string,

@@ -2,7 +2,9 @@ import { clock } from '../../engine';
 
 export type Outcome<T> = [0, T] | [-2, unknown] | [-1, 'timeout'];
 
-/** How an operation ends within a time in milliseconds; -1: however long it takes. Never rejects. */
+/**
+ * Resolves to the outcome of an operation, or to a timeout after `limit` milliseconds (-1 for no limit). Never rejects.
+ */
 export async function PromiseTimeout<T>(operation: Promise<T>, limit: number): Promise<Outcome<T>> {
   const outcome = operation.then(
     (value): Outcome<T> => [0, value],

@@ -25,13 +25,13 @@ export interface ServerEntry {
   host: string;
   port: number | string;
   status: ServerState;
-  /** Smaller ones come first. */
+  /** Servers with smaller numbers come first. */
   priority: number;
   recommend?: unknown;
-  /** The bundle versions that may see it; both 0: all. */
+  /** The first and the last bundle version that can see the server; both 0 if all can */
   showVerCode: number | string;
   entryVercode: number | string;
-  /** Its tab in the list, and that tab's place. */
+  /** The name of the server's tab in the list, and the position of that tab */
   serverTypeName: string;
   serverType: number;
   isJumpChooseSever?: number | string;
@@ -40,18 +40,18 @@ export interface ServerEntry {
   hideGM?: string;
   shenhe?: string;
   isMiniGame?: number | string;
-  /** When the player was there last, for servers that have one of the player's roles. */
+  /** When the player last used the server; only for servers on which the player has a role */
   tsp?: number;
 }
 
 /** One of the player's roles, as the account service knows it. */
 export interface PlayerServer {
-  /** -1: none. */
+  /** -1 for none */
   sid: number | string;
   tsp: number;
 }
 
-/** What the platform's login gives. */
+/** The result of the platform's login */
 export interface AccountRecord {
   openId: string;
   userType: number | string;

@@ -10,7 +10,7 @@ import { showServerState } from './showServerState';
 
 const data = () => MainMgr.getInstance().loginData;
 
-/** Groups of servers on one side, the servers of one group on the other. */
+/** Shows the groups of servers on one side, and the servers of the selected group on the other. */
 export class ServerListImpl extends ViewImpl<undefined> {
   static readonly NAME = 'serverListImpl';
   readonly prefab = 'assets/abdesigns/ui/login/serverListDialog';

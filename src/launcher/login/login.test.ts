@@ -7,7 +7,7 @@ import { LoginTool } from './LoginTool';
 const ANN = { tarnwick: '_ann' };
 const { PlayerDLG, PlayerCLR } = PSC;
 
-test('a new player gives a name, starts, and the server hears both login messages', async () => {
+test('a new player enters a name and starts, and the server gets both login messages', async () => {
   const launch = await TestLaunch.start();
   await launch.tap('btnStart');
   for (const [name, password] of [
@@ -31,7 +31,7 @@ test.each([
   [PlayerDLG, 5, ['您被封号，请联系客服', '5']],
   [PlayerDLG, 12, ['12']],
   [PlayerCLR, 7, ['登录协议失败']],
-])('message %i refused with code %i: the player reads why and can start again', async (id, code, tips) => {
+])('when message %i is refused with code %i the player reads why and can start again', async (id, code, tips) => {
   const launch = await TestLaunch.start({ kept: ANN });
   launch.net.refused.set(id, code);
   await launch.tap('btnStart');
@@ -41,7 +41,7 @@ test.each([
   expect([launch.net.count(id), launch.net.open]).toEqual([2, 1]);
 });
 
-test('a login that cannot be sent leaves the player free to start again', async () => {
+test('a player can start again after a login that could not be sent', async () => {
   const launch = await TestLaunch.start({ kept: ANN });
   const send = vi.spyOn(LoginTool, 'requestLogin').mockRejectedValueOnce(new Error('not written'));
   await launch.tap('btnStart');
@@ -53,7 +53,7 @@ test.each([
   [3, '网络连接失败'],
   [2, '服务器维护中'],
 ])(
-  'a connection lost during the login to a server of state %i leads back with a word',
+  'after a connection lost during the login to a server of state %i the player can start again',
   async (status, tip) => {
     const launch = await TestLaunch.start({
       kept: ANN,
@@ -70,7 +70,7 @@ test.each([
   },
 );
 
-test('with an agreement to accept, nobody starts before that', async () => {
+test('a player must accept the agreement before he can start', async () => {
   const launch = await TestLaunch.start({
     kept: ANN,
     documents: { 'config/7': { gameConfig: { agreeUrl: 'http://home/ua', secretUrl: 'http://home/sec' } } },
@@ -82,7 +82,7 @@ test('with an agreement to accept, nobody starts before that', async () => {
   expect([storage.get('Agree'), launch.net.connects]).toEqual(['1', 1]);
 });
 
-test('the list opens at the selected server; another group leads to its first one', async () => {
+test('the server list opens at the selected server, and another group selects its first one', async () => {
   const list = [server(1), server(2), server(3, { serverTypeName: 'B', serverType: 2 })];
   const launch = await TestLaunch.start({ kept: { ...ANN, localCServer: '2' }, documents: { 'server/7': { serverList: list } } }); // prettier-ignore
   const chosen = () => shown('serverLb').getComponent(Label)!.text;
@@ -96,7 +96,7 @@ test('the list opens at the selected server; another group leads to its first on
   expect(chosen()).toBe('S3');
 });
 
-test('while the selected server is in maintenance, its state is asked for every five minutes until the start', async () => {
+test('the state of a server in maintenance is requested every five minutes until the start', async () => {
   const launch = await TestLaunch.start({
     kept: ANN,
     documents: { 'server/7': { serverList: [server(1, { status: 2 })] } },
@@ -109,7 +109,7 @@ test('while the selected server is in maintenance, its state is asked for every 
   expect(asked()).toBe(3);
 });
 
-test('a minor outside the hours reads why, above the login screen', async () => {
+test('a minor who may not play now reads why above the login screen', async () => {
   const launch = await TestLaunch.start({
     kept: ANN,
     documents: { 'config/7': { gameConfig: { limits: [0, 1, 0] } } },

@@ -1,4 +1,4 @@
-/** A file on its way to the disk. */
+/** The events of a file download */
 export interface DownloadEvents {
   done(): void;
   failed(error: string): void;
@@ -26,12 +26,12 @@ export interface UpdaterReport {
   readonly totalBytes: number;
 }
 
-/** Brings a folder from one manifest to another: downloads, checks and unpacks what differs. */
+/** Updates a folder from one manifest to another: downloads, checks and unpacks the files that differ. */
 export interface AssetUpdater {
-  /** Both take a manifest as JSON text, and say whether it could be read. */
+  /** Both methods take a manifest as JSON text, and return whether it could be read. */
   loadLocalManifest(text: string, folder: string): boolean;
   loadRemoteManifest(text: string, folder: string): boolean;
-  /** Asked before a file is unpacked or used; false makes it a failed one. */
+  /** `verify` is called before a file is unpacked or used; if it returns false, the file counts as failed. */
   setVerify(verify: (path: string, md5: string) => boolean): void;
   setListener(listener: ((report: UpdaterReport) => void) | null): void;
   update(): void;
@@ -41,7 +41,7 @@ export interface AssetUpdater {
 /** What a native app around the page offers. Paths of folders end with a slash. */
 export interface NativeShell {
   readonly writablePath: string;
-  /** Where scripts and assets are looked for, first to last. It outlives a restart of the scripts. */
+  /** The folders in which scripts and assets are searched, in this order. They remain when the scripts restart. */
   searchPaths: readonly string[];
   /** The full path of a file on the search paths; null when there is none. */
   find(path: string): string | null;
@@ -52,7 +52,7 @@ export interface NativeShell {
   removeFolder(path: string): void;
   download(address: string, path: string, events: DownloadEvents): void;
   createUpdater(): AssetUpdater;
-  /** Starts all scripts anew. */
+  /** Restarts all scripts. */
   restart(): void;
   /** Ends the app. */
   quit(): void;

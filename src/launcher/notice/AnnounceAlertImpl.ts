@@ -3,12 +3,12 @@ import { MainSceneMgr } from '../view/MainSceneMgr';
 import { ViewImpl } from '../view/ViewImpl';
 
 interface AlertParam {
-  /** Empty: the prefab's own text. */
+  /** If empty, the text of the prefab stays. */
   dec?: string;
-  /** It can only be confirmed. */
+  /** The player can only confirm the message, not close it. */
   force?: boolean;
   confrim?: () => void;
-  /** However the player got rid of it. */
+  /** Called when the window closes, for whatever reason */
   closed?: () => void;
 }
 

@@ -7,7 +7,7 @@ import { UINotifitionMain } from './UINotifitionMain';
 
 const SETTLED = 1000;
 
-/** What the operators have to say, a tab a notice. */
+/** The notices of the operators, one per tab */
 export class NotifitionMainEntity extends ViewImpl<readonly Notice[]> {
   static readonly NAME = 'NotifitionMainEntity';
   readonly prefab = 'assets/abdesigns/ui/login/notifitionMain';

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** What the prefab of the notice board binds. */
+/** The nodes and components that the prefab of the notice board provides */
 @component('login/UINotifitionMain')
 export class UINotifitionMain extends Component {
   wb!: WebView;

@@ -12,7 +12,7 @@ const notice = (title: string, from = -10, to = 100) => ({
 const DOCUMENT = 'notice/7/config/1-vemo';
 const titles = () => texts().filter((text) => /^[a-f]$/.test(text));
 
-test('the board shows the first four notices of now, a tab each', async () => {
+test('the notice board shows the first four current notices, each with a tab', async () => {
   const noticeList = [
     notice('a', -10, -1),
     ...['b', 'c', 'd', 'e', 'f'].map((title) => notice(title)),
@@ -26,7 +26,7 @@ test('the board shows the first four notices of now, a tab each', async () => {
   expect(texts()).toContain('text of e');
 });
 
-test('a server without notices says so', async () => {
+test('a tip says that the server has no notices', async () => {
   const launch = await TestLaunch.start({ documents: { [DOCUMENT]: {} } });
   await launch.tap('btnNotice');
   expect(launch.tips).toEqual(['当前服务器尚未配置公告']);

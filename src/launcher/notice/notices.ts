@@ -9,12 +9,12 @@ import { NotifitionMainEntity } from './NotifitionMainEntity';
 
 export interface Notice {
   title: string;
-  /** The first and the last second in which it is shown. */
+  /** The first and the last second in which the notice is shown */
   startTime: number | string;
   endTime: number | string;
-  /** For platforms that show pages. */
+  /** The notice as a web page, for platforms that can show pages */
   url?: string;
-  /** For all others. */
+  /** The notice as text, for all other platforms */
   bbCode?: string;
 }
 

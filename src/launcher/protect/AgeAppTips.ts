@@ -5,7 +5,7 @@ import { UIAgeTips } from './UIAgeTips';
 
 const SETTLED = 100;
 
-/** For whom the game is made. */
+/** Shows for which age the game is made. */
 export class AgeAppTips extends ViewImpl<{ context: string; title: string } | undefined> {
   static readonly NAME = 'AgeAppTips';
   readonly prefab = 'assets/abdesigns/ui/login/ageTipMain';

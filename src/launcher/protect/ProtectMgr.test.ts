@@ -9,13 +9,13 @@ import { ProtectMgr } from './ProtectMgr';
 
 const { Minor_LV0: Unknown, Minor_LV1: Under8, Minor_LV2: Under16, Minor_LV3: Under18, Adult } = AgeBand;
 const THIS_YEAR = new Date(clock.wallTime).getFullYear();
-/** A birth date that makes a player so old this year. */
+/** The birth date of a player who reaches this age this year */
 const born = (age: number) => `${THIS_YEAR - age}0715`;
 
 let protect: ProtectMgr;
 let alerts: string[];
 let notes: string[];
-/** What the service says about the player. */
+/** The service's answer about the player; null if it does not answer */
 let reply: object | null;
 let requests: { address: string; body: string }[];
 
@@ -37,7 +37,7 @@ const holidays = [[7], ...Array<number[]>(11).fill([])];
 
 const known = (ymd: string, amount = 0) => ({ code: 200, msg: 'ok', data: { ymd, amount } });
 
-/** A player whom the service knows, with the limits for real names, time and payments. */
+/** Logs in a player whom the service knows, with limits for real names, play time and payments. */
 async function logIn(ymd: string, limits = [1, 1, 1], amount = 0): Promise<void> {
   reply = known(ymd, amount);
   protect.setLimits(limits);
@@ -52,7 +52,7 @@ test.each([
   ['20081231', Adult],
   ['20270101', Unknown],
   ['soon', Unknown],
-])('who was born in %s belongs to band %i in 2026', (date, band) => {
+])('a player born in %s belongs to age band %i in 2026', (date, band) => {
   expect(bandOf(date, 2026)).toBe(band);
 });
 
@@ -63,11 +63,11 @@ test.each([
   ['440524188001010014', false],
   ['110105202012310020', false],
   ['110105194913310025', false],
-])('identity number %s: %s', (number, isValid) => {
+])('isIdentityNumber checks the number %s: %s', (number, isValid) => {
   expect(isIdentityNumber(number)).toBe(isValid);
 });
 
-test('names are all Latin or all Chinese', () => {
+test('isName accepts names that are all Latin or all Chinese', () => {
   const names = ['王小明', 'Ann·Lee', '阿依古丽·买买提', '王', 'Ann Lee', '王Ann', 'x'.repeat(31)];
   expect(names.map(isName)).toEqual([true, true, true, false, false, false, false]);
 });
@@ -80,7 +80,7 @@ test.each([
   ['a Tuesday at 20:30', [6, 20, 30], 12, false],
   ['a holiday at 20:30', [7, 20, 30], 12, true],
   ['a Tuesday at noon, grown up', [6, 12, 0], 18, true],
-])('on %s', async (_when, [day, hour, minute], age, mayPlay) => {
+])('a player may play only at the hours allowed for his age: %s', async (_when, [day, hour, minute], age, mayPlay) => {
   await logIn(born(age));
   const now = new Date(2026, 0, day, hour, minute).getTime() / 1000;
   expect(await protect.checkProtect(now)).toBe(mayPlay);
@@ -109,12 +109,12 @@ test.each([
   [17, 300, 100, true],
   [17, 301, 100, false],
   [18, 9999, 9999, true],
-])('aged %i with %i yuan paid this month, paying %i: %s', async (age, paid, amount, isAllowed) => {
+])('a player aged %i with %i yuan paid this month, paying %i, is allowed to: %s', async (age, paid, amount, isAllowed) => {
   await logIn(born(age), [1, 0, 1], paid);
   expect([await protect.checkRecharge(amount), alerts.length]).toEqual([isAllowed, isAllowed ? 0 : 1]);
 });
 
-test('payments of one run add up, and each is reported', async () => {
+test('payments of a minor add up to the monthly limit, and each is reported', async () => {
   await logIn(born(17), [1, 0, 1]);
   const results: boolean[] = [];
   for (let i = 0; i < 5; i++) {
@@ -127,7 +127,7 @@ test('payments of one run add up, and each is reported', async () => {
   );
 });
 
-test('while an identity is being verified one may play at any hour, but not pay; then the age counts', async () => {
+test('while an identity is being verified the player may play at any hour, but not pay', async () => {
   await logIn('1');
   const noon = new Date(2026, 0, 6, 12).getTime() / 1000;
   expect([await protect.checkProtect(noon), await protect.checkRecharge(1)]).toEqual([true, false]);
@@ -136,7 +136,7 @@ test('while an identity is being verified one may play at any hour, but not pay;
   expect(await protect.checkRecharge(1000)).toBe(true);
 });
 
-test('once the game has ended, messages stand over the login again, the latest one alone', async () => {
+test('after the game has ended only the latest age message stands over the login screen', async () => {
   await logIn(born(12));
   await TestLaunch.start();
   protect.destroy();
@@ -149,7 +149,7 @@ test('once the game has ended, messages stand over the login again, the latest o
   expect(messages).toEqual([expect.stringContaining('单次充值金额不得超过50元')]);
 });
 
-test('an unknown player gives name and number before the start; a rejected pair can be mended', async () => {
+test('an unknown player must give a valid name and identity number before the start', async () => {
   let accepted = false;
   const launch = await TestLaunch.start({
     kept: { tarnwick: '_ann' },

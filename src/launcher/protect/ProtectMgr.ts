@@ -46,10 +46,10 @@ type ShowAnnouncement = (text: string) => void;
 const FROM_HOUR = 20;
 const END = FROM_HOUR * 60 + 60;
 const WARNING = END - 10;
-/** Milliseconds from one look at the clock to the next. */
+/** Milliseconds between two looks at the clock */
 const LOOK_PERIOD = 1000;
 const WEEKEND = [5, 6, 0];
-/** Above the login screen, which comes to the front when a connection ends. */
+/** Messages appear above the login screen, which comes to the front when a connection ends. */
 const MESSAGES = LayerLevel.middle;
 const ADULT_BIRTH = '19900101000';
 
@@ -76,10 +76,10 @@ export class ProtectMgr {
   private _isEnableRecharge = 0;
   private _status = RealNameStatus.Unauthorized;
   private _ageStatus = AgeBand.Minor_LV0;
-  /** In yuan. */
+  /** Payments of this month, in yuan */
   private _month_amount = 0;
   private _lastOpenId = '';
-  /** What is still to come today, by the wall clock. */
+  /** Events still to come today, by wall-clock time */
   private _time_schedule: { readonly at: number; readonly call: () => void }[] = [];
   private _look: Timer | null = null;
   private _holidayRet: Holidays | null = null;
@@ -93,13 +93,13 @@ export class ProtectMgr {
     [this._isEnableRealName = 0, this._isEnableProtect = 0, this._isEnableRecharge = 0] = limits;
   }
 
-  /** Alerts and announcements go to these from now on. */
+  /** Sets the functions that show alerts and announcements from now on. */
   setEntity(alert: ShowAlert, announcement: ShowAnnouncement): void {
     this._entityAlertCall = alert;
     this._entityAnnounCall = announcement;
   }
 
-  /** Before a restart: the game that showed the messages ends with it. */
+  /** Called before a restart, which ends the game that showed the messages */
   destroy(): void {
     this.stopSchedule();
     this._entityAlertCall = null;
@@ -111,7 +111,10 @@ export class ProtectMgr {
     this._time_schedule = [];
   }
 
-  /** Looks at the clock now and then: a timer stands while the page is hidden. Of what was missed the last counts. */
+  /**
+   * Checks the schedule regularly, because timers stand still while the page is hidden. If several events are due, only
+   * the last one runs.
+   */
   private followSchedule(): void {
     const now = clock.wallTime;
     const due = this._time_schedule.filter(({ at }) => at <= now);
@@ -173,7 +176,7 @@ export class ProtectMgr {
     return RealNameStep.next;
   }
 
-  /** Until the player has given an identity that the service takes, or closed the form. */
+  /** Resolves when the player has entered an identity that the service accepts, or has closed the form. */
   private askForIdentity(): Promise<RealNameStep> {
     const scene = MainSceneMgr.getInstance();
     return new Promise((resolve) => {
@@ -201,9 +204,9 @@ export class ProtectMgr {
     });
   }
 
-  // When
+  // When the player may play
 
-  /** Whether the player may play at this time of the server, in seconds. */
+  /** Whether the player may play at this server time, given in seconds */
   async checkProtect(serverTime: number): Promise<boolean> {
     if (!this.watchesTime) return true;
     const now = new Date(serverTime * 1000);
@@ -223,7 +226,7 @@ export class ProtectMgr {
     return true;
   }
 
-  /** Once a run: how long there is left. */
+  /** Tells the player how many minutes of play are left, once per run. */
   showProtectDialog(serverTime: number): void {
     if (!this.watchesTime || this._isShowProtectDec) return;
     const now = new Date(serverTime * 1000);
@@ -250,9 +253,9 @@ export class ProtectMgr {
     return this._holidayRet[now.getMonth()]?.includes(now.getDate()) ?? false;
   }
 
-  // What
+  // What the player may pay
 
-  /** Whether a payment of so many yuan is allowed. */
+  /** Whether a payment of `amount` yuan is allowed */
   async checkRecharge(amount: number): Promise<boolean> {
     if (!this.watchesPayments) return true;
     if (this._status === RealNameStatus.Confirming) {
@@ -273,7 +276,7 @@ export class ProtectMgr {
     return false;
   }
 
-  /** After each payment: it counts for this month from now on. */
+  /** Called after each payment, which then counts towards this month's limit */
   async uploadAmount(amount: number): Promise<void> {
     if (!this.watchesPayments) return;
     this._month_amount += amount;
@@ -284,11 +287,11 @@ export class ProtectMgr {
     return Boolean(this._isEnableRecharge) && this._ageStatus !== AgeBand.Adult;
   }
 
-  /** Ends when the player has read it. */
+  /** Shows a message; resolves when the player has read it. */
   private alert(text: string, force: boolean, restarts = false): Promise<void> {
     if (this._entityAlertCall) return this._entityAlertCall(text, force, restarts);
     const scene = MainSceneMgr.getInstance();
-    // One that is open would stay as it is, and nobody would hear of the new one.
+    // An alert that is still open would keep its text, and nobody would read the new one.
     scene.removeNodeByName(AnnounceAlertImpl.NAME);
     return new Promise((resolve) => {
       const param = { dec: text, force, ...(restarts ? { confrim: restart } : { closed: resolve }) };
@@ -302,7 +305,7 @@ export class ProtectMgr {
 }
 
 function restart(): void {
-  // The game's code has more to end than the launch knows of.
+  // The game has more to end than the launch knows about.
   if (parts.Launch) return void parts.Launch.restart();
   MainMgr.getInstance().clear();
   if (page.nativeShell) page.nativeShell.restart();

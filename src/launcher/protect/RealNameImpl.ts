@@ -5,7 +5,7 @@ import { ViewImpl } from '../view/ViewImpl';
 import { isIdentityNumber, isName } from './identity';
 
 interface RealNameParam {
-  /** It cannot be closed. */
+  /** The window cannot be closed. */
   force: boolean;
   firstVerify: boolean;
   confrim: (number: string, name: string) => void;

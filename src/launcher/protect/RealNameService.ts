@@ -9,13 +9,16 @@ interface Lookup {
   data?: { ymd?: string | number; amount?: number | string };
 }
 
-/** Days of the month that are holidays, January first. */
+/** The days that are holidays, one list per month, beginning with January */
 export type Holidays = readonly (readonly number[])[];
 
 const form = (fields: Record<string, string | number>): string =>
   new URLSearchParams(fields as Record<string, string>).toString();
 
-/** The service that knows who is a minor. What cannot be had is nothing. */
+/**
+ * The service that knows which players are minors. Its methods never reject: a failed request gives null, false or an
+ * empty list.
+ */
 export class RealNameService {
   static lookUp(): Promise<Lookup | null> {
     return quiet<Lookup>(Http.get(`${settings().lookup}?${form(account())}`));

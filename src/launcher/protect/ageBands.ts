@@ -17,14 +17,16 @@ const BANDS: readonly (readonly [under: number, band: AgeBand])[] = [
   [Infinity, AgeBand.Adult],
 ];
 
-/** Only the years count. A birth date that cannot be one says nothing. */
+/**
+ * The age band of a player in a given year. Only the year of birth counts; an impossible date gives the unknown band.
+ */
 export function bandOf(birthDate: string, year: number): AgeBand {
   const born = /^\d{4}/.exec(birthDate);
   const age = year - Number(born?.[0]);
   return age >= 0 ? BANDS.find(([under]) => age < under)![1] : AgeBand.Minor_LV0;
 }
 
-/** Yuan: at most so much at once, and in a month. */
+/** Payment limits in yuan: for a single payment, and for a month */
 interface Cap {
   readonly once: number;
   readonly month: number;

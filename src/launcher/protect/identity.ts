@@ -6,7 +6,7 @@ const CHECKS = '10X98765432';
 
 export const isName = (name: string): boolean => LATIN_NAME.test(name) || CHINESE_NAME.test(name);
 
-/** The number of an identity card; its last character follows from the others. */
+/** Whether a text is the number of an identity card, whose last character is a checksum */
 export function isIdentityNumber(number: string): boolean {
   if (!NUMBER.test(number)) return false;
   const sum = WEIGHTS.reduce((total, weight, i) => total + weight * Number(number[i]), 0);

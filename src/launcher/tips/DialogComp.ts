@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** What the prefab of the launch's message box binds. */
+/** The nodes and components that the prefab of the launch's message box provides */
 @component('DialogComp')
 export class DialogComp extends DialogOf(Component) {
   confirmBtn!: Button;

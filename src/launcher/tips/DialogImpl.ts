@@ -14,7 +14,7 @@ export interface DialogParam {
   cancelBtnCb?: () => void;
 }
 
-/** A question, or a message that asks to be read. While one is open, the next one waits for nobody: it is dropped. */
+/** A question, or a message to be read. While one is open, further ones are dropped. */
 export class DialogImpl extends ViewImpl<DialogParam> {
   static readonly NAME = 'DialogImpl';
   readonly prefab = 'assets/resources/front/dialog';

@@ -2,7 +2,7 @@ import type { Component, Label } from '../../engine';
 
 type Base = new (...args: any[]) => Component;
 
-/** What the views of all dialogs have, whatever their base: texts, and who hears the buttons. */
+/** Adds what the views of all dialogs share to a base class: the texts, and the handlers of the buttons. */
 export function DialogOf<B extends Base>(base: B) {
   return class extends base {
     contentLb!: Label;

@@ -1,7 +1,7 @@
 import { ClipPlayer, Label } from '../../engine';
 import { ViewImpl } from '../view/ViewImpl';
 
-/** One short message. A new one takes the place of the one that shows. */
+/** Shows one short message at a time; a new one replaces the previous one. */
 export class TipImpl extends ViewImpl<undefined> {
   static readonly NAME = 'tipImpl';
   readonly prefab = 'assets/resources/front/tipItem';
@@ -14,7 +14,7 @@ export class TipImpl extends ViewImpl<undefined> {
     ground.active = true;
     this.label = ground.find('label_desc')!.getComponent(Label)!;
     this.player = this.node!.getComponent(ClipPlayer)!;
-    // Also raised when the layer ends with the tip on it.
+    // Also emitted when the layer is removed together with the tip.
     this.player.events.on('stop', this.end, this);
   }
 
@@ -30,7 +30,7 @@ export class TipImpl extends ViewImpl<undefined> {
     this.finish = null;
     finish?.();
     this.node?.destroy();
-    // The next tip makes a new view.
+    // The next tip creates a new view.
     this.onDestory();
   }
 }

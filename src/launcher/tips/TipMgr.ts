@@ -3,7 +3,7 @@ import { LayerLevel } from '../view/LayerLevel';
 import { MainSceneMgr } from '../view/MainSceneMgr';
 import { TipImpl } from './TipImpl';
 
-/** Beyond so many tips under way new ones are dropped. */
+/** If this many tips are waiting or shown, new ones are dropped. */
 const LIMIT = 5;
 
 /** Shows short messages that float up and fade away. */

@@ -9,7 +9,7 @@ import { TipMgr } from './TipMgr';
 const tip = (text: string) => void TipMgr.getInstance().showMsgTip(text);
 const shownTips = () => texts().filter((text) => text.startsWith('tip'));
 
-test('of seven messages at once the seventh is dropped; later ones appear as before', async () => {
+test('a seventh tip at once is dropped, and later tips appear as before', async () => {
   const launch = await TestLaunch.start();
   for (let i = 1; i <= 7; i++) tip(`tip ${i}`);
   await launch.pass(100);
@@ -32,7 +32,7 @@ test.each([
   ['a text alone', {}, ['提示', '确定', '取消'], BUTTONS],
   ['its own words', { title: 'T', confirmBtnDes: 'Y', cancelBtnDes: 'N' }, ['T', 'Y', 'N'], BUTTONS],
   ['one button', { isDoubleBtn: false, isShowClose: false }, ['提示', '确定'], ['confirm']],
-])('a dialog with %s', async (_what, more: Partial<DialogParam>, words, buttons) => {
+])('a dialog shows its texts and buttons, and each button closes it: %s', async (_what, more: Partial<DialogParam>, words, buttons) => {
   const launch = await TestLaunch.start();
   const calls = { confirmBtnCb: vi.fn(), cancelBtnCb: vi.fn() };
   for (const button of buttons) {

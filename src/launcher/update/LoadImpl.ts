@@ -29,7 +29,7 @@ export class LoadImpl extends UpdateImpl {
     this.say(MainTextDic.s31);
     void this.loadFeature();
     this.updateLabel();
-    // The quick way keeps the progress of the start on the screen.
+    // If the player goes directly to the last server, the progress of the start stays on the screen.
     if (Switch.isJumpChooseSever) this.node!.active = false;
   }
 
@@ -56,7 +56,7 @@ export class LoadImpl extends UpdateImpl {
     const isLoaded = await Agent.loadSubPackage({ subscripts: [FEATURE_BUNDLE] }, progress);
     if (!isValid(this.node)) return;
     if (!isLoaded) return hub.emit(Mid.ShowErrDialog, MainTextDic.s25, () => void this.loadFeature());
-    // Its start opens the game's own loading.
+    // Its start opens the loading screen of the game itself.
     MainSceneMgr.getInstance().persistNode!.addComponent('Persist');
     hub.emit(Mid.Load_MsgAndProVal, MainTextDic.s37);
   }

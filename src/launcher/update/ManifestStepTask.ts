@@ -14,7 +14,7 @@ function log(text: string): void {
   if (Switch.logs(LogLevel.Log)) console.log(`[assetmgr] ${text}`);
 }
 
-/** Brings the bundles from one version to the next. */
+/** Updates the bundles from one version to the next. */
 export class ManifestStepTask {
   private updater: AssetUpdater | null = null;
   private callbacks: Partial<Callbacks> = {};
@@ -23,7 +23,7 @@ export class ManifestStepTask {
 
   constructor(
     private readonly shell: NativeShell,
-    /** Whether what was downloaded is what was published. */
+    /** Whether a downloaded file is the one that was published */
     private readonly verify: (path: string, md5: string) => boolean,
   ) {}
 

@@ -7,7 +7,7 @@ import { ManifestStepTask } from './ManifestStepTask';
 export enum DownloadABCode {
   success,
   fail,
-  /** The scripts must start anew. */
+  /** The scripts must restart. */
   restart,
 }
 
@@ -21,11 +21,11 @@ function logError(text: string): void {
   if (Switch.logs(LogLevel.Error)) console.error(text);
 }
 
-/** Brings the bundles up to the server's version, one archive a version. */
+/** Updates the bundles to the server's version, with one archive per version. */
 export class NativeDownloadAB {
   static async create(
     shell: NativeShell,
-    /** Of the content of a file. */
+    /** Returns the digest of a file's content. */
     digest: (path: string) => string,
     folder: string,
     progress: Progress,
@@ -43,7 +43,7 @@ export class NativeDownloadAB {
       const version = first + step;
       const archive = `${version - 1}-${version}.zip`;
       log(`incre ${archive}`);
-      // Without a published digest nobody knows what the archive holds.
+      // Without a published digest, the archive cannot be checked, so it is refused.
       const published = increUpdateMd5[archive]?.toLowerCase();
       const task = new ManifestStepTask(shell, (path) => published === digest(path));
       task.setLocal(local, folder);
@@ -73,7 +73,7 @@ function run(task: ManifestStepTask, progress: (done: number, total: number) => 
   });
 }
 
-/** An archive may bring a note; it is read once. */
+/** An archive may contain a note that a restart is needed. It is removed after reading. */
 function wantsRestart(shell: NativeShell, path: string): boolean {
   if (!shell.hasFile(path)) return false;
   try {

@@ -5,7 +5,7 @@ import { LayerLevel } from '../view/LayerLevel';
 import { MainSceneMgr } from '../view/MainSceneMgr';
 import { UpdateImpl } from './UpdateImpl';
 
-/** Shows the start's progress until somebody logs in. What is to be said before the view stands waits for it. */
+/** Shows the progress of the start until the login. Messages wait until the view is shown. */
 export class UpdateEvent {
   private isEnded = false;
   private readonly view = this.open();
@@ -18,7 +18,7 @@ export class UpdateEvent {
     (await this.view)?.setHealth();
   }
 
-  /** Ends when the player has read it. */
+  /** Resolves when the player has read the message. */
   async showErrDialog(text: string): Promise<void> {
     await this.view;
     return new Promise((resolve) => MainMgr.getInstance().emit(Mid.ShowErrDialog, text, resolve));

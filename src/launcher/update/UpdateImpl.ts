@@ -14,14 +14,14 @@ import { ViewImpl } from '../view/ViewImpl';
 import { clearDownloads } from './clearDownloads';
 import { UpdateUI } from './UpdateUI';
 
-/** How many steps a whole start has. */
+/** Number of steps of a complete start */
 export const LAST_STEP = 27;
-/** What a platform can choose; the first is the prefab's own. */
+/** Backgrounds from which a platform can choose; the first stands for the prefab's own. */
 const BACKGROUNDS = ['', 'bg_login'];
 
 type Handler<M extends Mid> = (...args: MidEvents[M]) => void;
 
-/** How far the start is. */
+/** Shows the progress of the start. */
 export class UpdateImpl extends ViewImpl<boolean | undefined> {
   static readonly NAME: string = 'updateImpl';
   readonly prefab = 'assets/resources/front/renew';
@@ -75,7 +75,7 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
 
   private listen<M extends Mid>(id: M, handler: Handler<M>): void {
     const hub = MainMgr.getInstance();
-    // The layers may end without this view hearing of it.
+    // The layers may be removed without notice to this view.
     const whileShown: Handler<M> = (...args) => {
       if (isValid(this.node)) handler(...args);
     };

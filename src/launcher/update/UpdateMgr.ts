@@ -25,13 +25,13 @@ const PACKAGE = 'app.apk';
 /** Digest and version of the package that was downloaded. */
 const PACKAGE_MD5 = '__apkmd5__';
 const PACKAGE_VERSION = '__apkver__';
-/** The version for which the scripts were started anew. */
+/** The version for which the scripts were restarted */
 const RESTARTED_FOR = '__abrestart__';
 
-/** For whoever has to wait for the player's device rather than for us. */
+/** Never resolves; used where the player has to act on the device first, for example to install an app. */
 const never = (): Promise<never> => new Promise(() => {});
 
-/** Makes sure that the client fits what the server offers, before anybody logs in. */
+/** Makes sure that the client has the version that the server requires, before anybody logs in. */
 export class UpdateMgr {
   static create(): UpdateMgr {
     return new UpdateMgr();
@@ -39,7 +39,7 @@ export class UpdateMgr {
 
   private readonly event = new UpdateEvent();
 
-  /** Asks until the configuration is there. */
+  /** Repeats the request until the configuration has arrived. */
   async requestGameConfig(): Promise<void> {
     for (;;) {
       TriggerLogic(TaEvent.request_gamecfg);
@@ -52,7 +52,7 @@ export class UpdateMgr {
     TriggerLogic(TaEvent.request_gamecfg_success);
   }
 
-  /** Ends when the start may go on: not while an app is installed or the scripts start anew. */
+  /** Resolves when the start may go on, but never while an app is being installed or the scripts restart. */
   async checkUpdate(): Promise<void> {
     for (;;) {
       GameCFG.initVer();
@@ -76,7 +76,7 @@ export class UpdateMgr {
   }
 }
 
-/** Null when the start may go on; else what to tell the player before the next try. */
+/** Resolves to null if the start may go on, or else to a message for the player before the next attempt. */
 async function updateNative(shell: NativeShell): Promise<string | null> {
   if (GameCFG.isNeedUpdateAPP()) {
     const system = Switch.getPlatform();
@@ -86,10 +86,10 @@ async function updateNative(shell: NativeShell): Promise<string | null> {
   return GameCFG.isNeedUpdateAB() ? updateBundles(shell, await digests(shell)) : null;
 }
 
-/** Of the content of a file, as hexadecimal MD5. */
+/** Returns the MD5 of a file's content, as hexadecimal text. */
 type Digest = (path: string) => string;
 
-/** They are taken of the bytes: the same file read as text may lose what makes it a damaged one. */
+/** Digests are calculated from the bytes, because reading a file as text may hide that it is damaged. */
 async function digests(shell: NativeShell): Promise<Digest> {
   const { md5 } = await import('js-md5');
   return (path) => md5(shell.readBytes(path));
@@ -126,7 +126,7 @@ function install(file: string): Promise<never> {
 async function updateBundles(shell: NativeShell, digest: Digest): Promise<string | null> {
   const { versoin } = GameCFG;
   const wanted = versoin.getServerAppABVerStr();
-  // The shell did not tell the new scripts their version: another round would end in the same way.
+  // The shell did not tell the restarted scripts their new version, so another update would end in the same way.
   if (storage.get(RESTARTED_FOR) === wanted) {
     storage.remove(RESTARTED_FOR);
     return MainTextDic.s49;

@@ -6,11 +6,11 @@ declare global {
   }
 }
 
-/** What the prefab of the start's progress binds. */
+/** The nodes and components that the prefab of the start's progress provides */
 @component('UpdateUI')
 export class UpdateUI extends Component {
   tipLb!: Label;
-  /** Advice for the game. */
+  /** A tip about the game */
   gameTipLb!: Label;
   bar!: ProgressBar;
   percentLb!: Label;

@@ -1,6 +1,6 @@
 /**
- * Fills %d, %s and %f with values in their order. Those without a value stay as they are. New texts have these slots:
- * `TextLanguage.getText` fills them.
+ * Replaces %d, %s and %f by the values, in order. Placeholders without a value stay as they are. `TextLanguage.getText`
+ * fills the game's texts in this way.
  */
 export function formats(template: string, ...values: unknown[]): string {
   let next = 0;

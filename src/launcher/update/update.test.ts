@@ -13,14 +13,14 @@ const bytesOf = (text: string) => new TextEncoder().encode(text);
 const MANIFEST = 'w/qe/project.manifest';
 const PACKAGE = 'w/qe/app.apk';
 
-/** A native app with a disk, and the network behind it. */
+/** A native app with a disk and a network */
 class Shell implements NativeShell {
   readonly writablePath = 'w/';
   searchPaths: readonly string[] = ['assets/'];
   readonly files = new Map<string, string>();
   /** What can be downloaded. */
   readonly network = new Map<string, string>();
-  /** What was asked for, failures included. */
+  /** The addresses that were requested, including those that failed */
   readonly asked: string[] = [];
   restarts = 0;
 
@@ -43,7 +43,7 @@ class Shell implements NativeShell {
     done();
   };
 
-  /** Unpacks nothing: an archive's text is the "config.txt" in it. */
+  /** Unpacks nothing: the text of an archive stands for the "config.txt" in it. */
   createUpdater(): AssetUpdater {
     let remote = { packageUrl: '', version: '', assets: {} as Record<string, { md5: string }> };
     let verify: (path: string, md5: string) => boolean;
@@ -74,7 +74,7 @@ class Shell implements NativeShell {
 
 const archive = (version: number) => `http://cdn/1.1/${version - 1}-${version}.zip`;
 
-/** Archives up to a version, each with its content, and their digests. */
+/** Publishes one archive per version, with its content and digest. */
 function publish(shell: Shell, archives: Record<number, string>) {
   const increUpdateMd5: Record<string, string> = {};
   for (const [version, text] of Object.entries(archives)) {
@@ -89,7 +89,7 @@ function publish(shell: Shell, archives: Record<number, string>) {
   };
 }
 
-/** Loading the code of the digests takes real time. */
+/** Loading the code for the digests takes real time. */
 async function settle(launch: TestLaunch): Promise<void> {
   for (let i = 0; i < 5; i++) await launch.pass(100);
 }
@@ -109,7 +109,7 @@ afterEach(() => {
   delete page.ABVer;
 });
 
-test('the start tells how far it is, also in the words of scripts of the page', async () => {
+test('the launch shows its progress and messages, also those from scripts of the page', async () => {
   await TestLaunch.start({ documents: { 'config/7': null } });
   const hub = (page.MainMgr as typeof MainMgr).getInstance();
   const [percent, message] = [shown('num'), shown('tipLb')].map((node) => node.getComponent(Label)!);
@@ -125,7 +125,7 @@ test('the start tells how far it is, also in the words of scripts of the page', 
   expect(after(Mid.Load_Full, [])[0]).toBe('100%');
 });
 
-test('bundles come up to the server one archive a version, and the start goes on', async () => {
+test('bundles are updated by one archive for each version, and the launch goes on', async () => {
   const shell = new Shell();
   await start(shell, publish(shell, { 20: '{}', 21: 'no JSON', 22: '{"needRestart":false}' }));
   expect([shell.asked, isAtLogin()]).toEqual([[20, 21, 22].map(archive), true]);
@@ -136,7 +136,7 @@ test('bundles come up to the server one archive a version, and the start goes on
   ]);
 });
 
-test('an archive that wants a restart gets it after the last one; a shell that forgets its version asks the player', async () => {
+test('the app restarts once after an update that needs it, and if that fails the player is asked', async () => {
   const shell = new Shell();
   const launch = await start(shell, publish(shell, { 20: '{"needRestart":true}', 21: '{}' }));
   expect([shell.asked, shell.restarts]).toEqual([[20, 21].map(archive), 0]);
@@ -147,7 +147,7 @@ test('an archive that wants a restart gets it after the last one; a shell that f
   expect([shell.restarts, texts().includes('获取更新文件失败')]).toEqual([1, true]);
 });
 
-test('what is not as published is not unpacked: three tries, then the player decides', async () => {
+test('an archive with a wrong digest is tried three times and not unpacked, then the player decides', async () => {
   const shell = new Shell();
   const config = publish(shell, { 20: '{}' });
   shell.network.set(archive(20), 'changed on the way');
@@ -161,7 +161,7 @@ test('what is not as published is not unpacked: three tries, then the player dec
   expect(isAtLogin()).toBe(true);
 });
 
-test('archives without a digest are left alone', async () => {
+test('archives without a published digest are not downloaded', async () => {
   const shell = new Shell();
   const config = publish(shell, { 20: '{}' });
   config.gameConfig.increUpdateMd5 = {};
@@ -177,7 +177,7 @@ test.each([
   ['is there already', { file: 'new app' }, ready, []],
   ['is there, but for another version', { app: 'new app', file: 'new app' }, { ...ready, __apkver__: '1.1' }, [APP]], // prettier-ignore
   ['is there, but damaged', { app: 'new app', file: 'new' }, ready, [APP]],
-])('a new app that %s', async (_what, { app, file }: { app?: string; file?: string }, kept, asked) => {
+])('a new app is installed, and downloaded only if needed: it %s', async (_what, { app, file }: { app?: string; file?: string }, kept, asked) => {
   const shell = new Shell();
   if (app) shell.network.set(APP, app);
   if (file) shell.files.set(PACKAGE, file);
@@ -196,7 +196,7 @@ test.each([
   expect([installed, shell.asked, texts().includes('安装包下载异常')]).toEqual([[], asked, true]);
 });
 
-/** Gives what the device was asked to install. */
+/** Resolves to the files that the device was asked to install. */
 async function startOnAndroid(nativeShell: Shell, kept = {}): Promise<string[]> {
   vi.stubGlobal('navigator', { userAgent: 'Android' });
   page.qdsign = 'sign';

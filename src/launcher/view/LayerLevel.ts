@@ -3,6 +3,6 @@ export enum LayerLevel {
   default,
   middle,
   top,
-  /** How many there are. */
+  /** The number of layers */
   none_end,
 }

@@ -3,20 +3,20 @@ import { type Bundle, bundles } from '../../engine/bundles';
 import { page } from '../page';
 
 const RESOURCES = 'assets/resources';
-/** Nobody gets into the game without them. */
+/** The bundles without which nobody can enter the game */
 const NEEDED = [RESOURCES, 'assets/abdesigns/ui/login', 'assets/abdesigns/protofiles'];
 const ROOTS = [...NEEDED, 'assets/abdesigns/ui/announcement'];
 
 interface Loaded {
   readonly type: AssetType<Asset>;
   readonly root: string;
-  /** Loads that were not given back yet. */
+  /** Number of loads that have not been released yet */
   users: number;
   asset: Asset | null;
   loading: Promise<Asset | null> | null;
 }
 
-/** The launch's own loader: it knows just the bundles that the launch needs, and counts the users of each asset. */
+/** The launch's own loader. It only knows the bundles that the launch needs, and counts the users of each asset. */
 export class LoadMgr {
   private static instance: LoadMgr | null = null;
 
@@ -28,7 +28,7 @@ export class LoadMgr {
   /** Files outside of the bundles, by their address. */
   private readonly files = new Map<string, Asset>();
 
-  /** Completes with nothing when the bundle or the asset cannot be had. Give each load back with `unLoad`. */
+  /** Resolves to null if the bundle or the asset cannot be loaded. Release each load with `unLoad`. */
   async onLoadAsset<T extends Asset>(path: string, type: AssetType<T>): Promise<T | null> {
     const root = rootOf(path);
     if (root === null) return null;
@@ -43,7 +43,7 @@ export class LoadMgr {
     return entry.loading as Promise<T | null>;
   }
 
-  /** All at once; false when one of them cannot be had. */
+  /** Loads several assets at once; resolves to false if one of them cannot be loaded. */
   async onLoadAssets(
     list: readonly (readonly [path: string, type: AssetType<Asset>])[],
     onLoaded?: (path: string, type: AssetType<Asset>) => void,
@@ -56,7 +56,7 @@ export class LoadMgr {
     return (await Promise.all(list.map(load))).every(Boolean);
   }
 
-  /** A file outside of the bundles. */
+  /** Loads a file outside of the bundles. */
   async onLoadAssetToRemote<T extends Asset>(address: string, type: AssetType<T>): Promise<T | null> {
     const known = this.files.get(address) as T | undefined;
     if (known?.valid) return known;
@@ -65,22 +65,22 @@ export class LoadMgr {
     return asset;
   }
 
-  /** What is loaded of a path or address. */
+  /** The asset that is loaded for a path or address; null if there is none */
   get(path: string): Asset | null {
     return this.loaded.get(path)?.asset ?? this.files.get(path) ?? null;
   }
 
-  /** Gives one load back. The asset goes with the last one, unless somebody else holds it. */
+  /** Releases one load. The last one also releases the asset, unless something else holds it. */
   unLoad(path: string): void {
     const entry = this.loaded.get(path);
     if (entry === undefined) return;
     entry.users--;
     if (entry.users > 0) return;
-    // One under way is dropped when it arrives.
+    // An asset that is still loading is released when it arrives.
     if (entry.loading === null) this.drop(path, entry);
   }
 
-  /** Gives one load of everything back. */
+  /** Releases one load of every asset. */
   unLoadAll(): void {
     for (const path of [...this.loaded.keys()]) this.unLoad(path);
     frames.afterUpdate(() => {
@@ -105,7 +105,7 @@ export class LoadMgr {
     if (bundle === null && NEEDED.includes(root)) page.tellStopped?.('files');
     const asset = (await bundle?.load(path.slice(root.length + 1), type)) ?? null;
     entry.loading = null;
-    // After a restart nobody keeps it.
+    // After a restart, this loader no longer keeps the asset.
     if (this.loaded.get(path) !== entry) return asset;
     if (asset !== null) {
       asset.hold();
@@ -122,7 +122,7 @@ export class LoadMgr {
   }
 }
 
-/** The bundle that a path lies in; null for those that the launch does not know. */
+/** The bundle that contains a path; null for bundles that the launch does not know */
 function rootOf(path: string): string | null {
   return ROOTS.find((root) => path === root || path.startsWith(`${root}/`)) ?? null;
 }

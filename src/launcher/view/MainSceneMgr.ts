@@ -21,7 +21,7 @@ import type { ViewClass, ViewImpl } from './ViewImpl';
 import { WindowMgr } from './WindowMgr';
 
 const CAMERA_HEIGHT = 1000;
-/** Milliseconds. */
+/** The longest time in milliseconds for which the launch covers the game */
 const LONGEST_COVER = 4000;
 
 /** Shows the views of the launch, each at most once, until the game's own screens take over. */
@@ -32,19 +32,19 @@ export class MainSceneMgr {
     return (MainSceneMgr.instance ??= new MainSceneMgr());
   }
 
-  /** Lives on when scenes change; carries first the start-up, then the game. */
+  /** Stays when scenes change. It first carries the start-up component, then the game's. */
   persistNode: SceneNode | null = null;
   private root: SceneNode | null = null;
   private readonly layers = new Map<number, SceneNode>();
   private readonly views = new Map<string, ViewImpl>();
   private readonly coming = new Map<string, Promise<ViewImpl>>();
 
-  /** From `runScene` to `destroyRoot`. */
+  /** True from `runScene` until `destroyRoot` */
   get isShown(): boolean {
     return isValid(this.root);
   }
 
-  /** Builds the canvas with its layers in the running scene. */
+  /** Creates the canvas with its layers in the running scene. */
   runScene(persistNode: SceneNode): void {
     this.persistNode = persistNode;
     WindowMgr.calculate();
@@ -71,8 +71,8 @@ export class MainSceneMgr {
   }
 
   /**
-   * Opens a view on top of a layer. One that is open already, or on its way, comes to the top as it is, without the new
-   * parameter. When something cannot be loaded the view comes without a node.
+   * Opens a view at the top of a layer. A view that is open or loading already moves to the top, but keeps its old
+   * parameter. If something cannot be loaded, the view has no node.
    */
   async addNode<V extends ViewImpl>(
     type: ViewClass<V>,
@@ -100,7 +100,7 @@ export class MainSceneMgr {
     return view;
   }
 
-  /** The view, with its node unless something cannot be loaded or the layers have ended meanwhile. */
+  /** Creates a view. It has a node unless something cannot be loaded, or the layers were removed meanwhile. */
   private async make<V extends ViewImpl>(type: ViewClass<V>, name: string, param: V['param']): Promise<V> {
     const root = this.root;
     const view = new type();
@@ -128,9 +128,9 @@ export class MainSceneMgr {
   }
 
   /**
-   * Until the launch ends its picture stands before the game and takes the touches, so that nobody sees the first screen
-   * come piece by piece. Not for long: a question that the game asks meanwhile lies behind it. Ends when the picture makes
-   * way by itself.
+   * Until the launch ends, its picture covers the game and blocks taps, so that players don't see the first screen
+   * appear piece by piece. The time is limited, because the game may ask a question behind it. Resolves when the
+   * picture gives way by itself.
    */
   async coverGame(): Promise<void> {
     const root = this.root;
@@ -143,7 +143,7 @@ export class MainSceneMgr {
     root.siblingIndex = 0;
   }
 
-  /** Ends the launch: all its views, its assets and its start-up component. */
+  /** Ends the launch: removes all its views, its assets and its start-up component. */
   destroyRoot(): void {
     if (isValid(this.root)) this.root.destroy();
     this.root = null;
@@ -153,7 +153,7 @@ export class MainSceneMgr {
     LoadMgr.getInstance().unLoadAll();
   }
 
-  /** Before a restart: also ends the game's own frame drive. */
+  /** Called before a restart; also stops the component that updates the game each frame. */
   destroy(): void {
     if (isValid(this.persistNode)) this.persistNode.getComponent('Persist')?.destroy();
     if (MainSceneMgr.instance === this) MainSceneMgr.instance = null;

@@ -1,27 +1,27 @@
 import type { Asset, AssetType, SceneNode } from '../../engine';
 import { LoadMgr } from './LoadMgr';
 
-/** A class of views, and the name under which `MainSceneMgr` keeps the one that is open. */
+/** A class of views, and the name under which `MainSceneMgr` knows its open view */
 export interface ViewClass<V extends ViewImpl = ViewImpl> {
   readonly NAME: string;
   new (): V;
 }
 
-/** What is loaded before a view is made. */
+/** Assets to load before a view is created */
 export type LoadList = (readonly [path: string, type: AssetType<Asset>])[];
 
-/** Base of the views that stand before the game's own screens exist: one prefab, and the code behind it. */
+/** The base class of views that are shown before the game's own screens exist: one prefab, and the code for it */
 export abstract class ViewImpl<P = unknown> {
   abstract readonly prefab: string;
-  /** There once the prefab is loaded. */
+  /** Null until the prefab is loaded */
   node: SceneNode | null = null;
   param!: P;
-  /** What it needs besides its prefab. */
+  /** Assets that the view needs besides its prefab */
   loads: LoadList = [];
 
   onLoadBefore(): void {}
 
-  /** `node` and `param` are there; the node hangs nowhere yet. */
+  /** Called when `node` and `param` are set; the node has no parent yet. */
   onInit(): void {}
 
   onDestory(): void {

@@ -2,7 +2,10 @@ import { display, Fit } from '../../engine';
 
 /** Fits the canvas to the window. */
 export class WindowMgr {
-  /** Windows at most this much higher than wide keep the canvas's height; all others its width. */
+  /**
+   * Windows whose height is at most this multiple of their width keep the height of the canvas; all others keep its
+   * width.
+   */
   static readonly mixRate = 1.775;
   static canvasWidth = display.designWidth;
   static canvasHeight = display.designHeight;

@@ -36,7 +36,7 @@ test.each([
   ['tablet', 768, 1024, [960, 1280], [720, 1280]],
   ['long phone', 360, 720, [720, 1440], [720, 1440]],
   ['phone', 360, 640, [720, 1280], [720, 1280]],
-])('the canvas of a %s', (_what, width, height, canvas, viewPort) => {
+])('the canvas of a %s has the right size', (_what, width, height, canvas, viewPort) => {
   display.setWindow(width, height);
   WindowMgr.calculate();
   const { canvasWidth, canvasHeight, viewPortWidth, viewPortHeight } = WindowMgr;
@@ -44,7 +44,7 @@ test.each([
   expect([display.width, display.height]).toEqual(canvas);
 });
 
-test('a view is made once: while it comes, while it is open, and anew when its node is gone', async () => {
+test('a view is created once while it loads or is open, and anew when its node is gone', async () => {
   const [one, two] = await Promise.all([open('a'), open('b')]);
   expect([one === two, one!.param.content, layers()[0]!.children]).toEqual([true, 'a', [one!.node]]);
   expect(await open('c', LayerLevel.top)).toBe(one);
@@ -53,7 +53,7 @@ test('a view is made once: while it comes, while it is open, and anew when its n
   expect((await open('d'))!.param.content).toBe('d');
 });
 
-test('what cannot be shown gives no view, or one without a node, and can be tried again', async () => {
+test("a view that can't be shown can be tried again", async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(await open('a', LayerLevel.none_end)).toBe(null);
   expect(error).toHaveBeenLastCalledWith('not found layer:3');
@@ -67,7 +67,7 @@ test('what cannot be shown gives no view, or one without a node, and can be trie
   expect((await open('b'))!.param.content).toBe('b');
 });
 
-test('a view that comes when the game has begun does not start', async () => {
+test('a view that loads after the launch has ended does not start', async () => {
   const onInit = vi.spyOn(DialogImpl.prototype, 'onInit');
   const coming = open('a');
   scene.destroyRoot();
@@ -75,7 +75,7 @@ test('a view that comes when the game has begun does not start', async () => {
   onInit.mockRestore();
 });
 
-test('an asset goes with the last of its users', async () => {
+test('an asset is released with the last of its users', async () => {
   const loader = LoadMgr.getInstance();
   const [one, two] = await Promise.all([loader.onLoadAsset(DIALOG, Prefab), loader.onLoadAsset(DIALOG, Prefab)]); // prettier-ignore
   loader.unLoad(DIALOG);
@@ -85,7 +85,7 @@ test('an asset goes with the last of its users', async () => {
   expect(await loader.onLoadAsset('assets/abdesigns/ui/town/town', Prefab)).toBe(null);
 });
 
-test('windows keep taps from what lies below, also beside them', async () => {
+test('a window keeps taps from everything below it, also beside the window', async () => {
   const below = layers()[0]!;
   const tapped = vi.fn();
   below.on('touch-end', tapped);

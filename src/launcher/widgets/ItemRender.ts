@@ -1,4 +1,4 @@
-/** Base of what draws one row of a list. */
+/** The base class of objects that draw one row of a list */
 export class ItemRender<T = unknown> {
   data?: T;
   itemIndex = 0;

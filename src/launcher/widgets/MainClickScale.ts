@@ -6,10 +6,10 @@ declare global {
   }
 }
 
-/** Makes a small node easier to hit. */
+/** Enlarges the area in which a small node can be tapped. */
 @component('MainClickScale')
 export class MainClickScale extends Component {
-  /** How much wider and higher than the node the touched area is. */
+  /** How much wider and higher than the node this area is */
   rectW = 0;
   rectH = 0;
 

@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** On the rows of the launch's lists. */
+/** The component on each row of the launch's lists */
 @component('MainListItem', { single: true, order: -5001 })
 export class MainListItem extends RowOf(Component) {}

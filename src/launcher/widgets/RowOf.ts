@@ -18,14 +18,14 @@ import {
 /** How a row shows that it is selected. */
 export enum SelectedType {
   NONE,
-  /** The flag appears. */
+  /** The flag becomes visible. */
   TOGGLE,
-  /** The flag takes another picture. */
+  /** The flag changes its picture. */
   SWITCH,
 }
 
 const ENTER = 0.5;
-/** By kind: up, right, down, left; in sizes of the row. */
+/** Directions in which a row leaves, by kind: up, right, down, left; in multiples of the row's size */
 const WAYS: readonly Point[] = [
   { x: 0, y: 2 },
   { x: 2, y: 0 },
@@ -35,7 +35,7 @@ const WAYS: readonly Point[] = [
 
 type Base = new (...args: any[]) => Component;
 
-/** What all components on the rows of lists have, whatever their base: selection by tap, and small animations. */
+/** Adds what the components on all list rows share to a base class: selection by tap, and small animations. */
 export function RowOf<B extends Base>(base: B) {
   return class extends base implements ListRow {
     icon: Sprite | null = null;
@@ -43,7 +43,7 @@ export function RowOf<B extends Base>(base: B) {
     selectedMode = SelectedType.NONE;
     selectedFlag: SceneNode | null = null;
     selectedSpriteFrame: SpriteFrame | null = null;
-    /** The size of rows may change after they are drawn: lists always follow it. */
+    /** Has no effect: lists always adapt when rows change their size. */
     adaptiveSize = false;
 
     list: List | null = null;
@@ -81,7 +81,7 @@ export function RowOf<B extends Base>(base: B) {
       if (this.isRegistered) return;
       this.isRegistered = true;
       if (this.btnCom === null || (this.list?.selectedMode ?? SelectMode.NONE) === SelectMode.NONE) return;
-      // Before what the prefab wants done.
+      // Runs before the prefab's own handlers.
       this.btnCom.clickEvents.unshift(this.createEvt(this, 'onClickThis')!);
     }
 
@@ -89,7 +89,7 @@ export function RowOf<B extends Base>(base: B) {
       if (this.list) this.list.selectedId = this.listId;
     }
 
-    /** A call of a component's method; nothing for a component that is gone. */
+    /** Creates a handler that calls a component's method; null if the component no longer exists. */
     createEvt(target: Component, method: string, node?: SceneNode | null): EventHandler | null {
       if (!isValid(target)) return null;
       const { name } = target;
@@ -109,7 +109,7 @@ export function RowOf<B extends Base>(base: B) {
       }
     }
 
-    /** Pops the row in; the callback runs at its largest. */
+    /** Makes the row pop up; calls `callback` when it is largest. */
     startAnim(callback?: () => void): void {
       this.node.setScale(0);
       tween(this.node)
@@ -119,7 +119,7 @@ export function RowOf<B extends Base>(base: B) {
         .start();
     }
 
-    /** Takes the row away: 0 up, 1 right, 2 down, 3 left, any other kind where it stands. */
+    /** Animates the removal of the row: 0 upwards, 1 right, 2 downwards, 3 left, any other kind on the spot. */
     showAni(kind: number, callback?: (() => void) | null, remove = false): void {
       const { node } = this;
       const way = WAYS[kind];

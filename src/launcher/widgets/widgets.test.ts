@@ -12,7 +12,7 @@ beforeEach(async () => {
   scene = await freshScene();
 });
 
-test('a small node can be hit beside it', async () => {
+test('MainClickScale lets a small node be hit beside it', async () => {
   const small = box(scene, 'small', 0, 0, 100, 50);
   const hit = vi.fn();
   small.on('touch-end', hit);
@@ -29,7 +29,7 @@ test('a small node can be hit beside it', async () => {
   expect(heard).toEqual([1, 0, 1]);
 });
 
-test('a row shows its selection as its kind says', () => {
+test('a row shows its selection by its selectedMode', () => {
   const flag = box(scene, 'flag');
   const [rest, chosen] = [frame(), frame()];
   const picture = flag.addComponent(Sprite);
@@ -48,7 +48,7 @@ test('a row shows its selection as its kind says', () => {
   expect(show(SelectedType.TOGGLE)).toEqual([[true, false], [false, false]]); // prettier-ignore
 });
 
-test('a row leaves downwards and is gone', async () => {
+test('a removed row leaves downwards and is destroyed', async () => {
   const row = box(scene, 'row', 0, 0, 100, 80).addComponent(MainListItem);
   const removeRow = vi.fn((node: SceneNode) => node.destroy());
   row.list = { removeRow } as unknown as List;

@@ -1,15 +1,18 @@
 /**
- * What stands on the cells of a board, in the order in which the cells were filled, as a Map has it. Falling
- * pieces put whole columns at the end of that order again and again, which a Map does slowly.
+ * Maps cell ids to what stands on the cells, in the order in which the cells were filled, like a Map.
+ * Faster than a Map: falling pieces move whole columns to the end of that order all the time.
  */
 export class CellMap<T> {
   size = 0;
 
   private readonly entries: (T | undefined)[] = [];
-  /** The order is a ring of places: cell n has place n + 1, and place 0 is the ring's start and end. */
+  /** The order as a doubly linked ring of places: cell n has place n + 1, and place 0 marks start and end. */
   private readonly next = [0];
   private readonly previous = [0];
-  /** Lists of what stands now, made anew after a change: the board may change while one is walked. */
+  /**
+   * Cached lists of the ids and the entries. A change drops them
+   * instead of editing them, so loops over an old list stay safe.
+   */
   private cells: readonly number[] | null = null;
   private list: readonly T[] | null = null;
 
@@ -21,7 +24,7 @@ export class CellMap<T> {
     return this.entries[gridId] !== undefined;
   }
 
-  /** A cell that was empty becomes the last. */
+  /** Puts an entry on a cell. A cell that was empty becomes the last in the order. */
   set(gridId: number, entry: T): void {
     if (this.entries[gridId] === undefined) {
       this.size++;
@@ -39,7 +42,9 @@ export class CellMap<T> {
     this.list = null;
   }
 
-  /** Moves what stands on a cell to a cell, which becomes the last. Both may be the same. */
+  /**
+   * Moves an entry to an empty cell, or keeps it on its own cell. Either way the cell becomes the last in the order.
+   */
   move(from: number, to: number): void {
     const entry = this.entries[from];
     if (from !== to) {

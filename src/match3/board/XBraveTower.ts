@@ -4,7 +4,7 @@ function isAvailable(record: BraveTowerRecord): boolean {
   return record.runFreezeNum + record.runDie < record.freezeNum;
 }
 
-/** The tag of the brave tower: which family carries it, and when it strikes. */
+/** The brave tower's tag: which hero family carries it, and after how many moves it strikes. */
 export class XBraveTower {
   data: BraveTowerRecord[] = [];
 
@@ -17,7 +17,7 @@ export class XBraveTower {
     return this.data.filter(isAvailable).map((record) => record.heroId);
   }
 
-  /** The tag lies on this piece from now on. */
+  /** Gives the tag to the family of this piece and restarts the count of moves. */
   actionHero(heroId: number): void {
     const family = Math.floor(heroId / 1000);
     for (const record of this.data) {
@@ -26,7 +26,7 @@ export class XBraveTower {
     }
   }
 
-  /** Counts a move; true when the tag struck. */
+  /** Counts a move; returns true when the tag strikes. */
   updateStep(): boolean {
     let hasDied = false;
     for (const record of this.data) {

@@ -29,21 +29,21 @@ import { XLogicData } from './XLogicData';
  * The rules stand in the modules of this folder as functions over the board.
  */
 export class XControl {
-  /** Developer switch of the closing record: no piece is strong enough to be sent. */
+  /** Developer switch: the closing record then sends no pieces to battle. */
   static demoAyou = false;
 
   widthNum = 0;
   heightNum = 0;
-  /** Every record accepted so far, as copies. */
+  /** Copies of all move records applied so far. */
   recordProcess: MoveRecord[] = [];
-  /** In the order in which cells were made. */
+  /** The cells, in the order in which they were created. */
   gridMap = new CellMap<XGrid>();
-  /** By cell. Its order is a rule of the board: picks and units follow it. */
+  /** The pieces by cell id. The map's order is part of the rules: random picks and units sent to battle follow it. */
   heroMap = new CellMap<XHero>();
   logicData = new XLogicData();
 
   _handler: BoardCallback | null;
-  /** The id steps of the four line directions. */
+  /** Differences between neighbouring cell ids along the four line directions. */
   _ruleSpace: number[] = [];
   /** The events of the record being applied. */
   _eventData: EventBatch[] = [];
@@ -64,7 +64,7 @@ export class XControl {
   get upFamilyId(): number[] {
     return this._rawData.upFamilyId;
   }
-  /** The quality-1 piece of each family of the line-up. */
+  /** The piece ids of quality 1, one for each family of the line-up. */
   get upHeroId(): number[] {
     return this._rawData.upHeroId;
   }
@@ -74,7 +74,7 @@ export class XControl {
 
   // ---------------------------------------------------------------- set-up and streams
 
-  /** Builds the board from its input, which it keeps and writes into: give every board a fresh one. */
+  /** Builds the board. The board keeps the input and writes into it, so every board needs a fresh one. */
   initData(input: XiaoInput, sendPieces = true, extraSteps = 0): void {
     setup.initData(this, input, sendPieces, extraSteps);
   }
@@ -86,7 +86,7 @@ export class XControl {
   getHeroInitData(): Map<number, PieceRecord> {
     return setup.getHeroInitData(this);
   }
-  /** The next draw of a stream, 0 to 9999. */
+  /** The next random number of a stream, 0 to 9999. */
   getRandomSeed(kind: RandomType): number {
     return this._randomTuple[kind]?.next() ?? 0;
   }
@@ -106,11 +106,11 @@ export class XControl {
 
   // ---------------------------------------------------------------- moves, record and results
 
-  /** Applies records completely. False when the board refused or failed one of them. */
+  /** Applies all records. Returns false when the board refused or failed one of them. */
   runLogicData(records: MoveRecord[] | null | undefined): boolean | undefined {
     return moves.runLogicData(this, records);
   }
-  /** Grants extra steps; no record is made. */
+  /** Grants additional moves; this is not recorded as a move. */
   addStep(count: number): void {
     this.updateStep(count);
   }
@@ -118,7 +118,7 @@ export class XControl {
     this._rawData.step += change;
     this.sendMsgToView(XControlToViewMsg.updateStep, this._rawData.step);
   }
-  /** Steps used so far. */
+  /** Number of moves used so far. */
   getRunStep(): number {
     return this.logicData.initStep - this._rawData.step;
   }
@@ -129,7 +129,7 @@ export class XControl {
   getProgressXiaoData(): MoveRecord[] {
     return this.recordProcess;
   }
-  /** Every unit that finished records sent to battle. */
+  /** Every unit sent to battle by the records applied so far. */
   get duelHero(): DuelHeroRecord[] {
     return this.logicData.duelHero;
   }
@@ -152,7 +152,7 @@ export class XControl {
   get _isHeard(): boolean {
     return this._handler !== null && !this._isReckon;
   }
-  /** Sends units to battle; quality 1 goes as quality 2. */
+  /** Sends units to battle; a piece of quality 1 counts as quality 2. */
   _addDuelHero(heroId: number, count = 1, lv = 0, skillId = 0, buffId = 0): void {
     const unitId = heroId % 10 === 1 ? heroId + 1 : heroId;
     this.logicData.addDuelHero(unitId, lv, count, skillId, buffId);
@@ -160,11 +160,14 @@ export class XControl {
 
   // ---------------------------------------------------------------- special actions
 
-  /** The closing record. */
+  /** Applies the closing record, which ends the board and sends its strong pieces to battle. */
   runAyouLogic(): void {
     actions.runAyouLogic(this, XControl.demoAyou ? 7 : 3);
   }
-  /** What dropping the hero on the organ would do, or null. Also keeps the organ stage from following. */
+  /**
+   * Returns what happens when the hero is dropped on the organ, or null
+   * for nothing. Also cancels the organ stage that is due.
+   */
   checkInitiativeTool(heroGridId: number, toolGridId: number): RemoveToolAnswer | null {
     return actions.checkInitiativeTool(this, heroGridId, toolGridId);
   }

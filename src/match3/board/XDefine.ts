@@ -2,7 +2,7 @@ import type { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 
 // ---------------------------------------------------------------- streams, records, messages
 
-/** The five seeded streams of a board, in the order of the input's seeds. */
+/** The board's five streams of random numbers, in the order of the seeds in its input. */
 export enum RandomType {
   init = 0,
   drop = 1,
@@ -20,7 +20,7 @@ export enum RecordType {
   useWeapon = 4,
 }
 
-/** Piece to controller. */
+/** Messages from a piece to its board. */
 export enum XHeroToXControlMsg {
   refreshHeroId = 0,
   refreshGridId = 1,
@@ -29,12 +29,12 @@ export enum XHeroToXControlMsg {
   getGridType = 4,
 }
 
-/** Cell to controller. */
+/** Messages from a cell to its board. */
 export enum XGridToXControlMsg {
   refreshGridId = 0,
 }
 
-/** Controller to screen. */
+/** Messages from the board to its screen. */
 export enum XControlToViewMsg {
   initGridView = 0,
   initHeroView = 1,
@@ -86,7 +86,7 @@ export enum XEventMsgType {
   delBraveTower = 25,
 }
 
-/** Seconds that the screen waits after an event; `startDuel` and `runComboTool` take the screen's own wait. */
+/** Seconds that the screen waits after an event. For `startDuel` and `runComboTool` the screen decides itself. */
 export const XEventMsgWait: { readonly [kind in XEventMsgType]?: number } = {
   [XEventMsgType.switchHero]: 0,
   [XEventMsgType.mergeData]: 0.25,
@@ -195,7 +195,7 @@ export enum XSKillTYPE {
   three = 3,
 }
 
-/** Whom a board skill serves. */
+/** Which side a board skill helps. */
 export enum XSKillUSEOBJTYPE {
   my = 1,
   ememy = 2,
@@ -216,7 +216,7 @@ export enum RunSkillEventType {
 /** In layouts: no cell. In start boards: no piece. */
 export const NO_CELL = -2;
 
-/** One move as it is recorded, sent and replayed. The order of the two fields is part of the text. */
+/** One move as it is recorded, sent and replayed. Keep the order of the two fields: records travel as JSON text. */
 export interface MoveRecord {
   msgType: RecordType;
   msgData: any;
@@ -226,7 +226,7 @@ export interface MoveRecord {
 export interface DuelHeroRecord {
   heroId: number;
   lv: number;
-  /** Running number per piece id. */
+  /** Counts the units of the same piece id. */
   index: number;
   skillId: number;
   buffId: number;
@@ -260,11 +260,11 @@ export interface WeaponSlot {
   skillId: number;
   num: number;
   max: number;
-  /** It was used before the player began this board anew: it costs nothing once more. */
+  /** True when the player used this weapon before restarting the board: its uses are paid for already. */
   isPaid?: boolean;
 }
 
-/** A level's setting of one cell. Lists are resolved to one entry while the board is set up. */
+/** A level's setting of one cell. Set-up picks one entry from each list of cells and pieces. */
 export interface SettingRecord {
   /** Counted from 1. */
   gridId: number | number[];
@@ -300,7 +300,7 @@ export interface BraveTowerRecord {
 /** Everything a board starts from. The board keeps the record and writes into it. */
 export interface XiaoInput {
   duelType: BattleStyle;
-  /** Remaining steps. */
+  /** Number of moves left. */
   step: number;
   upFamilyId: number[];
   /** Cell types by column and row. */
@@ -312,7 +312,7 @@ export interface XiaoInput {
   seed: number[];
   xskillData: number[];
   weaponSkillData: (WeaponSlot | null)[];
-  /** Family numbers that fall into each column before any draw. */
+  /** For each column, the families that fall into it first, before random ones: positions in the line-up, from 1. */
   drop: number[][];
   upHeroId: number[];
   /** Records to apply while the board is set up. */
@@ -328,7 +328,7 @@ export interface XEvent {
   msgData: any;
 }
 
-/** The screen plays one batch after the other. */
+/** Events that the screen plays together, before the next batch. */
 export type EventBatch = XEvent[];
 
 /** [staying cell, its new level, the group's cells, [its piece id after the merge, 0, units sent]] */
@@ -350,7 +350,7 @@ export interface ToolEvent {
   toolEffect: ToolEffect[];
 }
 
-/** What an organ stage answers: the events of the organs that acted and of those used up. */
+/** The result of an organ stage: the events of the organs that acted, and of those used up. */
 export interface ToolStageResult {
   eventMap: ToolEvent[];
   delToolEventMap: ToolEvent[];
@@ -390,7 +390,7 @@ export interface SkillEvent {
 
 // ---------------------------------------------------------------- general helpers
 
-/** How pieces and cells reach the controller, and the controller its screen. */
+/** Through this callback pieces and cells report to their board, and the board to its screen. */
 export type BoardCallback = (message: [kind: number, data: any]) => any;
 
 /**

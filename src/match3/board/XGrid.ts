@@ -19,7 +19,7 @@ export class XGrid {
     this.gridType = record.gridType;
   }
 
-  /** Hits a stone (below 0) or a lock (above 0). A hit never leaves a negative type. */
+  /** Hits a stone (`change` below 0) or opens a lock (above 0). A stone never ends below 0. */
   refreshGridType(change: number): void {
     if (change === 0) return;
     const wasStone = this.gridType > 0;

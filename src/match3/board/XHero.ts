@@ -20,7 +20,7 @@ export class XHero {
   /** The board skill the piece carries, 0 for none. */
   skillId = 0;
   toolAttr: number[] | null | undefined;
-  /** Greyed for the current organ stage; not the black filter. */
+  /** Set when an organ darkens the piece while moving it; reset before each organ stage. Not the black filter. */
   grey = false;
   braveTowerTag = false;
 
@@ -63,7 +63,7 @@ export class XHero {
     this._handler([XHeroToXControlMsg.refreshGridId, [gridId, this]]);
   }
 
-  /** The type of the cell under the piece; nothing when there is no such cell. */
+  /** The type of the cell under the piece; undefined when there is no such cell. */
   get gridType(): number | undefined {
     return this._handler([XHeroToXControlMsg.getGridType, this]);
   }
@@ -115,7 +115,7 @@ export class XHero {
     return getOrganRow(this._heroId)?.parameter ?? null;
   }
 
-  /** What a hero piece of the quality does when the player drops it on this organ. */
+  /** What happens when the player drops a hero piece of this quality on this organ. */
   isEnableRemoveTool(quality: number): RemoveToolAnswer {
     const parameter = this.getFraisePropertyData();
     if (!parameter) return [false];
@@ -134,14 +134,14 @@ export class XHero {
     return this.lv <= 0;
   }
 
-  /** Changes the piece id from outside the rules of merges and organs. */
+  /** Sets the piece id directly, not through a merge or an organ. */
   updateHeroId(heroId: number): void {
     if (heroId === this._heroId) return;
     this._heroId = heroId;
     this._handler([XHeroToXControlMsg.forceUpdateHeroId, [this._gridId, heroId]]);
   }
 
-  /** The piece stays after a merge of `runLength` pieces. */
+  /** Upgrades the piece that stays after a merge of `runLength` pieces. */
   upHeroId(change: number, lv: number, runLength: number): void {
     this.lv = lv;
     if (!this.IsMerge || this.quality === MAX_QUALITY) return;
@@ -150,7 +150,7 @@ export class XHero {
     this._handler([XHeroToXControlMsg.upgradeHeroId, [this._gridId, this._heroId, runLength - 2]]);
   }
 
-  /** Moves the quality; false when it cannot move. */
+  /** Changes the quality; returns false when that is impossible. */
   updateAddHeroId(change: number): boolean {
     if (change === 0 || !this.IsMerge) return false;
     if (change > 0 && this.quality === MAX_QUALITY) return false;
@@ -163,7 +163,7 @@ export class XHero {
     this._data.comboNum = Math.max(0, this._data.comboNum + count);
   }
 
-  /** Whether the timed board skill fires now; its count then starts anew. */
+  /** Whether the piece's timed board skill fires now. If so, its counter restarts. */
   isUseSkill(): boolean {
     const data = this._data;
     if (data.skillType !== XSKillTYPE.two || data.skillWaitBout !== data.skillWaitUse) return false;
@@ -176,7 +176,7 @@ export class XHero {
   recordWaitNum(): void {
     this._data.waitBout++;
   }
-  /** A count that reached 0 stays there. */
+  /** Changes the number of records that the organ must still wait; 0 stays 0. */
   updateLaunchWaitNum(change = -1): void {
     if (this._data.waitNum !== 0) this._data.waitNum += change;
   }

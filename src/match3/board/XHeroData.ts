@@ -5,9 +5,9 @@ import { XSKillTYPE } from './XDefine';
 export class XHeroData {
   /** Combo charge of a combo organ. */
   comboNum = 0;
-  /** Finished records the organ was counted in. */
+  /** Records finished while the organ stood on a normal cell. */
   waitBout = 0;
-  /** An inactive organ sits out one organ stage. */
+  /** False for a piece just freed from its stone: as an organ it skips its next organ stage. */
   jiHuo = true;
   /** Finished records an organ still waits before it may act. */
   waitNum = 0;

@@ -5,7 +5,7 @@ import type { XHero } from './XHero';
 /** The running state of one board. */
 export class XLogicData {
   initStep = 0;
-  /** Cells that were stones or locks at set-up, without those that have cleared. */
+  /** Cells that were stones or locks at set-up and have not been cleared yet. */
   stoneLockArray: number[] = [];
   xHeroPool: XHero[] = [];
   /** For each column the ids of its cells, top to bottom. */
@@ -15,7 +15,7 @@ export class XLogicData {
   duelHero: DuelHeroRecord[] = [];
   /** Units of the record being applied. */
   onceDuelHero: DuelHeroRecord[] = [];
-  /** The three stages that run once per move: true while they are due. */
+  /** The three stages that run once per move. True while a stage is due. */
   runFraiseState = false;
   runXSkillState = false;
   runBraveTowerState = false;
@@ -27,10 +27,10 @@ export class XLogicData {
   duelMyBuffer: number[] = [];
   duelEmeyBuffer: number[] = [];
   runXskillArray: ActiveSkill[] = [];
-  /** The last hint with cells and the last one without; emptied when records are applied. */
+  /** The last hint with cells and the last one without. Emptied when records are applied. */
   hintXiaoData: any[] = [];
   upFamilyId: number[] = [];
-  /** First index of quality-2 units. */
+  /** The running number of the first quality-2 unit. */
   addHeroDefIndex = 0;
 
   private _combo = 0;
@@ -44,7 +44,7 @@ export class XLogicData {
     LOG.I('combo数：' + combo);
   }
 
-  /** Starts a new round: what the last one sent and reached is forgotten, the board itself stays. */
+  /** Starts a new round: forgets the units and counters of the last one. The pieces stay. */
   resetData(): void {
     this.maxCombo = 0;
     this.duelHero = [];

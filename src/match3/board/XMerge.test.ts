@@ -36,22 +36,22 @@ test.each([
     ],
     groups: [[16, 11, 10, 9, 2, 1, 0]],
   },
-])('merge groups: $name', ({ lists, groups }) => {
+])('XMerge groups the cells of $name', ({ lists, groups }) => {
   expect(XMerge.getLogicMergeGridId3(lists)).toEqual(groups);
 });
 
-test('a start board is filled by anti-diagonals, looking only at the cells before', () => {
+test('a start board is filled by anti-diagonals, checking only the cells filled before', () => {
   expect(XMerge.getLoadSortData(3)).toEqual([0, 1, 3, 2, 4, 6, 5, 7, 8]);
   const board = XMerge.getInitData(7);
   board[0][0] = board[0][1] = 21;
   expect(XMerge.isMerge(board, 2, 21)).toBe(true);
   expect(XMerge.isMerge(board, 2, 11)).toBe(false);
-  // (1, 6) holds the code, but the line would go on outside the board, not on the next column's cell
+  // (1, 6) holds the code, but the diagonal's next cell lies outside the board, with the id of cell (1, 0)
   board[1][6] = board[1][0] = 31;
   expect(XMerge.isMerge(board, 2 * 7 + 5, 31)).toBe(false);
 });
 
-test('the fixed pattern holds no line wherever it is cut', () => {
+test('the fixed pattern for boards holds no line', () => {
   const columns = XMerge.getRawRandomMapHero(25, 3, 7);
   expect([columns.length, columns[0].length]).toEqual([8, 17]);
   expect(columns[0].slice(0, 4)).toEqual([21, 11, 11, 31]);

@@ -29,14 +29,14 @@ const tempP = [
   '21202201221020220112',
 ];
 
-/** Whether the cell right after `a` along the step is `b`, on this board and not round its edge. */
+/** Whether `b` is the next cell after `a` along the step, without wrapping round the board's edge. */
 function isNext(step: number, a: number, b: number, side: number): boolean {
   if (b !== a + step) return false;
   const columns = Math.floor(b / side) - Math.floor(a / side);
   return columns === (step === 1 ? 0 : 1);
 }
 
-/** Joins the run to the first group that shares a cell with it, or makes it a group of its own. */
+/** Joins the run to the first group that shares a cell with it; otherwise the run becomes a new group. */
 function absorb(groups: number[][], run: number[]): void {
   const index = groups.findIndex((group) => group.some((gridId) => run.includes(gridId)));
   if (index < 0) {
@@ -44,7 +44,7 @@ function absorb(groups: number[][], run: number[]): void {
     return;
   }
   const group = groups[index];
-  // a joined group, known by its descending cells, stays as it is when it holds the run already
+  // A joined group has descending cells. If it already contains the whole run, it stays as it is
   if (group[0] > group[1] && XMerge.hasAllDataToArray(group, run)) return;
   groups[index] = XMerge.mergeGridData(group, run, false);
 }
@@ -54,12 +54,15 @@ export class XMerge {
     return heroId > 1000;
   }
 
-  /** The quality-1 piece of each family. */
+  /** The piece ids of quality 1, one for each family. */
   static getUpHeroID(families: number[]): number[] {
     return families.map((family) => 1000 * family + 1);
   }
 
-  /** Every cell by anti-diagonals: before each one, its neighbours of every line direction are filled. */
+  /**
+   * All cells by anti-diagonals, the order in which a start board is filled:
+   * on each line through a cell, one side is filled before it.
+   */
   static getLoadSortData(side: number): number[] {
     const order: number[] = [];
     for (let diagonal = 0; diagonal <= 2 * side - 2; diagonal++) {
@@ -79,7 +82,7 @@ export class XMerge {
     return isNext(step, a, b, side) || isNext(step, b, a, side);
   }
 
-  /** Whether the code would end a line of three on the cell; only cells filled before it are looked at. */
+  /** Whether this code on the cell would complete a line of three. Checks only cells filled before it. */
   static isMerge(board: number[][], gridId: number, code: number): boolean {
     const side = board.length;
     const x = Math.floor(gridId / side);
@@ -93,7 +96,10 @@ export class XMerge {
     );
   }
 
-  /** A start board cut from the fixed pattern; it is larger than the side and read from its first corner. */
+  /**
+   * Cuts a start board from the fixed pattern. The cut is larger than
+   * the board, which reads it from the first corner.
+   */
   static getRawRandomMapHero(rowDraw: number, columnDraw: number, side: number): number[][] {
     const range = tempP.length - side;
     const rows = tempP.slice(rowDraw % range);
@@ -106,14 +112,14 @@ export class XMerge {
     return part.every((entry) => list.includes(entry));
   }
 
-  /** Whether some run of the list holds every cell of the run. */
+  /** Whether one of `runs` contains every cell of `run`. */
   static isSameDataArray(runs: number[][], run: number[]): boolean {
     return runs.some((known) => XMerge.hasAllDataToArray(known, run));
   }
 
   /**
-   * Joins crossing runs to merge groups. The order of a group's cells decides which piece stays: a run
-   * that was never joined is ascending, everything else descending. So runs are absorbed again and again.
+   * Joins crossing runs into merge groups. The order of a group's cells decides which piece stays: runs that were
+   * never joined are ascending, all others descending. The repeated absorbing produces this order.
    */
   static getLogicMergeGridId3(runLists: number[][][]): number[][] {
     const groups: number[][] = [];
@@ -126,7 +132,7 @@ export class XMerge {
     return XMerge.getLogicMergeGridId2(groups);
   }
 
-  /** One joining pass over groups. */
+  /** Joins groups that share a cell, in one pass. */
   static getLogicMergeGridId2(groups: number[][]): number[][] {
     const joined = groups.slice(0, 1);
     for (const group of groups.slice(1)) absorb(joined, group);

@@ -39,7 +39,7 @@ test.each([
   expect(getRawBattleData(type, id)?.p).toBe(steps > 0 ? id : undefined);
 });
 
-test('a level becomes a board input that can be written into', () => {
+test("getXiaoInitData makes a board input of a level, and changes to it don't reach the tables", () => {
   const data = new XiaoInitData().setHeroId([7, 9, 4]).setRawParams(BattleStyle.witBattle, 4).toData();
   const input = getXiaoInitData(data);
   expect(input).toMatchObject({
@@ -55,7 +55,7 @@ test('a level becomes a board input that can be written into', () => {
   expect(getXiaoInitData(data)).toMatchObject({ map: [[0]], mapSetting: [{ gridId: 1 }] });
 });
 
-test('cell types written into the layout of a saved board leave its pieces alone', () => {
+test('cell types written into the layout of a saved board leave its pieces unchanged', () => {
   const rows: SettingRow[] = [[1, 0, [11], [2], null]];
   const input = getXiaoInitData(
     new XiaoInitData()
@@ -68,12 +68,12 @@ test('cell types written into the layout of a saved board leave its pieces alone
   expect(input.mapHero).toEqual([[223]]);
 });
 
-test('empty weapon slots', () => {
+test('getXiaoToolSkill gives null for empty weapon slots', () => {
   expect(getXiaoToolSkill([0, 7, -1])).toEqual([null, { skillId: 7, num: 1, max: 1 }, null]);
   expect(getXiaoToolSkill(undefined)).toEqual([]);
 });
 
-test('a handler hands over one list after leading arguments, else the value itself', () => {
+test('Handler passes one list after leading arguments, else the value itself', () => {
   const target = { add: (value: any) => value };
   expect(Handler(target, target.add, [1])([2, 3])).toEqual([1, 2, 3]);
   expect(Handler(target, target.add, [1])(5)).toEqual([1, 5]);
@@ -81,7 +81,7 @@ test('a handler hands over one list after leading arguments, else the value itse
   expect(Handler(target, target.add)(5)).toBe(5);
 });
 
-test('a deep copy shares nothing but maps', () => {
+test('deepClone copies everything except maps', () => {
   const value = { a: 0, b: false, list: [{ c: null }], map: new Map() };
   const copy = deepClone(value);
   expect(copy).toEqual(value);

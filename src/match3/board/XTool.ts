@@ -11,7 +11,7 @@ import {
 } from './XDefine';
 import { XMerge } from './XMerge';
 
-/** What the builder of a board input holds. */
+/** The data from which a board's input is made. */
 export interface XiaoData {
   duelType: BattleStyle;
   mapId: number;
@@ -106,7 +106,7 @@ export class XiaoInitData implements XiaoData {
   setMapIdRaw(type: BattleStyle, id: number): this {
     return this.setMapId(getExistingLevel(type, id).h2);
   }
-  /** Everything that the level's row says. */
+  /** Sets everything that the level's row in the tables defines. */
   setRawParams(type: BattleStyle, id: number, round = 1): this {
     return this.setDuelType(type)
       .setMapIdRaw(type, id)
@@ -144,7 +144,10 @@ export function getXiaoInitData(data: XiaoData): XiaoInput {
   };
 }
 
-/** The cell layout. A saved board is copied, or the cell types written into it would overwrite its pieces. */
+/**
+ * Returns the cell layout. A saved board is copied, because the
+ * cell types written into it would overwrite its pieces.
+ */
 function getMap({ mapHero, duelType, mapId }: XiaoData): number[][] {
   if (mapHero.length > 0) return mapHero.map((column) => [...column]);
   const row = getXiaoMapData(duelType, mapId);
@@ -197,7 +200,7 @@ function getExistingLevel(type: BattleStyle, id: number): RefRow {
   return row;
 }
 
-/** The steps of a level; only the merged arena has rounds, counted from 1. */
+/** The number of moves of a level; only the merged arena has rounds, counted from 1. */
 export function getXiaoRawStep(type: BattleStyle, id: number, round = 1): number {
   const steps = getRawBattleData(type, id)?.ae;
   return steps?.[type === BattleStyle.arenaMerge ? round - 1 : 0] ?? 0;

@@ -8,7 +8,7 @@ import { isNormalHero } from './XToolSearchGrid';
  * What a carried weapon can do to one cell. Each function answers whether it found something to act on.
  */
 
-/** Makes the piece a piece of the line-up's family at that position (from 1), of the same quality and level. */
+/** Turns the piece into one of the line-up's family at this position (from 1), of the same quality and level. */
 export function contentChanelXheroToAssignUpHero(
   board: XControl,
   gridId: number,
@@ -16,7 +16,7 @@ export function contentChanelXheroToAssignUpHero(
 ): boolean {
   const hero = board.heroMap.get(gridId);
   const family = board.upFamilyId[familyNumber - 1];
-  // a saved board may have a shorter line-up
+  // A saved board may have a shorter line-up
   if (!hero || family === undefined) return false;
   return contentForceInitXhero(board, gridId, 1000 * family + hero.quality, hero.lv);
 }
@@ -26,7 +26,7 @@ export function contentChanelTool(board: XControl, gridId: number, toolId: numbe
   return contentForceInitXhero(board, gridId, toolId, 1);
 }
 
-/** Sets the piece up anew: without attributes, saved counters and tag. */
+/** Gives the piece new data: no attributes, no saved counters and no tag. */
 export function contentForceInitXhero(
   board: XControl,
   gridId: number,
@@ -47,7 +47,7 @@ export function contentForceInitXhero(
   return hero !== undefined;
 }
 
-/** Applies to every hero piece, also to one whose quality cannot move. */
+/** Changes level and quality of a hero piece. Returns true even if the quality cannot change. */
 export function contentUpdateHeroQualityLv(
   board: XControl,
   gridId: number,
@@ -91,9 +91,9 @@ export function contentRemoveHero(board: XControl, gridId: number): boolean {
 }
 
 /**
- * Shuffles the pieces of the cells by a fixed rule, which leaves the list in ascending order.
- * The two halves trade places; of an odd count the first, middle and last piece take turns instead.
- * Gives the new cell of each moved piece by its old one.
+ * Shuffles the pieces of the cells by a fixed rule and sorts `gridIds` ascending. The two
+ * halves swap places; with an odd count, the first, middle and last piece rotate among
+ * themselves. Returns the new cell of each moved piece by its old cell.
  */
 export function contentUpsetXHero(board: XControl, gridIds: number[]): Map<number, number> {
   gridIds.sort((a, b) => a - b);
@@ -119,7 +119,7 @@ function putHero(board: XControl, hero: XHero, gridId: number): void {
   hero.gridId = gridId;
 }
 
-/** The two pieces trade places. */
+/** Swaps two pieces. */
 export function contentSwitchAnimHero(board: XControl, a: number, b: number): boolean {
   const heroA = board.heroMap.get(a);
   const heroB = board.heroMap.get(b);
@@ -129,7 +129,7 @@ export function contentSwitchAnimHero(board: XControl, a: number, b: number): bo
   return true;
 }
 
-/** The piece of a moves to b, that of b to c, that of c to a. */
+/** Moves the piece of a to b, that of b to c, and that of c to a. */
 export function contentSwitchAnimThreeHero(board: XControl, a: number, b: number, c: number): boolean {
   const [heroA, heroB, heroC] = [board.heroMap.get(a), board.heroMap.get(b), board.heroMap.get(c)];
   if (!heroA || !heroB || !heroC) return false;

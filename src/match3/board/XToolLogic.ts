@@ -10,19 +10,19 @@ import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
 
 /** The highest id that an organ can have. */
 const MAX_TOOL_ID = 900;
-/** Organs that gather combo but never pay with it. */
+/** Organs that gather combo but never spend it. */
 const CHARGE_ONLY = [217, 221, 222];
 
 // ---------------------------------------------------------------- pieces and lists
 
-/** A hero's piece id after a change of quality, which stays within 1 to 5. An organ keeps its id. */
+/** A hero's piece id after a change of quality, which stays within 1 to 5. An organ's id does not change. */
 export function logicHeroId(heroId: number, change: number): number {
   if (heroId < 1000) return heroId;
   const quality = heroId % 100;
   return heroId - quality + Math.min(5, Math.max(1, quality + change));
 }
 
-/** The organs that can act: by priority, else by cell. */
+/** The organs on normal cells, sorted by priority, then by cell id. Without `sorted`, by cell id alone. */
 export function sortFraiseId(board: XControl, sorted = true): OrganEntry[] {
   const organs: OrganEntry[] = [];
   for (const { heroId, gridId } of board.heroMap.values()) {
@@ -33,7 +33,7 @@ export function sortFraiseId(board: XControl, sorted = true): OrganEntry[] {
   return organs;
 }
 
-/** A board has few organs, and asks for them after every clearing. */
+/** Insertion sort: a board has few organs, but sorts them after every clearing. */
 function insertOrgan(organs: OrganEntry[], organ: OrganEntry, sorted: boolean): void {
   let place = organs.length;
   for (; place > 0 && isBefore(organ, organs[place - 1], sorted); place--) organs[place] = organs[place - 1];
@@ -48,7 +48,7 @@ export function useComboBeFraise(toolId: number): boolean {
   return COMBO_RULES.has(toolId) || CHARGE_ONLY.includes(toolId);
 }
 
-/** The combo rises: the active combo organs gather it. */
+/** Raises the combo. The active combo organs gather the same amount. */
 export function updateComBo(board: XControl, count: number): void {
   if (count === 0) return;
   board.logicData.combo += count;
@@ -58,7 +58,7 @@ export function updateComBo(board: XControl, count: number): void {
   }
 }
 
-/** A record ended: the organs have waited one more. */
+/** Called at the end of a record: counts it for the organs that wait. */
 export function updateToolWaitNum(board: XControl): void {
   const gridIds = sortFraiseId(board).map(([gridId]) => gridId);
   if (gridIds.length === 0) return;
@@ -72,7 +72,7 @@ export function updateToolWaitNum(board: XControl): void {
 
 // ---------------------------------------------------------------- stages
 
-/** The combo stage: organs that have gathered their price pay it and act. */
+/** The combo stage: organs that have gathered enough combo spend it and act. */
 export function runComboTool(board: XControl, organs: readonly OrganEntry[]): ToolStageResult {
   const result: ToolStageResult = { eventMap: [], delToolEventMap: [] };
   const taken: number[] = [];
@@ -129,14 +129,14 @@ function startTurn(
   return { board, organ, gridId, toolId, parameter, taken, preferredOut };
 }
 
-/** An organ that was just freed from its stone sits out one stage. */
+/** Whether the organ may act now. An organ just freed from its stone skips one stage. */
 function isReady(organ: XHero): boolean {
   if (organ.getActivate()) return organ.launchWaitNum <= 0;
   organ.setActivateState(true);
   return false;
 }
 
-/** The price is paid before the targets are known. */
+/** Spends the organ's price in combo, even if it then finds no target. Returns false when it has too little. */
 function payCombo({ organ, parameter }: OrganTurn, rule: ComboRule): boolean {
   const price = parameter[rule.priceAt];
   if (price > organ.combo) return false;
@@ -156,7 +156,7 @@ function runComboRule(turn: OrganTurn, rule: ComboRule, result: ToolStageResult)
   expendUse(turn, result);
 }
 
-/** Spends one use. An organ without further uses leaves the board: true. */
+/** Spends one use. Returns true when it was the last and the organ has left the board. */
 function expendUse({ board, organ, gridId, toolId }: OrganTurn, result: ToolStageResult): boolean {
   if (!organ.updateFraiseUseNum()) return false;
   addToolEvent(result.delToolEventMap, gridId, toolId, false, false, deleteXHero(board, organ));

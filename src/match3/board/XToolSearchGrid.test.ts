@@ -25,13 +25,13 @@ test.each([
   expect(getPosGridIds(board, gridId, area)).toEqual([...cells, gridId]);
 });
 
-test('the whole board comes in ascending order, the cell itself last', () => {
+test('getPosGridIds gives the whole board in ascending order, the cell itself last', () => {
   const { board } = startBoard(makeInput({ side: 3 }));
   expect(getPosGridIds(board, 4, all)).toEqual([0, 1, 2, 3, 5, 6, 7, 8, 4]);
   expect(getPosGridIds(board, 4, all, false)).toEqual([0, 1, 2, 3, 5, 6, 7, 8]);
 });
 
-test('the preview of a weapon leaves out the pieces that its condition rules out', () => {
+test('the preview of a weapon leaves out pieces that its condition excludes', () => {
   const { board } = startBoard(
     drawInput(`
       a1   b1 101+1
@@ -41,7 +41,7 @@ test('the preview of a weapon leaves out the pieces that its condition rules out
   );
   const aim = (condition: number[], area = nineGrid) =>
     getViewLegalRoundGridIds(board, 4, condition, area, [8, 4, 6, 1]);
-  // row by row: the empty place stays; organ, stone and lock go; family b only with the first condition
+  // An empty cell always stays. The first two conditions rule out organ, stone and lock, the first one also family b
   expect(aim([1, -1, 0])).toEqual([7, 0, 2, 4]);
   expect(aim([2, -1, 0])).toEqual([3, 5, 7, 0, 2, 4]);
   expect(aim([3, 0, 0])).toEqual([3, 5, 1, 7, 0, 2, 6, 8, 4]);

@@ -87,7 +87,7 @@ export function getGridCol(found: number[], gridId: number, side: number): void 
   for (let id = gridId + 1; id < top + side; id++) found.push(id);
 }
 
-/** The cells of a named area without the cell itself. What `all` means differs between the callers. */
+/** The cells of a named area without the cell itself. The callers handle `all` themselves. */
 function getAreaAround(gridId: number, area: GridRoundTyep, side: number): number[] {
   const nears = NEARS_OF_AREA.get(area);
   if (nears) return getGridNearData(gridId, nears, side);
@@ -104,8 +104,8 @@ function getAllOthers(gridId: number, side: number): number[] {
 }
 
 /**
- * The cell ids that an organ, weapon or board skill reaches, in the order that random picks rely on.
- * Places where the level has no cell may be among them.
+ * The cell ids that an organ, weapon or board skill reaches. Random picks rely
+ * on their order. Ids without a cell on this level may be among them.
  */
 export function getPosGridIds(
   board: XControl,
@@ -119,7 +119,9 @@ export function getPosGridIds(
   return found;
 }
 
-/** What a weapon aimed at the cell would reach, for the screen; `candidates` are the cells it may be aimed at. */
+/**
+ * Cells that a weapon aimed at this cell would reach, for the screen. `candidates` are the cells it may be aimed at.
+ */
 export function getViewLegalRoundGridIds(
   board: XControl,
   gridId: number,
@@ -137,7 +139,7 @@ export function getViewLegalRoundGridIds(
   return found;
 }
 
-/** Takes out of the list what the weapon's condition rules out. Places without a piece stay. */
+/** Removes the cells that the weapon's condition rules out from `gridIds`. Cells without a piece stay. */
 export function getViewLegalconditionAndRoundGridIds(
   board: XControl,
   gridId: number,
@@ -151,7 +153,7 @@ export function getViewLegalconditionAndRoundGridIds(
   gridIds.length = kept;
 }
 
-/** What the condition asks of a piece, or nothing when it rules no piece out. */
+/** Returns the condition's test for a piece, or null when no piece is ruled out. */
 function getPieceTest(board: XControl, gridId: number, condition: readonly number[]) {
   if (condition[0] === WeaponConditionType.specifyQualityType) return (id: number) => isNormalHero(board, id);
   const target = board.heroMap.get(gridId);

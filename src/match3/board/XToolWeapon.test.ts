@@ -49,16 +49,16 @@ test.each([
     [],
     'a2 a2 a1~ / b2*3 a2 a2 / 101+1 b2 c4+2',
   ],
-])('%s', (_name, condition, contents, draws, after) => {
+])('a weapon changes the pieces around its target: %s', (_name, condition, contents, draws, after) => {
   const board = makeBoard();
   const left = scriptDraws(board, RandomType.weapon, draws);
   runWeapon(board, 4, condition, nineGrid, contents);
   expect([showBoard(board), left]).toEqual([after, []]);
 });
 
-test('the result names each cell with what happened there, a shuffle first', () => {
+test('the result of a weapon names each cell with its effect, a shuffle first', () => {
   const board = makeBoard();
-  // legal are, ascending after the shuffle, the quality-1 heroes 0, 4 and 7
+  // The weapon may act on the quality-1 heroes on the cells 0, 4 and 7
   const result = runWeapon(board, 4, [2, 1, 0], nineGrid, [
     [4, 0],
     [6, 0],
@@ -75,7 +75,7 @@ test('the result names each cell with what happened there, a shuffle first', () 
   expect(board.logicData.onceDuelHero.map(({ heroId }) => heroId)).toEqual([1002, 1002, 1002]);
 });
 
-test('a copy goes to battle while the hero stays', () => {
+test('a weapon can send a copy of a hero to battle while the hero stays on the board', () => {
   const board = makeBoard();
   runWeapon(board, 8, [1, 0, 1], none, [[5, 0]]);
   expect(board.logicData.onceDuelHero).toMatchObject([{ heroId: 3004, lv: 2, skillId: 0, buffId: 0 }]);
@@ -88,11 +88,11 @@ test.each([
   ['no hero of the family it makes', [2, -1, 0], [[1, 1]], [5, 8]],
   ['a stone', [3, 1, 0], [[8, 1]], [1]],
   ['a harmful organ', [4, 0, 0], [[6, 0]], [2]],
-])('the player may aim at %s', (_name, condition, contents, gridIds) => {
+])('the player may aim a weapon at %s', (_name, condition, contents, gridIds) => {
   expect(getViewLegalConditionType(makeBoard(), condition, contents)).toEqual(gridIds);
 });
 
-test('a weapon without a target is spent and tells the screen so with the next record', () => {
+test('a weapon without a target is used up, and the screen hears so with the next record', () => {
   const weaponSkillData = [{ skillId: 1, num: 2, max: 2 }];
   const { board, messages } = startBoard(drawInput(ROWS, { weaponSkillData }));
   expect(board.runLogicData([shoot(1, 1, 0)])).toBe(false);

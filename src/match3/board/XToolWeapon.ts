@@ -23,7 +23,7 @@ const { specifyHeroQuality, specifyQualityType, specifyStone, specifyEvilTool } 
 const { chanelUpHero, upQualityNum, upSpecifyQuality, outHeroToDuel, copyHeroToDuel } = WeaponContentType;
 const { clearHero, confusionHero, updateLv, heroChanelTool, toolChanelTool } = WeaponContentType;
 
-/** Applies a carried weapon aimed at a cell. Without items it found nothing to act on. */
+/** Applies a carried weapon aimed at a cell. If the result has no items, the weapon found nothing to act on. */
 export function runWeapon(
   board: XControl,
   gridId: number,
@@ -41,7 +41,9 @@ export function runWeapon(
   return { gridId, item, animId: 0 };
 }
 
-/** Shuffles the legal cells once for each such content, before any cell gets its own contents. */
+/**
+ * Shuffles the pieces of the legal cells once for each shuffling content, before the other contents act cell by cell.
+ */
 function shuffle(board: XControl, legal: number[], contents: readonly Content[]): WeaponItem[] {
   const items: WeaponItem[] = [];
   for (const [contentType] of contents) {
@@ -77,20 +79,20 @@ export function getLegalGridId(
   }
 }
 
-/** Leaves as many cells in the list as the weapon may act on; draws decide which ones go. */
+/** Shortens the list to the number of cells that the weapon may act on, by removing random ones. */
 export function getActionGridData(board: XControl, gridIds: number[], condition: Condition): void {
   const cap = getCap(condition);
   if (!(cap > 0)) return;
   while (gridIds.length > cap) gridIds.splice(board.getRandomSeed(RandomType.weapon) % gridIds.length, 1);
 }
 
-/** The most cells a weapon acts on; nothing above 0 when it has no cap. */
+/** The most cells that a weapon acts on; 0 or less means no limit. */
 function getCap([type, first, second]: Condition): number {
   if (type === specifyHeroQuality || type === specifyQualityType) return second;
   return type === specifyStone ? first : 0;
 }
 
-/** Applies the contents to whatever stands on the cell when its turn comes. */
+/** Applies the contents, one after the other, to the piece that stands on the cell at that moment. */
 export function runWeaponItem(board: XControl, gridId: number, contents: readonly Content[]): WeaponItem {
   const item: WeaponItem = { gridId, effect: [] };
   for (const [contentType, argument] of contents) {
@@ -136,7 +138,7 @@ export function getViewLegalConditionType(
   condition: Condition,
   contents: readonly Content[],
 ): number[] {
-  // a piece of the family that a weapon would make of it is no target
+  // A weapon that turns pieces into a family cannot be aimed at pieces of that family
   const madeFamilies = contents
     .filter(([contentType]) => contentType === chanelUpHero)
     .map(([, familyNumber]) => board.upFamilyId[familyNumber - 1]);
@@ -161,7 +163,7 @@ function isAimable(board: XControl, gridId: number, [type, quality]: Condition):
   }
 }
 
-/** Any quality when it is null. */
+/** Whether a hero piece of this quality stands on a normal cell; null accepts any quality. */
 function isNormalHeroOf(board: XControl, gridId: number, quality: number | null): boolean {
   if (!isNormalHero(board, gridId)) return false;
   return quality === null || board.heroMap.get(gridId)!.quality === quality;
@@ -171,7 +173,7 @@ function isOnStone(board: XControl, gridId: number): boolean {
   return board.heroMap.has(gridId) && (board.gridMap.get(gridId)?.gridType ?? 0) > 0;
 }
 
-/** An organ that harms the player. */
+/** Whether an organ that harms the player stands on the cell. */
 function isEvilTool(board: XControl, gridId: number): boolean {
   if (!isNormalFraise(board, gridId)) return false;
   const { heroId } = board.heroMap.get(gridId)!;

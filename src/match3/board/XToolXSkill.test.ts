@@ -22,7 +22,7 @@ function makeBoard(xskillData: number[], rows = ROWS): XControl {
   return startBoard(drawInput(rows, { xskillData })).board;
 }
 
-/** Starts without board skills, so that the set-up of these ones can be watched. */
+/** Starts a board without board skills, then runs only the set-up of the given ones. */
 function initSkills(xskillData: number[], candidates: number[], draws: number[]) {
   const board = makeBoard([]);
   board._rawData.xskillData = xskillData;
@@ -32,9 +32,9 @@ function initSkills(xskillData: number[], candidates: number[], draws: number[])
   return { board, placements };
 }
 
-test('a bottom draw takes the entry at the position of its column number out of the candidates', () => {
+test('a mark placed in a bottom cell removes the candidate at the index of its column', () => {
   const candidates = [0, 1, 4, 5, 9, 14];
-  // bottom cells 1, 5, 9 and 14: draw 5 takes cell 5 of column 1, and entry 1 leaves
+  // The bottom cells are 1, 5, 9 and 14. Draw 5 picks cell 5 of column 1, so entry 1 leaves the candidates
   const { placements } = initSkills([1, 3], candidates, [5, 7, 6]);
   expect(placements).toEqual([
     [5, 1, 0],
@@ -44,7 +44,7 @@ test('a bottom draw takes the entry at the position of its column number out of 
   expect(candidates).toEqual([0, 4, 14]);
 });
 
-test('a mark for later costs a draw at once and comes to a bottom cell when its step is used', () => {
+test('a mark for later takes a draw at once, and comes to a bottom cell when its step is used', () => {
   const { board, placements } = initSkills([4], [0, 1], [0]);
   expect(placements).toEqual([]);
   scriptDraws(board, RandomType.xSkill, [6]);
@@ -55,7 +55,7 @@ test('a mark for later costs a draw at once and comes to a bottom cell when its 
   expect(marked).toEqual([undefined, undefined, [4, [11]], undefined]);
 });
 
-test('without candidates the draws are taken and nothing is placed', () => {
+test('without candidates board skills take their draws and place nothing', () => {
   expect(initSkills([1, 3], [], [1, 2, 3]).placements).toEqual([]);
 });
 
@@ -89,7 +89,7 @@ test('a climbing mark passes organs and marked heroes, and strengthens the enemy
   ]);
 });
 
-test('once all marks to clear are gone, every stage gives the buffs', () => {
+test('once all marks are cleared every stage gives the buffs', () => {
   const board = makeBoard([3]);
   const gives = () => runXSKillData(board).filter(({ type }) => type === genBuffer).length;
   const marked = [...board.heroMap.values()].filter(({ skillId }) => skillId === 3);

@@ -7,7 +7,7 @@ import type { ActiveSkill, SkillEvent } from './XDefine';
 import type { XHero } from './XHero';
 import { getPosGridIds, isNormalHero } from './XToolSearchGrid';
 
-/** What `updateXSkillMove` answers for a mark that left the board at the top. */
+/** Returned by `updateXSkillMove` for a mark that left the board at the top. */
 const LEFT_BOARD = -2;
 
 /** A mark to put on the piece of a cell; a climbing mark has a third entry. */
@@ -20,7 +20,7 @@ export function getSkillBuffer(skillId: number): number[] {
 
 // ---------------------------------------------------------------- set-up
 
-/** Chooses the pieces that start with a mark, and notes the skills that act later. Takes candidates away. */
+/** Chooses the pieces that start with a mark and stores the skills that act later. Shortens `candidates`. */
 export function getInitSkillData(board: XControl, candidates: number[]): SkillPlacement[] {
   return board.xskillData.flatMap((skillId) => initSkill(board, candidates, skillId));
 }
@@ -48,7 +48,7 @@ function initSkill(board: XControl, candidates: number[], skillId: number): Skil
   }
 }
 
-/** A mark that comes after `step` steps costs its draw now as well. */
+/** Places a climbing mark. A mark due only after `step` moves takes a random number now, too. */
 function initClimbingMark(
   board: XControl,
   candidates: number[],
@@ -79,14 +79,14 @@ function addActiveSkill(
 
 // ---------------------------------------------------------------- random cells
 
-/** Draws a cell, also from an empty list, which gives nothing. */
+/** Picks a random cell and shortens the list. An empty list gives undefined, but still takes a random number. */
 export function getRandomGridId(board: XControl, gridIds: number[], bottom = false): number | undefined {
   const draw = board.getRandomSeed(RandomType.xSkill);
   if (!bottom) return gridIds.splice(draw % gridIds.length, 1)[0];
   const bottoms = getRandomBottomGridId(board, gridIds);
   if (bottoms.length === 0) return undefined;
   const [column, gridId] = bottoms[draw % bottoms.length];
-  // recorded boards rely on it: the column's number says which entry goes, not the cell that was drawn
+  // Removes the entry at the column's number, not the picked cell: recorded boards rely on it
   gridIds.splice(column, 1);
   return gridId;
 }
@@ -110,7 +110,7 @@ export function getEnableRandomGridIdArray(board: XControl): number[] {
   return found;
 }
 
-/** Draws cells for new marks; fewer when the board has no more pieces that can take one. */
+/** Picks random cells for new marks; fewer than `count` when too few pieces can take one. */
 export function getRandomGenXSkillData(board: XControl, count: number): number[] {
   return drawGridIds(board, getEnableRandomGridIdArray(board), count);
 }
@@ -148,7 +148,7 @@ export function runXSkillTypeOne(board: XControl): SkillEvent[] {
   return events;
 }
 
-/** Places the climbing mark whose step has come. */
+/** Places the climbing mark that is due with this move. */
 export function genXSkillTypeOne(board: XControl): SkillEvent[] {
   const active = board.logicData.runXskillArray;
   const index = active.findIndex(
@@ -178,7 +178,7 @@ export function runXSkillTypeTwo(board: XControl): SkillEvent[] {
   return events;
 }
 
-/** Gives the buffs once no mark to clear is left, again at every call. */
+/** Gives the buffs when no mark to clear is left, and again at every later call. */
 export function runXSkillTypeThree(board: XControl, forOwnSide = true): SkillEvent[] {
   const active = board.logicData.runXskillArray.findLast(({ type }) => type === XSKillTYPE.three);
   if (!active || getMarked(board, XSKillTYPE.three).length > 0) return [];
@@ -188,7 +188,7 @@ export function runXSkillTypeThree(board: XControl, forOwnSide = true): SkillEve
   return [{ type: RunSkillEventType.genBuffer, data: { dic: XSKillUSEOBJTYPE.my, bufferId } }];
 }
 
-/** The hero pieces on normal cells that an explosion of the cell removes, itself among them. */
+/** Cells of the hero pieces that an explosion on this cell removes, this cell included. */
 export function runSkillTwoData(board: XControl, gridId: number): number[] {
   return getPosGridIds(board, gridId, GridRoundTyep.nineGrid).filter((id) => isNormalHero(board, id));
 }

@@ -7,13 +7,13 @@ import type { XControl } from './XControl';
 import { XEventMsgType, type RemoveToolAnswer } from './XDefine';
 import * as XToolWeapon from './XToolWeapon';
 
-/** Removes the pieces of the cells, refills their columns and says so to the screen. */
+/** Removes the pieces of the cells, refills their columns and tells the screen. */
 function clearCells(board: XControl, cells: number[]): void {
   updateAllGridHero(board, cells);
   board.addEventData(XEventMsgType.updateAllGridHero, cells);
 }
 
-/** The closing record: the strong pieces go to battle. On the merged-arena board they stay. */
+/** Applies the closing record, which ends a board: the strong pieces go to battle. In the merged arena they stay. */
 export function runAyouLogic(board: XControl, minQuality: number): void {
   board.logicData.runAYou = true;
   if (board._rawData.duelType !== BattleStyle.arenaMerge) throwStrongHeroes(board, minQuality);
@@ -29,7 +29,7 @@ function throwStrongHeroes(board: XControl, minQuality: number): void {
   clearCells(board, cells);
 }
 
-/** The cells of hero pieces on normal cells of at least the quality, or of just that one. */
+/** Cells of the hero pieces on normal cells with at least this quality, or exactly this one if `atLeast` is false. */
 function getHeroGradeToNum(board: XControl, quality = 3, atLeast = true): number[] {
   const cells: number[] = [];
   for (const [gridId, hero] of board.heroMap) {
@@ -56,7 +56,7 @@ export function checkInitiativeTool(
   board.logicData.runFraiseState = false;
   const hero = board.heroMap.get(heroGridId);
   const tool = board.heroMap.get(toolGridId);
-  // an organ's id would pass for a quality: only hero pieces can be given away
+  // Only hero pieces can be dropped on organs: the last digit of an organ's id would pass for a quality
   if (!hero?.isHero || !tool) return null;
   const answer = tool.isEnableRemoveTool(hero.quality);
   return answer[0] && (answer[1] === 1 || answer[1] === 4 || answer[1] === 2) ? answer : null;
@@ -73,7 +73,7 @@ export function initiativeRemoraAction(board: XControl, heroGridId: number, tool
   return true;
 }
 
-/** The organ eats the hero piece. */
+/** Removes the hero piece that was dropped on the organ, and the organ itself after its last use. */
 function feedHero(board: XControl, heroGridId: number, toolGridId: number, isUsedUp: boolean): void {
   const cells = isUsedUp ? [heroGridId, toolGridId] : [heroGridId];
   updateAllGridHero(board, cells);
@@ -94,7 +94,7 @@ function changeHeroQuality(
   else board.addEventData(XEventMsgType.updateToolLevel, [toolGridId, 1]);
 }
 
-/** The player used a carried weapon. A use that finds no target is spent all the same. */
+/** Applies a carried weapon that the player used. A shot without a target still costs its use. */
 export function runWeaponTool(
   board: XControl,
   [gridId, weaponId, slot]: [gridId: number, weaponId: number, slot: number],

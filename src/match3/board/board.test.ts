@@ -17,7 +17,7 @@ import type { XiaoInput } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
-test('a server and a resumed screen get the board that the player left', () => {
+test('a replay on the server and a resumed screen get the board that the player left', () => {
   for (let seed = 1; seed <= 120; seed++) {
     const { board } = startBoard(makeRandomInput(seed));
     playRandomly(board, seed, () => expect(findBoardFault(board), `seed ${seed}`).toBe(null));
@@ -49,18 +49,18 @@ test.each([
   [[swap(0, 1), CLOSE, CLOSE], 'refused'],
   [[CLOSE], 'steps left'],
   [[swap(0, 1)], 'not finished'],
-])('the record %j is refused', (records, refusal) => {
+])('replayBoard refuses the record %j', (records, refusal) => {
   const text = typeof records === 'string' ? records : JSON.stringify(records);
   expect(replayBoard(makeBoard(), text).refusal).toContain(refusal);
 });
 
-test('what a replay grants', () => {
+test('replayBoard accepts extra steps, an arena round without moves and a shot that hits nothing', () => {
   const replay = (input: XiaoInput, records: unknown[], extraSteps = 0) =>
     replayBoard(input, JSON.stringify(records), extraSteps).refusal;
   expect(replay(makeBoard(), [swap(0, 1), drag(0), CLOSE], 1)).toBe(null);
-  // a round of the merged arena ends by its clock
+  // A round of the merged arena ends when its time is up, even with moves left
   expect(replay(makeBoard({ duelType: BattleStyle.arenaMerge }), [])).toBe(null);
-  // a shot at a hero on a stone hits nothing: the use is spent, the player is honest
+  // A shot at a hero in a stone hits nothing and costs its use, but the record is valid
   const input = makeBoard({
     mapSetting: [{ gridId: 1, gridType: 1, replaceHeroId: -1, attr: 0, params: null }],
   });

@@ -7,7 +7,7 @@ import { XEventMsgType, type MoveRecord } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
-/** What a player does who follows the hints. */
+/** The next move of a player who follows the hints. */
 function followHint(board: XControl): MoveRecord {
   const organTip = getTipUseJiGuanData(board);
   if (organTip) return feed(...organTip[0]);
@@ -17,7 +17,7 @@ function followHint(board: XControl): MoveRecord {
   return plan ? swap(...plan[0]) : drag(board.findHightQualityId());
 }
 
-test('boards of every battle type play to their end through hints', () => {
+test('boards of every battle type can be played to their end by following hints', () => {
   for (let seed = 1; seed <= 200; seed++) {
     const { board, messages } = startBoard(makeRandomInput(seed));
     while (board.step > 0) {

@@ -22,7 +22,7 @@ function play(rows: string, record: MoveRecord, given: Partial<XiaoInput>) {
   return { board, rows: showBoard(board), merges: merge?.msgData };
 }
 
-// `drop` lists the families that fall into each column first; [staying cell, level, cells, [piece, 0, units]]
+// `drop`: the families that fall into each column first; `merges`: [staying cell, level, cells, [piece, 0, units]]
 test.each([
   {
     name: 'a swapped piece stays and takes the levels of its line',
@@ -89,7 +89,7 @@ test.each([
     combo: 4,
     rows: 'a1 a1 a1 b5 c2 / a1 a1 a1 a3 b3 / a1 a1 a1 c2 a5 / c5 a2 b1 a4 c1 / a3 b3 c4 b4 c5',
     record: drag(24),
-    // the three pieces that stay fall into a line of their own, which merges in the next pass
+    // The three pieces that stay fall into a new line, which merges in the next pass
     drop: [[2, 3, 2], [3, 2], [3, 2, 3], [], [3]],
     after: 'b1 b1 c1 b5 c1 / c1 c1 b1 a3 c2 / b1 a3 c1 c2 b3 / c5 a2 b1 a4 a5 / a3 b3 c4 b4 c1',
     merges: [
@@ -98,7 +98,7 @@ test.each([
       [11, 0, [12, 11, 10], [1002, 0, 1]],
     ],
   },
-])('$name', ({ rows, record, drop, after, merges, combo }) => {
+])('lines are merged by the rules: $name', ({ rows, record, drop, after, merges, combo }) => {
   const played = play(rows, record, { drop });
   expect(played.rows).toBe(after);
   expect(played.merges).toEqual(merges);
@@ -120,7 +120,7 @@ test('pieces fall past organs and stones; a column is filled from the bottom up'
   expect([...board.heroMap.keys()].slice(-4)).toEqual([3, 2, 1, 0]);
 });
 
-test('a listed family falls without a draw, all others are drawn', () => {
+test('listed families fall first without a draw, and all others are drawn', () => {
   const { board } = startBoard(drawInput('a1 b3 c3 / a2 b4 b5 / c5 a3 c4', { drop: [[2], [], []] }));
   const [, before] = board.getRandomSeeds();
   board.runLogicData([drag(0)]);

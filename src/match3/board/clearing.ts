@@ -7,7 +7,7 @@ import { XEventMsgType, type MergeRecord } from './XDefine';
 import type { XGrid } from './XGrid';
 import { XMerge } from './XMerge';
 
-/** The runs of one kind along one direction. */
+/** The runs of one piece id along one direction. A run is three or more equal pieces in a line. */
 interface Line {
   kind: number;
   runs: number[][];
@@ -20,8 +20,8 @@ interface MergeGroup {
 }
 
 /**
- * Clears lines until the board holds none, then lets the stages act, again and again; ends the record.
- * The moved cells decide which pieces stay in the first pass of a swap.
+ * Clears lines until none is left, then lets the stages act, and repeats both until nothing changes; then
+ * ends the record. After a swap, the moved cells decide which pieces stay in the first pass.
  */
 export function updateCleanUp(board: XControl, movedA?: number, movedB?: number): void {
   while (clearLines(board, movedA, movedB) || updateCleanUpBackLogic(board)) {
@@ -31,7 +31,7 @@ export function updateCleanUp(board: XControl, movedA?: number, movedB?: number)
   recordEventComplete(board);
 }
 
-/** The stages of a stable board. The first that acts has changed the board, so that it clears again. */
+/** Runs the stages of a board without lines. Stops at the first one that acts, because it may have formed new lines. */
 function updateCleanUpBackLogic(board: XControl): boolean {
   return (
     runFraiseComboDetail(board) || runFraiseDetail(board) || runXSkillData(board) || runBraveTowerData(board)
@@ -57,12 +57,14 @@ export function getLineCells(board: XControl): number[] {
   return [...getCells(getCleanUpData(board))];
 }
 
-/** Pieces on stones form no lines. */
+/** Whether a piece on the cell can be part of a line. A piece in a stone cannot. */
 function isOpenToLines(grid: XGrid | undefined): boolean {
   return grid !== undefined && grid.gridType <= 0;
 }
 
-/** The cells of each kind of line piece; mode 1: every kind of quality 3 or more, whatever its count. */
+/**
+ * The cells of the hero pieces by piece id. Mode 0: ids with three or more pieces; mode 1: ids of quality 3 or more.
+ */
 export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, number[]> {
   const kinds = new Map<number, number[]>();
   for (const [gridId, { heroId }] of board.heroMap) {
@@ -80,12 +82,12 @@ export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, 
 }
 
 /**
- * The kind of the line piece on each place, 0 where there is none. A column has one place more than cells, and
- * empty columns stand before the first and behind the last: so every run ends at the board's edge.
+ * The hero piece id on each place of the board, 0 where there is none. Each column has an extra place at its end,
+ * and an empty column stands before the first and after the last: so every run ends at the board's edge.
  */
 const kindAt = new Int32Array(512);
 
-/** The lines of the board by direction, then in the order in which pieces of their kinds first appear. */
+/** The board's lines, sorted by direction, then by the first piece of their kind in the piece map. */
 function getCleanUpData(board: XControl): Line[] {
   const side = board.heightNum;
   const end = readKinds(board);
@@ -110,7 +112,7 @@ function getCleanUpData(board: XControl): Line[] {
   return lines;
 }
 
-/** Fills `kindAt`; gives the place behind the last cell. */
+/** Fills `kindAt`; returns the place after the last cell. */
 function readKinds({ gridMap, heroMap, heightNum: side, widthNum }: XControl): number {
   kindAt.fill(0);
   let place = side + 2;
@@ -146,7 +148,7 @@ function sortByPiece({ heroMap, heightNum: side }: XControl, lines: Line[]): voi
   lines.sort((a, b) => kinds.indexOf(a.kind) - kinds.indexOf(b.kind));
 }
 
-/** Drops runs that the runs of their kind in another direction cover. */
+/** Removes runs whose cells all belong to runs of the same kind in another direction. */
 function logicMergeGridIdData(lines: Line[]): void {
   for (const line of lines) {
     const isCovered = (gridId: number) => line.runs.some((run) => run.includes(gridId));
@@ -164,7 +166,7 @@ function getCells(lines: Line[]): Set<number> {
   return cells;
 }
 
-/** Forms the merge groups and takes the pieces that stay out of the removal set. */
+/** Forms the merge groups and removes the cells of the pieces that stay from `removed`. */
 function disposeMayRemoveHeroData2(
   lines: Line[],
   removed: Set<number>,
@@ -180,7 +182,7 @@ function disposeMayRemoveHeroData2(
     for (const cells of XMerge.getLogicMergeGridId3(runLists)) {
       const middle = cells[(cells.length - 1) >> 1];
       const staying = movedA === undefined ? [middle] : cells.filter((id) => id === movedA || id === movedB);
-      // the best quality cannot rise: it leaves with its group
+      // A piece of the best quality cannot be upgraded: it leaves with its group
       if (kind % 10 !== 5) for (const gridId of staying) removed.delete(gridId);
       groups.push({ cells, stays: staying.at(-1) ?? -1 });
     }
@@ -203,7 +205,7 @@ function updateMergeHero(board: XControl, groups: MergeGroup[]): void {
   updateStoneOrLock(board, groups);
 }
 
-/** Hits the stones beside the groups and the locks in them, each once. */
+/** Hits the stones beside the groups and the locks in them, each of them once. */
 function updateStoneOrLock(board: XControl, groups: MergeGroup[]): void {
   const locked = board.logicData.stoneLockArray;
   if (locked.length === 0) return;

@@ -66,7 +66,7 @@ describe('a good move', () => {
       [],
       [],
     ],
-  ])('%s', (_name, rows, move, withCells) => {
+  ])('is found by autoFindHeroData: %s', (_name, rows, move, withCells) => {
     const board = makeBoard(rows);
     expect([board.autoFindHeroData(), board.autoFindHeroData(true)]).toEqual([move, withCells]);
   });
@@ -80,7 +80,7 @@ describe('a good move', () => {
   });
 });
 
-test('two moves bring pieces that stand apart into line', () => {
+test('showSingleGridData finds two moves that bring distant pieces into line', () => {
   const board = makeBoard(
     'a1 .. .. .. a1 / .. .. .. .. .. / .. .. .. .. .. / .. .. .. .. .. / a1 .. .. .. ..',
   );
@@ -103,7 +103,7 @@ test.each([
   expect(makeBoard(rows).findHightQualityId()).toBe(gridId);
 });
 
-test('a hero of the quality that an organ asks for is shown the way to it', () => {
+test('getTipUseJiGuanData leads a hero to the organ that asks for its quality', () => {
   // organ 205 asks for quality 2, which is not worth a hint, 206 for quality 3
   expect(getTipUseJiGuanData(makeBoard('205+1 a2 b4 / 206+1 a3 b3 / a1 b1 c1'))).toEqual([[4, 1], []]);
   expect(getTipUseJiGuanData(makeBoard('205+1 a2 / 206+1*1 a3'))).toBeNull();

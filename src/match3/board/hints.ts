@@ -4,8 +4,9 @@ import { XMerge } from './XMerge';
 import { isNormalGrid } from './XToolSearchGrid';
 
 /*
- * Good moves for the player who waits and for auto-play. Hints read the board only: no draws, no changes.
- * A partial line is two or more pieces of one kind in a line, with at most one gap of one cell.
+ * Finds good moves, for a player who hesitates and for auto-play. Hints only read the
+ * board: they take no random numbers and change nothing. A partial line is two or more
+ * pieces of one kind in a line, with at most one gap of one cell.
  */
 
 type Move = [from: number, to: number];
@@ -29,7 +30,7 @@ function _getHintXiaoData(board: XControl, withCells: boolean): Move | MoveWithL
   const kinds = getHeroClassifyToManage(board);
   if (kinds.size === 0) return [0];
   const candidates = getCandidates(board, kinds);
-  // the player shall not be handed the best moves as long as others do
+  // Starts with the third best move if there is one, so that hints do not give away the best ones
   const start = Math.min(2, Math.max(0, candidates.length - 1));
   const found = findSanXiaoGridData(board, candidates, start, kinds, withCells);
   if (found.length > 0 || start === 0) return found;
@@ -75,7 +76,7 @@ function bySpaceFindGridId(
     const line = [start];
     let hasGap = false;
     for (const gridId of gridIds.slice(index + 1)) {
-      // one piece of the kind must stay outside the line: it is the one to move
+      // One piece of the kind must stay outside the line: it is the one to move
       if (line.length >= count - 1) break;
       const last = line.at(-1)!;
       const isNext = gridId === last + step;
@@ -119,7 +120,7 @@ function disposeGridIdArray(board: XControl, line: readonly number[]): number[] 
   return targets;
 }
 
-/** Whether b follows a along the step, directly or behind one piece, and not round the board's edge. */
+/** Whether `b` follows `a` along the step, next to it or with one piece in between, without wrapping round the edge. */
 function checkTargetGridId(board: XControl, a: number, b: number, step: number): boolean {
   const isNext = b === a + step;
   if (!isNext && (b !== a + 2 * step || !board.heroMap.has(a + step))) return false;
@@ -152,7 +153,7 @@ function findSanXiaoGridData(
     const hero = board.heroMap.get(cells[0]);
     if (!hero || !isOpen(board, target)) continue;
     const sameKind = kinds.get(hero.heroId)!;
-    // when the lines use up the kind, their last piece is the one to move
+    // If the lines contain all pieces of the kind, their last piece is the one to move
     const line = cells.length === sameKind.length ? cells.slice(0, -1) : cells;
     const mover = sameKind.find((gridId) => !line.includes(gridId) && isOpen(board, gridId));
     if (mover !== undefined)
@@ -196,7 +197,7 @@ function getSingleGridData(board: XControl, gridIds: readonly number[]): number[
   return null;
 }
 
-/** Looks two cells to both sides. */
+/** The open cells in a line through the cell, at most two cells to each side. */
 function getOpenLine(board: XControl, gridId: number, step: number): number[] {
   let line: number[] = [];
   for (let id = gridId - 2 * step; id <= gridId + 2 * step; id += step) {

@@ -12,7 +12,7 @@ export function getInputFault(input: XiaoInput): string | null {
   if (side < 1 || side > MAX_SIDE || map.some((column) => column.length !== side))
     return 'map not square or too large';
   if (!map.every((column) => column.every(Number.isInteger))) return 'unknown cell type';
-  // a generated board needs three kinds of pieces, a saved one something to refill with
+  // A generated board needs three families, a saved one at least one to refill its columns
   if (upFamilyId.length < (input.mapHero.length > 0 ? 1 : FAMILIES)) return 'too few hero families';
   if (seed.length < STREAMS || !seed.every((value) => Number.isSafeInteger(value) && value >= 0))
     return 'seeds missing or not whole numbers';

@@ -29,7 +29,7 @@ const getUnits = (board: XControl) => board.duelHero.map(({ heroId, lv }) => [he
 const getEventNames = (messages: Parameters<typeof getEvents>[0]) =>
   getEvents(messages).map((events) => events.map(({ msgType }) => XEventMsgType[msgType]));
 
-test('at 0 steps only the closing record is taken, once', () => {
+test('with no steps left only the closing record is accepted, once', () => {
   const log = vi.spyOn(console, 'info').mockImplementation(() => {});
   LOG.init(LogLevel.Info);
   const { board, messages } = startBoard(makeInput({ step: 1 }));
@@ -64,7 +64,7 @@ test.each([
   expect(getEvents(messages)[0][0]).toEqual({ msgType: XEventMsgType.dragSingleHero, msgData: event });
 });
 
-test('a swap with an empty cell costs its step and tells no events', () => {
+test('a swap with an empty cell costs a step and sends no events', () => {
   const { board, messages } = draw('a1 b5 / a5 --');
   expect(board.runLogicData([swap(0, 3)])).toBe(false);
   expect([board.step, board.recordProcess.length, getEventNames(messages)]).toEqual([9, 1, []]);
@@ -101,17 +101,17 @@ test.each([
   // organs that change the quality
   ['205+2', 'a2', true, ['updateHeroQuality', 'updateToolLevel']],
   ['206+1', 'a3', true, ['updateHeroQuality', 'updateAllGridHero']],
-  // never accepted: the skill organs, and an organ in the place of the hero
+  // Never accepted: a hero on a skill organ, and an organ dropped on an organ
   ['301+1', 'a5', false, undefined],
   ['101+1', '208', false, undefined],
-])('on organ %s hero %s is taken: %s', (organ, hero, isTaken, events) => {
+])('organ %s accepts hero %s: %s', (organ, hero, isTaken, events) => {
   const { board, messages } = draw(`${hero} b5 / ${organ} c5`);
   expect(board.runLogicData([feed(0, 1)])).toBe(isTaken);
   expect(getEventNames(messages)[0]?.slice(0, events?.length)).toEqual(events);
   expect([board.step, getUnits(board)]).toEqual([10, []]);
 });
 
-test('a carried weapon spends its use also when it hits nothing', () => {
+test('a weapon is used up even if it hits nothing', () => {
   const weaponSkillData = [null, { skillId: 1, num: 2, max: 2 }, null];
   const { board, messages } = draw('a1 b5 / a5*1 c5', { weaponSkillData });
   const shots = [shoot(0, 1, 0), shoot(0, 2, 1), shoot(1, 1, 1), shoot(0, 1, 1), shoot(0, 1, 1)];
@@ -120,7 +120,7 @@ test('a carried weapon spends its use also when it hits nothing', () => {
   expect(getEventNames(messages)).toEqual([['delWeapon', 'delWeapon', 'runWeapon', 'updateAllGridHero']]);
 });
 
-test('a new round keeps the board and forgets the record', () => {
+test('resetStep keeps the board and clears the record for a new round', () => {
   const { board, messages } = startBoard(makeInput({ duelType: BattleStyle.arenaMerge, step: 3 }));
   board.runLogicData([drag(0), drag(1)]);
   const before = showBoard(board);
@@ -134,7 +134,7 @@ test('a new round keeps the board and forgets the record', () => {
   ]);
 });
 
-test('what the units are worth', () => {
+test('units of a board are counted, ranked and summed up by their quality', () => {
   const { board } = startBoard(makeInput());
   expect([1, 2, 3, 4, 5].map((quality) => getHeroNum(1000 + quality))).toEqual([1, 1, 2, 3, 4]);
   expect([getBoxNum([10, 4, 7]), getBoxNum([5, 4, 7]), getBoxNum([20, 4, 7])]).toEqual([3, 0, 4]);
@@ -170,14 +170,14 @@ function startTower(rows: string, given: Partial<BraveTowerRecord> = {}) {
 }
 const getTagged = (board: XControl) => [...board.heroMap.values()].filter((hero) => hero.braveTowerTag);
 
-test('the tag strikes during the third move, then lies on another piece', () => {
+test('the tag of the brave tower strikes at the third move, then lies on another piece', () => {
   const { board, messages } = startTower('a2 b3 c4 / b5 c3 a4 / c2 a5 b4');
   const [tagged] = getTagged(board);
   const family = Math.floor(tagged.heroId / 1000);
   for (let move = 0; move < 3; move++) {
     expect(getBraveTowerData(board)).toEqual([0, 0, 0]);
     board.runLogicData([swap(0, 1)]);
-    // neither tools nor weapons count
+    // Dropping a hero on an organ does not count as a move
     board.runLogicData([feed(0, 1)]);
   }
   expect(getBraveTowerData(board)[family - 1]).toBe(1);
@@ -197,7 +197,7 @@ test('the tag strikes during the third move, then lies on another piece', () => 
   expect(told[0].msgData.map((record: BraveTowerRecord) => record.runDie)).toEqual([0, 0, 0]);
 });
 
-test('a tag that left its piece is placed anew and counts from 0, also for a weapon fired next', () => {
+test('a tag of the brave tower that has left its piece is placed anew and counts from 0', () => {
   const { board, braveTowerData } = startTower('a2 b3 c4 / b5 c3 a4 / c2 a5 b4');
   board._rawData.weaponSkillData = [{ skillId: 5, num: 1, max: 1 }];
   board.runLogicData([drag(getTagged(board)[0].gridId)]);
@@ -205,7 +205,7 @@ test('a tag that left its piece is placed anew and counts from 0, also for a wea
   expect(braveTowerData.map((record) => record.runWaitNum)).toEqual([0, 0, 0]);
 });
 
-test('without a family that can die the draw is spent and no tag placed', () => {
+test('without a family that can die no tag of the brave tower is placed, but its draw is taken', () => {
   const { board } = startTower('a2 b3 / b5 c3', { freezeNum: 0 });
   board.runLogicData([drag(getTagged(board)[0].gridId)]);
   const before = board.getRandomSeeds();

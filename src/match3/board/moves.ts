@@ -26,7 +26,7 @@ export function runLogicData(board: XControl, records: MoveRecord[] | null | und
   let isClean = true;
   for (const record of records) {
     const { msgType } = record;
-    // a move without steps is applied all the same: the list is recorded already
+    // A move beyond the last one is still applied, because the whole list is already recorded
     if (board.step === 0 && (msgType === RecordType.moveHero || msgType === RecordType.useTool))
       isClean = false;
     if (!runLogicItem(board, record)) isClean = false;
@@ -115,7 +115,7 @@ function finishBoard(board: XControl): void {
   LOG.I('产出英雄：' + JSON.stringify(board.logicData.duelHero));
 }
 
-/** A new round: the cells, the pieces and the streams go on. */
+/** Starts a new round. Cells, pieces and random streams stay as they are. */
 export function resetStep(board: XControl, count: number): void {
   const { logicData } = board;
   logicData.initStep = count;
@@ -126,7 +126,7 @@ export function resetStep(board: XControl, count: number): void {
   logicData.resetData();
 }
 
-/** The units sent, counted: [piece id, count, level]. */
+/** The units sent to battle, counted by piece id and level: [piece id, count, level]. */
 export function duelHeroSimplify(board: XControl): [number, number, number][] {
   const byHero = new Map<number, Map<number, number>>();
   for (const { heroId, lv } of board.duelHero) {
@@ -143,7 +143,7 @@ export function getHeroNum(heroId: number): number {
   return Math.max(1, (heroId % 10) - 1);
 }
 
-/** The boxes of each family: what its units are worth together. */
+/** The boxes of each family: the total worth of its units. */
 export function getBoxArrayNum(board: XControl): number[] {
   const boxes = [0, 0, 0];
   for (const { heroId, familyIndex } of board.duelHero) {

@@ -31,7 +31,7 @@ const {
 
 type HeroChange = readonly [lv: number, quality: number];
 
-/** Changes each hero piece of the cells and tells those for which `update` names a change. */
+/** Runs `update` on each hero piece of the cells. Returns an effect for each piece whose `update` returned a change. */
 function updateHeroes(
   board: XControl,
   gridIds: readonly number[],
@@ -46,7 +46,7 @@ function updateHeroes(
   return effects;
 }
 
-/** Moves level and quality; parameter is [level change, quality change]. A piece that stays as it was is not told. */
+/** Changes level and quality; parameter is [level change, quality change]. Unchanged pieces get no effect. */
 export function getFraiseLogic_201(
   board: XControl,
   gridIds: readonly number[],
@@ -59,7 +59,7 @@ export function getFraiseLogic_201(
   });
 }
 
-/** Raises the quality by parameter[1], or lowers it when the piece's draw is odd. */
+/** Raises the quality by parameter[1], or lowers it when the random number drawn for the piece is odd. */
 export function getFraiseLogic_421(
   board: XControl,
   gridIds: readonly number[],
@@ -115,7 +115,7 @@ export function getFraiseLogic_102(board: XControl, gridIds: readonly number[]):
   return effects;
 }
 
-/** Darkens the pieces: they still match, but no hint names them. */
+/** Darkens the pieces: they can still form lines, but hints leave them out. */
 export function setHeroInGridBlack(board: XControl, gridIds: readonly number[]): ToolEffect[] {
   const effects: ToolEffect[] = [];
   for (const gridId of gridIds) {
@@ -136,7 +136,7 @@ export function getFraiseLogic_106(
 ): ToolEffect[] {
   const hero = board.heroMap.get(gridId);
   if (!hero) return [];
-  // organ 208 hides a hero: that one goes in its place
+  // Organ 208 contains a hero, who goes to battle in its place
   const hiddenHeroId = hero.heroId === 208 && hero.toolAttr?.length ? hero.toolAttr[1] : -1;
   const heroId = hiddenHeroId < 0 ? hero.heroId : hiddenHeroId;
   loseHeroToDuel(board, gridId, hiddenHeroId, skillId, buffId);
@@ -172,7 +172,7 @@ export function upsetGridHeroView(board: XControl, gridIds: readonly number[]): 
   return [{ gridId: -1, effectType: reset, effectArguments: moves }];
 }
 
-/** The organ and the piece trade places. */
+/** Swaps the organ and the piece. `grey` marks a piece that is darkened at the same time. */
 export function autoHeroView(
   board: XControl,
   toolGridId: number,
@@ -191,7 +191,7 @@ export function autoHeroView(
   ];
 }
 
-/** Makes the piece another one, which keeps only the brave-tower tag. */
+/** Replaces the piece by another one, which keeps only its brave-tower tag. */
 export function updateFraiseId(board: XControl, gridId: number, heroId: number, lv: number): ToolEffect[] {
   const hero = board.heroMap.get(gridId);
   if (!hero) return [];

@@ -35,7 +35,7 @@ import type { XHero } from './XHero';
 
 /** The buff of a hero that organs 105 and 405 send to battle. */
 const SENT_HERO_BUFF = 9;
-/** Where the organs that act along lines look: 1 in their row, 2 in their column, 3 in both. */
+/** Where organs that act along lines look for targets: 1 in their row, 2 in their column, 3 in both. */
 const LINE_KIND = new Map([
   [213, 1],
   [214, 2],
@@ -58,7 +58,7 @@ export interface OrganTurn {
   gridId: number;
   toolId: number;
   parameter: readonly number[];
-  /** Cells that organs of this stage have used: no hero is hit twice. */
+  /** Cells on which organs of this stage have already acted, so that no hero is hit twice. */
   taken: number[];
   preferredOut: readonly number[];
 }
@@ -70,7 +70,7 @@ export function take(turn: OrganTurn, gridIds: number[]): number[] {
   return gridIds;
 }
 
-/** Draws also without candidates. */
+/** Picks one random candidate. Takes a random number even without candidates. */
 function takeOne(turn: OrganTurn, candidates: readonly number[]): number[] {
   const index = getRandomIndex(turn.board, candidates.length);
   return candidates.length > 0 ? take(turn, [candidates[index]]) : [];
@@ -92,12 +92,12 @@ function findAll({ board, taken }: OrganTurn): number[] {
 
 export type ComboRule =
   | {
-      /** Where the parameters hold the price. */
+      /** Index of the organ's price, in combo, among its parameters. */
       priceAt: number;
       find: (turn: OrganTurn) => number[];
       act: (turn: OrganTurn, targets: readonly number[]) => ToolEffect[];
     }
-  /** Without targets the paid combo only wears the organ down. */
+  /** An organ without targets: paying its price only spends one of its uses. */
   | { priceAt: number; find?: undefined };
 
 const upgradeLines: ComboRule = {
@@ -106,7 +106,7 @@ const upgradeLines: ComboRule = {
   act: ({ board, parameter }, targets) => specifiesGradeUpToTGrade(board, targets, parameter),
 };
 
-/** What the organs do that pay with the combo they gathered. */
+/** What organs do in exchange for the combo that they have gathered. */
 export const COMBO_RULES = new Map<number, ComboRule>([
   [213, upgradeLines],
   [214, upgradeLines],
@@ -144,7 +144,7 @@ export const COMBO_RULES = new Map<number, ComboRule>([
 // ---------------------------------------------------------------- catalogue of the organ stage
 
 export interface OrganRule {
-  /** Whether the organ spends a use, also when it hit nothing. */
+  /** Whether acting costs the organ a use, even if it hits nothing. */
   isExpend: boolean;
   act: (turn: OrganTurn) => ToolEffect[];
 }
@@ -217,7 +217,7 @@ function darkenAndChangePlaces(turn: OrganTurn): ToolEffect[] {
   if (target === null) return [];
   take(turn, [target]);
   setHeroInGridBlack(turn.board, [target]);
-  // the screen darkens the piece as it moves, so only the move is told
+  // Only the move is reported: the screen darkens the piece while moving it
   return autoHeroView(turn.board, turn.gridId, target, true);
 }
 
@@ -237,7 +237,7 @@ function changeFamily(turn: OrganTurn): ToolEffect[] {
   if (nears.length === 0) return [];
   const target = nears[getRandomIndex(board, nears.length)];
   const initHeroId = getOtherInitHero(board, target)[getRandomIndex(board, 2)];
-  // a line-up with fewer than two other families: the piece stays as it is
+  // With fewer than two other families in the line-up, the piece may stay as it is
   if (initHeroId === undefined) return [];
   const { quality, lv } = board.heroMap.get(target)!;
   return updateFraiseId(board, target, initHeroId + quality - 1, lv);

@@ -3,8 +3,8 @@ import { GridNearType, GridRoundTyep, RandomType } from './XDefine';
 import { getGridNearData, getPosGridIds, isNormalHero } from './XToolSearchGrid';
 
 /*
- * Which cells an organ acts on. `taken` holds the cells that organs of the same stage have used already.
- * The order of every list is part of the rules: a draw picks from it by position.
+ * Which cells an organ acts on. `taken` holds the cells on which organs of the same stage have already
+ * acted. The order of every list is part of the rules: random numbers pick from it by position.
  */
 
 const { up, down, left, right } = GridNearType;
@@ -13,7 +13,7 @@ function isFreeHero(board: XControl, gridId: number, taken: readonly number[]): 
   return isNormalHero(board, gridId) && !taken.includes(gridId);
 }
 
-/** Ascending. */
+/** The cells of all free hero pieces, ascending. */
 export function getAllNormalHeroGridId(board: XControl, taken: readonly number[]): number[] {
   const found: number[] = [];
   const count = board.widthNum * board.heightNum;
@@ -21,7 +21,7 @@ export function getAllNormalHeroGridId(board: XControl, taken: readonly number[]
   return found;
 }
 
-/** Kind 1 looks along the cell's row, 2 along its column, 3 along both. */
+/** The cells of the free hero pieces in the cell's row (kind 1), column (2), or both (3). */
 export function getRowNormalHeroGridId(
   board: XControl,
   gridId: number,
@@ -50,7 +50,7 @@ export function specifiesGradeToGridIdS(
   return found;
 }
 
-/** In the order of the cell map. */
+/** The normal cells, in the order of the cell map. */
 function getNormalGridId(board: XControl): number[] {
   const found: number[] = [];
   for (const [gridId, grid] of board.gridMap) if (grid.gridType === 0) found.push(gridId);
@@ -89,20 +89,20 @@ export function getOtherInitHero(board: XControl, gridId: number): number[] {
   return board.upHeroId.filter((heroId) => Math.floor(heroId / 1000) !== family);
 }
 
-/** One draw among `count` choices. Without choices the draw is spent and no index results. */
+/** A random index below `count`. For a count of 0 it is NaN, but the random number is still taken. */
 export function getRandomIndex(board: XControl, count: number): number {
   return board.getRandomSeed(RandomType.tool) % count;
 }
 
-/** A random free hero piece; null, without a draw, when there is none. */
+/** The cell of a random free hero piece. Returns null, without taking a random number, when there is none. */
 export function getRandomGridId(board: XControl, taken: readonly number[]): number | null {
   const found = getAllNormalHeroGridId(board, taken);
   return found.length > 0 ? found[getRandomIndex(board, found.length)] : null;
 }
 
 /**
- * A random neighbour that holds a free hero piece, or null. Every refused pick costs its draw.
- * Cells of `preferredOut` are only tried when no other is left.
+ * A random neighbouring cell with a free hero piece, or null. Every rejected pick takes a
+ * random number, too. Cells of `preferredOut` are tried only when no others are left.
  */
 export function getRandomNearGridId(
   board: XControl,

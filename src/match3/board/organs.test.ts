@@ -72,7 +72,7 @@ describe('the organ stage', () => {
     [419, [], 'a1 b1 c3 / b1 419+2 a4 / c2 a2 b4'],
     [420, [], '.. .. .. / .. 420+2 .. / .. .. ..'],
     [421, [4, 5, 7, 8], 'a1 b3 c3 / b1 421+1 a5 / c2 a2 b4'],
-  ])('organ %i with the draws %j', (toolId, draws, after) => {
+  ])('changes the board by organ %i with the draws %j', (toolId, draws, after) => {
     const board = around(`${toolId}+2`);
     skipWaiting(board);
     const left = scriptDraws(board, RandomType.tool, draws);
@@ -113,28 +113,28 @@ describe('the organ stage', () => {
         [7, 'updateHero', [0, -1]],
       ],
     ],
-  ])('organ %i tells the screen what it did', (toolId, draws, effects) => {
+  ])('tells the screen what organ %i did', (toolId, draws, effects) => {
     const board = around(`${toolId}+2`);
     skipWaiting(board);
     scriptDraws(board, RandomType.tool, draws);
     expect(listEffects(runOrganStage(board).eventMap)).toEqual(effects);
   });
 
-  test('a hero sent to battle takes its level and buff 9 along', () => {
+  test('sends a hero to battle with its level and buff 9', () => {
     const board = makeBoard('b3+2 a1 a2 / a3 105+1 a4 / b1 b2 b4');
     runOrganStage(board);
     const unit = { heroId: 2003, lv: 2, index: 0, skillId: 0, buffId: 9, familyIndex: 1 };
     expect(board.logicData.onceDuelHero).toEqual([unit]);
   });
 
-  test('a darkened hero leaves the hints but still stands on the board', () => {
+  test('keeps a darkened hero on the board, but out of the hints', () => {
     const board = around('104+1');
     scriptDraws(board, RandomType.tool, [2]);
     runOrganStage(board);
     expect([board.heroMap.get(4)!.getIsBlackState(), board.heroMap.get(4)!.grey]).toEqual([true, true]);
   });
 
-  test('stones lose hits, and an organ freed from its stone sits out one stage', () => {
+  test('takes hits from stones, and lets an organ freed from its stone wait for one stage', () => {
     const board = makeBoard('303+3 a1 b1*2 / b1 201+3*1 a2 / a3 b3 c1');
     const { eventMap } = runOrganStage(board);
     expect(listEffects(eventMap)).toEqual([
@@ -146,14 +146,14 @@ describe('the organ stage', () => {
     expect([actors(), actors()]).toEqual([[303], [201]]);
   });
 
-  test('without a hero around, a removing organ draws nothing, a random one draws and spends its use', () => {
+  test('takes a use from a random organ without heroes around it, but not from a removing one', () => {
     const board = makeBoard('101+1 225+2 / -- --');
     const draws = scriptDraws(board, RandomType.tool, [5]);
     expect(runOrganStage(board)).toEqual({ eventMap: [], delToolEventMap: [] });
     expect([showBoard(board), draws]).toEqual(['101+1 225+1 / -- --', []]);
   });
 
-  test('a hero beside two organs is changed by the first, and a used-up organ leaves', () => {
+  test('lets only the first of two organs change a hero, and removes used-up organs', () => {
     const board = makeBoard('201+1 a1 / -- 212+1');
     const { eventMap, delToolEventMap } = runOrganStage(board);
     expect(showBoard(board)).toBe('.. a2+1 / -- ..');
@@ -166,7 +166,7 @@ describe('the organ stage', () => {
     ]);
   });
 
-  test('a line-up without a second other family leaves the piece as it is', () => {
+  test('leaves a piece as it is when the drawn family is missing from the line-up', () => {
     const board = makeBoard('415+1 a3 / -- --');
     board.upHeroId.pop();
     const draws = scriptDraws(board, RandomType.tool, [0, 1, 0, 2]);
@@ -179,7 +179,7 @@ describe('the organ stage', () => {
 
 describe('the combo stage', () => {
   test.each([
-    // [row, column or both]: quality 1 rises to 2, or 2 to 3, for 3 or 4 combo
+    // Organs 213 to 215 act in their row, column or both: quality 1 becomes 2, or 2 becomes 3, for 3 or 4 combo
     ['213+2', 3, 'a1 b2 c3 / b2 213+1 a5 / c2 a1 b4'],
     ['214+2', 3, 'a1 b2 c3 / b1 214+1 a5 / c2 a2 b4'],
     ['215+2', 4, 'a1 b3 c3 / b1 215+1 a5 / c2 a1 b4'],
@@ -188,7 +188,7 @@ describe('the combo stage', () => {
     ['410+2', 4, 'a1 b2 c3 / b1 410+1 a5 / c2 a1 b4'],
     ['410+1', 4, 'a1 b2 c3 / b1 .. a5 / c2 a1 b4'],
     ['414+2', 3, 'a1 b2 c3 / b1 414+1 a5 / c2 a1 b4'],
-  ])('organ %s acts for %i combo', (organ, price, after) => {
+  ])('lets organ %s act for %i combo', (organ, price, after) => {
     const rows = `a1 b2 c3 / b1 ${organ} a5 / c2 a1 b4`;
     const board = makeBoard(rows);
     XToolLogic.updateComBo(board, price - 1);
@@ -200,7 +200,7 @@ describe('the combo stage', () => {
     expect([showBoard(board), tool.combo]).toEqual([after, 1]);
   });
 
-  test('an organ that sends copies keeps the heroes on the board', () => {
+  test('keeps heroes on the board when an organ sends copies of them', () => {
     const board = makeBoard('a1 b3+2 / 218+2 --');
     XToolLogic.updateComBo(board, 4);
     const [event] = runComboStage(board).eventMap;
@@ -210,14 +210,14 @@ describe('the combo stage', () => {
     expect(board.logicData.onceDuelHero.map(({ heroId, lv }) => [heroId, lv])).toEqual([[1002, 0]]);
   });
 
-  test('an organ pays also when it then finds nobody', () => {
+  test('takes the combo of an organ that then finds no hero', () => {
     const board = makeBoard('215+2 -- / -- a2');
     XToolLogic.updateComBo(board, 5);
     expect(runComboStage(board)).toEqual({ eventMap: [], delToolEventMap: [] });
     expect([board.heroMap.get(0)!.combo, board.heroMap.get(0)!.lv]).toEqual([1, 2]);
   });
 
-  test('organs in stones and freshly freed ones gather nothing', () => {
+  test('gives no combo to organs in stones or freshly freed ones', () => {
     const board = makeBoard('216+2*1 216+2 / 216+2 a1');
     board.heroMap.get(1)!.setActivateState(false);
     XToolLogic.updateComBo(board, 2);
@@ -225,7 +225,7 @@ describe('the combo stage', () => {
   });
 });
 
-test('a random neighbour that cannot be taken costs its draw', () => {
+test("getRandomNearGridId draws again when a neighbour can't be taken", () => {
   const board = makeBoard('a1 101+1 a1 / a1*1 104+1 a1 / a1 a2 a1');
   // down, up, right, left: refused are the organ above, the stone at the left and the taken cell below
   const draws = scriptDraws(board, RandomType.tool, [1, 2, 0, 5]);

@@ -30,7 +30,7 @@ export function recoverXHeroToPool(board: XControl, hero: XHero): void {
   board.logicData.xHeroPool.push(hero);
 }
 
-/** Takes a piece off the board and gives the effect that tells it. */
+/** Takes a piece off the board and returns the effect that tells the screen. */
 export function deleteXHero(board: XControl, hero: XHero): ToolEffect[] {
   recoverXHeroToPool(board, hero);
   return [{ gridId: hero.gridId, effectType: ToolEventEffectType.delete, effectArguments: null }];
@@ -64,12 +64,12 @@ function findFalling(board: XControl, cells: number[], from: number): number {
   return above;
 }
 
-/** The last piece put back, or a new one. */
+/** A piece from the pool, or a new one. */
 export function getXHeroForPool(board: XControl): XHero {
   return board.logicData.xHeroPool.pop() ?? new XHero((message) => callBackXHero(board, message));
 }
 
-/** The piece that falls into a column from outside. */
+/** Makes the piece that falls into a column from above the board. */
 function getXHeroForPool2(board: XControl, gridId: number): XHero {
   const hero = getXHeroForPool(board);
   hero.InitData({
@@ -90,7 +90,7 @@ function getDropHeroId(board: XControl, gridId: number): number {
   return heroId;
 }
 
-/** The piece that the level wants to fall into the column next. */
+/** The next piece id on the level's list for this column; undefined when the list is used up. */
 function getDefDropHeroId(board: XControl, gridId: number): number | undefined {
   const families = board._dropData[Math.floor(gridId / board.heightNum)];
   if (!families?.length) return undefined;

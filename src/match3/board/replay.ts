@@ -11,8 +11,8 @@ export type ReplayResult =
 const WEAPON_SLOTS = 3;
 
 /**
- * Replays the record process that a client sent, on a fresh input like the one it played on.
- * `extraSteps` are the steps that it was granted meanwhile.
+ * Replays the moves that a client sent on a fresh copy of its input. `extraSteps` are the additional moves that the
+ * client was granted while playing.
  */
 export function replayBoard(input: XiaoInput, text: string, extraSteps = 0): ReplayResult {
   const fault = getInputFault(input);
@@ -21,12 +21,12 @@ export function replayBoard(input: XiaoInput, text: string, extraSteps = 0): Rep
   board.initData(input, false, extraSteps);
   const refusal = playRecords(board, text);
   if (refusal !== null) return { refusal };
-  // a round of the merged arena may end by its clock
+  // A round of the merged arena may also end because its time is up
   const isOver = board.logicData.runAYou || input.duelType === BattleStyle.arenaMerge;
   return isOver ? { refusal: null, board, units: board.duelHero } : { refusal: 'the board is not finished' };
 }
 
-/** Plays a client's record process on a board that lies there. Says why nobody who keeps to the rules can have made it. */
+/** Plays a client's moves on an existing board. Returns why they break the rules, or null. */
 export function playRecords(board: XControl, text: string): string | null {
   const records = parseRecords(text);
   if (!records) return 'not a list of records';
@@ -79,14 +79,14 @@ function isIndex(value: unknown, end: number): boolean {
   return Number.isInteger(value) && (value as number) >= 0 && (value as number) < end;
 }
 
-/** Applies one record; answers why a client that keeps to the rules cannot have made it. */
+/** Applies one record. Returns why it breaks the rules, or null. */
 function applyRecord(board: XControl, record: MoveRecord): string | null {
-  // the board itself would take the closing record early, and its strong pieces with it
+  // The board would accept an early closing record, which sends strong pieces to battle
   if (record.msgType === RecordType.runAyou && board.step !== 0) return 'closed with steps left';
   const shotsBefore = countShots(board);
   const isApplied = board.runLogicData([record]);
   if (board.step < 0) return 'no steps left';
-  // a shot that hits nothing fails, but an honest player can fire it: the use is spent
+  // A shot that hits nothing fails, but is allowed: it costs its use
   const isMiss = record.msgType === RecordType.useWeapon && countShots(board) < shotsBefore;
   return isApplied || isMiss ? null : 'refused by the board';
 }

@@ -61,12 +61,12 @@ function _getProgressMapSettingData(board: XControl): SettingRow[] {
   });
 }
 
-/** A lock with two hits left would read as "no cell": it is kept with three, for that beats a hole. */
+/** Turns a lock with two hits left (−2) into one with three: −2 would read as "no cell" in a layout. */
 export function toLayoutType(gridType: number): number {
   return gridType === NO_CELL ? NO_CELL - 1 : gridType;
 }
 
-/** A hero outside the line-up has no family number: its piece id stands for itself. */
+/** The setting's code for a piece. A hero outside the line-up has no family number and keeps its piece id. */
 function getSettingCode(board: XControl, hero: XHero): number {
   const code = hero.IsMerge ? getFamilyCode(board, hero) : hero.heroId;
   return code < 10 ? hero.heroId : code;

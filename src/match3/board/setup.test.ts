@@ -19,7 +19,7 @@ import { getXiaoInitData, XiaoInitData } from './XTool';
 
 beforeEach(() => registerBoardTables());
 
-test('a generated board fills its cells without a line, whether drawn or cut from the pattern', () => {
+test('a generated board fills all its cells without a line', () => {
   for (let seed = 0; seed < 60; seed++) {
     for (const side of [3, 7, 10]) {
       const input = makeInput({ side, seed: [seed, 1, 2, 3, 4] });
@@ -31,13 +31,13 @@ test('a generated board fills its cells without a line, whether drawn or cut fro
   }
 });
 
-test('only the first stream decides the start board', () => {
+test('only the first random seed decides the start board', () => {
   const show = (...seed: number[]) => showBoard(startBoard(makeInput({ seed })).board);
   expect(show(5, 6, 7, 8, 9)).toBe(show(5, 66, 77, 88, 99));
   expect(show(5, 6, 7, 8, 9)).not.toBe(show(6, 6, 7, 8, 9));
 });
 
-test('a setting draws its cell, then its piece, before the board is generated', () => {
+test('a map setting draws its cell and its piece before the board is generated', () => {
   const stream = new PseudoRandom(11);
   const gridId = [2, 8][stream.next() % 2];
   stream.next();
@@ -50,7 +50,7 @@ test('a setting draws its cell, then its piece, before the board is generated', 
   expect(getOthers(board)).toEqual(getOthers(generated));
 });
 
-/** The board as a player finds it again who left it. */
+/** The board that a player finds after leaving and coming back. */
 function rebuild(board: XControl): XControl {
   const data = new XiaoInitData()
     .setHeroId([1, 2, 3])
@@ -74,7 +74,7 @@ test('a saved board is rebuilt from its two texts', () => {
   expect(getPieces(rebuild(board))).toEqual(getPieces(board));
 });
 
-test('a lock with two hits left is no hole in a saved or resumed board', () => {
+test('a lock with two hits left keeps its piece in a saved or resumed board', () => {
   const input = drawInput('a1~ b3 c3 a4 / a1 b4 b5 c5 / b1 a1 c4 b3 / c2 a3 b2 a3', { drop: [[2, 3]] });
   input.mapSetting[0].gridType = -3;
   const { board, messages } = startBoard({ ...input, progress: [swap(6, 2)] });
@@ -88,7 +88,7 @@ test('a saved piece code holds level, family and quality', () => {
   expect(board.heroMap.get(0)).toMatchObject({ heroId: 9003, lv: 2, gridType: 0 });
 });
 
-test('recorded moves are applied before the screen hears of the board', () => {
+test('recorded moves are applied before the screen gets the board', () => {
   const progress = [swap(0, 8), CLOSE];
   const { board, messages } = startBoard(makeInput({ step: 1, progress, braveTowerData: makeTags() }));
   expect(messages.map(([kind]) => XControlToViewMsg[kind])).toEqual([
@@ -103,7 +103,7 @@ test('recorded moves are applied before the screen hears of the board', () => {
   expect(board.recordProcess).toEqual(progress);
 });
 
-test('a resumed screen draws the stones that the moves have left', () => {
+test('a resumed screen shows the stones that are left after the recorded moves', () => {
   const rows = 'a1~ b3*2 c3 a4 / a1 b4*1 b5 c5 / b1 a1 c4 b3 / c2 a3 b2 a3';
   const { messages } = startBoard(drawInput(rows, { drop: [[2, 3]], progress: [swap(6, 2)] }));
   expect(messages[0][1].slice(0, 2)).toEqual([
@@ -112,7 +112,7 @@ test('a resumed screen draws the stones that the moves have left', () => {
   ]);
 });
 
-test('asking for the pieces leaves the board as it is', () => {
+test('getHeroInitData does not change the board', () => {
   const { board, messages } = startBoard(makeInput({ braveTowerData: makeTags() }));
   const before = getBoardState(board);
   const told = messages.find(([kind]) => kind === XControlToViewMsg.initHeroView)![1];
@@ -144,6 +144,6 @@ test.each([
   { seed: [1, 2, 3, 4, -5] },
   { step: NaN },
   { mapSetting: [{ gridId: 50, gridType: 0, replaceHeroId: -1, attr: 0, params: null }] },
-])('no board is built from %j', (given) => {
+])('startBoard refuses the invalid input %j', (given) => {
   expect(() => startBoard(makeInput(given))).toThrow('board input');
 });

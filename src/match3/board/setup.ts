@@ -21,7 +21,7 @@ import { XMerge } from './XMerge';
 import * as XToolXSkill from './XToolXSkill';
 
 const STREAM_COUNT = 5;
-/** So many dead ends of a generated board are forgiven before the fixed pattern takes its place. */
+/** Dead ends allowed while a board is generated. After more, the fixed pattern is used. */
 const MAX_FAILURES = 10;
 
 export function initData(board: XControl, input: XiaoInput, sendPieces: boolean, extraSteps: number): void {
@@ -60,7 +60,7 @@ function initRandom(board: XControl, seeds: number[]): void {
   board._randomTuple = seeds.slice(0, STREAM_COUNT).map((seed) => new PseudoRandom(seed));
 }
 
-/** The layout of a saved board holds piece codes: where no setting names a cell type, the cell is normal. */
+/** The layout of a saved board still holds piece codes. Makes those cells normal; settings then write their types. */
 function clearSavedCodes({ map, mapHero }: XiaoInput): void {
   mapHero.forEach((codes, x) => {
     codes.forEach((code, y) => {
@@ -69,7 +69,7 @@ function clearSavedCodes({ map, mapHero }: XiaoInput): void {
   });
 }
 
-/** Resolves the lists of the settings to one entry each and writes their cell types into the map. */
+/** Picks one random cell and piece from each setting's lists, and writes the settings' cell types into the map. */
 function changeHeroData(board: XControl, settings: SettingRecord[] | null | undefined): void {
   const { map } = board._rawData;
   for (const row of settings ?? []) {
@@ -87,7 +87,10 @@ function drawEntry(board: XControl, entries: number[]): number {
   return entries[board.getRandomSeed(RandomType.init) % entries.length];
 }
 
-/** 1 to 9 name a family of the line-up, 10 to 99 family and quality, all else a piece. */
+/**
+ * Turns a setting's code into a piece id: 1 to 9 is a family of the
+ * line-up, 10 to 99 family and quality, the rest a piece id.
+ */
 function decodeHeroId(board: XControl, code: number): number {
   if (code < 10) return board.upHeroId[code - 1];
   if (code < 100) return board.upHeroId[Math.floor(code / 10) - 1] - 1 + (code % 10);
@@ -128,7 +131,7 @@ function getInitHeroData(board: XControl): number[][] {
   return XMerge.getRawRandomMapHero(rowDraw, columnDraw, board.heightNum);
 }
 
-/** A random start board without lines; nothing after too many dead ends. */
+/** A random start board without lines; undefined after too many dead ends. */
 function getRandomMapHero(board: XControl): number[][] | undefined {
   const side = board.heightNum;
   const codes = XMerge.getInitData(side);
@@ -155,7 +158,7 @@ function getRandomMapHero(board: XControl): number[][] | undefined {
   return codes;
 }
 
-/** A code that completes no line on the cell; nothing when all three would. */
+/** A random code that completes no line on the cell; undefined when all three would. */
 function drawStartCode(board: XControl, codes: number[][], gridId: number): number | undefined {
   const candidates = [11, 21, 31];
   while (candidates.length > 0) {
@@ -167,7 +170,7 @@ function drawStartCode(board: XControl, codes: number[][], gridId: number): numb
   return undefined;
 }
 
-/** The pieces of a new board, by cell. Takes draws. */
+/** The pieces of a new board, by cell. Takes random numbers from the board's streams. */
 function drawHeroInitData(board: XControl): Map<number, PieceRecord> {
   const records = getStartRecords(board);
   for (const row of board._rawData.mapSetting ?? []) {
@@ -217,7 +220,7 @@ function applySetting(record: PieceRecord, { replaceHeroId, gridType, params, at
   else record.toolAttr = attr;
 }
 
-/** The first tag may fall on any family. */
+/** Puts the brave tower's first tag on a random piece of any family. */
 function tagFirstPiece(
   board: XControl,
   tower: XBraveTower,
@@ -265,11 +268,11 @@ export function getHeroInitData(board: XControl): Map<number, PieceRecord> {
   return records;
 }
 
-/** The recorded moves of the input are applied: the screen now gets the board that they led to. */
+/** Called after the input's recorded moves were applied: sends the resulting board to the screen. */
 function reckonEnd(board: XControl): void {
   board._isReckon = false;
   const { map } = board._rawData;
-  // the moves have hit stones and locks: the screen draws them from the layout
+  // The screen draws stones and locks from the layout, but the moves have changed them
   for (const [gridId, { gridType }] of board.gridMap) {
     map[Math.floor(gridId / board.heightNum)][gridId % board.heightNum] = toLayoutType(gridType);
   }

@@ -6,17 +6,17 @@ import { isNormalHero } from './XToolSearchGrid';
 import * as XToolXSkill from './XToolXSkill';
 
 /*
- * What may happen on a stable board before a record ends. A stage that answers true has changed the
- * board and refilled it; the caller clears its lines.
+ * The stages that may act on a board without lines, before a record ends. A stage that
+ * returns true has changed and refilled the board; the caller then clears its lines.
  */
 
-/** The organs that gathered enough combo. */
+/** Lets the organs act that have gathered enough combo. */
 export function runFraiseComboDetail(board: XControl): boolean {
   const organs = XToolLogic.sortFraiseId(board);
   return organs.length > 0 && showToolEvents(board, XToolLogic.runComboTool(board, organs));
 }
 
-/** The organs, once per move. */
+/** Lets the organs act, once per move. */
 export function runFraiseDetail(board: XControl): boolean {
   if (!board.logicData.runFraiseState) return false;
   board.logicData.runFraiseState = false;
@@ -38,7 +38,7 @@ export function refillAll(board: XControl): void {
   board.addEventData(XEventMsgType.updateAllGridHero, []);
 }
 
-/** The board skills, once per move. */
+/** Lets the board skills act, once per move. */
 export function runXSkillData(board: XControl): boolean {
   if (!board.logicData.runXSkillState) return false;
   board.logicData.runXSkillState = false;
@@ -49,7 +49,7 @@ export function runXSkillData(board: XControl): boolean {
   return true;
 }
 
-/** Moves a climbing mark up: the new cell, −2 when it left the board, −1 when there is no mark. */
+/** Moves a climbing mark up. Returns its new cell, −2 when it left the board, −1 when there is no mark. */
 export function updateXSkillMove(board: XControl, gridId: number): number {
   const hero = board.heroMap.get(gridId);
   if (!hero || hero.skillId <= 0) return -1;
@@ -66,12 +66,12 @@ export function updateXSkillMove(board: XControl, gridId: number): number {
   return -2;
 }
 
-/** The brave tower: a missing tag is placed anew; once per move the tag comes closer to its strike. */
+/** Places the brave tower's tag again if it is missing. Otherwise counts a move towards its next strike. */
 export function runBraveTowerData(board: XControl): boolean {
   const tower = board._braveTower;
   if (!tower) return false;
   const isDue = board.logicData.runBraveTowerState;
-  // cleared also when a tag is placed: the tools and weapons after this move must not advance it
+  // Cleared even if a tag is only placed now: organs and weapons used after this move must not advance it
   board.logicData.runBraveTowerState = false;
   const tagged = findTaggedCell(board);
   if (tagged < 0) {
@@ -94,7 +94,7 @@ function findTaggedCell(board: XControl): number {
   return tagged;
 }
 
-/** Tags a hero piece of a family that can still die. The draw is taken also when there is none. */
+/** Tags a random hero piece of a family that can still die. Takes a random number even when there is none. */
 function randomBraveTowerTag(board: XControl): void {
   const tower = board._braveTower;
   if (!tower) return;

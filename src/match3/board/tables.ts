@@ -1,7 +1,7 @@
 import { Ref } from '../../base/Ref';
 import { RefData, type RefRow } from '../../base/RefData';
 
-/** The organ's row, nothing for a hero piece. */
+/** The organ's row in the tables; undefined for a hero piece. */
 export function getOrganRow(toolId: number): RefRow | undefined {
   return RefData.getRefDic(Ref.MLineOrgan, 'ID')?.get(toolId);
 }

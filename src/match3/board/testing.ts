@@ -17,7 +17,7 @@ import {
   type XiaoInput,
 } from './XDefine';
 
-/* A small level content, board inputs and pictures of boards, for tests and tools. */
+/* For tests and tools: small game tables, board inputs, and boards drawn as text. */
 
 /** Organ id → [priority, records to wait, parameters]. */
 const ORGANS: Record<number, [jf: number, waitNUM: number, parameter: number[]]> = {
@@ -117,10 +117,10 @@ export const KNOWN_ORGANS = Object.keys(ORGANS).map(Number);
 export const KNOWN_WEAPONS = Object.keys(WEAPONS).map(Number);
 export const KNOWN_STUNTS = STUNTS.map((row) => row.id as number);
 
-/** Has `RefData` answer from a small content of organs, weapons and board skills; `more` replaces tables. */
+/** Makes `RefData` answer from small tables of organs, weapons and board skills; `more` adds or replaces tables. */
 export function registerBoardTables(more: Record<string, RefRow[]> = {}): void {
   const tables = { ...TABLES, ...more };
-  // the rules look by one key into each table
+  // One index per table is enough: the rules always look up a table by the same key
   const rowsByKey = new Map<string, Map<unknown, RefRow>>();
   RefData.refDataMgr = {
     getRefData: (table) => tables[table],
@@ -135,7 +135,7 @@ export function registerBoardTables(more: Record<string, RefRow[]> = {}): void {
   };
 }
 
-/** The input of a 7 × 7 board of the families 1, 2 and 3 with ten steps. */
+/** The input of a 7 × 7 board of the families 1, 2 and 3 with ten moves. */
 export function makeInput(given: Partial<XiaoInput> & { side?: number } = {}): XiaoInput {
   const { side = 7, ...fields } = given;
   return {
@@ -160,8 +160,9 @@ export function makeInput(given: Partial<XiaoInput> & { side?: number } = {}): X
 }
 
 /**
- * The input of a drawn board. Rows are parted by lines or "/"; a piece is a family letter and its quality ("a1" to "c5")
- * or an organ id; then its level or uses ("b2+3"), a stone's hits ("a1*2") or a lock ("a1~"). "--" is no cell.
+ * The input of a drawn board. Rows are separated by line breaks or "/". A piece is a
+ * family letter with its quality ("a1" to "c5") or an organ id, then its level or uses
+ * ("b2+3"), a stone's hits ("a1*2") or a lock ("a1~"). "--" is no cell.
  */
 export function drawInput(picture: string, given: Partial<XiaoInput> = {}): XiaoInput {
   const rows = picture
@@ -195,7 +196,7 @@ function readPiece(text: string, gridId: number): SettingRecord {
   };
 }
 
-/** The board in the form that `drawInput` reads, its rows parted by " / ". */
+/** The board as text in the form that `drawInput` reads, its rows separated by " / ". */
 export function showBoard(board: XControl): string {
   const side = board.heightNum;
   const rows = Array.from({ length: side }, (_, y) => {
@@ -223,7 +224,7 @@ export function makeTags(given: Partial<BraveTowerRecord> = {}): BraveTowerRecor
 
 type Message = Parameters<BoardCallback>[0];
 
-/** A board, with all that it told its screen as [kind, data]. */
+/** Starts a board and collects the messages that it sends to its screen, as [kind, data]. */
 export function startBoard(input: XiaoInput): { board: XControl; messages: Message[] } {
   const messages: Message[] = [];
   const board = new XControl((message) => void messages.push(message));
@@ -236,7 +237,7 @@ export function getEvents(messages: Message[]): XEvent[][] {
   return messages.flatMap(([kind, data]) => (kind === XControlToViewMsg.eventArray ? [data.flat()] : []));
 }
 
-/** Has a stream of the board hand out these draws; the list shrinks as they are taken. */
+/** Makes a random stream of the board return these numbers. They leave the list when taken. */
 export function scriptDraws(board: XControl, kind: RandomType, draws: number[]): number[] {
   const stream = {
     next() {

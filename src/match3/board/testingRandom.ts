@@ -34,7 +34,7 @@ class Dice {
   constructor(seed: number) {
     this.stream = new PseudoRandom(seed);
   }
-  /** 0 to sides − 1. */
+  /** A random number from 0 to sides − 1. */
   roll(sides: number): number {
     return this.stream.next() % sides;
   }
@@ -46,7 +46,7 @@ class Dice {
   }
 }
 
-/** A fresh input of the seed's board: any battle type, with holes, stones, locks, organs, weapons and skills. */
+/** A random board input for this seed: any battle type, with holes, stones, locks, organs, weapons and skills. */
 export function makeRandomInput(seed: number): XiaoInput {
   const dice = new Dice(seed);
   const side = dice.pick([3, 5, 6, 7, 7, 7, 8, 9]);
@@ -94,7 +94,7 @@ function makeTag(dice: Dice, heroId: number, pos: number): BraveTowerRecord {
   };
 }
 
-/** Moves as a screen lets the player make them, often the hinted one, to the closing record. */
+/** Plays random moves that a screen would allow, often the hinted one, and then the closing record. */
 export function playRandomly(board: XControl, seed: number, afterRecord: () => void = () => {}): void {
   const dice = new Dice(seed + 1);
   const apply = (record: MoveRecord) => {

@@ -9,10 +9,10 @@ declare global {
   }
 }
 
-/** Free room beside the bubble. */
+/** Minimum distance between the bubble and the edge of the screen. */
 const MARGIN = 10;
 
-/** Somebody tells the new player what to do next. */
+/** A speech bubble that tells a new player what to do next. */
 @component('xiaoXiao/UIGuideTipView')
 export class UIGuideTipView extends BaseComponent {
   bg!: Sprite;

@@ -2,11 +2,11 @@ import { type CommonEffect, XiaoCommonAnimEntity } from '../boardEffects';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 
 export interface WeaponEffect extends CommonEffect {
-  /** It has ended. */
+  /** Called when the effect has ended. */
   func?: (() => void) | null;
 }
 
-/** A carried weapon is used. */
+/** The effect of a carried weapon. */
 @regClassNameSign('XWeaponAnimEntity')
 export class XWeaponAnimEntity extends XiaoCommonAnimEntity<WeaponEffect> {
   protected override end(): void {

@@ -31,24 +31,24 @@ declare global {
   }
 }
 
-/** An organ or a kind of cell; with `isTeXing` a mark of the level. */
+/** Something special about a level: an organ or a kind of cell, or with `isTeXing` a board skill. */
 export interface Trait {
   heroId: number;
   num: number;
   isTeXing?: boolean;
 }
 
-/** Grounds that the rows use in turn. */
+/** Number of background pictures, which the rows use in turn. */
 const GROUNDS = 4;
 
-/** A row of words. */
+/** A row that explains a trait in words. */
 @component('UICharacItem')
 export class UICharacItem extends BaseComponent {
   bg!: Sprite;
   toolName!: Label;
-  /** Of organs. */
+  /** Describes an organ or a kind of cell. */
   des!: RichText;
-  /** Of marks. */
+  /** Describes a board skill. */
   des2!: Label;
 
   updateData({ heroId, isTeXing }: Trait, index: number): void {
@@ -62,7 +62,7 @@ export class UICharacItem extends BaseComponent {
   }
 }
 
-/** A row that shows it. */
+/** A row that shows the picture of a trait. */
 @component('UICharacToolItem')
 export class UICharacToolItem extends BaseComponent {
   bg!: Sprite;
@@ -112,7 +112,7 @@ export class UICharacInfo extends EntityView {
   }
 }
 
-/** All that is special about a level. */
+/** Lists everything that is special about a level. */
 @BindSys(SysDefine.XiaoCharacInfo)
 @regClassNameSign('XiaoCharacInfoEntity')
 export class XiaoCharacInfoEntity extends Entity<UICharacInfo, readonly Trait[] | null | undefined> {

@@ -16,7 +16,7 @@ declare global {
 export class UILookToolGuideView extends EntityView {
   /** 0: a hint, 1: the guide speaks. */
   style!: StateView;
-  /** On which side of the piece it stands: 0 right, 1 left. */
+  /** On which side of the piece the tip stands: 0 right, 1 left. */
   side!: StateView;
 
   updateStyle(state: number): void {
@@ -30,12 +30,12 @@ export class UILookToolGuideView extends EntityView {
 
 export interface LookTip {
   guideStyle: boolean;
-  /** It stands to the right, and so points to the left. */
+  /** True when the tip stands to the right of the piece and points to the left. */
   isLeft: boolean;
   pos: Point;
 }
 
-/** "Tap it to learn what it does": beside an organ that is new to the player. */
+/** The tip beside an organ that is new to the player: "Tap it to learn what it does". */
 @regClassNameSign('XiaoLookToolTipsEntity')
 export class XiaoLookToolTipsEntity extends Entity<UILookToolGuideView, LookTip> {
   override prefabPath = PathDefine.xiaoPath.lookToolGuide_prefab;
@@ -48,12 +48,12 @@ export class XiaoLookToolTipsEntity extends Entity<UILookToolGuideView, LookTip>
     const player = playerOf(this.node);
     player?.events.on('stop', () => !this.destroyed && this.dispose());
     const clip = player?.state();
-    // The guide waits until the player has touched the piece.
+    // In the guide, the tip stays until the player touches the piece.
     if (clip && this.param.guideStyle) clip.wrap = 'loop';
     player?.play();
   }
 
-  /** Follows its piece. */
+  /** Moves the tip to its piece. */
   updatePos({ guideStyle, isLeft, pos }: LookTip): void {
     this.view.updateStyle(guideStyle ? 1 : 0);
     this.view.updatePos(isLeft ? 0 : 1);

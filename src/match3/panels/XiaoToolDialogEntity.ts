@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** Holds the start of the day on which the player wanted no more of it. */
+/** Storage key: start of the day for which the player switched this window off. */
 export const DIALOG_DAY = 'xiaoToolDialog';
 const STEPS_ARE_OVER = 60010;
 
@@ -26,7 +26,7 @@ export class UIXiaoToolDialog extends EntityView {
   btn!: Button;
 }
 
-/** The steps are over: the sweep begins when the player agrees. */
+/** Says that no moves are left. When the player confirms, the strong pieces go to battle. */
 @BindSys(SysDefine.XiaoToolDialogEntity)
 @regClassNameSign('XiaoToolDialogEntity')
 export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) | null | undefined> {
@@ -39,7 +39,7 @@ export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) 
     words.text = TextLanguage.getText(STEPS_ARE_OVER);
     toggle.checked = false;
     btn.node.on('click', this.confirm, this);
-    // Taps that hurry the board agree to nothing.
+    // Taps that were meant to speed up the board must not confirm this window.
     touches.ignore();
   }
 

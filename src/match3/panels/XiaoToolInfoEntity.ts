@@ -29,11 +29,11 @@ export class UIToolTip extends EntityView {
   show1!: Label;
   show2!: Label;
   show3!: Label;
-  /** Of a stone or a lock. */
+  /** The picture of a stone or a lock. */
   sp!: Sprite;
-  /** An organ stands here. */
+  /** Parent of an organ's figure. */
   showNode!: SceneNode;
-  /** The tutorial's: "I have seen it". */
+  /** The tutorial's button "I have seen it". */
   guideBtn!: Button;
 
   setToolName(text: string): void {
@@ -53,7 +53,7 @@ export class UIToolTip extends EntityView {
   }
 }
 
-/** What an organ, a stone or a lock does. Who has read it gets no tip about it any more. */
+/** Explains an organ, a stone or a lock. After that, boards show no more tips about it. */
 @BindSys(SysDefine.XiaoToolInfoEntity)
 @regClassNameSign('XiaoToolInfoEntity')
 export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
@@ -88,7 +88,7 @@ export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
     const { sp, showNode } = this.view;
     if (isCellKind(heroId)) return void sp.url(this, cellIcon(heroId));
     const param = { heroId, handler: () => {} };
-    // Pieces are as large as the cells of the last board.
+    // Undoes the scale of pieces, which fits them to the cells of the last board.
     showNode.scale = 1 / cellScale(showNode);
     void SceneMgr.inst.activeEnv?.addEntityToParent(XiaoHeroImageEntity, param, this, showNode);
   }

@@ -8,7 +8,7 @@ import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from '../XiaoAnimManager'
 export interface ToolMove {
   spos: Point;
   epos: Point;
-  /** Of a prefab among the board's effects. */
+  /** Name of a prefab among the board's effects. */
   animName: string;
   /** Seconds. */
   time: number;
@@ -16,7 +16,7 @@ export interface ToolMove {
   func?: ((data: any) => void) | null;
 }
 
-/** What an organ throws at the cell that it changes. */
+/** The effect that an organ throws at the cell that it changes. */
 @regClassNameSign('XiaoToolMoveAnimEntity')
 export class XiaoToolMoveAnimEntity extends Entity<never, ToolMove> {
   override isUnique = false;

@@ -33,10 +33,10 @@ const OTHER_TITLE = 290001;
 
 type Page = readonly [text: number, picture: number];
 
-/** Help in pictures, a page each. */
+/** Help pages, each with a picture. */
 @component('XiaoTsUI')
 export class XiaoTsUI extends EntityView {
-  /** The dots. */
+  /** The dots that mark the current page. */
   toggle1!: ToggleGroup;
   label1!: Label;
   label2!: RichText;
@@ -44,7 +44,7 @@ export class XiaoTsUI extends EntityView {
   rightBtn!: Button;
   tipScrollView!: List;
   closeBtn!: Button;
-  /** A dot was chosen. */
+  /** Called when a dot is chosen. */
   clickGroup: (page: number) => void = () => {};
   closeView: () => void = () => {};
 
@@ -55,7 +55,7 @@ export class XiaoTsUI extends EntityView {
     this.closeBtn.node.on('click', () => this.closeView(), this);
   }
 
-  /** A swipe may have led to another page. */
+  /** Marks the current page, because a swipe may have changed it. */
   override lateUpdate(): void {
     const { tipScrollView } = this;
     if (!tipScrollView.scrolling) this.selectDot(tipScrollView.currentPage);
@@ -75,7 +75,7 @@ export class XiaoTsUI extends EntityView {
   }
 }
 
-/** Explains how to play: the parameter names the row with the pages. */
+/** Explains how to play. The parameter names the config entry that holds the pages. */
 @BindSys(SysDefine.XiapTs)
 @regClassNameSign('XiaoTsEntity')
 export class XiaoTsEntity extends Entity<XiaoTsUI, ConfigEnum | null | undefined> {

@@ -5,7 +5,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { STONE_KIND } from '../XiaoHeroEntity';
 
-/** What can be explained about an organ, or about a kind of cell. */
+/** The row with the name and the descriptions of an organ or a kind of cell. */
 export const kindRow = (id: number) => RefDataMgr.inst.getRefDic(Ref.MLineOrgan, 'ID')?.get(id);
 
 export const isCellKind = (id: number): boolean => id <= STONE_KIND;

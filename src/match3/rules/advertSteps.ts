@@ -4,7 +4,7 @@ import type { PassId } from '../../base/tables';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 
 /*
- * A board may go on for some more steps when its player watches an advertisement.
+ * A board may go on for some more moves when its player watches an advertisement.
  */
 
 type Limit =
@@ -14,13 +14,13 @@ type Limit =
   | ConfigEnum.XiaoADDayMaxStep;
 const limit = (id: Limit): number => RefData.getParm(id) ?? 0;
 
-/** The last pass of the campaign that has to do without. */
+/** The last pass of the campaign that offers no advertisements. */
 export const lastWithoutAdverts = (): PassId => limit(ConfigEnum.XiaoADOpen);
 
 export const offersAdverts = (style: BattleStyle, pass: PassId): boolean =>
   style === BattleStyle.abyss || (style === BattleStyle.defalut && pass > lastWithoutAdverts());
 
-/** So many count on one board, and on all boards of a day. */
+/** The most advertisements that count on one board, and below, on all boards of a day. */
 export const advertsABoard = (): number => limit(ConfigEnum.XiaoADAddMaxStep);
 export const advertsADay = (): number => limit(ConfigEnum.XiaoADDayMaxStep);
 

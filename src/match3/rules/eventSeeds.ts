@@ -1,7 +1,7 @@
 const STREAMS = 5;
 const LEAST = 1000;
 
-/** Boards of an activity look the same to everybody. */
+/** Seeds that are the same for all players, so that an activity's boards look alike. */
 export function eventSeeds(aid: number): number[] {
   const rest = aid % 10_000;
   return Array<number>(STREAMS).fill(rest >= LEAST ? aid : rest + LEAST);

@@ -3,16 +3,16 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import type { UIXiaoMainView } from '../UIXiaoMainView';
 
-/** Seconds from one question about an overdue round to the next. */
+/** Seconds between two requests about an overdue round. */
 const PATIENCE = 3;
 
-/** Merged arena: ends the round in time, and asks what became of one that ended while nobody looked. */
+/** Merged arena: ends the round when its time is up. If the moment was missed, asks the server about the round. */
 export class ArenaClock {
   private readonly _notifiDuelRecord = new Set<number>();
 
   constructor(private readonly view: UIXiaoMainView) {}
 
-  /** Every second. */
+  /** Called every second. */
   tick(isOver: boolean, left: number): void {
     const { view } = this;
     if (view.getParam()?.duelType !== BattleStyle.arenaMerge) return;

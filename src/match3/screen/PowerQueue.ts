@@ -1,9 +1,9 @@
 import type { UIXiaoMainView } from '../UIXiaoMainView';
 
-/** Seconds that each value is seen. */
+/** Seconds for which each value is shown. */
 const PACE = 0.3;
 
-/** The player's own power, as it grows with each unit that joins. */
+/** Shows the player's power step by step, as units join the fight. */
 export class PowerQueue {
   private readonly powers: number[] = [];
 
@@ -19,7 +19,7 @@ export class PowerQueue {
     this.view.uiBattleNode?.updateBattleSelf(power, false);
   }
 
-  /** Shows the last value that waits. */
+  /** Skips to the last waiting value. */
   finish(isAnimated: boolean): void {
     this.view.clearTick(this.next, this);
     const last = this.powers.at(-1);
@@ -28,7 +28,7 @@ export class PowerQueue {
   }
 
   private next(): void {
-    // The first values may come before there is anything to show them.
+    // Values may arrive before the widget that shows them is loaded.
     if (!this.view.uiBattleNode) return;
     const power = this.powers.shift();
     if (power === undefined) this.view.clearTick(this.next, this);

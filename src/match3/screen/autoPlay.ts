@@ -16,13 +16,11 @@ import { endGuideTool, stopHintView } from './hints';
 import { closeOrganTip } from './organTip';
 import { isTouchEventEnd, switchHero } from './touches';
 
-/*
- * The board plays by itself, as its hints advise.
- */
+/* Automatic play: the board makes the moves that its hints suggest. */
 
 const CLOSED = 500057;
 const NOT_HERE = 500060;
-/** Seconds that a piece slides. */
+/** Seconds in which a piece slides to its new cell. */
 const SLIDE = 0.5;
 const { defalut, abyss, witBattle, ruinExplorers, arenaMerge } = BattleStyle;
 
@@ -34,7 +32,7 @@ function setAuto(screen: XiaoMainEntity, on: boolean): void {
   const { viewData } = screen;
   if (!viewData.initHeroComplete || on === viewData.auto) return;
   viewData.auto = on;
-  // All of them ask the player to touch a piece, which he cannot while the board plays by itself.
+  // All of these ask the player to touch a piece, which is impossible during automatic play.
   if (on) {
     stopHintView(screen);
     closeOrganTip(screen);
@@ -43,13 +41,13 @@ function setAuto(screen: XiaoMainEntity, on: boolean): void {
   if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
 
-/** Moves that somebody wrote down. */
+/** Plays a recorded list of moves. */
 export function playMoves(screen: XiaoMainEntity, moves: MoveRecord[]): void {
   screen.viewData.demoAutoXiaoData = [...moves];
   toggleAuto(screen);
 }
 
-/** The next move, if the board plays by itself. */
+/** Makes the next move if automatic play is on. */
 export function autoMoveHero(screen: XiaoMainEntity): void {
   const { viewData, xcontrol } = screen;
   stopSlide(screen);
@@ -85,7 +83,7 @@ function slide(screen: XiaoMainEntity, from: number, to: number): void {
   XiaoAnimManager.inst.AddXiaoAnimData(data);
 }
 
-/** The piece that slides by itself goes back. */
+/** Cancels a move of automatic play: the sliding piece returns to its cell. */
 export function stopSlide({ viewData }: XiaoMainEntity): void {
   const data = viewData.autoSwitchAnimData;
   if (!data.customData) return;
@@ -102,21 +100,21 @@ export function isAutoState({ param }: XiaoMainEntity): boolean {
   return param ? GameModel.inst.MMLine.isAutoState(param.duelType, param.xiaoCustomData?.aid) : false;
 }
 
-/** The text that says why a board of this kind does not play by itself now, if so. */
+/** The text that says why automatic play is not available in this kind of battle; null when it is. */
 function refusalOf(type: BattleStyle): number | null {
   if (!SystemOpen.checkSysOpen(SysDefine.S69)) return CLOSED;
   return GameModel.inst.MMLine.isCanClickAutoBtn(type) ? null : NOT_HERE;
 }
 
-/** The privilege card brings it; the server remembers it for each kind of battle. */
+/** Switches automatic play, which needs the privilege card. The server stores the choice for each kind of battle. */
 export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   const { viewData, view, param } = screen;
-  // Switched on while the fight begins, the next round would wait for a first move that nobody makes.
+  // If switched on while the fight begins, the next round would wait for a first move that never comes.
   if (!viewData.loadResourceComplete || !param || viewData.startDuel) return;
   const refusal = refusalOf(param.duelType);
   if (refusal !== null) return Global.showTipId(refusal);
   if (!GameModel.inst.MMLine.isHasActiveTqCard()) {
-    // Without a move left the offer would only cover the fight that begins.
+    // With no moves left, the offer would only cover the fight that is about to begin.
     if (screen.xcontrol.step > 0) Global.open(SysDefine.HangUpPrivilegeEntityView);
     return;
   }
@@ -127,7 +125,7 @@ export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { autoComp: { [param.duelType]: state } });
 }
 
-/** Shows the switch where there is one, as the player has left it. */
+/** Shows the switch for automatic play where the mode has one, in the state that the player chose. */
 export function updateAutoButton(screen: XiaoMainEntity): void {
   const { view, viewData, param } = screen;
   UtilLog.Log('updateAutoButton');

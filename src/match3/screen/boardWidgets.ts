@@ -5,7 +5,7 @@ import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 
-/** What stands around a board. */
+/** Which widgets are shown around a board. */
 export interface BoardWidgets {
   topBtnsNode: boolean;
   arenaMergeTitleNode: boolean;
@@ -13,7 +13,7 @@ export interface BoardWidgets {
   weaponInfoNode: boolean;
   ruinExplorersNode: boolean;
   battleInfoNode: boolean;
-  /** The button that tells what is special about the level. */
+  /** The button that lists what is special about the level. */
   shaPanTx: boolean;
   adBtn: boolean;
   showJumpDuel: boolean;
@@ -22,7 +22,7 @@ export interface BoardWidgets {
   showExitBtn: boolean;
 }
 
-/** Nobody leaves the first boards. */
+/** Passes whose boards the player cannot leave. */
 const FIRST_PASSES = [101, 102];
 
 export function widgetsOf(duelType: BattleStyle, customData: any): BoardWidgets {

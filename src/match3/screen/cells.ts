@@ -12,7 +12,7 @@ import { playSound } from './sounds';
  * The cells and what lies over them: stones, which a piece sits in, and locks.
  */
 
-/** `map`: the kinds of cells by column and row. */
+/** Draws the cells. `map` holds their types by column and row. */
 export function drawCells(screen: XiaoMainEntity, map: number[][]): void {
   const { viewData, xcontrol, gridNode } = screen;
   const n = xcontrol.widthNum;
@@ -52,7 +52,7 @@ export function addCell(screen: XiaoMainEntity, gridId: number, gridType: number
   return cell;
 }
 
-/** The piece there lies in less stone, or is free. */
+/** Called when a stone was hit or a lock opened: updates the piece on the cell. */
 function cellChanged(screen: XiaoMainEntity, gridId: number, gridType: number): void {
   const piece = screen.heroMap.get(gridId);
   if (!piece) return;
@@ -61,7 +61,7 @@ function cellChanged(screen: XiaoMainEntity, gridId: number, gridType: number): 
   if (!wasFree && gridType === 0) playSound(screen, AudioKey.sx_14);
 }
 
-/** Each locked cell has its lock, whatever piece lies there. */
+/** Shows or removes the lock over a cell. Locks belong to cells, not to pieces. */
 export function updateLock(screen: XiaoMainEntity, gridId: number, gridType: number): void {
   if (gridType > 0) return;
   const { lockMap, heroNode, viewData } = screen;
@@ -80,7 +80,7 @@ export function updateLock(screen: XiaoMainEntity, gridId: number, gridType: num
   lock.setGridType(gridType, 0);
 }
 
-/** Above all pieces again. */
+/** Moves the locks above all pieces again. */
 export function raiseLocks({ lockMap, heroNode }: XiaoMainEntity): void {
   for (const { node } of lockMap.values()) node.siblingIndex = heroNode.children.length - 1;
 }

@@ -8,9 +8,7 @@ import { XiaoPoolManager } from '../XiaoPoolManager';
 import { XiaoToolMoveAnimEntity } from '../panels/XiaoToolMoveAnimEntity';
 import { XWeaponAnimEntity } from '../panels/XWeaponAnimEntity';
 
-/*
- * What is shown over the cells. The board never waits for an effect that is not there.
- */
+/* Effects over the cells. The board never waits for an effect that is not loaded. */
 
 const TOWER_END = 'UI_yl_1/UI_yl_1';
 
@@ -38,12 +36,12 @@ export function showCommon(screen: XiaoMainEntity, effect: CommonEffect): void {
   SceneMgr.inst.activeEnv!.addEntityToParentSync(XiaoCommonAnimEntity, effect, screen, screen.animNode);
 }
 
-/** A tagged piece of the brave tower ends. */
+/** Shows the end of a piece with the brave tower's tag. */
 export function showTowerEnd(screen: XiaoMainEntity, gridId: number): void {
   void showWeapon(screen, placeOf(screen, gridId), TOWER_END);
 }
 
-/** Whether it is shown; `func` hears its end. */
+/** Plays a weapon's effect. Returns whether it is shown; `func` is called when it ends. */
 export async function showWeapon(
   screen: XiaoMainEntity,
   pos: Point,
@@ -55,7 +53,7 @@ export async function showWeapon(
   return (await env.addEntityToParent(XWeaponAnimEntity, param, screen, screen.animNode)) !== null;
 }
 
-/** The organ sends something from cell to cell; `arrived` is called once, also when nothing can be shown. */
+/** Shows an organ's effect flying from cell to cell. `arrived` is called once, even if nothing can be shown. */
 export async function sendEffect(
   screen: XiaoMainEntity,
   organ: number,

@@ -17,7 +17,7 @@ import { playSound } from './sounds';
 import { forgetBoard } from './unfinished';
 
 /*
- * When no step is left the board sends its best pieces, and the fight begins.
+ * When no move is left, the board sends its best pieces, and the fight begins.
  */
 
 const DAY = 86_400;
@@ -25,22 +25,22 @@ const DIALOG_MARK = 'xiaoToolDialog';
 const BOTH_DONE = 2460030;
 const TIME_OVER = 2460031;
 
-/** Steps in a frame once the player has tapped. */
+/** Animation steps per frame after the player has tapped to speed them up. */
 const HURRY = 4;
 
-/** A tap after the last move: nothing is left to do but to watch. */
+/** Called on each tap. After the last move, a tap speeds up the animations. */
 export function hurry({ viewData, xcontrol }: XiaoMainEntity): void {
   if (xcontrol.step <= 0 && !viewData.startDuel) viewData.isHurried = true;
 }
 
-/** Each frame. */
+/** Called each frame: advances the animations. */
 export function playOn({ viewData }: XiaoMainEntity): void {
   for (let i = viewData.isHurried ? HURRY : 1; i > 0; i--) XiaoAnimManager.inst.update();
 }
 
 // ---------------------------------------------------------------- the sweep
 
-/** Once a board, as soon as nothing moves any more. */
+/** Applies the closing record, which sends the strong pieces to battle: once per board, when nothing moves any more. */
 export function runAyou(screen: XiaoMainEntity): void {
   const { viewData, xcontrol, view } = screen;
   if (xcontrol.step > 0 || viewData.runAyouState) return;
@@ -58,7 +58,7 @@ export function runAyou(screen: XiaoMainEntity): void {
   else runAyouLogic(screen);
 }
 
-/** A unit has landed: the dialog waits for the last one. */
+/** Called when a unit has landed. The dialog waits for the last one. */
 export function flightLanded(screen: XiaoMainEntity): void {
   const { viewData, xcontrol } = screen;
   viewData.flyHeroNum = Math.max(0, viewData.flyHeroNum - 1);
@@ -79,7 +79,7 @@ function awaitAyou(screen: XiaoMainEntity): void {
   });
 }
 
-/** The first passes explain what happens; the player may ask for a day without it. */
+/** Whether a dialog explains the end of the board: in the first passes, unless the player switched it off for a day. */
 function showsDialog({ viewData, param }: XiaoMainEntity): boolean {
   if (param?.duelType !== BattleStyle.defalut) return false;
   const [first, last] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.XiaoTipToolDialog) ?? [];
@@ -102,7 +102,7 @@ function runAyouLogic({ viewData, xcontrol }: XiaoMainEntity): void {
   xcontrol.runLogicData([{ msgType: RecordType.runAyou, msgData: null }]);
 }
 
-/** Lifts the pieces that will go out of the dark. */
+/** Darkens the board, except for the pieces that go to battle. */
 export function showSweep(screen: XiaoMainEntity, cells: readonly number[]): void {
   const { heroMap, heroNode, view } = screen;
   view.showAlphaView(true);
@@ -117,20 +117,20 @@ export function showSweep(screen: XiaoMainEntity, cells: readonly number[]): voi
 
 // ---------------------------------------------------------------- the fight begins
 
-/** After the units that still fly. */
+/** Starts the fight, but waits for units that are still flying. */
 export function playStartDuel(screen: XiaoMainEntity): void {
   if (screen.viewData.flyHeroNum === 0) return void startDuel(screen);
   XiaoAnimManager.inst.AddRegistTask(XEventMsgWait[XEventMsgType.flyHeroAnim]!, () => void startDuel(screen));
 }
 
-/** Whether the fight began now. */
+/** Starts the fight. Returns whether it began now. */
 function startDuel(screen: XiaoMainEntity, needsSteps = true): boolean {
   if (needsSteps && screen.xcontrol.step > 0) return false;
   screen.view.continueBattlePlay();
   return notifiStartDuel(screen);
 }
 
-/** Merged arena: the round's time is over, whatever steps remain. */
+/** Merged arena: starts the fight because the round's time is up, even with moves left. */
 export function timeEndStartDuel(screen: XiaoMainEntity): void {
   if (startDuel(screen, false)) Global.showTipId(TIME_OVER);
 }

@@ -16,8 +16,8 @@ import { addCombo } from './powers';
 import { playLandingSound, playSound } from './sounds';
 
 /*
- * The units that the board sends. The rules have named them already; each flies from where it was made to its place in
- * the fight, and joins when it lands.
+ * Units that the board sends to the fight. The rules have already determined them; here each
+ * one flies from its cell to its place in the fight, and joins when it lands.
  */
 
 /** A unit on its way. */
@@ -25,7 +25,7 @@ export type Flight = DuelHeroRecord & { combo?: number };
 type Units = readonly [heroId: number, level: number, count: number, extraCombo?: number];
 
 const FLIGHT = XEventMsgWait[XEventMsgType.flyHeroAnim]!;
-/** Where units go that nobody waits for. */
+/** Where units fly when the host gives them no place. */
 const NOWHERE = new Vec2(0, 800);
 const MISSING = '数据异常：flyHeroToDuel';
 
@@ -45,7 +45,7 @@ export function flyHeroToDuel(
   addCombo(screen, gridId, count + extraCombo);
 }
 
-/** The first one like that which still waits. Beginners go to the fight as quality 2. */
+/** Takes the first waiting unit of this id and level. Heroes of quality 1 go to the fight as quality 2. */
 function takeUnit({ viewData }: XiaoMainEntity, heroId: number, level: number): DuelHeroRecord | undefined {
   const id = heroId % 10 === 1 ? heroId + 1 : heroId;
   const at = viewData.onceDuelHero.findIndex((unit) => unit.heroId === id && unit.lv === level);
@@ -79,18 +79,18 @@ function goalOf(screen: XiaoMainEntity, unit: Flight): Point {
   return placeInFight(screen, unit);
 }
 
-/** Where the host will have the unit stand, on the layer of the flights. */
+/** Where the unit will stand in the fight, in coordinates of the layer on which units fly. */
 export function placeInFight(screen: XiaoMainEntity, unit: Flight): Point {
   const { viewData, animNode, node } = screen;
   const { width, height } = viewData;
   const place = viewData.isFlyHero() ? screen.handler?.([MsgXMainToDuel.duelHeroPos, unit]) : null;
   if (place) return animNode.toLocal({ x: place[0], y: place[1] });
   if (viewData.isFlyHero()) return NOWHERE;
-  // In the upper left of the screen, counted from its lower left corner.
+  // Modes without a fight: a point in the upper left part of the screen.
   return animNode.toLocal(node.toWorld({ x: width / 3 - width / 2, y: height / 2 - 100 }));
 }
 
-/** It joins the fight. */
+/** Lets a unit join the fight. */
 export function sendUnit(screen: XiaoMainEntity, unit: Flight): void {
   const { viewData, view, param } = screen;
   const { heroId, lv, combo } = unit;
@@ -103,7 +103,7 @@ export function sendUnit(screen: XiaoMainEntity, unit: Flight): void {
   screen.handler?.([MsgXMainToDuel.addDuelHero, unit]);
 }
 
-/** Of moves that were made before the screen opened. */
+/** Sends the units of moves that were made before the screen opened. */
 export async function replayHeroes(screen: XiaoMainEntity, units: DuelHeroRecord[]): Promise<void> {
   screen._isReckonNum = units.length;
   for (const unit of units) {
@@ -115,7 +115,7 @@ export async function replayHeroes(screen: XiaoMainEntity, units: DuelHeroRecord
 
 // ---------------------------------------------------------------- pieces that go
 
-/** The player has dragged it out of the board. */
+/** Sends the units of a piece that the player dragged off the board. */
 export function sendDragged(screen: XiaoMainEntity, [heroId, level, count]: [number, number, number]): void {
   if (screen.viewData.debugXiao) return;
   for (let i = 0; i < count; i++) {
@@ -125,7 +125,7 @@ export function sendDragged(screen: XiaoMainEntity, [heroId, level, count]: [num
   }
 }
 
-/** The piece flies off, by itself as what it is; its view stays until it is taken away. */
+/** Lets a piece fly to the fight, or `heroId` in its place. Its view stays until it is removed. */
 export function throwOutGridId(screen: XiaoMainEntity, gridId: number, heroId = 0, spins = false): void {
   const piece = screen.heroMap.get(gridId);
   if (!piece) return;
@@ -137,13 +137,13 @@ export function toolThrowOutHero(screen: XiaoMainEntity, gridId: number, heroId 
   removePiece(screen, gridId);
 }
 
-/** A copy flies off, the piece stays. */
+/** Lets a copy of the piece fly to the fight. The piece stays. */
 export function throwCopy(screen: XiaoMainEntity, gridId: number): void {
   showKick(screen, gridId);
   throwOutGridId(screen, gridId, screen.heroMap.get(gridId)?.heroId);
 }
 
-/** Those that were to fly join at once. */
+/** Lets all waiting units join the fight at once, without flying. */
 export function sendAllUnits(screen: XiaoMainEntity): void {
   for (const unit of screen.viewData.onceDuelHero.splice(0)) sendUnit(screen, unit);
 }

@@ -4,7 +4,7 @@ import { arrive, comeBack, game, isShown, play, player, tap, texts } from '../..
 import type { SceneNode } from '../../engine';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 
-test('the words of the guide leave the pieces free that it speaks of', async () => {
+test('the text of the board guide does not cover the pieces that it explains', async () => {
   const game = await play();
   await game.login('ann');
   await game.tap('btnFight');
@@ -25,7 +25,7 @@ test('the words of the guide leave the pieces free that it speaks of', async () 
   }
 });
 
-test('a hand shows the move as long as no window lies over the board', async () => {
+test('the hand of the board guide shows the move only while no window covers the board', async () => {
   const game = await play();
   await game.login('ann');
   await game.tap('btnFight');
@@ -46,7 +46,7 @@ test('a hand shows the move as long as no window lies over the board', async () 
   expect(await seen()).toBe(true);
 });
 
-test('a new player is told what a stone is before he plays, however long he waits, and only once', async () => {
+test('a new player must look at a stone before his first move, but only once', async () => {
   await arrive({ mlineId: 102, level: 10 });
   const toBoard = async (): Promise<void> => {
     await tap('pointLevel103', 'btFight');
@@ -68,7 +68,7 @@ test('a new player is told what a stone is before he plays, however long he wait
   expect(again.xcontrol.step).toBe(4);
 });
 
-/** On the way to a pass, with the card that lets boards play by themselves. */
+/** Opens the board of a pass, for a player with the card for automatic play. */
 async function toBoardWithCard(pass: number): Promise<XiaoMainEntity> {
   await arrive({ mlineId: pass - 1, level: 10 }, () => {
     player().data.recharge.pCardHang = game.net.server.now() / 1000 + 86_400;
@@ -80,7 +80,7 @@ async function toBoardWithCard(pass: number): Promise<XiaoMainEntity> {
   return boardNow()!;
 }
 
-test('a board that plays by itself asks for no touch', async () => {
+test('a board on automatic play does not wait for its guide', async () => {
   const { view, xcontrol, viewData } = await toBoardWithCard(103);
   const { step } = xcontrol;
   expect(isShown('lookToolGuide')).toBe(true);
@@ -96,7 +96,7 @@ test('a board that plays by itself asks for no touch', async () => {
   expect(xcontrol.step).toBe(left - 1);
 });
 
-test('自动 is grey where the player has to play himself, and says so', async () => {
+test('the button 自动 is grey on a pass that the player must play himself, and says why', async () => {
   const { view } = await toBoardWithCard(107);
   const { btnAuto2 } = view.uiXiaoBtnNode!;
   expect(btnAuto2.faded).toBe(true);
@@ -105,7 +105,7 @@ test('自动 is grey where the player has to play himself, and says so', async (
   expect(texts()).toContain('这一关需要亲自指挥');
 });
 
-test('no hand shows a move that the board makes by itself', async () => {
+test('the hand points at no move while the board plays by itself', async () => {
   const { view, viewData, xcontrol } = await toBoardWithCard(104);
   const points = (): boolean => view._fingerView!.node.active;
   await game.until(points);

@@ -6,15 +6,13 @@ import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { placeInFight } from './flights';
 import { isTouchEventEnd } from './touches';
 
-/*
- * What a player who waits is shown: a good move, or in the first passes the one that is to be made.
- */
+/* Hints for a player who hesitates: a good move, or in the first passes the move that the guide demands. */
 
 type Move = [from: number, to: number];
-/** With the cells that then merge. */
+/** A move with the cells that then merge; [0] or [] when none was found. */
 type Hint = [Move, number[]] | [number] | [];
 
-/** The very first board ends with a move of its own. */
+/** The last move on the very first board is fixed. */
 const FIRST_PASS = 101;
 const FIRST_SIDE = 4;
 const LAST_MOVE: Hint = [
@@ -22,7 +20,7 @@ const LAST_MOVE: Hint = [
   [3, 6, 9],
 ];
 
-/** Every second. */
+/** Called every second. */
 export function tickHintTipsView(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
   const isWaiting = isTouchEventEnd(screen) && viewData.initHeroComplete && !view.greyNodeState;
@@ -32,7 +30,7 @@ export function tickHintTipsView(screen: XiaoMainEntity): void {
   else if (++viewData.hintRunTime === viewData.hintWaitTime) hintBtnView(screen);
 }
 
-/** A window lies over the board: a hand would point through it. */
+/** Whether a window covers the board: the hint's hand would show through it. */
 function isCovered(node: SceneNode): boolean {
   let root = node;
   while (root.parent && !root.parent.name.startsWith('ST_')) root = root.parent;
@@ -76,7 +74,7 @@ function findHint({ viewData, xcontrol, param, heightNum }: XiaoMainEntity): Hin
 const movesMade = ({ param, xcontrol }: Pick<XiaoMainEntity, 'param' | 'xcontrol'>): number =>
   (param?.step ?? 0) - xcontrol.step;
 
-/** A finger goes the way, and the cells that merge are outlined. `others`: a second move that belongs to it. */
+/** Shows a move with a finger and outlines the cells that merge. `others` is a second move that belongs to it. */
 function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: Move): void {
   const { viewData, view } = screen;
   const { posMap, openHardLint, openHandTipText } = viewData;
@@ -85,7 +83,7 @@ function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: 
     const all = [...move, ...cells];
     showGridSelect(screen, all, all.find((gridId, i) => all.indexOf(gridId) < i) ?? -1);
     const step = movesMade(screen);
-    // Above all that it speaks of.
+    // The text stands above all cells that it is about.
     const place = { x: from.x, y: Math.max(...all.map((gridId) => posMap.get(gridId)!.y)) };
     const text = openHandTipText[step];
     if (text !== undefined) view.updateGuideTips(true, place, text);
@@ -99,7 +97,7 @@ function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: 
   );
 }
 
-/** No merge is in sight: the best piece can go to the fight. */
+/** Shows how to drag the best piece into the fight, because no merge is possible. */
 function showDrag(screen: XiaoMainEntity): void {
   const { xcontrol, heroMap, viewData, view } = screen;
   const gridId = xcontrol.findHightQualityId();
@@ -113,7 +111,7 @@ function showDrag(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- cells in the light
 
-/** All others darken. The cell of `exception` does not pulse. */
+/** Highlights these cells and darkens all others. The cell `exception` does not pulse. */
 export function showGridSelect(screen: XiaoMainEntity, cells: readonly number[], exception = -1): void {
   const { heroMap, gridMap } = screen;
   for (const piece of heroMap.values()) piece.drawAlphaView(true);
@@ -123,7 +121,7 @@ export function showGridSelect(screen: XiaoMainEntity, cells: readonly number[],
   }
 }
 
-/** Also ends the forced guide after its last move. */
+/** Ends the highlighting. Also ends the guide of the first boards after its last move. */
 export function resetShowGridSelect(screen: XiaoMainEntity, onlyGuided = true): void {
   const { viewData } = screen;
   if (onlyGuided && !viewData.openHardLint) return;
@@ -138,7 +136,7 @@ function lightAll({ heroMap, gridMap }: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- guides
 
-/** The first boards allow only the moves of their script. */
+/** Starts the guide of the first boards, which allows only its own moves. */
 export function initGuide({ viewData }: XiaoMainEntity, on: boolean, passId: number): void {
   viewData.openHardLint = on;
   if (on) viewData.initHardLintData(passId);
@@ -152,7 +150,7 @@ function endGuide(screen: XiaoMainEntity): void {
   view.updateGuideTips(false);
 }
 
-/** The cell where the guided move begins or ends. Without one the guide is over. */
+/** The cell where the guided move begins or ends. Ends the guide when it has no move left. */
 export function guideCell(screen: XiaoMainEntity, isStart: boolean): number {
   const step = screen.viewData.openHardLintData[movesMade(screen)];
   if (!step && screen.viewData.openHardLint) endGuide(screen);
@@ -160,7 +158,7 @@ export function guideCell(screen: XiaoMainEntity, isStart: boolean): number {
   return (isStart ? from : to) ?? -1;
 }
 
-/** Points at the pieces in stones and behind locks, until the player touches one. */
+/** Switches a guide that highlights the pieces in stones and behind locks until the player touches one. */
 export function openGuideTool({ viewData }: XiaoMainEntity, on = true): void {
   viewData.openGuideTool = on;
 }

@@ -26,15 +26,13 @@ import { endTouches, onTouchShowWeapon } from './touches';
 import * as rounds from './rounds';
 import { forgetBoard, tellOfLostBoard } from './unfinished';
 
-/*
- * From the set-up of the board to its end, and the buttons around it.
- */
+/* Sets up the board's screen, ends it, and handles the buttons around the board. */
 
 const NO_MORE_HERE = 3120041;
 const NO_MORE_TODAY = 3120042;
 const MOVES_WILL_GO = 3120046;
 
-/** Once. */
+/** Sets up the screen, only once. */
 export function onInit(screen: XiaoMainEntity): void {
   if (screen._runOnInit) return;
   screen._runOnInit = true;
@@ -121,7 +119,7 @@ export function startView(screen: XiaoMainEntity, withButtons: boolean): void {
   GuideEvent.inst.emit(GuideEventId.XiaoShow, viewData.duelData, xcontrol.step);
 }
 
-/** The first time they come. */
+/** Places the pieces when the board is shown for the first time. */
 function showPieces(screen: XiaoMainEntity): void {
   const { view, viewData, xcontrol } = screen;
   void view.showArenaMergeTitle(true);
@@ -132,7 +130,7 @@ function showPieces(screen: XiaoMainEntity): void {
   tellSteps(screen);
 }
 
-/** Ends what outlives the screen. */
+/** Cleans up what would outlive the screen. */
 export function endBoard(screen: XiaoMainEntity): void {
   if (!screen._runOnInit) return;
   screen.view.tickEnable = false;
@@ -144,13 +142,13 @@ export function endBoard(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- buttons
 
-/** A slip of the finger costs nobody the moves that he has made or added. */
+/** Leaves the board, but asks first if the player would lose moves or additional ones from advertisements. */
 function givingUp(screen: XiaoMainEntity, leave: () => void): void {
   const { viewData, xcontrol } = screen;
   const hasBegun = xcontrol.recordProcess.length > 0 || viewData.addStepNum > 0;
   if (viewData.debugXiao || viewData.startDuel || !hasBegun) return leave();
   Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
-    // The fight may have begun over the question.
+    // The fight may have begun while the question was open.
     if (screen.destroyed || viewData.startDuel) return;
     forgetBoard();
     leave();
@@ -166,7 +164,7 @@ function reset(screen: XiaoMainEntity): void {
   screen.handler?.([MsgXMainToDuel.reset]);
 }
 
-/** For those who look into mistakes of the board. */
+/** Sends the board's input and moves to the server, for finding errors. */
 function reportBoard({ param, xcontrol }: XiaoMainEntity): void {
   const init = JSON.stringify(param);
   const xiao = JSON.stringify(xcontrol.recordProcess);
@@ -175,7 +173,7 @@ function reportBoard({ param, xcontrol }: XiaoMainEntity): void {
   void GameMgr.inst.sendMsgToServer(PSC.XiaoLog, { init, xiao });
 }
 
-/** Why no more steps are to be had for an advertisement: a text. */
+/** The text that says why an advertisement brings no more moves; null when it does. */
 function advertProblem({ viewData, param }: XiaoMainEntity): number | null {
   const { MRole } = GameModel.inst;
   if (viewData.addStepNum >= MRole.getXiaoADAddMaxStep()) return NO_MORE_HERE;
@@ -187,7 +185,7 @@ export function showAdvert(screen: XiaoMainEntity): void {
   screen.view.showAdvert(MRole.getXiaoADAddStep(), MRole.isHasAdNum() && advertProblem(screen) === null);
 }
 
-/** More steps for an advertisement, once the server has counted it: it plays the moves again. */
+/** Adds moves for an advertisement, but only after the server has counted it: the server replays the moves. */
 async function openADView(screen: XiaoMainEntity): Promise<void> {
   const { xcontrol, viewData, param } = screen;
   const { MRole } = GameModel.inst;

@@ -32,7 +32,7 @@ async function addOrganTip(screen: XiaoMainEntity, gridId: number): Promise<void
   const env = SceneMgr.inst.activeEnv!;
   const tip = await env.addEntityToParent(XiaoLookToolTipsEntity, param, screen, screen.animNode);
   if (!tip || tip.destroyed) return;
-  // The player may have touched the organ meanwhile, or the board plays by itself.
+  // Meanwhile the player may have touched the organ, or started automatic play.
   if (screen.viewData.lookToolState !== lookToolState) return tip.dispose();
   lookToolState.view = tip;
   if (lookToolState.gridId !== gridId) tip.updatePos(tipPlace(screen, lookToolState.gridId));

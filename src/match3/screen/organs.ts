@@ -11,26 +11,26 @@ import { switchHeroView, waitPlayEvent } from './playback';
 import { slidePieces } from './slides';
 
 /*
- * Organs act: their figure shows its skill, then the cells around it change. The board goes on when all that acted in
- * one event have come to their end.
+ * Shows what organs do: first their skill animation, then the changes on the
+ * board. The next event follows when all organs of this one have finished.
  */
 
-/** Seconds until the next event at least. */
+/** Minimum seconds until the next event. */
 const REST = 0.1;
-/** Units a second of two pieces that change places. */
+/** Pixels per second of an organ that slides to another cell. */
 const SLIDE_SPEED = 800;
 /** Seconds that an organ's effect flies. */
 const TO_CELL = 0.5;
 const TO_PIECE = 0.3;
 
-/** Where an organ's effects show. */
+/** Where an organ's effects are shown. */
 enum Place {
   eachCell = 1,
   organ = 2,
   middle = 3,
   byArgument = 5,
   beams = 6,
-  /** Before its skill. */
+  /** On each changed cell, before the organ's skill animation. */
   eachCellFirst = 11,
 }
 
@@ -51,7 +51,7 @@ export function runToolEvents(screen: XiaoMainEntity, events: readonly ToolEvent
   }
 }
 
-/** An organ has shown its skill. */
+/** Called when an organ's skill animation has ended: shows what the organ changes. */
 export function runTool(screen: XiaoMainEntity, gridId: number, organ: number, effects: ToolEffect[]): void {
   const { viewData } = screen;
   viewData.skeletonNum--;
@@ -61,7 +61,7 @@ export function runTool(screen: XiaoMainEntity, gridId: number, organ: number, e
   goOn(screen, viewData.waitTooAnimTime);
 }
 
-/** When no organ and no effect is under way. */
+/** Continues with the next event, unless an organ or an effect is still playing. */
 function goOn(screen: XiaoMainEntity, wait: number): void {
   const { viewData } = screen;
   if (viewData.skeletonNum > 0 || viewData.waitToolAnimIndex > 0) return;
@@ -110,7 +110,7 @@ function showOnCells(screen: XiaoMainEntity, organ: number, effects: readonly To
       if (gridId >= 0) showCommon(screen, { pos: placeOf(screen, gridId), animName });
 }
 
-/** To the four edges of the board. */
+/** Shows beams from the cell to the four edges of the board. */
 function showBeams(screen: XiaoMainEntity, gridId: number, animName: string): void {
   const n = screen.heightNum;
   const { x, y } = placeOf(screen, gridId);
@@ -126,7 +126,7 @@ function showBeams(screen: XiaoMainEntity, gridId: number, animName: string): vo
 
 // ---------------------------------------------------------------- what changes
 
-/** Gives the seconds that this takes. */
+/** Shows the changes. Returns how many seconds they take. */
 export function showEffects(screen: XiaoMainEntity, effects: readonly ToolEffect[]): number {
   return Math.max(0, ...effects.map((effect) => showEffect(screen, effect)));
 }
@@ -171,7 +171,7 @@ function showEffect(
   }
 }
 
-/** A piece slides to another's place, which then takes its own. */
+/** Slides an organ to another piece's cell; then both swap cells. Returns the seconds that this takes. */
 function slideTo(screen: XiaoMainEntity, [from, to, grey]: [number, number, boolean]): number {
   const { heroMap, heroNode } = screen;
   const goal = placeOf(screen, to);
@@ -189,7 +189,7 @@ function slideTo(screen: XiaoMainEntity, [from, to, grey]: [number, number, bool
   return time + 0.2;
 }
 
-/** Stone or lock: the organ's effect flies there first. */
+/** Changes a stone or a lock after the organ's effect has flown there. */
 function changeCell(screen: XiaoMainEntity, [organ, gridId, change]: [number, number, number]): void {
   const { viewData, heroMap, gridMap } = screen;
   viewData.waitToolAnimIndex++;
@@ -201,7 +201,7 @@ function changeCell(screen: XiaoMainEntity, [organ, gridId, change]: [number, nu
   });
 }
 
-/** The player gave a piece to an organ that raises it. */
+/** Shows how an organ changes the quality of a piece that the player dropped on it. */
 export function updateHeroQuality(
   screen: XiaoMainEntity,
   [gridId, organ, change]: [number, number, number],

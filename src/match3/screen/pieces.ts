@@ -21,22 +21,20 @@ import { closeOrganTip, moveOrganTip, showFirstOrgan } from './organTip';
 import { dropEnded } from './refill';
 import { startTouches } from './touches';
 
-/*
- * The pieces: how they come at first, what they report, and how they leave.
- */
+/* The pieces on the screen: how they appear, what they report, and how they leave. */
 
 /** Frames from one diagonal of pieces to the next. */
 const PACE = 2;
 /** Seconds in which a piece grows to its size. */
 const GROW = 0.37;
-/** Traits have their own numbers among the organs. */
+/** Added to the ids of board skills, so that they differ from the ids of organs. */
 const TRAITS = 1000;
 
 type Pieces = ReadonlyMap<number, PieceRecord>;
 
 // ---------------------------------------------------------------- how they come
 
-/** From the upper right corner to the lower left one, diagonal by diagonal. */
+/** Places the pieces diagonal by diagonal, from the upper right corner to the lower left one. */
 export function placePieces(screen: XiaoMainEntity, pieces: Pieces): void {
   const { viewData, heroMap } = screen;
   // A board with moves to replay reports its pieces twice.
@@ -63,7 +61,7 @@ function placeDiagonal(this: XiaoMainEntity, pieces: Pieces): void {
   }
 }
 
-/** Waits for the first piece that falls in. */
+/** Puts a spare view into the pool, for a piece that falls in later. */
 function addSpare(screen: XiaoMainEntity): void {
   const pool = XiaoPoolManager.inst;
   const spare = pool.addXiaoHeroEntity(null, screen, screen.heroNode);
@@ -88,11 +86,11 @@ export function addPiece(screen: XiaoMainEntity, record: PieceRecord, grows = fa
   return piece;
 }
 
-/** A piece that lies nowhere yet. */
+/** A piece from the pool that is not on a cell yet. */
 export const borrowPiece = (screen: XiaoMainEntity, record: PieceRecord): XiaoHeroEntity =>
   XiaoPoolManager.inst.addXiaoHeroEntity(viewOf(screen, record), screen, screen.heroNode);
 
-/** The piece becomes another one. */
+/** Turns the piece into another one. */
 export const refillPiece = (screen: XiaoMainEntity, piece: XiaoHeroEntity, record: PieceRecord): void =>
   piece.initData(viewOf(screen, record));
 
@@ -118,12 +116,12 @@ function isNews(piece: XiaoHeroEntity): boolean {
   return info !== null && !GameModel.inst.MRole.isLookTool(info.heroId);
 }
 
-/** All of them lie. */
+/** Called when all pieces have been placed. */
 function placed(screen: XiaoMainEntity): void {
   const { viewData, heroMap, view } = screen;
   viewData.heroMaxIndex = heroMap.size - 1;
   viewData.initHeroComplete = true;
-  // The guide ends with a touch on what it points at: it needs something to point at, and news to tell.
+  // The guide for stones and locks needs a piece that the player has not read about yet.
   if (![...heroMap.values()].some(isNews)) viewData.openGuideTool = false;
   void loadEffects(screen);
   view.onEnterHeroView(screen, (message) => hearFinger(screen, message));
@@ -187,7 +185,7 @@ async function showLevels(screen: XiaoMainEntity, gridId: number, levels: number
   if (tip && !tip.destroyed) tip.node.position = screen.viewData.posMap.get(gridId)!;
 }
 
-/** The piece lies in that cell now, whatever stone or lock it has left. */
+/** Puts a piece into a cell and gives it the stone or lock of this cell. */
 export function settle(screen: XiaoMainEntity, piece: XiaoHeroEntity, gridId: number): void {
   const { heroMap, gridMap, viewData } = screen;
   heroMap.set(gridId, piece);
@@ -197,8 +195,8 @@ export function settle(screen: XiaoMainEntity, piece: XiaoHeroEntity, gridId: nu
 }
 
 /**
- * Not all that the rules count is an event: organs that have acted in vain have paid for it, and a piece that an organ
- * has changed keeps its tag.
+ * Copies from the rules what no event reports: organs pay combos even if they
+ * then hit nothing, and a piece that an organ changed keeps its tag.
  */
 export function catchUp({ heroMap, xcontrol }: XiaoMainEntity): void {
   const due = xcontrol._braveTower?.data.find(({ action }) => action);
@@ -212,7 +210,7 @@ export function catchUp({ heroMap, xcontrol }: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- how they leave
 
-/** Back to the pool. */
+/** Removes the piece of a cell and returns it to the pool. */
 export function removePiece(screen: XiaoMainEntity, gridId: number): void {
   const piece = screen.heroMap.get(gridId);
   if (!piece) return;
@@ -221,7 +219,7 @@ export function removePiece(screen: XiaoMainEntity, gridId: number): void {
   XiaoPoolManager.inst.removeXiaoHeroEntity(piece);
 }
 
-/** As `removePiece`; nothing follows it into the cell at once. */
+/** Removes the piece of a cell and marks the cell as empty. */
 export function clearCell(screen: XiaoMainEntity, gridId: number): void {
   const cell = screen.gridMap.get(gridId);
   if (cell) cell.heroId = 0;

@@ -29,19 +29,19 @@ import { playMergeSound } from './sounds';
 import { runWeapon } from './weapons';
 
 /*
- * The rules compute a whole move at once and report it as events. Here they are shown one after the other: each handler
- * says when the next one follows, so exactly one chain runs.
+ * The rules compute a whole move at once and report it as events, which are played here one
+ * after the other. Each handler schedules the next event, so that only one chain runs.
  */
 
 const Kind = XEventMsgType;
 /** Seconds after an event that names no wait of its own. */
 const USUAL_WAIT = 1;
-/** Blinking ends so much before the merge begins. */
+/** Seconds between the end of the blinking and the merge. */
 const BLINK_REST = 0.1;
-/** What an action of the brave tower shows on all tagged pieces. */
+/** The tag records of the brave tower, one for each family. */
 type TowerEntries = BraveTowerRecord[];
 
-/** What the rules report. */
+/** Handles the messages of the rules. */
 export function hearRules(screen: XiaoMainEntity, [kind, data]: [kind: number, data: any]): void {
   const { viewData, view } = screen;
   switch (kind) {
@@ -75,7 +75,7 @@ function takeUnits({ viewData }: XiaoMainEntity, units: DuelHeroRecord[]): void 
     LOG.I('添加战斗英雄后：', viewData.onceDuelHero.length, JSONStringify(viewData.onceDuelHero));
 }
 
-/** Goes on after the event's own wait, or after the given seconds. */
+/** Schedules the next event after this kind's usual wait, or after the given seconds. */
 export function waitPlayEvent(screen: XiaoMainEntity, kind: XEventMsgType, seconds?: number): void {
   const wait = seconds ?? XEventMsgWait[kind] ?? USUAL_WAIT;
   XiaoAnimManager.inst.AddRegistTask(wait, () => playEventArray(screen));
@@ -159,7 +159,7 @@ function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEv
   waitPlayEvent(screen, kind);
 }
 
-/** Two pieces change places at once. */
+/** Swaps two pieces without an animation. */
 export function switchHeroView(screen: XiaoMainEntity, a: number, b: number): void {
   const [first, second] = [screen.heroMap.get(a), screen.heroMap.get(b)];
   if (!first || !second) return;
@@ -177,7 +177,7 @@ function showTower({ view, heroMap }: XiaoMainEntity, entries: TowerEntries): vo
 // ---------------------------------------------------------------- merges
 
 const { heroMergaAnim1, heroMergaAnim2, heroMergaAnim3, heroMergaAnim4 } = PathDefine;
-/** By the new quality, from 2 on. */
+/** Merge effects by the new quality, from 2 on. */
 const MERGE_EFFECTS = [heroMergaAnim1, heroMergaAnim2, heroMergaAnim3, heroMergaAnim4];
 
 /** Groups blink, slide together and become one piece, which sends its units. */
@@ -199,7 +199,7 @@ function merge(screen: XiaoMainEntity, merges: MergeRecord[]): void {
       const goal = viewData.posMap.get(up)!;
       for (const gridId of cells) if (gridId !== up) heroMap.get(gridId)?.moveHero(goal, slide);
     }
-    // First, as a long frame may end both waits.
+    // Registered before the next event, because a long frame may end both waits.
     manager.AddRegistTask(slide, () => {
       for (const record of merges) finishMerge(screen, record);
     });
@@ -217,7 +217,7 @@ function finishMerge(screen: XiaoMainEntity, [up, level, cells, units]: MergeRec
   const path = MERGE_EFFECTS[(piece?.quality() ?? 0) - 2];
   if (path && screen.viewData.loadResourceComplete)
     XiaoPoolManager.inst.addXiaoMergeAnimEntity({ pos, path }, screen, screen.animNode);
-  // Pieces that cannot rise any more go without a unit.
+  // Pieces of the best quality leave without sending a unit.
   if (isBest) addCombo(screen, up, units[2]);
   else flyHeroToDuel(screen, pos, units, up);
 }

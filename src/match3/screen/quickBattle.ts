@@ -8,7 +8,7 @@ import type { UIXiaoMainView } from '../UIXiaoMainView';
 
 const NOT_HERE = 60050;
 
-/** The player may skip the fight that follows, except those of a few passes. */
+/** Shows the switch that skips the following fight. In a few passes the fight cannot be skipped. */
 export function initQuickBattle(view: UIXiaoMainView, isOffered: boolean, passId: number): void {
   view.quickDuelNode.active = isOffered;
   if (!isOffered) return;
@@ -22,7 +22,7 @@ export function initQuickBattle(view: UIXiaoMainView, isOffered: boolean, passId
       const on = toggle.checked;
       if (canSkip) {
         DuelHelper.inst.pveSkipDuel = on;
-        // As with the speeds, the request counts from 1.
+        // The request's values start at 1: 1 is off, 2 is on.
         void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { quickPve: on ? 2 : 1 });
       } else if (on) {
         Global.showTipId(NOT_HERE);

@@ -8,11 +8,11 @@ import { addPiece, borrowPiece, plainPiece, removePiece } from './pieces';
 import { waitPlayEvent } from './playback';
 
 /*
- * Pieces fall and new ones follow, as the rules have let them: the same walk over the same columns, so that each view
- * lands where the rules have its piece.
+ * Lets pieces fall and new ones follow. Walks over the columns exactly as the
+ * rules do, so that each view lands where the rules have its piece.
  */
 
-/** The pieces of the cells leave; without any all columns fall. */
+/** Removes the pieces of the cells and refills their columns. An empty list refills all columns. */
 export function refill(screen: XiaoMainEntity, cells: readonly number[]): void {
   const { xcontrol, viewData, heightNum } = screen;
   const touched = new Set(cells.map((gridId) => Math.floor(gridId / heightNum)));
@@ -24,7 +24,7 @@ export function refill(screen: XiaoMainEntity, cells: readonly number[]): void {
   closeFrame(screen, true);
 }
 
-/** What falls is seen only within the board's frame; a piece in the player's hand may leave it. */
+/** Clips pieces to the board's frame while they fall. At other times the player may drag a piece out of it. */
 function closeFrame({ heroNode }: XiaoMainEntity, on: boolean): void {
   if (heroNode.mask) heroNode.mask.enabled = on;
 }
@@ -53,7 +53,7 @@ function refillColumn(screen: XiaoMainEntity, column: number): void {
   }
 }
 
-/** Above the board. */
+/** Makes a new piece above the board. */
 function newPiece(screen: XiaoMainEntity, column: number): XiaoHeroEntity {
   const { viewData } = screen;
   const piece = borrowPiece(screen, plainPiece(viewData.dropHeroId.shift() ?? 0));
@@ -61,7 +61,7 @@ function newPiece(screen: XiaoMainEntity, column: number): XiaoHeroEntity {
   return piece;
 }
 
-/** The last landing lets the board go on. */
+/** Called when a falling piece has landed. After the last one, the next event follows. */
 export function dropEnded(screen: XiaoMainEntity): void {
   const { viewData, heroMap, gridMap } = screen;
   if (--viewData.dropHeroNum > 0) return;
@@ -74,7 +74,7 @@ export function dropEnded(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- mistakes
 
-/** Whether each piece is where the board has it. */
+/** Whether each piece knows the cell on which it stands. `tag` marks the check in the log. */
 export function isInStep({ heroMap }: XiaoMainEntity, tag: number): boolean {
   const wrong = [...heroMap].filter(([gridId, piece]) => piece.gridId !== gridId);
   if (wrong.length === 0) return true;
@@ -82,7 +82,10 @@ export function isInStep({ heroMap }: XiaoMainEntity, tag: number): boolean {
   return false;
 }
 
-/** Shows the board as the rules have it after all events, and what these had still to send. */
+/**
+ * Redraws the board after an error, in the state that the rules have
+ * reached. Skips the events in between and sends their units.
+ */
 export function rebuild(screen: XiaoMainEntity): void {
   const { viewData, heroMap, gridMap, xcontrol } = screen;
   for (const gridId of [...heroMap.keys()]) removePiece(screen, gridId);

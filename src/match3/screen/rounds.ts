@@ -15,19 +15,20 @@ import { XiaoPoolManager } from '../XiaoPoolManager';
 import { updateAutoButton } from './autoPlay';
 
 /*
- * Merged arena: two players play their boards at the same time, round after round. The pieces stay, the steps are new.
+ * Merged arena: two players play their boards at the same time, round after round. The pieces stay, but each round has
+ * new moves.
  */
 
 type Round = Resp<'CompArenaRound'>;
 
-/** The opponent has found somebody to play against. */
+/** State of a player who is in a match. */
 const MATCHED = 1;
-/** How the opponent's units fly past. */
+/** Degrees by which the flights of the opponent's units bend. */
 const BEND = 25;
 
 const isArena = ({ param }: XiaoMainEntity): boolean => param?.duelType === BattleStyle.arenaMerge;
 
-/** The board is shown. */
+/** Called when the board is shown. */
 export function showFirst(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
   if (!isArena(screen)) return;
@@ -39,7 +40,7 @@ export function showFirst(screen: XiaoMainEntity): void {
   view.updateXAMStep(round.def.step);
 }
 
-/** After each move. */
+/** Called after each move: sends the board's state to the server. */
 export function syncMove(screen: XiaoMainEntity): void {
   const { xcontrol, viewData } = screen;
   if (!isArena(screen)) return;
@@ -53,7 +54,7 @@ export function syncMove(screen: XiaoMainEntity): void {
 export async function sendNextMsg(screen: XiaoMainEntity): Promise<void> {
   if (!isArena(screen)) return;
   const { code } = await GameMgr.inst.sendMsgToServer(PSC.CompArenaEnd);
-  // Nothing is known of the match any more.
+  // After an error, the server knows nothing of the match any more.
   if (code !== 0 && !screen.destroyed) tellHost(screen, false, 0);
 }
 
@@ -68,7 +69,7 @@ export function showOpponent(screen: XiaoMainEntity, { step, tag, stepHids }: Re
   const { view, viewData } = screen;
   view.updateXAMStep(step);
   if (tag === 0) return void viewData.ememyHeroIds.push(...stepHids);
-  // Nobody says what he has sent: something like it will do.
+  // The message does not tell the opponent's units, so random units of the opponent's families are shown.
   const families: number[] = viewData.duelData.ememyHeroId;
   for (let i = randomInt(1, 10); i > 0; i--) {
     const family = families[randomInt(0, Math.min(2, families.length))];
@@ -76,7 +77,7 @@ export function showOpponent(screen: XiaoMainEntity, { step, tag, stepHids }: Re
   }
 }
 
-/** Once a second. */
+/** Called every second: shows one of the opponent's units flying past. */
 export function flyEnemy(screen: XiaoMainEntity): void {
   const { view, viewData, animNode } = screen;
   const heroId = isArena(screen) ? viewData.ememyHeroIds.shift() : undefined;
@@ -91,7 +92,7 @@ export function flyEnemy(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- from round to round
 
-/** How the match goes on. */
+/** Handles the server's message that the next round follows or the match is over. */
 export function takeRound(screen: XiaoMainEntity, code: number, body: Round | null): void {
   if (!isArena(screen)) return;
   const { viewData } = screen;
@@ -119,7 +120,7 @@ function tellHost({ handler }: XiaoMainEntity, goesOn: boolean, round?: number):
   handler?.([MsgXMainToDuel.nextXiaoDuel, [goesOn, round!]]);
 }
 
-/** The host shows the board again. */
+/** Starts the next round, when the host shows the board again. */
 export function resetStart(screen: XiaoMainEntity): void {
   const { viewData, view, xcontrol, param } = screen;
   const next = viewData.nextDaga;

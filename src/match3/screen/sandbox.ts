@@ -10,9 +10,7 @@ import { addCell } from './cells';
 import { stopHintView } from './hints';
 import { addPiece, clearCell, plainPiece } from './pieces';
 
-/*
- * Developers build boards cell by cell and try them.
- */
+/* For developers: builds boards cell by cell and tries them. */
 
 export function demoOnInit(screen: XiaoMainEntity, input: XiaoMainParam): void {
   const { view, viewData, xcontrol } = screen;
@@ -50,7 +48,7 @@ export function demoEdit(screen: XiaoMainEntity, on: boolean): void {
   stopHintView(screen);
 }
 
-/** Chooses the cell there; once more lets it go. */
+/** Selects the cell at this point. A second touch deselects it. */
 export function touchCell(screen: XiaoMainEntity, { x, y }: Point): void {
   const { viewData } = screen;
   const half = XiaoData.GridWidth / 2;
@@ -75,7 +73,7 @@ async function selectCell(screen: XiaoMainEntity, gridId: number): Promise<void>
   mark.node.siblingIndex = heroNode.children.length - 1;
 }
 
-/** What the rules report of edits. */
+/** Handles the messages that the rules send about edits. */
 export function hearRules(screen: XiaoMainEntity, kind: number, data: any): void {
   const { gridMap, heroMap } = screen;
   switch (kind) {

@@ -2,7 +2,7 @@ import { RunSkillEventType, type SkillEvent } from '../board/XDefine';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { showEffects } from './organs';
 
-/** The level's own skills: marks that wander over the pieces, and what they do. */
+/** Shows what the level's board skills did: marks that move or appear, and pieces that they remove. */
 export function runXSkill(screen: XiaoMainEntity, events: readonly SkillEvent[]): void {
   const { heroMap } = screen;
   for (const { type, data } of events) {

@@ -6,7 +6,7 @@ import { settle } from './pieces';
 /** Seconds in which pieces change places among each other. */
 export const MIX = 0.5;
 
-/** From cell to cell. */
+/** Slides pieces to other cells: `moves` gives the new cell by the old one. */
 export function slidePieces(screen: XiaoMainEntity, moves: ReadonlyMap<number, number>): void {
   const { heroMap, viewData } = screen;
   const pieces: [XiaoHeroEntity, number][] = [];

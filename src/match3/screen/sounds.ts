@@ -4,10 +4,10 @@ import { AudioKey, AudioType } from '../../ui/sound/AudioDefine';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 
-/** Seconds that a sound is taken to last until it has played once. */
+/** Assumed length of a sound in seconds, until the sound has been loaded. */
 const USUAL = 1.5;
 
-/** Not again while it still sounds. */
+/** Plays a sound, unless it is still playing. */
 export function playSound({ viewData }: XiaoMainEntity, sound: AudioKey | string): void {
   const { waitSoundDuration, waitSoundPlayTime } = viewData;
   const key = String(sound);
@@ -20,7 +20,7 @@ export function playSound({ viewData }: XiaoMainEntity, sound: AudioKey | string
   });
 }
 
-/** `quality`: of the piece that comes of the merge. */
+/** `quality` is that of the piece after the merge. */
 export function playMergeSound(screen: XiaoMainEntity, quality: number): void {
   const { mergeSound2, mergeSound3, mergeSound4, mergeSound5 } = screen.viewData;
   const sounds = [mergeSound2, mergeSound3, mergeSound4, mergeSound5][Math.max(quality, 2) - 2] ?? [];
@@ -35,7 +35,7 @@ export function playComboSound(screen: XiaoMainEntity, combo: number): void {
   if (combo > 3) playSound(screen, sx_15);
 }
 
-/** A unit has reached the fight. */
+/** Plays the sound of a unit that has reached the fight. */
 export function playLandingSound(screen: XiaoMainEntity, combo = 0): void {
   playSound(screen, combo <= 1 ? sx_03 : combo === 2 ? sx_07 : combo === 3 ? sx_08 : sx_09);
 }

@@ -17,15 +17,13 @@ import * as sandbox from './sandbox';
 import { playSound } from './sounds';
 import { rememberBoard } from './unfinished';
 
-/*
- * The player's finger: pieces that it holds, gives to others or drags into the fight, and weapons that it aims.
- */
+/* Touches on the board: moving pieces, dropping them on organs or into the fight, and aiming weapons. */
 
 export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 
-/** A piece in the hand. */
+/** Scale of a piece that the player holds. */
 const HELD = 1.2;
-/** A tap on a weapon does nothing: it is carried to its place. */
+/** Shown after a tap on a weapon, which must be dragged to a cell instead. */
 const HOW_TO_USE = 3061002;
 
 export function startTouches(screen: XiaoMainEntity): void {
@@ -58,7 +56,7 @@ const isTouch = (screen: XiaoMainEntity): boolean =>
 
 // ---------------------------------------------------------------- pieces
 
-/** On the layer of the cells. */
+/** The touch's position, in coordinates of the layer of cells. */
 export function pointOf({ gridNode }: XiaoMainEntity, { position }: SceneTouch): Point {
   return gridNode.toLocal(SceneMgr.inst.activeEnv!.uiCam!.screenToWorld(position));
 }
@@ -84,7 +82,7 @@ function start(this: XiaoMainEntity, touch: SceneTouch): void {
   playSound(this, AudioKey.sx_12);
 }
 
-/** Organs and pieces that cannot move tell about themselves instead. */
+/** The cell of the touched piece, -1 for none. Organs and locked pieces open their explanation instead. */
 function getTouchStartGrid(screen: XiaoMainEntity, at: Point): number {
   for (const [gridId, piece] of screen.heroMap) {
     if (!piece.isHit(at)) continue;
@@ -123,7 +121,7 @@ function putBack(screen: XiaoMainEntity): void {
   piece.node.position = viewData.posMap.get(piece.gridId)!;
   piece.setScale(1);
   playSound(screen, AudioKey.sx_12);
-  // It may have been switched on meanwhile.
+  // Automatic play may have been switched on meanwhile.
   if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
 
@@ -150,7 +148,7 @@ function end(this: XiaoMainEntity, touch: SceneTouch): void {
   putBack(this);
 }
 
-/** Where the held piece would go, -1 for nowhere. */
+/** The cell on which the held piece would land; -1 for none. */
 function getTouchEndGrid({ heroMap, xcontrol }: XiaoMainEntity, at: Point, held: number): number {
   for (const [gridId, piece] of heroMap) {
     if (gridId === held || piece.gridType !== 0 || !piece.isHit(at)) continue;
@@ -172,8 +170,8 @@ function updateTouchSelecton(screen: XiaoMainEntity, at: Point | null): void {
 // ---------------------------------------------------------------- moves
 
 /**
- * Two pieces change places, a piece goes to an organ or, without a second cell, into the fight. False when the rules
- * refuse it.
+ * Swaps two pieces, drops a piece on an organ or, without `to`, sends it
+ * into the fight. Returns false when the rules refuse the move.
  */
 export function switchHero(screen: XiaoMainEntity, from: number, to?: number): boolean {
   const { heroMap } = screen;
@@ -185,7 +183,7 @@ export function switchHero(screen: XiaoMainEntity, from: number, to?: number): b
   return isDone;
 }
 
-/** Whether the rules took it. */
+/** Applies a move. Returns whether the rules accepted it. */
 function runRecord(screen: XiaoMainEntity, record: MoveRecord): boolean {
   screen.viewData.combo = 0;
   const isDone = screen.xcontrol.runLogicData([record]) === true;
@@ -195,7 +193,7 @@ function runRecord(screen: XiaoMainEntity, record: MoveRecord): boolean {
 
 // ---------------------------------------------------------------- weapons
 
-/** Whether the touch on a weapon aims it. */
+/** Handles a touch on a weapon. Returns whether the touch aims it. */
 export function onTouchShowWeapon(
   screen: XiaoMainEntity,
   slot: number,
@@ -205,7 +203,7 @@ export function onTouchShowWeapon(
   const { viewData } = screen;
   const isEnd = kind === 'touch-end' || kind === 'touch-cancel';
   if (!isTouchWeapon(screen)) {
-    // The board may have begun to play, or the fight, while the player aims.
+    // Automatic play or the fight may have begun while the player was aiming.
     const wasAiming = isEnd && viewData.useWeaponSkillId !== -1;
     if (wasAiming) stopAiming(screen);
     return wasAiming;
@@ -261,7 +259,9 @@ function stopAiming(screen: XiaoMainEntity): void {
   markTargets(screen, []);
 }
 
-/** A use that changes nothing on the board costs nothing. */
+/**
+ * Uses a weapon. The server hears of it only if the weapon had an effect, so that a miss costs the player no weapon.
+ */
 function runWeaponSkill(screen: XiaoMainEntity, gridId: number, weapon: number, slot: number): void {
   const record = { msgType: RecordType.useWeapon, msgData: [gridId, weapon, slot] };
   if (!runRecord(screen, record)) return;

@@ -3,8 +3,8 @@ import { Global } from '../../framework/hub/Global';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 
 /*
- * The board in the middle of which the player is, kept on his device: when the page gets lost with it, he is told that
- * it begins anew.
+ * Stores on the device which board the player is in the middle of. If the page is
+ * closed meanwhile, the player is told that the board starts again.
  */
 
 const KEY = 'unfinishedBoard';
@@ -18,10 +18,10 @@ export function rememberBoard(screen: XiaoMainEntity): void {
   if (screen.xcontrol.recordProcess.length === 1) LocalSave.setByPid(KEY, nameOf(screen));
 }
 
-/** He has ended it, or given it up. */
+/** Called when the player has finished the board or given it up. */
 export const forgetBoard = (): void => LocalSave.setByPid(KEY, '');
 
-/** A round of the merged arena goes on where it was. */
+/** Says that a lost board starts again. A board whose moves are replayed, as in the merged arena, is not lost. */
 export function tellOfLostBoard(screen: XiaoMainEntity): void {
   const name = nameOf(screen);
   if (name && LocalSave.getByPid(KEY) === name && !screen.param?.progress?.length)

@@ -16,9 +16,7 @@ import { clearCell, plainPiece, refillPiece } from './pieces';
 import { waitPlayEvent } from './playback';
 import { MIX, slidePieces } from './slides';
 
-/*
- * A carried weapon is used: its animation first, then what it does to the cells.
- */
+/* Shows how a carried weapon is used: its animation first, then what it does to the cells. */
 
 const { confusionHero: mixes } = WeaponContentType;
 /** Seconds until the next event. */
@@ -30,7 +28,7 @@ export function runWeapon(screen: XiaoMainEntity, result: WeaponResult): void {
     if (isDone || screen.destroyed) return;
     isDone = true;
     for (const item of result.item) applyItem(screen, item);
-    // The pieces must lie still before others fall.
+    // Shuffled pieces must have stopped before others fall.
     const isMixed = result.item.some(({ effect }) => effect.some(({ contentType }) => contentType === mixes));
     waitPlayEvent(screen, XEventMsgType.runWeapon, isMixed ? MIX + REST : REST);
   };
@@ -40,7 +38,7 @@ export function runWeapon(screen: XiaoMainEntity, result: WeaponResult): void {
   });
 }
 
-/** Which animations show, and where. */
+/** The animations to show, each with its position. */
 function placesOf(screen: XiaoMainEntity, { gridId, item, animId }: WeaponResult): [string, Point][] {
   const row = RefDataMgr.inst.getRefDic(Ref.MLineitemOrganBehave, 'skill_id')?.get(animId);
   const target = placeOf(screen, gridId);

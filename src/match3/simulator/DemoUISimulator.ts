@@ -16,9 +16,9 @@ export class DemoUISimulator extends EntityView {
   btnAddHero1!: Button;
   btnAddHero2!: Button;
   btnAddHero3!: Button;
-  /** Asks whether lines lie on the board already. */
+  /** Checks whether the board already has lines. */
   btnReset!: Button;
-  /** Between editing and playing. */
+  /** Switches between editing and playing. */
   btnEditor!: Button;
   btnRandom!: Button;
   labelGridId!: Label;

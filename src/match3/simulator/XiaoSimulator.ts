@@ -17,7 +17,7 @@ export enum simulatorType {
   deleteGrid = 2,
   addHero1 = 3,
   addGrid = 4,
-  /** Looks for lines on the board as it lies. */
+  /** Checks whether the board already has lines. */
   reset = 5,
   editor = 6,
 }
@@ -84,14 +84,14 @@ export class XiaoSimulator extends Entity<DemoUISimulator> {
     board.viewData.debugXiao = true;
   }
 
-  /** The board's messages; a fight is not there to hear the others. */
+  /** Handles the board's messages. Without a fight, only the selected cell matters. */
   callbackXiaoView([kind, data]: XMainToDuel): undefined {
     if (kind !== MsgXMainToDuel.selectGridId) return;
     this._choice = data;
     this.view.labelGridId.text = `选中格子Id：${data}`;
   }
 
-  /** What can only be done while editing. */
+  /** Applies an edit, which is possible only in editing mode. */
   sendMsg(kind: simulatorType, data = 0): void {
     const board = this.xiaoView;
     if (!this.editor) return Global.showTip(NOT_EDITING);

@@ -31,7 +31,7 @@ async function create(width: string, height: string): Promise<void> {
   await game.pass(1500);
 }
 
-/** Each tip is gone before the next one. */
+/** Presses a button and returns the texts on the screen. Waits until its tip is gone. */
 async function tipAfter(button: { node: SceneNode }): Promise<string[]> {
   await press(button);
   await game.pass(200);
@@ -40,7 +40,7 @@ async function tipAfter(button: { node: SceneNode }): Promise<string[]> {
   return shown;
 }
 
-test('developers build a board, put pieces on it and find the lines', async () => {
+test('the board simulator builds a board, places and removes pieces and finds lines', async () => {
   await create('7', '8');
   expect(board.heroMap.size).toBe(0);
   await create('5', '5');

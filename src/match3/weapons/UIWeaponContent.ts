@@ -11,20 +11,20 @@ declare global {
   }
 }
 
-/** Seconds from a press to aiming. */
+/** Seconds that a press must last to start aiming. */
 const AIM = 0.2;
 const USED = 3061000;
 
-/** The weapons that the player carries on this board. A press that lasts aims. */
+/** The bar of weapons that the player carries onto this board. A long press aims a weapon. */
 @component('WeaponTool/UIWeaponContent')
 export class UIWeaponContent extends BaseComponent {
   item: UIWeaponItem[] = [];
   selectIndex = -1;
-  /** The board's: it aims with the touch. */
+  /** Set by the board's screen: aims the weapon with this touch. */
   showHandTipView: (slot: number, kind: TouchKind, touch: SceneTouch) => void = () => {};
   private pressedAt = 0;
   private isAiming = false;
-  /** Whose words the press has opened. */
+  /** The slot whose explanation is open; -1 for none. */
   private infoIndex = -1;
   private press: SceneTouch | null = null;
 
@@ -36,7 +36,7 @@ export class UIWeaponContent extends BaseComponent {
     });
   }
 
-  /** One use of that slot's weapon is spent. */
+  /** Called when one use of the slot's weapon was spent. */
   updateUse(slot: number): void {
     const item = this.item[slot];
     if (!item) return;
@@ -45,7 +45,7 @@ export class UIWeaponContent extends BaseComponent {
     item.spend();
   }
 
-  /** With false it closes what a tap has opened. */
+  /** Shows or hides the explanation that a tap has opened. */
   showInfoView(shown: boolean): void {
     if (this.selectIndex !== -1 || this.infoIndex === -1) return;
     this.item[this.infoIndex]?.showInfoView(shown);
@@ -69,7 +69,7 @@ export class UIWeaponContent extends BaseComponent {
     this.scheduleOnce(this.aim, AIM);
   }
 
-  /** A release before has called it off. */
+  /** Starts aiming. Releasing the press earlier cancels this call. */
   private aim = (): void => {
     if (this.selectIndex === -1 || !this.press) return;
     this.isAiming = true;

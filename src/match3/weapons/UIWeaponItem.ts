@@ -36,12 +36,12 @@ export class UIWeaponItem extends BaseComponent {
   showState = false;
   /** Flipped by taps on a weapon that is used up. */
   private toggled = false;
-  /** The bar's: touches of a weapon that can be used. */
+  /** Set by the bar: receives the touches of a weapon that can be used. */
   touchEvent: (slot: number, kind: TouchKind, touch: SceneTouch) => void = () => {};
-  /** The bar's: this slot shows its words, so the others do not. */
+  /** Set by the bar: called when this slot shows its explanation, so that the others hide theirs. */
   showInfoItemView: (slot: number) => void = () => {};
 
-  /** The entry is the board's own: what is spent here counts there. */
+  /** `data` is the board's own record: uses that are spent here are spent on the board, too. */
   initData(index: number, data: WeaponSlot | null): void {
     this.index = index;
     this.weaponData = data;
@@ -59,7 +59,7 @@ export class UIWeaponItem extends BaseComponent {
     for (const kind of KINDS) this.node.on(kind, (touch) => this.touch(kind, touch), this);
   }
 
-  /** One use is spent. */
+  /** Takes one use away. */
   spend(): void {
     if (!this.weaponData) return;
     this.weaponData.num = Math.max(0, this.weaponData.num - 1);

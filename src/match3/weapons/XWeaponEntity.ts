@@ -16,21 +16,21 @@ import { Choice, type WeaponEntry, type XWeaponUI } from './XWeaponUI';
 import './XWeaponUI';
 
 interface Param {
-  /** The way to play that the weapons are for. */
+  /** The mode for which the player chooses weapons. */
   sysId: number;
-  /** The tower's activity. */
+  /** The activity's id, for the brave tower. */
   aid?: number;
 }
 
 const SLOTS_FULL = 3130010;
 
-/** Which weapons the player takes to the board. They are saved when the screen closes. */
+/** Here the player chooses the weapons for the board. They are saved when the screen closes. */
 @BindSys(SysDefine.xOrgan)
 @regClassNameSign('XWeaponEntity')
 export class XWeaponEntity extends Entity<XWeaponUI, Param> {
   override prefabPath = PathDefine.uiHead.readyWar.xOrgan_prefab;
   override isOcclusion = false;
-  /** In the tower a slot carries several uses, and the list has one row a kind. */
+  /** In the brave tower (`merge`) a slot holds `num` uses, and the list has one row for each kind of weapon. */
   private _xweaponData = { merge: false, num: 1 };
   private _carryPos: readonly number[] = [];
   private _newCarryPos: number[] = [];
@@ -83,7 +83,7 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     this.view.onRenderXWeapons(slot, this.infoOf(this._newCarryPos[slot]!), this._xweaponData.num);
   }
 
-  /** Nothing for what the player does not own any more. */
+  /** The weapon's display data; null for an empty slot or a weapon that the player no longer owns. */
   private infoOf(weaponId: number): AssetInfo | null {
     const known = this.infos.get(weaponId);
     if (known) return known;
@@ -101,7 +101,7 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
 
   private clickItem(weaponId: number, index: number): Choice {
     const isChosen = this._weaponsArr[index]!.isChoice;
-    // What is gone leaves its slot free.
+    // A weapon that the player no longer owns leaves its slot free.
     const slot = this._newCarryPos.findIndex((id) => (isChosen ? id === weaponId : this.infoOf(id) === null));
     if (slot < 0) {
       Global.showTip(TextLanguage.getText(SLOTS_FULL));

@@ -31,7 +31,7 @@ declare global {
 export interface WeaponEntry {
   sort: number;
   xweapon: AssetInfo;
-  /** It lies in a slot. */
+  /** True when the weapon is in a slot. */
   isChoice: boolean;
 }
 
@@ -42,16 +42,16 @@ export enum Choice {
   left = 2,
 }
 
-/** Up to so far a finger has tapped, not dragged; and so near to the window's edge a drag ends. */
+/** Pixels. A touch that moves less is a tap, and a drag ends this close to the window's edge. */
 const SLACK = 5;
 
-/** The slots, and below them all weapons that can lie in them. */
+/** Shows the slots, and below them all weapons that can be put into them. */
 @component('XWeaponUI')
 export class XWeaponUI extends EntityView {
   loXweapons!: Layout;
   liWeapons!: List;
   btConfirm!: Button;
-  /** 0: weapons, 1: none. */
+  /** 0 when the player owns weapons, 1 when not. */
   state!: StateView;
 
   clickItem: (weaponId: number, index: number) => Choice = () => Choice.refused;
@@ -84,7 +84,7 @@ export class XWeaponUI extends EntityView {
     return this.loXweapons.node.children;
   }
 
-  /** Without a weapon the slot is empty. `num`: how many uses it can hold. */
+  /** Draws a slot, which is empty without `info`. `num` is the number of uses that it can hold. */
   onRenderXWeapons(index: number, info: AssetInfo | null | undefined, num: number): void {
     const slot = this.slots[index];
     if (!slot) return;
@@ -158,7 +158,7 @@ export class XWeaponUI extends EntityView {
     item.setPosition(0, 0);
   }
 
-  /** Also while it floats above the slots. */
+  /** The item of a slot, also while the player drags it. */
   private itemAt(slot: number): SceneNode {
     return this.slots[slot]!.find('assetItem') ?? this.loXweapons.node.parent!.find('assetItem')!;
   }

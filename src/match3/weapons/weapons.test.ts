@@ -41,7 +41,7 @@ const drag = async (from: SceneNode, to: SceneNode): Promise<void> => {
   await game.pass(50);
 };
 
-test('the player fills three slots, moves a weapon and empties one; closing saves them once', async () => {
+test('a player can fill, move and empty the three weapon slots, and closing saves them', async () => {
   void game.hub.sendMsgToCreater(SysDefine.xOrgan, { sysId: SysDefine.S3 });
   await game.pass(1500);
   const screen = SceneMgr.inst.getUniqueEntity('XWeaponEntity') as XWeaponEntity;
@@ -67,7 +67,7 @@ class Host extends Entity {
   override customNode = () => getFullScreenUINode('host');
 }
 
-test('a short tap explains a weapon, a press aims it; a used one only explains, a free slot tells how to fill it', async () => {
+test('a short tap on a weapon explains it, a press aims it, and a used weapon is only explained', async () => {
   const path = PathDefine.xiaoPath.weaponBar_prefab;
   void LoadMgr.inst.load(path, Prefab);
   await game.pass(200);

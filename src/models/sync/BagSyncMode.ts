@@ -3,7 +3,7 @@ import { DefaultSyncMode } from './DefaultSyncMode';
 import { genAssetKeyByDBItem } from './genAssetKeyByDBItem';
 import type { SyncRow } from './ISyncMode';
 
-/** Items: kind, id within the kind, amount and version. */
+/** Rows of items: kind, id within the kind, amount and version. */
 export class BagSyncMode extends DefaultSyncMode {
   protected override readonly width = 4;
 

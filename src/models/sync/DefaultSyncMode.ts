@@ -2,7 +2,7 @@ import type { ISyncMode, SyncRow } from './ISyncMode';
 import { DEFAULT_SYNC_VER } from './SyncDefine';
 import type { ISyncModel, SyncRecord, SyncRecords } from './SyncModel';
 
-/** A record is its key and its version. */
+/** Rows of most models: key and version. */
 export class DefaultSyncMode implements ISyncMode {
   protected readonly width: number = 2;
 
@@ -14,7 +14,7 @@ export class DefaultSyncMode implements ISyncMode {
     return Object.values(db).reduce((max, { v }) => Math.max(max, v), DEFAULT_SYNC_VER);
   }
 
-  /** Part of a row at the end is dropped. */
+  /** An incomplete row at the end is dropped. */
   parseVerifyData(data: readonly number[]): SyncRow[] {
     const count = Math.floor(data.length / this.width);
     return Array.from({ length: count }, (_, at) => data.slice(at * this.width, (at + 1) * this.width));

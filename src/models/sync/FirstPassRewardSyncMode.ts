@@ -1,4 +1,4 @@
 import { FirstPassSyncMode } from './FirstPassSyncMode';
 
-/** The rewards that the player has taken for milestones are told apart as the milestones are. */
+/** Claimed milestone rewards have the same rows as the milestones themselves. */
 export class FirstPassRewardSyncMode extends FirstPassSyncMode {}

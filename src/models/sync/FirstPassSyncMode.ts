@@ -3,7 +3,7 @@ import { DefaultSyncMode } from './DefaultSyncMode';
 import { genAssetKeyByDBItem } from './genAssetKeyByDBItem';
 import type { SyncRow } from './ISyncMode';
 
-/** Milestones of rankings: the ranking, the milestone's number and the version. */
+/** Rows of ranking milestones: the ranking, the milestone's number and the version. */
 export class FirstPassSyncMode extends DefaultSyncMode {
   protected override readonly width = 3;
 

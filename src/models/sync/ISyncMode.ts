@@ -1,15 +1,15 @@
 import type { ISyncModel, SyncRecords } from './SyncModel';
 
-/** One record as the checksum sees it. The last number is its version. */
+/** A record as a list of numbers for the checksum. The last number is its version. */
 export type SyncRow = number[];
 
 /** How a model's records are compared with the server's. */
 export interface ISyncMode {
   getCheckSumData(model: ISyncModel): SyncRow[];
   getDBMaxVer(db: SyncRecords): number;
-  /** The server's rows, which come laid end to end. */
+  /** Splits the server's rows, which arrive as one list of numbers. */
   parseVerifyData(data: readonly number[]): SyncRow[];
   getCheckSumDataVer(row: SyncRow): number;
-  /** The key for `deleteData`, of a row without its version. */
+  /** Returns the key for `deleteData` from a row without its version. */
   getCheckSumDataKey(row: SyncRow): [key: number | string];
 }

@@ -4,26 +4,26 @@ import { BaseModel } from '../BaseModel';
 
 declare module '../../framework/ecs/interfaceSigns' {
   interface TaggedInterfaces {
-    /** A model that the server brings up to date in steps. */
+    /** A model that the server updates incrementally. */
     IS_SyncModel: ISyncModel;
   }
 }
 
-/** A record that the server sends again when it changed: its version rises each time. */
+/** A record whose version rises with each change, so that the server sends it again. */
 export interface SyncRecord {
   v: number;
 }
 
-/** Records by their key. Lies as JSON in the player's cache, so it is a plain object. */
+/** Records by their key. A plain object, because it is stored as JSON in the player's cache. */
 export type SyncRecords<R extends SyncRecord = SyncRecord> = Record<string, R>;
 
-/** What a model with the sign "IS_SyncModel" provides. */
+/** The methods of a model marked as "IS_SyncModel". */
 export interface ISyncModel<R extends SyncRecord = SyncRecord> {
   readonly increSync: IncreSync;
   getALLData(): SyncRecords<R>;
-  /** Whether records of an earlier run still have the shape that the model expects. */
+  /** Whether cached records still have the form that the model expects. */
   checkDB(db: SyncRecords<R>): boolean;
-  /** Takes over the records of an earlier run. */
+  /** Takes over cached records from an earlier run. */
   applyDB(db: SyncRecords<R>): void;
   deleteData(key: number | string): void;
 }
@@ -45,7 +45,7 @@ export interface ISyncModel<R extends SyncRecord = SyncRecord> {
 @regInterfaceSign('IS_SyncModel')
 export abstract class SyncModel<R extends SyncRecord> extends BaseModel implements ISyncModel<R> {
   abstract readonly increSync: IncreSync;
-  /** Must be numbers in a cached record, or the cache is of no use. */
+  /** Fields that must be numbers in a cached record; otherwise the cache is discarded. */
   protected abstract readonly numberFields: readonly (keyof R)[];
   protected readonly records: SyncRecords<R> = {};
 
@@ -53,7 +53,7 @@ export abstract class SyncModel<R extends SyncRecord> extends BaseModel implemen
     return this.records;
   }
 
-  /** Looks at the first record only. Nothing cached is nothing to use. */
+  /** Checks only the first record. An empty cache is not used. */
   checkDB(db: SyncRecords<R>): boolean {
     const [first] = Object.values(db);
     return Boolean(first) && this.numberFields.every((field) => Number.isFinite(first[field]));
@@ -67,7 +67,7 @@ export abstract class SyncModel<R extends SyncRecord> extends BaseModel implemen
     delete this.records[key];
   }
 
-  /** Stores a record in place of an older one. */
+  /** Stores a record, replacing an older one with the same key. */
   protected put(key: number | string, record: R): void {
     this.records[key] = record;
   }

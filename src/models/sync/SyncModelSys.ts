@@ -20,24 +20,24 @@ import { DEFAULT_SYNC_VER, MODEL_SYNC_MAX_CNT, SET_DB_INTERVAL } from './SyncDef
 import type { ISyncModel, SyncRecords } from './SyncModel';
 import { SyncUtils } from './SyncUtils';
 
-/** Requests leave one after the other, so that the server is not asked for everything in one moment. */
+/** Milliseconds between two requests, so that the server does not get all of them at once. */
 const STEP = 10;
 
-/** A model's way through one run. */
+/** One model's part in a synchronisation run. */
 interface Run {
   model: ISyncModel;
   mode: ISyncMode;
-  /** The version that it asked from at first. */
+  /** The version with which the first request of the run was made. */
   startVer: number;
 }
 
 /**
- * Keeps the records of the "IS_SyncModel" models in step with the server: a model loads what it knew at the last login,
- * asks for what has changed since, and proves by a checksum that it now has the same as the server.
+ * Keeps the records of the "IS_SyncModel" models equal to the server's: a model loads its records from the last
+ * login, requests what has changed since, and compares a checksum with the server.
  */
 export class SyncModelSys {
   private readonly models = new Set<ISyncModel>();
-  /** Those that have taken over their cache: from then on their own records are newer. */
+  /** Models that have loaded their cache: from then on their own records are newer. */
   private readonly loaded = new Set<ISyncModel>();
   private readonly defaultMode = new DefaultSyncMode();
   private readonly modes = new Map<IncreSync, ISyncMode>([
@@ -45,19 +45,19 @@ export class SyncModelSys {
     [IncreSync.Rank, new FirstPassSyncMode()],
     [IncreSync.RankPlayer, new FirstPassRewardSyncMode()],
   ]);
-  /** Requests of the current run by sync id. */
+  /** The number of requests in the current run, by sync id. */
   private counts = new Map<IncreSync, number>();
   private saveTimer: Timer | null = null;
 
-  /** Takes a model that is to be kept in step; passes over others. */
+  /** Registers a model that is to be synchronised; ignores all others. */
   activeSync(model: object): void {
     if (isInterface(model, 'IS_SyncModel')) this.models.add(model);
   }
 
-  /** Ends when all models have asked; what it gives ends when they are up to date. */
+  /** Resolves when all models have sent their requests, with promises that resolve when the models are up to date. */
   async syncData(): Promise<Promise<void>[]> {
     this.counts = new Map();
-    // Later runs know better than what was saved.
+    // Only in the first run: later the client has newer data than the saved one.
     if (this.loaded.size === 0) loadOtherPlayers();
     const runs: Promise<void>[] = [];
     for (const model of this.models) {
@@ -75,7 +75,7 @@ export class SyncModelSys {
     return runs;
   }
 
-  /** Saves everything now and then. */
+  /** Starts to save all records regularly. */
   startInterval(): void {
     this.saveTimer ??= clock.every(SET_DB_INTERVAL, () => this.saveAll());
   }
@@ -85,13 +85,13 @@ export class SyncModelSys {
     this.saveTimer = null;
   }
 
-  /** The game ends: a run that is under way asks for no more. */
+  /** Called at the end of the game: a running synchronisation sends no further requests. */
   clear(): void {
     this.clearInterval();
     this.models.clear();
   }
 
-  /** Gives the highest version that the model now holds. */
+  /** Loads a model's cache in the first run; returns the highest version that the model now has. */
   private loadRecords(model: ISyncModel, mode: ISyncMode): number {
     if (this.loaded.has(model)) return mode.getDBMaxVer(model.getALLData());
     this.loaded.add(model);
@@ -102,7 +102,7 @@ export class SyncModelSys {
     return DEFAULT_SYNC_VER;
   }
 
-  /** Asks for the records above a version. Null when the model has asked too often. */
+  /** Requests the records above a version. Returns null when the model has sent too many requests. */
   private request(run: Run, seqv: number): Promise<void> | null {
     const sid = run.model.increSync;
     const count = this.counts.get(sid) ?? 0;
@@ -116,11 +116,11 @@ export class SyncModelSys {
       .then((reply) => this.onSynced(run, reply));
   }
 
-  /** The changed records have come before the reply. */
+  /** Called with the reply, after the changed records have arrived. */
   private async onSynced(run: Run, { code, sMsg }: Message<Resp<'IncrSync'> | null>): Promise<void> {
     const { model, mode } = run;
     const sid = model.increSync;
-    // Whoever loads the page anew, or leaves the game, gives up what is under way.
+    // After a reload or the end of the game, the rest of the run is skipped.
     if (!this.models.has(model) || managers.GameMgr.inst.wsClient === null) return;
     if (code !== 0 || !sMsg?.checksum) return LOG.E(`SyncData ${sid} 异常`);
     const rows = SyncUtils.sortCheckSumData(mode.getCheckSumData(model));
@@ -155,7 +155,7 @@ export class SyncModelSys {
   }
 }
 
-/** False for a cache that the model cannot use. One of an older client must not keep the player out. */
+/** Loads a cache; false when the model cannot use it. A cache from an older client must not prevent the login. */
 function tryCache(model: ISyncModel, db: SyncRecords): boolean {
   try {
     if (!model.checkDB(db)) return false;
@@ -167,13 +167,13 @@ function tryCache(model: ISyncModel, db: SyncRecords): boolean {
   }
 }
 
-/** What was known of other players when the game last ran on this device. */
+/** Loads what the client knew of other players when it last ran on this device. */
 function loadOtherPlayers(): void {
   const text = LocalSave.get(LocalDefine.playerInfo);
   if (!text) return;
   try {
     GameModel.inst.MPInfo.applyAllPlayerDatas(JSON.parse(text));
   } catch {
-    // They are asked for again.
+    // The client requests their data again when needed.
   }
 }

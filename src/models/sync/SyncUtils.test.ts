@@ -47,13 +47,13 @@ test.each([
     2,
   ],
   ['all gone', [[1, 2]], [], [1], 0],
-])('records of keys and versions: %s', (_what, local, server, gone, from) => {
+])('SyncUtils finds missing and changed records: %s', (_what, local, server, gone, from) => {
   const mode = new DefaultSyncMode();
   expect(SyncUtils.getCheckSumDataLackKeys(mode, local, server)).toEqual(gone);
   expect(SyncUtils.getCheckSumDataDiffMinVer(mode, local, server)).toBe(from);
 });
 
-test('rows of several columns: a row before the others, the order, and a piece at the end', () => {
+test('SyncUtils sorts the rows of the bag and finds the missing ones', () => {
   const mode = new BagSyncMode();
   const server = mode.parseVerifyData([2, 1, 1, 3, 1, 9, 1, 4, 1, 0, 8, 6, 7]);
   expect(SyncUtils.sortCheckSumData(server)).toEqual([

@@ -15,7 +15,7 @@ export class SyncUtils {
     DBMgr.inst.writeDefault(keyOfCache(increSync), db, true);
   }
 
-  /** By the first number, then by the next. */
+  /** Sorts rows by their first number, then by the following ones. */
   static sortCheckSumData(rows: SyncRow[]): SyncRow[] {
     return rows.sort((a, b) => {
       const at = a.findIndex((value, i) => i < b.length && value !== b[i]);
@@ -23,14 +23,14 @@ export class SyncUtils {
     });
   }
 
-  /** The keys of records that the server has no more. */
+  /** The keys of records that no longer exist on the server. */
   static getCheckSumDataLackKeys(mode: ISyncMode, local: SyncRow[], server: SyncRow[]): (number | string)[] {
     const keyOf = (row: SyncRow): number | string => mode.getCheckSumDataKey(row.slice(0, -1))[0];
     const known = new Set(server.map(keyOf));
     return local.map(keyOf).filter((key) => !known.has(key));
   }
 
-  /** The version from which the client must ask again: it has all of the server's rows up to there. */
+  /** The version from which the client must request records again: up to there it has all rows of the server. */
   static getCheckSumDataDiffMinVer(mode: ISyncMode, local: SyncRow[], server: SyncRow[]): number {
     const held = new Set(local.map(String));
     let matched = 0;

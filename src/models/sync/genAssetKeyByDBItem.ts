@@ -1,4 +1,4 @@
-/** The key of an asset: its kind, with the id within the kind where it has one. */
+/** The key of an asset: its kind and, if there is one, the id within the kind. */
 export function genAssetKeyByDBItem([kind, id]: readonly number[]): string {
   return id ? `${kind}#${id}` : String(kind);
 }

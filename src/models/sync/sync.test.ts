@@ -22,14 +22,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Of a new player: his own, and those of the heroes who stand beside him. */
+/** The heads of a new player: the one that everybody has, and those of the first heroes. */
 const FIRST = [10999, 11009, 11013];
-/** The ids of the heads that the server has sent since the last look, message by message. */
+/** The ids of the heads that the server has sent since the last call, in a list per message. */
 const sentHeads = () => game.bodies(PSC.IncrHead).map((body) => body.heads.map(({ headId }) => headId));
 const ownHeads = () => Object.keys(GameModel.inst.MHead.getALLData()).map(Number);
 const head = (headId: number) => heads.put(game.player, { headId, red: 0, tsp: 0 });
 
-test('the next login only brings what has changed, whatever a record looks like', async () => {
+test('the next login only brings records that have changed', async () => {
   head(5);
   expect(sentHeads()).toEqual([FIRST]);
   game.end();
@@ -42,7 +42,7 @@ test('the next login only brings what has changed, whatever a record looks like'
   expect(game.net.count(PSC.IncrVerify)).toBe(0);
 });
 
-test('a new connection brings what has changed since the last message, not since the last save', async () => {
+test('a reconnect brings records changed since the last message, not since the last save', async () => {
   game.player.push(PSC.HeadPush, { heads: [head(5)] });
   await clock.pass(0);
   sentHeads();
@@ -54,7 +54,7 @@ test('a new connection brings what has changed since the last message, not since
   expect(game.net.count(PSC.IncrSync)).toBe(2 * 18);
 });
 
-test('what the server no longer has goes, with its red dot, also when nothing is left', async () => {
+test('records that the server no longer has are removed together with their red dots', async () => {
   const dots = vi.spyOn(ViewTreeMgr.inst.redTree, 'updateFormatNodeCount');
   frames.put(game.player, { frameId: 2, red: 0, tsp: 0, getNum: 1 });
   frames.remove(game.player, 1);
@@ -67,7 +67,7 @@ test('what the server no longer has goes, with its red dot, also when nothing is
   expect(SyncUtils.getDB(IncreSync.Head)).toEqual({});
 });
 
-test('a model that cannot be brought in step is left after three tries, the others go on', async () => {
+test("a model that can't be synchronized is given up after three tries, and the others go on", async () => {
   const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   vi.spyOn(heads, 'rows').mockReturnValue([[7, 99]]);
   frames.put(game.player, { frameId: 2, red: 0, tsp: 0, getNum: 1 });
@@ -82,7 +82,7 @@ test('a model that cannot be brought in step is left after three tries, the othe
 test.each([
   ['of another shape', { 5: { headId: 5, v: 7 } }],
   ['that breaks while it is read', { 5: { headId: 5, red: 0, tsp: 0, v: 7 }, 6: null }],
-])('a cache %s is dropped', async (_what, cache) => {
+])('a cache of records %s is dropped', async (_what, cache) => {
   DBMgr.inst.writeDefault('Sync_Head', cache, true);
   storage.set('playerInfo', '{ half a text');
   sentHeads();

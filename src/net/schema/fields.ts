@@ -3,9 +3,8 @@ import type { messages } from './messages';
 import type { records } from './records';
 
 /**
- * A message's fields by name. Each is told by one word, the type, with "repeated", "optional" or "map<string, …>"
- * where it applies. A plain field that was not sent reads as 0, false, "" or an empty list; an optional one, and a
- * record, as null.
+ * The fields of a message by name. Each value is the type, with "repeated", "optional" or "map<string, …>" if needed.
+ * A plain field that was not sent is read as 0, false, "" or an empty list; an optional field, or a record, as null.
  */
 export type Fields = Readonly<Record<string, string>>;
 
@@ -40,15 +39,15 @@ type PutField<T> = T extends `repeated ${infer E}`
       ? Put<E>
       : Put<T>;
 
-/** A decoded message or record: every field can be read. */
+/** A decoded message or record, in which every field has a value. */
 export type Received<F> = { -readonly [K in keyof F]: GotField<F[K]> };
-/** A message or record to send: what is left out, or null, is not written. */
+/** A message or record to send: absent and null fields are not written. */
 export type Sent<F> = { readonly [K in keyof F]?: PutField<F[K]> | null };
 
 type Messages = typeof messages;
-/** Those without an id are told in `messages.ts` alone. */
+/** The names of messages that have an id. */
 export type MessageName = keyof Messages & keyof typeof PSC;
-/** Messages that the client may start. */
+/** The names of messages that the client may send as requests. */
 export type RequestName = {
   [N in MessageName]: Messages[N] extends { req: Fields } ? N : never;
 }[MessageName];
@@ -56,17 +55,17 @@ export type RequestName = {
 type NamesById = { [N in MessageName as (typeof PSC)[N]]: N };
 type RequestsById = { [N in RequestName as (typeof PSC)[N]]: N };
 
-/** The id of a message, and of one that the client may start. */
+/** The ids of all messages, and of those that the client may send as requests. */
 export type MessageId = keyof NamesById;
 export type RequestId = keyof RequestsById;
-/** The name of an id: `NameOf<PSC.PlayerDLG>` is "PlayerDLG". */
+/** The name that belongs to an id: `NameOf<PSC.PlayerDLG>` is "PlayerDLG". */
 export type NameOf<Id extends MessageId> = NamesById[Id];
 export type RequestNameOf<Id extends RequestId> = RequestsById[Id];
 
-/** What the client sends under a name, and how the server reads it. */
+/** The request of a message as the client sends it, and as the server reads it. */
 export type Req<N extends RequestName> = Sent<Messages[N] extends { req: infer F } ? F : never>;
 export type ReqRead<N extends RequestName> = Received<Messages[N] extends { req: infer F } ? F : never>;
-/** What the server sends under a name, and how the client reads it. */
+/** The answer of a message as the client reads it, and as the server sends it. */
 export type Resp<N extends MessageName> = Received<Messages[N]['resp']>;
 export type RespSent<N extends MessageName> = Sent<Messages[N]['resp']>;
 /** A shared record as it is read. */

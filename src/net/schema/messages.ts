@@ -1,7 +1,7 @@
 import type { PSC } from '../../base/PSC';
 import type { Fields } from './fields';
 
-/** What opens a board of the merged arena. */
+/** The fields with which the server opens a board of the merged arena. */
 const mergedMatch = {
   xround: 'MatchRound',
   heros: 'repeated MatchHero',
@@ -12,7 +12,8 @@ const mergedMatch = {
 
 /**
  * The fields of every message: `req` is what the client sends, `resp` what the server answers or pushes. A message
- * without `req` is only ever pushed. The order of fields makes their numbers on the wire: add new ones at the end.
+ * without `req` is only ever pushed. The order of the fields determines their numbers on the wire: add new ones at
+ * the end.
  */
 export const messages = {
   // session and incremental sync
@@ -217,7 +218,7 @@ export const messages = {
   },
   EquipAutoCompose: { req: {}, resp: { auto: 'int32' } },
 
-  // main-line campaign and match-three
+  // campaign, idle rewards and boards
   MLineInfo: {
     req: {},
     resp: {
@@ -290,7 +291,7 @@ export const messages = {
   },
   stoneBeyond: { resp: {} },
 
-  // tower
+  // pagoda
   TowerInfo: {
     req: {},
     resp: {
@@ -372,7 +373,7 @@ export const messages = {
   chickenGift: { resp: { adds: 'repeated AssetItem' } },
   recruitBuy: { req: { rcid: 'int32', num: 'int32' }, resp: { adds: 'repeated AssetItem' } },
 
-  // avatars and frames
+  // heads and frames of avatars
   HeadPush: { resp: { heads: 'repeated HeadRecord' } },
   FramePush: { resp: { frames: 'repeated FrameRecord' } },
   HeadClick: { req: { headId: 'int32' }, resp: { head: 'HeadRecord' } },
@@ -513,7 +514,7 @@ export const messages = {
   AbyssEnd: { req: {}, resp: { adds: 'repeated AssetItem' } },
   AbyssRTime: { resp: { rtime: 'int32' } },
 
-  // altars
+  // altar
   AltarInfo: { req: {}, resp: { guards: 'repeated int32', altars: 'repeated AltarSlot' } },
   UnlockAltar: { req: {}, resp: { altar: 'AltarSlot' } },
   UpAltar: { req: { aid: 'int32', eid: 'int32' }, resp: { altar: 'AltarSlot' } },
@@ -521,7 +522,7 @@ export const messages = {
   ClearAlterCd: { req: { aid: 'int32' }, resp: { altar: 'AltarSlot' } },
   PushAltars: { resp: { altars: 'repeated AltarSlot' } },
 
-  // war
+  // city war
   WarInfo: { req: {}, resp: { wshops: 'repeated WarMapShop', isCross: 'int32' } },
   WarShops: { req: { wsIds: 'repeated int32' }, resp: { wshops: 'repeated WarShop' } },
   WarCapture: { req: { wsId: 'int32', skip: 'bool' }, resp: { wsId: 'int32', cdTsp: 'int32' } },
@@ -624,7 +625,7 @@ export const messages = {
   },
   VipPopWin: { resp: { customer: 'CustomerService' } },
 
-  // offers
+  // missions for heroes
   OfferInfo: { req: {}, resp: { tasks: 'repeated OfferMission' } },
   OfferLock: { req: { id: 'int32' }, resp: { task: 'OfferMission' } },
   OfferRefresh: { req: {}, resp: { tasks: 'repeated OfferMission' } },
@@ -702,7 +703,7 @@ export const messages = {
   },
   getTehuiGift: { req: { id: 'int32' }, resp: { rewards: 'repeated AssetItem' } },
 
-  // newcomer packs
+  // first recharge
   TyroInfo: { resp: { openTsp: 'int32', bought: 'int32', gains: 'repeated int32', gainTsp: 'int32' } },
   TyroGain: {
     req: { index: 'int32' },
@@ -710,7 +711,7 @@ export const messages = {
   },
   TyroBuy: { resp: { bought: 'int32' } },
 
-  // glory
+  // reward books
   GloryInfo: {
     req: {},
     resp: {
@@ -749,7 +750,7 @@ export const messages = {
   Task7dGift: { req: { id: 'int32' }, resp: { id: 'int32', adds: 'repeated AssetItem' } },
   Task7dClosed: { resp: {} },
 
-  // wheel
+  // daily wheel
   WheelInfo: { req: {}, resp: { cnt: 'int32', mlineId: 'int32' } },
   getWheelAward: { req: { adv: 'int32' }, resp: { cnt: 'int32', adds: 'repeated AssetItem', idx: 'int32' } },
 
@@ -805,11 +806,11 @@ export const messages = {
   GodWarGuessRed: { req: {}, resp: { guessRed: 'int32' } },
   GodWarGuessAward: { req: {}, resp: { adds: 'repeated AssetItem' } },
 
-  // marquee
+  // texts that run across the screen
   addMarq: { resp: { marqs: 'repeated MarqueeRecord' } },
   delMarq: { resp: { marqId: 'int32' } },
 
-  // wit battle
+  // battle of wits
   WitBattleInfo: { req: { aid: 'int32', cross: 'int32' }, resp: { info: 'WitBattleState' } },
   WitBattleComp: {
     req: { xiao: 'string', aid: 'int32', cross: 'int32' },
@@ -844,7 +845,7 @@ export const messages = {
   SActCustomizedPush: { req: {}, resp: {} },
   SActCustomizedFree: { req: {}, resp: {} },
 
-  // beasts loft
+  // pets
   BeastsLoftInfo: { req: {}, resp: { info: 'repeated PetRecord' } },
   BeastsLoftBtLvUp: { req: { beastId: 'int32' }, resp: { beastId: 'int32', lv: 'int32' } },
   BeastsLoftEqLvUp: {
@@ -869,7 +870,7 @@ export const messages = {
   BeastsLoftEqResolve: { req: { equips: 'repeated int32' }, resp: { adds: 'repeated AssetItem' } },
   PushBeastEquip: { resp: { equips: 'repeated PetEquipStock' } },
 
-  // goddess
+  // the goddess's cards
   GoddessInfo: {
     req: { aid: 'int32' },
     resp: {
@@ -905,7 +906,7 @@ export const messages = {
   },
   PushGoddessRefresh: { resp: { aid: 'int32', refresh: 'int32' } },
 
-  // chick
+  // the chick among the achievements
   chickInfo: { req: {}, resp: { chickAdv: 'int32', chickJoy: 'int32', chickPgs: 'repeated int32' } },
   chickPgs: { req: { id: 'int32' }, resp: { chickPgs: 'repeated int32', adds: 'repeated AssetItem' } },
   chickTease: {
@@ -956,7 +957,7 @@ export const messages = {
   },
   BeastIslandBuyEnergy: { req: { cnt: 'int32' }, resp: { adds: 'repeated AssetItem' } },
 
-  // worship
+  // worship of pets
   WorshipInfo: { req: {}, resp: { freeTime: 'int32' } },
   WorshipDraw: {
     req: { times: 'int32', free: 'int32' },
@@ -996,7 +997,7 @@ export const messages = {
   ActHeroGiftReward: { req: {}, resp: { adds: 'repeated AssetItem' } },
   ActHeroGiftPush: { resp: { heroIds: 'repeated HeroStar' } },
 
-  // customized activity, feather, turntable and egg league
+  // gifts of the player's choice, feathers, lucky wheel and egg league
   ActCustomizedInfo: { req: { aids: 'repeated int32' }, resp: { acts: 'repeated CustomizedGifts' } },
   ActCustomizedSelect: { req: { aid: 'int32', id: 'int32', pr: 'repeated int32' }, resp: {} },
   ActCustomizedPush: { resp: { aid: 'int32', gifts: 'repeated CustomizedGift' } },
@@ -1072,7 +1073,7 @@ export const messages = {
   },
   EggLeagueBuy: { req: { aid: 'int32', num: 'int32', cross: 'int32' }, resp: {} },
 
-  // praise
+  // likes for the champions of the god war
   PraiseInfo: { resp: { info: 'repeated PraiseRecord' } },
   PraisePlayer: {
     req: { sysId: 'int32', targetId: 'int32' },
@@ -1139,7 +1140,7 @@ export const messages = {
   NewActTaskPg: { resp: { aid: 'int32', pg: 'double' } },
   NewActTaskPr: { req: { aid: 'int32', tid: 'int32', pr: 'repeated int32' }, resp: {} },
 
-  // top arena
+  // peak arena
   TopArenaInfo: {
     req: {},
     resp: {
@@ -1187,7 +1188,7 @@ export const messages = {
   TopArenaInfoChange: { resp: {} },
   TopArenaLastScore: { req: {}, resp: { lastScore: 'int32' } },
 
-  // orient
+  // directed recruitment
   orientInfo: { req: {}, resp: { cnt: 'int32', selary: 'repeated RewardChoice' } },
   orientDraw: { req: { times: 'int32' }, resp: { cnt: 'int32', adds: 'repeated AssetItem' } },
   orientSelect: { req: { id: 'int32', index: 'int32' }, resp: { sel: 'RewardChoice' } },
@@ -1196,7 +1197,7 @@ export const messages = {
   orientResetAck: { req: {}, resp: {} },
   orientBuy: { req: { num: 'int32' }, resp: { adds: 'repeated AssetItem' } },
 
-  // equipment casting
+  // casting college
   EquipCastInfo: { req: {}, resp: { study: 'repeated StudyRecord', waitIds: 'repeated int32' } },
   CastStudyCourse: { req: { courseId: 'int32' }, resp: { study: 'StudyRecord', waitId: 'optional int32' } },
   CastCancelStudy: {
@@ -1214,7 +1215,7 @@ export const messages = {
   EquipResolve: { req: { ids: 'repeated int32' }, resp: { adds: 'repeated AssetItem' } },
   CastCompose: { req: { item: 'AssetItem' }, resp: { adds: 'repeated AssetItem' } },
 
-  // year goods
+  // book of a holiday
   YearGoodsInfo: { req: { aid: 'int32' }, resp: { aid: 'int32', info: 'HankbookRecord' } },
   YearGoodsRewards: { req: { aid: 'int32' }, resp: { rewards: 'repeated AssetItem' } },
   YearGoodsBuyPoint: { req: { aid: 'int32', num: 'int32' }, resp: { rewards: 'repeated AssetItem' } },
@@ -1266,7 +1267,7 @@ export const messages = {
   GodWarCrossGuessRed: { req: {}, resp: { guessRed: 'int32' } },
   GodWarCrossGuessAward: { req: {}, resp: { adds: 'repeated AssetItem' } },
 
-  // carnival and sheep
+  // carnival and tile game
   CarnieInfo: {
     req: {},
     resp: { seasonTsp: 'int32', sheep: 'SheepState', boxes: 'repeated int32', score: 'int32' },
@@ -1294,7 +1295,7 @@ export const messages = {
     resp: { score: 'int32', tools: 'repeated int32', used: 'repeated int32' },
   },
 
-  // competition arena
+  // merged arena
   CompArenaInfo: {
     req: {},
     resp: {
@@ -1354,14 +1355,14 @@ export const messages = {
   LimitGiftInfo: { req: { aid: 'int32' }, resp: { buys: 'repeated int32' } },
   LimitGiftFree: { req: { aid: 'int32', id: 'int32' }, resp: { id: 'int32', adds: 'repeated AssetItem' } },
 
-  // mysterious
+  // ruin explorers
   MysteriousEnter: { req: { aid: 'int32' }, resp: {} },
   MysteriousXiao: {
     req: { xiao: 'string', aid: 'int32' },
     resp: { boxs: 'repeated int32', num: 'int32', adds: 'repeated AssetItem' },
   },
 
-  // hegemony
+  // territory war
   HegemonyInfo: {
     req: {},
     resp: {
@@ -1455,19 +1456,19 @@ export const messages = {
   HeroRecommendInfo: { req: {}, resp: { ids: 'repeated int32' } },
   HeroRecommendReward: { req: { id: 'int32' }, resp: { id: 'int32', adds: 'repeated AssetItem' } },
 
-  // newcomer gains
+  // first recharge of new players
   TyroNewInfo: { req: {}, resp: { infos: 'repeated FirstRechargeOffer' } },
   TyroNewGain: {
     req: { id: 'int32', index: 'int32' },
     resp: { id: 'int32', gains: 'repeated int32', adds: 'repeated AssetItem' },
   },
 
-  // daily charge
+  // daily recharge
   DailyChargeInfo: { req: {}, resp: { ids: 'repeated int32', num: 'int32' } },
   DailyChargeFree: { req: { id: 'int32' }, resp: { ids: 'repeated int32', adds: 'repeated AssetItem' } },
   DailyChargeAward: { req: {}, resp: { num: 'int32', adds: 'repeated AssetItem' } },
 
-  // charge 18
+  // reward for a sum of recharges
   ActCharge18Info: { req: { aid: 'int32' }, resp: { num: 'double', isGet: 'int32' } },
   ActCharge18Award: { req: { aid: 'int32' }, resp: { isGet: 'int32', adds: 'repeated AssetItem' } },
 
@@ -1524,7 +1525,7 @@ export const messages = {
   BraveTowerPushHero: { resp: { aid: 'int32', heros: 'repeated HeroDeathCount' } },
   BraveTowerReset: { req: { aid: 'int32' }, resp: {} },
 
-  // fame
+  // hall of fame
   FameInfo: { req: {}, resp: { info: 'repeated FameState', champions: 'repeated FameRecord' } },
   FamePraise: {
     req: { fameId: 'int32', targetId: 'int32' },

@@ -1,6 +1,8 @@
 import type { Fields } from './fields';
 
-/** The records that messages share. The order of fields makes their numbers on the wire: add new ones at the end. */
+/**
+ * The records that messages share. The order of fields determines their numbers on the wire: add new ones at the end.
+ */
 export const records = {
   AssetItem: {
     proId: 'int32',

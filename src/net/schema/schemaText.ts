@@ -7,7 +7,7 @@ function messageText(name: string, fields: Fields): string {
   return `message ${name} {\n${lines.join('\n')}\n}`;
 }
 
-/** The protocol's schema as text, for the codec of client and server. Every message has both of its types. */
+/** The protocol's schema as text, for client and server. Every message gets a request and a reply type. */
 export function schemaText(): string {
   const parts = ['syntax = "proto3";', 'package qe1;'];
   for (const [name, fields] of Object.entries(records)) parts.push(messageText(name, fields));

@@ -4,15 +4,15 @@ export class Message<Body = any> {
 
   constructor(
     public mId: number,
-    /** The server's body: none when it sent none, when the code is not 0, or when it could not be read. */
+    /** The body from the server; null when it sent none, when the code is not 0, or when it could not be decoded. */
     public sMsg: Body | null = null,
-    /** What client code attaches when it sends a message to the client itself. */
+    /** Data that client code attaches when it sends a message to the client itself. */
     public cMsg: any = null,
-    /** 0 for success. */
+    /** The server's result code; 0 means success. */
     public code = 0,
   ) {}
 
-  /** What a requester gets when its request is given up. */
+  /** The message that a requester gets when its request is given up. */
   static timeout(mId: number): Message {
     return new Message(mId, null, null, Message.TIMEOUT);
   }

@@ -9,7 +9,7 @@ export class MsgPackHead {
   _pid = -1;
   _clientIndex = -1;
   _res_code = 0;
-  /** The server index: with the client index it tells a frame that has already arrived. */
+  /** The server index: together with the client index it identifies a frame, so that repeated ones are noticed. */
   _special_data_size = 0;
 
   decode_head(head: MsgPackHead, bytes: Uint8Array): void {
@@ -24,7 +24,7 @@ export class MsgPackHead {
     head._special_data_size = view.getUint16(at + Width.result_code);
   }
 
-  /** Into new bytes, or into those of a frame. */
+  /** Writes the header into the beginning of `bytes`, by default into a new array. */
   encode_head(bytes: Uint8Array = new Uint8Array(Width.get_sum_size())): Uint8Array {
     const view = new DataView(bytes.buffer, bytes.byteOffset);
     let at = 0;

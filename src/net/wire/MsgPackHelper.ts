@@ -3,7 +3,7 @@ import { MsgPackHead } from './MsgPackHead';
 import { MsgPackHeadByteInfo } from './MsgPackHeadByteInfo';
 import { ProtoHelper } from './ProtoHelper';
 
-/** A frame as its fields. */
+/** The decoded fields of a frame. */
 export interface DecodedPack {
   msgId: number;
   netId: number;
@@ -11,12 +11,12 @@ export interface DecodedPack {
   clientIndex: number;
   result: number;
   protobuff_data: object | null;
-  /** The special-data channel is switched off. */
+  /** Always null: the special-data channel is switched off. */
   specialData: null;
   serverIndex: number;
 }
 
-/** Builds and reads the frames that travel between client and game server. */
+/** Encodes and decodes the frames between client and game server. */
 export class MsgPackHelper {
   static decode_head_pack(bytes: Uint8Array): MsgPackHead {
     const head = new MsgPackHead();
@@ -55,7 +55,7 @@ export class MsgPackHelper {
     return MsgPackHelper.decode(bytes, skipBodyOnError, MsgPackHelper.decode_req_protobuff_pack);
   }
 
-  /** The bytes of a request. Its result code is always written as 0. */
+  /** Encodes a request. Its result code is always 0. */
   static encode_full_pack(pack: Omit<DecodedPack, 'specialData' | 'result'>): Uint8Array {
     const head = new MsgPackHead();
     head._msgId = pack.msgId;

@@ -8,18 +8,21 @@ import { SchemaCodec, type MessageTypes } from './SchemaCodec';
 
 const reason = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-/** The client's message codec: knows the types of every message id once the schema has been read. */
+/** The client's message codec. After the schema has been read, it knows the types of every message id. */
 export class ProtoHelper {
   static _protoRoot: SchemaCodec | null = null;
   static _protoModelDict = new Map<number, MessageTypes>();
   static readonly _pathRoot = 'assets/abdesigns/';
 
-  /** From the launch to the restart. */
+  /** True from the loading of the schema at the start until the game restarts. */
   static get isLoaded(): boolean {
     return ProtoHelper._protoRoot !== null;
   }
 
-  /** Loads the schema in place of any earlier one. Rejects when it cannot be had: bodies travel again after the next try. */
+  /**
+   * Loads the schema and replaces any earlier one. Rejects when that fails; bodies cannot be encoded until a later
+   * call succeeds.
+   */
   static async loadProto(): Promise<void> {
     ProtoHelper._protoRoot = null;
     const path = ProtoHelper._pathRoot + PFL[0].replace('.proto', '');
@@ -30,16 +33,16 @@ export class ProtoHelper {
     TriggerLogic(TaEvent.cfg_loading_end);
   }
 
-  /** Takes the schema's text, in place of any earlier one, and names the types of the given messages. */
+  /** Reads a schema from text, replacing any earlier one, and registers the types of the given messages. */
   static readSchema(text: string, table: Readonly<Record<string, string | number>>): void {
     ProtoHelper._protoRoot = new SchemaCodec(text);
     ProtoHelper.protoModelDict(table);
   }
 
-  /** Names the request and reply type of every member of a table of message names and ids. */
+  /** Registers the request and reply type of every message in a table of names and ids. */
   static protoModelDict(table: Readonly<Record<string, string | number>>): void {
     for (const [name, id] of Object.entries(table)) {
-      // An enumeration also lists its names by id.
+      // An enum object also maps its ids to names; those entries are skipped.
       if (typeof id !== 'number') continue;
       ProtoHelper._protoModelDict.set(id, { req: `qe1.${name}Req`, resp: `qe1.${name}Resp` });
     }

@@ -1,10 +1,10 @@
 import type { MsgPackHead } from './MsgPackHead';
 import { MsgPackHeadByteInfo } from './MsgPackHeadByteInfo';
 
-/** The header counts a frame's length in 16 bits. */
+/** The header stores a frame's length in 16 bits. */
 const LONGEST_FRAME = 0xffff;
 
-/** Joins header and body to one frame. Who makes thousands a second may have quicker ways to their bytes. */
+/** Joins header and body into one frame. The server makes thousands per second and brings a faster `allocate`. */
 export function joinFrame(
   head: MsgPackHead,
   body: Uint8Array | null,

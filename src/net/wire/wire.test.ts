@@ -20,7 +20,7 @@ const request = (msgId: number, protobuff_data: object | null) =>
 
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
 
-/** A server's frame: a request's bytes with the result code set. */
+/** A server's frame, made from a request's bytes by setting the result code. */
 function withResult(frame: Uint8Array, code: number): Uint8Array {
   new DataView(frame.buffer).setInt32(18, code);
   return frame;
@@ -98,7 +98,7 @@ describe('frames', () => {
   });
 });
 
-test('the schema is loaded anew with each try', async () => {
+test('loadProto loads the schema anew each time, and a failure leaves none', async () => {
   const points: string[] = [];
   const paths: string[] = [];
   let schema: TextAsset | null = new TextAsset(schemaText());

@@ -4,14 +4,14 @@ import type { Dialog } from '../../framework/hub/DefineType';
 import type { DialogView } from './DialogView';
 import { DrawnEntity } from './DrawnEntity';
 
-/** How a dialog was closed, as `onCloseCb` hears it. */
+/** How a dialog was closed; `onCloseCb` gets this value. */
 export enum Closed {
   byConfirm = 0,
   byCancel = 1,
   otherwise = 2,
 }
 
-/** What all dialogs share: a question, its buttons, and who hears the answer. */
+/** The base of all dialogs: shows a question and calls back with the player's answer. */
 export abstract class BaseDialogEntity<
   V extends DialogView,
   P extends Omit<Dialog, 'confirmBtnCb'>,
@@ -22,7 +22,7 @@ export abstract class BaseDialogEntity<
     return !this.destroyed && this.closed === Closed.otherwise;
   }
 
-  /** Another question takes the place of one that stands: the old one ends here. */
+  /** A new question replaces the one on show; the old one's `onCloseCb` is called. */
   override takeParam(param: P): void {
     const old = this.param as P | undefined;
     const closed = this.closed;
@@ -31,7 +31,7 @@ export abstract class BaseDialogEntity<
     old?.onCloseCb?.(closed);
   }
 
-  /** Somebody may wait for the answer. */
+  /** The dialog was never shown: tells the caller, who may wait for the answer. */
   override onGivenUp(): void {
     this.param.onCloseCb?.(Closed.otherwise);
   }
@@ -57,15 +57,17 @@ export abstract class BaseDialogEntity<
 
   protected abstract confirm(param: P): void;
 
-  /** Closes whatever the callback does, unless it asks the next question in this same dialog. */
+  /**
+   * Closes the dialog even when the callback throws, unless the callback asks the next question in this same dialog.
+   */
   private answer(closed: Closed, callback: () => void): void {
-    // A second tap while it closes.
+    // Ignores a second tap while the dialog closes.
     if (this.destroyed) return;
     this.closed = closed;
     try {
       callback();
     } finally {
-      // The next question has no answer yet.
+      // After the callback has asked the next question, `#closed` is `otherwise` again and the dialog stays.
       if (this.closed === closed && !this.destroyed) this.dispose();
     }
   }

@@ -1,6 +1,6 @@
 let count = 0;
 
-/** Why a hero cannot be taken for something. All reasons share one numbering, which also orders lists. */
+/** Reasons why a hero cannot be chosen. All reasons share one numbering, by which lists are sorted. */
 export class BaseError {
   static readonly None = new BaseError('None');
   static readonly Lock = new BaseError('Lock');

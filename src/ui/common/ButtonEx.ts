@@ -6,7 +6,7 @@ import { AudioType } from '../sound/AudioDefine';
 const { ty_btn_mp3: CLICK } = PathAutoGen.assets.abdesigns.audio.sound;
 
 export class ButtonEx {
-  /** From now on every tap on a button is heard, felt and noted for the tutorial. Ends at the next restart. */
+  /** Makes every tap on a button sound, vibrate and reach the tutorial, until the game restarts. */
   static setClickDefaultSound(): void {
     Button.beforeTap = answerTap;
   }

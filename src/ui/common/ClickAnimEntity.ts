@@ -11,13 +11,13 @@ import { letTouchesThrough } from './letTouchesThrough';
 
 const EFFECT = PathDefine.txHead.clickanimation.clickanimation_prefab;
 
-/** Sparkles where a finger leaves the screen. */
+/** Plays sparkles where a finger leaves the screen. */
 @BindSys(SysDefine.ClickAnim)
 @regClassNameSign('ClickAnimEntity')
 export class ClickAnimEntity extends Entity {
   override isOcclusion = false;
   private player!: ClipPlayer;
-  /** The part at the finger. */
+  /** The node that is moved to the finger's place. */
   private spot!: SceneNode;
 
   override customNode(): SceneNode {

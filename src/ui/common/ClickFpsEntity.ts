@@ -15,11 +15,11 @@ import { letTouchesThrough } from './letTouchesThrough';
 
 const isLow = (): boolean => frames.rate <= Number(LONG_LOW_FRAME_RATE);
 
-/** Saves power while nobody touches the screen. It stands from the start to the restart. */
+/** Saves power: lowers the frame rate while nobody touches the screen. Stays open until the game restarts. */
 @BindSys(SysDefine.ClickFps)
 @regClassNameSign('ClickFpsEntity')
 export class ClickFpsEntity extends Entity {
-  /** Seconds without a touch until the rate falls: usually, and during a battle. */
+  /** Seconds without a touch until the frame rate falls: normally, and during a battle. */
   private static readonly _wait_touch_time = 10;
   private static readonly _wait_touch_time_duel = 300;
 
@@ -86,7 +86,7 @@ export class ClickFpsEntity extends Entity {
   }
 }
 
-/** The player's choice, else the platform's. */
+/** The frame rate that the player has chosen, or else the platform's default. */
 function chosenRate(): string {
   const choice = LocalSave.get(LocalDefine.highFrame);
   if (choice === '0') return LOW_FRAME_RATE;

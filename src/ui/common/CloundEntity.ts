@@ -18,7 +18,7 @@ export class CloundEntity extends Entity<CloundUI> {
   private change: (() => void) | null = null;
   private isParting = false;
 
-  /** Whoever opens it while the clouds part still has his change to come. */
+  /** Opened again while the clouds part: stops the clip, because another change of the screen is about to be sent. */
   override takeParam(param: unknown): void {
     super.takeParam(param);
     if (!this.isParting) return;
@@ -44,7 +44,7 @@ export class CloundEntity extends Entity<CloundUI> {
     try {
       this.change?.();
     } finally {
-      // Unless the change asked for the clouds again.
+      // False when the change has asked for the clouds again.
       if (this.isParting) this.view.ani.play('cloudPart');
     }
   }

@@ -8,7 +8,9 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { CmdComponent } from './CmdComponent';
 
-/** Where developers type commands for the server. A callback as the parameter gets the text instead. */
+/**
+ * A window in which developers type commands for the server. If the parameter is a callback, it gets the text instead.
+ */
 @BindSys(SysDefine.CmdLine)
 @regClassNameSign('CmdComponent')
 export class CmdLine extends Entity<EntityView, ((text: string) => void) | null | undefined> {

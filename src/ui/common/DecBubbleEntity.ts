@@ -8,17 +8,17 @@ import type { DecBubbleView } from './DecBubbleView';
 import { DrawnEntity } from './DrawnEntity';
 
 export interface DecBubble {
-  /** A state of the view. */
+  /** The state of the view: on which side the arrow is. */
   arrowDir: number;
   worldPos: Point;
   dec: string;
-  /** Gives a fresh text. */
+  /** Returns the new text each time that the bubble is refreshed. */
   intervalGetDecCb?: () => string;
-  /** Seconds between two of them. */
+  /** Seconds between two refreshes; 1 if left out. */
   getDecInterval?: number;
 }
 
-/** Explains a small thing beside it. Opened as a child of the screen that shows the thing. */
+/** A bubble with an explanation, beside the thing that it explains. Open it as a child of that thing's screen. */
 @BindSys(SysDefine.DecBubble)
 @regClassNameSign('DecBubbleEntity')
 export class DecBubbleEntity extends DrawnEntity<DecBubbleView, DecBubble> {

@@ -15,7 +15,7 @@ const MARGIN = 12;
 export class DecBubbleView extends EntityView {
   bg!: SceneNode;
   decLb!: Label;
-  /** 0: the arrow points left, so the bubble lies to the right of its place. 1: the other way round. */
+  /** 0: the arrow points left and the bubble is to the right of its target. 1: the other way round. */
   state!: StateView;
 
   private shift = 0;
@@ -37,7 +37,7 @@ export class DecBubbleView extends EntityView {
     return this;
   }
 
-  /** Near the edge of the screen only the arrow stays at the place. */
+  /** Keeps the whole bubble on the screen; near an edge only the arrow stays at the target. */
   private keepOnScreen(): void {
     this.moveGround(0);
     const ground = this.decLb.node.parent!;
@@ -46,7 +46,7 @@ export class DecBubbleView extends EntityView {
     this.moveGround(clamp(-room, room, x) - x);
   }
 
-  /** From where the state puts it. */
+  /** Moves the bubble sideways by `shift`, counted from where its state puts it. */
   private moveGround(shift: number): void {
     this.decLb.node.parent!.x += shift - this.shift;
     this.shift = shift;

@@ -6,14 +6,14 @@ import { SysDefine } from '../../base/SysDefine';
 import { BaseDialogEntity } from './BaseDialogEntity';
 import type { DialogView } from './DialogView';
 
-/** Tells or asks the player something. Several may stand at once. */
+/** Tells or asks the player something. Several dialogs can be open at once. */
 @BindSys(SysDefine.Dialog)
 @regClassNameSign('DialogEntity')
 export class DialogEntity extends BaseDialogEntity<DialogView, Dialog> {
   override prefabPath = PathDefine.dialog;
   override isUnique = false;
 
-  /** Of two quick taps on one button the first has asked already. */
+  /** Gives up when an open dialog already asks the same question, as after two quick taps on one button. */
   override onLoadBefore(): void {
     const { parent, param } = this;
     const isAsked = parent?.children?.some(

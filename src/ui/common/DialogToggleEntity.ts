@@ -7,7 +7,7 @@ import { BaseDialogEntity } from './BaseDialogEntity';
 import type { DialogViewToggle } from './DialogViewToggle';
 
 interface DialogToggle extends Omit<Dialog, 'confirmBtnCb' | 'showClose'> {
-  /** Beside the check box. */
+  /** The text beside the check box. */
   toggleContent?: string;
   confirmBtnCb?: (isChecked: boolean) => void;
 }
@@ -21,7 +21,7 @@ export class DialogToggleEntity extends BaseDialogEntity<DialogViewToggle, Dialo
   protected override draw(param: DialogToggle): void {
     super.draw(param);
     this.view.setToggleLabel(param.toggleContent ?? '');
-    // An earlier question may have left its answer.
+    // The view may still have the check mark of an earlier question.
     this.view.ToggleBtn.checked = false;
   }
 

@@ -14,12 +14,12 @@ declare global {
 export class DialogView extends DialogOf(EntityView) {
   confirmBtn!: SceneNode;
   cancelBtn!: SceneNode;
-  /** 0: confirm alone, 1: cancel and confirm. */
+  /** 0: only the confirm button; 1: cancel and confirm. */
   stateView!: StateView;
   ecc!: EmptyCloseComp;
   closeBtn!: SceneNode;
 
-  /** Called by the button in the prefab, as the next one. */
+  /** The prefab's buttons call this method and `clickCancecl`. */
   clickConfirm(): void {
     this.onClickConfirm?.();
   }

@@ -1,7 +1,7 @@
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 
-/** A screen that draws what it was opened with: once, and anew when it is opened again while it stands. */
+/** A screen that draws its parameter once, and again when it is opened with a new one while it is still open. */
 export abstract class DrawnEntity<V extends EntityView, P> extends Entity<V, P> {
   private isDrawn = false;
 

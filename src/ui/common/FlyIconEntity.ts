@@ -13,8 +13,8 @@ import type { FlyIcon } from '../../framework/hub/DefineType';
 import { renderAsset } from '../../items/AssetHelper';
 
 /**
- * Flies the icons of items, one after another, to where they are kept. Several such flights may overlap: each is a
- * screen of its own.
+ * Makes icons of items fly, one after another, to where the items are kept. Several of these screens can be open at
+ * once.
  */
 @BindSys(SysDefine.FlyIcon)
 @regClassNameSign('FlyIconEntity')
@@ -64,7 +64,7 @@ export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
     this.closeAfter(at);
   }
 
-  /** With the last icon; and when the flights end before it, because there is none or its node is gone. */
+  /** Closes the screen after the last icon; also when the flights end earlier, because an icon's node is missing. */
   private closeAfter(at: number): void {
     const isLast = at === this.param.flys.length - 1;
     if (!this.destroyed && (isLast || (this.isOver && this.underWay === 0))) this.dispose();

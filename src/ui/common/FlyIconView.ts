@@ -9,13 +9,13 @@ declare global {
 
 @component('FlyIconView')
 export class FlyIconView extends EntityView {
-  /** Seconds from one take-off to the next. */
+  /** Seconds from the start of one icon to the start of the next. */
   mulIconInterval = 1;
-  /** Seconds of a flight. */
+  /** Seconds that an icon flies. */
   duration = 0.5;
-  /** Shares of the icon's own size: at the start, and what becomes of that on the way. */
+  /** Scale factors: at the start of the flight, and from the start to the end. */
   startScl = 1;
   endScl = 1;
-  /** An icon, with the child "assetItem". Its clip plays on arrival. */
+  /** An icon with the child "assetItem". Its clip plays when the icon arrives. */
   targetNode!: SceneNode;
 }

@@ -4,19 +4,19 @@ import { GET_UP_ENTITY } from '../../framework/ecs/entityWalks';
 
 const isOpen = ({ destroyed, flags }: Entity): boolean => !destroyed && (flags & EntityFlags.callEnter) !== 0;
 
-/** Whether the player has gone on from the one to a screen, a small one perhaps, from which the other one comes. */
+/** Whether the player has opened another screen, if only a small one, above `screen`, and `next` comes from there. */
 function isLeft(screen: Entity, next: Entity): boolean {
   const all = screen.parent?.children ?? [];
   const between = all.slice(all.indexOf(screen) + 1, all.indexOf(next));
   return between.some((other) => other.isUnique && isOpen(other));
 }
 
-/** Holds back the rewards that come after a screen until that was closed. */
+/** Makes a screen with rewards wait until the reward screens before it are closed. */
 export class RewardHold {
-  /** Those whose screens are open, the first one first. */
+  /** The holds of all reward screens that are not closed yet, the oldest first. */
   private static readonly open = new Set<RewardHold>();
 
-  /** Ends when all that the player sees first were closed. */
+  /** Resolves when all reward screens that the player should see first are closed. */
   readonly turn: Promise<unknown>;
   private readonly before: readonly RewardHold[];
   private resolveEnded!: () => void;
@@ -29,8 +29,8 @@ export class RewardHold {
   }
 
   /**
-   * Where something else lies over a screen, the player sees at once what he gets there. Those that wait for that screen go
-   * on waiting.
+   * The holds that a new reward screen waits for. Reward screens that the player has left for another screen don't
+   * count, nor those that wait for them: rewards that the player gets elsewhere show at once.
    */
   private static inViewOf(screen: Entity): RewardHold[] {
     const covered = new Set<RewardHold>();
@@ -42,7 +42,10 @@ export class RewardHold {
     return [...RewardHold.open].filter((hold) => !covered.has(hold));
   }
 
-  /** Those that have loaded below another screen all begin when it closes, the last one first. */
+  /**
+   * Moves the screen to the front if an open reward screen is right above it. Screens that have loaded below another
+   * one all start when that one closes; this way the player sees the last one first.
+   */
   comeFirst(): void {
     const { screen } = this;
     const above = GET_UP_ENTITY(screen);

@@ -12,15 +12,15 @@ import { type RewardRecord } from '../../framework/hub/AssetInfo';
 import { RewardPreviewUI } from './RewardPreviewUI';
 
 interface PreviewParam {
-  /** All in the same form. */
+  /** Either all as `Asset` or all as `RewardRecord`. */
   rewards: readonly Asset[] | readonly RewardRecord[];
   title?: string;
 }
 
-/** From so many rows on the panel is higher. */
+/** The panel is higher from this number of rows on. */
 const MANY_ROWS = 3;
 
-/** What a box, a stage or a milestone will give. */
+/** Shows what a box, a stage or a milestone will give. */
 @BindSys(SysDefine.RewardPreview)
 @regClassNameSign('RewardPreviewEntity')
 export class RewardPreviewEntity extends DrawnEntity<EntityView, PreviewParam> {

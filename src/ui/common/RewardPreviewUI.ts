@@ -13,9 +13,9 @@ export class RewardPreviewUI extends BaseComponent {
   listRewards!: AssetShowList;
   btnConfirm!: Button;
   labelTitle!: Label;
-  /** The panel, which grows with the list. */
+  /** The panel, whose height follows the number of rows. */
   nodeTransform!: SceneNode;
-  /** Says how high a row is. */
+  /** The layout of the items; its cells tell the height of a row. */
   contentLayout!: Layout;
 
   private height = 0;
@@ -24,7 +24,7 @@ export class RewardPreviewUI extends BaseComponent {
     this.height = this.nodeTransform.height;
   }
 
-  /** Makes the panel one row higher than it usually is. */
+  /** Makes the panel one row higher than normal, or sets it back. */
   setIsHigh(on: boolean): void {
     const { cellSize, spacingY } = this.contentLayout;
     this.nodeTransform.height = this.height + (on ? cellSize.y + spacingY : 0);

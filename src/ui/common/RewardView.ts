@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Seconds from one item to the next as they come up, and for each of them. */
+/** Seconds between the appearance of two items, and seconds that one item takes to grow. */
 const STEP = 0.05;
 const GROWTH = 0.2;
 
@@ -19,9 +19,9 @@ const GROWTH = 0.2;
 export class RewardView extends EntityView {
   m_listLess!: AssetShowList;
   title!: Label;
-  /** Sizes the panel: 0 for up to two rows, then one more for each row. */
+  /** The height of the panel: state 0 for up to two rows, then one state for each further row. */
   rootState!: StateView;
-  /** Its clip plays for big prizes. */
+  /** A node whose clip plays for big prizes. */
   bigReward!: SceneNode;
   tipsNode!: SceneNode;
   tipsText!: Label;
@@ -36,7 +36,7 @@ export class RewardView extends EntityView {
     if (on) this.bigReward.getComponent(ClipPlayer)?.play();
   }
 
-  /** The items come up one after another. */
+  /** Shows the items; they appear one after another. */
   showItems(rewards: readonly AssetInfo[]): void {
     listRewards(this.m_listLess, rewards);
     const items = this.m_listLess.node.getComponent(List)!.content.children;

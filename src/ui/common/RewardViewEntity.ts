@@ -14,14 +14,14 @@ import type { RewardView } from './RewardView';
 const LAST_STATE = 4;
 
 /**
- * What the player has received. Rewards that come while others are shown open when these were seen; but where he looks
- * around from these, he sees at once what he gets there.
+ * Shows what the player has received. Rewards that come while others are shown wait until those are closed, unless the
+ * player has gone on to another screen: rewards that he gets there show at once.
  */
 @BindSys(SysDefine.RewardView)
 @regClassNameSign('RewardViewEntity')
 export class RewardViewEntity extends Entity<RewardView, RewardParam> {
   override prefabPath = PathDefine.rewardView;
-  /** Each has rewards and a caller of its own. */
+  /** Each call opens a screen of its own, with its own rewards and callback. */
   override isUnique = false;
   closeType = RewardViewCloseType.clickClose;
   viewType = RewardViewType.Normal;
@@ -46,7 +46,7 @@ export class RewardViewEntity extends Entity<RewardView, RewardParam> {
     this.hold?.comeFirst();
   }
 
-  /** Also of one that was never shown. */
+  /** Also runs for a screen that was never shown, so that its caller is always called back. */
   override onDestroy(): void {
     this.hold?.end();
     this.param.callback?.();

@@ -17,14 +17,14 @@ export interface RiseLine {
   txt: string | number;
 }
 
-/** A line of text that comes up, rises and fades. */
+/** A line of text that appears, rises and fades. */
 @regClassNameSign('RiseEntity')
 export class RiseEntity extends Entity<RiseView, RiseLine & AniTypes> {
   override prefabPath = PathDefine.effectHead.rise.rise_prefab;
   override isUnique = false;
   override isOcclusion = false;
 
-  /** Shows the lines one after another and takes them off the list. The gap is in milliseconds. */
+  /** Shows the lines one after another and removes them from the list. `gap` is in milliseconds. */
   static async show(
     lines: (RiseLine | null | undefined)[],
     aniTypes: AniTypes = {},

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** How a line comes and goes. */
+/** How a line appears and disappears. */
 export enum RiseAniType {
   Fade = 0,
 }
@@ -24,7 +24,7 @@ export class RiseView extends EntityView {
     this.player = this.node.getComponent(ClipPlayer)!;
   }
 
-  /** Without a path there is no icon. */
+  /** Shows the picture at the path; without a path the icon is hidden. */
   setIcon(owner: LoadOwner, path: string | null | undefined): this {
     this.icon.node.active = Boolean(path);
     if (path) void this.icon.url(owner, path);

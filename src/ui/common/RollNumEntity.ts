@@ -10,14 +10,14 @@ import type { RollNumView } from './RollNumView';
 interface RollNum {
   startNum?: number;
   targetNum: number;
-  /** Seconds. */
+  /** Seconds that the count takes. */
   time: number;
 }
 
-/** Seconds for which the target stays. */
+/** Seconds for which the final number stays on the screen. */
 const REST = 2;
 
-/** Counts up or down to a number on the screen, and goes. Opened again it starts anew. */
+/** Counts up or down to a number on the screen, then closes. Opening it again starts a new count. */
 @BindSys(SysDefine.RollNum)
 @regClassNameSign('RollNumEntity')
 export class RollNumEntity extends Entity<RollNumView, RollNum> {

@@ -3,7 +3,7 @@ import { ArmyPost, RewardType, TaskState } from '../../base/Define';
 import { managers } from '../../framework/managers';
 import { BaseError, ResolveError } from './BaseError';
 
-/** The most telling number first. */
+/** The values by which an entry is sorted, the most important one first. */
 type SortKey = number[];
 type Ranks = Readonly<Record<number, number>>;
 
@@ -18,7 +18,7 @@ interface HeroOption {
   err: BaseError;
 }
 
-/** The orders of lists that several screens share: `list.sort((a, b) => ascendingCompare(calcFund, [a], [b]))`. */
+/** Sort keys of lists that several screens share: `list.sort((a, b) => ascendingCompare(calcFund, [a], [b]))`. */
 export class SortFormula {
   static readonly _heroRebornIdSort: Ranks = {
     [ASSET.hero]: 5,
@@ -47,12 +47,12 @@ export class SortFormula {
     [ArmyPost.MEMBER]: 6,
   };
 
-  /** The largest key comes first, despite the name. */
+  /** Sorts the largest key first, despite the method's name. */
   static ascendingCompare<A extends unknown[]>(keyOf: (...args: A) => SortKey, a: A, b: A): number {
     return minus(compare(keyOf(...a), keyOf(...b)));
   }
 
-  /** The smallest key comes first. */
+  /** Sorts the smallest key first, despite the method's name. */
   static descendingCompare<A extends unknown[]>(keyOf: (...args: A) => SortKey, a: A, b: A): number {
     return compare(keyOf(...a), keyOf(...b));
   }
@@ -70,7 +70,7 @@ export class SortFormula {
     return [minus(err.toNum()), ...SortFormula.calcHeroSortPower1(info)];
   }
 
-  /** The weakest are given away first. */
+  /** Heroes that the player can give up for materials: the weakest first. */
   static calcHeroResolve({ info, err }: HeroOption): SortKey {
     const reason = err === ResolveError.FullSelect ? BaseError.None : err;
     return [reason.toNum(), ...SortFormula.calcHeroSortPower1(info)].map(minus);
@@ -115,10 +115,10 @@ export class SortFormula {
   }
 }
 
-/** Without a minus zero. */
+/** The negated value, but 0 and never -0. */
 const minus = (value: number) => 0 - value;
 
-/** The first difference decides. */
+/** Compares two keys by the first value in which they differ. */
 function compare(a: SortKey, b: SortKey): number {
   const at = a.findIndex((value, i) => value !== b[i]);
   return at < 0 ? 0 : a[at]! - b[at]!;

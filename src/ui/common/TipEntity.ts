@@ -11,10 +11,10 @@ import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
 import { TipItemEntity } from './TipItemEntity';
 
-/** While more tips than this play, new ones are dropped. */
+/** The most tips that play at once; further ones are dropped. */
 const MOST = 4;
 
-/** Shows the tips that anybody raises with `Global.showTip`. It stands from the start to the restart. */
+/** Shows the tips of `Global.showTip`. Stays open until the game restarts. */
 @BindSys(SysDefine.Tip)
 @regClassNameSign('TipEntity')
 export class TipEntity extends Entity {

@@ -7,10 +7,10 @@ import { Tick } from '../../framework/ecs/Tick';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 
-/** Seconds until a new tip is seen. */
+/** Seconds until a new tip becomes visible. */
 const DELAY = 0.1;
 
-/** One tip: it shows its text for as long as its clip plays. */
+/** One tip: shows its text for as long as its clip plays. */
 @BindSys(SysDefine.TipItem)
 @regClassNameSign('TipItemEntity')
 export class TipItemEntity extends Entity<EntityView, string | number> {
@@ -31,7 +31,7 @@ export class TipItemEntity extends Entity<EntityView, string | number> {
     this.write();
   }
 
-  /** The callback also hears of a tip that ends early. */
+  /** Plays the tip. The callback is also called when the tip ends early. */
   showAni(finished: () => void): void {
     this.write();
     this.finished = finished;

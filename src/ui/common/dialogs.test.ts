@@ -19,7 +19,7 @@ beforeEach(async () => {
   log = [];
 });
 
-/** A question that logs what becomes of it. */
+/** A question whose callbacks write to the log. */
 const question = (name = '', more: object = {}) => ({
   content: name,
   isDoubleBtn: true,
@@ -74,7 +74,7 @@ test.each<[string, object, (dialog: DialogEntity) => Promise<void>, unknown[]]>(
   ['a tap beside it', {}, () => tap(BESIDE), [[2, '']]],
   ['a tap beside it, which is forbidden', { canEmptyClose: false }, () => tap(BESIDE), []],
   ['a tap on its text', {}, ({ view }) => tap(view.contentLb.node), []],
-])('a dialog closed by %s', async (_, more, act, heard) => {
+])('a dialog reacts to %s', async (_, more, act, heard) => {
   const entity = await open<DialogEntity>(SysDefine.Dialog, question('', more));
   await clock.pass(400);
   await act(entity);
@@ -82,7 +82,7 @@ test.each<[string, object, (dialog: DialogEntity) => Promise<void>, unknown[]]>(
   expect([log, entity.destroyed]).toEqual([heard, heard.length > 0]);
 });
 
-test('several dialogs stand at once, each with its own answer, which counts once', async () => {
+test('several dialogs can be open at once, and each is answered once', async () => {
   const [a, b] = [
     await open<DialogEntity>(SysDefine.Dialog, question('a')),
     await open<DialogEntity>(SysDefine.Dialog, question('b')),
@@ -105,7 +105,7 @@ test('several dialogs stand at once, each with its own answer, which counts once
   ]);
 });
 
-test('two quick taps ask once; what is answered may be asked again', async () => {
+test('a question opened twice at once is asked once, and can be asked again after its answer', async () => {
   const again = { confirmBtnCb: () => void open(SysDefine.Dialog, question('a')) };
   const opened = await Promise.all([
     open<DialogEntity>(SysDefine.Dialog, question('a', again)),
@@ -122,7 +122,7 @@ test('two quick taps ask once; what is answered may be asked again', async () =>
   ]);
 });
 
-test('the check box goes with the confirmation only', async () => {
+test('a dialog passes its check box on only with the confirmation', async () => {
   for (const isChecked of [true, false]) {
     const { view } = await open<DialogToggleEntity>(
       SysDefine.DialogToggle,
@@ -146,10 +146,10 @@ test('the check box goes with the confirmation only', async () => {
   ]);
 });
 
-test('who confirms a toggle dialog has read that question', async () => {
+test('a new question in an open toggle dialog replaces the old one and clears its check box', async () => {
   const entity = await open<DialogToggleEntity>(SysDefine.DialogToggle, question('first'));
   await tap(entity.view.ToggleBtn.node);
-  // The next question comes while this one stands, and one more from the answer to that.
+  // The second question replaces the first while that is open; its answer asks the third.
   const third = () => void open(SysDefine.DialogToggle, question('third'));
   expect(await open(SysDefine.DialogToggle, question('second', { confirmBtnCb: third }))).toBe(entity);
   expect([seen(entity)[1], entity.view.ToggleBtn.checked, log]).toEqual(['second', false, [[2, 'first']]]);

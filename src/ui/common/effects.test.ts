@@ -36,7 +36,7 @@ beforeEach(async () => {
   });
 });
 
-/** What can be read on a layer. */
+/** The visible texts of a layer. */
 const texts = (layer = 'ST_Default'): string[] =>
   world.scene
     .find(`ST_Canvas/${layer}`)!
@@ -60,7 +60,7 @@ test('tips float away one by one; while too many play, new ones are dropped', as
   await clock.pass(3000);
   expect(texts('ST_Tips')).toEqual([]);
 
-  // Nobody sees those that come under another screen; they play when it goes.
+  // Tips raised below another screen are not visible; they play when that screen closes.
   const cover = await open(SysDefine.Clound, null, 'ST_Top');
   for (let i = 0; i < 9; i++) {
     Global.showTip('hidden');
@@ -73,7 +73,7 @@ test('tips float away one by one; while too many play, new ones are dropped', as
   expect(texts('ST_Tips')).toEqual(['8']);
 });
 
-test('icons take off one after another, and the last one closes the screen', async () => {
+test('icons fly one after another, and the last one closes the screen', async () => {
   const fly = (x: number) => ({
     info: genAssetInfo(ASSET.coin, x),
     startWorldPos: { x, y: 0 },
@@ -93,7 +93,7 @@ test('icons take off one after another, and the last one closes the screen', asy
 test.each([
   ['there is none', []],
   ['its node is gone', [0, 1]],
-])('flights end when %s', async (_, icons) => {
+])('the screen of flying icons closes when %s', async (_, icons) => {
   const info = genAssetInfo(ASSET.coin, 1);
   const flys = icons.map((x) => ({ info, endWorldPos: { x, y: 0 } }));
   const entity = await open<FlyIconEntity>(SysDefine.FlyIcon, { flys });
@@ -114,7 +114,7 @@ test('a number rolls to its target, and anew when it is opened again', async () 
   expect(entity.destroyed).toBe(true);
 });
 
-test('lines rise one after another and leave the list', async () => {
+test('lines of text rise one after another and leave the list', async () => {
   const lines = [{ txt: 'a', icon: '' }, null, { txt: 5 }];
   void RiseEntity.show(lines);
   await clock.pass(150);
@@ -127,7 +127,7 @@ test('lines rise one after another and leave the list', async () => {
   expect(texts()).toEqual([]);
 });
 
-test('a bubble keeps its text fresh until it explains something else', async () => {
+test('a bubble updates its text until it explains something else', async () => {
   let energy = 0;
   const intervalGetDecCb = () => `energy ${++energy}`;
   const param = {
@@ -144,7 +144,7 @@ test('a bubble keeps its text fresh until it explains something else', async () 
   await clock.pass(1000);
   expect([view.decLb.text, view.state.CurState, energy]).toEqual(['a buff', 1, 3]);
 
-  // What the edge of the screen pushed aside once stands right elsewhere.
+  // A bubble that was moved away from the edge of the screen stands correctly when it is used elsewhere.
   const placeAt = async (x: number) => {
     await open(SysDefine.DecBubble, { arrowDir: 1, worldPos: { x, y: 0 }, dec: 'a buff' });
     return view.decLb.node.parent!.x;
@@ -154,7 +154,7 @@ test('a bubble keeps its text fresh until it explains something else', async () 
   expect(await placeAt(0)).toBe(middle);
 });
 
-test('clouds close, the screen changes behind them, and they part', async () => {
+test('clouds close, call back while they cover the screen, and part', async () => {
   const entity = await open<CloundEntity>(SysDefine.Clound);
   const change = vi.fn();
   const send = (code: number) =>
@@ -170,7 +170,7 @@ test('clouds close, the screen changes behind them, and they part', async () => 
   expect(change).not.toHaveBeenCalled();
   await clock.pass(100);
   expect([change.mock.calls.length, entity.destroyed]).toEqual([1, false]);
-  // The next change is announced while they part.
+  // The clouds are opened again while they part from the first change.
   await open(SysDefine.Clound);
   await clock.pass(1000);
   expect([change.mock.calls.length, entity.destroyed]).toEqual([1, false]);

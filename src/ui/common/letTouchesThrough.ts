@@ -6,7 +6,7 @@ const pass = (touch: SceneTouch): void => {
   touch.preventSwallow = true;
 };
 
-/** The node hears of all touches, and so does what lies below it. */
+/** Makes the node receive all touches without keeping them from what is below it. */
 export function letTouchesThrough(node: SceneNode, receiver: object): void {
   for (const event of EVENTS) node.on(event, pass, receiver);
 }

@@ -5,8 +5,8 @@ import type { AssetShowList } from '../../items/AssetShowList';
 export const PER_ROW = 4;
 
 /**
- * Shows rewards in rows of four, some of them marked. Fewer than that stand in the middle. The node "taken" of a list is as
- * large as they are, with their names: beside it a tap may close the screen.
+ * Shows rewards in rows of four, some of them marked; a single shorter row is centred. If the list has a child "taken",
+ * it gets the size of the area that the items cover: a tap outside it may close the screen.
  */
 export function listRewards(
   list: AssetShowList,
@@ -22,7 +22,7 @@ export function listRewards(
   const height = rows * (cellSize.y + spacingY) - spacingY + paddingTop + paddingBottom;
   layout.paddingLeft = (content.width - width) / 2;
   list.node.find('taken')?.setSize(Math.max(width, 0), Math.min(Math.max(height, 0), list.node.height));
-  // The list itself keeps what it shows when there is nothing.
+  // `setListNum` keeps the old items on show when there are none.
   if (rewards.length === 0) list.node.getComponent(List)!.clear();
   list.setListNum(rewards, marked);
 }

@@ -5,14 +5,14 @@ import { managers } from '../../framework/managers';
 
 type Order = typeof SortFormula.ascendingCompare;
 
-/** Positions of the entries as the list shows them. */
+/** The entries' original indices in the order in which the list shows them. */
 function order<T>(compare: Order, keyOf: (entry: T) => number[], entries: T[]): number[] {
   return entries.map((_, i) => i).sort((a, b) => compare(keyOf, [entries[a]!], [entries[b]!]));
 }
 
 const { ascendingCompare, descendingCompare } = SortFormula;
 
-test('heroes: stars, power, id; what is given away starts with the weakest', () => {
+test('heroes are sorted by stars, power and id, and heroes to give away by weakness', () => {
   const power = new Map([3, 9, 9, 1].map((value, eid) => [eid, value]));
   const MHeroPower = { getPower: (eid: number) => power.get(eid)! };
   managers.GameModel = { inst: { MHeroPower, MMLine: { getPassIdTitle: String } } };
@@ -39,7 +39,7 @@ test('heroes: stars, power, id; what is given away starts with the weakest', () 
   expect(order(ascendingCompare, keyOf, materials)).toEqual([0, 2, 1]);
 });
 
-test('mails: unread, then with something to take, then the newest', () => {
+test('mails are sorted: unread first, then those with something to take, then the newest', () => {
   const mail = (readStatus: number, getAttach: number, sendTime: number, attachment: number[] = []) => ({
     readStatus,
     getAttach,
@@ -50,7 +50,7 @@ test('mails: unread, then with something to take, then the newest', () => {
   expect(order(descendingCompare, SortFormula.calcMail, mails)).toEqual([2, 3, 1, 4, 0]);
 });
 
-test('rewards, funds, tasks and members by their kind; equal ones stay', () => {
+test('rewards, funds, tasks and guild members are sorted by kind, and equal ones keep their order', () => {
   const kinds = [21, 5, 10, 22, 2, 4, 11].map((proId) => ({ proId }));
   expect(order(ascendingCompare, SortFormula.calcHeroRebornReward, kinds)).toEqual([4, 2, 6, 5, 1, 0, 3]);
   expect(order(ascendingCompare, SortFormula.calcFund, [2, 1, 0])).toEqual([2, 1, 0]);

@@ -18,7 +18,7 @@ import { freshGame, open, tap } from './testing';
 const BESIDE = { x: 0, y: 600 };
 const coins = (count: number): Asset[] => Array.from({ length: count }, (_, i) => [ASSET.coin, i + 1]);
 const rewards = (count: number) => genAssetInfoAry(coins(count));
-/** The amounts that can be read. */
+/** The amounts on the visible items. */
 const amounts = (list: AssetShowList) =>
   list.node
     .getComponent(ScrollView)!
@@ -29,7 +29,7 @@ beforeEach(() =>
   freshGame({ [PathDefine.rewardView]: rewardView, [PathDefine.rewardPreview]: rewardPreview }),
 );
 
-test('the panel of rewards grows with their rows', async () => {
+test('the reward panel grows with the number of its rows', async () => {
   const states: number[] = [];
   for (const count of [0, 1, 8, 9, 12, 13, 17, 20, 21, 50]) {
     const entity = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(count) });
@@ -45,14 +45,14 @@ test.each([
   [{ isBigReward: 1, info: 'twice', title: 'T' }, [true, true, 'twice', 'T']],
   [{ isBigReward: true }, [true, false, '', '']],
   [{ isBigReward: false, info: '' }, [false, false, '', '']],
-])('rewards with %j', async (more, shown) => {
+])('the reward view shows its title, tip and big reward for %j', async (more, shown) => {
   const { view } = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(1), ...more });
   const { bigReward, tipsNode, tipsText, title } = view;
   expect([bigReward.active, tipsNode.active, tipsText.text, title.text]).toEqual(shown);
   expect(bigReward.getComponent(ClipPlayer)!.playing).toBe(shown[0]);
 });
 
-test('rewards that come together are seen one after another, each with its own caller', async () => {
+test('rewards that come together are shown one after another, and each calls back', async () => {
   const log: string[] = [];
   const shown: RewardViewEntity[] = [];
   const show = async (name: string, count: number) => {
@@ -74,7 +74,7 @@ test('rewards that come together are seen one after another, each with its own c
   expect(await seen()).toEqual([[undefined, undefined, 3], 'ab']);
   void show('d', 1);
   await clock.pass(500);
-  // The game ends: nobody waits for ever.
+  // When the game ends, all waiting callers are called back.
   SingletonMgr.destoryAllSingle();
   expect(log.sort().join('')).toBe('abcd');
 });
@@ -85,14 +85,14 @@ test.each([
   [2, { x: -250, y: 0 }, true],
   [8, { x: -250, y: 0 }, false],
   [40, { x: 0, y: -330 }, false],
-])('of %i rewards, a tap at %j from their middle closes: %s', async (count, { x, y }, closes) => {
+])('with %i rewards a tap at %j from their middle closes the view: %s', async (count, { x, y }, closes) => {
   const entity = await open<RewardViewEntity>(SysDefine.RewardView, { rewards: rewards(count) });
   await clock.pass(500);
   await tap(entity.view.m_listLess.node.worldPosition.plus({ x, y }));
   expect(entity.destroyed).toBe(closes);
 });
 
-test('a preview is one row higher from three rows on, and shows what was asked for last', async () => {
+test('a reward preview is higher from three rows on, and shows the rewards requested last', async () => {
   const heights: number[] = [];
   for (const count of [8, 9, 30, 4]) {
     const param = { rewards: coins(count), title: `${count}` };

@@ -18,14 +18,14 @@ const clips = import.meta.glob<ClipData>('../../../assets/**/*.anim.ts', { impor
 
 let world: TestWorld;
 
-/** The prefabs' own clips play; pictures are missing. */
+/** Finds prefabs, and the animation clips that they use; pictures are missing. */
 const find: FindAsset = (type, path) => {
   if (type === 'Prefab') return world.loads.prefabs.get(path) ?? null;
   const data = type === 'AnimationClip' ? clips[`${ASSETS}${path.slice('assets/'.length)}.anim.ts`] : null;
   return data ? Object.assign(new AnimationClip(data), { name: path }) : null;
 };
 
-/** The game's screens without a server, with these prefabs by their paths. */
+/** Starts the game's screens without a server, with the given prefabs by their paths. */
 export async function freshGame(prefabs: Record<string, AnyHandle>): Promise<TestWorld> {
   world = await freshScreens();
   Object.assign(managers, { GameMgr, SystemOpen, Tick, ViewTreeMgr });
@@ -34,7 +34,7 @@ export async function freshGame(prefabs: Record<string, AnyHandle>): Promise<Tes
   return world;
 }
 
-/** Opens the screen of a system id, and waits until a player has seen it. */
+/** Opens the screen of a system id and waits until it is visible. */
 export async function open<E extends Entity>(
   sysId: number,
   param?: unknown,
@@ -45,7 +45,7 @@ export async function open<E extends Entity>(
   return (await opening) as E;
 }
 
-/** A finger on the middle of a node, or on a place of the screen. */
+/** Taps the middle of a node or a place on the screen. */
 export async function tap(target: SceneNode | { x: number; y: number }): Promise<void> {
   const place = 'worldPosition' in target ? target.worldPosition : target;
   const at = { x: 360 + place.x, y: 640 + place.y };

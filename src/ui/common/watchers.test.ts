@@ -29,7 +29,7 @@ test.each([
   ['1', 60],
   ['0', 30],
 ])(
-  'with the choice %j the rate falls while nobody touches the screen, and comes back',
+  'with the stored choice %j the frame rate falls while nobody touches the screen, and rises again',
   async (choice, rate) => {
     if (choice === null) storage.remove('highFrame');
     else storage.set('highFrame', choice);
@@ -61,7 +61,7 @@ test.each([
   },
 );
 
-test('each tap sparkles at its place, and still presses what lies below', async () => {
+test('each tap sparkles at its place, and still presses the button below', async () => {
   const pressed = vi.fn();
   const button = box(world.scene.find('ST_Canvas/ST_Default')!, 'button').addComponent(Button);
   button.node.on('click', pressed);
@@ -76,7 +76,7 @@ test('each tap sparkles at its place, and still presses what lies below', async 
   expect([pressed.mock.calls.length, player.playing, spot.opacity]).toEqual([2, false, 0]);
 });
 
-test('a command goes to the server as it is typed, or to who asked for it', async () => {
+test('a typed command goes to the server, or to the callback that asked for it', async () => {
   const send = vi.spyOn(GameMgr.inst, 'sendMsgToServer').mockResolvedValue(null!);
   const asked = vi.fn();
   const type = async (text: string, callback?: (text: string) => void) => {

@@ -10,7 +10,7 @@ declare global {
 
 /**
  * A row with a property: its name, its value, and often the value after a change. `AttrRender` fills it. A single value
- * stands on the right, or in the middle when the prefab shows the middle label.
+ * is on the right, or in the middle if the prefab shows the middle label.
  */
 @component('AttrComp')
 export class AttrComp extends BaseComponent {
@@ -27,7 +27,7 @@ export class AttrComp extends BaseComponent {
     else this.onRenderMiddleLb().onRenderRightLb(value);
   }
 
-  /** For derived rows. */
+  /** A hook for derived rows. */
   onBaseStyle(): void {}
 
   onRenderBgSp(path?: string | null): this {
@@ -38,7 +38,7 @@ export class AttrComp extends BaseComponent {
     return this.picture(this.iconSp, path);
   }
 
-  /** Without a text the label is hidden, as the next two. */
+  /** Hides the label if there is no text; so do the next two methods. */
   onRenderLeftLb(text?: string | null, color?: Color): this {
     return this.text(this.leftLb, text, color);
   }

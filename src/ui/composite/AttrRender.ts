@@ -4,10 +4,11 @@ import type { AttrComp } from './AttrComp';
 import { type AttrInfo, type AttrRecord, base, baseDValue } from './Attribute';
 
 /*
- * Ways to draw a property into a row: `import * as AttrRender from './AttrRender'`. Each gives what it has drawn.
+ * Functions that draw a property into a row: `import * as AttrRender from './AttrRender'`. Each returns the texts that
+ * it has drawn.
  */
 
-/** How a row says that a value rises or falls. */
+/** The sign that shows whether a value rises or falls. */
 export enum upStyle {
   none = 0,
   /** +15 */
@@ -56,7 +57,7 @@ export const common = {
 const WEAPONS = SysDefine.S29;
 
 export const weapon = {
-  /** A property that the weapon gains shows only what it will be. */
+  /** For a property that the weapon does not have yet, only the new value is shown. */
   renderUpgradeAttr(row: AttrComp, isNew: boolean, record: AttrRecord): AttrInfo {
     if (!isNew) return common.renderTwoCompareValue(row, record, false, WEAPONS, upStyle.none);
     const info = base(record.id, record.value, 0, WEAPONS);
@@ -74,7 +75,7 @@ export const weapon = {
   renderTip: (row: AttrComp, record: AttrRecord): AttrInfo =>
     common.renderOneValue(row, record, false, WEAPONS),
 
-  /** What an upgrade has brought: here `nextValue` is the value before it. */
+  /** Draws the result of an upgrade. Here `nextValue` is the value before the upgrade. */
   renderUpgradeRet: (row: AttrComp, { id, value, nextValue = 0 }: AttrRecord): AttrInfo =>
     draw(row, baseDValue(id, nextValue, value, WEAPONS), true),
 };

@@ -1,9 +1,7 @@
 import { getAttrDesc, getAttrDescNum, getPropIcon } from '../helpers/Attribute';
 import type { PKey } from '../../base/PKey';
 
-/*
- * Properties as texts, ready for a row: `import * as Attribute from './Attribute'`.
- */
+/* Turns properties into texts for a row: `import * as Attribute from './Attribute'`. */
 
 /** A property of a hero or of an item, with its value after a change. */
 export interface AttrRecord {
@@ -12,14 +10,14 @@ export interface AttrRecord {
   nextValue?: number;
 }
 
-/** What an `AttrComp` shows; "" shows nothing. */
+/** The texts and pictures that an `AttrComp` shows; "" for none. */
 export interface AttrInfo {
   iconUrl: string;
   name: string;
   value: string;
   nextValue: string;
   bgUrl: string;
-  /** By how much the value changes. */
+  /** The difference between both values. */
   dValue: string;
 }
 
@@ -32,7 +30,7 @@ export const base = (key: PKey, value: number, nextValue = 0, sysId = -1): AttrI
   dValue: '',
 });
 
-/** As `base`, with the difference, and the next value even if it is 0. */
+/** Like `base`, but with the difference, and with the next value even if it is 0. */
 export const baseDValue = (key: PKey, value: number, nextValue = 0, sysId = -1): AttrInfo => ({
   ...base(key, value, nextValue, sysId),
   nextValue: getAttrDescNum(key, nextValue),

@@ -33,12 +33,12 @@ import { UtilUI } from './UtilUI';
 
 type Found<T> = Map<string, T>;
 
-/** Looks of a place in a ranking: three medals, a number, and none. */
+/** States of a node that shows a place: 0 to 2 are medals, 3 is a number, 4 is "no place". */
 const NUMBER = 3;
 const NO_PLACE = 4;
 
 /**
- * Fills what lies below a node by the names of the nodes, such as a copied row. A name with a "/" is a path.
+ * Fills the content of a node, such as a copied row, by the names of the nodes in it. A name with a "/" is a path.
  *
  * ```ts
  * const row = this.getCompLoader(node);
@@ -46,7 +46,7 @@ const NO_PLACE = 4;
  * row.setSprite('head/icon', hero.iconUrl, this);
  * ```
  *
- * What is not there is left out.
+ * A name that does not exist is ignored.
  */
 export class CompLoader implements PoolObject {
   root!: SceneNode;
@@ -61,13 +61,13 @@ export class CompLoader implements PoolObject {
   private readonly _nameToProgress: Found<ProgressBar> = new Map();
   private readonly _nameToSkeletonComponent: Found<SkeletonComponent> = new Map();
 
-  // Its use
+  // Setup
 
   setNode(root: SceneNode): void {
     this.root = root;
   }
 
-  /** Forgets what it has found. */
+  /** Forgets all nodes and components found so far. */
   reset(): void {
     this._nameToNode.clear();
     this._nameToLabel.clear();
@@ -80,7 +80,7 @@ export class CompLoader implements PoolObject {
     this._nameToSkeletonComponent.clear();
   }
 
-  /** Give it to the pool only when nobody else holds it. */
+  /** Part of `PoolObject`. Return a loader to the pool only when nothing else uses it. */
   getPoolId(): number {
     return ePoolType.CompLoader;
   }
@@ -126,12 +126,12 @@ export class CompLoader implements PoolObject {
     if (label) label.color = color;
   }
 
-  /** How long ago that was, in seconds of the server's time. */
+  /** Writes how long ago a time was. `time` is the server's, in seconds. */
   setShowOffLineStr(name: string, time: number): void {
     this.setLabel(name, UtilUI.getShowOffLineStr(time));
   }
 
-  /** The date of a time. */
+  /** Writes a time as a date. */
   setTimeStr(name: string, time: number): void {
     this.setLabel(name, UtilUI.getTimeStr(time));
   }
@@ -151,7 +151,7 @@ export class CompLoader implements PoolObject {
     if (cost) cost.lbNum.text = text;
   }
 
-  /** Without a style as `UtilUI.setCountDownComp` does. */
+  /** Starts a countdown. Without a style, the default of `UtilUI.setCountDownComp` is used. */
   setCountDownComp(
     name: string,
     style: timeStyle | null | undefined,
@@ -182,7 +182,7 @@ export class CompLoader implements PoolObject {
     if (view) view.CurState = state;
   }
 
-  /** From 0 to 1. */
+  /** `value` is from 0 to 1. */
   setProgress(name: string, value: number): void {
     const bar = this.comp(this._nameToProgress, name, ProgressBar);
     if (bar) bar.progress = value;
@@ -201,7 +201,7 @@ export class CompLoader implements PoolObject {
     if (button) UtilUI.setButtonIsCanUse(button, usable);
   }
 
-  /** From now on a click on the node does just that. */
+  /** Replaces whatever a click on the node did before. */
   bindNodeClick(name: string, callback: () => void): void {
     const node = this.getNode(name);
     if (node) UtilUI.bindNodeClick(node, callback);
@@ -230,7 +230,7 @@ export class CompLoader implements PoolObject {
     if (node) Global.genStars(genAssetInfo(...hero).star ?? 0, node, owner);
   }
 
-  // Items: a tap on them tells more
+  // Items: a tap on one opens its description
 
   setSingleAsset(asset: Asset, item: SceneNode): AssetInfo {
     return UtilUI.setSingleAsset(asset, item, true);
@@ -245,7 +245,7 @@ export class CompLoader implements PoolObject {
     return item ? UtilUI.setSingleAssetByItemInfo(info, item, true) : info;
   }
 
-  /** Into the child "assetItem", which a tap does nothing to. */
+  /** Shows a hero on the child "assetItem"; a tap on it does nothing. */
   setHero(info: AssetInfo): void {
     const item = this.getNode('assetItem')?.getComponent(AssetDefaultComp);
     if (item) renderAsset(item, info);
@@ -259,7 +259,10 @@ export class CompLoader implements PoolObject {
 
   // Rankings
 
-  /** A place in a ranking; 0 is none. The children "my" and "di" are the grounds of one's own row and of the others. */
+  /**
+   * Shows a place in a ranking; 0 is "no place". The child "my" is the background of the player's own row, "di" that of
+   * all other rows.
+   */
   setRank(name: string, rank: number, isSelf: boolean): void {
     this.setStateView(name, rank === 0 ? NO_PLACE : lookOf(rank));
     const node = this.getNode(name);
@@ -274,7 +277,7 @@ export class CompLoader implements PoolObject {
     }
   }
 
-  /** The places to which a row of rewards belongs. */
+  /** Shows the places for which a row of rewards is given. */
   setRankRange([from, to]: readonly [from: number, to: number]): void {
     const view = this.root.getComponent(StateView);
     const look = from === to ? lookOf(from) : NUMBER;
@@ -286,7 +289,7 @@ export class CompLoader implements PoolObject {
 
 const lookOf = (rank: number): number => (rank >= 1 && rank <= NUMBER ? rank - 1 : NUMBER);
 
-/** Looks for what was not there before, or is gone. */
+/** Returns the thing found earlier under this name; searches again if there was none or it no longer exists. */
 function remembered<T extends { readonly valid: boolean }>(
   found: Found<T>,
   name: string,

@@ -13,14 +13,14 @@ declare global {
   }
 }
 
-/** Colours of the marks: the largest people, the second one, gods. */
+/** Colours of the marks: blue for the most frequent country, green for the second one, red for gods. */
 type Tone = 'bule' | 'green' | 'red';
-/** The marks of a badge, by their place from 1 to 8. */
+/** The coloured marks of a badge, at places 1 to 8. */
 type Marks = readonly (readonly [place: number, tone: Tone])[];
 
 const EFFECT = 'zhenyingshuxing';
 const GROUNDS = ['zd_zy_bg3', 'zd_zy_bg1'];
-/** Where one people's marks stand, and where gods find room beside them. */
+/** By the number of heroes of one country: the places of their marks, and the places left for gods. */
 const ONE_PEOPLE: Readonly<Record<number, readonly [people: readonly number[], gods: readonly number[]]>> = {
   4: [
     [1, 2, 3, 4],
@@ -52,7 +52,7 @@ export function badgeMarks({ haloId, shenCnt }: CountryBuff): Marks {
   return [...marksOf(people, 'bule'), ...marksOf(gods, 'red', shenCnt)];
 }
 
-/** Shows what a team earns by its peoples; a tap tells more. */
+/** Shows the bonus that a team gets for the countries of its heroes; a tap opens the details. */
 @component('CountryBuffComp')
 export class CountryBuffComp extends BaseComponent {
   canClick = false;

@@ -1,10 +1,10 @@
 import type { SkeletonView } from '../skeleton/SkeletonView';
 
-/** A place for one hero's figure on a screen: `UtilUI.updateHeroSkeleton` keeps it. */
+/** Holds the hero figure that `UtilUI.updateHeroSkeleton` shows at one place of a screen. */
 export class DataSkeleton {
-  /** Which figure it shows, or will when that has been loaded. */
+  /** The id of the figure that is shown or loading; null for none. */
   skeletonId: number | null = null;
   skeleton: SkeletonView | null = null;
-  /** Counts the figures that were asked for. */
+  /** Counts requests, so that a figure that loads after a newer request is dropped. */
   wishes = 0;
 }

@@ -8,7 +8,7 @@ import { managers } from '../../framework/managers';
 import type { CompLoader } from './CompLoader';
 
 /**
- * A screen that fills what it shows by the names of its nodes. A tap beside its child "ui" closes it.
+ * A screen that fills its content by the names of its nodes. A tap outside its child "ui" closes it.
  *
  * ```ts
  * override initView(): void {
@@ -20,7 +20,7 @@ import type { CompLoader } from './CompLoader';
 export abstract class EntityLoader<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
   private readonly _nodeToLoader = new Map<SceneNode, CompLoader>();
 
-  /** Fills the screen, once, as it opens. */
+  /** Fills the screen. Called once, when it opens. */
   abstract initView(): void;
 
   override onEnter(): void {
@@ -30,21 +30,21 @@ export abstract class EntityLoader<V extends EntityView = EntityView, P = any> e
     if (!ground) return;
     buttonOn(ground);
     ground.on('click', this.dispose, this);
-    // Takes the taps on the panel, which would close the screen too.
+    // The panel takes its own taps; otherwise they would reach the background and close the screen.
     buttonOn(panel);
   }
 
-  /** Those that override it call it too. */
+  /** A class that overrides this method must call it. */
   override onDestroy(): void {
     this.clearLoaders();
   }
 
-  /** Reaches what lies below a node, which it shows. It serves that node until the screen closes. */
+  /** Shows the node and returns a loader for its content. The loader belongs to that node until the screen closes. */
   getCompLoader(node: SceneNode): CompLoader {
     const known = this._nodeToLoader.get(node);
     if (known) return known;
     node.active = true;
-    // Not from a pool: whoever still holds it after a wait would write into the next screen.
+    // Not taken from a pool: code that still holds the loader after a wait would write into the next screen.
     const loader = new managers.CompLoader();
     loader.setNode(node);
     this._nodeToLoader.set(node, loader);
@@ -55,12 +55,12 @@ export abstract class EntityLoader<V extends EntityView = EntityView, P = any> e
     this._nodeToLoader.clear();
   }
 
-  /** Calls once, after so many seconds in which the screen was shown. */
+  /** Calls once, after `delay` seconds; only the time during which the screen is shown counts. */
   runTime(delay: number, callback: () => void): void {
     Tick.scheduleOnce(this, callback, delay);
   }
 
-  /** Calls in the next frame, then again and again. */
+  /** Calls in the next frame, then every `interval` seconds. */
   everyTime(interval: number, callback: () => void): void {
     Tick.schedule(this, callback, interval, -1, 0);
   }

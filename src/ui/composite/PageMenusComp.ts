@@ -10,21 +10,23 @@ declare global {
 
 type OnButton = ((button: SceneNode, index: number) => void) | null;
 
-/** A strip of buttons with a separator between each two. It stands beside a `ScrollView` and scrolls when it must. */
+/**
+ * A row of buttons with separators between them. It is on the node of a `ScrollView` and scrolls if there is no room.
+ */
 @component('PageMenusComp')
 export class PageMenusComp extends BaseComponent {
-  /** Holds the strip, with a `Layout`. */
+  /** The parent of the buttons, with a `Layout`. */
   content!: SceneNode;
   splitPfb!: Prefab;
   btnPfb!: Prefab;
 
-  /** Each gets a button and its number from 0: to draw it, when it is tapped, and once when it is new. */
+  /** Called with a button and its index from 0: to draw it, when it is tapped, and once when it is created. */
   listRenderer: OnButton = null;
   listSelector: OnButton = null;
   onBtnCreate: OnButton = null;
 
   setPageNum(count: number): void {
-    // A button, a separator, a button, and so on.
+    // Buttons and separators alternate; a button is at both ends.
     const places = Math.max(2 * count - 1, 0);
     const draw = (node: SceneNode, place: number): void => {
       if (place % 2 === 0) this.listRenderer?.(node, place / 2);
@@ -33,7 +35,7 @@ export class PageMenusComp extends BaseComponent {
     this.fit(places === 0);
   }
 
-  /** As a tap on the button, which then comes into view. */
+  /** Taps the button and scrolls to it. */
   clickPage(index: number): void {
     const button = this.content.children[2 * index];
     if (!button) return;

@@ -11,7 +11,7 @@ declare global {
 
 const LAST_MEDAL = 3;
 
-/** A place in a ranking: a medal, a number, or from where to where. */
+/** A place in a ranking: a medal, a number, or a range of places. */
 @component('RankNumComp')
 export class RankNumComp extends BaseComponent {
   sp!: SpriteLoader;

@@ -22,7 +22,7 @@ const kinds =
   ({ proId }) =>
     proIds.includes(proId);
 
-/** After which messages the player may have more or less of what a bar shows. */
+/** Server messages after which an amount on a bar may have changed, each with a test for the bars concerned. */
 const CHANGES = new Map<number, Shows>([
   ...[PSC.TaskInfo, PSC.PushTaskInfo, PSC.pushMoney].map((id) => [id, kinds(ASSET.point)] as const),
   ...[PSC.BraveTowerBat, PSC.BraveTowerInfo, PSC.BraveTowerComp].map(
@@ -36,7 +36,7 @@ const CHANGES = new Map<number, Shows>([
   ),
 ]);
 
-/** How much the player has of one currency or item. */
+/** Shows how much the player has of one currency or item. */
 @regClassNameSign('ResourceBarEntity')
 export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   override prefabPath = PathDefine.uiCommon.comp3.resourceBar_prefab;
@@ -48,18 +48,18 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
 
   override onInit(): void {
     this.view.onClickIconCb = () => this.explain();
-    // One that was filled while its screen was hidden keeps what it was told.
+    // `setIsClick` may have been called while the screen was hidden, before the view existed.
     this.setIsClick(this.leadsToMore);
   }
 
   updateInfo(asset: AssetInfo): this {
     this.asset = asset;
-    // The tutorial finds it by what it counts.
+    // The tutorial finds a bar by this name.
     this.node.name = `resourceBar${asset.proId}`;
     return this.refresh();
   }
 
-  /** Whether a tap leads to more of it. Diamonds are for sale only while buying is switched on. */
+  /** Whether a tap opens a way to get more. For diamonds only while purchases are switched on. */
   setIsClick(on: boolean): this {
     this.leadsToMore = on;
     const kind = this.asset?.proId;
@@ -68,7 +68,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
     return this;
   }
 
-  /** Whether it also shows how much there can be. */
+  /** Whether the bar also shows the maximum. */
   setIsMax(on: boolean): this {
     this.view.updateShowMax(on);
     return this;
@@ -87,7 +87,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
     if (code === 0 && this.asset && CHANGES.get(mId)!(this.asset)) this.refresh();
   }
 
-  /** Tells how energy grows. Other things explain themselves elsewhere. */
+  /** Explains how energy recovers. Other items have their own explanation. */
   private explain(): void {
     if (!this.asset || !isIslandEnergy(this.asset)) return;
     const bubble: DecBubble = {

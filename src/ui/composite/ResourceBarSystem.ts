@@ -9,7 +9,7 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { ResourceBarEntity } from './ResourceBarEntity';
 import { type ResourceBarItem, ResourceBarsComp } from './ResourceBarsComp';
 
-/** Gives screens with a `ResourceBarsComp` their bars. */
+/** Adds the resource bars to screens whose root has a `ResourceBarsComp`. */
 @regSystem('ResourceBarSystem')
 export class ResourceBarSystem extends System {
   filter({ node }: Entity): boolean {
@@ -26,7 +26,7 @@ export class ResourceBarSystem extends System {
   }
 }
 
-/** Bars that are not needed stay, hidden, for a longer list. */
+/** Shows one bar for each entry. Spare bars are hidden and kept for a longer list. */
 function showBars(holder: Entity, list: readonly ResourceBarItem[]): void {
   for (const spare of holder.children?.slice(list.length) ?? []) spare.setActive(false);
   list.forEach(({ proId = ASSET.coin, subId = 0, isShowAddBtn = false, isShowMaxBtn = false }, i) => {
@@ -39,6 +39,6 @@ function showBars(holder: Entity, list: readonly ResourceBarItem[]): void {
   });
 }
 
-/** Nothing while the bars' prefab is not loaded. */
+/** Returns null while the bars' prefab is not loaded. */
 const addBar = (holder: Entity): ResourceBarEntity | null =>
   SceneMgr.inst.activeEnv?.addEntityToParentSync(ResourceBarEntity, null, holder) ?? null;

@@ -8,23 +8,23 @@ declare global {
   }
 }
 
-/** One bar: what it counts, whether a tap on it leads to more, and whether it also shows how much there can be. */
+/** One bar: its currency or item, whether a tap opens a way to get more, and whether the maximum is shown. */
 export interface ResourceBarItem {
-  /** Coins, unless it says otherwise. */
+  /** Coins if left out. */
   proId?: ASSET;
   subId?: number;
   isShowAddBtn?: boolean;
   isShowMaxBtn?: boolean;
 }
 
-/** Stands on the root of a screen's prefab: shows what the player has of some currencies and items. */
+/** On the root of a screen's prefab: shows how much the player has of certain currencies and items. */
 @component('ResourceBarsComp')
 export class ResourceBarsComp extends BaseComponent {
-  /** Holds the bars, usually with a `Layout`. */
+  /** The parent of the bars, usually with a `Layout`. */
   parentNode!: SceneNode;
-  /** Those that the screen opens with. */
+  /** The bars with which the screen opens. */
   compList: ResourceBarItem[] = [];
 
-  /** Shows these bars instead; without a list none. Works from the screen's `onEnter` on. */
+  /** Replaces the bars; without a list there are none. Works after the screen's `onEnter`. */
   updateBars: (list?: readonly ResourceBarItem[] | null) => void = () => {};
 }

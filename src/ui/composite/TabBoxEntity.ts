@@ -6,18 +6,18 @@ import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { LOG } from '../../base/LOG';
 
-/** What a tab may offer besides the hooks of every screen. */
+/** Hooks that a tab may have besides those of every screen. */
 interface TabHooks {
-  /** It has become the current tab, or was chosen again. */
+  /** The tab has become the current one, or has been chosen again. */
   onTabSwitchEnter?(): void;
-  /** Another tab has taken its place. */
+  /** Another tab has become the current one. */
   onTabSwitchExit?(): void;
 }
 
 type Tab = Entity & TabHooks;
 type TabClass<T extends Entity> = EntityClass<T> | null | undefined;
 
-/** What a switch asks for. */
+/** The parameters of a call of `switchTab`. */
 interface Wish<T extends Entity> {
   type: TabClass<T>;
   sign: string;
@@ -26,46 +26,47 @@ interface Wish<T extends Entity> {
 }
 
 /**
- * A screen with tabs, each a screen of its own: made when it is first shown, hidden while another one is, closed with
- * the host. Tabs must not be occluding. `await this.switchTab(HeroListTab, param, this.view.tabs)`
+ * A screen with tabs. Each tab is a screen of its own: created when it is first shown, hidden while another tab is
+ * shown, and closed with this screen. Tabs must have `isOcclusion` off. `await this.switchTab(HeroListTab, param,
+ * this.view.tabs)`
  */
 @regClassNameSign('TabBoxEntity')
 export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends Entity<V, P> {
-  /** By class sign; null for one that could not be made. */
+  /** The tabs by the sign of their class; null if a tab could not be created. */
   private readonly _tabMap = new Map<string, Tab | null>();
-  /** Those that are being made. */
+  /** The tabs that are being created. */
   private readonly _tabPromiseMap = new Map<string, Promise<Tab | null>>();
-  /** The tab that was asked for last, and the one that was made current last. */
+  /** Signs of two tabs: the one requested last, and the one that became current last. */
   private _curTabName = '';
   private _preTabName = '';
   private _curTab: Tab | null = null;
-  /** Switches that wait until the host is shown. */
+  /** Resolved when this screen is shown; switches wait for it. */
   private _enableResolves: (() => void)[] = [];
 
   get curTab(): Entity | null {
     return this._curTab;
   }
 
-  /** Those that override it call it too. */
+  /** A class that overrides this method must call it. */
   override onEnable(): void {
     const waiting = this._enableResolves;
     this._enableResolves = [];
     for (const resolve of waiting) resolve();
   }
 
-  /** Those that override it call it too. */
+  /** A class that overrides this method must call it. */
   override onDestroy(): void {
     this._enableResolves = [];
   }
 
-  /** Visits all tabs that have been made, the oldest first. */
+  /** Calls back for all existing tabs, the oldest first. */
   walkTab(callback: (tab: Entity) => void): void {
     for (const tab of this._tabMap.values()) if (!IS_ENTITY_NULL_OR_DESTROY(tab)) callback(tab);
   }
 
   /**
-   * Shows a tab below a node of the host; without a class, none. Of several calls the last one counts. While the host
-   * is hidden it waits; when the host closes meanwhile, it never ends.
+   * Shows a tab below a node of this screen; without a class, no tab. If called several times, the last call counts.
+   * Waits while this screen is hidden; if the screen closes meanwhile, the promise never resolves.
    */
   async switchTab<T extends Entity>(
     type: TabClass<T>,
@@ -83,7 +84,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     return tab;
   }
 
-  /** As `switchTab`, at once: gives nothing when something that the tab needs is not loaded yet. */
+  /** Like `switchTab`, but without waiting: returns null if something that the tab needs is not loaded. */
   switchTabSync<T extends Entity>(
     type: TabClass<T>,
     param?: T['param'],
@@ -107,7 +108,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     return { type, sign, param: param ?? type?.genDefaultParam(), place: place ?? this.node };
   }
 
-  /** Nothing else has been asked for since that tab, or none, was made current; and it is still there. */
+  /** Whether the requested tab, or none, is already the current one and still exists. */
   private isSettled(sign: string): boolean {
     if (sign !== this._curTabName || sign !== this._preTabName) return false;
     return sign === '' || !IS_ENTITY_NULL_OR_DESTROY(this._curTab);
@@ -119,7 +120,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     return tab;
   }
 
-  /** The tab in the form of the latest wish; null before it is made. */
+  /** The existing tab, updated to the new parameters; null if it has not been created. */
   private known<T extends Entity>(wish: Wish<T>): T | null {
     const tab = this._tabMap.get(wish.sign) as T | null | undefined;
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
@@ -151,13 +152,13 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
   }
 
   private keep<T extends Entity>(sign: string, tab: T | null): T | null {
-    // One that is made again becomes the youngest.
+    // A tab that was created again goes to the end of the order.
     this._tabMap.delete(sign);
     this._tabMap.set(sign, tab);
     return tab;
   }
 
-  /** Shows a tab. For another parameter or place its hooks run again. */
+  /** Shows a tab. If its parameter or parent has changed, its hooks run again. */
   private renew(tab: Entity, { param, place }: Wish<Entity>): void {
     const isNew = tab.param !== param;
     if (isNew) tab.takeParam(param);

@@ -14,16 +14,16 @@ interface Place {
   row: number;
 }
 
-/** On a screen whose content stands in fixed rows: on taller screens each row takes its part of the height that is won. */
+/** For a screen with fixed rows: on a taller screen, the rows share the additional height. */
 @component('TallRows')
 export class TallRows extends BaseComponent {
-  /** What stands at the same height is one row. */
+  /** The nodes to move. Nodes with the same y form a row. */
   things: SceneNode[] = [];
-  /** The height of this node for which they were placed. */
+  /** The height of this component's node for which the prefab was drawn. */
   startHgt = 0;
-  /** Else the rows keep their size and only move apart. */
+  /** Whether the rows grow; otherwise only the gaps between them do. */
   stretches = true;
-  /** By how much a row grows at most; what is left goes above and below all. */
+  /** The most by which a row grows; the rest of the height is left above and below the rows. */
   most = Infinity;
 
   private places: Place[] = [];

@@ -15,7 +15,7 @@ declare global {
 export class UIAttr extends BaseComponent {
   attrItem: UIAttrItem[] = [];
 
-  /** Rows without a property are hidden, and properties without a row left out. */
+  /** Fills the rows. Rows without a property are hidden; properties without a row are not shown. */
   updateData(records: readonly AttrRecord[], sysId = -1): void {
     this.attrItem.forEach((row, i) => {
       const record = records[i];
@@ -25,7 +25,7 @@ export class UIAttr extends BaseComponent {
     });
   }
 
-  /** For derived lists: what stands behind the name. */
+  /** A hook for derived lists: the text after the property's name. */
   lastName(_record: AttrRecord): string {
     return '';
   }

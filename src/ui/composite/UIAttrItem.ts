@@ -5,9 +5,9 @@ export interface UIAttrItem {
   showIcon?: boolean;
   attrIcon?: Sprite | null;
   attrName: Label;
-  /** The next label shows by how much the value changes. */
+  /** `attrNextValue` shows the difference between both values. */
   showAttrDis?: boolean;
-  /** The value label shows the next value. */
+  /** `attrValue` shows the next value. */
   showAttrExchange?: boolean;
   attrValue: Label;
   /** Without it the row shows no next value. */

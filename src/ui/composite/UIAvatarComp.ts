@@ -20,13 +20,13 @@ declare global {
 export enum UIAvatarStatus {
   Normal = 0,
   Select = 1,
-  /** A place that nobody holds: its head does not move. */
+  /** A free place: its head is not animated. */
   Lock = 2,
-  /** The player's choice, among those that he can wear. */
+  /** The head that the player has chosen, in the list of those available. */
   Chosen = 3,
 }
 
-/** How players see each other. */
+/** The part of a player's data that his avatar needs. */
 export type PlayerSummary = Pick<
   Rec<'PlayerIntro'>,
   'playerId' | 'headId' | 'frameId' | 'frameGetNum' | 'level'
@@ -36,16 +36,16 @@ export type PlayerSummary = Pick<
 @component('UIAvatarComp')
 export class UIAvatarComp extends BaseComponent {
   avatarIcon!: Sprite;
-  /** In place of the still head when it has a moving picture. */
+  /** Shown instead of the still picture for heads that are animated. */
   avatarIconAni!: AssetCompAnim;
   frameIcon!: AssetCompFrame;
   redPoint!: RedNodeComp;
-  /** A tap shows the player's card, as `parm` says (`PlayerLookParm`). */
+  /** Whether a tap opens the player's card, with `parm` as its `PlayerLookParm`. */
   defClick = false;
   parm = 0;
   showLv = false;
   lv: Label | null = null;
-  /** What the level stands on, hidden without one. */
+  /** The background of the level, hidden if there is no level. */
   lvBg: SceneNode | null = null;
 
   private player: PlayerSummary | null = null;
@@ -118,7 +118,7 @@ export class UIAvatarComp extends BaseComponent {
     this.onClick = callback;
   }
 
-  /** In a list that scrolls somebody else was here, whose head goes at once. */
+  /** In a scrolling list the row may have shown another player: his head is replaced or removed at once. */
   private showPicture(path: string): void {
     this.avatarIcon.frame = managers.LoadMgr.inst.get(path, SpriteFrame);
     void this.avatarIcon.url(this, path);

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** A player's head and frame, to be chosen. */
+/** A player's head and frame in a list to choose from. */
 @component('Player/UIHeadItem')
 export class UIHeadItem extends BaseComponent {
   bg!: Sprite;
@@ -18,7 +18,7 @@ export class UIHeadItem extends BaseComponent {
   /** The frame. */
   kuang!: Sprite;
   select!: Sprite;
-  /** A tap shows the player's card. */
+  /** Whether a tap opens the player's card. */
   isShowPinfo = false;
   btnSelf!: Button;
 

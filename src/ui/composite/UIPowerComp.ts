@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** How strong a player, a team or a hero is. */
+/** Shows the power of a player, a team or a hero. */
 @component('UIPowerComp')
 export class UIPowerComp extends BaseComponent {
   powerLb!: Label;

@@ -7,17 +7,17 @@ declare global {
   }
 }
 
-/** A ball that fills with water. */
+/** A progress display in the form of a ball that fills with water. */
 @component('UIProgressBall')
 export class UIProgressBall extends BaseComponent {
   bar!: ProgressBar;
-  /** The surface of the water, which the prefab shows in a full ball. */
+  /** The water's surface. In the prefab it is where a full ball has it. */
   line!: SceneNode;
   ballNode!: SceneNode;
 
   private full: number | null = null;
 
-  /** From 0 to 1. */
+  /** `ratio` is from 0 to 1. */
   updateData(ratio: number): void {
     this.full ??= this.line.y;
     this.bar.progress = ratio;

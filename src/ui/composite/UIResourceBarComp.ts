@@ -34,7 +34,7 @@ export class UIResourceBarComp extends EntityView {
   updateData(info: AssetInfo): void {
     this.info = info;
     void this.icon.url(this, info.iconUrl);
-    // One that has nothing to tell leaves the tap to the bar.
+    // Only island energy has an explanation; otherwise the bar itself gets the tap.
     const button = this.icon.node.getComponent(Button);
     if (button) button.enabled = isIslandEnergy(info);
     this.showAmount();

@@ -19,15 +19,15 @@ declare global {
   }
 }
 
-/** A row of equal stars. */
+/** A row of stars that all look the same. */
 @component('Star/UIStar')
 export class UIStar extends BaseComponent {
-  /** Holds them. */
+  /** The parent of the stars. */
   lay!: Layout;
   size = new Vec2(24, 24);
   sp!: SpriteFrame;
 
-  /** As many as the value has within its tier. */
+  /** Shows how many stars of its tier a value has: a hero's 65 is 6.5 stars, or 1.5 of the second tier, shown as 2. */
   setStar(value?: number | null, type = StarType.Hero): void {
     this.updateStar(Math.ceil(StarHelper.inst.getStarInfo(type, value ?? 0)[1]));
   }

@@ -3,12 +3,12 @@ import { DataQueue } from '../../framework/containers/DataQueue';
 import { Singleton } from '../../framework/ecs/Singleton';
 import { managers } from '../../framework/managers';
 
-/** Plays small effects, each a prefab with a clip, and keeps their nodes for the next time. */
+/** Plays small effects, each a prefab with a clip, and keeps their nodes for reuse. */
 export class UtilEffect extends Singleton<UtilEffect>() {
-  /** Nodes that rest, by the path of their prefab. */
+  /** Unused nodes, by the path of their prefab. */
   private readonly _effectCache = new Map<string, DataQueue<SceneNode>>();
 
-  /** At a place of the world, below a node. The prefab must be loaded. */
+  /** Plays an effect below `parent`, at the world position `at`. The prefab must be loaded. */
   playEffect(path: string, at: Point, parent?: SceneNode | null): void {
     const node = this.takeIdle(path) ?? this.make(path);
     if (node === null) return;
@@ -26,7 +26,7 @@ export class UtilEffect extends Singleton<UtilEffect>() {
     return queue;
   }
 
-  /** Ends the nodes that rest; the others end when their clip does. */
+  /** Destroys the unused nodes; nodes in use are destroyed when their clip ends. */
   clear(): void {
     for (const queue of this._effectCache.values()) for (const node of queue.getData()) node.destroy();
     this._effectCache.clear();
@@ -50,7 +50,7 @@ export class UtilEffect extends Singleton<UtilEffect>() {
   }
 
   private rest(path: string, node: SceneNode): void {
-    // With its screen.
+    // The node was destroyed with its screen.
     if (!isValid(node) || node.destroying) return;
     const queue = this._effectCache.get(path);
     if (!queue) return node.destroy();

@@ -60,15 +60,15 @@ type Callback = (() => void) | null | undefined;
 const DAY = 86400;
 const GREY_TEXT = '#465054';
 
-/** The last request of each head: rows are drawn again for other players. */
+/** The latest request for each head: a row may be reused for another player while the first one loads. */
 const heads = new WeakMap<SceneNode, object>();
 
-/** What screens of features do again and again. Times are the server's, in seconds. */
+/** Helpers that many screens need. Times are the server's, in seconds. */
 export class UtilUI {
   static readonly green = '#069529';
   static readonly black = '#000000';
 
-  /** "07", "12". */
+  /** At least two digits: "07", "12". */
   static numberToStr(value: number): string {
     return String(value).padStart(2, '0');
   }
@@ -85,7 +85,7 @@ export class UtilUI {
     return random();
   }
 
-  /** A whole number below `max`. */
+  /** A random whole number from `min` to below `max`. */
   static random(min: number, max: number): number {
     return randomInt(min, max);
   }
@@ -109,7 +109,7 @@ export class UtilUI {
     return secondsNow() - time;
   }
 
-  /** Until the device's next midnight. */
+  /** Seconds until the device's next midnight. */
   static getLeaveZeroTime(): number {
     const now = secondsNow();
     return GameModel.inst.MGlobal.getZeroTime(now) + DAY - now;
@@ -119,22 +119,22 @@ export class UtilUI {
     return secondsNow() >= time;
   }
 
-  /** How long ago a player was there. */
+  /** A text that tells how long ago a player was online. */
   static getShowOffLineStr(time: number): string {
     return showOffLineString(UtilUI.getDiffTime(time));
   }
 
-  /** 2024/3/5 */
+  /** The date: 2024/3/5. */
   static getTimeStr(time: number): string {
     return timeToDateFormat(time);
   }
 
-  /** How long ago, in two units. */
+  /** How long ago a time was, in two units. */
   static getTimeTwo(time: number): string {
     return secondToTwoStr(UtilUI.getDiffTime(time));
   }
 
-  /** Counts down to the callback, which comes at once when no time is left. */
+  /** Starts a countdown. `onEnd` is called at its end, or at once if no time is left. */
   static setCountDownComp(
     comp: CountDownComp,
     seconds: number,
@@ -156,7 +156,7 @@ export class UtilUI {
     Global.showRewardServeView(items);
   }
 
-  /** As a tap on the item. */
+  /** Does what a tap on the item does. */
   static clickAssetInfo(asset: Asset): void {
     getAssetClickTipFunc(genAssetInfo(...asset))?.();
   }
@@ -179,7 +179,7 @@ export class UtilUI {
     UtilUI.setNodeRewards(parent, genAssetInfoAry(assets), isGot, clickable);
   }
 
-  /** Shows items with copies of the parent's first child, on request marked as received. */
+  /** Shows items with copies of the parent's first child. With `isGot` they are marked as received. */
   static setNodeRewards(
     parent: SceneNode,
     infos: readonly AssetInfo[],
@@ -224,12 +224,12 @@ export class UtilUI {
     label.text = UtilUI.getMoneyText(chargeId);
   }
 
-  /** Writes a price on a button, or a text of your own. */
+  /** Writes a price, or another text, on a button. */
   static setButtonMoney(button: Button, chargeId: number, text?: string | null): void {
     UtilUI.setButtonMoneyText(button, chargeId, text || UtilUI.getMoneyText(chargeId));
   }
 
-  /** What costs money is yellow, what is free green. */
+  /** A button is yellow if it costs money and green if it is free. */
   static setButtonMoneyText({ node }: Button, chargeId: number, text: string): void {
     const isPaid = chargeId > 0;
     for (const [name, on] of [
@@ -264,7 +264,7 @@ export class UtilUI {
     label.color = Color.parse(GREY_TEXT);
   }
 
-  /** The switch of the board's auto-play. */
+  /** Shows whether the board's auto-play is on. */
   static updateAutoButtonView(button: SceneNode, on: boolean, owner: LoadOwner): void {
     const { cm_btn_auto1_png: off, cm_btn_auto2_png: lit } = PathDefine.uiCommon.img3;
     void button.getComponent(Sprite)?.url(owner, (on ? lit : off).spriteFrame);
@@ -278,12 +278,12 @@ export class UtilUI {
     label.text = Utils.convertPower(power);
   }
 
-  /** One text a child: copies of the first. */
+  /** Writes one text on each child; missing children are copied from the first. */
   static updateTitle(texts: readonly string[], parent: SceneNode): void {
     recoverUseNode(parent, texts.length, (node, i) => writeOn(node, texts[i]!), copyFirst(parent));
   }
 
-  /** Gives the callback the place of the tab that is tapped, of all below the node. */
+  /** Connects all tabs below a node to the group. `onTap` gets the index of the tapped tab. */
   static setTab<T>(
     group: UIBtnTab,
     tabs: SceneNode,
@@ -293,11 +293,11 @@ export class UtilUI {
     group.setClicksEvent(tabs.findComponents(UIBtnScaleType), onTap, target);
   }
 
-  /** Names a tab; one more than there are is copied from the first. */
+  /** Names a tab; if it does not exist, it is copied from the first one. */
   static setTabName(tabs: SceneNode, index: number, name: string, redKey?: string | null): void {
     const tab = tabs.children[index] ?? copyFirst(tabs)();
     writeOn(tab?.find('Label'), name);
-    // Its selected look has a text of its own.
+    // The selected state of the tab has its own label.
     tab?.getComponent(UIBtnScaleType)?.setBtnText(name);
     if (redKey) tab?.find('redPoint')?.getComponent(RedNodeComp)?.setRedName(redKey);
   }
@@ -308,7 +308,7 @@ export class UtilUI {
 
   // ---------------------------------------------------------------- nodes
 
-  /** A row of the list that stands alone below a node; made once. */
+  /** Shows a single row of the list below a node. The row is created once. */
   static cloneListItemToNode(list: List, parent: SceneNode): SceneNode | null {
     const row = parent.children[0] ?? list.tmpNode?.copy() ?? list.tmpPrefab?.instantiate();
     if (!row || row.parent === parent) return row ?? null;
@@ -324,13 +324,13 @@ export class UtilUI {
     return copy;
   }
 
-  /** Of a prefab that is loaded. */
+  /** Copies a prefab that is already loaded. */
   static clonePath(path: string, parent: SceneNode): SceneNode | null {
     const prefab = managers.LoadMgr.inst.get(path, Prefab);
     return prefab ? UtilUI.clone(prefab, parent) : null;
   }
 
-  /** Puts a prefab below a node; the owner holds it. Gives nothing when the owner closed meanwhile. */
+  /** Loads a prefab for the owner and shows it below a node. Returns null if the owner closed meanwhile. */
   static async loadPrefab(path: string, parent: SceneNode, owner: LoadOwner): Promise<CompLoader | null> {
     const node = await UtilUI.loadPrefabNoAdd(path, parent, owner);
     if (node === null) return null;
@@ -339,13 +339,13 @@ export class UtilUI {
     return loader;
   }
 
-  /** As `loadPrefab`, without a loader for its content. */
+  /** Like `loadPrefab`, but returns the node itself. */
   static async loadPrefabNoAdd(path: string, parent: SceneNode, owner: LoadOwner): Promise<SceneNode | null> {
     const prefab = await managers.LoadUser.LOAD_TO_USER(owner, path, Prefab);
     return prefab && parent.valid ? UtilUI.clone(prefab, parent) : null;
   }
 
-  /** From now on a click on the node does just that. */
+  /** Replaces whatever a click on the node did before. */
   static bindNodeClick<T extends object>(node: SceneNode, callback: (this: T) => void, target?: T): void {
     node.off('click');
     node.on('click', callback, target);
@@ -353,7 +353,7 @@ export class UtilUI {
 
   // ---------------------------------------------------------------- players and heroes
 
-  /** With the short name of the server. */
+  /** The player's name with the short name of his server. */
   static getPlayerName(intro: Pick<Rec<'PlayerIntro'>, 'name' | 'snAddr'> | null | undefined): string {
     if (!intro) return '';
     return intro.snAddr ? `${intro.name}(${intro.snAddr})` : intro.name;
@@ -370,7 +370,7 @@ export class UtilUI {
   static getServerUserData = getServerUserData;
   static getArmyIntro = getArmyIntro;
 
-  /** Shows a player on a head and in a label; 0 is a place that nobody holds. Of several calls the last one counts. */
+  /** Shows a player's head and name; 0 is a free place. If called several times, the last call counts. */
   static async setPlayerHead(
     head: SceneNode,
     playerId: number,
@@ -382,7 +382,7 @@ export class UtilUI {
     const avatar = head.getComponent(UIAvatarComp)!;
     avatar.curStatus = playerId === 0 ? UIAvatarStatus.Lock : UIAvatarStatus.Normal;
     if (playerId === 0) {
-      // A row may have shown somebody before.
+      // A reused row may still show another player.
       avatar.updateData(null);
       if (nameLb) nameLb.text = TextLanguage.getText(Strings.s3050004);
       return;
@@ -391,13 +391,13 @@ export class UtilUI {
       avatar.updateData(intro);
       if (nameLb) nameLb.text = intro?.name ?? '';
     };
-    // What is known of him stands there while the server is asked, and not who was there before.
+    // Shows what the client already knows of the player while the server is asked, instead of the row's former player.
     show(GameModel.inst.MPInfo.getPlayerInfo(playerId));
     const intro = await getServerUserData(playerId, owner);
     if (!IS_ENTITY_NULL_OR_DESTROY(owner) && heads.get(head) === wish) show(intro);
   }
 
-  /** Shows a hero's figure below a node, in place of the one that the slot holds. The last call counts. */
+  /** Shows a hero's figure below a node and removes the former one from the slot. The last call counts. */
   static async updateHeroSkeleton(
     heroId: number,
     star: number,
@@ -416,13 +416,13 @@ export class UtilUI {
     const skeleton = await env?.addEntityToParent(SkeletonView, { heroId: model }, owner, parent);
     if (wish !== slot.wishes) return skeleton?.dispose();
     slot.skeleton = skeleton ?? null;
-    // So that it can be asked for again.
+    // Allows another attempt to load the same figure.
     if (!skeleton) slot.skeletonId = null;
   }
 
   // ---------------------------------------------------------------- the game
 
-  /** Counts what is new under a key of `Red`. */
+  /** Sets the count of new things below a key of `Red`; a red dot shows while it is not 0. */
   static updateRed(key: number, on: boolean | number, field = 'redOpen'): void {
     ViewTreeMgr.inst.redTree.updateNodeCount(key, field, on);
   }
@@ -443,7 +443,7 @@ export class UtilUI {
     return GameMgr.inst.sendMsgToServer(id, body, option);
   }
 
-  // For trying things out
+  // For tests by developers
 
   static getTestPlayerId(): number {
     return GameModel.inst.MRole.playerId;

@@ -46,7 +46,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('bars show what the player has, and follow it', async () => {
+test("resource bars show the player's amounts and follow them", async () => {
   expect(amounts()).toEqual(['10k', '500']);
   gain(game.player, [
     [ASSET.coin, 2345],
@@ -56,7 +56,7 @@ test('bars show what the player has, and follow it', async () => {
   expect(amounts()).toEqual(['12.3k', '499']);
 });
 
-test('a screen changes its bars; hidden ones are used again, up to date', async () => {
+test('a screen can change its resource bars, and hidden ones are reused with new amounts', async () => {
   const old = [...bars()];
   update();
   expect(amounts()).toEqual([]);
@@ -66,7 +66,7 @@ test('a screen changes its bars; hidden ones are used again, up to date', async 
   expect([amounts(), bars().slice(0, 2)]).toEqual([['7', '10k', '0/0'], old]);
 });
 
-test('a tap leads to more, for diamonds only while they are for sale', async () => {
+test('a tap on a resource bar offers more, for diamonds only while they are for sale', async () => {
   const more = vi.spyOn(GameModel.inst.MMBag, 'showBugRes').mockReturnValue();
   const tapAll = async () => {
     for (const { view } of bars()) await tap(view.numLb.node, -20);
@@ -81,7 +81,7 @@ test('a tap leads to more, for diamonds only while they are for sale', async () 
   expect(await tapAll()).toEqual([[], [false, false]]);
 });
 
-test('energy shows its limit, and tells how it grows', async () => {
+test('the energy bar shows its limit, and explains how energy grows', async () => {
   const parm = new Map([
     [2, { parm: 60 }],
     [3, { parm: 600 }],

@@ -7,13 +7,16 @@ import type { Rec } from '../../net/schema/fields';
 
 type Owner = Entity | null | undefined;
 
-/** In seconds: what is known of a player for longer is asked for again. */
+/** Seconds after which a player's data are asked for again. */
 const FRESH = 30;
 
-/** When each player was last asked for, or first found among those that are known. */
+/** When each player's data were last asked for, or first found in the client. */
 const playerIdToRequestTime = new Map<number, number>();
 
-/** Gives nothing when there is no such player, or when the owner closed meanwhile. */
+/**
+ * The data of a player, with his guild loaded. Returns null if there is no such player or if the owner closed
+ * meanwhile.
+ */
 export async function getServerUserData(playerId: number, owner: Owner): Promise<Rec<'PlayerIntro'> | null> {
   const intro = playerId > 0 ? (known(playerId) ?? (await request(playerId))) : undefined;
   if (intro && intro.armyId > 0 && !IS_ENTITY_NULL_OR_DESTROY(owner)) await getArmyIntro(intro.armyId, owner);
@@ -39,7 +42,7 @@ async function request(playerId: number): Promise<Rec<'PlayerIntro'> | undefined
   return (await MPInfo.loadPlayerIntros([playerId])).get(playerId);
 }
 
-/** As `getServerUserData`, for a guild. */
+/** Like `getServerUserData`, for a guild. */
 export async function getArmyIntro(armyId: number, owner: Owner): Promise<Rec<'ArmyIntro'> | null> {
   const { MArmy } = GameModel.inst;
   if (armyId > 0 && !MArmy.getIntro(armyId)) {

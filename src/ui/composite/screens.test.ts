@@ -27,7 +27,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A loader of a node on the screen. */
+/** A loader for a node with this content. */
 function loaderOf(...content: AnyHandle[]): CompLoader {
   const loader = new CompLoader();
   loader.setNode(game.show(node({ size: [720, 1280] }, content)).node);
@@ -51,7 +51,7 @@ class LoaderScreen extends EntityLoader {
   }
 }
 
-test('a screen of rows closes by a tap beside its panel, and its timers with it', async () => {
+test('a screen of rows closes by a tap beside its panel, and its timers stop', async () => {
   const row = node({ name: 'row', hidden: true }, [label({ name: 'name' })]);
   game.load('loaderScreen', node({ size: [720, 1280] }, [panel({ size: [400, 400] }), row]));
   const screen = SceneMgr.inst.activeEnv!.addEntityToStageSync(LoaderScreen)!;
@@ -66,13 +66,13 @@ test('a screen of rows closes by a tap beside its panel, and its timers with it'
   expect(screen.destroyed).toBe(true);
   await clock.pass(450);
   expect(screen.heard).toHaveLength(4);
-  // An answer may still come to the closed screen.
+  // Code that awaited an answer may still use the loader of a closed screen.
   const next = SceneMgr.inst.activeEnv!.addEntityToStageSync(LoaderScreen)!;
   loader!.setLabel('name', 'late');
   expect(next.rows[0]!.getLabel('name')!.text).toBe('filled');
 });
 
-describe('a loader of names', () => {
+describe('CompLoader', () => {
   test('finds children by name or path, and forgets them with its root', () => {
     const first = node({ name: 'first' }, [
       label({ name: '/a', text: 'direct' }),
@@ -97,7 +97,7 @@ describe('a loader of names', () => {
     [3, false, 2, 'x'],
     [7, false, 3, '7'],
     [0, true, 4, 'x'],
-  ])('shows the place %d, own %s', (rank, isSelf, state, text) => {
+  ])('shows the rank %d, own %s', (rank, isSelf, state, text) => {
     const loader = loaderOf(rankRow({ name: 'place' }));
     const place = loader.getNode('place')!;
     place.find('lb')!.getComponent('Label')!.text = 'x';
@@ -115,7 +115,7 @@ describe('a loader of names', () => {
     expect(place.getComponent('StateView')!.CurState).toBe(1);
   });
 
-  test('shows rewards and stars with copies of the first, and hides what is left over', async () => {
+  test('shows rewards and stars by copying the first one, and hides the rest', async () => {
     game.load(PathDefine.assetItem26, assetItem26);
     assetItem.source.fields.name = 'item';
     const loader = loaderOf(node({ name: 'rewards' }, [assetItem]), stars(1, { name: 'stars' }));
@@ -147,7 +147,7 @@ describe('a loader of names', () => {
   });
 });
 
-test('a count-down tells its end once, at once when no time is left', async () => {
+test('a count-down reports its end once, and at once when no time is left', async () => {
   const loader = loaderOf(countDown({ name: 'time' }));
   const end = vi.fn();
   const told = async (seconds: number, wait: number) => {
@@ -160,7 +160,7 @@ test('a count-down tells its end once, at once when no time is left', async () =
   ]);
 });
 
-test('buttons, tabs and titles', async () => {
+test('UtilUI and CompLoader set the texts and states of buttons, tabs and titles', async () => {
   const face = (name: string) => node({ name }, [label({ name: 'Label' })]);
   const buy = node({ name: 'buy' }, [face('btnYellow'), face('btnGreen')]);
   buy.with('Button');
@@ -199,7 +199,7 @@ test('buttons, tabs and titles', async () => {
   expect([texts(titles), titles.children.length]).toEqual([['d', 'e'], 3]);
 });
 
-test('an effect is used again when its clip has ended, unless its node is gone', async () => {
+test('an effect is reused when its clip has ended, unless its node is gone', async () => {
   const clip = new AnimationClip({ duration: 0.1 } as never);
   game.load('blast', node().with('ClipPlayer'));
   const { node: stage } = game.show(node({ size: [720, 1280] }));
@@ -225,7 +225,7 @@ test('an effect is used again when its clip has ended, unless its node is gone',
   expect(last.valid).toBe(false);
 });
 
-test('a row of a list can stand alone', () => {
+test('cloneListItemToNode puts a single row of a list on a node', () => {
   const loader = loaderOf(node({ name: 'own' }));
   const own = loader.getNode('own')!;
   const list = { tmpNode: own.copy() } as unknown as List;

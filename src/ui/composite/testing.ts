@@ -8,16 +8,16 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { ModelsGame } from '../../models/testing';
 
-/** The real game against the real server, with screens made of the kit. */
+/** The game with the real server and screens built in the test. */
 export class WidgetsGame extends ModelsGame {
-  /** Puts a prefab where the game has loaded it to. */
+  /** Registers a prefab as if it had been loaded from the path. */
   load(path: string, source: AnyHandle): string {
     const prefab = new Prefab(writePrefab(source, path.split('/').at(-1)!));
     LoadMgr.inst.set(path, Prefab, prefab);
     return path;
   }
 
-  /** Opens a screen that is just that. */
+  /** Opens a screen that consists of this node. */
   show(source: AnyHandle): Entity {
     this.load('screen', source);
     return SceneMgr.inst.activeEnv!.addEntityToStageSync(Plain)!;

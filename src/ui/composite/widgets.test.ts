@@ -26,7 +26,7 @@ test.each<[rank: number | [number, number], medal: string | undefined | null, te
   [[5, 5], null, '5'],
   [[1, 1], 'cm_icon_ph1', null],
   [[4, 10], null, '4-10'],
-])('the place %j', (rank, medal, text) => {
+])('RankNumComp shows the medal or number of the rank %j', (rank, medal, text) => {
   const url = vi.spyOn(SpriteLoader.prototype, 'url').mockResolvedValue();
   const place = shown(rankNum(), 'RankNumComp');
   place.updateNum(rank);
@@ -34,21 +34,21 @@ test.each<[rank: number | [number, number], medal: string | undefined | null, te
   if (medal !== null) expect(url.mock.lastCall![1]?.split('/').at(-2)).toBe(medal);
 });
 
-test('stars are hidden and used again', () => {
+test('UIStar shows the right number of stars, and reuses their nodes', () => {
   const row = shown(stars(5), 'Star/UIStar');
   const all = [...row.node.children];
   const count = (value: number) => {
     row.setStar(value);
     return row.node.children.filter(({ active }) => active).length;
   };
-  // Six and a half of ten are one and a half of the second tier.
+  // A hero's 65 is 6.5 stars, or 1.5 of the second tier, shown as 2.
   expect([count(30), count(50), count(65), count(0)]).toEqual([3, 5, 2, 0]);
   expect(row.node.children).toEqual(all);
   row.setStar(6, StarType.Stone);
   expect(row.node.children.at(-1)!.getComponent(Sprite)!.frame).toBe(row.sp);
 });
 
-test('the water of a ball stands where it says, however often', () => {
+test('the water of UIProgressBall stands at the level of its value', () => {
   const whole = shown(ball(), 'UIProgressBall');
   const levels = [0.5, 0.5, 0, 1].map((ratio) => {
     whole.updateData(ratio);
@@ -62,7 +62,7 @@ test('the water of a ball stands where it says, however often', () => {
   ]);
 });
 
-test('powers and skills', () => {
+test('UIPowerComp writes a power, and UISkillComp shows the level and grey icon of a skill', () => {
   const strength = shown(power(), 'UIPowerComp');
   const texts = [999_999, 1_234_567].map((value) => {
     strength.power = value;
@@ -89,13 +89,13 @@ test.each<[what: string, draw: (row: never) => unknown, shows: (string | null)[]
   ['a new property', (row) => weapon.renderUpgradeAttr(row, true, change(10, 15)), [null, '10']],
   ['an upgrade', (row) => weapon.renderUpgradeAttr(row, false, change(10, 15)), ['10', '15']],
   ['its result', (row) => weapon.renderUpgradeRet(row, change(15, 10)), ['10', '15']],
-])('a row with %s', (_what, draw, shows) => {
+])('an attribute row shows %s', (_what, draw, shows) => {
   const row = shown(attribute(), 'AttrComp');
   draw(row as never);
   expect(read(row.middleLb, row.rightLb)).toEqual(shows);
 });
 
-test('a single value stays in the middle where the prefab has it there', () => {
+test('a single attribute value stays in the middle if the prefab puts it there', () => {
   const row = shown(attribute({ middle: true }), 'AttrComp');
   const red = new Color(255, 0, 0);
   const info = weapon.renderWash(row, change(10), red, ' II');
@@ -103,7 +103,7 @@ test('a single value stays in the middle where the prefab has it there', () => {
   expect([info.name.endsWith(' II'), row.leftLb.color, row.iconSp!.node.active]).toEqual([true, red, false]);
 });
 
-test('a list of properties shows what each becomes, or by how much it changes', () => {
+test('UIAttr shows what each attribute becomes, or by how much it changes', () => {
   const look = (differences: boolean, ...records: AttrRecord[]) => {
     const list = shown(attributes(2, { differences }), 'UIAttr');
     list.updateData(records);

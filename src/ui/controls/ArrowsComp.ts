@@ -7,12 +7,12 @@ declare global {
   }
 }
 
-/** Two arrows, to the previous and to the next entry. */
+/** Two arrows that lead to the previous and to the next entry. */
 @component('ArrowsComp')
 export class ArrowsComp extends BaseComponent {
   leftArrow!: Button;
   rightArrow!: Button;
-  /** True for the left one. */
+  /** Called with true for the left arrow. */
   onArrowClick: ((isLeft: boolean) => void) | null = null;
 
   override onLoad(): void {

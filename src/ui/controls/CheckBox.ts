@@ -13,12 +13,12 @@ export enum CBMode {
   all_select,
 }
 
-/** A box that a tap fills or empties; code can half fill it. */
+/** A check box. A tap turns it on or off; only code can set it to half. */
 @component('CheckBox', { copies: ['select'] })
 export class CheckBox extends BaseComponent {
   halfSprite!: Sprite;
   allSprite!: Sprite;
-  /** Told the new state after each tap. */
+  /** Called with the new state after each tap. */
   onCheckBoxClick: ((state: CBMode) => void) | null = null;
 
   private state = CBMode.none;

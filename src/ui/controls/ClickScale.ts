@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** What the game's prefabs call it. */
+/** `MainClickScale` under the name that the game's prefabs use. */
 @component('ClickScale')
 export class ClickScale extends MainClickScale {}

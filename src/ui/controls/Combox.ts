@@ -8,14 +8,14 @@ declare global {
   }
 }
 
-/** A button that drops down texts to choose from. */
+/** A button that opens a list of texts to choose from. */
 @component('Combox')
 export class Combox extends BaseComponent {
-  /** What drops down. */
+  /** The list, shown while it is open. */
   scrollView!: SceneNode;
   /** The chosen text. */
   label!: Label;
-  /** A row: a button with a `ComboxItem` and a label on its child "Label". */
+  /** A row of the list: a button with a `ComboxItem` and a label on its child "Label". */
   item!: Prefab;
   content!: SceneNode;
   /** The parent of the rows. */
@@ -28,7 +28,7 @@ export class Combox extends BaseComponent {
     this.node.on('click', this.comboxClicked, this);
   }
 
-  /** The callback hears of the default entry at once. */
+  /** Replaces the entries. `onChoose` is called at once with the default entry. */
   initItems(entries: readonly string[], onChoose?: ((text: string) => void) | null, defaultIndex = 0): void {
     this.onChoose = onChoose ?? null;
     this.layout.destroyChildren();
@@ -47,7 +47,7 @@ export class Combox extends BaseComponent {
     this.showHideDropDownBox();
   }
 
-  /** Shows what is hidden, hides what is shown. */
+  /** Opens the list, or closes it if it is open. */
   showHideDropDownBox(): void {
     this.setDropBoxState(this.isOpen);
   }

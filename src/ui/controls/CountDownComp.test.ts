@@ -13,7 +13,7 @@ beforeEach(async () => {
   time._onTick = (seconds) => told.push([seconds, time.lbTime.text]);
 });
 
-test('a count-down tells each second, shows it, and ends', () => {
+test('CountDownComp reports and shows each second, and ends', () => {
   time.setCountDown(3).startTime();
   const shownTexts = [0, 1, 2, 3, 4].map(() => {
     const { text } = time.lbTime;
@@ -33,7 +33,7 @@ test('a count-down that was hidden catches up at once', () => {
   expect([told.length, told[0]![0], time.lbTime.text]).toEqual([1, 50, '00:00:50']);
 });
 
-test('a count-down without time left says so at once', () => {
+test('a count-down without time left reports its end at once', () => {
   time.setCountDown(0).startTime();
   time.setCountDown(9).stop().startTime();
   expect(told).toEqual([
@@ -42,7 +42,7 @@ test('a count-down without time left says so at once', () => {
   ]);
 });
 
-test('arrows say which one was tapped', () => {
+test('ArrowsComp reports which arrow was tapped', () => {
   const pair = shown(arrows(), 'ArrowsComp');
   tap(pair.leftArrow.node);
   const clicked = (pair.onArrowClick = vi.fn());

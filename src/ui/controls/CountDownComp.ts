@@ -9,11 +9,11 @@ declare global {
   }
 }
 
-/** Counts the time of a label down. */
+/** Shows a countdown in a label. */
 @component('CountDownComp')
 export class CountDownComp extends BaseComponent {
   lbTime!: Label;
-  /** Told the seconds that are left about once a second, at last 0. */
+  /** Called about once a second with the seconds left, at last with 0. */
   _onTick: ((seconds: number) => unknown) | null = null;
 
   private tool: CountDownTool | null = null;
@@ -22,13 +22,13 @@ export class CountDownComp extends BaseComponent {
     this.tool?.tick();
   }
 
-  /** `onEnd` comes at zero: at once when no time is left. */
+  /** Starts a countdown. `onEnd` is called at zero, or at once if no time is left. */
   countDown(seconds: number, onEnd?: (() => unknown) | null, form = style.DDHH_HHMMSS): this {
     this._onTick = (left) => left <= 0 && onEnd?.();
     return this.setStyle(form).setCountDown(seconds).startTime();
   }
 
-  /** In whole seconds, from now on. */
+  /** The time to count down, in whole seconds from now. */
   setCountDown(seconds: number): this {
     this.counter.setCountDownTime(seconds);
     return this;

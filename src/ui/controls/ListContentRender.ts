@@ -9,11 +9,11 @@ declare global {
 
 /**
  * On the content of a list whose rows look alike: draws the first picture of every row, then the second of every row,
- * and so on, so that equal ones follow each other and go to the graphics card together.
+ * and so on. Equal pictures then follow each other and are drawn together, which is faster.
  */
 @component('ListContentRender')
 export class ListContentRender extends Renderable {
-  /** What rows get that have none. */
+  /** The component that is added to rows without one. */
   protected readonly rowType: ComponentClass<ListItemRender> = ListItemRender;
 
   override onEnable(): void {

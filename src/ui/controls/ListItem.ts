@@ -9,13 +9,13 @@ declare global {
   }
 }
 
-/** Seconds until a press is a long one. */
+/** Seconds after which a press counts as a long press. */
 const LONG = 0.25;
 
-/** On the rows of lists: shows the selection, selects by a tap, and tells the list of a finger that rests. */
+/** On the rows of lists: shows the selection, selects the row on a tap, and reports long presses to the list. */
 @component('ListItem', { single: true, order: -5001 })
 export class ListItem extends RowOf(BaseComponent) {
-  /** The finger that rested on the row lets go without a tap. */
+  /** Set after a long press, whose end must not count as a tap. */
   private keepsEnd = false;
 
   override onLoad(): void {
@@ -38,7 +38,7 @@ export class ListItem extends RowOf(BaseComponent) {
   }
 
   private move(touch: SceneTouch): void {
-    // A finger that only presses harder counts as resting.
+    // Some devices report a move when a finger only presses harder: such a finger still counts as resting.
     if (touch.delta.x !== 0 || touch.delta.y !== 0) this.release();
   }
 

@@ -7,13 +7,15 @@ declare global {
   }
 }
 
-/** Seconds from a change below a row until its pictures are gathered anew: many changes at once cost as much as one. */
+/**
+ * Seconds from a change below a row until its pictures are collected again, so that many changes cost only one pass.
+ */
 const PAUSE = 0.2;
 
-/** On the rows of a list with a `ListContentRender`, which draws their pictures. */
+/** On the rows of a list with a `ListContentRender`, which draws the rows' pictures. */
 @component('ListItemRender')
 export class ListItemRender extends BaseComponent {
-  /** Those of the row and of all below it, depth first. */
+  /** The pictures of the row and of all nodes below it, depth first. */
   drawables: Renderable[] = [];
 
   private followed = new Set<SceneNode>();
@@ -28,7 +30,7 @@ export class ListItemRender extends BaseComponent {
     this.follow();
   }
 
-  /** Hands the row's pictures to the list, or takes them back when there is none that draws them. */
+  /** Hands the row's pictures over to the list, or takes them back if no list draws them. */
   follow(): void {
     this.unschedule(this.gather);
     const content = this.node.parent?.getComponent('ListContentRender');
@@ -76,7 +78,7 @@ export class ListItemRender extends BaseComponent {
     this.scheduleOnce(this.gather, PAUSE);
   }
 
-  /** What is used elsewhere from now on is drawn there. */
+  /** A node that leaves the row draws its own pictures again. */
   private removed(child: SceneNode): void {
     for (const node of this.followed) {
       if (!node.isInside(child)) continue;

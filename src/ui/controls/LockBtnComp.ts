@@ -9,10 +9,12 @@ declare global {
   }
 }
 
-/** A padlock that a tap closes or opens. */
+/** A button with a padlock that is open or closed. */
 @component('LockBtnComp')
 export class LockBtnComp extends BaseComponent {
-  /** Told the new state after each tap. The screen asks the server and shows its answer with `updateLock`. */
+  /**
+   * Called with the requested state after each tap. The screen asks the server and shows the result with `updateLock`.
+   */
   onClick: ((locked: boolean) => void) | null = null;
 
   private locked: boolean | null = null;

@@ -7,10 +7,10 @@ declare global {
   }
 }
 
-/** Makes the progress bar on its node as long as the node. */
+/** Sets the length of the progress bar on its node to the width of the node. */
 @component('ProgressEx')
 export class ProgressEx extends BaseComponent {
-  /** 0: the width of the node. */
+  /** The length of the full bar; 0 for the width of the node. */
   totalLen = 0;
 
   override onEnable(): void {

@@ -8,11 +8,11 @@ declare global {
   }
 }
 
-/** A progress bar with any text. */
+/** A progress bar with a text. */
 @component('ProgressExp')
 export class ProgressExp extends BaseComponent {
   numLabel!: Label;
-  /** Beside a `ProgressEx`. */
+  /** A bar whose node also has a `ProgressEx`. */
   progress!: ProgressBar;
 
   setProgress(ratio: number): this {

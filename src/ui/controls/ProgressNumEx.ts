@@ -9,16 +9,16 @@ declare global {
   }
 }
 
-/** A progress bar that tells how much there is of how much: "12.3k/50k". */
+/** A progress bar that also shows the value and the maximum: "12.3k/50k". */
 @component('ProgressNumEx')
 export class ProgressNumEx extends BaseComponent {
   numLabel!: Label;
-  /** Beside a `ProgressEx`. */
+  /** A bar whose node also has a `ProgressEx`. */
   progress!: ProgressBar;
 
   private max = 1;
 
-  /** Goes first. */
+  /** Sets the maximum. Call it before `setProgressWithLabel`. */
   setMaxLabel(max: number): this {
     this.max = max;
     return this;

@@ -8,31 +8,31 @@ declare global {
   }
 }
 
-/** What drops down. */
+/** The list that a `PulldownBox` opens. */
 export interface PulldowBoxList {
   list: List;
-  /** The box makes and draws the rows itself, or else its host. */
+  /** Whether the box creates and draws the rows itself ("easy mode"); otherwise the screen that uses it does. */
   enableEasy: boolean;
   /** A row in easy mode, with a `PulldownBoxButton`. */
   itemPrefab: Prefab | null;
 }
 
-/** A button that drops down a list to choose from. The host fills in the hooks before the box loads. */
+/** A button that opens a list to choose from. The screen must set the callbacks before the box loads. */
 @component('PulldownBox')
 export class PulldownBox<T = any> extends Component {
   btnNode!: PulldownBoxButton;
   btnList!: PulldowBoxList;
-  /** The chosen entry is left out of the list. */
+  /** Whether the chosen entry is left out of the list. */
   isMoveSelf = false;
 
   allData: readonly T[] = [];
-  /** What the list shows. */
+  /** The entries in the list. */
   data: T[] = [];
   selectData?: T;
 
   getShowText: (entry: T) => string = () => '';
   onClickListItem: (entry: T) => void = () => {};
-  /** Draws and makes rows when easy mode is off. */
+  /** Create and draw the rows if easy mode is off. */
   listItemRender2: (row: SceneNode, entry: T) => void = () => {};
   listCreateItem!: () => SceneNode;
 
@@ -52,7 +52,7 @@ export class PulldownBox<T = any> extends Component {
     this.allData = entries;
     this.data = [...entries];
     this.show(entries[index]);
-    // A tap on a row must mean what the row shows.
+    // While the list is open its rows must be updated, or a tap would choose an entry other than the one shown.
     if (this.life.loaded && this.btnList.list.node.active) this.offer();
   }
 
@@ -83,7 +83,7 @@ export class PulldownBox<T = any> extends Component {
     this.show(entry);
   }
 
-  /** None: there is nothing to choose from. */
+  /** Shows the chosen entry; undefined if there are no entries. */
   private show(entry?: T): void {
     this.selectData = entry;
     this.btnNode.btnText.text = entry === undefined ? '' : this.getShowText(entry);

@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** The head of a `PulldownBox`, and its rows in easy mode. */
+/** The button of a `PulldownBox`; in easy mode also its rows. */
 @component('PulldownBoxButton')
 export class PulldownBoxButton extends Component {
   btn!: Button;

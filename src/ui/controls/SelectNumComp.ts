@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** A number between two borders. Prefabs have its buttons call the methods `onClick...`. */
+/** A number between a minimum and a maximum. The buttons in the prefab call the methods `onClick...`. */
 @component('SelectNumComp')
 export class SelectNumComp extends BaseComponent {
   numLb!: Label;
@@ -32,7 +32,7 @@ export class SelectNumComp extends BaseComponent {
     this.onNumChange?.();
   }
 
-  /** Leaves the number as it is: set it afterwards. */
+  /** Sets the limits. Does not change the number: set it afterwards. */
   setBorder(min: number, max: number): void {
     this.min = min;
     this.max = max;

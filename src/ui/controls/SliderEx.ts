@@ -8,27 +8,27 @@ declare global {
   }
 }
 
-/** 0.07 / 0.01 is a little more than 7. */
+/** Subtracted before rounding up, because a division can be a little too high: 0.07 / 0.01 is 7.000000000000001. */
 const ALMOST = 1e-9;
 
-/** A slider that chooses a number in steps. Prefabs have its slider call `sliderCallback`. */
+/** A slider that chooses a number in steps. The slider in the prefab calls `sliderCallback`. */
 @component('SliderEx')
 export class SliderEx extends BaseComponent {
-  /** Reaches from the start of the slider to its handle. */
+  /** The picture that fills the slider from its start to the handle. */
   progressSprite: Sprite | null = null;
   min = 0;
   max = 1;
   step = 0.01;
   _slider!: Slider;
 
-  /** Told each chosen number, also when code writes another one. */
+  /** Called with each new number, also when code sets it. */
   sliderEvent: ((value: number) => void) | null = null;
 
   override start(): void {
     this.node.getComponent(Widget)?.align();
   }
 
-  /** Whoever moved the handle. */
+  /** Every frame, so that the fill follows the handle whether the player or code moves it. */
   override lateUpdate(): void {
     const fill = this.progressSprite?.node;
     if (!fill) return;
@@ -48,7 +48,7 @@ export class SliderEx extends BaseComponent {
     this.sliderCallback(this._slider);
   }
 
-  /** Brings the slider to the nearest step. */
+  /** Moves the handle to the nearest step. */
   sliderCallback(slider: Slider): void {
     const { max, step } = this;
     if (max < step) {
@@ -56,7 +56,7 @@ export class SliderEx extends BaseComponent {
       return;
     }
     const steps = (slider.progress * max) / step;
-    // The end can be reached also when it lies between two steps.
+    // The end can be reached even if it lies between two steps.
     slider.progress = this.progressAt(slider.progress === 1 ? Math.ceil(steps) : Math.round(steps));
     this.sliderEvent?.(this.value);
   }

@@ -25,48 +25,51 @@ declare global {
 export class UIBtnScaleType extends BaseComponent {
   btn!: Button;
 
-  /** Two labels with the same text, such as one for each look. */
+  /** Whether `tx1` and `tx2` show the same text, for instance one label for each state. */
   showBtnText = false;
   tx1: Label | null = null;
   tx2: Label | null = null;
 
-  /** A picture that changes with the selection. */
+  /** Whether `sp1` changes its picture with the selection. */
   enableScale = false;
   sp1: Sprite | null = null;
   spriteFrameDef: SpriteFrame | null = null;
   spriteFrameSelected: SpriteFrame | null = null;
 
-  /** Greys or hides `btnParent` while a system is not open, or while `clickEvents` says so. Taps still count. */
+  /**
+   * Whether `btnParent` is grey or hidden while the system `sysId` is not open, or while the handler in `clickEvents`
+   * returns false. A grey button still takes taps.
+   */
   checkShow = false;
   showGray = false;
   btnParent: SceneNode | null = null;
   sysId = 0;
   clickEvents: EventHandler[] = [];
 
-  /** The selected button takes the place of this sibling in the drawing order. */
+  /** Whether the selected button moves to the position of this sibling in the drawing order. */
   enableSibling = false;
   targatChangeNode: SceneNode | null = null;
 
-  /** Shown while the button is not selected. */
+  /** Whether `customSelect` is shown while the button is not selected. */
   enableCustomSelect = false;
   customSelect: SceneNode | null = null;
 
-  /** A tap on the selected button takes the selection away. */
+  /** Whether a tap on the selected button deselects it. */
   repeatClick = false;
 
-  /** 1 while selected, else 0. */
+  /** Whether `stateView` is in state 1 while the button is selected, otherwise in state 0. */
   enableStateView = false;
   stateView: StateView | null = null;
 
   oldSiblingIndex = 0;
   tagSiblingIndex = 0;
-  /** Its place in the group. */
+  /** The button's index in its group. */
   index = -1;
 
   private isSelected = false;
   private knowsPlaces = false;
 
-  /** What a tap does; false keeps the earlier selection. The groups' own, as the next two. */
+  /** Called on a tap; false keeps the former selection. The group sets this callback and the next two. */
   onClickEvent: (index?: number) => unknown = () => true;
   onUpdateEvet: (button: UIBtnScaleType) => void = () => {};
   onUpdateSelectEvent: (button: UIBtnScaleType) => void = () => {};
@@ -98,7 +101,7 @@ export class UIBtnScaleType extends BaseComponent {
     if (this.sp1 && this.spriteFrameDef) this.sp1.frame = on ? this.spriteFrameSelected : this.spriteFrameDef;
   }
 
-  /** As a tap. */
+  /** Does what a tap does. */
   onClickBtn(): void {
     if (this.repeatClick) {
       this.onUpdateSelectEvent(this);
@@ -109,7 +112,7 @@ export class UIBtnScaleType extends BaseComponent {
     if (IS_NULL(answer) || answer) this.onUpdateEvet(this);
   }
 
-  /** Before the first move: screens may select a button that has not loaded yet. */
+  /** Remembers the original drawing order before it first changes: screens may select a button before its `onLoad`. */
   private rememberPlaces(): void {
     if (!this.enableSibling || this.knowsPlaces) return;
     this.knowsPlaces = true;
@@ -125,7 +128,7 @@ export class UIBtnScaleType extends BaseComponent {
     else btnParent.active = isOpen;
   }
 
-  /** Null: nothing says so. */
+  /** Null if neither a system nor a handler is set. */
   private isOpen(): boolean | null {
     if (this.sysId > 0) return managers.SystemOpen.checkSysOpen(this.sysId);
     const [asked] = this.clickEvents;

@@ -23,7 +23,7 @@ export class UIBtnSelected extends BaseComponent {
   private selected: boolean | null = null;
 
   override onLoad(): void {
-    // What a screen selected before counts.
+    // Keeps a selection that a screen made before `onLoad`.
     if (this.selected === null) this.updateSelected(false);
   }
 

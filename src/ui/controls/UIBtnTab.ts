@@ -8,14 +8,14 @@ declare global {
   }
 }
 
-/** Gets the place of the tapped button, then, when buttons can be deselected, the selected place or -1. */
+/** Gets the index of the tapped button. If buttons can be deselected, gets the selected index instead, or -1. */
 type OnTap<T> = (this: T, ...places: number[]) => unknown;
 
-/** Keeps one of several buttons selected. A handler that gives false keeps the earlier one. */
+/** Keeps one of several buttons selected. If a handler returns false, the former button stays selected. */
 @component('Button/UIBtnTab')
 export class UIBtnTab extends BaseComponent {
   uiBtnPage: UIBtnScaleType[] = [];
-  /** The one that was selected last. */
+  /** The button that was selected last. */
   lastView: UIBtnScaleType | null = null;
 
   addBtnTag<T>(button: UIBtnScaleType, handler: OnTap<T>, target: T): void {
@@ -32,7 +32,7 @@ export class UIBtnTab extends BaseComponent {
     });
   }
 
-  /** As a tap on the button at that place. */
+  /** Does what a tap on the button at this index does. */
   selectBtn(i: number): void {
     this.uiBtnPage[i]!.onClickBtn();
   }
@@ -43,7 +43,7 @@ export class UIBtnTab extends BaseComponent {
     this.lastView = button;
   }
 
-  /** Selects the button, or takes its selection away. */
+  /** Selects the button, or deselects it if it is selected. */
   onUpdateSelectEvent(button: UIBtnScaleType): void {
     if (this.lastView && this.lastView !== button) this.lastView.selected = false;
     button.selected = !button.selected;

@@ -22,13 +22,13 @@ beforeEach(async () => {
 
 const tabs = () => bar.scroll.content.children.filter(({ active }) => active);
 const selected = () => tabs().flatMap((node, i) => (node.getComponent(UIPageTabItem1)!.selected ? [i] : []));
-/** Between the left edges of the bar and of a tab. */
+/** The gap between the left edges of the bar and of a tab. */
 const gapBefore = (i: number) => {
   const tab = tabs()[i]!;
   return tab.worldPosition.x - tab.width / 2 + bar.node.width / 2;
 };
 
-test('the bar makes room on its left for more than four tabs, and reuses its tabs', () => {
+test('the tab bar makes room on its left for more than four tabs, and reuses its tabs', () => {
   const made: number[] = [];
   bar.onItemCreator = (_node, i) => made.push(i);
   const gaps = [3, 6, 8, 4].map((count) => {
@@ -41,7 +41,7 @@ test('the bar makes room on its left for more than four tabs, and reuses its tab
   expect(made).toEqual([0, 1, 2, 3, 4, 5, 6, 7]);
 });
 
-test('a tap selects a tab unless the screen refuses; another tap on it does nothing', () => {
+test('a tap selects a tab unless the screen refuses, and another tap on it does nothing', () => {
   bar.updateBtnNum(3);
   clock.advance(20);
   tap(tabs()[1]!);
@@ -50,14 +50,14 @@ test('a tap selects a tab unless the screen refuses; another tap on it does noth
   answer = false;
   tap(tabs()[2]!);
   expect([asked, selected()]).toEqual([[1, 2], [1]]);
-  // Drawn anew, the bar has forgotten what it had selected.
+  // After the bar is drawn again no tab is selected, so that a tap on any tab calls back.
   bar.itemBtnRender = (tab, i) => (tab.selected = i === 1);
   bar.updateBtnNum(3);
   tap(tabs()[1]!);
   expect([asked, selected()]).toEqual([[1, 2, 1], [1]]);
 });
 
-test('a tab that an edge cuts comes into sight whole once it is tapped', () => {
+test('a tapped tab that is cut off by the edge scrolls into view', () => {
   bar.updateBtnNum(8);
   clock.advance(20);
   const [{ width }] = tabs() as [SceneNode];
@@ -70,7 +70,7 @@ test('a tab that an edge cuts comes into sight whole once it is tapped', () => {
   expect(gapBefore(0)).toBeCloseTo(30);
 });
 
-test('code brings a tab to the left edge, as far as there are tabs, and can tap it', () => {
+test('moveToIdx scrolls a tab to the left edge, and clickIdxBtn taps it', () => {
   bar.updateBtnNum(8);
   bar.moveToIdx(2);
   clock.advance(20);

@@ -19,31 +19,31 @@ declare global {
   }
 }
 
-/** So many tabs have room without scrolling. */
+/** The most tabs that fit without scrolling. */
 const FEW = 4;
-/** How far the bar begins further right with more of them. */
+/** How far the bar's left edge moves to the right if there are more tabs. */
 const SHIFT = 30;
-/** Seconds in which a tab comes into sight. */
+/** Seconds in which a tab scrolls into view. */
 const REVEAL = 0.2;
 
-/** A bar of tabs between pages that scrolls sideways. */
+/** A bar of tabs for switching pages. It scrolls sideways. */
 @component('UIPageTab1')
 export class UIPageTab1 extends BaseComponent {
   /** A tab: a button with a `UIPageTabItem1`. */
   itemPfb!: Prefab;
   scroll!: ScrollView;
 
-  /** Once for each new node. */
+  /** Called once for each newly created node. */
   onItemCreator: ((node: SceneNode, i: number) => void) | null = null;
-  /** Draws a tab; it may mark it as selected. */
+  /** Draws a tab and may mark it as selected. */
   itemBtnRender: ((tab: UIPageTabItem1, i: number) => void) | null = null;
-  /** What a tap does; false leaves the selection to the screen. */
+  /** Called on a tap; if it returns false, the screen itself updates the selection. */
   itemBtnSelector: ((tab: UIPageTabItem1, i: number) => unknown) | null = null;
 
   private selected: UIPageTabItem1 | null = null;
   private isShifted = false;
 
-  /** Draws so many tabs anew; none is selected then. */
+  /** Draws `count` tabs; afterwards no tab is selected. */
   updateBtnNum(count: number): void {
     this.select(null);
     this.shift(count > FEW);
@@ -55,23 +55,23 @@ export class UIPageTab1 extends BaseComponent {
     );
   }
 
-  /** Brings a tab into the view and taps it. */
+  /** Scrolls to a tab and taps it. */
   clickIdxBtn(i: number): void {
     this.moveToIdx(i);
     this.scroll.content.children[i]?.getComponent(Button)?.click();
   }
 
-  /** Brings a tab to the left edge, as far as the bar scrolls. */
+  /** Scrolls a tab to the left edge, as far as the bar can scroll. */
   moveToIdx(i: number): void {
     const { content } = this.scroll;
     const tab = content.children[i];
     if (!tab) return;
-    // New tabs have no place yet.
+    // New tabs get their positions only now.
     content.getComponent(Layout)?.layOut();
     this.scroll.scrollToOffset({ x: tab.x - tab.width / 2, y: tab.y });
   }
 
-  /** A tab that an edge cuts comes into sight whole. */
+  /** Scrolls until a tab that an edge cuts is completely visible. */
   private reveal({ x, width }: SceneNode): void {
     const { scroll } = this;
     const [from, to] = [x + width / 2 - scroll.view.width, x - width / 2];

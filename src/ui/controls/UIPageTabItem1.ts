@@ -14,7 +14,7 @@ declare global {
 /** A tab of a `UIPageTab1`. */
 @component('UIPageTabItem1')
 export class UIPageTabItem1 extends BaseComponent {
-  /** 1 while selected, else 0. */
+  /** State 1 while the tab is selected, otherwise 0. */
   rootState!: StateView;
   icon!: SpriteLoader;
   nameLb!: Label;

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Holds parts of a prefab for a screen that takes them by their places. */
+/** Holds nodes and components of a prefab; the screen gets them by their index. */
 @component('UITreeComonent')
 export class UITreeComonent extends BaseComponent {
   btnArray: Button[] = [];

@@ -6,7 +6,7 @@ import { drag, freshStage, show, shown, tap } from './testing';
 
 beforeEach(freshStage);
 
-test('a bar is as long as its node once that has its final width', () => {
+test('ProgressEx makes a bar as long as its node once that has its final width', () => {
   const track = bar('power', { width: 100 });
   track.with('Widget', { isAlignLeft: true, isAlignRight: true });
   track.with('ProgressEx');
@@ -14,7 +14,7 @@ test('a bar is as long as its node once that has its final width', () => {
   expect(parent.children[0]!.getComponent(ProgressBar)!.totalLength).toBe(300);
 });
 
-test('bars write what they show', () => {
+test('ProgressNumEx and ProgressExp write what their bars show', () => {
   const count = shown(countBar('power', { width: 208 }), 'ProgressNumEx');
   count.setMaxLabel(50000).setProgressWithLabel(12345);
   expect([count.numLabel.text, count.progress.bar!.width]).toEqual(['12.3k/50k', 200 * 0.2469]);
@@ -34,20 +34,20 @@ describe('a slider with steps', () => {
     [0.04, 0.1, 1],
     [0.56, 0.6, 6],
     [1, 1, 10],
-  ])('comes to rest at the nearest one: dragged to %s it stands at %s', (to, place, value) => {
+  ])('comes to rest at the nearest step: dragged to %s it stands at %s', (to, place, value) => {
     const { one, values } = make(1, 10, 1, 0.3);
     drag(one.node, -40, to * 200 - 100);
     expect([one._slider.progress, values().at(-1)]).toEqual([place, value]);
     expect(one.progressSprite!.node.width).toBeCloseTo(200 * place);
   });
 
-  test('tells what code writes when that is something else', () => {
+  test('reports a value set by code only if it has changed', () => {
     const { one, values } = make(1, 10, 1, 0.3);
     for (const value of [3, 1, 0, 7, 99]) one.value = value;
     expect(values()).toEqual([1, 7, 10]);
   });
 
-  test('keeps hundredths as they are', () => {
+  test('keeps values in hundredths exactly', () => {
     const { one } = make(0, 1, 0.01);
     for (let i = 0; i <= 100; i++) {
       one.value = i / 100;
@@ -63,7 +63,7 @@ describe('a slider with steps', () => {
   });
 });
 
-test('a number is picked between its borders, and each change is told once', () => {
+test('SelectNumComp picks a number within its borders, and reports each change once', () => {
   const picker = shown(numberPicker(), 'SelectNumComp');
   const seen: number[] = [];
   picker.onNumChange = () => seen.push(picker.num);
@@ -75,7 +75,7 @@ test('a number is picked between its borders, and each change is told once', () 
   expect([seen, picker.numLb.text]).toEqual([[4, 5, 1, 2, 5], '5']);
 });
 
-test('a number that a screen sets before the picker is shown stays', () => {
+test('a number that was set before SelectNumComp is shown stays', () => {
   const picker = show(numberPicker().node.set({ hidden: true })).getComponent('SelectNumComp')!;
   picker.num = 3;
   picker.node.active = true;

@@ -10,7 +10,7 @@ import { UIBtnTab } from './UIBtnTab';
 beforeEach(freshStage);
 
 describe('a group of tabs', () => {
-  /** Three tabs with a handler; `taps` are the places that it was told. */
+  /** Three tabs with a handler; `taps` records the arguments that the handler gets. */
   function group(answer: () => unknown, change = (_tab: Handle<UIBtnScaleType>) => {}) {
     const source = tabs(['a', 'b', 'c'], { width: 300 });
     tabsOf(source).forEach(change);
@@ -35,7 +35,7 @@ describe('a group of tabs', () => {
     ['true', true, 1],
     ['false', false, 0],
     ['0', 0, 0],
-  ])('follows a tap when the screen answers %s', (_, answer, place) => {
+  ])('selects a tapped tab unless the screen refuses: the answer is %s', (_, answer, place) => {
     let says: unknown = true;
     const { all, buttons, taps, selected } = group(() => says);
     all.selectBtn(0);
@@ -49,7 +49,7 @@ describe('a group of tabs', () => {
     expect([taps.length, selected()]).toEqual([3, only(place)]);
   });
 
-  test('lets a second tap take the selection away', () => {
+  test('deselects a tab with repeatClick at a second tap', () => {
     const { buttons, taps, selected } = group(
       () => false,
       (one) => one.set({ repeatClick: true }),
@@ -69,7 +69,7 @@ describe('a group of tabs', () => {
   });
 });
 
-test('a selected button comes to the front and goes back, also when it was selected before it was shown', () => {
+test('a selected button comes to the front, also when it was selected before it was shown', () => {
   const [low, top] = [tab('low'), node({ name: 'top' })];
   low.set({ enableSibling: true, targatChangeNode: top });
   const parent = node({ hidden: true }, [low, node({ name: 'middle' }), top]);
@@ -90,7 +90,7 @@ test.each([
   ['the prefab says no', {}, '', [false, false]],
   ['the prefab says yes', {}, 'yes', [true, false]],
   ['nobody says anything', {}, null, [true, false]],
-])('what a button shows of itself: %s', (_, fields, answer, expected) => {
+])('a button shows, hides or greys a part of itself: %s', (_, fields, answer, expected) => {
   managers.SystemOpen = { checkSysOpen: (id) => id === 8 };
   const part = image('resources/common/img/close', { name: 'part' });
   const face = tab('x').node.add(part);
@@ -115,7 +115,7 @@ test('an icon button starts unselected and in colour, and follows the screen', (
   expect(look()).toEqual([true, 'b', true]);
 });
 
-test('a wider touch area grows around the anchor and ends there', () => {
+test('ClickScale widens the touch area of a button by its rectW', () => {
   const small = button('blue', { width: 100 }).node.set({ size: [100, 50] });
   small.with('ClickScale', { rectW: 40 });
   const node = show(small);
@@ -129,7 +129,7 @@ test('a wider touch area grows around the anchor and ends there', () => {
   expect([hits(-70, 25), hits(70, -25), hits(71, 0), hits(0, 26)]).toEqual([true, true, false, false]);
 });
 
-test('a padlock turns at once, tells it, and follows the answer of the server', () => {
+test('LockBtnComp turns at once, reports it, and follows the answer of the server', () => {
   const lock = shown(lockButton(), 'LockBtnComp');
   const pictures = vi.spyOn(lock.node.getComponent(Sprite)!, 'url').mockResolvedValue();
   const told = (lock.onClick = vi.fn());
@@ -140,7 +140,7 @@ test('a padlock turns at once, tells it, and follows the answer of the server', 
   expect(pictures.mock.calls.map(([, path]) => /suo\d/.exec(path!)![0])).toEqual(['suo1', 'suo2']);
 });
 
-test('the words of a button fade while it cannot be used', () => {
+test('the text of a button fades while the button is disabled', () => {
   const one = shown(button('blue', { text: 'x' }).set({ interactable: false }), 'Button');
   const faded = one.label!.color;
   one.interactable = true;

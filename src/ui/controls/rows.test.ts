@@ -21,12 +21,12 @@ describe('a row', () => {
   });
   const marked = () => rows.content.children.flatMap((row, i) => (row.find('selected')!.active ? [i] : []));
 
-  test('is selected by a tap, before anything else hears of it', () => {
+  test('is selected by a tap before its click handlers run', () => {
     tap(rows.rowAt(1)!);
     expect([log, marked()]).toEqual([['selected 1', 'click'], [1]]);
   });
 
-  test('tells of a finger that rests on it, once, instead of a tap; the next tap counts again', () => {
+  test('reports a long press once instead of a tap, and the next tap counts again', () => {
     const row = rows.rowAt(1)!;
     press(row);
     clock.advance(240);
@@ -43,7 +43,7 @@ describe('a row', () => {
     ['the finger leaves', (row) => release(row)],
     ['the tutorial points at it', () => {}],
     ['the list scrolls', () => rows.scrollTo(9, 5)],
-  ])('tells of no resting finger when %s', (what, happen) => {
+  ])('reports no long press when %s', (what, happen) => {
     const row = rows.rowAt(1)!;
     if (what.startsWith('the tutorial')) row.__guideing__ = true;
     press(row);
@@ -52,7 +52,7 @@ describe('a row', () => {
     expect(log).not.toContain('long 1');
   });
 
-  test('that leaves by its animation ends and then says so', () => {
+  test('that leaves with its animation is destroyed before it calls back', () => {
     const row = rows.rowAt(0)!;
     const ended = vi.fn(() => row.valid);
     row.getComponent(ListItem)!.showAni(1, ended, true);
@@ -61,7 +61,7 @@ describe('a row', () => {
   });
 });
 
-test('a mark that should change its picture but has none is shown and hidden', () => {
+test('a selection mark without a second picture is shown and hidden instead', () => {
   const mark = node();
   const row = shown(node({}, [mark]).with('ListItem', { selectedMode: 2, selectedFlag: mark }), 'ListItem');
   const looks = [true, false].map((on) => {
@@ -72,7 +72,7 @@ test('a mark that should change its picture but has none is shown and hidden', (
 });
 
 describe('a list drawn by level', () => {
-  /** Rows with so many pictures each, named by row and level: "b1". */
+  /** Rows with these numbers of pictures, named by row and level: "b1". */
   function rowsOf(...counts: number[]): SceneNode {
     const rows = counts.map((count, i) => {
       const name = 'abc'[i]!;
@@ -88,14 +88,14 @@ describe('a list drawn by level', () => {
       .getComponent('ListContentRender')!
       .order.map((picture) => picture.node.name)
       .join(' ');
-  /** Pictures that the tree itself draws. */
+  /** The pictures that the scene itself draws, not the list. */
   const inTree = (content: SceneNode) =>
     content
       .findComponents(Renderable)
       .filter(({ waits }) => !waits)
       .map((picture) => picture.node.name);
 
-  test('shows the first picture of all rows, then the second, and so on, each once', () => {
+  test('draws the first picture of all rows, then the second, and so on, each once', () => {
     const content = rowsOf(3, 5, 2);
     expect(order(content)).toBe('a0 b0 c0 a1 b1 c1 a2 b2 b3 b4');
     expect(inTree(content)).toEqual(['piece']);
@@ -104,7 +104,7 @@ describe('a list drawn by level', () => {
     expect(order(content)).toBe('a0 b0 a1 a2 b2 b3 b4');
   });
 
-  test('takes up new pictures a moment later, and lets go of those that leave', () => {
+  test('draws new pictures a moment later, and no longer those that have left', () => {
     const content = rowsOf(2, 2);
     const [a, b] = content.children as [SceneNode, SceneNode];
     const icon = b.children[0]!;

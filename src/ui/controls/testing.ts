@@ -8,10 +8,10 @@ import '../display/GreyComponent';
 import '../display/SpriteLoader';
 import '../display/StateView';
 
-// All of this folder registers.
+// Registers all components of this folder.
 import.meta.glob(['./*.ts', '!./*.test.ts', '!./testing.ts'], { eager: true });
 
-/** What pieces of the kit name by a path. */
+/** The prefabs that other parts of the kit refer to by path. */
 const prefabs: Record<string, Prefab> = {};
 const find: FindAsset = (_type, path) => prefabs[path] ?? null;
 const build = (piece: AnyHandle): Prefab => new Prefab(writePrefab(piece, 'piece'), find);
@@ -24,7 +24,7 @@ export async function freshStage(): Promise<TestWorld> {
   return (world = await freshScreens());
 }
 
-/** Shows a piece of the kit, as the game builds it, in the middle of the screen. */
+/** Shows a part of the kit in the middle of the screen, built as in the game. */
 export function show(piece: AnyHandle): SceneNode {
   const node = build(piece).instantiate();
   world.scene.addChild(node);
@@ -32,12 +32,12 @@ export function show(piece: AnyHandle): SceneNode {
   return node;
 }
 
-/** The piece's component of that name. */
+/** Shows a part of the kit and returns its component of this type. */
 export function shown<K extends ComponentName>(piece: AnyHandle, type: K): Components[K] {
   return show(piece).getComponent(type)!;
 }
 
-/** A place on the screen, counted from the middle of a node. */
+/** A position on the screen, as an offset from the middle of a node. */
 const on = (node: SceneNode, x = 0, y = 0) => {
   const place = node.worldPosition;
   return { x: 360 + place.x + x, y: 640 + place.y + y };

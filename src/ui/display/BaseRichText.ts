@@ -6,7 +6,9 @@ declare global {
   }
 }
 
-/** A rich text that, where it has a largest width, goes on over single line breaks: only `<br/>` and empty lines count. */
+/**
+ * A rich text that, if it has a largest width, ignores single line breaks: only `<br/>` and empty lines break the text.
+ */
 @component('BaseRichText')
 export class BaseRichText extends RichText {
   get labelHeight(): number {
@@ -19,7 +21,7 @@ export class BaseRichText extends RichText {
   }
 }
 
-/** Each empty line but the last one stays as a line break. */
+/** Joins the lines. Each empty line except the last stays as a line break. */
 function joinLines(text: string): string {
   const lines = text.split('\n');
   if (lines.at(-1) === '') lines.pop();

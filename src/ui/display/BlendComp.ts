@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** How a picture joins what lies below it. */
+/** How a picture is blended with what is below it. */
 export enum BlendMode {
   Normal,
   None,
@@ -40,10 +40,10 @@ const FACTORS: Readonly<Record<BlendMode, Blend>> = {
   [BlendMode.Custom3]: NORMAL,
 };
 
-/** Blends the picture of its node, which has a material such as `resources/shader/blend`. */
+/** Sets the blend mode of the picture on its node, which needs a material such as `resources/shader/blend`. */
 @component('BlendComp', { copies: ['_blend'] })
 export class BlendComp extends BaseComponent {
-  /** What a prefab starts with. Code uses `blendState`. */
+  /** The mode that the prefab sets. Code uses `blendState`. */
   _blend = BlendMode.Normal;
 
   private picture: Renderable | null = null;

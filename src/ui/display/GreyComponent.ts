@@ -9,12 +9,12 @@ declare global {
 }
 
 /**
- * Draws the pictures of its node and of all below it grey, or in colour, also those that come later. A node below with
- * a component of its own starts a region of its own.
+ * Makes the pictures of its node and of all nodes below it grey or coloured, also those added later. A node below with
+ * its own `GreyComponent` is not affected.
  */
 @component('GreyComponent', { copies: ['_enableGrey'] })
 export class GreyComponent extends BaseComponent {
-  /** What a prefab starts with. Code uses `enableGrey`. */
+  /** The value that the prefab sets. Code uses `enableGrey`. */
   _enableGrey = true;
 
   private followed = new Set<SceneNode>();
@@ -49,14 +49,14 @@ export class GreyComponent extends BaseComponent {
     node.on('child-removed', this.leave, this);
   }
 
-  /** A node has come, or is shown again. */
+  /** Called when a node is added or shown again. */
   private enter(from: SceneNode): void {
     if (!this.owns(from)) return;
     for (const node of this.region(from)) this.follow(node);
     if (from.active) this.paint(from);
   }
 
-  /** What is used elsewhere from now on follows no more. */
+  /** Stops listening to nodes that have been removed from the region. */
   private leave(from: SceneNode): void {
     for (const node of [...this.followed]) {
       if (!node.isInside(from)) continue;
@@ -74,7 +74,7 @@ export class GreyComponent extends BaseComponent {
     }
   }
 
-  /** `from` and all below it, level by level, without the regions of others. */
+  /** `from` and all nodes below it, level by level, without those that have their own `GreyComponent`. */
   private region(from: SceneNode): SceneNode[] {
     const nodes = [from];
     for (const node of nodes)
@@ -82,7 +82,7 @@ export class GreyComponent extends BaseComponent {
     return nodes;
   }
 
-  /** False below a component that came later. */
+  /** False for nodes below another `GreyComponent` that was added later. */
   private owns(node: SceneNode): boolean {
     let above: SceneNode | null = node;
     while (above !== null && above.getComponent(GreyComponent) === null) above = above.parent;

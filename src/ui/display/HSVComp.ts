@@ -16,7 +16,7 @@ export class HSVComp extends Component {
   _saturation = 0;
   _hue = 0;
 
-  /** The values that the matrix was made of. */
+  /** The values from which the matrix was calculated. */
   private made: readonly number[] = [0, 0, 0, 0];
   private factors = factorsOf(IDENTITY);
   private offsets = offsetsOf(IDENTITY);

@@ -8,8 +8,8 @@ declare global {
 }
 
 /**
- * Shows a text of the text tables in the label or rich text on its node. A prefab names it after that: the text is
- * there as soon as the node is made, so that what a screen writes later stays.
+ * Shows a text of the text tables in the label or rich text on its node. A prefab sets it after those: the text is set
+ * as soon as the node is created, so that it never replaces a text that a screen sets later.
  */
 @component('LabelEx', { copies: ['_languageID'] })
 export class LabelEx extends Component {
@@ -26,7 +26,7 @@ export class LabelEx extends Component {
     return text instanceof RichText ? text : null;
   }
 
-  /** What is shown now; code writes texts here that it has put together itself. */
+  /** The visible text. Code can set a text here that is not in the tables. */
   get string(): string {
     return this.shown?.text ?? '';
   }
@@ -35,7 +35,7 @@ export class LabelEx extends Component {
     if (this.shown) this.shown.text = text;
   }
 
-  /** The id of the text; 0 leaves the text that the prefab has. */
+  /** The id of the text; 0 keeps the text of the prefab. */
   get languageID(): number {
     return this._languageID;
   }

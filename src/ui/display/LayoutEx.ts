@@ -6,7 +6,7 @@ declare global {
   }
 }
 
-/** A layout that leaves out the children whose widget has its node as the target, such as a background. */
+/** A layout that ignores children, such as a background, whose widget is aligned to the layout's own node. */
 @component('LayoutEx')
 export class LayoutEx extends Layout {
   protected override gather(): SceneNode[] {

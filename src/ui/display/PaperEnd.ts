@@ -7,16 +7,19 @@ declare global {
   }
 }
 
-/** Below the last row. */
+/** Space below the last row. */
 const MARGIN = 24;
 
-/** On a sheet with a list: few rows lie on a short paper, so that what is behind the sheet stays in sight. */
+/**
+ * On a panel with a list: shortens the paper behind the rows if there are only a few, so that the screen behind the
+ * panel stays visible.
+ */
 @component('PaperEnd')
 export class PaperEnd extends BaseComponent {
-  /** Held at the upper edge of the sheet. */
+  /** The paper, attached to the upper edge of the panel. */
   paper!: SceneNode;
   list!: List;
-  /** How far a long paper reaches beyond the sheet. */
+  /** How far a full-length paper extends below the panel. */
   beyond = 0;
 
   override onEnable(): void {

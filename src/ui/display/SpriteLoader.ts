@@ -19,21 +19,21 @@ declare global {
   }
 }
 
-/** How a picture fills the rectangle that is there for it. */
+/** How a picture is scaled to its rectangle. */
 export enum ScaleType {
-  /** Stretched to the rectangle. */
+  /** Fills the rectangle, without keeping its proportions. */
   free,
-  /** As large as fits inside. */
+  /** The largest size that fits inside the rectangle. */
   minEqualRatio,
-  /** As small as covers all of it. */
+  /** The smallest size that covers the whole rectangle. */
   maxEqualRatio,
-  /** As high as the rectangle; the width follows. */
+  /** As high as the rectangle, with the width in proportion, despite the name. */
   onlyFixWid,
-  /** As wide as the rectangle; the height follows. */
+  /** As wide as the rectangle, with the height in proportion, despite the name. */
   onlyFixHgt,
 }
 
-/** Where in the rectangle the picture stands. */
+/** How a picture is aligned in its rectangle. */
 export enum ImgBorder {
   top,
   bottom,
@@ -44,7 +44,7 @@ export enum ImgBorder {
   around_mid,
 }
 
-/** Shows a picture, chosen by its path, inside the rectangle of its node. */
+/** Loads a picture by its path and shows it in the rectangle of its node. */
 @component('SpriteLoader')
 export class SpriteLoader extends BaseComponent {
   static readonly ScaleType = ScaleType;
@@ -57,7 +57,7 @@ export class SpriteLoader extends BaseComponent {
   @watched color = Color.WHITE;
 
   private readonly _imgName = 'loaderImg';
-  /** A change of size has brought the picture into place already. */
+  /** Set when a change of size has already positioned the picture. */
   private _effectInSize = false;
   private _curUrlPath = '';
   private image: Sprite | null = null;
@@ -79,7 +79,10 @@ export class SpriteLoader extends BaseComponent {
     if (this.valid) this._effectAll();
   }
 
-  /** Shows the picture at a path, which the owner then holds; no path clears it. Of several calls the last one counts. */
+  /**
+   * Shows the picture at a path and loads it for the owner; without a path there is no picture. If called several
+   * times, the last call counts.
+   */
   async url(owner: LoadOwner | null | undefined, path: string | null | undefined): Promise<void> {
     if (managers.LoadUser.IS_LOADUSER_INTERRUPT(owner)) return;
     this._curUrlPath = path ?? '';
@@ -124,7 +127,7 @@ export class SpriteLoader extends BaseComponent {
     const { width, height } = this.node;
     const frame = this.targetSpFrame;
     const [w, h] = frame === null ? [0, 0] : [frame.width, frame.height];
-    // Without a side there is no shape to keep.
+    // If a size is 0 there are no proportions to keep.
     if (!(w > 0 && h > 0 && width > 0 && height > 0)) return image.setSize(width, height);
     const isNarrow = w / h < width / height;
     if (w / h === width / height || this.scaleType === ScaleType.free) image.setSize(width, height);
@@ -151,7 +154,7 @@ export class SpriteLoader extends BaseComponent {
   }
 }
 
-/** Else the picture takes the width of its rectangle. */
+/** Whether the picture gets the height of the rectangle; otherwise it gets the width. */
 function keepsHeight(type: ScaleType, isNarrow: boolean): boolean {
   if (type === ScaleType.minEqualRatio) return isNarrow;
   if (type === ScaleType.maxEqualRatio) return !isNarrow;

@@ -1,6 +1,6 @@
 import type { SceneNode } from '../../engine';
 
-/** What an item of a state view changes on its target. */
+/** The kind of change that an item of a state view makes to its target. */
 export enum StateItemType {
   active,
   node,
@@ -20,7 +20,7 @@ export enum StateItemType {
   greyComp,
 }
 
-/** A node and what may change on it: which properties the flags stand for depends on the type. */
+/** A node and what a state may change on it. The meaning of the flags depends on the type. */
 export interface StateItem {
   target: SceneNode | null;
   type: StateItemType;

@@ -10,10 +10,10 @@ declare global {
   }
 }
 
-/** By state, the values of each item. */
+/** For each state, the values of its items. */
 type Table = Readonly<Record<string, readonly (LookValues | null)[]>>;
 
-/** Of all copies of a prefab one reads it. */
+/** Parsed tables by their JSON: copies of a prefab share one table. */
 const tables = new Map<string, Table>();
 
 function tableOf(data: string): Table {
@@ -22,18 +22,18 @@ function tableOf(data: string): Table {
   return table;
 }
 
-/** Switches a group of nodes between looks. Prefab sources write its fields with `states()`. */
+/** Switches a group of nodes between several looks. In prefab sources, `states()` writes its fields. */
 @component('StateView', { copies: ['Data', 'StateDesList', 'StateList', '_curstate'] })
 export class StateView extends BaseComponent {
-  /** As JSON: by state, the values of each item. */
+  /** The table as JSON: for each state, the values of its items. */
   Data = '{}';
-  /** What the states are called, for authors. */
+  /** Names of the states, only for authors. */
   StateDesList: string[] = [];
   StateList: StateItem[] = [];
-  /** The state that a prefab starts in. Code uses `CurState`. */
+  /** The state that the prefab sets. Code uses `CurState`. */
   _curstate = 0;
 
-  /** There once it has loaded. */
+  /** Null until `onLoad`. */
   private table: Table | null = null;
 
   override onLoad(): void {
@@ -41,7 +41,7 @@ export class StateView extends BaseComponent {
     this.apply();
   }
 
-  /** A state that the table does not know changes nothing. */
+  /** The current state. A state that is not in the table changes nothing. */
   get CurState(): number {
     return this._curstate;
   }

@@ -8,7 +8,10 @@ import { type StateItem, StateItemType } from './StateItem';
 
 type Change = (target: SceneNode, values: LookValues, may: StateItem, owner: LoadOwner) => void;
 
-/** A change of the part of a target that `find` gives, with its member of the values; nothing when either is missing. */
+/**
+ * Creates a change that writes one member of the values to the part of the target that `find` returns. It does nothing
+ * if either is missing.
+ */
 function change<K extends keyof LookValues, T>(
   member: K,
   find: (target: SceneNode) => T | null,
@@ -107,7 +110,9 @@ const CHANGES: Readonly<Record<StateItemType, Change>> = {
   }),
 };
 
-/** Gives a target what a state has for it, as far as its item may change it. What the target lacks is left out. */
+/**
+ * Applies the values of a state to a target, as far as its item allows. Components that the target lacks are skipped.
+ */
 export function changeLook(target: SceneNode, values: LookValues, item: StateItem, owner: LoadOwner): void {
   CHANGES[item.type]?.(target, values, item, owner);
 }
@@ -116,7 +121,7 @@ function itself(target: SceneNode): SceneNode {
   return target;
 }
 
-/** By name, since some of them use state views themselves. */
+/** Finds components by name: importing their classes would be circular, since some of them use state views. */
 function part<K extends ComponentName>(type: K): (target: SceneNode) => Components[K] | null {
   return (target) => target.getComponent(type);
 }

@@ -8,9 +8,9 @@ import {
 } from '../../engine';
 import type { ImgBorder, ScaleType } from './SpriteLoader';
 
-/* The values that a state gives a target, in the form in which prefabs store them. */
+/* The values that a state sets on its targets, in the format in which prefabs store them. */
 
-/** Each from 0 to 255. */
+/** Colour channels, each from 0 to 255. */
 export interface Channels {
   readonly r: number;
   readonly g: number;
@@ -24,7 +24,7 @@ interface Image {
   readonly path: string;
 }
 
-/** Each member belongs to one kind of item; those of other kinds are ignored. */
+/** Each member belongs to one `StateItemType`; items of other types ignore it. */
 export interface LookValues {
   active?: boolean;
   node?: { position?: Place; rotation?: Place; scale?: Place };
@@ -49,7 +49,7 @@ export interface LookValues {
   greyComp?: { enableGrey?: boolean };
 }
 
-/** In the order in which they are written. */
+/** In the order in which they are set. */
 export const WIDGET_FIELDS = [
   'isAlignTop',
   'isAlignBottom',
@@ -72,7 +72,7 @@ export const WIDGET_FIELDS = [
   'alignMode',
 ] as const;
 
-/** What each type of layout has, besides the size of its cells. */
+/** The fields of each type of layout, besides the size of its cells. */
 export const LAYOUT_FIELDS = {
   [LayoutType.NONE]: [],
   [LayoutType.HORIZONTAL]: [

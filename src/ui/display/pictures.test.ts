@@ -31,7 +31,7 @@ beforeEach(async () => {
 const frameOf = (width: number, height: number) => new SpriteFrame(new Texture(null, width, height));
 const frameNow = () => clock.advance(20);
 
-test('a picture keeps its shape in the rectangle as its scale type says', () => {
+test('SpriteLoader fits a picture into its rectangle by its scaleType', () => {
   const { free, minEqualRatio, maxEqualRatio, onlyFixWid, onlyFixHgt } = ScaleType;
   const loader = box(scene, 'icon', 0, 0, 200, 200).addComponent(SpriteLoader);
   const sizes = (width: number, height: number) => {
@@ -48,7 +48,7 @@ test('a picture keeps its shape in the rectangle as its scale type says', () => 
   expect(sizes(0, 7)).toEqual(Array(5).fill('200x200'));
 });
 
-test('a picture stands at its border, also when the rectangle changes', () => {
+test('SpriteLoader keeps a picture at its border, also when the rectangle changes', () => {
   const loader = box(scene, 'icon', 0, 0, 200, 200).addComponent(SpriteLoader);
   loader.targetSpFrame = frameOf(100, 50);
   const image = loader.node.find('loaderImg')!;
@@ -68,7 +68,7 @@ test('a picture stands at its border, also when the rectangle changes', () => {
   expect(image.valid).toBe(false);
 });
 
-test('of several pictures the last one that was asked for is shown', async () => {
+test('SpriteLoader shows the picture that was requested last', async () => {
   const loader = box(scene, 'icon').addComponent(SpriteLoader);
   const owner = { loadInterruptSign: false };
   files.duration = (address) => (address === 'lost.svg' ? 100 : 0);
@@ -89,10 +89,10 @@ test('of several pictures the last one that was asked for is shown', async () =>
   expect(loader.targetSpFrame).toBeNull();
 });
 
-/** A node with a sprite. */
+/** Adds a node with a sprite. */
 const picture = (parent: SceneNode, name: string) => box(parent, name).addComponent(Sprite);
 
-test('a region is grey with all that comes into it, and lets go of what leaves', () => {
+test('GreyComponent greys all that comes into its region, and no longer what has left', () => {
   const region = box(scene, 'region');
   const [own, loader] = [picture(region, 'own'), box(region, 'icon').addComponent(SpriteLoader)];
   const inner = picture(region, 'inner');
@@ -112,7 +112,7 @@ test('a region is grey with all that comes into it, and lets go of what leaves',
   region.addChild(ready.node);
   expect(ready.grey).toBe(true);
 
-  // Pooled, and used elsewhere.
+  // The node goes to a pool and is used elsewhere.
   ready.node.detach();
   ready.grey = false;
   scene.addChild(ready.node);
@@ -129,7 +129,7 @@ test('a region is grey with all that comes into it, and lets go of what leaves',
   expect([own.grey, loader.grayscale, late.grey]).toEqual([false, false, false]);
 });
 
-test('colours change for one sprite alone, though all show the same material', () => {
+test('HSVComp changes the colours of one sprite alone, though others share its material', () => {
   const shared = new Material(new ShaderEffect(''));
   const [one, other] = ['one', 'other'].map((name) => {
     const sprite = picture(scene, name);
@@ -150,7 +150,7 @@ test('colours change for one sprite alone, though all show the same material', (
   ]);
   expect(shared.values.size).toBe(0);
 
-  // A frame without a change draws nothing anew.
+  // If nothing changes, a frame must not redraw the sprite.
   const changed = vi.spyOn(one!.sprite, 'changed');
   frameNow();
   expect(changed).not.toHaveBeenCalled();
@@ -159,7 +159,7 @@ test('colours change for one sprite alone, though all show the same material', (
   expect(changed).toHaveBeenCalled();
 });
 
-test('a blend mode sets the factors of its material, and asks for one that is missing', () => {
+test('BlendComp sets the blend factors of its material, and logs a missing one', () => {
   const sprite = picture(scene, 'light');
   sprite.material = new Material(new ShaderEffect(''));
   const blend = sprite.node.addComponent(BlendComp);

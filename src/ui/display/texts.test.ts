@@ -14,11 +14,11 @@ beforeEach(async () => {
   TextLanguage.langs = { 7: 'seven', 8: '<b>eight</b>' };
 });
 
-test('a text of the tables replaces that of the prefab, unless its id is 0', () => {
+test('LabelEx replaces the text of the prefab by that of its id, unless the id is 0', () => {
   const inPrefab = (languageID: number) =>
     new Prefab([[0, {}, 'Label', { text: 'own' }, 'LabelEx', { languageID }]]).instantiate();
   const [named, plain, written] = [7, 0, 7].map((id) => inPrefab(id).getComponent(LabelEx)!);
-  // Before it is first shown.
+  // Sets a text before the label is first shown.
   written!.label!.text = 'put together';
   for (const { node } of [named!, plain!, written!]) scene.addChild(node);
   clock.advance(20);
@@ -33,7 +33,7 @@ test('a text of the tables replaces that of the prefab, unless its id is 0', () 
   expect([empty.languageID, empty.string]).toEqual([7, '']);
 });
 
-test('a child that a widget ties to the layout stays where the widget puts it', () => {
+test('a child of LayoutEx with a widget stays where the widget puts it', () => {
   const node = box(scene, 'row', 0, 0, 300, 100);
   const layout = node.addComponent(LayoutEx);
   Object.assign(layout, { type: LayoutType.HORIZONTAL, resizeMode: ResizeMode.CHILDREN, spacingX: 20 });
@@ -52,7 +52,7 @@ test.each([
   ['<b>one</b>\n<b>two</b>', 400, 2],
   ['one\ntwo', 0, 2],
   ['一二三四五六七八九十', 100, 3],
-])('%j within %i has %i lines', (text, maxWidth, lines) => {
+])('a BaseRichText of %j within %i has %i lines', (text, maxWidth, lines) => {
   const rich = box(scene, 'rich').addComponent(BaseRichText);
   Object.assign(rich, { text, maxWidth, lineHeight: 30 });
   clock.advance(1);

@@ -14,7 +14,7 @@ declare global {
 /** Makes the button on its node open a help page. */
 @component('HelpComonent')
 export class HelpComonent extends BaseComponent {
-  /** The text of the page. */
+  /** The id of the page's text. */
   sysId = HelpDescId.H3140001;
   titleId = Strings.s70020;
 

@@ -6,10 +6,10 @@ import { SysDefine } from '../../base/SysDefine';
 import { DrawnEntity } from '../common/DrawnEntity';
 import type { HelpMainView } from './HelpMainView';
 
-/** The text ids of the title and of the content, whose paragraphs are parted by "<n>". */
+/** The text ids of the title and of the content. In the content, "<n>" separates paragraphs. */
 type HelpParam = readonly [title: number, content: number];
 
-/** The page that explains a feature. */
+/** A page that explains a feature. */
 @BindSys(SysDefine.Help)
 @regClassNameSign('HelpMainEntity')
 export class HelpMainEntity extends DrawnEntity<HelpMainView, HelpParam | undefined> {

@@ -11,7 +11,7 @@ declare global {
 @component('HelpMainView')
 export class HelpMainView extends EntityView {
   titleLb!: LabelEx;
-  /** Its rows carry a `UIHelpListItem`. */
+  /** A list whose rows have a `UIHelpListItem`. */
   list!: List;
 
   updateListData(paragraphs: readonly string[]): void {

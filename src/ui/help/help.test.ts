@@ -23,7 +23,7 @@ beforeEach(async () => {
   TextLanguage.helps = { 3140001: 'one<n><n>three', 3140002: 'only' };
 });
 
-test('a help button opens its page, and another one brings its own content into it', async () => {
+test('a help button opens its page, and another one shows its own content there', async () => {
   const [first, second] = ['first', 'second'].map((name) => {
     const button = box(world.scene, name).addComponent(Button);
     return { button, help: button.node.addComponent('HelpComonent') };

@@ -9,7 +9,7 @@ import { serverMoment, serverWeekday } from './serverMoment';
 
 const SEASON_DAYS = 14;
 
-/** When the season ends: the evening of its second Sunday, in milliseconds. */
+/** The end of the season in milliseconds: the evening of its second Sunday. */
 export function getSettleTime(): number {
   const start = GameModel.inst.MArena.season * 1000;
   return serverMoment(start, SETTLE_HOUR, SEASON_DAYS - serverWeekday(start));
@@ -17,11 +17,11 @@ export function getSettleTime(): number {
 
 export const getDailyFreeCnt = freeFights;
 
-/** What a victory over a rival brings; he stands at the place `index` of the list, and `rank` of the ranking. */
+/** Points for a victory. `index` is the rival's position in the list of rivals, `rank` his place in the ranking. */
 export const getWinScore = (ownScore: number, index: number, rivalScore: number, rank: number): number =>
   winScore(ownScore, { score: rivalScore, rank, row: index });
 
-/** Opens the line-up against a rival and, once the player starts, challenges him. */
+/** Opens the line-up against a rival and starts the fight when the player confirms. */
 export async function challengePlayer(playerId: number, pos: number): Promise<void> {
   const { MPInfo, MArena } = GameModel.inst;
   const rival = (await MPInfo.loadPlayerIntros([playerId])).get(playerId);

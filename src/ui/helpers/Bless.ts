@@ -6,7 +6,7 @@ import { fitsToday } from '../../features/recruit/rules/draws';
 import { Strings } from '../../framework/common/Strings';
 import { isEnough } from './Expend';
 
-/** How many draws at once. */
+/** Draws per tap. */
 export const Bless_One = 1;
 export const Bless_Ten = 10;
 
@@ -21,7 +21,7 @@ export function getBlessCost(id: number, isOne: boolean): Asset | undefined {
   return isOne ? row?.cost : row?.ten_cost;
 }
 
-/** The text that says why a draw is not possible; nothing when it is. */
+/** The id of the text that says why a draw is not possible; undefined if it is possible. */
 export function onBlessTip(id: number, isOne: boolean): number | undefined {
   const cost = getBlessCost(id, isOne);
   if (!cost || !isEnough(cost)) return Strings.s3080038;

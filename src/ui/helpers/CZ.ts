@@ -1,4 +1,4 @@
-/** The tabs of the charge screen. */
+/** The tabs of the recharge screen. */
 export enum CZTabType {
   VIP = 0,
   Recharge = 1,

@@ -10,17 +10,17 @@ import type { LoadOwner } from '../../framework/managers';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { getIconUrl } from '../../items/builders/heroLooks';
 
-/** Leaves a picture as it is. */
+/** An id that leaves the current picture unchanged. */
 const AS_IT_IS = -1;
-/** Heads whose names contain this move. */
+/** Heads with this in their names are animated. */
 const ANIMATED = 'head_105';
 
-/** The heads and frames by which players know each other. */
+/** The heads and frames of players' avatars. */
 export class HeadHelper extends Singleton<HeadHelper>() {
   readonly defaultHid = 10999;
   readonly defaultFid = 1;
 
-  /** Shows both on a node with the children "img_icon" and "img_border". */
+  /** Shows a head and its frame on a node with the children "img_icon" and "img_border". */
   showHead(
     owner: LoadOwner,
     node: SceneNode | null | undefined,
@@ -33,7 +33,7 @@ export class HeadHelper extends Singleton<HeadHelper>() {
     if (frameId !== AS_IT_IS) show('img_border', this.getFrameIconUrl(frameId || this.defaultFid));
   }
 
-  /** In the order in which players choose: their own first. */
+  /** The ids of all heads, those that the player owns first. */
   getAllHeadIds(): number[] {
     const rows = RefDataMgr.inst.getRefData(Ref.RoleHead) ?? [];
     return ownFirst(rows, ({ headId }) => GameModel.inst.MHead.isHas(headId)).map(({ headId }) => headId);
@@ -58,12 +58,12 @@ export class HeadHelper extends Singleton<HeadHelper>() {
     const row = this.getHeadCfgById(headId) ?? this.getHeadCfgById(this.defaultHid);
     if (!row) return '';
     const { getDesc, picId } = row;
-    // Those that come with a hero show him.
+    // Heads that come with a hero show that hero.
     if (getDesc?.[0] === ASSET.hero) return getIconUrl(getDesc[1]!, false, getDesc.at(-1)!);
     return format(PathDefine.roleHeadUrl, picId);
   }
 
-  /** The moving picture of a head; "" for most. */
+  /** The path of a head's animation; "" if it has none. */
   getHeadAniUrl(headId: number): string {
     const picId = this.getHeadCfgById(headId)?.picId ?? '';
     return picId.includes(ANIMATED) ? format(PathDefine.roleHeadAniUrl, picId) : '';
@@ -75,7 +75,7 @@ export class HeadHelper extends Singleton<HeadHelper>() {
   }
 }
 
-/** Those that `expiry` does not call -1 come first; within both, by rank. */
+/** Sorts owned entries first, then by rank. `expiry` returns -1 for entries that the player does not own. */
 function ownFirst<R extends { rank: number }>(rows: readonly R[], expiry: (row: R) => number): R[] {
   const isOwn = new Map(rows.map((row) => [row, expiry(row) >= 0]));
   return [...rows].sort((a, b) => Number(isOwn.get(b)) - Number(isOwn.get(a)) || a.rank - b.rank);

@@ -1,2 +1,2 @@
-/** What many screens share, in groups: `HelperManager.Time.secondToHMS(s)`. */
+/** Functions that many screens share, in groups: `HelperManager.Time.secondToHMS(s)`. */
 export * as HelperManager from './groups';

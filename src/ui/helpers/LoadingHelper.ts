@@ -3,13 +3,13 @@ import { Ref } from '../../base/Ref';
 import { shuffle } from '../../framework/common/shuffle';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 
-/** What the player waits for. */
+/** What is loading: a fight against the game or against a player. */
 export enum loadingType {
   pve = 0,
   pvp = 1,
 }
 
-/** The tips for fights against players have the texts below it. Both kinds count from a round number. */
+/** Text ids at which the tips of each kind begin. A tip's picture has the text id minus this number. */
 const FIRST_PVE_TEXT = 81000;
 const FIRST_PVP_TEXT = 80000;
 
@@ -18,21 +18,21 @@ interface Pool {
   at: number;
 }
 
-/** The tips of loading screens, in a random order that is drawn anew when all but one were shown. */
+/** The tips of loading screens in random order, shuffled again when all but one have been shown. */
 export class LoadingHelper {
   private static readonly pools = new Map<loadingType, Pool>();
 
-  /** The next tip; "" when there is none. */
+  /** Returns the next tip, or "" if there is none. */
   static getLoadingText(type: loadingType): string {
     const pool = LoadingHelper.poolOf(type);
     const title = pool.titles[pool.at];
     pool.at++;
-    // Drawn now and not with the next tip, so that its picture can be asked for first.
+    // Shuffles now and not on the next call, so that `getIndexByType` already knows the next tip's picture.
     if (pool.at + 1 >= pool.titles.length) reshuffle(pool);
     return title === undefined ? '' : TextLanguage.getText(title);
   }
 
-  /** The number of the picture that belongs to the next tip. */
+  /** The number of the next tip's picture. */
   static getIndexByType(type: loadingType): number {
     const { titles, at } = LoadingHelper.poolOf(type);
     return (titles[at] ?? 0) % (type === loadingType.pve ? FIRST_PVE_TEXT : FIRST_PVP_TEXT);
@@ -50,7 +50,7 @@ export class LoadingHelper {
       titles: titles.filter((title) => title >= FIRST_PVE_TEXT === (type === loadingType.pve)),
       at: 0,
     };
-    // Before the table is there, nothing is remembered.
+    // Before the table has loaded there are no tips, so that nothing is stored yet.
     if (pool.titles.length > 0) LoadingHelper.pools.set(type, reshuffle(pool));
     return pool;
   }

@@ -1,2 +1,2 @@
-/** Rich texts need no preparation. */
+/** Does nothing: rich texts need no preparation. */
 export function make(): void {}

@@ -32,7 +32,7 @@ export function getUrl(sysId: number): string | undefined {
 
 export const getSysName = (sysId: number): string => PiecemealCfgMgr.inst.getSysName(sysId);
 
-/** The picture of a button of the main screen. */
+/** The picture of a system's button on the main screen. */
 export const getMainUrl = (sysId: number): string | undefined => MAIN_BUTTONS[sysId];
 
 export const getActUrl = (activity: Activity): string | undefined =>
@@ -41,7 +41,7 @@ export const getActUrl = (activity: Activity): string | undefined =>
 export const getActName = (activity: Activity): string =>
   TextLanguage.getText(featherOf(activity)?.actname ?? rowOf(activity)?.name ?? 0);
 
-/** The server may name and draw activities of this kind anew each time. */
+/** For activities of this type the server sends names and pictures, which may change each time. */
 const featherOf = ({ atype, aid }: Activity) =>
   atype === ATYPE.Feather ? GameModel.inst.MActFeather.getCfg(aid) : undefined;
 const rowOf = ({ atype }: Activity) => GameModel.inst.MAct.getActUICfg(atype);

@@ -1,7 +1,7 @@
 import { PKey } from '../../base/PKey';
 import { IS_NUM_VALUE } from '../../framework/common/values';
 
-/** Kept in hundredths of a percent. */
+/** Properties that are percentages; their values are in hundredths of a percent. */
 const RATES: ReadonlySet<PKey> = new Set([
   PKey.criticalHurt,
   PKey.vsCriticalHurt,
@@ -30,11 +30,11 @@ const RATES: ReadonlySet<PKey> = new Set([
   PKey.bootsPhyDefence,
 ]);
 
-/** A value as it stands in columns: 12.50%, or 1250. */
+/** A value as shown in tables: 12.50% or 1250. */
 export function getPropValueStr(key: PKey, value: unknown): string {
   const number = IS_NUM_VALUE(value) ? value : 0;
   return RATES.has(key) ? getMilRatioPropValueStr(key, number) : String(number);
 }
 
-/** As a rate, whatever the property. */
+/** Formats any value as a percentage; the key is not used. */
 export const getMilRatioPropValueStr = (_key: PKey, value: number): string => `${(value / 100).toFixed(2)}%`;

@@ -26,7 +26,7 @@ import { LoadingHelper, loadingType } from './LoadingHelper';
 const { Arena, Attribute, Expend, Finger, Rank, Recruit, Skeleton, SysIcon, Time, UIPropDes, XiaoXiao } =
   HelperManager;
 
-/** Gives tables their rows, as after a load. */
+/** Sets the rows of tables as if they had been loaded. */
 function fill(tables: Partial<Record<keyof typeof Ref, unknown[]>>): void {
   for (const [name, rows] of Object.entries(tables))
     LoadMgr.inst.set(RefDataMgr.RefRoot + Ref[name as keyof typeof Ref], JsonAsset, new JsonAsset(rows));
@@ -36,7 +36,7 @@ function fill(tables: Partial<Record<keyof typeof Ref, unknown[]>>): void {
 beforeEach(() => {
   SingletonMgr.destoryAllSingle();
   managers.Switch = Switch;
-  // Each text is its own number.
+  // Makes each text its own id in angle brackets.
   TextLanguage.langs = new Proxy({}, { get: (_, id) => `<${String(id)}>` });
 });
 afterEach(() => void vi.restoreAllMocks());
@@ -54,7 +54,7 @@ test.each([
   expect(Attribute.getAttrDesc(key, sysId)).toBe(name);
 });
 
-test('values as they stand beside a name and in a column', () => {
+test('attribute values are written as numbers or percentages', () => {
   const write = (key: PKey, value: number) => [
     Attribute.getAttrDescNum(key, value),
     UIPropDes.getPropValueStr(key, value),
@@ -65,7 +65,7 @@ test('values as they stand beside a name and in a column', () => {
   expect(UIPropDes.getPropValueStr(PKey.combo, undefined)).toBe('0.00%');
 });
 
-test('what lies behind a row of a ranking', () => {
+test('Rank names the background and the medal of each rank', () => {
   const image = (url?: string) => url?.split('/').at(-2);
   expect([1, 2, 3, 4, 5].map((rank) => image(Rank.getRankBgUrl(rank)))).toEqual(
     [3, 4, 5, 2, 2].map((number) => `cm_di_ph${number}`),
@@ -79,7 +79,7 @@ test('what lies behind a row of a ranking', () => {
   ]);
 });
 
-test('the days of the server, wherever the device is', () => {
+test("days and arena seasons end by the server's time, wherever the device is", () => {
   const { MGlobal, MArena } = GameModel.inst;
   vi.spyOn(MGlobal, 'utcOffset', 'get').mockReturnValue(8 * 3600);
   const now = vi.spyOn(MGlobal, 'getServerTime');
@@ -117,7 +117,7 @@ describe('the arena', () => {
     [[500, 1, 100, 1], 1],
     [[0, 0, 1000, 1], 40],
     [[0, 1, 1000, 1], 115],
-  ])('a victory with %j brings %d', (args, score) => {
+  ])('gives for a victory with %j a score of %d', (args, score) => {
     expect(Arena.getWinScore(...args)).toBe(score);
   });
 
@@ -144,7 +144,7 @@ describe('the arena', () => {
   });
 });
 
-test('the own place in a ranking', async () => {
+test("getSelfRank asks the server for the player's own place in a ranking", async () => {
   const send = vi.spyOn(GameMgr.inst, 'sendMsgToServer');
   send.mockResolvedValueOnce({ code: 0, sMsg: { player: { rank: 3 } } } as never);
   expect(await Rank.getSelfRank(5)).toEqual({ rank: 3 });
@@ -153,7 +153,7 @@ test('the own place in a ranking', async () => {
   expect(await Rank.getSelfRank(5)).toBeUndefined();
 });
 
-test('costs, and why a blessing is not possible', () => {
+test("isEnoughArray checks costs, and onBlessTip says why a blessing can't be used", () => {
   fill({ CountryRecruit: [{ id: 1, cost: [21, 10], ten_cost: [1, 5, 9], max_time: 3 }] });
   const { MMBag, MRecruit } = GameModel.inst;
   vi.spyOn(MMBag, 'getNumByAssetKey').mockImplementation((key) => ({ 21: 10, '1#5': 8 })[key] ?? 0);
@@ -182,7 +182,7 @@ test('costs, and why a blessing is not possible', () => {
   expect(Bless.onBlessTip(1, true)).toBe(3080039);
 });
 
-test('idle coins follow the last pass that the level allows', () => {
+test('the reward of idle coins follows the last pass that the level allows', () => {
   const pass = (Role_level_limit: number, coins: number) => ({
     Role_level_limit,
     hang_reward: [[22, coins]],
@@ -193,7 +193,7 @@ test('idle coins follow the last pass that the level allows', () => {
   );
 });
 
-test('pictures of heroes, systems and activities', () => {
+test('helpers find the pictures of heroes, systems and activities', () => {
   const warn = vi.spyOn(LOG, 'W').mockImplementation(() => {});
   fill({
     HERO_SKELETON: [{ picId: 1, sxSkeletonName: '1001', unitScaleUi: 80 }, { picId: 2 }],
@@ -236,7 +236,7 @@ describe('heads and frames', () => {
     }),
   );
 
-  test('fall back on the first ones; those of a hero show him', () => {
+  test('fall back on the default ones, and the head of a hero shows him', () => {
     const { inst } = HeadHelper;
     expect([3, 5].map((id) => inst.getHeadIconUrl(id))).toEqual([headOf('head_1053'), headOf('plain')]);
     const ofHero = 'assets/abdesigns/ui/icon/hero_head/awake/spriteFrame';
@@ -245,12 +245,12 @@ describe('heads and frames', () => {
     expect([inst.getHeadAniUrl(3).split('/').at(-1), inst.getHeadAniUrl(5)]).toEqual(['head_1053', '']);
   });
 
-  test('own ones come first, then by rank', () => {
+  test("are sorted with the player's own ones first, then by rank", () => {
     vi.spyOn(GameModel.inst.MHead, 'isHas').mockImplementation((id) => (id === 3 ? 0 : -1));
     expect(HeadHelper.inst.getAllHeadIds()).toEqual([3, 4, 10999]);
   });
 
-  test('are shown on a node, or left as they are', () => {
+  test('are shown on a node, or left unchanged for -1', () => {
     const node = new SceneNode('head');
     for (const name of ['img_icon', 'img_border']) {
       const child = new SceneNode(name);
@@ -271,7 +271,7 @@ describe('heads and frames', () => {
   });
 });
 
-test('tips of a loading screen: all but one, then a new order; each with its picture', () => {
+test("tips of a loading screen don't repeat at once, and each has its own picture", () => {
   expect(LoadingHelper.getLoadingText(loadingType.pvp)).toBe('');
   fill({ LoadingJson: [81001, 80001, 81002, 81003].map((title) => ({ title })) });
   for (let round = 0; round < 20; round++) {
@@ -286,7 +286,7 @@ test('tips of a loading screen: all but one, then a new order; each with its pic
   expect([1, 2].map(() => LoadingHelper.getLoadingText(loadingType.pvp))).toEqual(['<80001>', '<80001>']);
 });
 
-test('a click calls back on its target', () => {
+test('CLICK calls back on its target', () => {
   const node = new SceneNode('button');
   const button = node.addComponent(Button);
   const target = { clicks: 0 };

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Takes the event `animEnd` of clips that have nobody to tell. */
+/** Receives the event `animEnd` of clips whose end nobody needs to know. */
 @component('AnimationCom')
 export class AnimationCom extends BaseComponent {
   animEnd(): void {}

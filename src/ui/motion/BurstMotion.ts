@@ -1,19 +1,19 @@
 import type { SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 
-/** Moves a node in bursts, with pauses between them, and brings it back to rest. */
+/** Moves a node in bursts with pauses between them; after each burst the node is back at rest. */
 export abstract class BurstMotion extends BaseComponent {
   targetNode: SceneNode | null = null;
-  /** Seconds. */
+  /** Seconds that a burst takes. */
   duration = 0.1;
-  /** How far it moves. */
+  /** How far the node moves. */
   radius = 1;
   openRepeat = false;
-  /** With `openRepeat`: the bursts still to come, -1 without end. They are used up. */
+  /** If `openRepeat` is on: the number of bursts still to come, or -1 for no end. Counts down. */
   repeatNum = 1;
-  /** Seconds from one burst to the next. */
+  /** Seconds between two bursts. */
   repeatDis = 0;
-  /** Begins by itself. */
+  /** Whether the motion starts by itself. */
   loadPlay = false;
 
   private isPlaying = false;
@@ -54,9 +54,9 @@ export abstract class BurstMotion extends BaseComponent {
     this.endBurst();
   }
 
-  /** A burst is about to begin. */
+  /** Prepares the next burst. */
   protected abstract begin(): void;
-  /** The next moment of a burst; false at its end. */
+  /** Moves the node on by `dt` seconds; returns false at the end of the burst. */
   protected abstract move(target: SceneNode, dt: number): boolean;
   protected abstract rest(target: SceneNode): void;
 
@@ -74,7 +74,7 @@ export abstract class BurstMotion extends BaseComponent {
   private endBurst(): void {
     this.inBurst = false;
     this.pause = 0;
-    // Before its load it does not know where the node rests.
+    // Before `onLoad` the node's place at rest is not known.
     if (this.life.loaded && this.targetNode?.valid) this.rest(this.targetNode);
   }
 }

@@ -8,11 +8,11 @@ declare global {
   }
 }
 
-/** `animPath` is the loader's path with this much around it. */
+/** `animPath` is the path for the loader between this prefix and this ending. */
 const SCHEME = 'db://';
 const ENDING = '.prefab';
 
-/** Shows an animation that is a prefab of its own, loaded when it is first played. */
+/** Shows an animation from a prefab of its own, which is loaded when it is first played. */
 @component('ControlAnim')
 export class ControlAnim extends BaseComponent {
   autoPlay = false;
@@ -22,10 +22,10 @@ export class ControlAnim extends BaseComponent {
   private player: ClipPlayer | null = null;
   private isLoading = false;
   private isLoaded = false;
-  /** What was last asked for. */
+  /** Whether the last call asked to play or to stop. */
   private mayPlay = false;
 
-  /** Called each time that the animation comes to its end, at once when there is none. */
+  /** Called whenever the animation ends, or at once if there is no animation. */
   set animComplete(call: (() => void) | null) {
     this.complete = call;
   }
@@ -61,7 +61,7 @@ export class ControlAnim extends BaseComponent {
   }
 
   private begin(): void {
-    // Whoever waits for the end must not wait for ever.
+    // Calls back even without an animation: otherwise a caller would wait for ever.
     if (this.player === null) return this.scheduleOnce(this.finish);
     this.player.events.offReceiver(this);
     this.player.events.on('finished', this.finish, this);

@@ -24,24 +24,24 @@ export enum HollowOutShape {
 }
 
 /**
- * Cuts a hole with a soft edge into the sprite on its node, in the node's space:
- * `await view.mask.circleTo(0.5, centre, 100)`. Touches do not know of it.
+ * Cuts a hole with a soft edge into the sprite on its node: `await view.mask.circleTo(0.5, centre, 100)`. Positions and
+ * sizes are in the node's coordinates. The hole does not let touches through.
  */
 @component('HollowOut', { order: -10, single: true, requires: 'Sprite' })
 export class HollowOut extends BaseComponent {
-  // What a prefab starts with. Code uses the properties without the underscore.
+  // The values that the prefab sets. Code uses the properties without the underscore.
   _effect: ShaderEffect | null = null;
   _shape = HollowOutShape.Rect;
   _center = Vec2.ZERO;
   _width = 300;
   _height = 300;
-  /** The radius of a rectangle's corners. */
+  /** The radius of the rectangle's corners. */
   _round = 1;
   _radius = 200;
   /** The width of the soft edge. */
   _feather = 0.5;
 
-  /** Ends the wait for the glide under way. */
+  /** Resolves the promise of the running `rectTo` or `circleTo`. */
   private tweenRes: (() => void) | null = null;
   private holeMaterial: Material | null = null;
   private isLoaded = false;
@@ -58,7 +58,7 @@ export class HollowOut extends BaseComponent {
     this.holeMaterial?.destroy();
   }
 
-  /** Nothing without an effect. */
+  /** Null without an effect. */
   get material(): Material | null {
     const sprite = this.node.getComponent(Sprite);
     if (this.holeMaterial === null && isValid(this._effect) && sprite) {
@@ -147,7 +147,7 @@ export class HollowOut extends BaseComponent {
 
   // ---------------------------------------------------------------- at once
 
-  /** What is left out stays as it is. */
+  /** Arguments that are left out keep their values. */
   rect(center?: Point | null, width?: number, height?: number, round?: number, feather?: number): void {
     this._shape = HollowOutShape.Rect;
     if (center) this._center = new Vec2(center.x, center.y);
@@ -158,7 +158,7 @@ export class HollowOut extends BaseComponent {
     this.write(this._width, this._height, this._round);
   }
 
-  /** What is left out stays as it is. */
+  /** Arguments that are left out keep their values. */
   circle(center?: Point | null, radius?: number, feather?: number): void {
     this._shape = HollowOutShape.Circle;
     if (center) this._center = new Vec2(center.x, center.y);
@@ -172,7 +172,7 @@ export class HollowOut extends BaseComponent {
     this.rect(Vec2.ZERO, 0, 0, 0, 0);
   }
 
-  /** Opens it over the whole node. */
+  /** Makes the hole as large as the node. */
   setNodeSize(): void {
     const { width, height, position } = this.node;
     this._radius = Math.hypot(width, height) / 2;
@@ -181,7 +181,7 @@ export class HollowOut extends BaseComponent {
 
   // ---------------------------------------------------------------- over time
 
-  /** Resolves when it has arrived, or when another glide takes its place. */
+  /** Moves the hole to a new place and size. Resolves at the end, or when another call replaces this one. */
   rectTo(
     seconds: number,
     center: Point,
@@ -195,7 +195,7 @@ export class HollowOut extends BaseComponent {
     return this.glide(seconds, { center, width, height, round: corner, feather: Math.min(feather, corner) });
   }
 
-  /** As `rectTo`. */
+  /** Like `rectTo`, for a round hole. */
   circleTo(seconds: number, center: Point, radius: number, feather = 0): Promise<void> {
     this._shape = HollowOutShape.Circle;
     return this.glide(seconds, { center, radius, feather });
@@ -219,7 +219,7 @@ export class HollowOut extends BaseComponent {
 
   // ---------------------------------------------------------------- for the effect
 
-  /** As a share of each side, from the upper left corner. */
+  /** The centre as shares of the node's width and height, from its upper left corner. */
   getCenter({ x, y }: Point = this._center): Vec2 {
     const { width, height } = this.node;
     return new Vec2((x + width / 2) / width, (height / 2 - y) / height);
@@ -229,7 +229,7 @@ export class HollowOut extends BaseComponent {
     return this.node.size;
   }
 
-  // As shares of the node's width.
+  // The lengths below are shares of the node's width.
   getWidth(width = this._width): number {
     return width / this.node.width;
   }

@@ -8,11 +8,11 @@ declare global {
 }
 
 export enum OpenAniTweenType {
-  /** Grows from nothing beyond its size, then to it. */
+  /** Grows from 0 to more than its size, then shrinks to its size. */
   Scale1 = 0,
   /** Shrinks to its size. */
   Scale2 = 1,
-  /** Writes a text, one character a frame. */
+  /** Writes the text of a label, one character per frame. */
   RollLb1 = 2,
 }
 
@@ -20,25 +20,25 @@ export enum OpenAniTweenType {
 export interface OpenAniTween {
   type?: OpenAniTweenType;
   target: SceneNode | null;
-  /** Of growing or shrinking, in seconds; 0.2 unless given. */
+  /** Seconds of growing or shrinking; 0.2 if left out. */
   duration?: number;
-  /** The scale on the way; 1.2 unless given. */
+  /** The largest scale during the animation; 1.2 if left out. */
   maxScl?: number;
-  /** Called when it begins. */
+  /** Called when this part begins to appear. */
   events?: EventHandler[];
 }
 
-/** Lets the parts of a screen appear one after another. */
+/** Makes the parts of a screen appear one after another. */
 @component('OpenAniTweens')
 export class OpenAniTweens extends BaseComponent {
   tweens: OpenAniTween[] = [];
 
   private next = 0;
   private tween: Tween<SceneNode> | null = null;
-  /** What is being written. */
+  /** The label that is being written and its whole text. */
   private text: { readonly label: Label; readonly whole: string } | null = null;
 
-  /** From the first part on; a run before this one ends. */
+  /** Starts with the first part. A run that is still going on is ended first. */
   run(): void {
     this.end();
     this.next = 0;

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Jitters a node around its place, less and less. */
+/** Shakes a node around its place, weaker and weaker. */
 @component('Shake')
 export class Shake extends BurstMotion {
   private place = Vec2.ZERO;
@@ -38,5 +38,5 @@ export class Shake extends BurstMotion {
   }
 }
 
-/** The next whole number, away from 0. */
+/** Rounds to the next whole number away from 0. */
 const outwards = (value: number): number => (value > 0 ? Math.ceil(value) : Math.floor(value));

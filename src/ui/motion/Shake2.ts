@@ -2,8 +2,8 @@ import { type SceneNode, Vec2 } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 
 /**
- * Shakes the whole screen and then takes itself off its node. It counts the time since it was added: add a new one for
- * each shake.
+ * Shakes the whole screen, then removes itself from its node. The time counts from when it was added, so add a new one
+ * for each shake.
  */
 export class Shake extends BaseComponent {
   private target: SceneNode | null = null;
@@ -16,7 +16,7 @@ export class Shake extends BaseComponent {
   private offset = Vec2.ZERO;
   private shank_I = 0;
 
-  /** What is 0 or left out stays as it was last time. Times in seconds. */
+  /** Starts to shake. Arguments that are 0 or left out keep their last values. Times are in seconds. */
   exe(target?: SceneNode | null, interval?: number, duration?: number, radius?: number): void {
     this.offset = Vec2.ZERO;
     this.shank_I = 0;

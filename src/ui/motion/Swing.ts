@@ -7,10 +7,10 @@ declare global {
   }
 }
 
-/** Rocks a node to both sides, up to `radius` degrees, each time in `duration` seconds. */
+/** Rotates a node to both sides by up to `radius` degrees; one swing takes `duration` seconds. */
 @component('Swing')
 export class Swing extends BurstMotion {
-  /** How often in each burst. */
+  /** Swings in each burst. */
   boutNum = 1;
 
   private angle = 0;
@@ -47,7 +47,7 @@ export class Swing extends BurstMotion {
   }
 }
 
-/** Down to -1, up to 1 and back to 0, in four quarters. */
+/** The angle, from -1 to 1, after this many quarters of a swing: down to -1, up to 1 and back to 0. */
 function wave(quarter: number): number {
   if (quarter <= 1) return -quarter;
   return quarter <= 3 ? quarter - 2 : 4 - quarter;

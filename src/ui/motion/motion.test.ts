@@ -68,7 +68,7 @@ function mask(): HollowOut {
   return hole;
 }
 
-/** What the effect gets, in units of the node. */
+/** The values that the effect gets, converted back to the node's units. */
 function values({ material, node }: HollowOut): Record<string, unknown> {
   const { size: _, center, ...sizes } = Object.fromEntries(material!.values) as Record<string, number>;
   const inUnits = Object.entries(sizes).map(([name, share]) => [name, +(share! * node.width).toFixed(3)]);
@@ -94,17 +94,17 @@ test.each<[string, (hole: HollowOut) => void, object]>([
     (hole) => hole.setNodeSize(),
     { center: MIDDLE, width: 720, height: 1440, round: 0, feather: 0 },
   ],
-])('the hole %s', (_, change, expected) => {
+])('the hole of a HollowOut mask has the right shape: %s', (_, change, expected) => {
   const hole = mask();
   change(hole);
   expect(values(hole)).toEqual(expected);
   expect(hole.node.getComponent(Sprite)!.material).toBe(hole.material);
-  // It stays where it is on a larger screen.
+  // The hole keeps its size when the node grows.
   hole.node.setSize(800, 1440);
   expect(values(hole)).toMatchObject({ width: (expected as { width: number }).width });
 });
 
-test('a hole glides to its place; a new glide ends the wait for the one before', async () => {
+test('the hole of a HollowOut mask glides to its place, and a new glide ends the former one', async () => {
   const hole = mask();
   const ended: string[] = [];
   void hole.rectTo(1, new Vec2(100, 0), 100, 100).then(() => ended.push('rect'));
@@ -125,7 +125,7 @@ test('a hole glides to its place; a new glide ends the wait for the one before',
   expect(ended).toHaveLength(3);
 });
 
-test('a veil covers the screen, unless something is drawn on its node already', () => {
+test('GraphicsFullMask covers the screen, unless its node has Graphics already', () => {
   const veil = box(scene, 'veil');
   veil.addComponent(GraphicsFullMask);
   const { strokes } = veil.getComponent(Graphics)!;
@@ -146,7 +146,7 @@ function chain(...items: Partial<OpenAniTween>[]): OpenAniTweens {
   return tweens;
 }
 
-test('the parts of a screen appear one after another', () => {
+test('OpenAniTweens shows the parts of a screen one after another', () => {
   const ear = scene.addComponent(TestEar);
   const label = box(scene, 'label').addComponent(Label);
   label.text = '你好吗？';
@@ -169,7 +169,7 @@ test('the parts of a screen appear one after another', () => {
   expect(begun.length).toBeGreaterThan(0);
   expect(begun.length).toBeLessThan(4);
 
-  // Once more, in the middle of the text: nothing is lost.
+  // Starts again in the middle of the text: the whole text is there.
   opening.run();
   expect(label.text).toBe('你好吗？');
   clock.advance(1000);
@@ -181,7 +181,7 @@ test('the parts of a screen appear one after another', () => {
 
 const place = (): number[] => [target.x, target.y];
 
-/** How often a node leaves its rest within a time. */
+/** Counts how often a node leaves its place at rest within a time. */
 function bursts(seconds: number, isAtRest: () => boolean): number {
   let count = 0;
   let rested = true;
@@ -193,7 +193,7 @@ function bursts(seconds: number, isAtRest: () => boolean): number {
   return count;
 }
 
-test('a node jitters less and less, and comes back to its place', () => {
+test('Shake moves a node less and less, and back to its place', () => {
   const shake = scene.addComponent(Shake);
   Object.assign(shake, { targetNode: target, radius: 10, duration: 0.5 });
   shake.onLoad();
@@ -212,7 +212,7 @@ test.each([
   [false, 1, 1],
   [true, 3, 3],
   [true, -1, 9], // without end
-])('repeated: %s, %i times', (openRepeat, repeatNum, count) => {
+])('Shake repeats its movement: %s, %i times', (openRepeat, repeatNum, count) => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const fields = { targetNode: target, radius: 10, duration: 0.1, openRepeat, repeatNum, repeatDis: 0.1 };
   const shake = Object.assign(scene.addComponent(Shake), fields);
@@ -221,7 +221,7 @@ test.each([
   expect(bursts(2.1, () => target.x === 10)).toBe(count);
 });
 
-test('a node rocks to both sides and back', () => {
+test('Swing rocks a node to both sides and back', () => {
   target.angle = 30;
   const swing = Object.assign(scene.addComponent(Swing), {
     targetNode: target,
@@ -246,7 +246,7 @@ test('a node rocks to both sides and back', () => {
   expect(target.angle).toBe(30);
 });
 
-test.each([Shake, Swing])('%o that stops before it was ever shown leaves the node alone', (type) => {
+test.each([Shake, Swing])('%o that stops before it was shown does not move its node', (type) => {
   target.angle = 30;
   const hidden = box(scene, 'hidden');
   hidden.active = false;
@@ -257,7 +257,7 @@ test.each([Shake, Swing])('%o that stops before it was ever shown leaves the nod
   expect([...place(), target.angle]).toEqual([10, 20, 30]);
 });
 
-test('the screen is kicked to and fro, then stands where it was', () => {
+test('ScreenShake moves the screen to and fro, and back to its place', () => {
   target.position = Vec2.ZERO;
   const shake = scene.addComponent(ScreenShake);
   shake.exe(target, 0.09, 0.55, 8);
@@ -282,7 +282,7 @@ test.each([
   ['plays to its end', 'db://assets/tx/star.prefab', true],
   ['ends at once when it is missing', 'db://assets/tx/lost.prefab', false],
   ['ends at once when its path is wrong', 'tx/star.prefab', false],
-])('an animation %s', async (_, animPath, isThere) => {
+])('an animation of ControlAnim %s', async (_, animPath, isThere) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const star = new Prefab([[0, { name: 'star' }, 'ClipPlayer', {}]]);
   managers.LoadUser.LOAD_TO_USER = async (_owner, path) => {

@@ -8,12 +8,12 @@ declare global {
   }
 }
 
-/** Lets the figure on its node play a list of actions, again and again. */
+/** Makes the figure on its node play a list of actions in an endless loop. */
 @component('SkeletonAutoPlayAction')
 export class SkeletonAutoPlayAction extends BaseComponent {
   actionList: ActionType[] = [];
 
-  /** How many of the list are still to begin. */
+  /** Actions of the list that have not started yet. */
   private left = 0;
 
   override start(): void {
@@ -23,7 +23,7 @@ export class SkeletonAutoPlayAction extends BaseComponent {
     this.queue(skeleton);
   }
 
-  /** Actions that the figure lacks are left out. */
+  /** Queues all actions that the figure has. */
   private queue(skeleton: Skeleton): void {
     const queued = this.actionList.filter((action) => skeleton.addAnimation(0, ActionType[action], false));
     this.left = queued.length;

@@ -28,20 +28,20 @@ export class SkeletonComponent extends BaseComponent {
 
   private skeletonName = '';
   private type = SkeletonType.Hero;
-  /** What the tables said of the last hero. */
+  /** The display data of the last hero. */
   private hero: Figure | null = null;
   private action: string = ActionName.stand;
   private scale: readonly [x: number, y: number] | null = null;
   private weapons: WeaponSlots | null = null;
   private completed: ((entry: TrackEntry) => void) | null = null;
-  /** Counts what was asked to be shown: a figure that comes after a newer request is not. */
+  /** Counts requests, so that a figure that loads after a newer request is dropped. */
   private wishes = 0;
 
   override onLoad(): void {
     this.find();
   }
 
-  /** A figure by the `picId` of its row; 0 changes nothing. Of several calls the last one counts. */
+  /** Shows a figure by the `picId` of its row; 0 changes nothing. If called several times, the last call counts. */
   async createSkel(id: number, type = SkeletonType.Hero): Promise<void> {
     this.wishes++;
     this.type = type;
@@ -51,7 +51,7 @@ export class SkeletonComponent extends BaseComponent {
     await this.show(figure?.name ?? '', figure?.path ?? '');
   }
 
-  /** A figure by the name of its skeleton. */
+  /** Shows a figure by the name of its skeleton. */
   async createSkelByName(name: string): Promise<void> {
     this.wishes++;
     if (name) await this.show(name, spinePath(name));
@@ -63,7 +63,7 @@ export class SkeletonComponent extends BaseComponent {
     const data = path ? await this._load(path, SkeletonData) : null;
     const skeleton = this.find();
     if (wish !== this.wishes || !skeleton) return;
-    // The same figure may follow: its slots stay as they are.
+    // Shows the removed signs of a weapon again: the same data may be used for the next figure.
     this.updateHeroWeapon(true);
     this.weapons = null;
     skeleton.data = data ?? null;
@@ -92,17 +92,17 @@ export class SkeletonComponent extends BaseComponent {
     return this.skeletonName;
   }
 
-  /** The actions of the figure that is shown, by name. */
+  /** The actions of the current figure, by name. */
   get actionNameMap(): SkeletonData['animations'] | undefined {
     return this.find()?.data?.animations;
   }
 
-  /** What a hero begins with. */
+  /** The action with which a hero starts. */
   setDefaultAnimationName(name: string): void {
     this.action = name;
   }
 
-  /** Does not begin a running loop anew. Gives nothing when nothing changes. */
+  /** Starts an action, unless it is a loop that already runs. Returns null if nothing has changed. */
   setAnimation(track: number, name: string, loop: boolean): TrackEntry | null {
     const skeleton = this.find();
     if (!skeleton?.data) return null;
@@ -133,7 +133,7 @@ export class SkeletonComponent extends BaseComponent {
     if (this.find()) this.skeleton!.color = color;
   }
 
-  /** Called at the end of every action, of a loop at the end of each round. */
+  /** `listener` is called at the end of every action, for a loop at the end of each round. */
   setCompleteListener(listener: (entry: TrackEntry) => void): void {
     this.clearCompleteListener();
     this.completed = listener;
@@ -150,7 +150,7 @@ export class SkeletonComponent extends BaseComponent {
     this.find()?.setSkin(name);
   }
 
-  /** Also of those that it shows later. */
+  /** Also applies to figures that are shown later. */
   setScale(x: number, y: number): void {
     this.scale = [x, y];
     this.node.setScale(x, y);
@@ -168,7 +168,7 @@ export class SkeletonComponent extends BaseComponent {
     return this.find()?.slot(name) ?? null;
   }
 
-  /** Shows or hides the signs of a worn weapon. */
+  /** Shows or hides the signs on a hero that he wears a weapon. */
   updateHeroWeapon(show: boolean): void {
     this.weapons?.show(show);
   }

@@ -9,13 +9,13 @@ import { GameModel } from '../../models/GameModel';
 import { SkeletonView } from './SkeletonView';
 
 export class SkeletonHelper extends Singleton<SkeletonHelper>() {
-  /** The `heroId` under which a `SkeletonView` shows a hero with so many stars; 0 for one that does not exist. */
+  /** The id with which `SkeletonView` shows a hero of this star count; 0 if there is no such hero. */
   getHeroSkel(heroId: number, star: number): number {
     const hero = RefDataMgr.inst.getRefDic(Ref.Hero)?.get(heroId);
     return (isAwakened(star) ? hero?.starModel2 : hero?.starModel) ?? 0;
   }
 
-  /** Gives nothing when the parent closed meanwhile. */
+  /** Adds a hero's figure to a screen. Returns null if the screen closed meanwhile. */
   async _updateSkeleton(
     heroId: number,
     parent: Entity,
@@ -25,7 +25,7 @@ export class SkeletonHelper extends Singleton<SkeletonHelper>() {
   }
 }
 
-/** Shows on a hero's figure whether he wears a weapon. */
+/** Shows on a hero's figure whether the hero wears a weapon. */
 export function updateSkelSlot(view: SkeletonView, eid: number): void {
   view.updateHeroWeapon(GameModel.inst.MWeapon.getWeaponOpen(eid) > 0);
 }

@@ -29,31 +29,31 @@ export { SkeletonType } from './figures';
 export enum SkeletonEventType {
   start = 0,
   event = 1,
-  /** A looping action completes at the end of each round. */
+  /** Comes at the end of an action; for a loop, at the end of each round. */
   complete = 2,
   end = 3,
 }
 
 export interface SkeletonParam {
-  /** The `picId` of its row in the table that the type names; 0 shows nothing. */
+  /** The `picId` of a row in the table of this `skeType`; 0 shows nothing. */
   heroId?: number;
   skeType?: SkeletonType;
-  /** Shows a hero's picture until `afterAddSkel`. */
+  /** Shows a hero's still picture until `afterAddSkel` is called. */
   isStaticImage?: boolean;
   animationType?: CacheMode;
-  /** Hears of all that happens to the actions. With it an action blocks those that rank no higher. */
+  /** Called for all events of the actions. If it is set, a running action blocks others of the same or a lower rank. */
   func?: (event: [type: SkeletonEventType, entry: TrackEntry]) => void;
-  /** Does not begin to stand by itself. */
+  /** Whether the figure does not start with the action "stand". */
   isStopStand?: boolean;
 }
 
-/** Actions that rank lower never block others. */
+/** The lowest rank of an action that can block others. */
 const FIRST_BLOCKING = 7;
 const INJURIES: readonly string[] = [ActionName.injured_1, ActionName.injured_2];
 
 /**
- * A hero, a pet or a tool of the board that moves:
- * `addEntityToParent(SkeletonView, { heroId }, this, this.view.figure)`.
+ * A hero, a pet or a tool of the board, animated: `addEntityToParent(SkeletonView, { heroId }, this,
+ * this.view.figure)`.
  */
 @regClassNameSign('SkeletonView')
 export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> {
@@ -68,9 +68,11 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
   private sprite: Sprite | null = null;
   private weapons: WeaponSlots | null = null;
   private skin: string = SkinName.default;
-  /** 1, or -1 when turned around. */
+  /** 1, or -1 if the figure is mirrored. */
   private facing = 1;
-  /** Rank of the action that blocks others; nothing while one without a rank does. */
+  /**
+   * The rank of the running action that blocks others; undefined while an action without a rank runs, which blocks all.
+   */
   private order: number | undefined = 0;
 
   get heroId(): number {
@@ -104,7 +106,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     else this.showSkeleton(this.figure);
   }
 
-  /** Puts the moving figure in the place of its picture, which stays until the figure is there. */
+  /** Replaces the still picture with the animated figure as soon as that has loaded. */
   async afterAddSkel(): Promise<void> {
     if (!this.getIsStaticImage()) return;
     this.isStatic = false;
@@ -149,7 +151,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     if (!this.param?.isStopStand) skeleton.scheduleOnce(() => this.stand());
   }
 
-  /** Its owner may have asked for something else meanwhile, long ago when nobody saw it. */
+  /** Starts "stand", unless another action was requested while the figure loaded. */
   private stand(): void {
     if (!this.moving?.animationOn()) this.setAnimation(0, ActionName.stand, true);
   }
@@ -172,7 +174,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
 
   // ---------------------------------------------------------------- actions
 
-  /** Plays an action unless it runs already or the present one ranks higher. */
+  /** Plays an action, unless it is a loop or an injury that already runs, or the current action blocks it. */
   setAnimation(track: number, name: string, loop: boolean): void {
     const skeleton = this.moving;
     if (!skeleton?.data) return;
@@ -188,12 +190,12 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
       skeleton.setAnimation(track, action, loop);
   }
 
-  /** Whatever runs. False when the figure cannot do it. */
+  /** Plays an action whatever else runs. Returns false if the figure does not have it. */
   enforceSetAnimation(track: number, name: string, loop: boolean): boolean {
     return Boolean(this.moving?.setAnimation(track, name, loop));
   }
 
-  /** After what runs. */
+  /** Queues an action after the current one. */
   addAnimation(track: number, name: string, loop: boolean, delay?: number): void {
     this.moving?.addAnimation(track, name, loop, delay);
   }
@@ -221,7 +223,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     if (this.moving?.setSkin(name)) this.skin = name;
   }
 
-  /** Shows or hides the signs of a worn weapon. */
+  /** Shows or hides the signs on a hero that he wears a weapon. */
   updateHeroWeapon(show: boolean): void {
     if (this.moving) this.weapons?.show(show);
   }
@@ -257,7 +259,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     return this.node;
   }
 
-  /** 1, or -1 to look the other way from the next `setScale` on. */
+  /** 1, or -1 to mirror the figure. Takes effect with the next `setScale`. */
   setTurnAround(sign: number): void {
     this.facing = sign;
   }
@@ -294,7 +296,7 @@ export class SkeletonView extends Entity<EntityView, SkeletonParam | undefined> 
     return this.spriteNode.scaleY;
   }
 
-  /** In degrees. */
+  /** `angle` is in degrees. */
   setRotation(angle: number): void {
     this.node.angle = angle;
   }

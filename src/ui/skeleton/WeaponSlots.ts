@@ -1,11 +1,11 @@
 import type { Attachment, Skeleton } from '../../engine';
 
-/** Takes the signs of a worn weapon off a figure, and puts them back. */
+/** Hides and shows the parts of a figure that tell that the hero wears a weapon. */
 export class WeaponSlots {
-  /** What was taken off, by slot. */
+  /** The hidden parts, by slot. */
   private readonly taken = new Map<string, Attachment>();
 
-  /** Each prefix names a slot. */
+  /** `prefixes` are the names of the slots without the "1" at the end. */
   constructor(
     private readonly skeleton: Skeleton,
     private readonly prefixes: readonly string[],

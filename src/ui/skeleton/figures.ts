@@ -4,7 +4,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Ref } from '../../base/Ref';
 
-/** The table that tells what a figure looks like. */
+/** The kind of a figure; each kind has its own display table. */
 export enum SkeletonType {
   Hero = 0,
   /** A tool of the board. */
@@ -12,19 +12,19 @@ export enum SkeletonType {
   pet = 2,
 }
 
-/** What a row of the display tables says. */
+/** The display data of a figure. */
 export interface Figure {
-  /** Of its skeleton. */
+  /** The name of its skeleton. */
   readonly name: string;
   readonly path: string;
-  /** The path of its still picture; heroes have one. */
+  /** The path of its still picture; only heroes have one. */
   readonly picture: string;
   readonly scale: number;
   readonly size?: [width: number, height: number];
-  /** From the middle of the lower edge of its picture to the place on which it stands. */
+  /** From the middle of the picture's lower edge to the point on which the figure stands. */
   readonly offsetX: number;
   readonly offsetY: number;
-  /** Prefixes of the slots with the signs of a worn weapon. */
+  /** Prefixes of the slots that show a worn weapon. */
   readonly weapons: readonly string[];
 }
 
@@ -32,7 +32,7 @@ const PLAIN = { picture: '', offsetX: 0, offsetY: 0, weapons: [] };
 
 export const spinePath = (name: string): string => `${PathDefine.spineHead.head}/${name}`;
 
-/** Nothing without an id, a row or a skeleton in it. */
+/** Returns null if there is no id, no row, or no skeleton in the row. */
 export function findFigure(id: number, type: SkeletonType): Figure | null {
   const figure = id > 0 ? READERS[type](id) : null;
   return figure?.name ? figure : null;
@@ -68,5 +68,5 @@ const READERS: Readonly<Record<SkeletonType, (id: number) => Figure | null>> = {
   },
 };
 
-/** The first of the percentages; the others are for other screens. */
+/** Converts the first percentage to a factor; the others are for other screens. */
 const percent = ([first = 100]: readonly number[]): number => first / 100;

@@ -36,7 +36,7 @@ class Host extends Entity {
 
 const ACTS = ['stand', 'stand_2', 'run', 'hit', 'attack_1', 'skill', 'injured_1', 'purchase', 'idle'];
 
-/** A figure whose actions take a second, with the signs of two weapons. */
+/** A figure whose actions take one second each, with signs of two weapons. */
 function makeData(): SkeletonData {
   const picture = { width: 10, height: 10 };
   const json: SkeletonJson = {
@@ -127,7 +127,7 @@ test.each([
 @regClassNameSign('TestCover')
 class Cover extends Host {}
 
-test.each([false, true])('what its owner asks of a new figure stays, covered: %s', async (isCovered) => {
+test.each([false, true])('a new figure keeps the scale, place and action that its owner sets, covered: %s', async (isCovered) => {
   const cover = isCovered ? await opened(world.env.addEntityToStage(Cover)) : null;
   const view = (await opened(
     world.env.addEntityToParent(SkeletonView, { heroId: 1 }, host).then((figure) => {
@@ -145,7 +145,7 @@ test.each([false, true])('what its owner asks of a new figure stays, covered: %s
   expect([view.getScale().x, view.node.x, acts(view), weapon]).toEqual([2, 5, 'run', 'sword1']);
 });
 
-test('an id without a row gives an empty view', async () => {
+test('SkeletonView is empty for an id without a row', async () => {
   const view = await show({ heroId: 77 });
   view.setAnimation(0, 'run', true);
   view.updateHeroWeapon(true);
@@ -158,7 +158,7 @@ test.each([
   ['running blocks nothing', 'run', ['stand'], 'stand'],
   ['what has no rank is not played', 'stand', ['purchase'], 'stand'],
   ['what the figure lacks is not played', 'stand', ['fly'], 'stand'],
-])('%s', async (_, first, then, playing) => {
+])('SkeletonView plays actions by their rank: %s', async (_, first, then, playing) => {
   const view = await show({ heroId: 1, func: () => {} });
   view.enforceSetAnimation(0, first, false);
   for (const act of then) view.setAnimation(0, act, false);
@@ -166,7 +166,7 @@ test.each([
   expect(errors).toEqual(then[0] === 'fly' ? ['骨骼警告:hero_1 Skelname:fly'] : []);
 });
 
-test('the end of an attack lets others play; the owner hears of all', async () => {
+test('the end of an attack lets other actions play, and the owner hears of all events', async () => {
   const heard: string[] = [];
   const func: SkeletonParam['func'] = ([type, { name }]) => heard.push(`${SkeletonEventType[type]} ${name}`);
   const view = await show({ heroId: 1, func });
@@ -182,7 +182,7 @@ test('the end of an attack lets others play; the owner hears of all', async () =
     'end attack_1',
     'start hit',
   ]);
-  // One without a rank blocks everything until it ends.
+  // An action without a rank blocks all others until it ends.
   view.enforceSetAnimation(0, 'purchase', false);
   view.setAnimation(0, 'skill', false);
   expect(acts(view)).toBe('purchase');
@@ -191,7 +191,7 @@ test('the end of an attack lets others play; the owner hears of all', async () =
   expect(acts(view)).toBe('skill');
 });
 
-test('a running loop, or a hurt hero, is not begun anew', async () => {
+test('SkeletonView does not restart a running loop or a hurt hero', async () => {
   const view = await show({ heroId: 1 });
   const begin = vi.spyOn(skeletonOf(view), 'setAnimation');
   view.setAnimation(0, 'stand', true);
@@ -204,7 +204,7 @@ test('a running loop, or a hurt hero, is not begun anew', async () => {
   expect(acts(view)).toBe('stand_2');
 });
 
-test('each weapon gets its own signs back', async () => {
+test('updateHeroWeapon gives each weapon its own signs back', async () => {
   const view = await show({ heroId: 1 });
   const signs = () => ['sword1', 'bow1'].map((name) => view.getSlotByName(name)!.attachment?.name);
   expect(signs()).toEqual([undefined, undefined]);
@@ -213,7 +213,7 @@ test('each weapon gets its own signs back', async () => {
   expect(signs()).toEqual(['sword1', 'bow1']);
 });
 
-test('a turned figure looks the other way from its next size on', async () => {
+test('setTurnAround turns a figure when its scale is set next', async () => {
   const view = await show({ heroId: 1 });
   view.setTurnAround(-1);
   expect(view.getScale().x).toBe(0.8);
@@ -221,7 +221,7 @@ test('a turned figure looks the other way from its next size on', async () => {
   expect([view.getScale().x, view.getScale().y]).toEqual([-1, 1]);
 });
 
-test('a picture stands in for a hero until he moves', async () => {
+test('a still picture stands in for a hero until his figure is added', async () => {
   const view = await show({ heroId: 1, isStaticImage: true });
   const picture = view.getSkelView().find('spriteNode')!;
   expect([picture.width, picture.anchorX, picture.anchorY]).toEqual([200, 0.525, 0.1]);
@@ -237,7 +237,7 @@ test('a picture stands in for a hero until he moves', async () => {
   expect([view.getIsStaticImage(), picture.getComponent(Sprite), acts(view)]).toEqual([false, null, 'stand']);
 });
 
-test('a view that closes while its figure loads stays closed', async () => {
+test('a SkeletonView closed while its figure loads stays closed', async () => {
   const view = await show({ heroId: 1, isStaticImage: true });
   world.loads.duration = () => 500;
   const adding = view.afterAddSkel();
@@ -255,7 +255,7 @@ function component(): SkeletonComponent {
   return node.addComponent(SkeletonComponent);
 }
 
-test('a component shows the hero that was asked for last', async () => {
+test('SkeletonComponent shows the hero that was requested last', async () => {
   const figure = component();
   world.loads.duration = (path) => (path.endsWith('hero_1') ? 500 : 50);
   void figure.createSkel(1);
@@ -273,7 +273,7 @@ test('a component shows the hero that was asked for last', async () => {
   expect([skeleton.data, figure.setAnimation(0, 'run', true), errors]).toEqual([null, null, []]);
 });
 
-test('a component that shows the same hero again keeps the signs of his weapons', async () => {
+test('SkeletonComponent keeps the weapon signs of a hero who is shown again', async () => {
   const figure = component();
   for (let i = 0; i < 2; i++) await opened(figure.createSkel(1));
   const sign = () => figure.getSlotByName('sword1')!.attachment?.name;
@@ -282,7 +282,7 @@ test('a component that shows the same hero again keeps the signs of his weapons'
   expect(sign()).toBe('sword1');
 });
 
-test('a component tells of the end of each action', async () => {
+test('SkeletonComponent reports the end of each action', async () => {
   const figure = component();
   await opened(figure.createSkel(4, SkeletonType.pet));
   const ends: string[] = [];
@@ -296,7 +296,7 @@ test('a component tells of the end of each action', async () => {
   expect([ends, errors]).toEqual([['run', 'run'], ['骨骼报错:cat Skelname:fly']]);
 });
 
-test('a list of actions goes round and round, without those that the figure lacks', async () => {
+test('SkeletonAutoPlayAction repeats its list of actions, without those that the figure lacks', async () => {
   const node = box(world.scene, 'figure');
   const skeleton = node.addComponent(Skeleton);
   skeleton.data = makeData();

@@ -23,14 +23,14 @@ interface Stop {
 const CHANNEL_TAGS = { [AudioChannel.MUSIC_BG]: '背景音乐', [AudioChannel.MUSIC_EV]: '环境音乐' };
 const ACTION_TAGS = { [AudioAction.PLAY]: '播放', [AudioAction.STOP]: '停止' };
 
-/** Milliseconds from one step to the next. */
+/** Milliseconds between two steps. */
 const STEP = 100;
 
-/** Starts and stops the music, one step at a time; of several requests for a channel the last one counts. */
+/** Starts and stops music, one step at a time. If a channel gets several requests, the last one counts. */
 export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
   private readonly _sourceMap = new Map<AudioChannel, AudioSource>();
   private _eventList: (Play | Stop)[] = [];
-  /** Those that have their clip and begin with the next frame. */
+  /** Channels whose clip is set and that start in the next frame. */
   private readonly _starting = new Set<AudioChannel>();
   private _timeId: Timer | null = null;
 
@@ -51,12 +51,12 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
     this.request(channel, { action: AudioAction.STOP, channel });
   }
 
-  /** What the channel does now goes on. */
+  /** Drops all waiting requests for the channel, so that its current music continues. */
   keep(channel: AudioChannel): void {
     this._eventList = this._eventList.filter((event) => event.channel !== channel);
   }
 
-  /** Nothing plays there, and nothing is about to. */
+  /** Whether nothing plays on the channel and nothing is about to start. */
   isSilent(channel: AudioChannel): boolean {
     const waits = this._starting.has(channel) || this._eventList.some((event) => event.channel === channel);
     return !waits && !this._sourceMap.get(channel)?.playing;
@@ -114,6 +114,6 @@ function end(source: AudioSource, { channel }: Stop): void {
     source.stop();
     LOG.L(`[${CHANNEL_TAGS[channel]}]执行停止:${clock.wallTime}`);
   }
-  // Whoever asks for the same piece later wants to hear it.
+  // Forgets the clip, so that the same music can be started again.
   source.clip = null;
 }

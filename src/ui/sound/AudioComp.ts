@@ -9,15 +9,15 @@ declare global {
 }
 
 export enum AudioCompType {
-  /** Music: silent here, see `AudioDuelComp`. */
+  /** Music. This class does not play it, only `AudioDuelComp` does. */
   Bg = 0,
   Sound = 1,
 }
 
 export enum AudioTrigger {
-  /** Sounds when its node is first shown. */
+  /** Plays when its node is first shown. */
   Auto = 0,
-  /** Is the sound of the button on its node. */
+  /** Replaces the click sound of the button on its node. */
   Click = 1,
 }
 
@@ -25,11 +25,11 @@ export enum AudioTrigger {
 @component('AudioComp')
 export class AudioComp extends BaseComponent {
   clip: AudioClip | null = null;
-  /** Sounds each time that its node is shown. */
+  /** With `Auto`: plays each time that its node is shown, not only the first time. */
   isLoop = false;
   type = AudioCompType.Sound;
   triggered = AudioTrigger.Click;
-  /** A factor of the player's volume. */
+  /** A factor applied to the player's volume. */
   volume = 1;
 
   private _isPlayed = false;

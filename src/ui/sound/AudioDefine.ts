@@ -1,4 +1,4 @@
-/** Sounds known by number; each is called as its file. */
+/** Sounds by number; each name is also the name of the sound's file. */
 export enum AudioKey {
   ty_btn = 0,
   sx_01 = 1,
@@ -27,17 +27,17 @@ export enum AudioKey {
   duel_sound4 = 24,
 }
 
-/** Where a sound lies and how it is played. */
+/** The kind of a sound: decides on its folder and on how it is played. */
 export enum AudioType {
   loopBgm = 0,
-  /** One piece of a list at a time, with pauses between them. */
+  /** Plays one clip of a list at a time, with pauses between them. */
   delayBgm = 1,
   environmentBgm = 2,
   sound = 3,
   skilleffect = 4,
 }
 
-/** What plays one piece at a time. */
+/** Each channel plays one clip at a time. */
 export enum AudioChannel {
   MUSIC_BG = 0,
   MUSIC_EV = 1,

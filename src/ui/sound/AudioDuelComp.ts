@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** As `AudioComp`, for battles: it also plays music, and keeps a sound of many units from piling up. */
+/** Like `AudioComp`, for battles: also plays music, and does not start a sound again while it still plays. */
 @component('AudioDuelComp')
 export class AudioDuelComp extends AudioComp {
   override playAgain(): void {

@@ -14,7 +14,7 @@ import { AudioSourceEntity } from './AudioSourceEntity';
 export { AudioKey, AudioType } from './AudioDefine';
 
 type Clip = AudioClip | null | undefined;
-/** The name of a file, or a number that stands for one. */
+/** A file name, or the number of a sound. */
 type SoundName = string | AudioKey;
 
 const FOLDERS: Readonly<Record<AudioType, string>> = {
@@ -25,51 +25,51 @@ const FOLDERS: Readonly<Record<AudioType, string>> = {
   [AudioType.skilleffect]: PathDefine.skilleffectSound,
 };
 
-/** What plays one piece at a time, and so can be late. */
+/** The types of sound that play one clip at a time. Their requests can become outdated while a clip loads. */
 const CHANNELS: Partial<Record<AudioType, AudioChannel>> = {
   [AudioType.loopBgm]: AudioChannel.MUSIC_BG,
   [AudioType.delayBgm]: AudioChannel.MUSIC_BG,
   [AudioType.environmentBgm]: AudioChannel.MUSIC_EV,
 };
 
-/** Milliseconds from one piece of delayed music to the next. */
+/** Milliseconds from the start of one clip of delayed music to the start of the next. */
 export const MUSIC_PERIOD = 80_000;
-/** Milliseconds after which delayed music asks again whether all is silent. */
+/** Milliseconds after which delayed music checks again whether the channel is silent. */
 const RETRY = 100;
-/** Seconds between two looks at the player's volumes. */
+/** Seconds between two checks of the player's volumes. */
 const VOLUME_PERIOD = 0.5;
 
 /**
- * All that the game sounds: `AudioMgr.play(AudioType.sound, 'coin')`. One piece of music and one ambient sound at a time,
- * any number of short sounds over them.
+ * Plays all sounds of the game: `AudioMgr.play(AudioType.sound, 'coin')`. One piece of music and one ambient sound play
+ * at a time, and any number of short sounds over them.
  */
 export class AudioMgr {
-  /** The server time at which the current delayed track started; 0 without one. */
+  /** The server time at which the current clip of delayed music started; 0 if there is none. */
   static _isMusicDelay = 0;
 
   private static _musicSource: AudioSourceEntity | null = null;
   private static _soundSource: AudioSourceEntity | null = null;
   private static _environmentSource: AudioSourceEntity | null = null;
-  /** By path. They stay loaded while the game runs. */
+  /** Clips by path. They stay loaded while the game runs. */
   private static readonly _cachedAudioClipMap = new Map<string, AudioClip>();
 
   private static _musicVolume = 1;
   private static _soundVolume = 1;
-  // What the sources were last given.
+  // The volumes that the sources have now; -1 before the first check.
   private static _lastMusicVolume = -1;
   private static _lastSoundVolume1 = -1;
   private static _lastSoundVolume2 = -1;
   private static _time = 0;
   private static _timeIndex = 0;
 
-  /** By address: the server time at which a clip last passed the repeat check. */
+  /** By address of a clip: the server time at which `isEnablePlay` last allowed it. */
   private static readonly _waitSoundPlayTime = new Map<string, number>();
   private static _lastDelayClip: AudioClip | null = null;
-  /** What `play` was last asked for: the pieces of delayed music follow each other until something else is. */
+  /** The arguments of the last `play`. Delayed music continues until `play` is called for something else. */
   private static _audioClipName: SoundName | readonly string[] = '';
   private static _audioType = AudioType.sound;
   private static delayRetry: Timer | null = null;
-  /** How often each channel was asked for something: a clip that comes after a newer request is not played. */
+  /** Counts the requests of each channel, so that a clip that loads after a newer request is not played. */
   private static readonly wishes = { [AudioChannel.MUSIC_BG]: 0, [AudioChannel.MUSIC_EV]: 0 };
 
   static init(music: AudioSource, sound: AudioSource, environment: AudioSource): void {
@@ -85,7 +85,7 @@ export class AudioMgr {
     AudioChannelQueue.inst.addSource(AudioChannel.MUSIC_EV, environment);
   }
 
-  /** Every frame. */
+  /** Called every frame. */
   static update(dt: number): void {
     AudioMgr._time += dt;
     if (AudioMgr._time <= VOLUME_PERIOD * AudioMgr._timeIndex) return;
@@ -93,7 +93,7 @@ export class AudioMgr {
     AudioMgr.udpateSoundVolume();
   }
 
-  /** Ends the sounds of this run. */
+  /** Stops all sounds when the game restarts. */
   static onDestroy(): void {
     AudioMgr.stopAll();
     AudioMgr._cachedAudioClipMap.clear();
@@ -112,7 +112,7 @@ export class AudioMgr {
     return AudioMgr._soundVolume;
   }
 
-  /** Heard within half a second, as is `setSoundVolume`. */
+  /** Takes effect within half a second, as does `setSoundVolume`. */
   static setMusicVolume(value: number): void {
     AudioMgr._musicVolume = toTenths(value);
     LocalSave.set(LocalDefine.musicSet, String(AudioMgr._musicVolume));
@@ -123,7 +123,7 @@ export class AudioMgr {
     LocalSave.set(LocalDefine.soundSet, String(AudioMgr._soundVolume));
   }
 
-  /** Gives the sources the player's volumes where those have changed. */
+  /** Applies the player's volumes to the sources if they have changed. */
   static udpateSoundVolume(): void {
     const { _musicVolume: music, _soundVolume: sound } = AudioMgr;
     if (AudioMgr._musicSource && AudioMgr._lastMusicVolume !== music)
@@ -137,8 +137,8 @@ export class AudioMgr {
   // ---------------------------------------------------------------- by name
 
   /**
-   * Plays a file of the type's folder, one of several by chance. Gives the clip; nothing when it could not be loaded or
-   * the player has muted such sounds.
+   * Plays a file from the folder of its type; from several names, one is chosen at random. Returns the clip, or null if
+   * it could not be loaded or the player has muted such sounds.
    */
   static play(
     type: AudioType,
@@ -153,7 +153,7 @@ export class AudioMgr {
     return AudioMgr.playEx(type, format(FOLDERS[type], file), volume, loop, checksRepeat);
   }
 
-  /** As `play`, by the whole path. */
+  /** Like `play`, but with the full path. */
   static async playEx(
     type: AudioType,
     path: string,
@@ -168,7 +168,7 @@ export class AudioMgr {
     AudioMgr._cachedAudioClipMap.set(path, clip);
     if (channel !== undefined && wish !== AudioMgr.wishes[channel]) return null;
     const level = AudioMgr.levelOf(channel, volume);
-    // Muted music begins all the same: the player may turn it up while the screen is open.
+    // Muted music starts all the same: the player may turn up the volume while it plays.
     if (volume === 0 || (level === 0 && channel === undefined)) return null;
     if (type === AudioType.loopBgm) AudioMgr.playMusic(clip, level, loop);
     else if (type === AudioType.delayBgm) AudioMgr.playMusicByDelay(clip, volume);
@@ -177,7 +177,7 @@ export class AudioMgr {
     return level === 0 ? null : clip;
   }
 
-  /** As loud as asked, else as the player wants it. What he has muted stays so. */
+  /** The requested volume, or else the player's. If the player has muted such sounds, always 0. */
   private static levelOf(channel: AudioChannel | undefined, volume?: number | null): number {
     const own = channel === AudioChannel.MUSIC_BG ? AudioMgr._musicVolume : AudioMgr._soundVolume;
     return own === 0 ? 0 : (volume ?? own);
@@ -189,7 +189,7 @@ export class AudioMgr {
 
   // ---------------------------------------------------------------- music
 
-  /** Does nothing when the clip is the one that was last played, even if it has ended. */
+  /** Does nothing if this clip was the last one played, even if it has ended. */
   static playMusic(clip: AudioClip, volume: number, loop: boolean): void {
     AudioMgr.playOn(AudioChannel.MUSIC_BG, AudioMgr._musicSource, clip, volume, loop);
   }
@@ -207,7 +207,7 @@ export class AudioMgr {
   ): void {
     if (source === null) return;
     AudioMgr.wishes[channel]++;
-    // The last request counts, also when it is for what still plays.
+    // If this clip still plays, only the requests that came after it are dropped.
     if (source.audioSource.clip === clip) AudioChannelQueue.inst.keep(channel);
     else AudioChannelQueue.inst.play(clip, channel, AudioMgr.levelOf(channel, volume), loop);
   }
@@ -218,8 +218,8 @@ export class AudioMgr {
   }
 
   /**
-   * Plays a clip once, as soon as no other music does. 80 s after its start another one of the list that `play` was given
-   * follows. Without a clip: sees to that.
+   * Plays a clip once, as soon as no other music plays. 80 s after its start another clip follows, from the list that
+   * `play` was given. Called without a clip, starts that next one when it is due.
    */
   static playMusicByDelay(clip?: Clip, volume?: number | null): void {
     const music = AudioMgr._musicSource?.audioSource;
@@ -250,13 +250,13 @@ export class AudioMgr {
     sourceOf(AudioMgr._musicSource)?.pause();
   }
 
-  /** Goes on from where it was paused. */
+  /** Continues the music from where it was paused. */
   static resumeMusic(): void {
     const source = sourceOf(AudioMgr._musicSource);
     if (source && !source.playing) source.play();
   }
 
-  /** For when something else, such as an advertisement, has silenced the game. */
+  /** Restarts the music after something else, such as an advertisement, has silenced the game. */
   static replayMusic(): void {
     AudioMgr._musicSource?.audioSource.play();
     AudioMgr._environmentSource?.audioSource.play();
@@ -264,14 +264,14 @@ export class AudioMgr {
 
   // ---------------------------------------------------------------- sounds
 
-  /** Over all else, as loud as the player's volume times the factor. */
+  /** Plays a short sound at the player's volume times the factor. */
   static playSound(clip: Clip, factor?: number | null, checksRepeat = true): void {
     const source = sourceOf(AudioMgr._soundSource);
     if (!source || !clip || (checksRepeat && !AudioMgr.isEnablePlay(clip))) return;
     source.playOneShot(clip, AudioMgr.scaled(factor));
   }
 
-  /** False while the clip still plays from the last time that this was asked. */
+  /** False if the clip still plays since the last call that returned true. */
   static isEnablePlay({ address, duration }: AudioClip): boolean {
     if (!address) return true;
     const now = millisecondsNow();
@@ -281,7 +281,7 @@ export class AudioMgr {
     return true;
   }
 
-  /** For the sounds of the board, which keep their volume to the end. */
+  /** Plays a sound of the board. Its volume does not change while it plays. */
   static async playSXSound(
     _type: AudioType,
     name: SoundName,
@@ -292,7 +292,7 @@ export class AudioMgr {
     return clip;
   }
 
-  /** Plays a sound that `stopAll` can end, each clip once at a time. */
+  /** Plays a sound that `stopAll` can stop. The same clip does not play twice at a time. */
   static async playNotplayOneShot(
     name: SoundName,
     factor?: number | null,
@@ -309,7 +309,7 @@ export class AudioMgr {
     return clip;
   }
 
-  /** Ends what `playNotplayOneShot` started, a moment later. */
+  /** Stops the sounds of `playNotplayOneShot` after a tenth of a second. */
   static stopAll(): void {
     const clips = [...AudioMgr._cachedAudioClipMap.values()];
     clock.after(100, () => {

@@ -1,8 +1,8 @@
 import { type AudioClip, AudioSource, clock } from '../../engine';
 
-/** An audio source, with more of them for sounds that need a volume of their own. */
+/** An audio source, and additional ones for sounds that need their own volume. */
 export class AudioSourceEntity {
-  /** Those that are silent. */
+  /** Sources that are free. */
   private readonly _poolSoundAudio: AudioSource[] = [];
 
   constructor(readonly audioSource: AudioSource) {}

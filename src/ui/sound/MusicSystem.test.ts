@@ -93,7 +93,7 @@ test.each([
     [['loopBgm', 'map']],
   ],
   ['no row', City, row({ id: 3, loopBgm: 'map' }), []],
-])('a screen with %s', async (_, type, one, expected) => {
+])('a screen plays the music of its table row: %s', async (_, type, one, expected) => {
   useRow(one);
   await open(type);
   expect(asked).toEqual(expected);
@@ -107,7 +107,7 @@ test('a screen gets its music again when it is shown again', async () => {
   city!.setActive(true);
   await clock.pass(50);
   expect(asked).toHaveLength(2);
-  // Uncovered for one picture, it stays silent.
+  // A screen that is uncovered only for a screenshot does not start its music.
   world.loads.prefab('cover', { screenShot: true });
   const cover = (await open(Cover))!;
   asked.length = 0;
@@ -126,7 +126,7 @@ test.each([
   [BattleStyle.defalut, 'x3', AudioKey.BGM_004],
   [BattleStyle.witBattle, 1007, AudioKey.BGM_004],
   [BattleStyle.arenaMerge, undefined, AudioKey.BGM_005],
-])('a battle of type %i, pass %s', async (battleType, customData, key) => {
+])('a battle plays the music for its type %i and pass %s', async (battleType, customData, key) => {
   const series = battleType === BattleStyle.abyss;
   const battles = series
     ? { duelParamsAry: [{ battleType }, { battleType: 0 }] }

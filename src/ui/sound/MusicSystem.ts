@@ -12,11 +12,11 @@ import { SysDefine } from '../../base/SysDefine';
 import type { MusicRow } from '../../base/tables';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
 
-/** What the battle screen is opened with, as far as its music depends on it. */
+/** The part of the battle screen's parameter on which the music depends. */
 interface BattleParam {
   readonly duelParams?: Battle | null;
   readonly duelParamsAry?: readonly Battle[];
-  /** In campaign and abyss the id of the pass. */
+  /** The id of the stage, in the campaign and in the abyss. */
   readonly customData?: unknown;
 }
 interface Battle {
@@ -24,17 +24,17 @@ interface Battle {
 }
 
 const BATTLE_SCREEN = 'DuelView';
-/** Silences what sounds around. */
+/** A value in the table that stops the ambient sound. */
 const STOP = 'stop';
 
-/** Gives each screen its music when it is shown; it plays on until another screen's takes over. */
+/** Starts the music of a screen when the screen is shown; the music continues until another screen has its own. */
 @regSystem('MusicSystem')
 export class MusicSystem extends System {
   filter(entity: Entity): boolean {
     return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
   }
 
-  /** Not of screens that are uncovered for one picture, as the background of the one above them. */
+  /** Waits two frames and ignores screens that are hidden again by then: they were shown only for a screenshot. */
   override async onEntityEnable(entity: Entity): Promise<void> {
     await new Promise<void>((resolve) => frames.afterDraw(resolve));
     await Utils.waitNextFrame();
@@ -55,7 +55,7 @@ function rowOf(entity: Entity): MusicRow | undefined {
 }
 
 function playMusicOf({ id, loopBgm, delayBgm, environmentBgm }: MusicRow): void {
-  // The campaign sees to the sounds around it by itself.
+  // The campaign controls its ambient sounds itself.
   if (id !== SysDefine.S3) {
     if (environmentBgm === STOP) AudioMgr.stopEnvironmentMusic();
     else if (environmentBgm) void AudioMgr.play(AudioType.environmentBgm, environmentBgm, null, true);

@@ -36,10 +36,10 @@ const LENGTHS = {
 };
 type Name = keyof typeof LENGTHS | 'lost';
 const clips = new Map<string, AudioClip>();
-/** Milliseconds that each file takes. */
+/** Milliseconds that a file takes to load. */
 const slow: Partial<Record<Name, number>> = {};
 
-/** What began to sound, with the volume, since the last call. */
+/** The sounds started since the last call of `heard`, with their volumes. */
 let started: string[] = [];
 const heard = (): string[] => started.splice(0);
 
@@ -85,7 +85,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** As the game's frames do. */
+/** Lets time pass and does what the game does every frame. */
 async function pass(seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 2; i++) {
     await clock.pass(500);
@@ -101,14 +101,14 @@ test.each([
   ['an empty text', '', false, 0.8],
   ['a volume', '0.84', true, 0.8],
   ['silence', '0', false, 0],
-])('the volume of a device that has stored %s', (_, stored, isMiniGame, volume) => {
+])('the music volume is right on a device that has stored %s', (_, stored, isMiniGame, volume) => {
   vi.spyOn(Switch, 'isMINIGame').mockReturnValue(isMiniGame);
   if (stored !== null) storage.set('musicSet', stored);
   AudioMgr.init(...sources);
   expect([AudioMgr.getMusicVolume(), sources[0].volume]).toEqual([volume, volume]);
 });
 
-test('a new volume is kept, and heard within half a second', async () => {
+test('a new volume is stored, and heard within half a second', async () => {
   AudioMgr.setMusicVolume(0.46);
   AudioMgr.setSoundVolume(0);
   await pass(1);
@@ -124,7 +124,7 @@ test.each([
   ['a loop', () => AudioMgr.play(AudioType.loopBgm, 'city', null, true)],
   ['a loop with a volume of its own', async () => AudioMgr.playMusic(clip('city'), 1, true)],
   ['a delayed piece', () => AudioMgr.play(AudioType.delayBgm, ['city'])],
-])('%s that a screen asks for while music is muted is heard once the player turns it up', async (_, ask) => {
+])('%s requested while music is muted is heard once the player turns it up', async (_, ask) => {
   AudioMgr.playMusic(clip('bgm_win'), 1, false);
   await pass(1);
   AudioMgr.setMusicVolume(0);
@@ -136,7 +136,7 @@ test.each([
   expect([sources[0].clip, sources[0].playing, sources[0].volume]).toEqual([clip('city'), true, 0.5]);
 });
 
-test('sounds are as loud as asked, and a missing one is passed over', async () => {
+test('sounds play at the requested volume, and a missing one is skipped', async () => {
   const all = Promise.all([
     AudioMgr.play(AudioType.sound, AudioKey.ty_btn),
     AudioMgr.play(AudioType.skilleffect, ['coin'], 0.5),
@@ -146,11 +146,11 @@ test('sounds are as loud as asked, and a missing one is passed over', async () =
   ]);
   await clock.pass(10);
   expect((await all).map((one) => one?.address)).toEqual(['ty_btn', 'coin', undefined, 'coin', 'clash']);
-  // One-shots are softer than their source, which has the player's volume.
+  // A short sound's volume is multiplied by that of its source, which is the player's.
   expect(heard().sort()).toEqual(['clash 20', 'coin 32', 'coin 40', 'ty_btn 51']);
 });
 
-test('the repeat check lets a sound end first; sounds of the board overlap', async () => {
+test('playSound does not repeat a sound that still plays, but sounds of the board overlap', async () => {
   for (const ms of [0, 300, 300]) {
     await clock.pass(ms);
     AudioMgr.playSound(clip('coin'));
@@ -168,7 +168,7 @@ test('the repeat check lets a sound end first; sounds of the board overlap', asy
   expect(root.getComponents(AudioSource)).toHaveLength(before);
 });
 
-test('of several pieces of music the last one counts, however late the others load', async () => {
+test('of several pieces of music the one requested last plays, however late the others load', async () => {
   slow.city = 2000;
   void AudioMgr.play(AudioType.loopBgm, 'city', null, true);
   void AudioMgr.play(AudioType.loopBgm, 'forest', null, true);
@@ -177,13 +177,13 @@ test('of several pieces of music the last one counts, however late the others lo
   await clock.pass(3000);
   expect(heard()).toEqual(['BGM_004 80']);
 
-  // Another screen opens and closes at once: what plays goes on.
+  // Another screen opens and closes at once: the current music continues.
   AudioMgr.playMusic(clip('forest'), 1, true);
   AudioMgr.playMusic(clip('BGM_004'), 1, true);
   await clock.pass(1000);
   expect([heard(), sources[0].playing]).toEqual([[], true]);
 
-  // What has ended by itself is not played again.
+  // Music that has ended by itself does not start again.
   AudioMgr.playMusic(clip('bgm_win'), 1, false);
   await clock.pass(8000);
   AudioMgr.playMusic(clip('bgm_win'), 1, false);
@@ -191,7 +191,7 @@ test('of several pieces of music the last one counts, however late the others lo
   expect(heard()).toEqual(['bgm_win 100']);
 });
 
-test('what sounds around comes back after it was silenced', async () => {
+test('environment music can be played again after it was stopped', async () => {
   AudioMgr.playEnvironmentMusic(clip('rain'), 0.5, true);
   await clock.pass(300);
   AudioMgr.stopEnvironmentMusic();
@@ -227,7 +227,7 @@ test.each([
   expect(heard()).toEqual(pieces.map((name) => `${name} 80`));
 });
 
-test('delayed music waits for a loop to end, and lets the next piece of the game come first', async () => {
+test('delayed music waits for a loop to end, and gives way to the next music of the game', async () => {
   AudioMgr.playMusic(clip('city'), 1, true);
   await clock.pass(300);
   for (const name of ['long', 'rain', 'forest'] as const) AudioMgr.playMusicByDelay(clip(name), 0.5);
@@ -239,7 +239,7 @@ test('delayed music waits for a loop to end, and lets the next piece of the game
   expect(heard()).toEqual(['forest 50']);
 });
 
-test('the end of a battle silences its own sounds only', async () => {
+test('stopAll ends the sounds of a battle, but not the music', async () => {
   void AudioMgr.playNotplayOneShot('clash', 1, true);
   AudioMgr.playMusic(clip('city'), 1, true);
   await clock.pass(5000);
@@ -258,7 +258,7 @@ test.each([
   ['waits for a click', AudioComp, Short, Click, true, []],
   ['has no music', AudioComp, Bg, Auto, true, []],
   ['has music in a battle', AudioDuelComp, Bg, Auto, true, ['coin 100']],
-] as const)('a node that %s', async (_, type, kind, triggered, isLoop, sounding) => {
+] as const)('a node with AudioComp %s', async (_, type, kind, triggered, isLoop, sounding) => {
   const node = box(root, 'node');
   node.active = false;
   Object.assign(node.addComponent<AudioComp>(type), { clip: clip('coin'), type: kind, triggered, isLoop });
@@ -272,7 +272,7 @@ test.each([
 test.each([
   [true, 1],
   [false, 3],
-])('many units with the same sound, in a replayed battle: %s', (isReplay, times) => {
+])('units with the same sound play it together only in a replayed battle: %s', (isReplay, times) => {
   setIsInBattleByPve(isReplay);
   const units = [1, 2, 3].map(() =>
     Object.assign(box(root, 'unit').addComponent(AudioDuelComp), { clip: clip('coin') }),

@@ -49,7 +49,7 @@ beforeEach(async () => {
   log.length = 0;
 });
 
-test('parts load from their stage on, into their places, and go with the screen', async () => {
+test('AddPrefabComp adds parts at their stage and place, and they go with the screen', async () => {
   fields = [{ addStage: AddPrefabStage.Init }, { siblingIndex: 0, addResToEntity: true }, { enabled: false }];
   const host = open();
   expect(log).toEqual(['init, 1 loading', 'enter, 2 loading']);
@@ -61,7 +61,7 @@ test('parts load from their stage on, into their places, and go with the screen'
   expect(world.loads.total).toBe(0);
 });
 
-test('a part is added once, when a view asks, and told to whoever asked and then to the handlers', async () => {
+test('addView adds a part once for several requests, and reports it to callbacks and handlers', async () => {
   isTagged = false;
   const host = open();
   await clock.pass(10);
@@ -82,7 +82,7 @@ test.each([
   ['without an address', '', 50, () => {}],
   ['when the load fails', URL, null, () => {}],
   ['when the screen closes meanwhile', URL, 50, (host: Host) => host.disposeImmediately()],
-])('nothing is added %s', async (_, prefabUrl, duration, spoil) => {
+])('AddPrefabComp adds nothing %s', async (_, prefabUrl, duration, spoil) => {
   isTagged = false;
   fields = [{ prefabUrl }];
   const host = open();

@@ -9,45 +9,45 @@ declare global {
   }
 }
 
-/** When the part of a tagged screen is added. */
+/** When the prefab is added, on a screen with an `AddPrefabTag`. */
 export enum AddPrefabStage {
   Init = 0,
   Enter = 1,
 }
 
-/** `prefabUrl` is the loader's path with this much around it. */
+/** `prefabUrl` is the path for the loader between this prefix and this ending. */
 const SCHEME = 'db://';
 const ENDING = '.prefab';
 
-/** Adds another prefab under its node: a part that is not always needed, or not at once. */
+/** Adds another prefab below its node, for a part of a screen that is not always needed, or only later. */
 @component('AddPrefabComp')
 export class AddPrefabComp extends BaseComponent {
   prefabUrl = '';
   isMove = false;
-  /** With `isMove`: the part's place among the children; -1 puts it on top. */
+  /** The index among the node's children; -1 for the last one. Prefabs set it with `isMove`. */
   siblingIndex = -1;
   isCallBack = false;
-  /** With `isCallBack`: called with the added node. */
+  /** Called with the added node, if `isCallBack` is on. */
   clickEvents: EventHandler[] = [];
   addStage = AddPrefabStage.Enter;
-  /** The prefab stays loaded as long as the screen holds it. */
+  /** Whether the prefab stays loaded as long as the screen exists. */
   addResToEntity = false;
 
   private addedNode: SceneNode | null = null;
   private isLoading = false;
   private wasAsked = false;
 
-  /** The part, once it is there. */
+  /** The added node; null before it is there. */
   get addNode(): SceneNode | null {
     return this.addedNode;
   }
 
-  /** It has begun to be added. */
+  /** Whether adding has begun. */
   get loading(): boolean {
     return this.isLoading;
   }
 
-  /** Only the first call adds the part; later ones return at once. */
+  /** Adds the prefab on the first call; later calls return at once. */
   async addView<R extends object>(
     entity?: Entity | null,
     receiver?: R | null,
@@ -61,7 +61,7 @@ export class AddPrefabComp extends BaseComponent {
     if (this.addResToEntity) await this.addResToParent(entity);
   }
 
-  /** Whether the part was added. */
+  /** Resolves to whether the prefab was added. */
   async addPrefab(): Promise<boolean> {
     if (!this.prefabUrl) return false;
     this.isLoading = true;

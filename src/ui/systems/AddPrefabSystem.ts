@@ -5,7 +5,7 @@ import { regSystem } from '../../framework/ecs/systemClasses';
 import { AddPrefabComp, AddPrefabStage } from './AddPrefabComp';
 import { AddPrefabTag } from './AddPrefabTag';
 
-/** Adds the parts that a tagged screen's prefab leaves to be loaded apart. */
+/** Runs every `AddPrefabComp` on screens with an `AddPrefabTag`. */
 @regSystem('AddPrefabSystem')
 export class AddPrefabSystem extends System {
   filter({ node }: Entity): boolean {
@@ -21,7 +21,7 @@ export class AddPrefabSystem extends System {
   }
 }
 
-/** Level by level, so that the outer parts load first. */
+/** Goes through the nodes level by level, so that outer parts load first. */
 function addParts(entity: Entity, stage: AddPrefabStage): void {
   const open = [entity.node];
   for (const node of open) {

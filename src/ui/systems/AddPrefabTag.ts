@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** Stands on the root of a screen's prefab: each `AddPrefabComp` in it adds its part by itself. */
+/** On the root of a screen's prefab: makes each `AddPrefabComp` in the screen add its prefab automatically. */
 @component('AddPrefabTag')
 export class AddPrefabTag extends BaseComponent {}

@@ -1,10 +1,10 @@
 import type { SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 
-/** The base of components that scale another node when their own gets another size. */
+/** The base of components that scale another node when the size of their own node changes. */
 export abstract class AreaScale extends BaseComponent {
   targetNode: SceneNode | null = null;
-  /** The size of the own node at which the other has the scale 1; 0: the size that it loads with. */
+  /** The size of the component's own node at which the target has scale 1; 0 for its size at `onLoad`. */
   startWid = 0;
   startHgt = 0;
 
@@ -14,7 +14,7 @@ export abstract class AreaScale extends BaseComponent {
     this.node.on('size-changed', this.follow, this);
   }
 
-  /** Both as shares of the size at the start. */
+  /** `width` and `height` are shares of the starting size. */
   protected abstract scale(target: SceneNode, width: number, height: number): void;
 
   private follow(): void {

@@ -6,7 +6,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 
-/** Covers the canvas on one side of the view port. */
+/** Covers the part of the canvas on one side of the view port. */
 @regClassNameSign('BorderEntity')
 export class BorderEntity extends Entity {
   override isOcclusion = false;

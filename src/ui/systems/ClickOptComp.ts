@@ -9,38 +9,38 @@ declare global {
   }
 }
 
-/** Where a screen that a click opens goes. */
+/** The parent of a screen that a click opens. */
 export enum ClickOpenParent {
-  /** Into this screen. */
+  /** The screen with the button. */
   Self = 0,
   Canvas = 1,
   World = 2,
 }
 
 export interface ClickOptItem extends OptItem {
-  /** Closes the screen unless given. */
+  /** `closeSelf` if left out. */
   id?: ClickOptIds;
-  /** For `ClickOptIds.openSysId`; `S1` unless given. */
+  /** For `openSysId`; `S1` if left out. */
   openSysId?: SysId;
-  /** For `ClickOptIds.openSysCId`; `Login` unless given. */
+  /** For `openSysCId`; `Login` if left out. */
   openSysCId?: SysCId;
-  /** `Self` unless given. */
+  /** `Self` if left out. */
   openParent?: ClickOpenParent;
-  /** On another stage, with `openSysId`: the way to the screen starts at this one. */
+  /** For `openSysId` on another stage: the navigation to the new screen starts at this one. */
   isFromSelf?: boolean;
-  /** Inside this screen: the node under which the other hangs; the root unless given. */
+  /** For `Self`: the node below which the new screen is added; the root if left out. */
   viewParent?: SceneNode | null;
-  /** On another stage: the layer; "ST_Default" unless given. */
+  /** For another stage: the layer; "ST_Default" if left out. */
   openStage?: string;
-  /** The opened screen gets what the method `genParamFuncName` of this screen's entity gives. */
+  /** Whether the new screen gets the result of this entity's method `genParamFuncName` as its parameter. */
   openParam?: boolean;
   genParamFuncName?: string;
-  /** It opens only when the method `openConditionFuncName` says so. */
+  /** Whether the new screen opens only if this entity's method `openConditionFuncName` returns true. */
   openCondition?: boolean;
   openConditionFuncName?: string;
 }
 
-/** Stands on the root of a screen's prefab: what its buttons do without code. */
+/** On the root of a screen's prefab: lists buttons that close the screen or open another one without any code. */
 @component('ClickOptComp')
 export class ClickOptComp extends BaseOptComp {
   optItems: ClickOptItem[] = [];

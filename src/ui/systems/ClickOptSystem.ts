@@ -8,7 +8,7 @@ import { ClickOpenParent, ClickOptComp, type ClickOptItem } from './ClickOptComp
 import { ClickOptIds } from './OptDefine';
 import { OptSystem } from './OptSystem';
 
-/** Lets buttons close their screen and open others as its `ClickOptComp` says. */
+/** Makes the buttons in a `ClickOptComp` close their screen or open others. */
 @regSystem('ClickOptSystem')
 export class ClickOptSystem extends OptSystem {
   filter({ node }: Entity): boolean {
@@ -47,7 +47,7 @@ function open(entity: Entity, item: ClickOptItem, sysId: number, isFromSelf = fa
   else void hub.sendMsgToCreater(sysId, param, stage, openStage);
 }
 
-/** Gives what the method gives, or `otherwise` when the entity has none of that name. */
+/** Calls the entity's method of this name; returns `otherwise` if there is none. */
 function callMethod(entity: Entity, name = '', otherwise?: unknown): unknown {
   const method = (entity as unknown as Record<string, unknown>)[name];
   if (typeof method === 'function') return method.call(entity);

@@ -25,7 +25,7 @@ class Apart extends Screen {
 const picture = (width: number, height: number, rect?: Rect) =>
   new SpriteFrame(new Texture(null, width, height), { rect });
 
-/** Draws a frame on the screen, as a display does. Gives the page and the place on it. */
+/** Draws a frame as the display does. Returns the page to which it was copied and its position there. */
 function draw({ node }: Entity, frame = picture(100, 50)): { page: Texture | null; x: number; y: number } {
   const child = new SceneNode();
   node.addChild(child);
@@ -42,13 +42,13 @@ beforeEach(async () => {
   env.systemMgr.addSystem(DynamicAtlasSystem);
 });
 
-test('pictures fill the rows of a page, and the next page when it is full', () => {
+test('the dynamic atlas fills the rows of a page, then the next page', () => {
   const screen = env.addEntityToStageSync(Outer)!;
   const { page, ...first } = draw(screen, picture(600, 400));
   expect([page?.width, first]).toEqual([1024, { x: 2, y: 2 }]);
   const shared = new Texture(null, 300, 500);
   expect(draw(screen, new SpriteFrame(shared))).toEqual({ page, x: 604, y: 2 });
-  // Cut from the same texture, it needs no room of its own.
+  // A frame of the same texture needs no additional space.
   expect(draw(screen, new SpriteFrame(shared, { rect: new Rect(10, 20, 5, 5) }))).toEqual({
     page,
     x: 614,
@@ -64,14 +64,14 @@ test.each([
   ['too high', picture(10, 1021)],
   ['empty', picture(0, 10)],
   ['not to be packed', Object.assign(picture(10, 10), { packable: false })],
-])('a picture that is %s stays where it is, and costs no page', (_, frame) => {
+])('a picture that is %s is not packed into the dynamic atlas', (_, frame) => {
   const screen = env.addEntityToStageSync(Outer)!;
   const { page } = draw(screen);
   expect(draw(screen, frame).page).toBeNull();
   expect(draw(screen).page).toBe(page);
 });
 
-test('screens inside others share their pages unless they refuse; the last to close frees them', () => {
+test('screens share atlas pages with those inside them unless they refuse, and the last one frees them', () => {
   const outer = env.addEntityToStageSync(Outer)!;
   const inner = env.addEntityToParentSync(Inner, null, outer)!;
   const apart = env.addEntityToParentSync(Apart, null, inner)!;
@@ -89,7 +89,7 @@ test('screens inside others share their pages unless they refuse; the last to cl
   expect([page!.valid, frame.texture]).toEqual([false, frame.source]);
 });
 
-test('a page goes with the last of its pictures, and all pages with the system', () => {
+test('an atlas page is freed with its last picture, and all pages with the system', () => {
   const screen = env.addEntityToStageSync(Outer)!;
   const [one, two] = [picture(10, 10), picture(20, 20)];
   const { page } = draw(screen, one);

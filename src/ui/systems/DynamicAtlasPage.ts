@@ -1,9 +1,9 @@
 import { redraw, scenes, type SpriteFrame, type Texture } from '../../engine';
 import { DynamicAtlasPageTexture } from './DynamicAtlasPageTexture';
 
-/** Between two pictures, and at the edges. */
+/** Pixels between two pictures, and at the edges of the page. */
 const GAP = 2;
-/** Pictures at most this wide or high also get their corners repeated. */
+/** Pictures up to this width or height also get their corner pixels repeated. */
 const SMALL = 8;
 
 interface Place {
@@ -11,27 +11,27 @@ interface Place {
   readonly y: number;
 }
 
-/** One page of pictures of a screen, filled row by row. */
+/** A large texture to which the pictures of a screen are copied, row by row. */
 export class DynamicAtlasPage {
   private readonly texture: DynamicAtlasPageTexture;
   private x = GAP;
   private y = GAP;
   private nextY = GAP;
-  /** Where the textures were copied to. */
+  /** Positions of the copied textures. */
   private readonly places = new Map<Texture, Place>();
-  /** Those that are drawn from here. */
+  /** The frames that are drawn from this page. */
   private readonly frames = new Set<SpriteFrame>();
 
   constructor(readonly side: number) {
     this.texture = new DynamicAtlasPageTexture(side, side);
   }
 
-  /** Whether a page of that side can take a picture at all. */
+  /** Whether the texture fits on an empty page of this side length. */
   static fits({ width, height }: Texture, side: number): boolean {
     return Math.max(width, height) + 2 * GAP <= side;
   }
 
-  /** Gives the frame's place on the page, or nothing when the page is full. */
+  /** Returns the frame's position on the page, or null if the page is full. */
   insertSpriteFrame(frame: SpriteFrame): (Place & { texture: Texture }) | null {
     const { source, rect } = frame;
     const place = this.places.get(source) ?? this.add(source);
@@ -52,7 +52,7 @@ export class DynamicAtlasPage {
     return this.places.size === 0;
   }
 
-  /** Sends all frames back to their own textures. */
+  /** Makes all frames use their own textures again and empties the page. */
   reset(): void {
     this.x = this.y = this.nextY = GAP;
     for (const frame of this.frames) if (frame.valid) frame.moveBack();
@@ -82,7 +82,7 @@ export class DynamicAtlasPage {
     return place;
   }
 
-  /** Repeats the outermost pixels, since a stretched picture mixes in what lies beside it. */
+  /** Repeats the outermost pixels around the picture: when scaled, it mixes with the pixels beside it. */
   private copy(texture: Texture, { x, y }: Place): void {
     const around = [
       [-1, 0],

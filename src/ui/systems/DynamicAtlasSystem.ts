@@ -6,20 +6,20 @@ import { System } from '../../framework/ecs/System';
 import { regSystem } from '../../framework/ecs/systemClasses';
 import { DynamicAtlasPage } from './DynamicAtlasPage';
 
-/** On each node of a screen: the entity on whose pages its pictures go. */
+/** A property of nodes: the entity whose pages their pictures use. */
 const OWNER = '__dynamic_atlas_sign__';
 const MOST_STEPS = 50;
 const { dynamicTexSizeCfg, default_dynamic_tex_size } = EntitySetting;
 
-/** Gathers the small pictures of a screen on pages of its own, so that they are drawn in one go. */
+/** Copies the small pictures of a screen to common textures ("pages"), so that they are drawn with one call. */
 @regSystem('DynamicAtlasSystem')
 export class DynamicAtlasSystem extends System {
-  /** Both by the owner's class sign: all entities of a class share pages. */
+  /** Users and pages by the owner's class sign: all entities of a class share their pages. */
   private readonly references = new Map<string, number>();
   private readonly pages = new Map<string, DynamicAtlasPage[]>();
-  /** Whose pages an entity uses. */
+  /** For each entity, the entity whose pages it uses. */
   private readonly owners = new Map<Entity, Entity>();
-  /** What the layer itself does. */
+  /** The original functions of `packing`. */
   private readonly before = { ...packing };
 
   override onInit(): void {
@@ -55,11 +55,11 @@ export class DynamicAtlasSystem extends System {
     node[OWNER] = owner;
     this.owners.set(entity, owner);
     this.references.set(owner.csSign, (this.references.get(owner.csSign) ?? 0) + 1);
-    // The nodes of others follow when they are hung below their owner's.
+    // The nodes of other entities are marked when they are added below the owner's.
     if (owner === entity) this.markBelow(node);
   }
 
-  /** Also of a screen that closes before its init, which no hook tells of. */
+  /** Also called for a screen that closes before its init; the other hooks are not. */
   override destroyEntity(entity: Entity): void {
     super.destroyEntity(entity);
     if (isValid(entity.node)) this.stopListening(entity.node);
@@ -84,7 +84,7 @@ export class DynamicAtlasSystem extends System {
     this.pages.delete(sign);
   }
 
-  /** A screen inside another that keeps pages of its own stays as it is. */
+  /** Sets the owner of a node and of all below it. Skips a screen inside another that has its own pages. */
   private markBelow(node: SceneNode): void {
     const above = ownerAbove(node);
     const owner = (node[OWNER] as Entity | undefined) ?? above;
@@ -127,11 +127,11 @@ export class DynamicAtlasSystem extends System {
   }
 }
 
-/** Whether pictures may go on pages of the entity. */
+/** Whether the entity's pictures may be copied to pages. */
 const packs = (entity: Entity | null | undefined): entity is Entity =>
   !IS_ENTITY_NULL_OR_DESTROY(entity) && entity.dynamicAtlas;
 
-/** The outermost screen around the entity that shares its pages. */
+/** The outermost screen around the entity that shares its pages with it. */
 function ownerFor(entity: Entity): Entity {
   if (!packs(entity.parent) || entity.rejectParentDynamic) return entity;
   let owner = entity.parent;

@@ -8,7 +8,7 @@ import type { DynamicSnapshotComp } from './DynamicSnapshotComp';
 
 const SIDE = 1024;
 
-/** For developers, who call it `Pack` on the page's console: shows the pages that pictures are drawn from. */
+/** Shows the textures from which the screen is drawn. For developers, who call it `Pack` in the browser's console. */
 @regClassNameSign('DynamicSnapshot')
 export class DynamicSnapshot extends Entity<DynamicSnapshotComp> {
   override prefabPath = PathAutoGen.assets.abdesigns.ui.snapshot.snapshot_prefab;
@@ -17,7 +17,7 @@ export class DynamicSnapshot extends Entity<DynamicSnapshotComp> {
 
   private static open: DynamicSnapshot | null = null;
 
-  /** All pages of what is on the screen. */
+  /** Shows all textures that are in use on the screen. */
   static async show(): Promise<void> {
     const sprites = scenes.running?.findComponents(Sprite) ?? [];
     const shown = sprites.flatMap(({ node, frame }) =>

@@ -7,11 +7,11 @@ declare global {
   }
 }
 
-/** Stands on the root of a screen's prefab: a tap beside the content closes the screen. */
+/** On the root of a screen's prefab: a tap outside the content closes the screen. */
 @component('EmptyCloseComp')
 export class EmptyCloseComp extends BaseComponent {
-  /** The content; without it any tap closes. */
+  /** The content; if null, a tap anywhere closes the screen. */
   allowClickRect: SceneNode | null = null;
-  /** Called instead of closing, each with the touch. */
+  /** Called with the touch instead of closing the screen. */
   clickEvents: EventHandler[] = [];
 }

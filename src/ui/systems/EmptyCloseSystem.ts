@@ -6,16 +6,16 @@ import { regSystem } from '../../framework/ecs/systemClasses';
 import { EmptyCloseComp } from './EmptyCloseComp';
 
 /**
- * Seconds until a player has seen what has opened: an earlier tap is meant for what was there before. They pass as those
- * of its opening do, which a slow phone draws late.
+ * Seconds until the player has noticed a new screen; an earlier tap was meant for the screen before. Counted in frames,
+ * as is the opening animation, which takes longer on a slow phone.
  */
 const SURPRISE = 0.4;
-/** Seconds without a tap, after which the next one no longer belongs to those before it. */
+/** Seconds without a tap after which the next tap counts as meant for the new screen. */
 const PAUSE = 0.25;
-/** Seconds after which every tap counts, also of those who never pause. */
+/** Seconds after which every tap counts, even if the player never paused. */
 const LONGEST = 1.5;
 
-/** Closes screens with an `EmptyCloseComp` when the player taps beside their content. */
+/** Closes screens with an `EmptyCloseComp` when the player taps outside their content. */
 @regSystem('EmptyCloseSystem')
 export class EmptyCloseSystem extends System {
   filter({ node }: Entity): boolean {
@@ -29,7 +29,7 @@ export class EmptyCloseSystem extends System {
     const begin = (touch: SceneTouch): void => {
       keepFromBelow(touch);
       isMeant = frames.count >= seen;
-      // Who taps on and on has not looked up yet.
+      // A player who keeps tapping has not noticed the new screen yet.
       if (!isMeant) seen = Math.min(latest, Math.max(seen, frames.count + PAUSE * frames.rate));
     };
     const end = (touch: SceneTouch): void => {
@@ -58,7 +58,7 @@ function touchEnded(entity: Entity, touch: SceneTouch): void {
   else entity.dispose();
 }
 
-/** Borders count. A scaled node counts with its own size. */
+/** Whether a point is on the node, including its edges. The node's scale is ignored. */
 function isOn({ worldPosition, anchorX, anchorY, width, height }: SceneNode, screen: Point): boolean {
   const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);
   if (!point) return true;

@@ -7,14 +7,14 @@ declare global {
   }
 }
 
-/** Keeps the sides of its node in proportion. */
+/** Keeps the proportions of its node. */
 @component('EqualRatioComp')
 export class EqualRatioComp extends BaseComponent {
-  /** Of width to height. */
+  /** Width to height. */
   ratio = new Vec2(1, 1);
-  /** The width follows the height. */
+  /** Whether the width is calculated from the height. */
   adaptWid = false;
-  /** The height follows the width. */
+  /** Whether the height is calculated from the width. */
   adaptHgt = false;
 
   override onLoad(): void {
@@ -25,7 +25,8 @@ export class EqualRatioComp extends BaseComponent {
   freshRatio(): void {
     const { node, ratio } = this;
     const width = this.adaptWid ? (node.height / ratio.y) * ratio.x : node.width;
-    // From the height itself nothing new would follow, but for a last digit that changes for ever.
+    // With `adaptWid` the height stays as it is: calculating it back from the width would change its last digit again
+    // and again.
     const height = this.adaptHgt && !this.adaptWid ? (width / ratio.x) * ratio.y : node.height;
     node.setSize(width, height);
   }

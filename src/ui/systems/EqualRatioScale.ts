@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Lets a node grow in proportion until it covers this one. */
+/** Scales the target in proportion, so that it covers this node. */
 @component('EqualRatioScale')
 export class EqualRatioScale extends AreaScale {
   protected scale(target: SceneNode, width: number, height: number): void {

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Stretches a node with this one, each side for itself. */
+/** Scales the target with this node, width and height separately. */
 @component('EqualRectScale')
 export class EqualRectScale extends AreaScale {
   protected scale(target: SceneNode, width: number, height: number): void {

@@ -8,10 +8,10 @@ import { allBelow, staysVisible } from './allBelow';
 import { backdropOf } from './backdrop';
 import { WHITE } from './materials';
 
-/** Fainter masks leave small lights in plain sight. */
+/** The lowest alpha of a mask that hides small lights below it. */
 const DARK = 128;
 
-/** Dims what lies below the screens that ask for it. */
+/** Darkens what is below a screen, if the screen asks for it. */
 @regSystem('MaskSystem')
 export class MaskSystem extends System {
   override order = SystemOrder.Mask;

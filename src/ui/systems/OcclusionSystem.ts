@@ -8,12 +8,12 @@ import { regSystem } from '../../framework/ecs/systemClasses';
 import { SystemOrder } from '../../framework/ecs/SystemOrder';
 import { allBelow, staysVisible } from './allBelow';
 
-/** Hides what lies entirely below other screens, so that it costs neither drawing nor updates. */
+/** Hides screens that are completely covered by others, so that they are neither drawn nor updated. */
 @regSystem('OcclusionSystem')
 export class OcclusionSystem extends System {
   override order = SystemOrder.Occlusion;
 
-  /** Those that count in the factors of all below them. */
+  /** The screens that are counted in `occlusionFactor` of all below them. */
   private readonly applied = new Set<Entity>();
 
   filter(entity: Entity): boolean {
@@ -43,13 +43,13 @@ export class OcclusionSystem extends System {
     this.applied.clear();
   }
 
-  /** Only once the screen itself has been drawn, or there would be a gap. */
+  /** Waits until the screen itself has been drawn; otherwise there would be a frame with neither. */
   override async onEntityEnter(entity: Entity): Promise<void> {
     await Utils.waitNextFrame();
     if (!IS_ENTITY_NULL_OR_DESTROY(entity) && !isPutAside(entity)) this.add(entity);
   }
 
-  /** Its closing tween already plays over what lies below. */
+  /** Shows the screens below at once, since they are visible during the closing animation. */
   override onEntityDestroyBefore(entity: Entity): void {
     this.remove(entity);
   }
@@ -67,10 +67,13 @@ export class OcclusionSystem extends System {
   }
 }
 
-/** Hidden, and not because others cover it: while frames are slow, that may come first. */
+/**
+ * Whether the screen is hidden, but not because others cover it. While frames are slow, this can happen before the
+ * first one.
+ */
 const isPutAside = ({ active, occlusionFactor }: Entity): boolean => !active && occlusionFactor === 0;
 
-/** All factors first: the hooks of those that are shown or hidden may look at the others. */
+/** Changes all factors first: hooks that run when a screen is shown or hidden may look at other screens. */
 function cover(entities: readonly Entity[], by: number): void {
   for (const entity of entities) setFactor(entity, entity.occlusionFactor + by);
   for (const entity of entities) apply(entity);
@@ -81,7 +84,10 @@ function setFactorAndApply(entity: Entity, factor: number): void {
   apply(entity);
 }
 
-/** The subtree moves as a whole: each child keeps the covers of its own. */
+/**
+ * Changes the factor of an entity and of all its children by the same amount, so that the children keep their own
+ * covers.
+ */
 function setFactor(entity: Entity, factor: number): void {
   const change = factor - entity.occlusionFactor;
   if (change === 0) return;
@@ -91,13 +97,13 @@ function setFactor(entity: Entity, factor: number): void {
 }
 
 function apply(entity: Entity): void {
-  // Those with more covers are hidden already.
+  // Screens with a factor above 1 are hidden already.
   if (entity.occlusionFactor === 0) show(entity, true);
   else if (entity.occlusionFactor === 1) show(entity, false);
   for (const child of [...(entity.children ?? [])]) apply(child);
 }
 
-/** An error in the hooks of one screen must not leave the others hidden. */
+/** Catches errors in a screen's hooks, so that the other screens are still shown. */
 function show(entity: Entity, on: boolean): void {
   try {
     EcsEvent.inst.emitEnv(entity.sceneName, entity.envName, 'WeakSetEntityActive', [entity, on]);

@@ -1,6 +1,6 @@
 import type { SceneNode } from '../../engine';
 
-/** What a tap on a node of the screen does. */
+/** A node of the screen that reacts to taps. */
 export interface OptItem {
   target: SceneNode | null;
 }

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Keeps a bar at the top of the screen below notches and the like. */
+/** Keeps a bar at the top of the screen below a notch of the device. */
 @component('SafeTopCamp')
 export class SafeTopCamp extends BaseComponent {
   override onLoad(): void {

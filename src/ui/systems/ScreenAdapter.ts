@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Sizes the canvas of the screens, and fills what a wide window has beside the view port. */
+/** Sets the size of the canvas, and covers the areas beside the view port in a wide window. */
 @component('ScreenAdapter', { single: true })
 export class ScreenAdapter extends Component {
   override onLoad(): void {

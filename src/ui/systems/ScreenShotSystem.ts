@@ -24,20 +24,20 @@ import { backdropOf } from './backdrop';
 import { BLURRED, PLAIN } from './materials';
 import { ScreenShotTool } from './ScreenShotTool';
 
-/** Per cent of the canvas. */
+/** The size of the pictures, in percent of the canvas. */
 const BLURRED_SIZE = 40;
 const PLAIN_SIZE = 50;
 
-/** Gives screens a picture of what lay below them as their background, so that the original can be hidden. */
+/** Gives a screen a picture of the screens below it as its background, so that those can be hidden. */
 @regSystem('ScreenShotSystem')
 export class ScreenShotSystem extends System {
   override order = SystemOrder.ScreenShot;
 
-  /** Holds the cameras, beside that of the screens. */
+  /** The parent of the cameras that take the pictures. */
   private group: SceneNode | null = null;
   private orthoHeight = 0;
   private readonly idleCameras: Camera[] = [];
-  /** The pictures on their way. */
+  /** Pictures that are being taken. */
   private readonly pending = new Map<Entity, Promise<void>>();
   private readonly textures = new Map<Entity, RenderTexture>();
 
@@ -69,15 +69,15 @@ export class ScreenShotSystem extends System {
     this.textures.clear();
   }
 
-  /** A hidden screen gets its picture when it is shown. */
+  /** A hidden screen gets its picture only when it is shown. */
   override onEntityShowBefore(entity: Entity): void {
     if (!entity.active) {
       entity.screenShotDirty = true;
       return;
     }
-    // Its place is below the mask, which comes next.
+    // Creates the background now: it must be below the mask, which is added next.
     backdropOf(entity, 'SSBG');
-    // The picture itself comes last: the entity may wait for another screen to close.
+    // Takes the picture as late as possible: the entity may have to wait until another screen has closed.
     entity.showAfter(() => {
       entity.screenShotDirty = false;
       return this.take(entity);
@@ -87,12 +87,12 @@ export class ScreenShotSystem extends System {
   override async onEntityEnable(entity: Entity): Promise<void> {
     if (!entity.screenShotDirty || this.group === null) return;
     entity.screenShotDirty = false;
-    // At least one turn: whoever moves the screen covers what lies below only after this hook.
+    // Waits at least once: the caller covers the screens below only after this hook.
     do await this.pending.get(entity);
     while (this.pending.has(entity));
     if (IS_ENTITY_NULL_OR_DESTROY(entity)) return;
     if (!entity.active) {
-      entity.screenShotDirty = true; // the picture would show what covers it
+      entity.screenShotDirty = true; // the picture would show the screen that covers this one
       return;
     }
     this.postOcclusion('RemoveEntityOcclusion', entity);
@@ -101,13 +101,13 @@ export class ScreenShotSystem extends System {
     if (!IS_ENTITY_NULL_OR_DESTROY(entity)) this.postOcclusion('AddEntityOcclusion', entity);
   }
 
-  /** Also of a screen that closes before its init, which no hook tells of. */
+  /** Also called for a screen that closes before its init; the other hooks are not. */
   override destroyEntity(entity: Entity): void {
     super.destroyEntity(entity);
     this.dropTexture(entity);
   }
 
-  /** A hidden screen gets its picture when it is shown. */
+  /** Takes the picture again; for a hidden screen, when it is shown. */
   private retake(entity: Entity): void {
     entity.screenShotDirty = true;
     if (entity.active) void this.onEntityEnable(entity);

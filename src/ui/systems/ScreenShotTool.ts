@@ -2,7 +2,10 @@ import { type Camera, frames, isValid, RenderTexture } from '../../engine';
 import { getCanvasSize } from '../../framework/common/uiNodes';
 
 export class ScreenShotTool {
-  /** What the camera sees in the next frame, at so many per cent of the canvas. Whoever asks destroys the picture. */
+  /**
+   * Returns what the camera sees in the next frame, at this percentage of the canvas size. The caller must destroy the
+   * picture.
+   */
   static async screenShot(camera: Camera, percent = 100): Promise<RenderTexture> {
     const { width, height } = getCanvasSize();
     const texture = new RenderTexture((width * percent) / 100, (height * percent) / 100);

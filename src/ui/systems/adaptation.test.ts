@@ -54,7 +54,7 @@ test.each([
   for (const node of children) expect(node.getComponent(Sprite)!.frame).toBe(frame);
 });
 
-test('a bar at the top goes below the notch, once', async () => {
+test('SafeTopCamp moves a bar at the top below the notch once', async () => {
   const scene = await freshScene();
   display.safeArea = new Rect(0, 44, 720, 1200);
   const bar = box(scene, 'bar');
@@ -85,7 +85,7 @@ test.each([
   [EqualRectScale, 960, 1280, 4 / 3, 1],
 ])('%o scales its target with an area of %d x %d', async (type, width, height, x, y) => {
   const scene = await freshScene();
-  // What is not given is the size that the area loads with.
+  // Without a starting size, the size at `onLoad` is used.
   for (const [startWid, startHgt] of [
     [720, 1280],
     [0, 0],

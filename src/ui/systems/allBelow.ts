@@ -7,7 +7,7 @@ export function allBelow(entity: Entity): Entity[] {
   return found;
 }
 
-/** It, or anything that belongs to it. */
+/** Whether the entity or one of its descendants must not be hidden. */
 export function staysVisible(entity: Entity): boolean {
   let found = false;
   WALK_ENTITY(entity, ({ rejectOcclusion }) => void (found ||= rejectOcclusion));

@@ -2,7 +2,7 @@ import { SizeMode, Sprite } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { ADD_TO_SYSNODE } from '../../framework/ecs/sysNode';
 
-/** A sprite as large as the canvas, behind the screen's own content. None for a screen that closes. */
+/** Returns a sprite of the canvas's size behind the screen's content; null if the screen is closing. */
 export function backdropOf(entity: Entity, name: string): Sprite | null {
   const node = ADD_TO_SYSNODE(entity, name);
   if (node === null) return null;

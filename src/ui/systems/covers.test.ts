@@ -32,7 +32,7 @@ class Battle extends Screen {
   override rejectOcclusion = true;
 }
 
-/** Opens a screen and lets it cover what lies below. */
+/** Opens a screen and waits until it hides the screens below. */
 async function open<E extends Entity>(
   type: new () => E,
   setting: EntitySettings = {},
@@ -54,19 +54,19 @@ beforeEach(async () => {
   log.length = 0;
 });
 
-test('screens hide those below while they stand, each for itself', async () => {
+test('each covering screen hides those below it until it closes', async () => {
   const [a, b] = [await open(A, { isOcclusion: false }), await open(B)];
   const c = await open(C);
   expect([factors(a, b, c), a.active, b.active]).toEqual([[2, 1, 0], false, false]);
   log.length = 0;
   c.dispose();
-  // At once: its closing tween plays over them.
+  // `b` is shown at once, since it is visible during the closing animation of `c`.
   expect([log, factors(a, b)]).toEqual([['B shown'], [1, 0]]);
   b.dispose();
   expect(a.active).toBe(true);
 });
 
-test('a screen that is put aside before its first frame hides nothing', async () => {
+test('a screen that is hidden before its first frame covers nothing', async () => {
   @regClassNameSign('Early')
   class Early extends Screen {
     override onEnter = (): void =>
@@ -84,14 +84,14 @@ test('a higher layer hides the lower ones of its stage, and nothing else', async
   expect([below.active, above.active, far.active]).toEqual([false, true, true]);
 });
 
-test('a screen over one that must stay visible hides nothing at all', async () => {
+test('a screen above one with rejectOcclusion hides nothing', async () => {
   const [battle, between] = [await open(Battle), await open(A, { isOcclusion: false })];
   await open(B);
   await open(C, {}, 'ST_Tips');
   expect([factors(battle, between), battle.active, between.active]).toEqual([[0, 0], true, true]);
 });
 
-test('what opens in a hidden screen is shown with it, and its error leaves the others alone', async () => {
+test('a part opened in a hidden screen appears with it, and an error in it does not affect others', async () => {
   const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   @regClassNameSign('Broken')
   class Broken extends Screen {
@@ -117,7 +117,7 @@ test.each([
   [{ maskOpen: true }, ['MASK'], new Color(0, 0, 0, 178.5)],
   [{ maskOpen: true, maskColor: Color.WHITE }, ['MASK'], Color.WHITE],
   [{ maskOpen: false, maskColor: Color.WHITE }, [], undefined],
-  // The mask dims the picture of what lies below.
+  // The mask is above the picture of the screens below.
   [{ maskOpen: true, screenShot: true }, ['SSBG', 'MASK'], new Color(0, 0, 0, 178.5)],
 ])('the setting %j gives the backdrops %j', async (setting, names, color) => {
   const screen = await open(A, setting);
@@ -126,7 +126,7 @@ test.each([
   if (mask) expect([mask.width, mask.height, screen.node.find('SYS')!.siblingIndex]).toEqual([720, 1280, 0]);
 });
 
-test('lights below a dark mask rest, but neither below a faint one nor in a battle', async () => {
+test('lights rest below a dark mask, but neither below a faint one nor in a battle', async () => {
   const dark = { isOcclusion: false, maskOpen: true };
   const faint = { ...dark, maskColor: new Color(0, 0, 0, 40) };
   const below = await open(A, { isOcclusion: false });
@@ -145,7 +145,7 @@ test.each([
   [{ screenShot: true, screenShotBlur: true }, 288, 512],
   [{ screenShot: true }, 360, 640],
 ])(
-  'the setting %j gives a picture of %d x %d pixels, taken before the screen stands',
+  'the setting %j takes a snapshot of %d x %d pixels before the screen is shown',
   async (setting, ...size) => {
     const below = await open(A);
     const opening = world.env.addEntityToStage(B, null, null, null, null, setting);
@@ -161,7 +161,7 @@ test.each([
   },
 );
 
-test('a picture is taken anew when the screen was placed again, once, with what lies below in it', async () => {
+test('a snapshot is taken anew when its screen is opened again or the snapshot is lost', async () => {
   const below = await open(A);
   const screen = await open(B, { screenShot: true });
   await open(C, { isOcclusion: false });
@@ -182,7 +182,7 @@ test('a picture is taken anew when the screen was placed again, once, with what 
   expect([second!.valid, snapshot(screen)!.valid, below.active]).toEqual([false, true, false]);
 });
 
-test('a covered screen gets its picture when it is shown, one that closes before gets none', async () => {
+test('a covered screen gets its snapshot when it is shown, and one that closes before gets none', async () => {
   const cover = await open(A, {}, 'ST_Tips');
   const screen = await open(B, { screenShot: true });
   expect(snapshot(screen)).toBeNull();
@@ -198,7 +198,7 @@ test('a covered screen gets its picture when it is shown, one that closes before
   expect([target!.valid, textureCameras.length]).toEqual([false, 0]);
 });
 
-test('a screen that is covered while its picture is taken, and closes so, leaves no picture', async () => {
+test('a screen that is covered during its snapshot and then closed leaves no snapshot', async () => {
   void world.env.addEntityToStage(A, null, 'ST_Canvas', 'ST_Tips');
   const opening = world.env.addEntityToStage(B, null, null, null, null, { screenShot: true });
   await clock.pass(20);
@@ -210,7 +210,7 @@ test('a screen that is covered while its picture is taken, and closes so, leaves
   expect(target!.valid).toBe(false);
 });
 
-test('without snapshots a screen that wants one leaves those below visible', async () => {
+test('without snapshots a screen that wants one leaves the screens below it visible', async () => {
   managers.Switch.screenShot = false;
   const below = await open(A);
   const screen = await open(B, { screenShot: true });

@@ -17,7 +17,7 @@ import './EmptyCloseSystem';
 import { ClickOptIds } from './OptDefine';
 
 let world: TestWorld;
-/** Hangs components on the next screen's root. */
+/** Adds the components under test to the next screen's root. */
 let build: (root: SceneNode) => void;
 
 @regClassNameSign('Host')
@@ -63,7 +63,7 @@ beforeEach(async () => {
   ViewTreeMgr.inst.init();
 });
 
-/** Opens a host whose button does this, taps it, and gives what then stands where. */
+/** Opens a screen whose button has this item, taps the button, and returns the screens that are open afterwards. */
 async function tapButton(item: Omit<ClickOptItem, 'target'>, change = (_host: Host) => {}) {
   build = (root) => {
     const button = box(root, 'button');
@@ -111,7 +111,7 @@ test.each([
   expect(find(stage, layer)).toBeInstanceOf(Target);
 });
 
-test('the screen says whether the other opens, and what it gets', async () => {
+test('the methods named in ClickOptComp decide whether a screen opens, and with what parameter', async () => {
   const errors = vi.spyOn(LOG, 'E').mockImplementation(() => {});
   const asks = {
     id: ClickOptIds.openSysId,
@@ -144,15 +144,15 @@ test.each([
   ['above it', 0, 151, true],
   ['on its border', 100, 0, false],
   ['on a part that reaches beyond it', 250, 0, true],
-])('a tap %s', async (_, x, y, closes) => {
+])('EmptyCloseComp closes a screen by a tap beside its content: a tap %s', async (_, x, y, closes) => {
   build = (root) => {
     const content = box(root, 'content', 0, 50, 200, 100);
-    content.setScale(2); // the taps that count as inside do not grow with it
+    content.setScale(2); // the area in which taps count as inside does not scale
     box(content, 'wide', 0, 0, 300, 20);
     root.addComponent(EmptyCloseComp).allowClickRect = content;
   };
   const host = openHost();
-  // Meant for what was there before.
+  // This tap comes too early: it was meant for the screen before.
   await tap(x, y);
   expect(host.destroyed).toBe(false);
   await clock.pass(400);
@@ -160,7 +160,7 @@ test.each([
   expect(host.destroyed).toBe(closes);
 });
 
-test('a tap on a slow phone closes nothing that it has not drawn yet', async () => {
+test('on a slow phone a tap closes no screen that has not been drawn yet', async () => {
   build = (root) => void root.addComponent(EmptyCloseComp);
   const host = openHost();
   frames.stop();
@@ -173,7 +173,7 @@ test('a tap on a slow phone closes nothing that it has not drawn yet', async () 
   expect(host.destroyed).toBe(true);
 });
 
-test('who taps on and on closes it a little later, but closes it', async () => {
+test('a screen under continuous taps closes after one to two seconds', async () => {
   build = (root) => void root.addComponent(EmptyCloseComp);
   const host = openHost();
   const tapFor = async (ms: number): Promise<void> => {
@@ -185,7 +185,7 @@ test('who taps on and on closes it a little later, but closes it', async () => {
   expect(host.destroyed).toBe(true);
 });
 
-test('a hidden screen hears no tap, a disabled component does nothing, handlers run instead of closing', async () => {
+test('EmptyCloseComp ignores taps while its screen is hidden, and runs its handlers instead of closing', async () => {
   const heard: unknown[] = [];
   let comp!: EmptyCloseComp;
   build = (root) => {

@@ -3,7 +3,7 @@ import { definitionsOf } from '../../../assets/art/definitions';
 import type { Reader } from '../Made';
 
 function check(svg: string): void {
-  // an id would hold for the whole page, where another picture may use it too
+  // ids apply to the whole page, on which another picture may use the same one
   const own = /\sid="([^"]*)"/.exec(svg);
   if (own) throw new Error(`it has an id of its own, "${own[1]}": use define()`);
   const broken = /NaN|undefined|\[object/.exec(svg);

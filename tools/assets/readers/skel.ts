@@ -7,7 +7,7 @@ import { read as readPictures } from './art';
 export const read: Reader = (sources: Readonly<Record<string, SkeletonSource>>, folder) => {
   const pictures: Record<string, Picture> = {};
   const data = Object.entries(sources).map(([name, { skeleton, animations, parts }]) => {
-    // figures come alone: those of one folder share no page with others
+    // each figure is loaded separately, so the parts of a figure do not share a page with others
     for (const [part, picture] of Object.entries(parts)) pictures[part] = { ...picture, apart: true };
     const frames = Object.keys(parts).map((part) => [
       part,

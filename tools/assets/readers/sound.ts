@@ -4,7 +4,7 @@ import type { Reader } from '../Made';
 
 const lengths = new Map<string, number>();
 
-/** Seconds. The browser renders the same samples again. */
+/** The length of a sound in seconds. The browser will calculate the same samples. */
 function lengthOf(name: string): number {
   const known = lengths.get(name);
   if (known !== undefined) return known;

@@ -3,10 +3,10 @@ import { bundles } from '../../../src/engine/bundles';
 import { BrowserFiles } from '../../../src/engine/bundles/BrowserFiles';
 
 const KINDS = 20;
-/** Each kind has several; this one wears most of what there is. */
+/** The look of each kind; this one has the most equipment. */
 const LOOK = 5;
 
-/** So many figures of the game: some of each kind, as a large battle has them. */
+/** Loads figures of the game, several of each kind, as in a large battle. */
 export async function loadCast(count: number): Promise<SkeletonData[]> {
   await bundles.start(new BrowserFiles());
   const bundle = (await bundles.load('assets/abdesigns/spine'))!;

@@ -1,5 +1,5 @@
-// Measures frames in the browser: our layer with its screen against PixiJS alone, and what idle frames and new screens
-// cost. The results go to `window.results`.
+// Measures frames in the browser: this engine with its screen against PixiJS alone, and the cost of idle frames and of
+// new screens. The results are in `window.results`.
 import {
   Camera,
   display,
@@ -37,12 +37,12 @@ declare global {
 
 const FIGURES = 60;
 const ACTS = ['stand', 'run', 'attack_1'];
-/** So many sprites of PixiJS alone are the measure of what they cost. */
+/** The number of sprites in PixiJS alone with which figures are compared. */
 const WALKERS = 1500;
-/** So many frames of each until the compiler is done with them, and then so many to measure. */
+/** The number of frames until the compiler has optimised the code, and the number of frames measured afterwards. */
 const WARMING = 600;
 const MEASURED = 400;
-/** Warming frames between two waits for the drawing. */
+/** The number of frames after which the warm-up waits until everything is drawn. */
 const AT_ONCE = 10;
 
 const screen = document.querySelector('canvas')!;
@@ -58,7 +58,7 @@ function showFrame(): void {
   frames.draw();
 }
 
-/** Runs, with nothing but a camera, instead of the one before. */
+/** Replaces the running scene with one that contains only a camera. */
 function newScene(): Scene {
   const scene = new Scene();
   const camera = new SceneNode('Camera');
@@ -107,7 +107,10 @@ function ourCrowd(): Crowd {
   };
 }
 
-/** Milliseconds of the script. Waits first until all is drawn, or some later frame would be stopped for it. */
+/**
+ * The script's milliseconds for some work. First waits until all earlier frames are drawn, because otherwise the script
+ * might have to wait for them.
+ */
 async function time(work: () => void): Promise<number> {
   for (const canvas of document.querySelectorAll('canvas')) {
     const gl = canvas.getContext('webgl2')!;
@@ -119,7 +122,7 @@ async function time(work: () => void): Promise<number> {
   return performance.now() - start;
 }
 
-/** Runs the works in turn. */
+/** Runs several functions in turn and returns the times of each. */
 async function timesOf(rounds: number, ...works: ((round: number) => void)[]): Promise<number[][]> {
   const times = works.map((): number[] => []);
   for (let round = 0; round < rounds; round++)
@@ -127,10 +130,10 @@ async function timesOf(rounds: number, ...works: ((round: number) => void)[]): P
   return times;
 }
 
-/** The same, with the median of each. */
+/** Like `timesOf`, but returns the median time of each. */
 async function compare(rounds: number, ...works: ((round: number) => void)[]): Promise<number[]> {
   const times = await timesOf(rounds, ...works);
-  // The compiler is still at work in the first rounds.
+  // The first rounds are left out, because the compiler still optimises the code.
   return times.map((all) => median(all.slice(rounds / 4)));
 }
 
@@ -139,8 +142,8 @@ function median(values: readonly number[]): number {
 }
 
 /**
- * What our frames cost against those of PixiJS alone. The compiler comes back to both for hundreds of frames, to each at
- * times of its own: the ratio holds only once it is done, as it is after some seconds of a game.
+ * The time of this engine's frames divided by that of PixiJS alone. The compiler optimises both for hundreds of frames,
+ * at different times, so the ratio is correct only after that, as in a game that has run for some seconds.
  */
 async function against(plain: Crowd, ours: Crowd): Promise<number> {
   mirror.resize(SMALL);
@@ -161,7 +164,7 @@ async function measureCrowd(): Promise<number> {
   return against(await plainCrowd(SPRITES, LABELS), ourCrowd());
 }
 
-/** Figures of the game that fight; on their scene they are the only ones that move. */
+/** Adds fighting figures to the scene; nothing else moves in it. */
 async function addFighters(scene: Scene): Promise<void> {
   for (const [i, data] of (await loadCast(FIGURES)).entries()) {
     const node = new SceneNode();
@@ -192,7 +195,7 @@ async function measureIdle(): Promise<number> {
   return idle! / busy!;
 }
 
-/** Milliseconds for a screen of 300 nodes, 60 of them labels with new texts. */
+/** Milliseconds until a screen with 300 nodes is shown, 60 of them labels with new texts. */
 async function measureOpening(): Promise<number> {
   const open = (round: number): void => {
     const screen = new SceneNode();

@@ -1,7 +1,7 @@
 import { Container, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
 import { type Crowd, PICTURE, placeOf, skipDrawing, SMALL, textOf } from './crowd';
 
-/** Such a crowd in PixiJS alone. */
+/** A crowd of sprites and texts in PixiJS alone. */
 export async function plainCrowd(spriteCount: number, labelCount: number): Promise<Crowd> {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);

@@ -6,10 +6,13 @@ import { freshScreens } from '../../../src/framework/ecs/testing';
 import '../../../src/ui/systems/MaskSystem';
 import '../../../src/ui/systems/ScreenShotSystem';
 
-/** Long enough for a screen to stand and to hide what lies below. */
+/** Milliseconds until a screen is open and the screens below it are hidden. */
 const OPENING = 200;
 
-/** Nodes drawn with ten screens on top of each other, against one. `build` makes what a screen shows. */
+/**
+ * The number of nodes drawn with ten screens on top of each other, divided by that for one. `build` creates the content
+ * of a screen.
+ */
 export async function measureStack(build: (root: SceneNode) => void): Promise<number> {
   class Page extends Entity {
     override isUnique = false;
@@ -34,7 +37,7 @@ export async function measureStack(build: (root: SceneNode) => void): Promise<nu
   return all / one;
 }
 
-/** Of the next frame, which a new node has drawn from scratch. */
+/** The number of nodes drawn in the next frame. A new node makes sure that everything is drawn again. */
 function countDrawn(parent: SceneNode): number {
   const { addRenderable } = PiecePipe.prototype;
   let count = 0;

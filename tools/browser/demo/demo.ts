@@ -1,4 +1,4 @@
-// A page with everything that the screen draws, to look at and to check.
+// A page with everything that the engine can draw, for looking at it and for checks.
 import {
   BlendFactor,
   Camera,
@@ -126,7 +126,7 @@ function addMasks(parent: SceneNode, { disc, tile }: Pictures): void {
   lines.fill();
 }
 
-/** Two stars, one of them on an arm that turned by a quarter. */
+/** Adds a figure with two stars, one of them on an arm that is turned by 90 degrees. */
 function addFigure(parent: SceneNode, { star }: Pictures): void {
   const size = { width: 60, height: 60 };
   const json: SkeletonJson = {
@@ -141,7 +141,7 @@ function addFigure(parent: SceneNode, { star }: Pictures): void {
   add(parent, -260, -480).addComponent(Skeleton).data = new SkeletonData(json, { star });
 }
 
-/** Left half red, lower half blue, as the value says. */
+/** A shader that colours the left half red and the lower half blue, depending on `corner`. */
 const HALVES = `
 in vec2 vUV;
 in vec2 vPlace;
@@ -164,7 +164,7 @@ function addMaterial(parent: SceneNode, { disc, button }: Pictures): void {
   sprite(add(parent, -130, -590, 40, 40), button, { material: light, color: new Color(255, 255, 255, 128) });
 }
 
-/** A layer that is drawn apart, because much comes and goes on it. */
+/** Adds a layer that is drawn separately, because its content changes often. */
 function addEffects(parent: SceneNode, { star }: Pictures): void {
   const layer = add(parent, 220, -480);
   layer['__busy__'] = true;
@@ -173,7 +173,9 @@ function addEffects(parent: SceneNode, { star }: Pictures): void {
   label(add(layer, 0, -45), '暴击 x8', { font: NUMBER });
 }
 
-/** A star behind a mask that a second camera sees, and its picture of it: the whole screen in small. */
+/**
+ * Adds a masked star that only a second camera sees, and that camera's picture, which shows the whole screen in small.
+ */
 function addCamera(parent: SceneNode, { star }: Pictures): void {
   const view = add(parent, 300, 330, 40, 60);
   view.addComponent(Mask);
@@ -184,7 +186,7 @@ function addCamera(parent: SceneNode, { star }: Pictures): void {
   sprite(add(parent, 250, -590, 144, 256), new SpriteFrame(target));
 }
 
-/** A star that was copied to another page. */
+/** Adds a star that was copied to another texture. */
 function addCopy(parent: SceneNode, { star }: Pictures): void {
   const page = new Collage(200, 200);
   page.copy(star.source, 30, 40);
@@ -193,7 +195,7 @@ function addCopy(parent: SceneNode, { star }: Pictures): void {
   sprite(add(parent, 110, -480, 60, 60), frame);
 }
 
-/** A text that is written anew when the first one has been drawn, between pictures of other textures. */
+/** Adds a text that changes after the first frame, between pictures with other textures. */
 function addLateText(parent: SceneNode, { disc, star }: Pictures): void {
   sprite(add(parent, 340, 600, 10, 10), disc, { material: new Material(new ShaderEffect(HALVES)) });
   const text = label(add(parent, 300, 560), '八', { fontSize: 80 });
@@ -201,7 +203,7 @@ function addLateText(parent: SceneNode, { disc, star }: Pictures): void {
   frames.afterDraw(() => (text.text = '十'));
 }
 
-/** Texts that the browser draws wider or narrower than the layer expects. */
+/** Returns the texts for which the browser needs another width than the engine expects. */
 async function wrongWidths(): Promise<string[]> {
   const brush = document.createElement('canvas').getContext('2d')!;
   const fonts = [TITLE, NUMBER, ...[400, 500, 650, 800].map((weight) => new Font('Noto Sans SC', weight))];
@@ -234,7 +236,10 @@ async function wrongWidths(): Promise<string[]> {
   return wrong;
 }
 
-/** Milliseconds of the game's clock and of its sound while the tab is hidden or shown for half a second. */
+/**
+ * Hides or shows the tab for half a second. Returns the milliseconds by which the game's clock and its sound have
+ * advanced.
+ */
 async function timeIn(tab: 'hidden' | 'shown'): Promise<{ clock: number; sound: number }> {
   Object.defineProperty(document, 'hidden', { configurable: true, value: tab === 'hidden' });
   document.dispatchEvent(new Event('visibilitychange'));
@@ -244,7 +249,7 @@ async function timeIn(tab: 'hidden' | 'shown'): Promise<{ clock: number; sound: 
   return { clock: clock.now - start.clock, sound: soundTime() - start.sound };
 }
 
-/** How often the graphics card is asked to draw in 200 ms, while one node moves. */
+/** Counts the drawing calls in 200 ms while one node moves. */
 async function drawingsWhile(shown: boolean): Promise<number> {
   const node = sprite(add(scenes.running!, 0, 0, 1, 1), pictures.star);
   node.active = shown;

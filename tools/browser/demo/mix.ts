@@ -20,7 +20,7 @@ import {
 const STEPS = 3000;
 const STEPS_A_FRAME = 7;
 
-/** Draws a picture as usual, but apart from all others. */
+/** Draws a picture as usual, but not together with others. */
 const PLAIN = new Material(
   new ShaderEffect(`
 in vec2 vUV;
@@ -32,7 +32,7 @@ void main(void) {
 }`),
 );
 
-/** The same numbers for the same seed. */
+/** Returns random numbers that are always the same for the same seed. */
 function chances(seed: number): (below: number) => number {
   let state = seed;
   return (below) => {
@@ -42,8 +42,8 @@ function chances(seed: number): (below: number) => number {
 }
 
 /**
- * Changes a scene at random, a few steps a frame, and compares what the screen has come to show with a drawing of the
- * same scene from nothing. Gives the number of colour values that differ clearly.
+ * Changes a scene at random, several steps in each frame, then compares the screen with a complete new drawing of the
+ * same scene. Returns the number of colour values that differ clearly.
  */
 export function mix(seed: number, pictures: readonly SpriteFrame[]): number {
   const before = scenes.running!;
@@ -59,7 +59,8 @@ export function mix(seed: number, pictures: readonly SpriteFrame[]): number {
     if (step % STEPS_A_FRAME === 0) draw();
   }
   draw();
-  // What only moves takes a shorter way to the screen. Then all is collected anew, but for the busy layers.
+  // Movements alone are drawn in a faster way. Adding a node then collects everything again, except for the layers that
+  // change often.
   turn(nodes);
   draw();
   scene.addChild(new SceneNode());
@@ -151,7 +152,7 @@ function forgetViews(node: SceneNode): void {
   node.children.forEach(forgetViews);
 }
 
-/** The pixels of the next frame. */
+/** Returns the pixels of the next frame. */
 function draw(): Uint8Array {
   frames.update();
   frames.draw();

@@ -11,7 +11,7 @@ function box(inset: number, size: number, radius: number, fill: string): string 
 
 const sides = (width: number) => ({ left: width, right: width, top: width, bottom: width });
 
-/** A drawing of so many units, at four pixels each. */
+/** Draws a square picture of `size` units, with four pixels for each unit. */
 async function picture(size: number, svg: string, options?: FrameOptions): Promise<SpriteFrame> {
   const image = new Image();
   const body = `<svg xmlns="http://www.w3.org/2000/svg" width="${size * 4}" height="${size * 4}" viewBox="0 0 ${size} ${size}"><defs>${GOLD}</defs>${svg}</svg>`;

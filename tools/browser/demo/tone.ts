@@ -1,4 +1,4 @@
-// A tone that never ends, and what is heard of it.
+// An endless tone, and a way to find out whether it can be heard.
 import { AudioClip, AudioSource, PageSpeaker, type SceneNode, sounds } from '../../../src/engine';
 
 const TONE = Float32Array.from({ length: 8000 }, (_, i) => Math.sin(i / 4) / 4);
@@ -7,7 +7,7 @@ let ear: AnalyserNode | null = null;
 const { connect } = AudioNode.prototype;
 const connectToNode = connect as (this: AudioNode, to: AudioNode) => AudioNode;
 
-/** Listens in front of the loudspeaker. */
+/** Inserts an analyser before the loudspeaker. */
 AudioNode.prototype.connect = function (this: AudioNode, to: AudioNode) {
   if (to instanceof AudioDestinationNode) {
     ear = new AnalyserNode(to.context);
@@ -24,7 +24,7 @@ export function playTone(node: SceneNode): void {
   source.play();
 }
 
-/** Milliseconds for which the page has sounded so far; 0 while it is silent. */
+/** Milliseconds for which the page has played sound so far; 0 while it is silent. */
 export function soundTime(): number {
   const samples = new Float32Array(1024);
   ear?.getFloatTimeDomainData(samples);

@@ -5,7 +5,7 @@ import { getBoardState, registerBoardTables } from '../../../src/match3/board/te
 import { makeRandomInput, playRandomly } from '../../../src/match3/board/testingRandom';
 import { XControl } from '../../../src/match3/board/XControl';
 
-/** A short number that stands for a long text. */
+/** Returns a short number for a long text, to compare texts. */
 function digest(text: string): number {
   let sum = 0;
   for (let i = 0; i < text.length; i++) sum = (Math.imul(sum, 31) + text.charCodeAt(i)) | 0;
@@ -26,7 +26,7 @@ function board(seed: number): string {
   return `${played.recordProcess.length} records ${digest(getBoardState(played))}`;
 }
 
-/** Plays battles and boards from seeds; a line each says all that another machine must get too. */
+/** Plays battles and boards from seeds. Each line contains the results that must be the same on every machine. */
 export function replays(count: number): string[] {
   const seeds = Array.from({ length: count }, (_, index) => index + 1);
   const battles = seeds.map((seed) => `battle ${seed}: ${battle(seed)}`);

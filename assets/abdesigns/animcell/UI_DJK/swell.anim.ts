@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Light swells and fades. */
+/** Light that grows and fades repeatedly. */
 export default animation(
   1.8,
   {

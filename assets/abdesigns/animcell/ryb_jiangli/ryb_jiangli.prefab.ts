@@ -1,4 +1,4 @@
 import { itemLight } from '../../../kit/pieces/itemEffects';
 
-/** Around a reward that can be taken. */
+/** The light around a reward that can be taken. */
 export default itemLight();

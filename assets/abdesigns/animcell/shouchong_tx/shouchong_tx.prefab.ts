@@ -1,9 +1,9 @@
 import { image, label, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** The entry of the first recharge, with light that swells around it. */
+/** The button of the first recharge, with pulsing light around it. */
 const entry = node({ size: [96, 96] }, [
-  // The list over the town cuts off what is wider.
+  // at most 86 wide, because the list over the town cuts off wider pictures
   image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 4], size: [86, 86] }),
   image(`${SCREENS}/entry`, { at: [0, 4] }),
   image('ui/icon/sys_icon/sys_109', { at: [0, 6], size: [60, 60] }),

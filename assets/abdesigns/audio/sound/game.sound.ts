@@ -1,6 +1,6 @@
 import type { SoundsSource } from '../../../sources';
 
-/** The names that the game's code asks for; `merge2` and its like stand in the list of merge sounds. */
+/** The names by which the game's code asks for sounds. `merge2` and the like are also in its list of merge sounds. */
 export default {
   ty_btn: 'button',
   tab: 'tab',

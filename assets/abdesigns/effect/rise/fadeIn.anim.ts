@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The line rises so fast that the next one, 200 ms later, has room below it. */
+/** The line rises fast enough to make room for the next line, which follows after 200 ms. */
 export default animation(1.1, {
   line: {
     y: [

@@ -1,7 +1,7 @@
 import { label, screen, sideBySide } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** A line that comes up, rises and fades. */
+/** A short message that rises and fades. */
 const icon = node({ size: [44, 44] }).with('Sprite');
 const txt = label({ style: 'name', fontSize: 32 });
 const root = screen(sideBySide({ name: 'line', gap: 8 }, [icon, txt]));

@@ -1,4 +1,4 @@
 import type { FontSource } from '../../../sources';
 
-/** Numbers and names on pictures. */
+/** The font for numbers and names on pictures. */
 export default { family: 'Lilita One, Noto Sans SC', weight: 700 } satisfies FontSource;

@@ -1,4 +1,4 @@
 import type { FontSource } from '../../../sources';
 
-/** As `outline`, for what must be seen first. */
+/** A bolder `outline`, for the most important texts. */
 export default { family: 'Lilita One, Noto Sans SC', weight: 900 } satisfies FontSource;

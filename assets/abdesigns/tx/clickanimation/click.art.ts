@@ -1,7 +1,7 @@
 import { disc, glow, outline, path, picture, sheet } from '../../../art';
 import { gold } from '../../../kit/colours';
 
-/** What sparkles under a finger. */
+/** The sparks under a finger that taps. */
 export default sheet({
   click_ring: picture(
     [96, 96],

@@ -2,7 +2,7 @@ import { animation } from '../../../animation';
 
 const LENGTH = 0.38;
 
-/** Sparks fly from the ring in five directions. */
+/** Sparks that fly from the ring in five directions. */
 const sparks = Array.from({ length: 5 }, (_, i) => {
   const angle = (i / 5) * 2 * Math.PI + Math.PI / 2;
   const at = (reach: number) => [Math.cos(angle) * reach, Math.sin(angle) * reach] as const;

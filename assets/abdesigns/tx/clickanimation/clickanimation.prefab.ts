@@ -4,7 +4,7 @@ import { clip, node } from '../../../prefab';
 
 const ART = 'tx/clickanimation';
 
-/** As large as the screen, so that it feels every finger; "Node" is put where one leaves. */
+/** As large as the screen, to receive every touch. The game moves "Node" to the place where a finger is lifted. */
 const root = node({ size: SCREEN }, [
   node({ name: 'Node', opacity: 0 }, [
     image(`${ART}/click_ring`, { name: 'ring' }),

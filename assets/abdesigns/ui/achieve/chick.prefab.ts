@@ -16,7 +16,7 @@ const stage = scene({ ground: 'ui/bigBG/ms_bg3', height: 820 }, [
   plaque(nameLb, { width: 270, at: [0, -34] }),
 ]);
 
-/** Each egg above the joy that opens it. */
+/** The eggs above the bar of joy, each above the value at which it opens. */
 const boxNode = node({ name: 'eggs', at: [110, -92] });
 const chickPb = bar('experience', { width: BAR, at: [20, -176] });
 const markNode = node({ name: 'marks', at: [20, -216] });

@@ -15,7 +15,7 @@ const rise = (from: number, at: number, to: number) => ({
   ] as [number, number][],
 });
 
-/** Hearts rise from the bird. */
+/** Hearts rise from the chick after it has been fed. */
 export default animation(0.9, {
   left: rise(0, 0.05, 150),
   middle: rise(20, 0.15, 190),

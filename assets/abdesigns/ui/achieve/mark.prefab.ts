@@ -1,7 +1,7 @@
 import { image, label, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** An aim on the bar of joy. */
+/** A goal on the bar of joy. */
 export default node({ size: [64, 36] }, [
   image(`${SCREENS}/pill`, { size: [64, 32] }),
   label({ name: 'Label', style: 'pill' }),

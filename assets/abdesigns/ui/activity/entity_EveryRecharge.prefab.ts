@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** Items side by side around a middle. */
+/** Items side by side, centred. */
 const group = (name: string, y: number, scale: number) => {
   const line = node({ name, at: [0, y], size: [0, 116], scale }, [assetItem()]);
   line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 22 });

@@ -48,7 +48,7 @@ const bonusRow = image(`${COMMON}/row_on`, { name: 'bonusRow', at: [0, -82], siz
 const time = countDown({ style: 'sum', fontSize: 24 });
 const all = button('yellow', { name: 'all', width: 380, size: 'large' });
 
-/** In the middle of what the packages leave free, whatever the height; more of them would cover it. */
+/** The treasure in the middle of the space that the packages leave free. With more packages they would cover it. */
 const treasure = node({ name: 'treasure', at: [0, -312], size: [300, 160] }, [
   image(`${SCREENS}/paper_rays`, { size: [300, 300] }),
   image(`${SCREENS}/chest`),

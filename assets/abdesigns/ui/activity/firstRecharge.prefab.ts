@@ -21,7 +21,7 @@ import {
 import { node } from '../../../prefab';
 
 const skBoss = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
-/** Figures bring a size of their own. */
+/** no size given, because figures have their own */
 const hero = node({ name: 'hero', at: HERO_SPOT, scale: 2.1 }, [skBoss]);
 const country = image('ui/icon/hero_country/icon_zhenying_1', {
   name: 'people',

@@ -6,14 +6,14 @@ const SIZE = [676, 176] as const;
 const look = (tone: string) => `${COMMON}/btn_${tone}_medium`;
 
 interface OfferRowOptions {
-  /** The names that the screen calls its parts by. */
+  /** The names of the child nodes that show the items and the VIP points. */
   items: string;
   points: string;
-  /** On the left, before the items. */
+  /** A picture on the left, before the items. */
   picture?: AnyHandle;
 }
 
-/** An offer with its items, how often it can still be had, its price, and the VIP points that come with it. */
+/** An offer with its items, how often the player can still buy it, its price, and the VIP points that come with it. */
 export function offerRow({ items, points, picture }: OfferRowOptions): Handle<SceneNode> {
   const start = picture ? -222 : -316;
   const things = node({ name: items, anchor: [0, 0.5], at: [start, 0], size: [0, 116], scale: 0.8 }, [

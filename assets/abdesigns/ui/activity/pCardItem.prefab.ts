@@ -17,7 +17,7 @@ const VIP = 'ui/icon/vip_icon';
 const SIZE = [336, 760] as const;
 const STRIP = [296, 46] as const;
 
-/** A line of the card: what it is on the left, how much on the right. */
+/** A line of the card: the name of a benefit on the left, its amount on the right. */
 const strip = (text: string, y: number) =>
   image(`${COMMON}/field`, { name: 'strip', at: [0, y], size: STRIP }).add(
     label({ text, style: 'caption', align: 'left', at: [-134, 0] }),

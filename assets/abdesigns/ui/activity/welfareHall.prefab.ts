@@ -1,7 +1,7 @@
 import { footTabs, page } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** Its tabs are whole screens without a way back of their own. */
+/** The place for the selected tab's screen, which fills the page and has no back button. */
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const tabs = footTabs(5);

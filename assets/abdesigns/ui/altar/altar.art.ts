@@ -12,7 +12,7 @@ const stone = () =>
       oval(75, 29, 48, 11, glow({}, [0, '#D9C2FF', 0.9], [1, '#D9C2FF', 0])),
   );
 
-/** A place of the altar. */
+/** The ground of a place on the altar. */
 const place = () =>
   picture(
     [128, 150],

@@ -16,14 +16,14 @@ import {
 import { SCREEN } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* Eight guards around the altar, and below the places of those who stand on it. */
+/* The altar: the eight guards around it, and below the places for heroes who level up on it. */
 
 const ART = 'ui/altar';
-/** From the middle of the screen up to that of the altar. */
+/** Height of the altar's middle above the middle of the screen. */
 const MIDDLE = 222;
-/** On tall screens the court grows; the two rows of guards move apart by as much at most. */
+/** How far the two rows of guards can move apart on tall screens, where the court is enlarged. */
 const APART = 120;
-/** The altar's crystal floats between the inner guards. */
+/** The x of the guards. The inner ones leave room for the altar's crystal. */
 const COLUMNS = [-270, -112, 112, 270] as const;
 
 const guard = (i: number) => {
@@ -39,7 +39,7 @@ const guard = (i: number) => {
 const guardPlaces = Array.from({ length: 8 }, (_, i) => guard(i));
 const guards = node({ name: 'HeroNode', at: [0, MIDDLE], size: [700, 480] }, guardPlaces);
 
-// A place: free, the next one to open, locked, taken, resting
+// The states of a place: free, the next one to unlock, locked, taken, resting.
 const size = [128, 150] as const;
 const word = (text: string) => label({ text, style: 'name', fontSize: 22, at: [0, -50] });
 const free = node({ name: 'Node1' }, [image(`${COMMON}/plus`, { at: [0, 12], scale: 1.5 }), word('可上阵')]);

@@ -1,6 +1,6 @@
 import { assetItem, button, checkBox, dialog, image, label, labelOf, popup, SCREENS } from '../../../kit';
 
-/* Before a hero leaves the altar: his level there, and his own. */
+/* The question before a hero leaves the altar: shows the hero's level on the altar and without it. */
 
 const titleLb = label({ style: 'plaque' });
 const wordsLb = label({ at: [0, 186], size: [500, 40] });

@@ -1,7 +1,7 @@
 import { button, closeButton, dialog, label, screen, veil } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** The rules for minors, with a line for this player. */
+/** The rules for minors, with a line about this player. */
 const size = [600, 620] as const;
 const ground = dialog({ title: '防沉迷系统', size, close: closeButton({ name: 'btnClose' }) });
 ground.node.set({ name: 'dialogBg' });

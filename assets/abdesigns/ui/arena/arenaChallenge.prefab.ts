@@ -15,7 +15,10 @@ import {
 import { call } from '../../../prefab';
 import { fightsLeft, playerHead, score, ticketBar } from './pieces';
 
-/* Whom to fight: the free fights are green, then each takes a ticket. */
+/*
+ * The rivals whom the player can fight. The button is green while fights are free, then blue with a price in
+ * tickets.
+ */
 
 const at = [214, -18] as const;
 const free = button('green', { name: 'free', text: '免费挑战', width: 156, size: 'small', at });

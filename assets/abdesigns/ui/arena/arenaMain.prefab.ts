@@ -21,7 +21,7 @@ import { rankItem, seatOf } from './pieces';
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
-/* The first three stand in the light; whoever wants their place fights his way up the list. */
+/* The ranking of the arena, with the first three on pedestals. */
 
 const HEIGHTS = [262, 214, 184];
 const seats = HEIGHTS.map((height) => seatOf({ at: [0, height] }));

@@ -14,7 +14,7 @@ import {
 import { call } from '../../../prefab';
 import { playerHead, score } from './pieces';
 
-/* The last fights, own ones and those of others against the player. */
+/* The last fights, both those that the player started and those of others against the player. */
 
 const word = label({ name: 'result', style: 'heading', at: [-262, 50] });
 const player = playerHead([-226, -8]);
@@ -35,7 +35,7 @@ const resultState = ground.with(
   'StateView',
   states(
     { of: word, text: ['胜利', '失败'], colour: ['#3E8E2F', '#C8402E'] },
-    // Nobody takes revenge for a victory.
+    // revenge is only possible after a defeat
     ...[revenge, costItem].map((of) => ({ of, shown: [false, true] })),
     {
       of: replay,

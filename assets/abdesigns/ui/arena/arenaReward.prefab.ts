@@ -18,7 +18,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What each place brings, every day and at the end of the season. */
+/* The rewards for each place, every day and at the end of the season. */
 
 const place = rankNum({ name: 'place', at: [-208, 0] });
 const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-110, 0], size: [394, 96] }, [

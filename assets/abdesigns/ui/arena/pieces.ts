@@ -7,18 +7,21 @@ import type { ArenaScore } from '../../../../src/features/arenas/classic/ArenaSc
 import { assetItem, atBottom, chips, COMMON, image, label, SCREENS, states } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
-/* What the screens of the arena have in common. */
+/* Pieces that several screens of the arena use. */
 
 const MEDALS = 'ui/common/img3';
 
-/** Somebody's head in its ring, which also stands where nobody is: put in the first, take the second. */
+/**
+ * A player's head in a ring that is also shown while the place is empty. Returns the node to add and the head to
+ * fill.
+ */
 export function seatOf(place: { at?: readonly [number, number]; scale?: number }) {
   const head = assetItem({ name: 'head' });
   const ring = image(`${SCREENS}/avatar`, { size: [112, 112] });
   return [node({ name: 'seat', ...place }, [ring, head]), head] as const;
 }
 
-/** A power with its swords, on paper. */
+/** A player's power with crossed swords, on paper. */
 function powerLine(at: readonly [number, number]) {
   const powerLb = label({
     name: 'power',
@@ -30,7 +33,7 @@ function powerLine(at: readonly [number, number]) {
   return [image(`${SCREENS}/swords`, { at: [at[0] + 12, at[1]], size: [24, 24] }), powerLb] as const;
 }
 
-/** Somebody in the ranking. */
+/** A row of the ranking. */
 export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankItem> {
   const left = -width / 2;
   const ground = image(`${COMMON}/${own ? 'row_on' : 'row'}`, {
@@ -58,7 +61,7 @@ export function rankItem({ width = 688, own = false } = {}): Handle<ArenaRankIte
   return ground.with('ArenaRankItem', { rankLb, powerLb, head, nameLb, scoreLb, state });
 }
 
-/** A player with his power: head and words in a row, from the head's middle. */
+/** A player's head, name and power, placed from the middle of the head. */
 export function playerHead(at: readonly [number, number]): Handle<ArenaPlayerHead> {
   const [seat, headItem] = seatOf({ scale: 0.86 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 27, align: 'left', at: [66, 34] });
@@ -73,7 +76,7 @@ export function score(at: readonly [number, number]): Handle<ArenaScore> {
   return node({ name: 'score', at }, [words, scoreLb]).with('ArenaScore', { scoreLb });
 }
 
-/** Below a list of rivals: how many fights are free, and the tickets for more, which are sold there. */
+/** The line below a list of rivals: how many fights are free, and the player's tickets with a button to buy more. */
 export function fightsLeft(
   free: AnyHandle,
   bottom: number,
@@ -83,7 +86,7 @@ export function fightsLeft(
   return { line: atBottom(node({ name: 'fightsLeft', size: [608, 44] }, [free, tickets]), bottom), tickets };
 }
 
-/** For the screen's `ResourceBarsComp`. */
+/** The entry of the tickets for the screen's `ResourceBarsComp`. */
 export const ticketBar = (parentNode: Handle<SceneNode>, subId: ItemSubType) => ({
   parentNode,
   compList: [{ proId: ASSET.item, subId, isShowAddBtn: true }],

@@ -18,7 +18,10 @@ const side = (name: string, x: number) => {
   return { node: node({ name, at: [x, 0] }, [head, nameLb, scoreLb]), head, nameLb, scoreLb };
 };
 
-/** Below the hero of a fight: the two players, three cards, and the way back. Each end has its own heights. */
+/**
+ * The part below the hero after a fight: the two players, three cards to choose from, and the button to close.
+ * Victory and defeat place it at different heights.
+ */
 export function resultPanel(y: { title: number; players: number; cards: number; close: number }) {
   const titleLb = label({ name: 'title', style: 'page', fontSize: 30, at: [0, y.title] });
   const [own, enemy] = [side('self', -170), side('enemy', 170)];

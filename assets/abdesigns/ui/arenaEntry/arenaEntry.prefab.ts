@@ -15,7 +15,7 @@ import { STOREY } from '../../../kit/scenery/storeys';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* A tower of gates, one for each arena. What the player is worth there hangs on the cloths beside it. */
+/* A tower with a gate for each arena. The banners beside a gate show the player's standing there. */
 
 const { width, height, sill } = STOREY;
 const y = (down: number) => height / 2 - down;

@@ -2,7 +2,9 @@ import { image, label, panel, popup } from '../../../kit';
 
 const ART = 'ui/arenaMerge/img';
 
-/* All grades of the merged arena, with what each needs. */
+/*
+ * All grades of the merged arena, with the score that each needs.
+ */
 
 const items = [1, 2, 3, 4, 5, 6, 7, 8].map((grade, i) => {
   const at = [(i % 2) * 308 - 154, 322 - Math.floor(i / 2) * 222] as const;

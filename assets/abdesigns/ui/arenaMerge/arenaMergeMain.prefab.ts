@@ -5,7 +5,9 @@ import { node } from '../../../prefab';
 const ART = 'ui/arenaMerge/img';
 const PARTS = 'db://assets/abdesigns/ui/arenaMerge/item';
 
-/* A season: the player's grade stands in the light, below it what the day still holds. */
+/*
+ * The merged arena during a season: the player's grade, and below it the tasks and chests of the day.
+ */
 
 const timeLb = label({ name: 'time', style: 'amount' });
 const rankTopNode = node({ name: 'first', at: [0, -172] }).with('AddPrefabComp', {

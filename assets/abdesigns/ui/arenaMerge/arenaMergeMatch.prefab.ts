@@ -1,9 +1,9 @@
 import { atBottom, avatar, button, image, label, screen, SCREENS, sideBySide, states } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* Somebody is looked for; then the two who will play stand before each other, the player below. */
+/* The search for a rival, then both players before their match, the player of this game below. */
 
-/** Head, name and server of one of the two. */
+/** The head, the name and the server of one player. */
 function side(name: 'own' | 'rival') {
   const isOwn = name === 'own';
   const head = avatar({ name: 'head', at: [0, 30], scale: 1.9 });

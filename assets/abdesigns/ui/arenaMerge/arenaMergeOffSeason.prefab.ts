@@ -17,7 +17,9 @@ import { topPlaces } from './item/places';
 
 const ART = 'ui/arenaMerge/img';
 
-/* The champion in his court until the next season begins. */
+/*
+ * The merged arena between two seasons, with the champion of the last one.
+ */
 
 const timeLb = label({ name: 'time', style: 'amount' });
 const skelNode = node({ name: 'hero', at: [0, -70] })

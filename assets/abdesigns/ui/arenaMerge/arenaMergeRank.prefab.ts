@@ -2,7 +2,7 @@ import { atBottom, between, label, list, page, sheet, tabs, tabsOf } from '../..
 import { arenaRankRow } from '../arenaPeak/rankRow';
 import { topPlaces } from './item/places';
 
-/* The first three, all others below them, and the player over the foot. */
+/* The ranking: the first three above, all others below, and the player's own place at the lower edge. */
 
 const rankList = list({ size: [720, 500], edge: 16, row: arenaRankRow() });
 const uiCommonRank = rankList.with('Rank/UIRankContent', { rankList, onLoadShow: false, startRankNo: 0 });

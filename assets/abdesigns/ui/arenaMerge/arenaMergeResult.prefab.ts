@@ -3,7 +3,7 @@ import { node } from '../../../prefab';
 
 const ART = 'ui/arenaMerge/img';
 
-/* How a match has ended: the player's grade, and what both boards have done. */
+/* The result of a match: the player's new grade, and the results of both boards. */
 
 function side(name: 'own' | 'rival', x: number) {
   const head = avatar({ name: 'head', card: true, at: [0, 66], scale: 0.9 });

@@ -2,7 +2,7 @@ import { atBottom, between, label, list, page, sheet } from '../../../kit';
 import { node } from '../../../prefab';
 import { arenaRankRow } from '../arenaPeak/rankRow';
 
-/* How a season has ended, with the player's place over the foot. */
+/* The result of a season, with the player's own place at the lower edge. */
 
 const titles = node({ name: 'titles', at: [0, -30] }, [
   label({ text: '排名', style: 'caption', at: [-294, 0] }),

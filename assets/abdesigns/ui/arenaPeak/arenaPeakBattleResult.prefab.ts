@@ -2,7 +2,7 @@ import { bar, ceremony, image, label, outcome, SCREENS, sideBySide, states } fro
 import { node } from '../../../prefab';
 import { gradeBadge } from './pieces';
 
-/* How a challenge has ended: the grades on both ends of the way, and the score between them. */
+/* The result of a challenge: the player's current grade and the next one, with the score between them. */
 
 const [GAIN, LOSS] = ['#D0F487', '#FFB199'];
 

@@ -1,6 +1,6 @@
 import { button, dialog, image, popup, row, SCREENS } from '../../../kit';
 
-/* Attack or defence: each has three teams of its own. */
+/* The choice between the teams for attack and for defence, three each. */
 
 const enter = (name: string) =>
   button('blue', { name, text: '进入布阵', width: 190, size: 'small', at: [148, 0] });

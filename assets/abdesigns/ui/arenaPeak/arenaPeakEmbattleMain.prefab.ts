@@ -20,7 +20,7 @@ import {
 import { call, node } from '../../../prefab';
 import { peakPlace, powerLabel } from './pieces';
 
-/* Three teams, one below the other, and who can join them. */
+/* Sets up three teams, one below the other, from the heroes at the lower edge. */
 
 const WIDTH = 700;
 const CARD = 166;

@@ -13,7 +13,7 @@ import {
 } from '../../../kit';
 import { gradeBadge, rankPanel, scoreLabel } from './pieces';
 
-/* The player's grade stands in the light; below it everybody who fights for the same. */
+/* The peak arena: the player's grade, and below it the rankings. */
 
 const SIGNS = 'ui/icon/sys_icon';
 

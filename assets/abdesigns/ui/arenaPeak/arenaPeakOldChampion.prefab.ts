@@ -3,7 +3,7 @@ import { winnerPlaces } from '../../../kit/scenery/winners';
 import { node } from '../../../prefab';
 import { gradeBadge, powerLabel } from './pieces';
 
-/* The first three of a season on their pedestals, one season after the other. */
+/* The first three of earlier seasons on their pedestals, one season at a time. */
 
 const PLACES = 3;
 const items = Array.from({ length: PLACES }, (_, i) => {
@@ -47,7 +47,7 @@ const [btnShop, btnReward, btnRank] = [
   small('reward', '奖励', 50),
   small('ranking', '排行', 242),
 ];
-// As wide as the screen: it keeps its size on tall phones, in the middle of its ground.
+// always 720 wide: on tall phones it keeps its size, in the middle of its background
 const stage = node({ name: 'stage', size: [720, 1000] }, [
   node({ name: 'winners', at: [0, -220] }, [
     image('ui/common/winners/light', { anchor: [0.5, 0], at: [0, 150] }),

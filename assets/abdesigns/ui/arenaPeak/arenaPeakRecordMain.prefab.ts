@@ -18,7 +18,7 @@ import {
 import { node } from '../../../prefab';
 import { gradeBadge, peakPlace, powerLabel } from './pieces';
 
-/* What was fought: by the player, and by the best of all. Each fight can be seen again. */
+/* Records of fights by the player and by the best players. Each fight can be watched again. */
 
 const WIDTH = 608;
 const left = -WIDTH / 2;
@@ -26,7 +26,7 @@ const right = WIDTH / 2;
 const WORDS = ['胜利', '失败'];
 const [GAIN, LOSS] = ['#2C8A3A', '#C43B36'];
 
-/** Says who has won. */
+/** The word for victory or defeat, with its two looks. */
 function outcome(at: readonly [number, number]) {
   const word = label({ name: 'outcome', style: 'sum', fontSize: 26, at });
   return { word, looks: states({ of: word, text: WORDS, colour: [GAIN, LOSS] }) };
@@ -88,7 +88,7 @@ function ownRow() {
 }
 
 const SIDE = 128;
-/** A fighter with his first team below him. */
+/** A player with the first of the player's teams below. */
 function side(y: number) {
   const { word, looks } = outcome([left + 46, 26]);
   const head = avatar({ name: 'head', level: '', card: true, at: [left + 124, 26], scale: 0.66 });

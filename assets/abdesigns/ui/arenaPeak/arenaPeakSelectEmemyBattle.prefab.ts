@@ -18,7 +18,7 @@ import { node } from '../../../prefab';
 import { fightsLeft, ticketBar } from '../arena/pieces';
 import { powerLabel } from './pieces';
 
-/* Whom to fight: the free fights are green, then each has its price. */
+/* The rivals whom the player can fight. The button is green while fights are free, then shows a price. */
 
 const WIDTH = 608;
 const left = -WIDTH / 2;

@@ -1,6 +1,6 @@
 import { image, label, panel, popup } from '../../../kit';
 
-/* All grades with what their steps need; the king stands alone. */
+/* All grades with the scores of their steps. The highest grade has a row of its own. */
 
 const GRADES = 7;
 const items = Array.from({ length: GRADES }, (_, i) => {

@@ -19,7 +19,7 @@ import {
 import { type AnyHandle, node } from '../../../prefab';
 import { gradeBadge } from './pieces';
 
-/* What the day, the grades and the end of a season bring. */
+/* Rewards for the tasks of the day, for grades and for the end of a season. */
 
 const WIDTH = 608;
 const left = -WIDTH / 2;
@@ -31,7 +31,7 @@ function rewards(at: readonly [number, number]) {
   return line;
 }
 
-/** Words, progress, rewards, and their button or what stands in its place. */
+/** A task with its text, progress and rewards, and its button or the mark that replaces it. */
 function taskRow(from: number, open: string, more: readonly AnyHandle[] = []) {
   const dec = label({ name: 'words', style: 'heading', fontSize: 24, align: 'left', at: [from, 48] });
   const bar = label({ name: 'progress', style: 'caption', align: 'right', at: [right - 24, 48] });
@@ -142,7 +142,7 @@ const kinds = tabs(['每日任务', '段位任务', '排行奖励'], {
   name: 'tabs',
   reds: ['arenaPeakTaskDay', 'arenaPeakTaskGrade'],
 });
-// Without the first one the others move together.
+// the layout closes the gap when the first tab is hidden
 kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
 const dailyList = list({ name: 'daily', size: [WIDTH, 780], row: dailyRow });
 const gradeList = list({ name: 'grades', size: [WIDTH, 780], row: gradeRow });

@@ -24,14 +24,14 @@ import type { ImageOptions } from '../../../kit/pieces/image';
 import type { LabelOptions } from '../../../kit/pieces/text';
 import { type Handle, node } from '../../../prefab';
 
-/* What the screens of the peak arena have in common. */
+/* Pieces that several screens of the peak arena use. */
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
 const PICTURES = 'ui/common/img3';
 const ROW = 104;
 
-/** The emblem of a grade with its step, 160 wide; wings hang over. */
+/** The emblem of a grade with its step, 160 wide; its wings reach further. */
 export function gradeBadge({ name = 'grade', ...place }: Place = {}): Handle<UIArenaPeakGradeNo> {
   const icon = image('ui/common/grade/dfjj_dw_01', { name: 'emblem' });
   const num = image(`${PICTURES}/ssqd_num_1`, { name: 'step', at: [44, -50] });
@@ -39,7 +39,7 @@ export function gradeBadge({ name = 'grade', ...place }: Place = {}): Handle<UIA
   return badge.with('arenaPeak/UIArenaPeakGradeNo', { icon, num, btn: badge.with('Button') });
 }
 
-/** A power with its swords, from its left end. */
+/** A player's power with crossed swords, placed by its left end. */
 export function powerLabel({
   dark = false,
   ...place
@@ -58,7 +58,7 @@ export function scoreLabel(options: LabelOptions = {}): Handle<UIArenaPeakRankSc
   return scoreNum.with('arenaPeak/UIArenaPeakRankScore', { scoreNum });
 }
 
-/** Somebody in a ranking with grades, or the player himself. */
+/** A row of a ranking with grades, also for the player's own place. */
 export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaPeakRankItem> {
   const [left, right] = [-width / 2, width / 2];
   const bg = image(`${PICTURES}/cm_di_ph2`, { name, size: [width, ROW] });
@@ -113,11 +113,11 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
 }
 
 interface RankPanelOptions {
-  /** Of the room that it fills on the smallest screen. */
+  /** The size of the panel on the smallest screen. */
   size: readonly [width: number, height: number];
 }
 
-/** Both rankings on a sheet, the player's own place below. */
+/** The two rankings on a sheet, with the player's own place below. */
 export function rankPanel({ size: [width, height] }: RankPanelOptions): Handle<UIArenaPeakRankMain> {
   const kinds = tabs(['本服排名', '战区排名'], { name: 'tabs', width: 420 });
   kinds.with('Widget', { isAlignTop: true, top: 0 });
@@ -139,7 +139,7 @@ export function rankPanel({ size: [width, height] }: RankPanelOptions): Handle<U
 
 const HERO = 116;
 
-/** A place of a team; while it is closed it says which score opens it. */
+/** A place in a team; a locked place shows the score that unlocks it. */
 export function peakPlace({
   side = 78,
   ...place

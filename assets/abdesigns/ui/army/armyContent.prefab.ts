@@ -21,12 +21,12 @@ import {
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { roomSpots } from '../../../kit/scenery';
 
-/* The guild at home: a room for each thing that all do together, and its members below. */
+/* The house of the player's guild, with a room for each activity of the guild, and the members below. */
 
 const MIDDLE = 634;
 const SIGN = 38;
 
-// Its rooms: a tap anywhere in one leads there
+// the rooms, each of which is one touch zone
 const room = (at: number, name: string, text: string, redName?: string, closed = false) => {
   const [x, y] = roomSpots[at]!;
   const [width, height] = at < 2 ? [304, 160] : [196, 168];
@@ -48,7 +48,7 @@ const shop = room(4, 'shop', '公会商店');
 const v_tao_cd = countDown({ name: 'time', style: 'amount', fontSize: 22, at: [0, 58] });
 war.add(v_tao_cd);
 
-// What officers do
+// the buttons of officers
 const way = (name: string, icon: string, text: string, x: number) =>
   entry(`ui/army/img/${icon}`, text, { name, at: [x, -54] });
 const setting = way('setting', 'settings', '设置', 308);
@@ -56,7 +56,7 @@ const log = way('log', 'log', '日志', 216);
 const req = way('req', 'applicants', '申请', 124);
 req.add(redDot({ at: [30, 32] }).with('RedNodeComp', { redName: 'armyApply' }));
 
-// The guild itself
+// the guild's flag, name and level
 const flagSp = slot({ name: 'flag', at: [-300, -54], size: [88, 88] });
 const nameLb = label({
   name: 'name',
@@ -79,7 +79,7 @@ const briefEb = field({
   placeholder: '暂无公告',
 });
 
-// A member
+// a member
 const defaultComp = assetItem({ name: 'head', at: [-282, 0], scale: 0.72 });
 const memberLb = label({
   name: 'name',

@@ -1,7 +1,7 @@
 import { button, costLine, dialog, popup } from '../../../kit';
 import { guildSettings } from './pieces';
 
-/* A new guild. */
+/* Creates a guild. */
 
 const settingLayout = guildSettings({ at: [0, 40] });
 const costItem = costLine({ name: 'cost', at: [-150, -250], width: 200 });

@@ -2,7 +2,7 @@ import { bar, image, label, LINE, panel, popup, SCREENS, sideBySide, states } fr
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* What members give fills the boxes of all. */
+/* Donations to the guild. They fill boxes whose contents all members get. */
 
 const WIDTH = 560;
 const BOXES = 4;

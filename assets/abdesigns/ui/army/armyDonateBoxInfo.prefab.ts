@@ -1,7 +1,7 @@
 import { AS_NEEDED, dialog, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What lies in a box that is still closed. */
+/* The contents of a box that is still closed. */
 
 const rewardsNode = node({ name: 'rewards', at: [0, -16], size: [0, 116] });
 rewardsNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 20, alignVertical: true });

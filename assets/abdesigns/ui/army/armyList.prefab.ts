@@ -14,7 +14,7 @@ import {
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* Guilds to join. */
+/* The list of guilds that the player can join. */
 
 const iconSp = slot({ name: 'flag', at: [-286, 0], size: [84, 84] });
 const text = (name: string, at: readonly [number, number], width: number) =>

@@ -1,7 +1,7 @@
 import { between, COLUMN, COMMON, empty, image, label, list, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What has happened in the guild, day by day. */
+/* The events of the guild, day by day. */
 
 const LINE = 44;
 

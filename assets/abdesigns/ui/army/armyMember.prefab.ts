@@ -1,7 +1,7 @@
 import { AS_NEEDED, button, LINE, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What an officer can do with a member: buttons on the member's card. */
+/* A member's profile with the buttons of officers, such as to promote or remove the member. */
 
 const one = (tone: 'blue' | 'yellow' | 'danger', name: string, text: string, width = 132) =>
   button(tone, { name, text, width });

@@ -15,7 +15,7 @@ import {
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* Who wants to join the guild. */
+/* Players who ask to join the guild. */
 
 const assetDefault = assetItem({ name: 'head', at: [-234, 0], scale: 0.8 });
 const nameLb = label({

@@ -1,7 +1,7 @@
 import { button, countDown, label, panel, popup, sideBySide, states } from '../../../kit';
 import { guildSettings } from './pieces';
 
-/* What a guild wants of its members; and its end. */
+/* The settings of the guild, with the buttons to leave or to disband it. */
 
 const settingLayout = guildSettings({ at: [0, 60] });
 const exit = button('danger', { name: 'quit', text: '退出公会', width: 280, at: [0, -304] });

@@ -1,7 +1,7 @@
 import { COMMON, image, slot, states } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 
-/* A flag to choose: not chosen, chosen, or one that only shows. */
+/* A flag in the list of flags. Its states: not chosen, chosen, and only shown. */
 
 const size = [112, 132] as const;
 const iconSp = slot({ name: 'flag', size: [92, 92] });

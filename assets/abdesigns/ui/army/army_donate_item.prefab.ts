@@ -1,7 +1,7 @@
 import { button, COMMON, costLine, image, label, redDot, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A way to give: what the guild gets, what the giver gets, and what it costs. */
+/* A kind of donation: the gain of the guild, the gain of the player, and the price. */
 
 const titles = label({ name: 'title', text: 3100045, style: 'heading', fontSize: 26, at: [0, 188] });
 const thing = image(`${SCREENS}/box_closed`, { name: 'picture', at: [0, 116], size: [92, 92] });

@@ -2,7 +2,7 @@ import type { ArmySettingLayout } from '../../../../src/features/guild/ArmySetti
 import { AS_NEEDED, COMMON, field, image, label, LINE, SCREENS, states, touchable } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 
-/** Name, way to join, level and flag of a guild: 560 wide, 500 high. */
+/** The name, the entry rules, the level and the flag of a guild: 560 wide, 500 high. */
 export function guildSettings(place: { at: readonly [number, number] }): Handle<ArmySettingLayout> {
   const caption = (text: string, y: number) =>
     label({ text, style: 'heading', fontSize: 25, align: 'left', at: [-264, y] });

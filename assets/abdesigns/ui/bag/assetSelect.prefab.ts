@@ -1,7 +1,7 @@
 import { AS_NEEDED, assetItem, button, dialog, label, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** One for each people that the item may name. */
+/** The number of items to choose from: at most one for each country. */
 const PLACES = 5;
 
 const places = Array.from({ length: PLACES }, (_, i) => {

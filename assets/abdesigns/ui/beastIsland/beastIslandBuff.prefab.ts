@@ -1,6 +1,6 @@
 import { between, COMMON, image, label, list, panel, popup, slot } from '../../../kit';
 
-/* What the air of an island does to both sides. */
+/* An effect of an island on both sides of a fight. */
 
 const iconSp = slot({ name: 'icon', at: [-248, 0], size: [72, 72] });
 const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-190, 22] });

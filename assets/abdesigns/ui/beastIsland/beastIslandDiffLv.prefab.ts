@@ -1,7 +1,7 @@
 import { COMMON, image, label, panel, popup, states } from '../../../kit';
 import { diffBadge, rewards } from './pieces';
 
-/* The difficulty of now above the next one. */
+/* The current difficulty, and the next one below it. */
 
 function item(name: string, y: number) {
   const titleLb = label({ name: 'title', style: 'heading', align: 'left', at: [-270, 62] });

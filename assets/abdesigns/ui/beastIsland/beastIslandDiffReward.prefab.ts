@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { diffBadge, rewards } from './pieces';
 
-/* What each step of the difficulties gives once. */
+/* The rewards for each step of the difficulty, which players get once. */
 
 const titleLb = label({ name: 'title', style: 'heading', align: 'left', at: [-280, 44] });
 const items = rewards({ width: 340, scale: 0.7, at: [-108, -22] });

@@ -1,6 +1,6 @@
 import { assetItem, between, COMMON, image, label, list, panel, popup } from '../../../kit';
 
-/* What can be found on a site. */
+/* The items that a search can find at a place, with their chances. */
 
 const head = assetItem({ at: [-238, 0], scale: 0.86 });
 const nameLb = label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-170, 26] });

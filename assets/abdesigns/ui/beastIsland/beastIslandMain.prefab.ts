@@ -21,7 +21,7 @@ import { islandSpots } from '../../../kit/scenery';
 import { type AnyHandle, call, node } from '../../../prefab';
 import { diffBadge, rewards } from './pieces';
 
-/* An island a floor: two are won, the next one waits, two lie ahead. */
+/* Islands with one floor each: two won ones, the next one, and two ahead. */
 
 const IMG = 'ui/beastIsland/img';
 const OPEN: ClickOptIds.openSysId = 1;
@@ -55,7 +55,7 @@ const left = -308;
 const cengNameLb = label({ name: 'floor', style: 'name', align: 'left', at: [left, 34] });
 const fact = (text: string, y: number, name: string, from = 0) => {
   const value = label({ name, style: 'light', fontSize: 22, align: 'left', at: [left + from + 96, y] });
-  // It goes with its value.
+  // the text is a child of its value, so that both are hidden together
   return { value: value.add(label({ text, style: 'light', fontSize: 22, align: 'left', at: [-96, 0] })) };
 };
 const { value: cntLb } = fact('通关人数', 34, 'count', 120);

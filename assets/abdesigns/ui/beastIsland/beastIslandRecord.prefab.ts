@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Who has won a floor: his two teams, and the battle of each. */
+/* A player who has won a floor, with both of the player's teams and recordings of their fights. */
 
 const team = (name: string, y: number) => {
   const places = node({ name, at: [-62, y], size: [0, 66] });

@@ -17,9 +17,9 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Who goes on a search, and for how long. */
+/* Chooses the heroes and the duration of a search. */
 
-/** Two rows of four. */
+/** The size of a hero's place; there are two rows of four. */
 const PLACE = [98, 124] as const;
 
 const titleLb = label({ name: 'title', style: 'title' });
@@ -79,7 +79,7 @@ const heroList = list({
   row: hero,
 });
 
-/** Without the heroes below it the window is short. */
+/** The height of the window, with and without the list of heroes. */
 const [TALL, SHORT] = [1060, 690];
 const top = atTop(
   node({ name: 'top', size: [672, 0] }, [
@@ -97,7 +97,7 @@ const top = atTop(
 );
 const window = panel({ title: titleLb, size: [672, TALL] }, [top]);
 const root = popup(window);
-/** To choose a team, or to look at one that is out. */
+/** The states: choosing a team, or looking at a team that is on a search. */
 const lookState = root.with(
   'StateView',
   states(

@@ -19,14 +19,14 @@ interface RewardsOptions {
   centred?: boolean;
 }
 
-/** What something gives, side by side. */
+/** Rewards side by side. */
 export const rewards = ({ width = 300, scale = 0.66, at, centred = false }: RewardsOptions = {}): Handle<
   Components['AssetShowList']
 > =>
   listAcross({
     name: 'rewards',
     size: [width, 109 * scale + 12],
-    // Rows keep the room of items in full size.
+    // the list reserves room for items in full size
     gap: 8 - ITEM_SIZE * (1 - scale),
     edge: 4,
     centred,

@@ -1,7 +1,7 @@
 import { AS_NEEDED, assetItem, image, label, LINE, SCREENS } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 
-/** What something takes, as an item; below it how much of it there is. */
+/** An item that something costs, with the owned and the needed amount below. */
 export function costPiece(
   name: string,
   at: readonly [number, number],

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Light rises around who has grown. */
+/** Light that rises around a pet that has levelled up. */
 export default animation(0.8, {
   '': {
     opacity: [

@@ -7,7 +7,7 @@ interface Place {
   name?: string;
 }
 
-/** Below each other, from the top: the first child is the pattern of all. */
+/** A column of pieces from the top. Code copies the first child for each further piece. */
 export function column(pattern: AnyHandle, place: Place, gap = 4) {
   const all = node({ ...place, anchor: [0.5, 1], size: [10, 0] }, [pattern]);
   all.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: gap });

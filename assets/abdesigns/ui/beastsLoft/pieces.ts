@@ -10,7 +10,7 @@ interface Place {
   scale?: number;
 }
 
-/** The head of a pet: grey while it sleeps. */
+/** The head of a pet, with its level once the player has the pet. */
 export function beastHead(place: Place = {}): Handle<Components['BeastItemComp']> {
   const size = [ITEM_SIZE, ITEM_SIZE] as const;
   const kuang = slot({ name: 'kuang', size });
@@ -33,7 +33,7 @@ export function beastHead(place: Place = {}): Handle<Components['BeastItemComp']
   });
 }
 
-/** A piece of equipment: empty, ready to be put on, worn and able to rise, worn. */
+/** A place for a pet's equipment. Its states: empty, with equipment ready to put on, worn and upgradable, worn. */
 export function beastSlot(place: Place = {}): Handle<Components['BeastSlotComp']> {
   const size = [ITEM_SIZE, ITEM_SIZE] as const;
   const bgSp = slot({ name: 'bgSp', size });
@@ -70,7 +70,7 @@ export function beastSlot(place: Place = {}): Handle<Components['BeastSlotComp']
   });
 }
 
-/** A property with its value, and with what it becomes. */
+/** A property with its value and, if `grows`, with its next value. */
 export function attrRow(width: number, grows = false, dark = false): Handle<Components['BeastAttrRow']> {
   const left = -width / 2;
   const [words, sum] = dark ? (['name', 'number'] as const) : (['body', 'sum'] as const);

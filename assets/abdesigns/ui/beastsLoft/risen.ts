@@ -2,7 +2,7 @@ import { ceremony, image, label, reward, SCREENS } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { type AnyHandle, clip, node } from '../../../prefab';
 
-/** A pet or its equipment has risen: before and after on their light, below them what it brings. */
+/** The window after an upgrade of a pet or its equipment: before and after, with the gains below. */
 export function risen(before: AnyHandle, after: AnyHandle, brings: AnyHandle, height: number) {
   const preLvLb = label({ name: 'preLv', style: 'number', at: [-120, 130] });
   const nextLvLb = label({

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The board of a stage comes up, stays a little, and goes. */
+/** The board for a new star appears, stays for a moment and disappears. */
 export default animation(1, {
   board: {
     opacity: [

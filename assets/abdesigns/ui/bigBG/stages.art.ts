@@ -2,9 +2,9 @@ import { each, sheet } from '../../../art';
 import { type People, peoples, qualityColours } from '../../../kit/colours';
 import { backdrop, stage } from '../../../kit/scenery';
 
-/** By the number of the people. */
+/** The countries by their number. */
 const PEOPLES: readonly People[] = ['orc', 'human', 'alien', 'god', 'devil'];
-/** Heroes are common, rare or legends: the ground of blue, purple and orange things. */
+/** The stage for heroes of a quality (common, rare, legendary), in the colours of blue, purple and orange items. */
 const qualityStage = (quality: number) => {
   const { enamel, line } = qualityColours(quality + 2);
   return backdrop(stage([enamel[0], enamel[1], line]));

@@ -5,7 +5,7 @@ import { purse } from './purse';
 import { words } from './words';
 import { ticketCost } from '../recruit/drawButton';
 
-/** Their windows grow with the screen, up to where they would look like slits. */
+/** How much the countries' windows may grow on taller screens; more would make them look like slits. */
 const GROWS = 90;
 const itemRoot = node({ name: 'countries', at: [0, 82], size: [SCREEN[0], 470] }, [
   atTop(words('选择一个阵营，祈求它的英雄'), -122),

@@ -5,7 +5,7 @@ import { type Handle, node } from '../../../prefab';
 
 const DIAMOND = 21;
 
-/** What the player has for this kind of blessing, beside the name of the house: goes onto the root of a tab. */
+/** Shows the player's currency for this kind of blessing beside the page's title. Adds it to the root of a tab. */
 export function purse<T>(
   root: Handle<T>,
   { proId, subId }: ResourceBarItem,

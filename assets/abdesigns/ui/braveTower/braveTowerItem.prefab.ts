@@ -3,7 +3,9 @@ import { textColours } from '../../../kit/colours';
 import { KEEP } from '../../../kit/scenery';
 import { color, node } from '../../../prefab';
 
-/* A floor of a brave tower. All is placed from its lower edge, as the next one is higher. */
+/*
+ * A floor of a brave tower. Its parts are placed from the lower edge, because the next floor is higher than others.
+ */
 
 const IMG = 'ui/braveTower/img';
 const LEFT = -284;
@@ -49,7 +51,7 @@ const root = node({ name: 'floor', anchor: [0.5, 0], size: [KEEP.width, KEEP.flo
   box,
 ]);
 root.with('Button', { pressScale: 1 });
-/** Won, next, ahead; last what the tower stands on. */
+/** The states of the wall: won, next, ahead, and the foot of the tower. */
 const state = root.with(
   'StateView',
   states(
@@ -68,7 +70,7 @@ const state = root.with(
   ),
 );
 const chest = box.get('StateView');
-/** None, ready, taken, ahead. */
+/** The states of the reward: none, ready, taken, ahead. */
 const rewardState = plate.node.with(
   'StateView',
   states(

@@ -1,7 +1,7 @@
 import { atTop, between, button, chips, image, label, list, notice, page, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A round tower in the night: its floors rise from the foot, what the player has come to stands over them. */
+/* A round tower at night with its floors from the foot upwards, and the player's results above them. */
 
 const figure = (name: string, text: string, x: number) => {
   const value = label({ name: 'value', text: '0', style: 'amount', fontSize: 28, at: [0, -14] });
@@ -22,11 +22,11 @@ const board = notice([688, 84], { at: [0, -134] }).add(
 );
 
 const floors = list({ size: [720, 1160], gap: 0, rises: true, row: 'ui/braveTower/braveTowerItem' });
-// Its crown stands over the last floor.
+// room for the top of the tower above the last floor
 floors.child('view/content').get('Layout').set({ paddingTop: 330 });
 const btnRank = button('blue', { name: 'rank', text: '排行', width: 200, at: [-60, -4] });
 const btnReward = button('blue', { name: 'rewards', text: '奖励', width: 200, at: [170, -4] });
-// Three beside the name.
+// smaller, so that three currencies fit beside the title
 const purse = chips({ scale: 0.8 });
 const root = page(
   {
@@ -37,7 +37,7 @@ const root = page(
     ground: 'ui/braveTower/img/sky',
     foot: [btnRank, btnReward],
   },
-  // It ends behind the figures.
+  // the list ends behind the player's results
   [between(floors, 134, 120), atTop(image(`${SCREENS}/shade`))],
 );
 

@@ -18,7 +18,7 @@ import {
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* Places in a brave tower and what they bring; the own one lies below. */
+/* The ranking of a brave tower and the rewards by place, with the player's own place below. */
 
 const WIDTH = 608;
 const size = [WIDTH, ROW_HEIGHT] as const;
@@ -97,7 +97,7 @@ const ownReward = () => {
   });
 };
 
-/** Both pages fill the window below the tabs. */
+/** A page of the window below the tabs. */
 const page = (name: string, rows: ReturnType<typeof list>, own: AnyHandle) =>
   node({ name, size: [640, 1000] }, [between(rows, 92, 164), atBottom(own, 28)]).with('Widget', {
     isAlignTop: true,

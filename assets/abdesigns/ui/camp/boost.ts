@@ -1,7 +1,7 @@
 import { assetItem, COMMON, checkBox, image, label } from '../../../kit';
 import type { ImageOptions } from '../../../kit/pieces/image';
 
-/** What can be paid for more output, 298 wide. */
+/** An item that the player can pay for more rewards, 298 wide. */
 export function boost(place: Pick<ImageOptions, 'at' | 'name'> = {}) {
   const lbOut = label({ name: 'more', style: 'heading', fontSize: 22, align: 'left', at: [-56, 18] });
   const adCost = assetItem({ name: 'price', at: [-100, 0], scale: 0.58 });

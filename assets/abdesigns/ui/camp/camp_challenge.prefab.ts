@@ -1,7 +1,7 @@
 import { AS_NEEDED, button, heroSkills, image, label, LINE, panel, popup } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* A boss before the fight. */
+/* The information about a boss before the fight. */
 
 const skBoss = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
 const boss = node({ name: 'boss', at: [-178, 16], scale: 1.2 }, [skBoss]);

@@ -14,10 +14,10 @@ import {
 import { fireSpots } from '../../../kit/scenery';
 import { node } from '../../../prefab';
 
-/* The bosses of a chapter around their fire. Whoever is beaten wakes up, and brings the next head closer. */
+/* The bosses of a chapter around their fire. Defeated bosses count towards new heads for the avatar. */
 
 const WIDTH = 560;
-/** By how many there are: the last two stand nearer than the light of the fire reaches. */
+/** The places of the bosses by their number. The last two of four stand in front, outside the firelight. */
 const FOUR = [...fireSpots.slice(0, 2), [150, 1000], [570, 1000]] as const;
 const THREE = [
   [156, 700],

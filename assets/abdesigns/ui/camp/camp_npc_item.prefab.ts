@@ -3,7 +3,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { buttonFace } from './parts';
 
-/* A boss beside the fire; his feet stand at the place. */
+/* A boss beside the fire, with the feet at the node's position. */
 
 const light = image(`${SCREENS}/pass_light`, { name: 'light', at: [0, 6] });
 const skComp = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
@@ -16,7 +16,7 @@ const sign = image(`${COMMON}/sign`, { name: 'sign', at: [0, -30], size: [160, 3
 
 const call = buttonFace('yellow', { name: 'call', text: '挑战', width: 156, at: [0, -88] });
 const body = node({ name: 'body', scale: 1.08 }, [skComp]);
-// From under the button to over his head.
+// the touch zone reaches from below the button to above the boss's head
 const root = node({ size: [190, 300], anchor: [0.5, 0.42] }, [
   light,
   body,

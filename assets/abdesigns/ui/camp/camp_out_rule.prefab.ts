@@ -2,7 +2,7 @@ import { image, COMMON, label, listAcross, panel, popup } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-/* What a trial brings: one of these, and all of those. */
+/* The rewards of a trial: one of the upper items, and all of the lower ones. */
 
 const part = (name: string, y: number) => {
   const words = node({ name: `${name}Words`, at: [0, y + 82], size: [560, 36] }).with('RichText', {

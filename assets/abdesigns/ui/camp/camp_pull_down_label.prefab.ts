@@ -1,7 +1,7 @@
 import { COMMON, image, label } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** A suit of stones to choose. */
+/** A set of stones in the drop-down list. */
 const row = node({ size: [256, 64] }, [
   image(`${COMMON}/tab`, { size: [256, 60] }),
   node({ name: 'sp_icon', at: [-94, 0], size: [48, 48] }).with('Sprite'),

@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { boost } from './boost';
 
-/* The heroes of a trial. While it runs, their camp lies where the others are listed before. */
+/* Chooses the heroes of a trial. While the trial runs, its camp is shown in place of the list of heroes. */
 
 const lbName = label({ name: 'name', style: 'title' });
 const lbTeamDec = label({ name: 'teams', style: 'caption', align: 'left', at: [-296, 414] });

@@ -14,7 +14,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { buttonFace } from './parts';
 
-/* A camp for trials: what it gives, what it wants, and how its trial stands. */
+/* A camp for trials: its rewards, its requirements and the progress of its trial. */
 
 const SIZE = [608, 212] as const;
 const RIGHT = 206;

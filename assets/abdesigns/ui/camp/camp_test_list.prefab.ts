@@ -1,7 +1,7 @@
 import { atBottom, atTop, between, label, list, panel, popup, pullDown, sideBySide } from '../../../kit';
 import { node, prefab } from '../../../prefab';
 
-/* Where heroes can be sent. */
+/* The camps to which the player can send heroes. */
 
 const suit = (name: string) => node({ name, size: [46, 46] }).with('Sprite');
 const [spOutIcon1, spOutIcon2, spFilterIcon] = [suit('first'), suit('second'), suit('chosen')];
@@ -27,7 +27,7 @@ export default popup(
   panel({ title: '英雄试炼', size: [672, 1100], grows: true }, [
     between(rows, 188, 84),
     atBottom(node({ name: 'out', size: [608, 40] }, [lbTest]), 32),
-    // The suits drop over the list
+    // added last, so that the drop-down list of sets covers the rows
     atTop(node({ name: 'head', size: [608, 72] }, [today, pdbStone]), 104),
   ]),
 ).with('CampTestListUI', { list: rows, lbTest, spOutIcon1, spOutIcon2, lbOutBuff, spFilterIcon, pdbStone });

@@ -7,7 +7,7 @@ interface FaceOptions extends Pick<ImageOptions, 'at' | 'name'> {
   width: number;
 }
 
-/** Looks as a small button; whatever it lies on hears the finger. */
+/** A picture that looks like a small button but is not one: the node below it receives the touch. */
 export function buttonFace(tone: ButtonTone, { text, width, ...place }: FaceOptions) {
   const { label: colour, rim } = buttonTones[tone];
   const style = { size: 27, colour, font: 'number', twin: [rim, 2] } as const;

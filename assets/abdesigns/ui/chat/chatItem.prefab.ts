@@ -2,7 +2,7 @@ import { states } from '../../../kit';
 import { node } from '../../../prefab';
 import { chatLine, dateHeader, WIDTH } from './chatRows';
 
-/* A line of a chat: those of others on the left, the player's own on the right. */
+/* A chat message: others' messages on the left, the player's own on the right. */
 
 const [lineOther, lineOwn] = [chatLine(false), chatLine(true)];
 const body = node({ name: 'body', size: [WIDTH, 0] }, [lineOther, lineOwn]);

@@ -1,6 +1,6 @@
 import { between, button, empty, field, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 
-/* What players write to each other, and what the server tells. */
+/* The chat between players, with a page for the server's announcements. */
 
 const title = label({ name: 'title', style: 'page' });
 const kinds = tabs(['世界', '公会', '公告'], { width: 688, at: [0, -56] });

@@ -2,11 +2,11 @@ import { AS_NEEDED, avatar, image, label, LINE } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
 export const WIDTH = 688;
-/** The widest text of a bubble. */
+/** Width of the widest text in a speech bubble. */
 const WIDEST = 468;
 const [SIDE, TOP] = [21, 14];
 
-/** A line below the upper edge of its row. */
+/** A chat message, placed from the upper edge of its row. */
 export function chatLine(own: boolean) {
   const way = own ? -1 : 1;
   const side = (-WIDTH / 2) * way;

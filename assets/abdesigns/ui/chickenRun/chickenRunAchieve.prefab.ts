@@ -1,6 +1,6 @@
 import { label, list, panel, popup, sideBySide, slot } from '../../../kit';
 
-/* What badges add up to. */
+/* The rewards for collected badges. */
 
 const icon = slot({ name: 'icon', size: [52, 52] });
 const resLab = label({ name: 'badges', style: 'sum', fontSize: 32 });

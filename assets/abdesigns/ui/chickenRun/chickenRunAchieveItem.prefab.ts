@@ -2,7 +2,7 @@ import { button, COMMON, image, label, redDot, states } from '../../../kit';
 import { node } from '../../../prefab';
 import { rewardLine, tick } from '../task/taskRow';
 
-/* A chest for so many badges. */
+/* The reward for a number of badges. */
 
 const SIZE = [608, 148] as const;
 const ground = image(`${COMMON}/row`, { size: SIZE });

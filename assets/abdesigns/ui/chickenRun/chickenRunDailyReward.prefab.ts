@@ -1,7 +1,7 @@
 import { AS_NEEDED, assetItem, button, dialog, label, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The dice of the day. */
+/* The free dice of the day. */
 
 const layout = node({ name: 'gifts', at: [0, 34], size: [480, 130] }, [assetItem()]);
 layout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 40, alignVertical: true });

@@ -6,7 +6,9 @@ import { color, node } from '../../../prefab';
 const APPEAR: EntityAnimType.openAnim3 = 3;
 const VANISH: EntityAnimType.closeAnim5 = 5;
 
-/* One of three cards is picked: what it says goes with the bird. */
+/*
+ * The player picks one of three cards, whose effect then applies to the chicken.
+ */
 
 const cardParent = node({ name: 'cards', at: [0, -20], size: [720, 260] });
 cardParent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });

@@ -1,7 +1,7 @@
 import { image, label, states } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* One of three cards. */
+/* One of the three cards. */
 
 const RUN = 'ui/chickenRun/img';
 const SIZE = [200, 256] as const;

@@ -1,6 +1,8 @@
 import { label, list, panel, popup, sideBySide } from '../../../kit';
 
-/* The gifts that are sold while the bird runs. */
+/*
+ * The gifts on sale during the chicken run.
+ */
 
 const timeLab = label({ name: 'time', style: 'sum', fontSize: 26 });
 const itemList = list({ size: [624, 560], at: [0, -66], edge: 8, row: 'ui/chickenRun/chickenRunGiftItem' });

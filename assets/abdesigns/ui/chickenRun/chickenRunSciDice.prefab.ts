@@ -1,7 +1,7 @@
 import { dialog, image, label, popup, touchable } from '../../../kit';
 import { call } from '../../../prefab';
 
-/* The player turns up the number that he wants. */
+/* The player chooses the number that the die will show. */
 
 const SIDES = [1, 2, 3, 4, 5, 6];
 const GAP = 164;

@@ -1,7 +1,7 @@
 import { image } from '../../../kit';
 import { asset, node } from '../../../prefab';
 
-/** It falls as a figure; the number that it shows at last is a picture of its own. */
+/** An animated die, and the picture of its result, which covers it in the end. */
 export const die = (figure: string, face: string) =>
   node({ scale: 1.25 }, [
     node({ name: 'skel' }).with('Skeleton', { data: asset('SkeletonData', `ui/chickenRun/${figure}`) }),

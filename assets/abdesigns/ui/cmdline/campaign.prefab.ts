@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { ART, mainMenu, playerBar, put } from './screenParts';
 
-/* The map of the third chapter as players see it: five passes are won. */
+/* The sample map of the third chapter, with five passes won. */
 
 type Pass = readonly [x: number, y: number, scale: number];
 const WON: readonly Pass[] = [

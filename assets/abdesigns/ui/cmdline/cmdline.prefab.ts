@@ -1,6 +1,6 @@
 import { button, dialog, field, popup } from '../../../kit';
 
-/** Where developers type commands. */
+/** The window in which developers type commands. */
 const text = field({ width: 472, placeholder: '在这，输入GM指令...', at: [0, 34] });
 const cancleButton = button('blue', { text: 70011, width: 216, at: [-122, -84] });
 const confirmButton = button('yellow', { text: 70010, width: 216, at: [122, -84] });

@@ -23,13 +23,13 @@ import { type AnyHandle, node } from '../../../prefab';
 import { ART, put } from './screenParts';
 
 /*
- * The pieces of the kit that code fills or asks, on one page.
+ * All pieces of the kit that code fills or reads, on one page.
  */
 
 const caption = (x: number, y: number, text: string) =>
   put(x, y, label({ text, colour: '#CFF3EA', fontSize: 20, align: 'left' }));
 
-/** A box that drops choices, with the one that it shows. */
+/** A drop-down list with its current choice. */
 function choosing(box: AnyHandle, text: string): AnyHandle {
   box.child('Label').get('Label').set({ text });
   return box;

@@ -8,7 +8,7 @@ const GROW: OpenAniTweenType.Scale2 = 1;
 const MUSIC: AudioCompType.Bg = 0;
 const AT_ONCE: AudioTrigger.Auto = 0;
 
-/* Heroes that move, with music. Each does one thing, again and again. */
+/* Animated heroes with music. Each repeats one animation. */
 
 const ACTS = [
   ['16006', 'stand', '站立'],

@@ -1,4 +1,4 @@
 import { animation } from '../../../animation';
 
-/** Lets `OpenAniTweens` on the same node begin. */
+/** Starts the `OpenAniTweens` on the same node. */
 export default animation(0.1, {}, { events: [[0.1, 'run']] });

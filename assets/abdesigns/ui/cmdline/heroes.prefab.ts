@@ -1,7 +1,7 @@
 import { button, card, chip, COMMON, image, label, redDot, screen, SCREENS, tab } from '../../../kit';
 import { mainMenu, put } from './screenParts';
 
-/* The heroes of a player. */
+/* The list of a player's heroes. */
 
 type Hero = readonly [
   quality: number,

@@ -29,12 +29,12 @@ import { qualityColours } from '../../../kit/colours';
 import { type AnyHandle, frame, material, node } from '../../../prefab';
 
 /*
- * All of the kit on one page, 1440 x 1280. Places count from its upper left corner.
+ * All pieces of the kit on one page, 1440 x 1280. Places count from its upper left corner.
  */
 
 const ART = 'ui/cmdline/img';
 
-/** Puts the middle of a piece there. */
+/** Places the middle of a piece. */
 function put(x: number, y: number, piece: AnyHandle): AnyHandle {
   piece.source.fields.at = [x - 720, 640 - y];
   return piece;
@@ -110,7 +110,7 @@ const items = ITEMS.map(([icon, count, stars], i) =>
 
 const portrait = (family: number) => ({ portrait: image(`ui/icon/hero_body/${family}`) });
 
-/** The same head as it is, grey, in other colours, and as light. */
+/** the same head as a grey, a coloured and a brightened picture */
 const head = 'ui/icon/hero_head/1';
 const room = { size: [60, 60] } as const;
 const [grey, coloured, bright] = [slot({ ...room, picture: head }), image(head, room), image(head, room)];

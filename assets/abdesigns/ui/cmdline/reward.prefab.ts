@@ -2,7 +2,7 @@ import { button, COMMON, image, item, label, reward, screen } from '../../../kit
 import { qualityColours } from '../../../kit/colours';
 import { ART } from './screenParts';
 
-/* What players see after a success. */
+/* The screen of rewards after a success. */
 
 const ITEMS = [
   [6, `${ART}/crown`, '1', '王者之冠'],

@@ -4,13 +4,13 @@ import { type AnyHandle, node } from '../../../prefab';
 /** The pictures of this folder. */
 export const ART = 'ui/cmdline/img';
 
-/** Puts the middle of a piece at a place that counts from the upper left corner of a screen of 720 x 1280. */
+/** Places the middle of a piece. x and y count from the upper left corner of a screen of 720 x 1280. */
 export function put(x: number, y: number, piece: AnyHandle): AnyHandle {
   piece.source.fields.at = [x - 360, 640 - y];
   return piece;
 }
 
-/** The player, his power and his currencies, at the upper edge. */
+/** The bar at the upper edge with the player's head, power and currencies. */
 export function playerBar(): AnyHandle {
   const place = (x: number, y: number, piece: AnyHandle) => {
     piece.source.fields.at = [x - 360, 75 - y];

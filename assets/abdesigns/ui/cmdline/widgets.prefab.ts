@@ -19,7 +19,7 @@ import { type AnyHandle, node } from '../../../prefab';
 import { ART, put } from './screenParts';
 
 /*
- * What shows players, heroes and their numbers, on one page.
+ * All widgets that show players, heroes and their numbers, on one page.
  */
 
 const HEAD = 'ui/icon/hero_head/1';
@@ -27,7 +27,7 @@ const HEAD = 'ui/icon/hero_head/1';
 const caption = (x: number, y: number, text: string) =>
   put(x, y, label({ text, colour: '#CFF3EA', fontSize: 20, align: 'left' }));
 
-/** Writes into labels by their names, as the game does. */
+/** Sets the texts of labels by their names, as the game does by code. */
 function write<T extends AnyHandle>(piece: T, texts: Record<string, string>): T {
   for (const [name, text] of Object.entries(texts))
     piece.child(name).set({ hidden: false }).get('Label').set({ text });

@@ -6,7 +6,7 @@ const nameLb = label({ style: 'tip', align: 'left', at: [-144, 62], size: [420, 
 const countLb = label({ style: 'light', fontSize: 22, align: 'left', at: [-144, 20] });
 const descLb = label({ style: 'light', fontSize: 22, wrap: 560, align: 'left', at: [-280, -44] });
 
-/** What a weapon adds, two beside each other. */
+/** The properties that a weapon adds, two in a row. */
 const attributes = Array.from({ length: 5 }, (_, i) =>
   node({ name: `attr${i + 1}`, at: [i % 2 ? 20 : -280, -Math.floor(i / 2) * 30] }, [
     label({ name: 'attr1', style: 'light', fontSize: 22, align: 'left', at: [0, 0] }),

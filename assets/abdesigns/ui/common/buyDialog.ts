@@ -1,14 +1,14 @@
 import { amount, AS_NEEDED, assetItem, button, dialog, label, LINE, slot } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** A price with its currency before it. */
+/** A price with the icon of its currency. */
 function price(at: readonly [number, number], style: 'sum' | 'body' = 'sum') {
   const icon = slot({ name: 'icon', at: [-30, 0], size: [40, 40] });
   const sum = label({ name: 'num', style, align: 'left', text: '0', at: [-4, 0] });
   return { whole: node({ at, size: [120, 44] }, [icon, sum]), icon, sum };
 }
 
-/** How many to buy: the thing, its price, the amount, and what all of them cost. */
+/** The dialog to choose how many of an item to buy: the item, its price, the amount and the total. */
 export function buyDialog() {
   const assetDefaultComp = assetItem({ at: [-176, 156] });
   const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-96, 184] });

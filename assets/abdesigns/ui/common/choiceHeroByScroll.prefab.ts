@@ -1,6 +1,6 @@
 import { button, countrySift, empty, list, panel, popup } from '../../../kit';
 
-/* One hero of many. */
+/* Chooses one hero from a list. */
 
 const sift = countrySift({ at: [0, 306], width: 600, height: 84 });
 const heroes = list({

@@ -1,7 +1,9 @@
 import { COMMON, image, states } from '../../../kit';
 import { material, node } from '../../../prefab';
 
-/* A people to choose, in a row of them. */
+/*
+ * The button of one country in a row of countries.
+ */
 
 const SIDE = 88;
 const filling = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };

@@ -2,7 +2,9 @@ import { COMMON, countryBadge, GRID, image, label, list, panel, popup, states } 
 import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
-/* All that teams can earn by their peoples. */
+/*
+ * The list of all bonuses that teams can get for their countries.
+ */
 
 const [WIDTH, HEIGHT] = [608, 150];
 const GREY = '#A79CA4';

@@ -5,7 +5,7 @@ const WIDTH = 340;
 /** How far the arrow stands from the end of the bubble. */
 const INSET = 44;
 
-/** A few words below the thing that they explain, as high as they need. */
+/** A short explanation below the thing that it explains. Its height depends on the text. */
 const words = label({ name: 'words', style: 'light', wrap: WIDTH - 48, align: 'left' });
 const ground = notice([WIDTH, 100]);
 ground.node.set({ name: 'ground', anchor: [0.5, 1] });
@@ -32,7 +32,7 @@ const state = bg.with(
 
 const root = screen(bg);
 root.with('EntitySettingComp', { isOcclusion: false });
-// Any tap closes it.
+// a tap anywhere closes the bubble
 root.with('EmptyCloseComp');
 
 export default root.with('DecBubbleView', { bg, decLb: words, state });

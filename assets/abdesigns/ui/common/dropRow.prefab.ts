@@ -1,4 +1,4 @@
 import { dropRow } from '../../../kit';
 
-/** A choice of the boxes that drop down. */
+/** A choice in the drop-down lists. */
 export default dropRow();

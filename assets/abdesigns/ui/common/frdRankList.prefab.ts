@@ -1,7 +1,7 @@
 import { avatar, COMMON, image, label, list, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** How far the player's friends are in the campaign; his own row shines. */
+/** The progress of the player's friends in the campaign. The player's own row is highlighted. */
 const SIZE = [600, 60] as const;
 const ground = image(`${COMMON}/row_on`, { name: 'own', size: SIZE, hidden: true });
 const row = node({ size: SIZE }, [

@@ -1,7 +1,7 @@
 import { atTop, image, label, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* News that run past below the upper edge of the game, whatever is open. */
+/* News that scroll below the upper edge of the game, over all screens. */
 
 const WINDOW = [548, 40] as const;
 

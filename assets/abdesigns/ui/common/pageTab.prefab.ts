@@ -1,4 +1,4 @@
 import { pageTab } from '../../../kit';
 
-/** What the bars of page tabs are made of. */
+/** The tab from which bars of page tabs are made. */
 export default pageTab('', '');

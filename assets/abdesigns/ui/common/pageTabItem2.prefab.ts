@@ -1,7 +1,7 @@
 import { textStyles } from '../../../kit/pieces/text';
 import { image, label, redDot, SCREENS, states, touchable } from '../../../kit';
 
-/* A tab between pages that has a name and no picture. */
+/* A tab between pages with a name but no picture. */
 
 const SIZE = [148, 100] as const;
 const TALLER = 12;

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** A light runs over the power. */
+/** A light that runs over the number of a hero's power when it grows. */
 export default animation(0.6, {
   '': {
     opacity: [

@@ -13,7 +13,7 @@ import {
 } from '../../../kit';
 import { type AnyHandle, call, type Handle } from '../../../prefab';
 
-/** The window of the dialogs, as high as its text needs, and what their view binds. */
+/** The window of question dialogs, whose height depends on the text, with the fields of its view. */
 export function question(...extras: AnyHandle[]) {
   const title = label({ style: 'plaque' });
   const content = label({ name: 'text', wrap: 460, anchor: [0.5, 0.5] });
@@ -29,11 +29,11 @@ export function question(...extras: AnyHandle[]) {
     alignHorizontal: true,
     paddingTop: 76,
     paddingBottom: 44,
-    // A check box brings air of its own.
+    // smaller gap with a check box, which has free space of its own
     spacingY: extras.length > 0 ? 16 : 34,
   });
   const root = popup(window);
-  // Several may stand over each other: what lies below is shown as one blurred picture.
+  // several dialogs may be open at once: everything below is shown as one blurred picture
   root.get('EntitySettingComp').set({ isOcclusion: true, screenShot: true, screenShotBlur: true });
   const fields = {
     contentLb: content,

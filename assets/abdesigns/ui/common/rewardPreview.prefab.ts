@@ -1,7 +1,7 @@
 import { atBottom, button, label, panel, popup } from '../../../kit';
 import { heightOf, rewardGrid } from '../reward/rewardGrid';
 
-/** From the edges of the window to the list. */
+/** Distance from the upper and the lower edge of the window to the list. */
 const [ABOVE, BELOW] = [106, 140];
 
 const title = label({ style: 'title' });

@@ -15,7 +15,9 @@ import { node } from '../../../prefab';
 
 const DIAMOND: ASSET.diamond = 21;
 
-/* The missions of a daily copy, below its gate. */
+/*
+ * The missions of a daily copy, below its gate.
+ */
 
 const uImgBg = image('ui/dailyCopy/img3/rcfb_fonts_img1', { name: 'gate' });
 const uLabelTimes = node({ name: 'tries', at: [-24, 0] }).with('RichText', { fontSize: 26 });

@@ -1,7 +1,9 @@
 import { AS_NEEDED, button, COMMON, image, label, LINE, list, lock, SCREENS, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A mission of a daily copy. */
+/*
+ * A mission of a daily copy.
+ */
 
 const SIZE = [688, 150] as const;
 
@@ -46,7 +48,7 @@ const ground = image(`${COMMON}/row`, { name: 'img_bg', size: SIZE }).add(
   opens,
 );
 const root = node({ size: SIZE }, [ground]);
-/** To be won, won, and still closed. */
+/** The states: open, won, and locked. */
 export default root.with(
   'StateView',
   states(

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Comes in from the left (1) or the right (-1), rests, and fades. */
+/** The banner comes in from the left (1) or the right (-1), stays for a moment, and fades. */
 export const buffBannerClip = (way: number) =>
   animation(1.1, {
     ground: { x: [[0, 0]] },

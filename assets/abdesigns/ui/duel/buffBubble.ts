@@ -1,7 +1,7 @@
 import { image } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** Tells that a buff acts; two of them stand side by side. */
+/** The bubble that shows a buff in action. The two layouts appear side by side. */
 export const buffBubble = (layout: 1 | 2) =>
   node({}, [
     node({ name: 'Node' }, [

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Pops up to the right (1) or the left (-1) of the others. */
+/** The bubble appears on the right (1) or on the left (-1). */
 export const buffBubbleClip = (side: number) =>
   animation(1, {
     Node: {

@@ -1,11 +1,11 @@
 import { image, label, notice, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** The paper grows around its middle with the words. */
+/** The text, centred because its ground grows in all directions. */
 const words = label({ name: 'Label', style: 'light', fontSize: 22, wrap: 312 });
 words.node.set({ anchor: [0.5, 0.5] });
 
-/** What a unit says, above its head. */
+/** A speech bubble above a unit's head. */
 const root = node({}, [
   node({ name: 'Node', at: [0, 54] }, [
     notice([200, 48], { name: 'zd_pop_bg' }),

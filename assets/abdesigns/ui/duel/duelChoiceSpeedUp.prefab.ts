@@ -5,7 +5,7 @@ const ART = 'ui/duel/pvpimg/img';
 const SPEEDS = [1, 2, 3, 4, 8];
 const STEP = 96;
 
-/** The speeds stand above the button that has opened them. */
+/** The button of a speed. All speeds stand above the button that opens them. */
 const choice = (label: number, i: number) =>
   touchable(
     { name: `zd_btn_speedUp_x${label}`, at: [0, (i + 1) * STEP] },

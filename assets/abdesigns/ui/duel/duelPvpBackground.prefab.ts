@@ -2,8 +2,8 @@ import { image } from '../../../kit';
 import { node } from '../../../prefab';
 
 /**
- * The arena stands in the middle of the screen; below it is room for the cards. The fight chooses the picture, which is
- * wider than the screen, so that nothing shows beside it when it shakes.
+ * The arena in the middle of the screen, with room for the cards below. Code sets its picture, which is wider than
+ * the screen, so that no gap appears when it shakes.
  */
 export default node({}, [
   image('ui/duel/img/plain', { size: [760, 1700], tint: '#2F5F45' }),

@@ -19,7 +19,7 @@ const buffs = (at: readonly [number, number]) =>
     ),
   );
 
-/** Who fights now. */
+/** The hero who fights now. */
 const fighter = (name: string, x: number) =>
   node({ name, at: [x, 232] }, [
     assetItem({ name: 'assetItem', at: [-70, 0] }),
@@ -28,7 +28,7 @@ const fighter = (name: string, x: number) =>
     label({ name: 'Label1', style: 'caption', at: [56, -14] }),
   ]);
 
-/** Who waits, or has fallen. */
+/** The heroes who wait or have fallen. */
 function others(name: string, x: number) {
   const ground = image('resources/common/img/field', { name: 'ground', size: [280, 124] });
   const fallen = image('ui/duel/pvpimg/img/icon_dead', { name: 'Node', at: [-78, 0], scale: 1.4 });

@@ -2,7 +2,10 @@ import { button, combo, COMMON, field, image, label, list, screen } from '../../
 import { night } from '../../../kit/colours';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* The field stays free above; what builds the fight stands in the lower half and can be hidden. */
+/*
+ * A tool for developers that runs any fight. The upper half stays free for the fight; the controls in the lower
+ * half can be hidden.
+ */
 
 type Place = readonly [x: number, y: number];
 type Tone = 'blue' | 'green' | 'danger' | 'yellow';
@@ -14,7 +17,7 @@ const press = (name: string, text: string, at: Place, tone: Tone = 'blue', width
 };
 
 const SMALL = 0.62;
-/** A box with what it is for above it. */
+/** An input field with its name above. */
 const box = (name: string, caption: string, [x, y]: Place, width = 176): AnyHandle[] => {
   const one = field({ name, width });
   one.node.set({ at: [x, y], scale: SMALL });
@@ -91,7 +94,7 @@ const skills = node({ name: 'SkillNode', hidden: true }, [
   press('Button2', '修改', [306, -500]),
   press('Button3', '保存', [90, -560], 'yellow'),
   press('Button4', '播放', [198, -560], 'green').add(...box('EditBox', '播放位置', [150, 0])),
-  // Their choices drop over what stands below them.
+  // from bottom to top, because an open drop-down list must cover the controls below it
   drop('Node3', [-240, -200]),
   drop('Node4', [-20, -200], press('Button', '动作', [170, 0])),
   drop('Node1', [-240, -126]),

@@ -2,7 +2,7 @@ import { image } from '../../../kit';
 import { night } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 
-/** Code shows the same round on both: the second is the light of the first. */
+/** The word for a round, shown twice: as itself and as its light. Code sets the same picture on both. */
 const round = (name: string) => image('ui/duel/UI_KZ_1/zd_gcdh_word_2', { name });
 
 export default node({}, [

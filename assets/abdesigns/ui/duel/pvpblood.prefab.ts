@@ -2,7 +2,7 @@ import { image } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
 const LENGTH = 134;
-/** A turn skill needs so much power. */
+/** The power that a skill needs in turn-based fights. */
 const PIPS = 4;
 
 const row = (name: string, tint?: string) =>
@@ -16,7 +16,7 @@ const row = (name: string, tint?: string) =>
 const lost = row('Lost', '#FFB0A0');
 const life = row('Bar');
 const bar = image('ui/duel/img/life_2', { name: 'bloodBar', size: [LENGTH + 6, 22] }).add(lost, life);
-// The first one follows the loss.
+// the first bar shows the lost health and shrinks later
 bar.with('ProgressBar', { bar: lost.node, totalLength: LENGTH, progress: 1 });
 bar.with('ProgressBar', { bar: life.node, totalLength: LENGTH, progress: 1 });
 

@@ -1,6 +1,6 @@
 import { between, label, list, panel, popup } from '../../../kit';
 
-/* Lines that tell who has done what. */
+/* The record of attacks on a boss, one line for each. */
 
 const titleLb = label({ name: 'title', style: 'title' });
 const row = label({ name: 'row', style: 'body', fontSize: 23, align: 'left', size: [590, 40] });

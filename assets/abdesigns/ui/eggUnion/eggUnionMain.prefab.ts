@@ -1,7 +1,7 @@
 import { atBottom, image, page, roundButton, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A league: in it stands the choice of a camp, or both camps, which bring a foot of their own. */
+/* The screen of the league. It holds the choice of a camp, or the page of both camps, which has its own foot. */
 
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });

@@ -1,12 +1,12 @@
 import { atBottom, button, image, redDot, roundButton, screen, SCREENS, tab } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* Both camps as tabs, and the way to the raffle. */
+/* The page with a tab for each camp, and the button to the raffle. */
 
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-/** Its name, and whose it is. */
+/** The tab of a camp, which marks the player's own camp. */
 function camp(name: string, text: string, x: number) {
   const [width, height] = [182, 82];
   const one = tab(text, { name, width, height, at: [x, -4] });

@@ -17,7 +17,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What places bring, in tabs; the player's own lies over the foot. */
+/* The rewards by place, in tabs, with the player's own place at the lower edge. */
 
 function tier(name: string, isOwn = false) {
   const medals = [1, 2, 3].map((place) =>

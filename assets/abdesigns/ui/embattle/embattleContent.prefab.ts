@@ -23,7 +23,7 @@ import {
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* The teams of a system: alone, against an enemy, or one of several. The stage ends above the sheet. */
+/* Sets up a team: alone, against a visible enemy, or as one of several teams. */
 
 const CARD = [162, 206] as const;
 const GAP = 12;
@@ -42,7 +42,7 @@ const buffs = (name: string) => {
   return row;
 };
 
-// The stage: its middle is 648 below the upper edge of the screen's content
+// the stage, whose middle is 648 below the upper edge of the screen's content
 const selfNode = places('own');
 const selfBox = node({ name: 'ownBox' }, [selfNode]);
 const enemyNode = places('enemy');
@@ -68,7 +68,7 @@ const tools = node({ name: 'tools', anchor: [1, 0.5], at: [350, -294], size: [0,
 ]);
 tools.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, affectedByScale: true });
 
-// Whether to see the fight
+// the check box to skip the fight
 const ticked = image(`${COMMON}/check_on`, { name: 'on' });
 const skipNode = node({ name: 'skip', at: [-260, -294], size: [180, 72] }, [
   image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
@@ -88,7 +88,7 @@ const stage = node({ name: 'stage', size: [720, 640] }, [
   skip,
 ]);
 
-// One tab for each of several teams
+// the tabs for several teams
 const tabOn = image(`${COMMON}/tab_on`, { name: 'selected', size: [84, 64] });
 const teamTab = node({ name: 'team', size: [84, 64] }, [
   image(`${COMMON}/tab`, { size: [84, 64] }),
@@ -103,7 +103,7 @@ mulLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });
 const titleLb = label({ style: 'page', align: 'left', at: [-340, 0] });
 const titleNode = node({ name: 'title', size: [720, 88] }, [titleLb]);
 
-// Who can be chosen
+// the heroes to choose from
 const sift = countrySift({ at: [0, -62] });
 const heroList = list({
   size: [720, 380],
@@ -136,13 +136,13 @@ titleNode.add(helpNode);
 
 const root = screen(belowNotch(stage, 20), bot, belowNotch(titleNode), belowNotch(mulLayout, 14));
 
-/** By mode: against an enemy, alone, with the list of teams, several teams, the peak arena. */
+/** The modes: against an enemy, alone, in the list of teams, several teams, and the peak arena. */
 const [shown, hidden] = [true, false];
 const pair = <T>(versusOne: T, alone: T, edited: T): T[] => [versusOne, alone, edited, versusOne, alone];
 const state = root.with(
   'StateView',
   states(
-    // The list of teams has a title of its own.
+    // the list of teams has its own title
     { of: titleLb, shown: pair(shown, shown, hidden) },
     { of: enemySide, shown: pair(shown, hidden, hidden) },
     { of: versus, shown: pair(shown, hidden, hidden) },

@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { TOUCH } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* All teams that the player can edit, side by side. */
+/* The list of all teams that the player can edit, side by side. */
 
 const size = [196, 72] as const;
 

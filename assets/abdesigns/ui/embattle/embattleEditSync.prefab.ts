@@ -1,7 +1,7 @@
 import { button, COMMON, image, label, list, lock, panel, popup, states } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* Which teams shall take over the one on the screen. */
+/* Chooses the teams to which the current team is copied. */
 
 const WIDTH = 460;
 const size = [WIDTH, 84] as const;

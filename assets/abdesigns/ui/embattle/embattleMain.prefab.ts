@@ -1,7 +1,7 @@
 import { image, screen, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Holds the teams of a system, and in some modes the list of all teams above them. */
+/* The screen around the setup of teams; in some modes with the list of all teams above. */
 
 const everywhere = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
 

@@ -12,7 +12,7 @@ import {
 } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* Which of the player's teams meets which enemy: drag one onto the other. */
+/* Chooses which of the player's teams fights which enemy, by dragging teams onto each other. */
 
 const PLACE = 62;
 

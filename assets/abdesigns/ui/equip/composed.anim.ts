@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Light over a piece that has just been made. */
+/** Light over a newly forged piece of equipment. */
 export default animation(0.8, {
   '': {
     opacity: [

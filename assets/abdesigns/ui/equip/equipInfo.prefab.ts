@@ -1,7 +1,7 @@
 import { assetItem, button, dialog, label, list, notice, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A piece of equipment: what it gives, and what can be done with it. */
+/* A piece of equipment with its properties and actions. */
 
 const WIDTH = 496;
 

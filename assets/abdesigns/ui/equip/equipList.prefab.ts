@@ -1,6 +1,6 @@
 import { closeButton, empty, list, panel, popup } from '../../../kit';
 
-/* What a hero can wear at one place. */
+/* The equipment that a hero can wear in one slot. */
 
 const m_btnClose = closeButton();
 const m_listEquips = list({

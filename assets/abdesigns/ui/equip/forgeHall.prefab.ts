@@ -19,7 +19,10 @@ import {
 } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* Several pieces become a better one: what goes in and what comes out on the stage, all targets below. */
+/*
+ * The forge: several pieces of equipment become a better one. The stage shows material and result, the sheet all
+ * possible results.
+ */
 
 const leftItem = assetItem({ at: [-196, 138], scale: 1.2 });
 const rightItem = assetItem({ at: [128, 150], scale: 1.9 });

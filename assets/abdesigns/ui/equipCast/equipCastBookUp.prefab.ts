@@ -16,7 +16,7 @@ import {
 } from '../../../kit';
 import { node, point } from '../../../prefab';
 
-/* Several notes go into a better one; below, all that can be made, a row for each piece of equipment. */
+/* Combines several notes into a better one. The list has a row of notes for each kind of equipment. */
 
 const curAsset = assetItem({ name: 'source', at: [-180, 60], scale: 1.2 });
 const numLb = label({ name: 'held', style: 'number', at: [-180, -38] });

@@ -18,7 +18,7 @@ import {
 import { type AnyHandle, call, node } from '../../../prefab';
 import { bookIcon } from './pieces';
 
-/* The course that is studied on its stage; on the sheet a book for each piece of equipment. */
+/* The college: the current course on the stage, and on the sheet a book for each kind of equipment. */
 
 const IMG = 'ui/equipCast/img';
 const OPEN: ClickOptIds.openSysCId = 2;

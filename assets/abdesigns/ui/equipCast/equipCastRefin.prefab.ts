@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Up to six pieces of equipment become notes. */
+/* Turns up to six pieces of equipment into notes. */
 
 const places = [0, 1, 2, 3, 4, 5].map((i) => {
   const topAsset = assetItem({ name: 'assetItem' });

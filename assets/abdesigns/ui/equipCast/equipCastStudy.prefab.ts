@@ -15,7 +15,7 @@ import { textColours } from '../../../kit/colours';
 import { call, node } from '../../../prefab';
 import { bookIcon, column, conditionRow, costPlace, propRow } from './pieces';
 
-/* A course as a window: the book, what the next level brings and takes, and the time. */
+/* The window of a course: its book, the gains and costs of the next level, and the duration. */
 
 const WIDTH = 608;
 const LEFT = -WIDTH / 2;

@@ -2,7 +2,7 @@ import { image, page, redDot, sign, touchable } from '../../../kit';
 import { doorSpots } from '../../../kit/scenery';
 import { color, node } from '../../../prefab';
 
-/* Behind the crystal gate of the town: four doors among crystals. */
+/* The world behind the town's crystal gate, with four gates. */
 
 const door = (name: string, text: string, picture: keyof typeof doorSpots, red?: number) => {
   const [x, y, scale] = doorSpots[picture];

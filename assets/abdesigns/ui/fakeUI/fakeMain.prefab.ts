@@ -18,17 +18,17 @@ import { sites } from '../../../kit/scenery';
 import { type AnyHandle, asset, call, node } from '../../../prefab';
 import { SHOWN_SITES, SITE_NAMES } from './places';
 
-/* The first screen of a new player: the town and the first map, and one way on: into the first fight. */
+/* The first screen of a new player: the town and the first map. Its only button leads to the first fight. */
 
 const ART = 'ui/fakeUI/img';
 
-/** Places count from the upper left corner of 720 x 1280. */
+/** Places a piece. x and y count from the upper left corner of 720 x 1280. */
 function put<H extends AnyHandle>(x: number, y: number, piece: H): H {
   piece.source.fields.at = [x - 360, 640 - y];
   return piece;
 }
 
-// The town, with heroes who wait for the player.
+// the town, with heroes who wait for the player
 
 const hero = (x: number, y: number, unit: number, scale: readonly [number, number]) => {
   const figure = node({ scale }).with('Skeleton', { data: asset('SkeletonData', `spine/${unit}`) });
@@ -45,7 +45,7 @@ const heroes = [
 ];
 const town = node({ name: 'town', size: [720, 1280] }, [image(`${ART}/town`), ...signs, ...heroes]);
 
-// The map: the first pass waits, the others are closed.
+// the map, on which only the first pass is open
 
 const CLOSED = [
   [256, 942, 1.08],
@@ -69,7 +69,7 @@ const map = node({ name: 'map', size: [720, 1280], hidden: true }, [
   put(514, 1016, pill('1-1', { next: true })),
 ]);
 
-// On both.
+// parts of both pages
 
 const story = node({ size: [640, 150] }, [
   notice([640, 100], { at: [0, -26] }),

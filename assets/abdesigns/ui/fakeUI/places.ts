@@ -1,7 +1,7 @@
 import { systemNames } from '../../../../content/text/system';
 import { type SiteName, sites } from '../../../kit/scenery';
 
-/** What the buildings of the town are called. */
+/** The names of the town's buildings. */
 export const SITE_NAMES: Readonly<Record<SiteName, string>> = {
   palace: systemNames[27],
   starHall: systemNames[16],
@@ -15,7 +15,7 @@ export const SITE_NAMES: Readonly<Record<SiteName, string>> = {
   funTent: systemNames[97],
 };
 
-/** In front of these stand the heroes; from back to front. */
+/** The buildings on the first screen, from back to front. Two are left out, because the heroes stand there. */
 export const SHOWN_SITES = (Object.keys(sites) as SiteName[]).filter(
   (name) => name !== 'trophy' && name !== 'funTent',
 );

@@ -6,7 +6,7 @@ const targetNode = node({ name: 'icon' }, [item]);
 targetNode.with('ClipPlayer', { clips: [clip('ui/flyIcon/landed')] });
 
 const root = screen(targetNode);
-// The game goes on below.
+// the screen below stays visible and usable
 root.with('EntitySettingComp', { isOcclusion: false, blockInputEvt: false });
 
 export default root.with('FlyIconView', { targetNode, mulIconInterval: 0.12, duration: 0.55, endScl: 0.4 });

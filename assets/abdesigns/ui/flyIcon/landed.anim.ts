@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The icon gives a knock and is gone. */
+/** The icon bounces once and disappears. */
 export default animation(0.2, {
   assetItem: {
     scale: [

@@ -2,7 +2,7 @@ import { atTop, button, empty, field } from '../../../kit';
 import { node } from '../../../prefab';
 import { body, people } from './pieces';
 
-/* People to become friends with. */
+/* Players to add as friends. */
 
 const input = field({ width: 470, at: [-106, 0] });
 const btnSearch = button('blue', { name: 'search', text: '搜索', width: 190, size: 'small', at: [244, 0] });

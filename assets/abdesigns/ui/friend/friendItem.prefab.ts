@@ -2,7 +2,7 @@ import { avatar, button, COMMON, image, label, states } from '../../../kit';
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { signButton } from '../../../kit/social';
 
-/* Somebody in the lists of the friends' screen: a friend, who may become one, who asks. */
+/* A player in the lists of the friends' screen: a friend, a suggestion or a request. */
 
 const WIDTH = 688;
 

@@ -1,7 +1,7 @@
 import { atTop, button, empty, label, states } from '../../../kit';
 import { body, people } from './pieces';
 
-/* The player's friends, and the gifts that they send each other every day. */
+/* The player's friends, with the daily gifts between them. */
 
 const countLb = label({ name: 'count', style: 'heading', fontSize: 24 });
 const list = people(136);

@@ -2,7 +2,7 @@ import { page, redDot, sheet, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 import { BODY } from './pieces';
 
-/* Friends: three pages on one sheet. */
+/* The friends' screen with its three pages. */
 
 const kinds = tabs(['我的好友', '添加好友', '好友申请'], { width: 688, at: [0, -56] });
 const [btnFriend, btnFind, btnReq] = tabsOf(kinds);

@@ -1,7 +1,7 @@
 import { button, empty, states } from '../../../kit';
 import { body, people } from './pieces';
 
-/* Who wants to be the player's friend. */
+/* Players who ask to become the player's friends. */
 
 const list = people(104);
 const nobody = empty('暂时没有好友申请', { name: 'nobody' });

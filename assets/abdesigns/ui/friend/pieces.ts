@@ -3,10 +3,10 @@ import { atBottom, between, list } from '../../../kit';
 import { FOOT } from '../../../kit/pieces/page';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
-/** Where the sheet of the friends' screen begins. */
+/** The y at which the sheet of the friends' screen begins. */
 export const BODY = 104;
 
-/** A page on the sheet, down to the foot of the screen, where its buttons stand. */
+/** A page on the sheet, down to the foot of the screen with the page's buttons. */
 export function body(content: readonly AnyHandle[], foot: readonly AnyHandle[]): Handle<SceneNode> {
   const root = node({ size: [720, 1280 - BODY] }, [
     ...content,

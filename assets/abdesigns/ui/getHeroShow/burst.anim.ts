@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Light before the sign of a great hero. */
+/** Light in front of the quality sign of a legendary hero. */
 export default animation(0.5, {
   '': {
     opacity: [

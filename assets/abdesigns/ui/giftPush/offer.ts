@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/** The window of one gift at a time: a parcel on a ribbon, what it holds, one price, and tabs for more gifts. */
+/** The window of a limited gift: its items and one price, with tabs for further gifts. */
 export function giftOffer(...more: readonly AnyHandle[]) {
   const titleLb = label({ name: 'title', style: 'festive', fontSize: 40, at: [0, 250], size: [420, 60] });
   const timeLb = label({ name: 'time', style: 'caption', at: [0, 168] });

@@ -3,7 +3,7 @@ import { node } from '../../../prefab';
 
 const SEATS = 'ui/tysys/sysgodwar/img';
 
-/** Somebody whom only a few have outlasted. */
+/** The place of a player who lost one of the last matches. */
 export function displayPit() {
   const seat = image(`${SEATS}/zszz_gz`, { name: 'seat', at: [0, 22] });
   const head = assetItem({ name: 'head', at: [0, 22], scale: 0.92 });

@@ -5,14 +5,17 @@ import { COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
 
 interface Frame {
   title?: number;
-  /** With so many parts. */
+  /** The number of the bracket's parts. */
   parts: 4 | 5;
   record: number;
   reward: number;
   red: string;
 }
 
-/** Around a bracket: the time above, the ways to its parts below, and all else where no line runs. */
+/**
+ * Everything around a bracket: the time above, the tabs of the bracket's parts below, and buttons where no line
+ * runs.
+ */
 export function fightFrame({ title, parts, record, reward, red }: Frame) {
   const cdExpLb = label({ name: 'what', style: 'name', fontSize: 24 });
   const timeSp = image('ui/godWar/img/clock', { name: 'clock', size: [34, 34] });

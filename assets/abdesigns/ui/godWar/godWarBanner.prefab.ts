@@ -2,7 +2,7 @@ import { SysDefine } from '../../../../src/base/SysDefine';
 import { button, image, label, notice, popup, sideBySide, states } from '../../../kit';
 import { BRACKET, opens } from './pieces';
 
-/* Over the town: the gods fight, and how long it is until the next round. */
+/* The banner over the town during a tournament, with the time until the next round. */
 
 const cdLb = label({ name: 'what', style: 'name', fontSize: 26 });
 const cdTimeSp = image('ui/godWar/img/clock', { name: 'clock', size: [36, 36] });

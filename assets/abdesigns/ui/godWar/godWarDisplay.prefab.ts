@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
 
-/* The champion before the gate of the gods; whoever lost to him sits below. */
+/* The champion of the last tournament, with the players who lost the last matches below. */
 
 const countdownLb = label({ name: 'left', style: 'amount' });
 const champHead = assetItem({ name: 'head', at: [0, 104], scale: 1.7 });
@@ -23,7 +23,7 @@ const plate = ribbon('', { at: [0, -84], scale: 0.86 });
 const champNameLb = plate.child('Label').get('Label');
 
 const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [-308, -140] });
-// Guesses of the last rounds can still bring something.
+// the dot also appears after the tournament, because guesses of the last rounds can still bring rewards
 dotted(record, 'godWarGuessRec');
 const shop = shopEntry([308, -140]);
 const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [308, -250] });

@@ -14,7 +14,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call } from '../../../prefab';
 import { calls } from './pieces';
 
-/* Who will win? One side, one stake. */
+/* Bets on the winner of a match: one player and one stake. */
 
 const PRICE = [232, 80] as const;
 

@@ -17,7 +17,7 @@ import {
 import { calls } from './pieces';
 import { matchSide } from './matchSide';
 
-/* All guesses: who has won stands first, and what it has brought. */
+/* All bets of the player with their results. The winner of a match stands on the left. */
 
 const leftPit = matchSide('left', [-212, 0], true);
 const rightPit = matchSide('right', [-8, 0], true);

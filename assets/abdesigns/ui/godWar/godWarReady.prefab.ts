@@ -2,7 +2,7 @@ import { button, entry, image, label, notice, plaque, sideBySide } from '../../.
 import { node } from '../../../prefab';
 import { BRACKET, calls, COURT, opensShop, shopEntry, stage } from './pieces';
 
-/* The cup waits. Who stands well enough in the arena? */
+/* The time before a tournament: tells which places in the arena qualify, and the player's own place. */
 
 const countDownLb = label({ name: 'time', style: 'number', fontSize: 40, at: [0, 330] });
 const rankLimitLb = label({ name: 'seats', style: 'number', fontSize: 34 });

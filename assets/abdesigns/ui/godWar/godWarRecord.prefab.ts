@@ -2,7 +2,7 @@ import { button, COMMON, image, label, list, panel, popup } from '../../../kit';
 import { call } from '../../../prefab';
 import { matchSide } from './matchSide';
 
-/* The fights of a match: who has won each of them stands on the left. */
+/* The fights of a match. The winner of each fight stands on the left. */
 
 const numLb = label({ name: 'number', style: 'heading', at: [202, 40] });
 const leftPit = matchSide('left', [-212, 0]);

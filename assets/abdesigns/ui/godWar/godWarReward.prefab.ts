@@ -3,14 +3,14 @@ import { node } from '../../../prefab';
 
 const MEDALS = 'ui/common/img3';
 
-/* What each rank brings. */
+/* The rewards by place in the tournament. */
 
 const bgSp = image(`${COMMON}/row_on`, { name: 'light', size: [608, 132] });
 const medal = image(`${MEDALS}/cm_icon_ph1`, { name: 'medal', at: [-252, 0] });
 const title = label({ name: 'title', style: 'heading', at: [-160, 0] });
-// Items are drawn at half their size.
+// items are shown at half their size
 const reward = node({ size: [94, 110] }, [
-  // A frame only shows what grows out of this ring.
+  // avatar frames need this ring, because their pictures only contain what lies around it
   image(`${SCREENS}/avatar`, { name: 'ring', at: [0, 14], scale: 0.5 }),
   node({ name: 'icon', at: [0, 14], size: [116, 116], scale: 0.5 }).with('Sprite'),
   label({ name: 'num', style: 'sum', fontSize: 23, at: [0, -36] }),

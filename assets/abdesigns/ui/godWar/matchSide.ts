@@ -1,7 +1,7 @@
 import { assetItem, COMMON, image, label, SCREENS, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** A player in a row of matches: his head, name and power below each other. */
+/** A player in a row of matches: head, name and power in a column. */
 export function matchSide(name: string, at: readonly [number, number], canBeGuessed = false) {
   const head = assetItem({ name: 'head', at: [0, 26], scale: 0.76 });
   const nameLb = label({ name: 'name', style: 'heading', fontSize: 23, at: [0, -34], size: [180, 30] });

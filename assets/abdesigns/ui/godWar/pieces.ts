@@ -6,14 +6,14 @@ import { atBottom, entry, image, page, redDot, roundButton, SCREENS } from '../.
 import { ROUND } from '../../../kit/draw';
 import { type AnyHandle, call, type Handle, node } from '../../../prefab';
 
-/* What the screens of both god wars have in common. */
+/* Pieces that the screens of both tournaments use. */
 
 export const COURT = 'ui/godWar/img';
 export const BRACKET = 'ui/common/bracket';
 
 type Page = NonNullable<Parameters<typeof page>[0]>;
 
-/** A page that lies in another one: its way back is the view's `onClickClose`. */
+/** A page inside another page. Its back button calls the view's `onClickClose`. */
 export function stage(
   { foot = [], ...options }: Page,
   content: readonly AnyHandle[],
@@ -27,7 +27,7 @@ export function stage(
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
-/** What a button opens without code, with what that method of the screen gives. */
+/** An entry of a `ClickOptComp` that opens a system. The screen's method `genParamFuncName` gives the parameter. */
 export const opens = (target: AnyHandle, sysId: number, genParamFuncName?: string) => ({
   target: target.node,
   id: OPEN,
@@ -46,7 +46,7 @@ export const calls = <T extends Component>(
   method: keyof T & string,
 ) => button.set({ clickEvents: [call(view, method as never)] });
 
-/** With the dot of that name. */
+/** Adds the red dot of that name to a button. */
 export const dotted = (target: Handle<Button>, redName: string) =>
   target.add(redDot({ at: [28, 30] }).with('RedNodeComp', { redName }));
 
@@ -55,11 +55,14 @@ export const dotted = (target: Handle<Button>, redName: string) =>
 const slot = (isAbove: boolean, x: number, y: number, scale = 1) =>
   node({ name: isAbove ? 'top_pit' : 'bot_pit', at: [x, isAbove ? y : -y], scale });
 
-/** Places side by side, first those above the middle, then those below. */
+/** Places for players side by side, first those above the middle, then those below. */
 const round = (places: readonly number[], y: number, scale?: number) =>
   [true, false].flatMap((isAbove) => places.map((x) => slot(isAbove, x, y, scale)));
 
-/** Four players above and four below; `inner` is the way from the middle to the last of them. */
+/**
+ * Places for four players above and four below the middle. `inner` is the distance from the middle to the
+ * innermost.
+ */
 export const eight = (inner = 130): AnyHandle[] => [
   ...round([0], inner),
   ...round([-180, 180], inner + ROUND),
@@ -67,7 +70,7 @@ export const eight = (inner = 130): AnyHandle[] => [
 ];
 
 const LARGE = 1.25;
-/** From the champion to each of the two who fight with him. */
+/** Distance from the champion to each player of the final. */
 export const TO_FINAL = 236;
 /** Two players above and two below, and the champion in the middle. */
 export const four = (): AnyHandle[] => [

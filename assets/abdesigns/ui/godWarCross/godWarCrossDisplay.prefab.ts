@@ -16,7 +16,7 @@ import { node } from '../../../prefab';
 import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
 import { displayPit } from '../godWar/displayPit';
 
-/* The champion of all servers with the hero who went first. */
+/* The champion of all servers, shown by the first hero of the champion's team. */
 
 const firstSkel = node({ name: 'hero', at: [0, -60], scale: 1.3 });
 const plate = ribbon('', { at: [0, -84], scale: 0.86 });
@@ -25,7 +25,7 @@ const firstSnAddLb = label({ name: 'server', style: 'name', at: [0, -142] });
 const champion = touchable({ name: 'champion', at: [0, 100], size: [300, 360] });
 
 const fight = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [-308, -140] });
-// Guesses of the last rounds can still bring something.
+// the dot also appears after the tournament, because guesses of the last rounds can still bring rewards
 dotted(fight, 'godWarCrossGuessRec');
 const shop = shopEntry([308, -140]);
 const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [308, -250] });

@@ -3,7 +3,9 @@ import { button, countDown, entry, image, label, plaque } from '../../../kit';
 import { node } from '../../../prefab';
 import { BRACKET, calls, COURT, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
 
-/* The best of all servers will meet here. */
+/*
+ * Shown before the cross-server god war begins.
+ */
 
 const time = countDown({ name: 'time', style: 'number', fontSize: 40, at: [0, 330] });
 const decLb1 = label({ name: 'servers', style: 'name', fontSize: 28, at: [0, -226] });

@@ -22,9 +22,9 @@ import {
 import { buttonTones } from '../../../kit/colours';
 import { call, color, node } from '../../../prefab';
 
-/* The goddess deals eight cards: what is on the board is known, but not where. */
+/* A game with eight cards face down. The board shows their rewards, but not which card has which reward. */
 
-/** What something costs: code copies its first child. */
+/** The price of a card. Code copies the first child for each currency. */
 function costs(at: readonly [number, number], colour: string) {
   const spIcon = slot({ name: 'icon', at: [-28, 0], size: [38, 38] });
   const lbNum = label({ name: 'num', style: 'sum', fontSize: 27, colour, align: 'left', at: [-5, 0] });

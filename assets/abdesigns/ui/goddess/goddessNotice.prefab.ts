@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* Who has drawn what: all players, or oneself. */
+/* The rewards that players have drawn: those of all players, or only the player's own. */
 
 const words = node({ name: 'lb_layout', anchor: [0, 0.5], at: [-280, 0] }, [
   label({ name: 'get_lb', style: 'body', fontSize: 24 }),

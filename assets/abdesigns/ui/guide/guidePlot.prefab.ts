@@ -2,12 +2,12 @@ import { atBottom, screen, states } from '../../../kit';
 import { dialogue } from '../../../kit/guide';
 import { node } from '../../../prefab';
 
-/** Where the figures stand: on the upper edge of what they say. */
+/** The place of a figure, on the upper edge of the dialogue. */
 const place = (name: string, x: number) =>
   atBottom(node({ name, size: [0, 0], anchor: [0.5, 0], at: [x, 0] }), 262);
 const modelLeft = place('left', -176);
 const modelRight = place('right', 186);
-// Who stands there looks to the left.
+// the figure on the right looks to the left
 modelRight.source.fields.scale = [-1, 1];
 const modelCenter = place('center', 0);
 

@@ -4,7 +4,7 @@ import { textColours } from '../../../kit/colours';
 import { CARD_SIZE } from '../../../kit/measures';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
-/* What the screens of growing heroes share. */
+/* Pieces that the screens for upgrading heroes share. */
 
 interface Place {
   at?: readonly [number, number];
@@ -15,9 +15,9 @@ const ROW_HEIGHT = 44;
 
 interface ChangeOptions extends Place {
   width?: number;
-  /** On dark ground. */
+  /** The row stands on dark ground. */
   dark?: boolean;
-  /** Before the name stands the picture of the property. */
+  /** Shows the property's icon before its name. */
   icon?: boolean;
 }
 
@@ -50,14 +50,14 @@ export function changeRow({
   return icon ? row.add(node({ name: 'icon', at: [left + 22, 0], size: [36, 36] }, [picture])) : row;
 }
 
-/** Below each other, from the top: the first child is the pattern of all. */
+/** A column of pieces from the top. Code copies the first child for each further piece. */
 export function column(pattern: AnyHandle | null, place: Place = {}, gap = 4): Handle<SceneNode> {
   const all = node({ anchor: [0.5, 1], ...place, size: [10, 0] }, pattern ? [pattern] : []);
   all.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: gap });
   return all;
 }
 
-/** Side by side around its middle: the first child is the pattern of all. */
+/** Pieces side by side, centred. Code copies the first child for each further piece. */
 export function line(
   pattern: AnyHandle | null,
   { gap = 14, height = 56, ...place }: Place & { gap?: number; height?: number } = {},
@@ -71,7 +71,7 @@ export function line(
 export const heroCard = (place: Place & { scale?: number } = {}): Handle<Components['AssetDefaultComp']> =>
   node({ ...place, size: CARD_SIZE }).with('AssetDefaultComp');
 
-/** Two cards with an arrow between them: before and after. */
+/** Two cards with an arrow between them, for a hero before and after a change. */
 export const fromTo = (before: AnyHandle, after: AnyHandle): Handle<SceneNode> =>
   line(null, { name: 'cards', height: CARD_SIZE[1], gap: 26 }).add(
     before,
@@ -79,9 +79,9 @@ export const fromTo = (before: AnyHandle, after: AnyHandle): Handle<SceneNode> =
     after,
   );
 
-/** What something costs: icon, what the player has, what is needed. `HeroItemShow.Cost` fills it. */
+/** A price: icon, owned amount and needed amount. `HeroItemShow.Cost` fills it. */
 export function costField(): Handle<Sprite> {
-  // Room for "999.9k/99.9k".
+  // wide enough for "999.9k/99.9k"
   const has = label({ name: 'has', style: 'sum', fontSize: 23, align: 'right', at: [21, 0] });
   const root = image(`${COMMON}/field`, { size: [206, 56] }).add(
     slot({ name: 'img', at: [-80, 0], size: [40, 40] }),

@@ -15,7 +15,7 @@ import {
 } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* One hero on his stage; the pages of his growth lie on the sheet below. */
+/* A hero on a stage, with the pages for upgrades on the sheet below. */
 
 const GROUND = 'ui/bigBG/yx_img_bg2';
 const arrow = (to: 'previous' | 'next', x: number) => {

@@ -1,7 +1,7 @@
 import { AS_NEEDED, COLUMN, image, label, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* Over a hero who has grown. */
+/* The effect over a hero who has levelled up. */
 
 const burst = image(`${SCREENS}/prize_rays`, { name: 'burst', opacity: 0 });
 const rise = image(`${SCREENS}/confetti`, { name: 'rise', opacity: 0, hidden: true, scale: 0.8 });

@@ -16,7 +16,7 @@ import {
 import { node } from '../../../prefab';
 import { column } from './growth';
 
-/* Gates that eight heroes open together. */
+/* Level limits of heroes. Eight heroes of a certain level together raise the limit. */
 
 const gate = (name: string, title: string) => {
   const lvLb = label({ style: 'sum', fontSize: 44 });
@@ -35,7 +35,7 @@ const gate = (name: string, title: string) => {
     ]),
     propLayout,
   );
-  // As high as what the gate adds.
+  // the ground becomes as high as its properties
   ground.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, paddingTop: 44, paddingBottom: 24 });
   const all = node({ name, size: [292, 120] }, [
     ground,

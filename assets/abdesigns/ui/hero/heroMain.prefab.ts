@@ -26,13 +26,13 @@ import { CARD_SIZE, gaps } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call, node } from '../../../prefab';
 
-/* All heroes: the team on its shelf, the others below. */
+/* All heroes of the player: the team on its shelf, the others below. */
 
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ROW = 4 * CARD_SIZE[0] + 3 * gaps.cards;
 
-// The team: one row of cards, or two of smaller ones
+// the team: one row of cards, or two rows of smaller cards
 const asset = node({ name: 'assetItem', size: CARD_SIZE }).with('AssetDefaultComp');
 const pit = image('ui/tysys/embattleitem/place', { name: 'pit', size: CARD_SIZE }).add(asset);
 pit.with('Button', { pressScale: PRESS_SCALE });
@@ -46,7 +46,7 @@ teamNode.with('Layout', {
   spacingY: gaps.cards,
 });
 
-// How many there are
+// the number of heroes
 const hasLb = label({ style: 'sum', fontSize: 26 });
 const maxLb = label({ style: 'sum', fontSize: 26 });
 const numbers = node({ name: 'numbers', anchor: [1, 0.5], at: [300, -78], size: [0, 36] }, [
@@ -70,7 +70,7 @@ const ways = node({ name: 'ways', anchor: [1, 0.5], at: [344, 0], size: [280, 88
 library.source.fields.at = [-206, 0];
 lineUps.source.fields.at = [-66, 0];
 
-// Teams that go well together
+// recommended teams
 const advice = entry('ui/icon/sys_icon/sys_108', '推荐阵容', { name: 'advice', at: [296, -200] });
 const adviceDot = redDot({ at: [30, 32] });
 adviceDot.with('RedNodeComp', { redName: 'system108' });

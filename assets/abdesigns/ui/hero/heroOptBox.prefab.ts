@@ -1,7 +1,7 @@
 import { chips, footTabs, page } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Three ways to give heroes back: each is a tab with a stage and a sheet of its own. */
+/* Three ways to turn heroes back into material, each a tab with its own stage and sheet. */
 
 const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });

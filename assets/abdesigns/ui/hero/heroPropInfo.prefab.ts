@@ -4,7 +4,7 @@ import { call, node } from '../../../prefab';
 
 /* All properties of a hero, two in a row. */
 
-/** What every hero has comes first, then what wins fights, then what equipment adds. */
+/** The order of the properties: first those of every hero, then those for fights, then those of equipment. */
 const KEYS = [
   PKey.maxHp,
   PKey.damage,

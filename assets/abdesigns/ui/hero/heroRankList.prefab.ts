@@ -2,7 +2,7 @@ import { COMMON, image, label, list, panel, popup, SCREENS, states, tab } from '
 import { CARD_SIZE } from '../../../kit/measures';
 import { call, node } from '../../../prefab';
 
-/* How good heroes are, against players and against monsters. */
+/* Ratings of heroes, in fights against players and against monsters. */
 
 const WIDTH = 608;
 const rating = (name: string, text: string, x: number, strong: boolean) => [

@@ -1,7 +1,7 @@
 import { AS_NEEDED, COLUMN, dialog, heroSkill, label, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What a skill does at each of its levels. */
+/* The effects of a skill at each of its levels. */
 
 const WIDTH = 560;
 const LEFT = -WIDTH / 2;

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Rays behind a hero who has grown. */
+/** Rays behind a hero who has levelled up. */
 export default animation(0.9, {
   '': {
     opacity: [

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** What he has won rises and fades. */
+/** The gains of a hero's new level rise and fade. */
 export default animation(1.5, {
   '': {
     opacity: [

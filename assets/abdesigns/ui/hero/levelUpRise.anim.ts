@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** Sparks that rise around him. */
+/** Sparks that rise around a hero who has levelled up. */
 export default animation(0.9, {
   '': {
     opacity: [

@@ -16,7 +16,7 @@ import {
 } from '../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
-/* Teams that go well together, by the stage of a player's road. Stages and teams open by a tap. */
+/* Recommended teams for each stage of the game. A tap unfolds a stage or a team. */
 
 const WIDTH = 608;
 
@@ -28,7 +28,7 @@ const dot = (at: readonly [number, number]): AnyHandle => {
 const arrow = (at: readonly [number, number], scale = 0.5) =>
   image(`${SCREENS}/drop`, { name: 'cm_btn_down', at, scale });
 
-// A team
+// a team
 const area = image(`${COMMON}/row`, { name: 'click_area', size: [WIDTH - 24, 84] }).add(
   label({ name: 'name', style: 'heading', align: 'left', at: [-262, 0] }),
   arrow([250, 0]),
@@ -67,7 +67,7 @@ const item = node({ name: 'team1', size: [WIDTH, 402] }, [area, team]);
 item.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
 item.with('StateView', states({ of: team, shown: [false, true] }));
 
-// A stage
+// a stage of the game
 const banner = node({ name: 'banner', size: [620, 230] }).with('Sprite');
 banner.add(arrow([262, -78], 0.6), dot([296, 102]));
 const items = node({ name: 'items', size: [WIDTH, 0] }, [item]);

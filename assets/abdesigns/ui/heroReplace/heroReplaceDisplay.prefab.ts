@@ -1,7 +1,7 @@
 import { assetItem, dialog, GRID, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Heroes who were handed in. */
+/* The heroes that the player has handed in. */
 
 const layout = node({ name: 'heroes', size: [500, 250] }, [assetItem()]);
 layout.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });

@@ -16,12 +16,12 @@ import {
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* What is handed in on the left, what the player gets for it on the right. */
+/* Exchanges heroes: the heroes to hand in on the left, the reward for them on the right. */
 
 const DIAMOND = 21;
 const SIZE = [124, 124] as const;
 
-/** Chosen, still empty, handed in. */
+/** The place of a hero to hand in. Its states: chosen, still empty, handed in. */
 const plus = image(`${COMMON}/plus`, { name: 'plus', at: [42, 42] });
 const tick = image(`${SCREENS}/got`, { name: 'done' });
 const cost = node({ name: 'costItem', size: SIZE }, [assetItem({ name: 'assetItem' }), plus, tick]);

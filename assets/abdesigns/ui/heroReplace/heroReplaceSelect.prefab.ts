@@ -1,7 +1,7 @@
 import { button, empty, label, list, panel, popup, states } from '../../../kit';
 import { call } from '../../../prefab';
 
-/* Heroes or weapons that are handed in. */
+/* Chooses the heroes or weapons to hand in. */
 
 const titleLb = label({ style: 'title' });
 const titleLbEx = titleLb.with('LabelEx');
@@ -17,7 +17,7 @@ const choices = list({
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
 });
-// Four heroes stand in the middle.
+// centres four heroes in a row
 choices.child('view/content').get('Layout').set({ paddingLeft: 44 });
 const nothing = empty('', { hidden: true });
 const noLbEx = nothing.child('Label').with('LabelEx');

@@ -1,6 +1,6 @@
 import { assetItem, dialog, heroProp, heroSkills, label, popup, power } from '../../../kit';
 
-/* What a hero is like when he comes. */
+/* The properties and skills that a hero has when joining the player. */
 
 const WIDTH = 620;
 const LEFT = 40 - WIDTH / 2;

@@ -22,10 +22,10 @@ import {
 import { node } from '../../../prefab';
 
 const OFFER = 128;
-/** Of the paper with the steps. */
+/** Distance from the top of the screen to the paper with the steps. */
 const TOP = 392;
 
-// Only for the books of activities: the others are pages of a hall.
+// only for books of activities; other books are pages of a hall, which has its own back button
 const back = roundButton('back', { name: 'close', at: [-302, -4] });
 const bgNode = node({ name: 'screen', size: [720, 1280] }, [
   image('resources/bg/cm_bg_kt', { name: 'ground' }),
@@ -40,9 +40,9 @@ const kinds = tabs(['荣誉', '勤勉', '三消', '迷宫'], {
   reds: ['honourHandRed', 'honourDiligenceRed', 'honourCompRed', 'mazeRed'],
 });
 const pages = tabsOf(kinds);
-// Books that are closed have no tab.
+// hides the tabs of locked books
 [41, 42, 72, 92].forEach((sysId, i) => pages[i]!.set({ checkShow: true, sysId, btnParent: pages[i]!.node }));
-// Those that are left stay in the middle.
+// centres the remaining tabs
 kinds.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7 });
 const btnTabNode = belowNotch(node({ name: 'tabs', size: [688, 72] }, [kinds]), 108);
 

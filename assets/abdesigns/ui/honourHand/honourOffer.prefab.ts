@@ -1,7 +1,7 @@
 import { notice } from '../../../kit';
 import { offer } from './offer';
 
-/* Offers the paid rewards at the foot of their book. */
+/* The offer of a book's paid rewards, at the foot of the book. */
 
 const { pieces, show } = offer({
   title: [-236, 28],

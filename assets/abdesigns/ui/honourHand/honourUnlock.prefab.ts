@@ -1,7 +1,7 @@
 import { dialog, popup } from '../../../kit';
 import { offer } from './offer';
 
-/* Offers the paid rewards of a book in a window of its own. */
+/* The offer of a book's paid rewards, as a window. */
 
 const { pieces, show } = offer({
   title: [0, 122],

@@ -19,15 +19,15 @@ interface Places {
   worth: Place;
   rewards: Place;
   pay: Place;
-  /** Of an item. */
+  /** Size of an item. */
   size: number;
-  /** Of the line of items. */
+  /** Width of the row of items. */
   width: number;
-  /** On paper, not on dark ground. */
+  /** The offer stands on paper instead of dark ground. */
   onPaper?: boolean;
 }
 
-/** What the paid rewards of a book are worth, and their price: the pieces of a strip and of a window. */
+/** The value and the price of a book's paid rewards: pieces for both forms of the offer, the strip and the window. */
 export function offer({ title, worth, rewards, pay, size, width, onPaper = false }: Places) {
   const spType = image('ui/honourHand/img/nzhh_word_01', { name: 'title', at: title, scale: 0.56 });
   const resIcon = image(`${COMMON}/diamond`, { name: 'icon', size: [40, 40] });
@@ -59,7 +59,7 @@ export function offer({ title, worth, rewards, pay, size, width, onPaper = false
   );
   return {
     pieces: [spType, value, list, btnPay, buySuc] satisfies AnyHandle[],
-    /** Makes the screen its view. */
+    /** Adds the view with its fields to the screen. */
     show(root: AnyHandle): Handle<Components['Honour/UIHonourUnlock']> {
       const view = root.with('Honour/UIHonourUnlock', {
         list,

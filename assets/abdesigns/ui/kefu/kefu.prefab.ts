@@ -21,7 +21,10 @@ import { paper } from '../../../kit/colours';
 import { node } from '../../../prefab';
 import { question } from './question';
 
-/* Customer service: a question, what was asked before, and one answer with its stars. */
+/*
+ * The customer service: the form for a question, the list of earlier questions, and one question with its answer
+ * and rating.
+ */
 
 const TOP: VerticalAlign.TOP = 0;
 const CLAMP: Overflow.CLAMP = 1;
@@ -52,12 +55,12 @@ const editBox = image(`${COMMON}/field`, { name: 'words', at: [0, 40], size: [60
 const tjBtn1 = button('yellow', { name: 'send', text: '提交', width: 280, size: 'large', at: [0, -190] });
 const form = node({ name: 'Node1', ...PAGE }, [categories, editBox, tjBtn1]);
 
-// what was asked
+// the list of earlier questions
 const scrollView = list({ size: PAGE.size, row: 'ui/kefu/kefuItem' });
 const nobody = empty('还没有提过问题', { name: 'nobody', hidden: true });
 const asked = node({ name: 'Node2', ...PAGE }, [scrollView, nobody]);
 
-// one question
+// one question with its answer
 const LEFT = -284;
 const text = (name: string) => label({ name, wrap: 570, fontSize: 24, align: 'left', at: [LEFT, 0] });
 const line = (name: string, style: 'caption' | 'heading', words = '') =>

@@ -4,7 +4,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 
 const CLAMP: Overflow.CLAMP = 1;
 
-/** A question of the player: it waits, is answered, or is answered and rated. */
+/** A question of the player. Its states: waiting, answered, answered and rated. */
 export function question(name = 'question') {
   const row = image(`${COMMON}/row`, { name, size: [608, 112] });
   const mark = label({ name: 'mark', style: 'caption', align: 'right', at: [284, 22] });
@@ -16,7 +16,7 @@ export function question(name = 'question') {
     at: [-284, -18],
     size: [560, 31],
   });
-  // Long ones are cut: a tap shows all.
+  // cuts off long questions; a tap shows the whole text
   words.set({ overflow: CLAMP });
   row.add(label({ name: 'TimeLabel', style: 'caption', align: 'left', at: [-284, 22] }), words, mark);
   row.with('Button', { pressScale: PRESS_SCALE });

@@ -3,7 +3,7 @@ import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* A hero in the library. */
+/* The card of a hero in the library. */
 
 const ground = image('ui/icon/quality/cm_yxpzdi_3', { name: 'ground', size: CARD_SIZE });
 const veil = image('ui/icon/quality/card_veil_5', { name: 'veil', at: [0, -65] });

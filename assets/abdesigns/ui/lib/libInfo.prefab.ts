@@ -18,7 +18,7 @@ import {
 } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* A hero as the library tells of him. */
+/* The library's page about a hero. */
 
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 190] }, image(`${SCREENS}/round_${to}`));

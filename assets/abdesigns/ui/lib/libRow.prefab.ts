@@ -2,7 +2,7 @@ import { ACROSS, AS_NEEDED, COLUMN, GRID, label, plaque, states } from '../../..
 import { CARD_SIZE, gaps } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* The heroes of one quality. */
+/* The heroes of one quality in the library. */
 
 const title = label({ style: 'plaque' });
 const head = node({ name: 'head', size: [720, 140] }, [plaque(title, { width: 260, at: [0, -10] })]);

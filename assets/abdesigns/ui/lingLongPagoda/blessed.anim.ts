@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** A light goes out from the blessing that has come over the team. */
+/** Light that spreads from a new blessing of the team. */
 export default animation(0.8, {
   '': {
     scale: [

@@ -14,7 +14,10 @@ import {
 } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* What can be done in the pagoda: the fight in the foot, the blessing on its left, the treasure on its right. */
+/*
+ * The actions in the pagoda: the fight in the foot of the page, the blessing on the left, the treasure on the
+ * right.
+ */
 
 const IMG = 'ui/lingLongPagoda/img';
 
@@ -65,7 +68,7 @@ const foot = atBottom(node({ name: 'actions', size: [720, 120] }, [btnBattle, bt
 
 const root = node({ size: [720, 1280] }, [foot]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
-/** Ready, resting with a way out, resting. */
+/** The states: ready to fight, waiting with a way to shorten it, waiting. */
 const adBattleState = root.with(
   'StateView',
   states(

@@ -1,7 +1,7 @@
 import { AS_NEEDED, ceremony, label, LINE, reward } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What the treasure of ten floors has given. */
+/* The rewards from the treasure of ten floors. */
 
 const loReward = node({ name: 'rewards', at: [0, 96], size: [0, 109] });
 loReward.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });

@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The team as it stands: it can change places, and go. */
+/* The current team, with buttons to rearrange it and to fight. */
 
 const titleLb = label({ name: 'title', style: 'title' });
 const loReward = node({ name: 'rewards', at: [110, 250], size: [0, 100], scale: 0.8 });

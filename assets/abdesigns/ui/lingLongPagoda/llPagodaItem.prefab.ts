@@ -5,12 +5,12 @@ import { textStyles } from '../../../kit/pieces/text';
 import { PAGODA } from '../../../kit/scenery';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* A floor of the pagoda. All is placed from its lower edge, as some floors carry a hall with a treasure. */
+/* A floor of the pagoda. Its parts are placed from the lower edge, because floors with a treasure are higher. */
 
 const OWN_SIZE: SizeMode.TRIMMED = 1;
 const IMG = 'ui/lingLongPagoda/img';
 const { width, floor, feet } = PAGODA;
-/** The middle of the board below the balcony. */
+/** The y of the middle of the board below the balcony. */
 const BOARD = feet - 52;
 
 const bgSp = node({ name: 'ground', anchor: [0.5, 0] }).with('Sprite', { sizeMode: OWN_SIZE });
@@ -67,7 +67,7 @@ const root = node({ name: 'floor', anchor: [0.5, 0], size: [width, floor] }, [
   btnRecord,
   btnBox,
 ]);
-/** By how far the player has come: won, next, ahead; last the foot of the tower. */
+/** The states by the player's progress: won, next, ahead, and the foot of the tower. */
 const passState = root.with(
   'StateView',
   states(
@@ -86,7 +86,7 @@ const passState = root.with(
     { of: btnRecord, shown: [true, true, true, false] },
   ),
 );
-/** The foot, a floor, one with a treasure. */
+/** The states: the foot of the tower, a floor, a floor with a treasure. */
 const bgState = btnBox.node.with('StateView', states({ of: btnBox, shown: [false, false, true] }));
 
 export default root.with('Pagoda/UIllPagodaItem', {

@@ -2,7 +2,7 @@ import type { ASSET } from '../../../../src/base/ASSET';
 import { atTop, between, chips, image, list, page, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The tower floor by floor, from its foot on the lake; actions and ranking lie over it. */
+/* The pagoda floor by floor, from its foot on the lake, with actions and ranking in front. */
 
 const DIAMOND: ASSET.diamond = 21;
 

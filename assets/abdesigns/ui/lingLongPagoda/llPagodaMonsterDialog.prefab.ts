@@ -1,7 +1,7 @@
 import { GRID, label, notice, panel, popup, teamHead } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* All who guard a floor. */
+/* The monsters that guard a floor. */
 
 const titleLb = label({ name: 'title', style: 'title' });
 const countryBuff = teamHead({ name: 'head', at: [0, 6] });

@@ -2,7 +2,7 @@ import { belowNotch, image, label, notice } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* Who has come highest: under the purse. */
+/* The players who have come highest, shown below the currencies. */
 
 const rank = (i: number) => {
   const nameLb = label({

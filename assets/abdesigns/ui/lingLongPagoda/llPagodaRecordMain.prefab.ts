@@ -1,6 +1,6 @@
 import { avatar, between, button, empty, label, list, panel, popup, row } from '../../../kit';
 
-/* Who has won a floor lately, with his fight. */
+/* The players who have won a floor recently, with recordings of their fights. */
 
 const head = avatar({ card: true });
 const nameLb = label({ name: 'player', style: 'heading', align: 'left' });

@@ -1,7 +1,7 @@
 import { atBottom, bar, image, label, screen, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** Before a fight: a tip, and how far the loading is. Code finds its parts by their names. */
+/** The loading screen before a fight, with a tip and the progress. Code finds its parts by their names. */
 const tip = node({ name: 'Node1', size: [660, 80] }, [
   label({ name: 'Label2', style: 'name', size: [640, 76] }),
 ]);

@@ -1,11 +1,11 @@
 import { image, screen } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** The client waits for the server, and so do touches; the ring comes when it takes long. */
+/** Shown while the client waits for the server: blocks touches at once, and shows a turning ring after a while. */
 const ring = image('resources/net/wait', { name: 'cm_loading', size: [72, 72] });
 ring.with('ClipPlayer', { clips: [clip('resources/net/turn')] });
 
-/** As large as any window. */
+/** Larger than any browser window. */
 const shield = node({ name: 'shield', size: [4000, 2400] });
 shield.with('InputBlocker', { sparesOthers: true });
 

@@ -1,7 +1,7 @@
 import { image, screen } from '../../../kit';
 import { clip } from '../../../prefab';
 
-/** A screen loads, above the one that the player comes from. */
+/** Shown over the current screen while the next one loads. */
 const ring = image('resources/net/wait');
 ring.with('ClipPlayer', { clips: [clip('resources/net/turn')], autoPlay: true });
 const root = screen(ring);

@@ -1,6 +1,6 @@
 import { button, closeButton, dialog, field, label, labelOf, screen, veil } from '../../../kit';
 
-/** The login by name. */
+/** The login with a name and a password. */
 const titleLb = label({ style: 'plaque' });
 const btnClose = closeButton();
 const m_username = field({ width: 360, placeholder: '请输入账号', maxLength: 16, at: [50, 78] });

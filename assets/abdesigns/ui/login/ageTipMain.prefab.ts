@@ -1,7 +1,7 @@
 import { closeButton, label, panel, screen, veil } from '../../../kit';
 import { scroller } from './scroller';
 
-/** For whom the game is made. */
+/** The recommended age for the game. */
 const tx = label({ wrap: 600, align: 'left', anchor: [0.5, 1] });
 const { view, contentNode } = scroller([608, 640], tx);
 const btnClose = closeButton();

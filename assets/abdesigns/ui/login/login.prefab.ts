@@ -14,12 +14,12 @@ import {
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/** Account, server and the way into the game. */
+/** The login screen: account, server and the button to start. */
 const bgSp = image('resources/bg/img_loading_bg');
 const logoSp = image('resources/bg/logo1');
 
 const caption = (x: number) => label({ style: 'light', align: 'left', fontSize: 22, at: [x, 0] });
-/** A dark line with a caption, what is chosen, and the hint that a tap changes it. */
+/** A dark line that shows the current choice and can be tapped to change it. */
 const choice = (y: number, content: readonly AnyHandle[]) =>
   touchable({ at: [0, y], size: [480, 64] }, notice([480, 60]), ...content);
 
@@ -53,13 +53,13 @@ const foot = node({ size: [720, 520] }, [
 
 const small = (text = '', at?: readonly [number, number]) =>
   button('blue', { text, size: 'small', width: 150, at });
-// In the sky on both sides of the palace.
+// in the sky on both sides of the palace
 const btnNotice = small('公告', [-269, 0]);
 const btnAgeTips = small('适龄提示', [269, 0]);
 const btnClear = small('清除缓存', [269, -84]);
 const services = node({ size: [720, 72] }, [btnNotice, btnAgeTips, btnClear]);
 
-// For developers: small, in the corner.
+// buttons for developers, small in the corner
 const btnSDK = small();
 const btnGm = small('关闭gm');
 const btnGuide = small();

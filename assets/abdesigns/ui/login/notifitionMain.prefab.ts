@@ -2,7 +2,7 @@ import { closeButton, COMMON, image, label, panel, screen, veil } from '../../..
 import { node } from '../../../prefab';
 import { scroller } from './scroller';
 
-/** What the operators have to say, a tab a notice. */
+/** The operators' notices, each with its own tab. */
 const WIDTH = 146;
 const tab = (i: number) => {
   const size = [WIDTH, 72] as const;

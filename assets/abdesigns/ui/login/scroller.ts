@@ -1,7 +1,7 @@
 import type { Label, SceneNode } from '../../../../src/engine';
 import { type Handle, node } from '../../../prefab';
 
-/** A long text behind a window of that size. */
+/** A long text that scrolls in a window of the given size. */
 export function scroller(size: readonly [number, number], text: Handle<Label>) {
   const atTop = { anchor: [0.5, 1], size } as const;
   const contentNode: Handle<SceneNode> = node({ name: 'content', ...atTop }, [text]);

@@ -4,7 +4,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { envelope } from '../../../kit/social';
 import { node } from '../../../prefab';
 
-/* A letter in the list: closed or open, with a gift or only words. */
+/* A mail in the list: unread or read, with or without a gift. */
 
 const WIDTH = 608;
 const LEFT = -162;

@@ -13,7 +13,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Letters: new ones first, then those whose gifts still wait. */
+/* The player's mails: unread ones first, then those with gifts to take. */
 
 const curLb = label({ name: 'unread', style: 'sum', fontSize: 24, colour: '#C43B36' });
 const maxLb = label({ name: 'all', style: 'sum', fontSize: 24 });

@@ -1,7 +1,7 @@
 import { image, label, notice, redDot, touchable } from '../../../kit';
 import { clip, color, node } from '../../../prefab';
 
-/** Beside it lie the icons of systems. */
+/** The width of the tip, limited by the icons of systems beside it. */
 const WIDTH = 232;
 const size = [WIDTH, 92] as const;
 

@@ -2,7 +2,7 @@ import type { SceneNode } from '../../../../src/engine';
 import { atBottom, image, label, redDot, screen, SCREENS, sides, states, touchable } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 
-/* The menu, and room for the screen that is chosen in it. */
+/* The main menu, and the place for the screen selected in it. */
 
 const WIDTH = 144;
 

@@ -2,7 +2,7 @@ import { ASSET } from '../../../../src/base/ASSET';
 import { atTop, avatar, chips, image, label, power, redDot, SCREENS, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** Places count from the upper left corner. */
+/** Converts a place that counts from the upper left corner. */
 const at = (x: number, y: number) => [x - 360, 75 - y] as const;
 
 const avatarComp = avatar({ at: at(66, 66), scale: 1.035 });

@@ -18,7 +18,7 @@ import { GATE_RING, gateSpots } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
 
-/* The land around the town: seven gates to the ways to play. The main menu covers the lowest 120. */
+/* The land around the town, with seven gates to game modes. The main menu covers the lowest 120 units. */
 
 const ART = 'ui/tysys/sys_zy';
 const OPEN: ClickOptIds.openSysCId = 2;

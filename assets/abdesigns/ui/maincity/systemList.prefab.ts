@@ -2,7 +2,7 @@ import type { SelectMode } from '../../../../src/engine';
 import { AS_NEEDED, atBottom, image, label, LINE, redDot, SCREENS, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Lies above the main menu. */
+/* The row of system buttons above the main menu. */
 
 const ONE: SelectMode.SINGLE = 1;
 
@@ -34,7 +34,7 @@ const toggle = (name: string, arrow: string) =>
   touchable({ name, at: [-318, 4], size: [60, 60] }, image(`${SCREENS}/${arrow}`, { scale: 0.56 }));
 const btnDown = toggle('btnDown', 'round_previous');
 const btnUp = toggle('btnUp', 'round_next');
-// While the row is folded away, its button calls for all of it.
+// while the row is folded, the dot of its button stands for those of all systems in it
 const hiddenDot = redDot({ at: [20, 20] });
 hiddenDot.with('RedNodeComp', { redName: 'mainCitySysList' });
 btnUp.add(hiddenDot);

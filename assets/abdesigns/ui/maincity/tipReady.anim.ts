@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The frame of a tip swells while there is a reward to take. */
+/** The frame of a tip pulses while a reward can be taken. */
 export default animation(
   1.2,
   {

@@ -4,7 +4,7 @@ import { node } from '../../../prefab';
 const dot = redDot({ at: [30, 42] });
 dot.with('RedNodeComp');
 
-/** An icon of the row over the town: an offer or an event, perhaps with the time that it is there. */
+/** An icon in the row over the town, for an offer or an event, which may show its remaining time. */
 export default touchable(
   { size: [106, 116] },
   image(`${SCREENS}/entry`, { at: [0, 21] }),

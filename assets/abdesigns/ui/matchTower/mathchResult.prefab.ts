@@ -7,7 +7,7 @@ import { color, node } from '../../../prefab';
 const APPEAR: EntityAnimType.openAnim3 = 3;
 const VANISH: EntityAnimType.closeAnim5 = 5;
 
-/* Nobody is left in the towers; or somebody was too strong. */
+/* The result of the game: all enemies are beaten, or one was too strong. */
 
 const gold = '#FFDB6B';
 const win_resName = label({ name: 'thing', style: 'light', fontSize: 30 });

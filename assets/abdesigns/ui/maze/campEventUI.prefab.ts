@@ -1,7 +1,7 @@
 import { atBottom, button, label, panel, popup } from '../../../kit';
 import { partnerCard } from './cards';
 
-/* One of three partners. */
+/* Chooses one of three partners. */
 
 const [heroItem1, heroItem2, heroItem3] = [-206, 0, 206].map((x, i) => partnerCard(`partner${i + 1}`, x));
 const btnCheck = button('yellow', { name: 'take', text: '选择', width: 300 });

@@ -2,7 +2,7 @@ import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* What the player finds in the maze and whom he meets: three to choose from, and rows of lists. */
+/* Cards and rows for the finds and the partners in the maze. */
 
 const CARD = [200, 316] as const;
 const ROW = [608, ROW_HEIGHT] as const;
@@ -14,7 +14,7 @@ const find = (at: readonly [number, number]) => [
   image('ui/icon/mazeEquip/maze_equip_1', { name: 'img_icon', at, size: [72, 72] }),
 ];
 
-/** Of three finds the chosen one shines. */
+/** The card of a find, one of three to choose from. The chosen card is lit. */
 export function findCard(name: string, x: number) {
   const card = node({ name: 'card', size: CARD }, [
     ground(CARD),
@@ -47,7 +47,7 @@ const might = (at: readonly [number, number]) =>
 const bg = (size: readonly [number, number], at: readonly [number, number]) =>
   image(`${COMMON}/row`, { name: 'bg', size }).add(assetItem({ name: 'assetItem', at }));
 
-/** Of three partners the chosen one has a tick. */
+/** The card of a partner, one of three to choose from. The chosen card has a tick. */
 export function partnerCard(name: string, x: number) {
   const size = [CARD[0], 260] as const;
   const whole = node({ name, at: [x, 0], size }, [bg(size, [0, 36]), might([0, -86])]);

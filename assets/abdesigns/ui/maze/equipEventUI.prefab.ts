@@ -1,7 +1,7 @@
 import { atBottom, button, label, panel, popup } from '../../../kit';
 import { findCard } from './cards';
 
-/* One of three finds. */
+/* Chooses one of three finds. */
 
 const [equipItem1, equipItem2, equipItem3] = [-206, 0, 206].map((x, i) => findCard(`find${i + 1}`, x));
 const btnCheck = button('yellow', { name: 'take', text: '选择', width: 300 });

@@ -1,6 +1,6 @@
 import { between, empty, list, panel, popup } from '../../../kit';
 
-/* What the player has found on his way. */
+/* The finds that the player has collected in the maze. */
 
 const listEquips = list({ size: [624, 620], edge: 8, row: 'ui/maze/mazeEquipItem' });
 const nothing = empty('还没有找到装备', { hidden: true });

@@ -1,6 +1,6 @@
 import { stone } from '../../../kit';
 
-/* A tile of the maze. Its states: plain, what waits there, mist. */
+/* A tile of the maze. Its states: plain, with its event, hidden by mist. */
 
 const tile = stone();
 export default tile.with('MazeGridItem', {

@@ -1,6 +1,6 @@
 import { between, empty, list, panel, popup } from '../../../kit';
 
-/* Who has joined the player on his way. */
+/* The partners who have joined the player in the maze. */
 
 const listHeros = list({ size: [624, 620], edge: 8, row: 'ui/maze/mazePartnerItem' });
 const nothing = empty('还没有结识伙伴', { hidden: true });

@@ -12,7 +12,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The maze of the day, as large as the lowest screens can show it. */
+/* The maze of the day, scaled to fit the smallest screens. */
 
 const IMG = 'ui/maze/img';
 const MAP = { scale: 0.9, at: [0, 48] } as const;
@@ -36,7 +36,7 @@ const materials = notice([284, 88], { name: 'materials', at: [-208, -140] }).add
   lifelongBtn,
 );
 
-// The exit: a gate, and the box before it
+// the exit: a gate, with a box in front
 const box = (name: string, picture: string) =>
   touchable({ name, at: [0, -98] }, image(`${SCREENS}/${picture}`, { name: 'icon', scale: 0.9 }));
 const btnBox = box('box', 'box_closed');

@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { call, node } from '../../../prefab';
 
-/* Somebody in the way: what his defeat brings, and whether to see the fight. */
+/* A guard who blocks the way: the rewards for a victory, and whether to watch the fight. */
 
 const titleLb = label({ name: 'title', style: 'title' });
 const enemyCard = assetItem({ name: 'enemy', at: [-216, 6] });

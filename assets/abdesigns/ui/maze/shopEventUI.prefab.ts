@@ -1,7 +1,7 @@
 import { button, label, panel, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A trader's three goods: seen from afar, or sold on the spot. */
+/* A trader's three offers. From afar the player can only look at them. */
 
 const [shopItem1, shopItem2, shopItem3] = [-206, 0, 206].map((x, i) =>
   node({ name: `goods${i + 1}`, at: [x, 10], scale: 0.9 }),

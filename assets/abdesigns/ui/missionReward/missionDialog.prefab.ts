@@ -12,7 +12,7 @@ import {
 } from '../../../kit';
 import { lineOf } from '../mlineAbyss/idleParts';
 
-/** Brings a mission to its end at once. */
+/** Finishes a mission at once, for a price. */
 const item = assetItem({ at: [0, 176] });
 const time = countDown({ at: [0, 92] });
 const dec1 = label({ name: 'words', style: 'body', wrap: 460, at: [0, 66] });

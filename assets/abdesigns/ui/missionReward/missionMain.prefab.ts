@@ -19,11 +19,11 @@ import {
 
 import { type AnyHandle, node } from '../../../prefab';
 
-/* The board of missions for heroes who have nothing to do. */
+/* The board with missions, to which the player can send heroes. */
 
 const [WIDE, HIGH] = [680, 156];
 
-// A mission
+// a mission
 
 const press = (name: string, tone: 'yellow' | 'green' | 'blue') =>
   button(tone, { name, text: '', width: 148, size: 'small', at: [244, -22] });
@@ -64,14 +64,14 @@ row.with(
 
 const missions = list({ name: 'missions', size: [700, 860], gap: 10, edge: 8, row });
 
-// How many there are, and when the next ones come
+// the number of missions, and the time until new ones
 
 const labelNumDec = label({ style: 'light', align: 'left', at: [-330, 0] });
 const labelNum = label({ style: 'amount', align: 'left', at: [-222, 0] });
 const labelTimeDec = label({ style: 'light', align: 'right', at: [206, 0] });
 const labelTime = countDown({ style: 'amount', align: 'left', at: [222, 0] });
 
-// What brings more: the price stands below the word
+// the buttons for more missions, each with its price below the text
 
 const more = (x: number, tone: 'blue' | 'yellow', words: string) => {
   const parts: AnyHandle[] = [];

@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { tickets } from './tickets';
 
-/* A pass of the abyss in all its difficulties. */
+/* A pass of the abyss with all its difficulties. */
 
 const ART = 'ui/mlineAbyss/img';
 const CARD = [608, 214] as const;
@@ -23,7 +23,7 @@ const CARD = [608, 214] as const;
 const labelTitle = label({ text: '5-3', style: 'title' });
 const { plate, itemIcon, itemNum, countdown } = tickets([0, 416]);
 
-// A card: who waits on the left; above its rewards, below what opens it, or the way to the fight.
+// a card: the enemy on the left, the rewards above, and below the conditions or the button to fight
 
 const heroMask = node({ name: 'heroMask', at: [-222, 0], size: [140, 190] }, [
   image(`${ART}/zy_hard_bg_mask1`, { name: 'heroLight', size: [180, 180] }),

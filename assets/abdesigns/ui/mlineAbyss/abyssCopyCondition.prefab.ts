@@ -3,7 +3,7 @@ import { AS_NEEDED, bubble, COLUMN, image, label, screen, SCREENS } from '../../
 import { night } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-/* What opens a pass of the abyss, beside what was tapped. */
+/* The conditions for a pass of the abyss, beside the tapped button. */
 
 const GROW: EntityAnimType.openAnim1 = 1;
 const VANISH: EntityAnimType.closeAnim5 = 5;

@@ -17,14 +17,14 @@ import {
 import { clip, node } from '../../../prefab';
 import { tickets } from './tickets';
 
-/* The map of the abyss, a page for each chapter. The main menu covers the lowest 120. */
+/* The map of the abyss, one page for each chapter. The main menu covers the lowest 120 units. */
 
 const ICONS = 'ui/icon/sys_icon';
 const ART = 'ui/mlineAbyss/img';
 const SCREEN = [720, 1280] as const;
 
-// A page: only the screen itself turns them. They are taller than the view, so nothing is cut. Each gets the land of its
-// chapter.
+// a page with the land of its chapter; pages only turn by code, and they are taller than the window, so that
+// nothing is cut off
 
 const land = node({ name: 'zy_ball_01', size: SCREEN }).with('Sprite');
 const map = node({ name: 'img_main_bg' }, [land]);
@@ -43,7 +43,7 @@ const warning = image('resources/common/img3/cm_di_white', {
   opacity: 0,
 }).with('ClipPlayer', { clips: [clip('ui/mlineAbyss/turn_warning')] });
 
-// At the top: the chapter, the tickets, and the ways from here.
+// the upper part: the chapter, the tickets, and buttons to other screens
 
 const title = label({ text: 7131010, style: 'plaque' });
 const chapter = plaque(title, { width: 300, at: [0, 0] });
@@ -72,7 +72,7 @@ const arrow = (name: 'previous' | 'next', x: number) =>
 const btnLeft = arrow('previous', -310);
 const btnRight = arrow('next', 310);
 
-// At the bottom: the next pass in all its difficulties, and the difficulties.
+// the lower part: the next pass with its difficulties, and the choice of a difficulty
 
 const progNDbg = image(`${ART}/zy_hard_circle_1`, { name: 'difficulty', at: [-92, 0] });
 const progNDlb = label({ name: 'pass', style: 'number', fontSize: 30, at: [0, 18] });
@@ -88,7 +88,7 @@ const btnJump = touchable(
 
 const TAB = [168, 96] as const;
 
-/** A difficulty: closed, open, or the one that is shown. */
+/** The button of a difficulty. Its states: locked, open, and selected. */
 function difficulty(words: number, type: number) {
   const rest = image(`${COMMON}/tab`, { name: 'rest', size: TAB });
   const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: TAB });

@@ -2,7 +2,7 @@ import { COMMON, image, label, panel, popup } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* How far the player is in each difficulty. */
+/* The player's progress in each difficulty. */
 
 const ART = 'ui/mlineAbyss/img';
 const SIZE = [592, 132] as const;

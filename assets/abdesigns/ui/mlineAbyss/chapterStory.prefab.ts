@@ -1,7 +1,7 @@
 import { between, COMMON, image, label, list, panel, popup, SCREENS } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 
-/* The chapters so far and their stories. */
+/* The chapters that the player has reached, with their stories. */
 
 const ROW = [608, 168] as const;
 

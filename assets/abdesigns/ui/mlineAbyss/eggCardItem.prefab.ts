@@ -2,7 +2,7 @@ import { COMMON, image, label, redDot } from '../../../kit';
 import { clip, node } from '../../../prefab';
 import { shards } from './shards';
 
-/** A kind of eggs. */
+/** The card of a kind of eggs. */
 const card = image('ui/mlineAbyss/zd_img/zd_bg1', { name: 'eggCardItem' });
 const press = image(`${COMMON}/btn_yellow_small`, { name: 'btn', at: [0, -150], size: [168, 66] }).add(
   label({ name: 'Label', style: 'heading', fontSize: 25, colour: '#6D3516', at: [0, 4], size: [150, 36] }),

@@ -2,11 +2,11 @@ import { button, COMMON, image, label, panel, popup, states, textBar } from '../
 import { textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-/* Brings idle time forward, on the way to a level that a pass asks for. */
+/* Skips idle time to reach the level that a pass requires. */
 
 const title = label({ style: 'title' });
 
-// The level, only when a pass asks for one
+// the level, shown only when a pass requires one
 const rich = (name: string, y: number) =>
   node({ name, at: [0, y] }).with('RichText', { fontSize: 25, color: color(textColours.body) });
 const limitLb1 = rich('needed', 106);

@@ -1,7 +1,7 @@
 import { button, dialog, label, labelOf, popup, slot } from '../../../kit';
 import { lineOf } from './idleParts';
 
-/** Offers the card that speeds idle time up. */
+/** Offers the card that increases idle rewards. */
 const descLb = label({ name: 'words', style: 'body', wrap: 512, at: [0, 176] });
 const content = lineOf([], [0, 24], 18);
 const rewardSp = slot({ name: 'vip', at: [-40, -78], size: [44, 44] });

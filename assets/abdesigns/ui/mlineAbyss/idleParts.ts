@@ -5,25 +5,25 @@ import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 type Place = readonly [x: number, y: number];
 
-/** What an hour brings of one kind. Four of them fit into a window. */
+/** The idle reward of one kind for an hour. Four of them fit side by side into a window. */
 export const output = (icon: string, words: string): Handle<Sprite> =>
   image(`${COMMON}/field`, { size: [144, 48] }).add(
     slot({ name: icon, at: [-53, 0], size: [30, 30] }),
     label({ name: words, style: 'sum', fontSize: 22, align: 'left', at: [-33, 0], size: [98, 32] }),
   );
 
-/** All that an hour brings: screens fill the first one and copy it. */
+/** All idle rewards for an hour. Code fills the first one and copies it for the others. */
 export const outputLine = (names: readonly [icon: string, words: string], at: Place): Handle<SceneNode> =>
   lineOf([output(...names)], at, 8);
 
-/** Pieces side by side around the middle, also those that code adds. */
+/** Pieces side by side, centred, including those that code adds. */
 export function lineOf(pieces: readonly AnyHandle[], at: Place, gap = 12): Handle<SceneNode> {
   const line = node({ name: 'line', at, size: [0, 56] }, pieces);
   line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: gap, alignVertical: true });
   return line;
 }
 
-/** The idle card: what comes with it, and its price or the time that is left. */
+/** The offer of the idle card: its rewards, and its price or its remaining time. */
 export function cardOffer(at: Place) {
   const rewards = node({ name: 'rewards', at: [-166, 0], scale: 0.72 }, [assetItem()]);
   rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });

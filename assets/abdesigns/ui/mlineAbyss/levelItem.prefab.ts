@@ -1,7 +1,7 @@
 import { image, pill, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** The pass to fight next is drawn larger as a whole: what has its size already makes up for it. */
+/** The game shows the next pass 1.2 times as large. Parts with this scale keep their size. */
 const SAME_SIZE = 1 / 1.2;
 
 const light = image(`${SCREENS}/pass_light`, { name: 'light' });

@@ -1,6 +1,9 @@
 import { animation } from '../../../animation';
 
-/** The chapter is over: its name stands still for a moment, then the old map sinks and the next one follows from above. */
+/**
+ * The end of a chapter: its name is shown for a moment, then the old map moves down and the next one follows from
+ * above.
+ */
 export default animation(2.6, {
   Node: {
     y: [

@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { heightOf, rewardGrid } from '../reward/rewardGrid';
 
-/* Who waits at a pass, and what it brings. */
+/* The enemies at a pass, and the rewards for it. */
 
 const titleLb = label({ style: 'title' });
 const skeView = node({ name: 'figure' }).with('Skeleton').with('SkeletonComponent');
@@ -29,7 +29,7 @@ const outputsTitle = label({ text: '挂机产出', style: 'heading', at: [0, -17
 const outputs = node({ name: 'outputs', at: [0, -232], size: [608, 56] });
 outputs.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8 });
 
-// What opens a pass of the abyss
+// the conditions for a pass of the abyss
 
 const condition = (words: string) =>
   node({ name: 'condition', size: [196, 88] }, [

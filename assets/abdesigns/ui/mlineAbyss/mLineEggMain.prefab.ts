@@ -2,7 +2,7 @@ import { bar, COMMON, image, label, list, panel, popup, redDot } from '../../../
 import { textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-/* The eggs that the player has found on the road, and what their points bring. */
+/* The eggs that the player has found in the campaign, and the rewards for their points. */
 
 const roadBar = bar('experience', { name: 'points', width: 420, at: [-54, 268] });
 const scoreBar = roadBar.with('ProgressEx', { totalLen: 412 });

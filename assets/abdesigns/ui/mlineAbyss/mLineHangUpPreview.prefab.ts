@@ -2,7 +2,7 @@ import { label, panel, popup } from '../../../kit';
 import { heightOf, rewardGrid } from '../reward/rewardGrid';
 import { lineOf } from './idleParts';
 
-/** What idle heroes may find, while there is nothing to claim yet. */
+/** The possible idle rewards, shown while there is nothing to claim. */
 const titleLb = label({ style: 'title' });
 const outputGrp = lineOf([], [0, 178]);
 const rewardList = rewardGrid([620, heightOf(2)], { name: 'rewards', at: [0, -70], centred: true });

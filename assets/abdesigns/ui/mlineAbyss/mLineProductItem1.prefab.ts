@@ -1,4 +1,4 @@
 import { output } from './idleParts';
 
-/** What idle heroes find in an hour. */
+/** The idle reward of one kind for an hour. */
 export default output('iconSp', 'numLb');

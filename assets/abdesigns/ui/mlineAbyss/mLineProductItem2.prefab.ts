@@ -1,4 +1,4 @@
 import productItem from './mLineProductItem1.prefab';
 
-/** As on other screens. */
+/** The same piece as on other screens. */
 export default productItem;

@@ -2,7 +2,7 @@ import { assetItem, button, COMMON, image, label, LINE, panel, popup, SCREENS } 
 import { BAR_INSET, barHeights } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* The rewards that the road promises, four at a time. */
+/* The next rewards of the campaign, four at a time. */
 
 const PITCH = 138;
 const WIDTH = 4 * PITCH;

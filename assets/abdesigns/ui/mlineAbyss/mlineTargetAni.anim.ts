@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The first target comes into sight. */
+/** The first target appears. */
 export default animation(0.5, {
   '': {
     scale: [

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The ring around the pass to fight next breathes. */
+/** The ring around the next pass pulses. */
 export default animation(
   1.8,
   {

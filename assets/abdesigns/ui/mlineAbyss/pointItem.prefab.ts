@@ -1,4 +1,4 @@
 import { image, SCREENS } from '../../../kit';
 
-/** A step of the road between two passes. */
+/** A dot of the road between two passes. */
 export default image(`${SCREENS}/road_step`);

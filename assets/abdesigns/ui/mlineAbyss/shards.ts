@@ -1,4 +1,4 @@
-/** Where the pieces of a broken egg fly from its middle: to the side, up, and how far they turn. */
+/** Where the pieces of a broken egg fly from its middle: x, y and rotation in degrees. */
 export const shards = [
   [-82, 4, 200],
   [-54, 46, -150],

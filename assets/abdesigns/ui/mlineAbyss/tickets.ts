@@ -1,7 +1,7 @@
 import { AS_NEEDED, label, LINE, notice, slot } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** How many tickets of the abyss there are, and when the next one comes back. */
+/** The player's tickets for the abyss, and the time until the next one. */
 export function tickets(at: readonly [x: number, y: number]) {
   const itemIcon = slot({ name: 'icon', size: [44, 44] });
   const itemNum = label({ name: 'count', style: 'amount' });

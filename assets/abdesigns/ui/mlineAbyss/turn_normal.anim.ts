@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The dark of the abyss lifts. */
+/** The darkness over the abyss fades. */
 export default animation(0.9, {
   '': {
     opacity: [

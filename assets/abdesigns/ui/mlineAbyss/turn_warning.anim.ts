@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The dark of the abyss beats twice, then lets the player see. */
+/** The darkness over the abyss pulses twice, then fades. */
 export default animation(1.4, {
   '': {
     opacity: [

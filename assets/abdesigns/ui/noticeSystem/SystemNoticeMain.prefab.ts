@@ -1,6 +1,6 @@
 import { COMMON, dialog, image, label, list, popup } from '../../../kit';
 
-/* The systems that the next passes open. */
+/* The systems that the next passes of the campaign unlock. */
 
 const SIZE = [520, 124] as const;
 

@@ -6,18 +6,18 @@ import { type Handle, node } from '../../../prefab';
 const UPWARDS: ProgressMode.VERTICAL = 1;
 const FULL = 120;
 
-/** What is in the glasses of attack, defence and health. */
+/** The colours of the liquids for attack, defence and health. */
 const LIQUIDS = ['#FF7A5C', '#5CB4FF', '#7EDB58'];
 
 interface GlassOptions {
-  /** From 0: which of the three. */
+  /** The index of the property: attack, defence or health. */
   kind: number;
   at: readonly [number, number];
-  /** On dark ground. */
+  /** The glass stands on dark ground. */
   dark?: boolean;
 }
 
-/** How much of a property a hero has gained by pills; its name stands below. */
+/** A glass that shows how much of a property a hero has gained from pills, with the property's name below. */
 export function glass({ kind, at, dark = false }: GlassOptions): Handle<PillProg> {
   const bgSp = image('ui/pills/icon/lt_icon_01', { name: 'glass' });
   const liquid = image('ui/pills/img/liquid', {

@@ -2,7 +2,7 @@ import { assetItem, button, dialog, image, item, label, popup, sideBySide, state
 import { call, node } from '../../../prefab';
 import { glass } from './glass';
 
-/* The way to the next grade: what it can take, what it asks for. */
+/* The question before a hero's next grade: its limits for pills, and its conditions. */
 
 const XS = [-176, 0, 176];
 

@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 import { glass } from './glass';
 
-/* A new grade, and how much more it can take. */
+/* The result of a new grade: how many more pills the hero can take. */
 
 const XS = [-196, 0, 196];
 const HEIGHT = 420;

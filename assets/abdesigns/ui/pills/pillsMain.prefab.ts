@@ -23,7 +23,7 @@ import { textColours } from '../../../kit/colours';
 import { call, node } from '../../../prefab';
 import { glass } from './glass';
 
-/* A hero before his pills: three glasses fill with what he takes. */
+/* A hero with three glasses that fill as the hero takes pills. */
 
 const OPEN: ClickOptIds.openSysCId = 2;
 const CANVAS: ClickOpenParent.Canvas = 1;

@@ -14,7 +14,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { stonePlaces, suitBlock } from '../tysys/sysstone/pieces';
 
-/* Heroes to look at: what they can do, what they wear. */
+/* The heroes of a player with their skills and equipment. */
 
 const WIDTH = 608;
 

@@ -17,7 +17,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { heroCard } from '../hero/growth';
 
-/* Somebody else: who he is, and who defends him. */
+/* The profile of another player, with the player's team for defence. */
 
 const CARD = 0.86;
 const PLACES = 8;
@@ -47,7 +47,7 @@ const friendState = friends.with(
   states({ of: ask, shown: [true, false] }, { of: end, shown: [false, true] }),
 );
 const friendNode = node({ name: 'friend', size: [176, 80] }, [friends]);
-// What others hang here finds room beside it.
+// other screens add their buttons here
 const btnsLayout = node({ name: 'buttons', size: [0, 80] });
 btnsLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, alignVertical: true });
 

@@ -11,11 +11,11 @@ interface OfferOptions {
   icon: string;
   words: string;
   action: string;
-  /** In place of a reward. */
+  /** A check box shown instead of a reward. */
   toggle?: Handle<Toggle>;
 }
 
-/** What the platform offers: a picture, some words, a reward and a button. */
+/** An offer of the platform: a picture, a text, a reward and a button. */
 export function offer({ title, icon, words, action, toggle }: OfferOptions): Handle<PTaskUI> {
   const rtDec1 = node({ name: 'words', at: [0, 50] }).with('RichText', {
     text: words,

@@ -9,10 +9,10 @@ import { node } from '../../../prefab';
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
-/* The hall of rankings: a card for each, with whoever leads. */
+/* The hall of rankings: a card for each ranking, with its leader. */
 
 const CARDS = 7;
-/** On taller screens a card grows by so much. */
+/** How much a card may grow on taller screens. */
 const GROWS = 96;
 const ALL_SIDES = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
 

@@ -5,7 +5,7 @@ import { rankItem } from './rankItem';
 
 const TAB = [164, 64] as const;
 
-/* A ranking on its sheet: who stands in it, and over the foot where the player is. */
+/* A ranking, with the player's own place at the lower edge. */
 
 const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: TAB });
 const words = label({ name: 'Label', style: 'tab', size: [146, 40] });

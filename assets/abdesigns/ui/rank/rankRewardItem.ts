@@ -6,7 +6,7 @@ import { type Handle, node } from '../../../prefab';
 const { green, disabled } = buttonTones;
 const SIZE = [688, 140] as const;
 
-/** A milestone with its reward, and who was the first there. */
+/** A milestone of a ranking, with its reward and the first player who reached it. */
 export function rankRewardItem(): Handle<UIRankRewardItem> {
   const rewardNode = assetItem({ name: 'item', at: [-276, 0], scale: 0.92 });
   const taskTitle = label({ name: 'goal', style: 'heading', align: 'left', at: [-204, 36] });
@@ -30,7 +30,7 @@ export function rankRewardItem(): Handle<UIRankRewardItem> {
     ),
   );
 
-  // Whatever it shows, a tap answers.
+  // the button reacts to taps in every state
   const redNode = redDot({ at: [78, 32] });
   const face = button('green', { name: 'claim', width: 164, size: 'small', at: [240, 0] }).add(redNode);
   const picture = (tone: string) => `${COMMON}/btn_${tone}_small`;

@@ -2,7 +2,7 @@ import { label, page, redDot } from '../../../kit';
 import { tab } from '../../../kit/pieces/choices';
 import { node } from '../../../prefab';
 
-/* Two pages with rankings, and the ways to them in the foot. */
+/* Two pages with rankings, with their tabs in the foot. */
 
 const title = label({ name: 'name', text: 3020025, style: 'page' });
 const contentNode = node({ name: 'content', size: [720, 1280] });

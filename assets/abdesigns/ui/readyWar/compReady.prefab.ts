@@ -23,12 +23,12 @@ import {
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* The last stop before a fight: the pass, who waits there, the team, who else could fight. */
+/* The preparation of a fight: the pass, its enemies, the team, and the other heroes. */
 
 const caption = (text: string, at: readonly [number, number], align: 'left' | 'right' = 'left') =>
   label({ text, style: 'name', fontSize: 24, align, at });
 
-// What the pass gives
+// the rewards of the pass
 const BESIDE: { size: [number, number]; at: [number, number] } = { size: [400, 116], at: [-150, -180] };
 const rewards = list({ ...BESIDE, gap: -20, row: 'ui/commonDuel/assets/assetItem' });
 rewards.child('view/content').get('Layout').set({ type: LINE });
@@ -36,7 +36,7 @@ rewards.child('view').with('Widget', { isAlignLeft: true, isAlignRight: true });
 rewards.get('ScrollView').set({ horizontal: true, vertical: false });
 const asReward = rewards.with('AssetShowList', { scaleItem: 0.76 });
 
-// Weapons for the board
+// the weapons for the board
 const weapon = (i: number): AnyHandle => {
   const slot = image(`${SCREENS}/tool`, { name: `${i + 1}`, at: [(i - 1) * 94, 0], size: [88, 88] });
   slot.add(
@@ -58,7 +58,7 @@ const weapons = node({ name: 'weapons', at: [198, -180], size: [282, 88] }, [
   btGetWay,
 ]);
 
-// Who waits there
+// the enemies of the pass
 const enemyNode = node({ name: 'enemies', anchor: [0, 0.5], at: [-250, 0], size: [0, 72] });
 enemyNode.with('Layout', {
   type: LINE,
@@ -77,12 +77,12 @@ const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: 
   ]),
 );
 
-// The team
+// the team
 const places = [0, 1, 2].map((i) => teamPlace({ name: `place${i + 1}`, at: [(i - 1) * 178, 0] }));
 const team = node({ name: 'team', at: [0, 12], size: [540, 206] }, places);
 const loEmBattleDrag = team.with('TeamDrag');
 
-// Idle outputs, on the sheet's edge
+// the idle rewards, on the edge of the sheet
 const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.68, size: [0, 56] });
 const loAppend = outputs.with('Layout', {
   type: LINE,
@@ -91,7 +91,7 @@ const loAppend = outputs.with('Layout', {
   alignVertical: true,
 });
 
-// What the abyss asks
+// the conditions of the abyss
 const condition = (i: number) =>
   node({ name: `condition${i + 1}`, at: [0, 70 - i * 70], size: [560, 60] }, [
     image(`${COMMON}/field`, { size: [560, 58] }),
@@ -103,7 +103,7 @@ const conditionNode = node({ name: 'conditions', at: [0, -190], size: [560, 210]
 const conditionBtn = button('blue', { text: '查看条件', size: 'small', at: [0, -340] });
 const asked = node({ name: 'asked' }, [conditionNode, conditionBtn]);
 
-// Who else could fight
+// the heroes to choose from
 const sift = countrySift({ at: [0, -82] });
 const heroList = list({
   size: [720, 380],
@@ -127,7 +127,7 @@ const paper = sheet({ height: 520 }, [plaque(heading, { width: 230 }), nothing, 
   between(heroList, 134, 0),
 );
 
-// What a floor of the brave tower asks, and what the fight costs
+// the goals of a floor in the brave tower, and the price of the fight
 const stars = [0, 1, 2].map((i) => {
   const y = -122 - i * 42;
   const infos = label({ name: `task${i}`, style: 'light', align: 'left', at: [-290, y], size: [310, 34] });
@@ -166,7 +166,7 @@ const root = page(
   [paper],
 );
 const [shown, hidden] = [true, false];
-/** Without weapons the rewards have the whole width. */
+/** The rewards use the whole width when no weapons can be taken onto the board. */
 const besideWeapons = <T>(alone: T, beside: T): T[] => [alone, beside, alone, beside, beside];
 const stateView = root.with(
   'StateView',

@@ -9,11 +9,11 @@ interface DrawButtonOptions {
   width: number;
   at?: readonly [number, number];
   name?: string;
-  /** Counts down to a free draw. */
+  /** Shows the time until the next free draw. */
   counts?: boolean;
 }
 
-/** What a draw costs, on dark ground above its button. */
+/** The price of a draw, on dark ground above its button. */
 export function ticketCost(at: readonly [number, number] = [0, 78]): Handle<Components['CostItemComp']> {
   const spIcon = slot({ name: 'img', at: [-30, 0], size: [44, 44] });
   const lbNum = label({ name: 'num', style: 'amount', align: 'left', text: '1', at: [0, 0] });

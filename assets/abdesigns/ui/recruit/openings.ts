@@ -3,12 +3,12 @@ import { animation } from '../../../animation';
 import { color } from '../../../prefab';
 import { gateAt } from './place';
 
-/* How the gate opens, and where its heroes land. */
+/* The animations of the gate that opens, and the places of the summoned heroes. */
 
 type Place = readonly [x: number, y: number, scale?: number];
 
 const row = (y: number, ...xs: number[]): Place[] => xs.map((x) => [x, y]);
-/** In the order in which they are shown: the last one stands in the middle, larger than the others. */
+/** The places in the order in which heroes appear. The last one is in the middle and larger. */
 export const PLACES: readonly Place[] = [
   ...row(362, -261, -87, 87, 261),
   ...row(96, -240, 240),
@@ -26,7 +26,7 @@ interface Opening {
   legend: boolean;
 }
 
-/** While it rumbles, the place reaches beyond the edges of the screen. */
+/** The scale of the background while the gate rumbles: large enough to leave no gap at the screen's edges. */
 const swelling = (burst: number) =>
   [
     [0, 1],
@@ -35,7 +35,10 @@ const swelling = (burst: number) =>
     [burst + 0.25, 1],
   ] as const;
 
-/** Light gathers in the gate and bursts; then the cards fly out. With a legend all of it is golden, and takes longer. */
+/**
+ * Light gathers in the gate and bursts, then the cards fly out. With a legendary hero all light is golden, and the
+ * animation takes longer.
+ */
 export function opening({ ten, legend }: Opening) {
   const burst = legend ? 1.35 : 0.75;
   const first = burst + 0.12;
@@ -118,7 +121,7 @@ export function opening({ ten, legend }: Opening) {
   );
 }
 
-/** A ring of light that is drawn into the gate. */
+/** A ring of light that shrinks into the gate. */
 function gather(from: number, burst: number, tint: object) {
   const end = Math.min(from + burst * 0.55, burst);
   return {
@@ -168,7 +171,7 @@ const appearing = (at: number) => ({
   ] as const,
 });
 
-/** What is seen once everything has been skipped. */
+/** The final state of the animation, for players who skip it. */
 export const shown = animation(LENGTH, {
   place: { x: [[0, 0]], scale: [[0, 1]] },
   veil: { opacity: [[0, 255]] },

@@ -4,10 +4,10 @@ import { CALLING } from '../../../kit/scenery';
 import { clip, type Handle, node } from '../../../prefab';
 
 export const ART = 'ui/recruit/img';
-/** Their numbers, and the names that players read. */
+/** The names of the pools, by index. */
 const POOLS = ['普通召唤', '传说召唤', '友情召唤'];
 
-/** Where things of the gate are, from the middle of the screen. */
+/** The middle of the gate's ring and of the stage, from the middle of the screen. */
 export const gateAt = [0, 640 - CALLING.middle] as const;
 export const stageAt = [0, 640 - CALLING.stage + 16] as const;
 
@@ -16,7 +16,7 @@ interface Place {
   comp: Handle<Components['UIRecruitBg']>;
 }
 
-/** The gate of a pool, with its light that turns. With a figure it also says what the pool promises. */
+/** The gate with the turning light of each pool. With a figure it also shows the name and the chances of the pool. */
 export function place(skeletonComp?: Handle<Components['SkeletonComponent']>): Place {
   const scene = image(`${ART}/zm_img_bg2`, { name: 'place', size: [720, 1280] });
   const lights = POOLS.map((_, i) => {
@@ -41,7 +41,7 @@ export function place(skeletonComp?: Handle<Components['SkeletonComponent']>): P
   };
 }
 
-/** The name of a pool on the edge of its stage, and below it its chances. */
+/** The name of a pool at the edge of its stage, with its chances below. */
 const promise = (name: string, i: number): Handle<SceneNode> =>
   node({ name: `promise${i + 1}`, at: [0, -122] }, [
     plaque(name, { width: 240 }),

@@ -3,7 +3,7 @@ import { color } from '../../../prefab';
 
 const GOLD = { Sprite: { color: [[0, color('#FFE08A')] as const] } };
 
-/** A prayer rises as light, and heaven answers. */
+/** A prayer rises as light, and light from above answers. */
 export default animation(
   1.3,
   {

@@ -18,7 +18,7 @@ const actNode = notice([688, 84], { name: 'banner' }).add(
   actBtnChoose,
 );
 
-// On a low screen the chances of the pool stand right above it.
+// high enough for the chances of the pool, which stand right below on small screens
 export default screen(atBottom(actNode, 374)).with('UIRecruitActView', {
   actNode: actNode.node,
   actDescLb,

@@ -16,7 +16,7 @@ import { color, type Handle, node } from '../../../prefab';
 import { drawButton } from './drawButton';
 import { ART } from './place';
 
-/** The heroes' pools, in the order of the tabs. */
+/** The pools for heroes, in the order of the tabs. */
 const TYPES = { pt: 0 as RecruitHeroType.pt, cs: 1 as RecruitHeroType.cs, ax: 2 as RecruitHeroType.ax };
 const TAB = [188, 100] as const;
 

@@ -40,7 +40,7 @@ const stage = node({ name: 'stage', size: [720, 1280] }, [
   ...holders.map(({ whole }) => whole),
   image(WHITE, { name: 'flash', size: EVERYWHERE, opacity: 0 }),
 ]);
-// The large card in the middle lies above its neighbours, as the last of the ten does.
+// cards are drawn in the order of their places, so that the large one in the middle lies above its neighbours
 const anim = stage.with('ClipPlayer', {
   clips: [
     clip('ui/recruit/one'),

@@ -4,7 +4,7 @@ import { node } from '../../../prefab';
 
 const TALL = 370;
 
-/** Everything is placed from the upper edge. */
+/** Placed from the upper edge. */
 const [hero1, hero2] = [
   assetItem({ name: 'hero1', at: [-232, -98], scale: 0.9 }),
   assetItem({ name: 'hero2', at: [-118, -98], scale: 0.9 }),

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** The light of the gate turns and breathes. */
+/** The light of the gate turns and pulses. */
 export default animation(
   24,
   {

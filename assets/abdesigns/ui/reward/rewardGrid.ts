@@ -4,10 +4,10 @@ import { type Handle, node, point } from '../../../prefab';
 
 const PER_ROW = 4;
 const gap = { x: 40, y: 44 };
-/** Below an item stands its name. */
+/** Height of the name below an item. */
 const NAME = 38;
 
-/** What so many rows of a grid need. */
+/** The height of a grid with this number of rows. */
 export const heightOf = (rows: number) => 12 + rows * ITEM_SIZE + (rows - 1) * gap.y + NAME;
 
 /** A list of rewards, four in a row, which follows the size of its node. */

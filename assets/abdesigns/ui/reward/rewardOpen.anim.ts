@@ -1,6 +1,9 @@
 import { animation } from '../../../animation';
 
-/** The chest jumps up, then the ribbon unrolls. No early tap hits the button: nothing was seen by then. */
+/**
+ * The chest jumps up, then the ribbon unrolls. The button comes last, so that no early tap closes the unseen
+ * rewards.
+ */
 export default animation(0.52, {
   'head/prize': {
     scale: [

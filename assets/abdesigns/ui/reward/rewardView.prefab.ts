@@ -2,12 +2,12 @@ import { button, ceremony, image, label, reward, SCREENS, states } from '../../.
 import { clip, node } from '../../../prefab';
 import { heightOf, rewardGrid } from './rewardGrid';
 
-/** The rows that can be seen in each state; beyond them the list scrolls. */
+/** The heights of the list for each state, by the number of visible rows. More rows scroll. */
 const heights = [2, 3, 4, 5, 5.25].map((rows) => Math.round(heightOf(rows)));
-/** The upper edge of the band above the middle, and the size of the prize on it. */
+/** For each state: the height of the band's upper edge above the middle, and the scale of the prize on it. */
 const tops = [140, 220, 330, 440, 480];
 const prizes = [1, 0.9, 0.7, 0.42, 0.36];
-/** From the upper edge of the band to its list, under ribbon and title. */
+/** Distance from the upper edge of the band to the list, with room for ribbon and title. */
 const ABOVE = 62;
 
 const each = (place: (i: number) => readonly [number, number]) => heights.map((_, i) => place(i));

@@ -3,7 +3,7 @@ import { clip } from '../../../prefab';
 import { lineOf } from '../mlineAbyss/idleParts';
 import { heightOf, rewardGrid } from '../reward/rewardGrid';
 
-/** What the heroes have brought home, and how it makes the player grow. */
+/** The claimed idle rewards, with the experience that the player gains from them. */
 const timeLb = label({ style: 'name', at: [0, 142] });
 const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -44], centred: true });
 const outputGrp = lineOf([], [0, -244]);

@@ -4,7 +4,7 @@ import type { ImageOptions } from '../../../kit/pieces/image';
 export const PLACE = 'ui/ruinExplorers/img/ruins';
 export const SPADE = 'ui/icon/item/item_42';
 
-/** One who digs there; his feet stand at the place. */
+/** A hero who digs in the ruins, placed by the feet. */
 export const digger = (family: number, scale: number, { mirrored = false, ...place }: DiggerOptions) =>
   image(`ui/icon/hero_image/${family}`, {
     name: 'digger',
@@ -14,6 +14,6 @@ export const digger = (family: number, scale: number, { mirrored = false, ...pla
   });
 
 interface DiggerOptions extends Pick<ImageOptions, 'at'> {
-  /** Looks to the left. */
+  /** The hero looks to the left. */
   mirrored?: boolean;
 }

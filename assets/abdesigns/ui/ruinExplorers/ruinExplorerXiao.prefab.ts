@@ -2,7 +2,7 @@ import { atBottom, button, image, roundButton, screen, SCREENS, touchable } from
 import { call, node } from '../../../prefab';
 import { PLACE } from './parts';
 
-/* A board in the ruins. */
+/* The board game in the ruins. */
 
 const ground = image(PLACE, { name: 'ground' });
 const xiao = node({ name: 'board', size: [720, 1280] });

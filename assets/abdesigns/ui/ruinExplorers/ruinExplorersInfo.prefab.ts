@@ -1,7 +1,7 @@
 import { COMMON, image, label, notice } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Over the board: each digger with the boxes that he has found. */
+/* The heroes who dig, above the board, each with the number of boxes found. */
 
 const PITCH = 196;
 

@@ -22,7 +22,7 @@ import {
 import { call, node } from '../../../prefab';
 import { digger, PLACE, SPADE } from './parts';
 
-/* Before the temple: the spades, what lies in there, and the tasks that bring more. */
+/* The ruins: the player's spades, the possible finds, and the tasks that give more spades. */
 
 const OPEN: ClickOptIds.openSysId = 1;
 const ON_CANVAS: ClickOpenParent.Canvas = 1;

@@ -2,7 +2,7 @@ import { ruinBoxes } from '../../../../content/tables/ruinExplorers';
 import { button, ceremony, label, listAcross, reward, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* What the diggers bring home. */
+/* The finds of the heroes who dug. */
 
 const PITCH = 190;
 

@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { PLACE } from './parts';
 
-/* What the coins from the ruins buy: few things, so the place of the dig stands above them. */
+/* The shop for coins from the ruins. It has few offers, so the ruins are shown above them. */
 
 const WIDTH = 480;
 
@@ -26,7 +26,7 @@ for (const one of uiBtnTabItem) {
   dot.with('RedNodeComp');
   one.add(dot);
 }
-// The first one lies above the others.
+// reversed, so that the first tab is drawn above the others
 kinds.source.children.reverse();
 
 const countdown = node({ name: 'daily', at: [250, -62] }, [label({ text: '每日刷新', style: 'caption' })]);

@@ -2,7 +2,7 @@ import { avatar, button, image, label, listAcross, page, redDot, touchable } fro
 import { SCREEN } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* The hall of fame: a banner for each title, with the head of its bearer. */
+/* The hall of fame: a banner for each title, with the head of the player who holds it. */
 
 const SIZE = [224, 384] as const;
 
@@ -16,7 +16,7 @@ function banner(lower: boolean) {
     label({ name: 'title', style: 'plaque', fontSize: 32, at: [0, 128], size: [190, 44] }),
     avatar({ name: 'avatarComp', at: [0, 24], scale: 1.16 }),
     ...(lower ? [node({ name: 'Node' }, [name, server])] : [name, server]),
-    // Above the head, which would take its taps.
+    // above the head, which would otherwise receive the taps
     touchable({ name: 'Button', size: SIZE }),
     dot,
   ]);

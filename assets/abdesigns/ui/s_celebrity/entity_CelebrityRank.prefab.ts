@@ -14,7 +14,7 @@ import {
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* Who was honoured most often, and below them the player. */
+/* The players who were honoured most often, with the player's own place below. */
 
 const SIZE = [608, ROW_HEIGHT] as const;
 

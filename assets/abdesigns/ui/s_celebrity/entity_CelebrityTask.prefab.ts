@@ -2,7 +2,7 @@ import { assetItem, between, button, label, list, panel, popup, states } from '.
 import { node } from '../../../prefab';
 import { ground, rewardLine, tick } from '../task/taskRow';
 
-/* What whoever wants to become famous can do. */
+/* Tasks that help the player to get a title. */
 
 const go = button('blue', { name: 'go', text: 2200030, width: 140, size: 'small' });
 const get = button('green', { name: 'get', text: 3080024, width: 140, size: 'small' });

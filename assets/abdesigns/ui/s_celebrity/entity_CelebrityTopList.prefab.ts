@@ -1,6 +1,6 @@
 import { avatar, between, COMMON, image, label, list, panel, popup } from '../../../kit';
 
-/* All who ever bore a title, the latest first. */
+/* All players who have held a title, the latest first. */
 
 const SIZE = [608, 132] as const;
 

@@ -1,7 +1,7 @@
 import { button, entry, label, notice, page, redDot, scene } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Who bears a title, with his best hero; the player may bow before him. */
+/* The player who holds a title, with the player's best hero, and a button to honour the player. */
 
 const title = label({ style: 'page' });
 const name = label({ name: 'name', style: 'name', fontSize: 34, at: [0, 14] });

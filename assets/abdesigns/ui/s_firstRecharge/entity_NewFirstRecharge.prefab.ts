@@ -19,7 +19,7 @@ import { panel } from './panel';
 
 // ---------------------------------------------------------------- seven days
 
-/** Three are seen at once: the arrows count on it. */
+/** The size of a day's cell. Three cells must be visible at once, because the arrows assume it. */
 const CELL = [196, 252] as const;
 const cell = node({ size: CELL }, [
   assetItem({ name: 'item1', at: [0, 62], scale: 0.88 }),

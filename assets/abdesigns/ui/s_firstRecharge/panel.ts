@@ -4,19 +4,19 @@ import { SCREEN } from '../../../kit/measures';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 interface Offer {
-  /** From 1. */
+  /** The number of the offer, from 1. */
   place: number;
   hero: number;
   stars: number;
   ground: string;
-  /** What the offer asks for. */
+  /** A text with the condition of the offer. */
   words: string;
 }
 
 const HERO_NAMES = 202000;
 const TABS = ['首充礼包', '累充百元'];
 
-/** An offer of the first recharge: its hero on a stage, and the way to the other one. `more` stands at the top. */
+/** An offer of the first recharge: its hero on a stage, and the button to the other offer. `more` stands at the top. */
 export function panel(offer: Offer, more: readonly AnyHandle[] = []): Handle<SceneNode> {
   const star = stars(offer.stars, { name: 'star', size: 34, at: [-280, -142] });
   const stage = scene({ ground: offer.ground, height: 632 }, [

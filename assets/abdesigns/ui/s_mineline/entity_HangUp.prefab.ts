@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { cardOffer, lineOf, outputLine } from '../mlineAbyss/idleParts';
 
-/* What the heroes have found while the player was away. */
+/* The idle rewards that heroes earned while the player was away. */
 
 const time = bar('experience', { name: 'time', width: 350, text: '00:00:00', at: [100, 342] });
 const bonus = label({ name: 'vip', style: 'body', fontSize: 22, align: 'left', at: [-74, 298] });
@@ -38,7 +38,7 @@ const rewards = list({
 });
 const nothing = label({ text: '英雄们正在路上', style: 'body', at: [0, 0] });
 
-// Speed-ups: the price stands below the word, how many are left beside the button.
+// the button for quick rewards: its price stands below the text, the remaining number beside the button
 const price = node({ name: 'price', at: [0, -14] }, [
   image(`${COMMON}/diamond`, { at: [-24, 0], size: [30, 30] }),
   label({ name: 'cost', text: '0', style: 'number', fontSize: 24, align: 'left', at: [-4, 0] }),

@@ -1,7 +1,7 @@
 import { AS_NEEDED, assetItem, button, dialog, label, labelOf, LINE, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** The card that lets boards play by themselves. */
+/** The offer of the card that lets boards play automatically. */
 const rewards = node({ name: 'rewards', at: [0, -4] }, [assetItem()]);
 rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 18 });
 const buy = button('green', { name: 'buy', text: '¥30', width: 240, at: [0, -136] });

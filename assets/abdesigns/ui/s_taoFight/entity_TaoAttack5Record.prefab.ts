@@ -2,7 +2,7 @@ import { bar, label, list, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 import { battleRow } from './pieces';
 
-/* Five attacks at once, each with the stamina that was left after it. */
+/* The results of five attacks at once, each with the stamina left after it. */
 
 const title = label({ name: 'title', text: '进攻记录', style: 'title' });
 const stamina = bar('experience', { name: 'pro_ProgressBar_', at: [-14, -62], width: 300, size: 'small' });

@@ -2,7 +2,9 @@ import { assetItem, button, COMMON, image, label, list, panel, popup, states } f
 import { node } from '../../../prefab';
 import { WIDTH } from './pieces';
 
-/* Tokens of the war, for diamonds and for money. */
+/*
+ * Sells tokens for the territory war, for diamonds or money.
+ */
 
 const size = { width: 176, size: 'medium', at: [204, -14] } as const;
 const price = node({ name: 'costItem', at: [0, 4] }, []);

@@ -15,7 +15,7 @@ import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 import { WIDTH } from './pieces';
 
-/* Members of the guild by what their crystals have brought. */
+/* The members of the guild, ranked by the gains from their crystals. */
 
 const SIZE = [WIDTH, ROW_HEIGHT] as const;
 

@@ -3,7 +3,7 @@ import { assetItem, COMMON, image, label, list, panel, popup, touchable } from '
 import { rewardLine } from '../task/taskRow';
 import { IMG, WIDTH } from './pieces';
 
-/* The rules of a territory, and the kinds of crystals that lie in it. */
+/* The rules of a territory, and the kinds of crystals in it. */
 
 const rule = (name: string, y: number) =>
   label({ name, fontSize: 24, align: 'left', at: [-290, y], size: [580, 36] });

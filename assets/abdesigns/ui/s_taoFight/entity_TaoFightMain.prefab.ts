@@ -18,7 +18,9 @@ import { isleSpots } from '../../../kit/scenery';
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* Guilds fight for the islands of the sky: the map, and the player's three teams. */
+/*
+ * The territory war for the islands in the sky: the map, and the player's three teams.
+ */
 
 const STAMINA = 59;
 
@@ -29,7 +31,7 @@ const map = node(
   ),
 );
 
-// A team: at home, or with the crystal that it holds
+// a team, free or with the crystal that it holds
 const home = label({ name: 'node0', text: '空闲队伍，可占领水晶', align: 'left', at: [-262, 0] });
 const away = node({ name: 'node1' }, [
   label({ name: 'lbl_name', style: 'heading', fontSize: 26, align: 'left', at: [-262, 0], size: [230, 40] }),
@@ -52,7 +54,7 @@ const team = image(`${COMMON}/row`, { name: 'team', size: [688, 74] }).add(
 const teams = node({ name: 'teams', at: [0, -206], size: [688, 246] }, [team]);
 teams.with('Layout', { type: COLUMN, spacingY: 8 });
 
-// Where the guild gathers
+// the place where the guild gathers
 const settings = label({
   name: 'place',
   style: 'heading',
@@ -80,7 +82,7 @@ const nowhere = node({ name: 'noset' }, [
 const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) => {
   const face = button(tone, { name, text, width: 134, size: 'small', at: [x, 0] });
   const time = countDown({ name: 'time', hidden: true, style: 'amount', fontSize: 22, at: [0, -8] });
-  // What it is the time of
+  // tells what the time is for
   time.node.add(label({ name: 'what', text, style: 'amount', fontSize: 20, at: [0, 24] }));
   return { face: face.add(time), time };
 };

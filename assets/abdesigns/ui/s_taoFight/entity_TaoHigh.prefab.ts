@@ -15,7 +15,7 @@ import {
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* A crystal: what lies in it, who defends it, and what the player can do about that. */
+/* A crystal with its contents, its defenders and the player's possible actions. */
 
 const title = label({ name: 'title', style: 'title' });
 
@@ -34,7 +34,7 @@ const facts = image(`${COMMON}/row`, { name: 'facts', at: [0, 74], size: [608, 1
   fourth,
 );
 
-// The team, and how willing it is
+// the defending team with its morale
 const whose = label({
   name: 'zhenrong',
   style: 'heading',

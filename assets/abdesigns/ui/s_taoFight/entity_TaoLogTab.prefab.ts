@@ -2,7 +2,9 @@ import { atTop, label, LINE, panel, popup, redDot, tab } from '../../../kit';
 import { TAB_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* A window with tabs: logs, rankings and rewards of the war have one each. */
+/*
+ * A window with tabs, used for the logs, the rankings and the rewards of the territory war.
+ */
 
 const title = label({ name: 'title', style: 'title' });
 const first = tab('', { width: 192 });

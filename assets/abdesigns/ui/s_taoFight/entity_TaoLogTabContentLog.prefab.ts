@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
 
-/* What has become of the player's crystals. */
+/* The log of the player's crystals. */
 
 const words = node({ name: 'date', anchor: [0, 0.5], at: [-280, -12], size: [560, 60] });
 words.with('RichText', { fontSize: 24, maxWidth: 560, lineHeight: 30, color: color(textColours.body) });

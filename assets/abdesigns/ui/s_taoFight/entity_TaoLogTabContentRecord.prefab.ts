@@ -1,7 +1,7 @@
 import { between, empty, label, list } from '../../../kit';
 import { battleRow, tabPage } from './pieces';
 
-/* The battles for crystals, own ones and those against the player. */
+/* The fights for crystals that the player started, and those against the player. */
 
 const row = battleRow([label({ name: 'lbl_jifen', style: 'number', fontSize: 25, at: [226, 38] })]);
 const rows = list({ size: [628, 820], edge: 10, row });

@@ -5,13 +5,16 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* One territory from near, page by page. */
+/* A territory seen from near, page by page. */
 
 const HEIGHT = 1160;
 const MIDDLE = 580;
-/** The best crystals lie in the middle; roads lead on where there are fewer. */
+/**
+ * The order of the crystals' places: the best crystals stand in the middle, and roads lead to empty places when
+ * there are fewer.
+ */
 const ORDER = [2, 5, 3, 4, 6, 7, 0, 1];
-/** The foot of a crystal stands so far above the middle of its piece. */
+/** Height of a crystal's foot above the middle of its piece. */
 const FOOT = 80;
 
 const places = node(

@@ -3,7 +3,7 @@ import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
 
-/* Guilds by what their crystals count. */
+/* The ranking of guilds by the score of their crystals. */
 
 const SIZE = [WIDTH, ROW_HEIGHT] as const;
 const row = node({ size: SIZE }, [

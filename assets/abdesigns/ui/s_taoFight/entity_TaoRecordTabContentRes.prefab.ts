@@ -3,7 +3,7 @@ import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 import { tabPage, WIDTH } from './pieces';
 
-/* People of all guilds, by their victories or by the time that they held crystals. */
+/* The ranking of players of all guilds, by victories or by the time for which they held crystals. */
 
 const SIZE = [WIDTH, ROW_HEIGHT] as const;
 const row = node({ size: SIZE }, [

@@ -2,7 +2,7 @@ import { assetItem, between, image, label, list } from '../../../kit';
 import { ground, rewardLine } from '../task/taskRow';
 import { IMG, tabPage } from './pieces';
 
-/* What each member gets of a territory that his guild holds at the end. */
+/* The reward for each member of a guild that holds a territory at the end. */
 
 const row = ground().add(
   image(`${IMG}/territory_view_1`, { name: 'icon', at: [-218, 10], scale: 0.6 }),

@@ -2,7 +2,7 @@ import { assetItem, between, image, label, list, states } from '../../../kit';
 import { ground, rewardLine } from '../task/taskRow';
 import { tabPage } from './pieces';
 
-/* What the place of a guild brings each of its members. */
+/* The reward for each member, by the place of the guild. */
 
 const PICTURES = 'ui/common/img3';
 const medal = image(`${PICTURES}/cm_icon_ph1`, { name: 'medal', at: [-234, 0], scale: 1.2 });

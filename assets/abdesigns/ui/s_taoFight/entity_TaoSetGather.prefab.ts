@@ -3,7 +3,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* Where the guild shall gather. */
+/* Chooses the territory where the guild gathers. */
 
 const territory = (width: number) => {
   const chosen = image(`${COMMON}/row_on`, { name: 'spr_select', size: [width, 150] });

@@ -2,7 +2,9 @@ import { assetItem, button, label, list, panel, popup, states } from '../../../k
 import { node } from '../../../prefab';
 import { ground, rewardLine, tick } from '../task/taskRow';
 
-/* What members of a guild can do for the war each day. */
+/*
+ * The guild members' daily tasks for the territory war.
+ */
 
 const get = button('yellow', { name: 'btnYellow', text: 3080024, width: 140, size: 'small', at: [218, -16] });
 const taken = tick({ at: [218, -16] });

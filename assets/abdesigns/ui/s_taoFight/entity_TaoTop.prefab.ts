@@ -3,7 +3,7 @@ import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* Between two wars: the champion of the last one, and the guilds in their order. */
+/* The time between two wars: the champion of the last war, and the ranking of the guilds. */
 
 const WIDTH = 688;
 const left = -WIDTH / 2;

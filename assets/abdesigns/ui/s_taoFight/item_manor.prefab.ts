@@ -3,7 +3,10 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { guildLine, holdingSigns, IMG } from './pieces';
 
-/* A crystal of a territory, from near: its level, and who holds it with which morale. Its foot is 80 above its middle. */
+/*
+ * A crystal of a territory seen from near, with its level, its holder and the holder's morale. Its foot is 80 above
+ * its middle.
+ */
 
 const FOOT = 80;
 
@@ -25,7 +28,7 @@ const state = node({ name: 'state_' }).with('StateView', states({ of: held, show
 
 const { ring, flag, side } = holdingSigns([0, FOOT]);
 
-/** A finger meets all of it, from its holder's name to its tip. */
+/** The touch zone, from the holder's name to the tip of the crystal. */
 const TOUCH = { size: [190, 270], anchor: [0.5, 50 / 270] } as const;
 const root = node(TOUCH, [state, side, ring, thing, flag, held, level]);
 export default root.with('Button', { pressScale: PRESS_SCALE });

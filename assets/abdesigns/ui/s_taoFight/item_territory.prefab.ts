@@ -3,7 +3,7 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { guildLine, holdingSigns, IMG } from './pieces';
 
-/* A territory on the map of the war: its island, how much of it is taken, and by which guild. */
+/* A territory on the map of the war: its island, how much of it is taken, and the guild that holds it. */
 
 const sign = image('resources/common/img/sign', { name: 'sign', at: [0, -29], size: [214, 38] });
 const island = image(`${IMG}/territory_1`, { name: 'bg1', at: [0, -5] }).add(

@@ -9,7 +9,7 @@ const HELD = 'ui/common/holding';
 
 type At = readonly [x: number, y: number];
 
-/** The ring and the flag of a place that somebody holds; the child "side" chooses whose they are, as `SIDES` says. */
+/** The ring and the flag of a place that players hold. The states of the child "side" are those of `SIDES`. */
 export function holdingSigns([x, y]: At) {
   const ring = image(`${HELD}/ring_free`, { name: 'ring', at: [x, y] });
   const flag = image(`${HELD}/flag_own`, { name: 'flag', at: [x - 78, y + 22] });
@@ -30,7 +30,7 @@ export function holdingSigns([x, y]: At) {
 interface GuildOptions {
   name: string;
   at: At;
-  /** The names of its two pieces. */
+  /** The node names of the guild's name and flag. */
   text: string;
   flag: string;
   fontSize?: number;
@@ -45,7 +45,7 @@ export function guildLine({ name, at, text, flag, fontSize = 22 }: GuildOptions)
 
 export const WIDTH = 608;
 
-/** A battle of the past: who was met, how it ended, and the way to see it again. */
+/** A past fight: the opponent, the result, and the button to watch the recording. */
 export function battleRow(more: readonly AnyHandle[], height = 128): Handle<SceneNode> {
   const left = -WIDTH / 2;
   const result = image(`${IMG}/zszz_word_win`, { name: 'spri_result', at: [0, 18] });
@@ -79,7 +79,7 @@ export function battleRow(more: readonly AnyHandle[], height = 128): Handle<Scen
   ) as unknown as Handle<SceneNode>;
 }
 
-/** The root of a page between tabs: as large as the window has room for. */
+/** The root of a tab's page, as large as the window allows. */
 export const tabPage = (content: readonly AnyHandle[]): Handle<SceneNode> => {
   const page = node({ size: [640, 820] }, content);
   page.with('Widget', { isAlignTop: true, isAlignBottom: true });

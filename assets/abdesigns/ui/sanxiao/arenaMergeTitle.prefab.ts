@@ -1,7 +1,10 @@
 import { avatar, image, label, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** A player's half: head, name, the rounds that he may still lose, and steps; mirrored on the right. */
+/**
+ * One player's half, mirrored on the right: head, name, the number of rounds that may still be lost, and the moves
+ * left.
+ */
 function half(way: 1 | -1) {
   const side = way < 0 ? 'own' : 'enemy';
   const align = way < 0 ? 'left' : 'right';

@@ -1,7 +1,7 @@
 import { image, label, SCREENS } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/* The strength of both sides, on the upper rim of the board. */
+/* The power of both sides, on the upper edge of the board. */
 
 const CLIPS = [clip('ui/sanxiao/anim/powerPop'), clip('ui/sanxiao/anim/powerShake')];
 

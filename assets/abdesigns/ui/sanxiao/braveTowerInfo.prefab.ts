@@ -1,7 +1,7 @@
 import { assetItem, image, label, slot } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The line-up above the board: how often each hero has died, and the moves of the one who is marked. */
+/* The line-up above the board: how often each hero has died, and the remaining moves of the marked hero. */
 
 const hero = (i: number) => {
   const assetDef = assetItem({ name: 'hero', scale: 0.76 });

@@ -3,7 +3,7 @@ import { image } from '../../../kit';
 import { touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The way out and the help above, what changes the board below. */
+/* The buttons to leave and for help above, and the buttons that change the board below. */
 
 const btnClose = roundButton('back', { name: 'btnClose', at: [-306, 0] });
 const btnTs = touchable({ name: 'btnTs', at: [306, 0] }, image(`${SCREENS}/round_help`));

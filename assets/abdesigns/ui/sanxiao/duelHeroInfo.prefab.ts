@@ -4,7 +4,7 @@ import { type AnyHandle, node } from '../../../prefab';
 const QUALITIES = [1, 2, 3, 4, 5];
 const PITCH = 68;
 
-/** The counts of a family, from white to orange. */
+/** The number of a family's pieces by quality, from white to orange. */
 const row = (i: number) => {
   const heroIcon = node({ name: 'head', size: [52, 58], at: [-176, 0] }).with('Sprite');
   const bg = QUALITIES.map((quality) =>
@@ -23,7 +23,7 @@ const row = (i: number) => {
 };
 
 const item = [0, 1, 2].map(row);
-/* Above the button: below it lies the board. */
+/* The details, above the button because the board lies below. */
 const nodeInfo = image('resources/common/img/tip', {
   name: 'details',
   at: [126, 136],

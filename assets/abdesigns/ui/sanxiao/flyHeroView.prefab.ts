@@ -1,7 +1,10 @@
 import { image } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** The game puts a piece's picture into "hero"; "bg" is left out when it turns. */
+/**
+ * A piece that flies in a bubble. Code adds the picture of the piece to "hero", and hides "bg" when the piece
+ * turns.
+ */
 export default node({ size: [100, 100] }, [
   image('ui/sanxiao/img/bubble', { name: 'bg' }),
   node({ name: 'hero' }),

@@ -3,7 +3,7 @@ import { gold, ink } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 
 const KINDS = [1, 2, 3, 4, 5, 6, 7];
-/** Hotter with each kill. */
+/** The colours of the number, hotter with each kill. */
 const TINTS = ['#FFFFFF', '#FFF0A0', '#FFD65A', '#FFB03C', '#FF8A3C', '#FF6A4A', '#FF4A6A'];
 
 const number = label({

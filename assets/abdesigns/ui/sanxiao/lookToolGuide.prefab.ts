@@ -1,7 +1,7 @@
 import { image, label, states } from '../../../kit';
 import { clip, node } from '../../../prefab';
 
-/** Beside a cell that is 100 wide; it says so for a while, then it goes. */
+/** A hint beside a cell, which is 100 wide. It disappears after a while. */
 const finger = image('ui/sanxiao/img/finger', { name: 'finger', at: [30, -34] });
 const words = label({ text: '点它看看是什么', style: 'tip', fontSize: 22 });
 const plate = image('resources/common/img/tip', { name: 'plate', size: [208, 58] }).add(words);

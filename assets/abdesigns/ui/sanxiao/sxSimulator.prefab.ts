@@ -2,7 +2,7 @@ import { button, field, image, label, screen } from '../../../kit';
 import { night } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
-/* The board lies in the lower part; all that builds it stands above. */
+/* A tool for developers that builds boards: the board in the lower part, its controls above. */
 
 type Place = readonly [x: number, y: number];
 const press = (text: string, at: Place, tone: 'blue' | 'green' | 'danger' | 'yellow' = 'blue', width = 128) =>

@@ -16,7 +16,7 @@ const words = node({ name: 'words', at: [0, 56] }).with('RichText', {
 const toggle = checkBox('今日不再提示', { at: [0, -26] });
 const btn = button('yellow', { text: '出征', at: [0, -112], width: 220 });
 
-/** The board waits for the answer, so there is no other way out. */
+/** Closes only by its button, because the board waits for the answer. */
 const root = screen(dialog({ title: '步数用完', size: [540, 380] }, [words, toggle, btn]));
 root.with('EntitySettingComp', {
   maskOpen: true,

@@ -1,7 +1,7 @@
 import { image, LINE } from '../../../kit';
 import { node } from '../../../prefab';
 
-/** From the weapon to the finger: as many arrows as fit. */
+/** The line from a weapon to the finger, filled with as many arrowheads as fit. */
 const arrow = image('ui/sanxiao/img/aim', { size: [58, 40] });
 const content = node({ name: 'content', anchor: [0, 0.5], size: [0, 40] });
 content.with('Layout', { type: LINE });

@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { color, node, prefab } from '../../../prefab';
 
 const PAGE = [560, 400] as const;
-/** As many as any help has pages. */
+/** The largest number of pages that any help has. */
 const DOTS = 8;
 
 const content = node({ name: 'content', anchor: [0, 0.5], size: PAGE });

@@ -2,21 +2,24 @@ import { atBottom, button, checkBox, image, label, labelOf, screen, SCREENS } fr
 import { ink } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
-/* The board keeps to the lower edge; above it lies the field, where its pieces go. */
+/*
+ * The screen of the board game. The board stays at the lower edge; above it lies the battlefield, to which its
+ * pieces fly.
+ */
 
 const IMG = 'ui/sanxiao/img';
-/** The middle of the board. */
+/** The y of the board's middle. */
 const MIDDLE = -192;
 const FRAME = [708, 708] as const;
 const CELLS = [672, 672] as const;
-/** Within the frame's rim. */
+/** The area inside the frame's rim. */
 const WELL = [690, 690] as const;
 const WHOLE = [720, 1280] as const;
-/** Between the strengths of both sides. */
+/** The y of the number of moves left, between the powers of both sides. */
 const RIM = 212;
 
 const layer = (name: string) => node({ name, size: CELLS });
-/** Room for a widget that not every board has; without a prefab none comes. */
+/** The place of a widget that only some boards have. Without a prefab it stays empty. */
 const part = (
   name: string,
   prefab: string | null,
@@ -27,7 +30,7 @@ const part = (
     prefabUrl: prefab ? `db://assets/abdesigns/ui/${folder}/${prefab}.prefab` : '',
   });
 
-// The board itself
+// the board itself
 const xiaoBg = image(`${IMG}/board`, { name: 'xiaoBg' });
 const gridBgNode = layer('gridBgNode');
 const gridNode = layer('gridNode');
@@ -44,7 +47,7 @@ const xiaoNode = node({ name: 'xiaoNode', at: [0, MIDDLE], size: FRAME }, [
   drawLineNode,
 ]);
 
-// Over it
+// above the board
 const greyTips = label({ name: 'greyTips', style: 'tip', wrap: 560, at: [0, 40] });
 const greyNode = image('ui/duel/img/plain', {
   name: 'greyNode',
@@ -56,7 +59,7 @@ const greyNode = image('ui/duel/img/plain', {
 });
 const greyWords = node({ name: 'greyWords', at: [0, MIDDLE] }, [greyTips]);
 const animNode = layer('animNode');
-/** In the field: further down lie the ways to fight faster and to more steps. */
+/** The number of merges, in the battlefield; further down are the buttons for speed and for more moves. */
 const comboNode = node({ name: 'comboNode', at: [0, 590], scale: 0.8 });
 const weaponActionNode = layer('weaponActionNode');
 const addWeaponHandNode = part('addWeaponHandNode', 'weaponHand');
@@ -71,7 +74,7 @@ const over = node({ name: 'over', at: [0, MIDDLE] }, [
   addLastAnim,
 ]);
 
-// On its rim
+// on the rim of the board
 const stepText = label({ name: 'steps', text: '0', style: 'steps', at: [0, -10] });
 const stepNode = label({ text: '步数', fontSize: 22, colour: '#6D3516', at: [0, 23] });
 const noneStepNode = label({ text: '完成', fontSize: 22, colour: '#6D3516', at: [0, 23], hidden: true });
@@ -81,14 +84,14 @@ const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] 
 const addBattleNode = part('addBattleNode', 'battleNode', [0, RIM - 8]);
 const addPrefabDuelHeroInfo = part('addPrefabDuelHeroInfo', 'duelHeroInfo', [-250, 262]);
 const addRuinExplorersNode = part('addRuinExplorersNode', 'ruinExplorersInfo', [0, 324], 'ruinExplorers');
-/** Between the ways out and to the help: the field below belongs to the troops. */
+/** Between the buttons to leave and for help, because the troops need the battlefield below. */
 const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo');
 addBraveTowerNode.with('Widget', { isAlignTop: true, top: 60 });
 addBraveTowerNode.with('SafeTopCamp');
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
 const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
 
-// Below it
+// below the board
 const LOW = -592;
 const addWeaponNode = part('addWeaponNode', 'weaponBar', [-190, LOW]);
 const texingNode = node({ name: 'texingNode', at: [306, 330], size: [88, 88] }, [image(`${IMG}/trait`)]).with(
@@ -111,7 +114,7 @@ const v_btn_auto = button('blue', {
   at: [252, LOW],
   hidden: true,
 });
-// On the lower rim of the board, above the buttons
+// on the lower rim of the board, above the buttons
 const v_node_auto_tips = label({
   name: 'autoTips',
   text: '自动进行中…',

@@ -1,7 +1,7 @@
 import { image, label, SCREENS, states } from '../../../kit';
 import { touchable } from '../../../kit/pieces/touch';
 
-/* A box on the road of the carnival's points, and the points that open it. */
+/* A box on the carnival's bar of points, with the points that open it. */
 
 const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [140, 140] });
 const box = image('ui/icon/item/daoju_41', { name: 'box', size: [64, 64] });

@@ -4,13 +4,16 @@ import { SCREEN } from '../../../kit/measures';
 import { touchable } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
-/* The heap of tiles, the tray for seven of them, and the tools. Code lays the tiles. */
+/* The tile game: a heap of tiles, the tray for seven tiles, and the tools. Code adds the tiles. */
 
 const ART = 'ui/sheep/img';
 const TRAY = -353;
-/** From the lower edge of the screen to the counter's. On taller screens the picture grows around it: no tile lies across. */
+/**
+ * Height of the counter's upper edge above the lower edge of the screen. On taller screens the picture grows around
+ * the counter, so that no tile lies across its edge.
+ */
 const COUNTER = 388;
-/** Three tiles wide, between the stacks and the tray. */
+/** The place for tiles that were put aside: three tiles wide, between the heap and the tray. */
 const ASIDE = [-135, -262] as const;
 
 const v_node_game_ = node({ name: 'board' });

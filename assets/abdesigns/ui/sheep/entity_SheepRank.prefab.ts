@@ -1,7 +1,7 @@
 import { label, page, tab } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Who is best in the carnival, and what it brings. */
+/* The ranking of the carnival, and the rewards by place. */
 
 const title = label({ name: 'name', text: 3020025, style: 'page' });
 const contentNode = node({ name: 'content', size: [720, 1280] });

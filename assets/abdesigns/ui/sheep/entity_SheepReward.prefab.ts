@@ -3,7 +3,7 @@ import { node } from '../../../prefab';
 
 const WIDTH = 688;
 
-/* What each place brings, and over the foot what the player's own does. */
+/* The rewards by place, with the player's own at the lower edge. */
 
 const line = (name: string) => {
   const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-120, 0], size: [440, 96] }, [
@@ -11,7 +11,7 @@ const line = (name: string) => {
   ]);
   layout.with('Layout', { type: LINE, spacingX: 14, alignVertical: true, useScale: true } as never);
   const row = rankRow({ name, width: WIDTH }).add(layout);
-  // From where to where needs more room than one place.
+  // moved, because a range of places is wider than a single place
   row.child('lb').set({ at: [72 - WIDTH / 2, 0] });
   return row;
 };

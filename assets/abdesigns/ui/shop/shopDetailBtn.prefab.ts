@@ -13,5 +13,5 @@ face.with(
   states({ of: chosen, shown: [false, true] }, { of: nameLb, colour: ['#0F526D', '#FDFAD2'] }),
 );
 
-/** Chooses one of the shops of a page. */
+/** The button of a shop, on a page with several shops. */
 export default face.with('ShopDetailBtn', { nameLb });

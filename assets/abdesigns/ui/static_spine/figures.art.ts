@@ -1,5 +1,5 @@
 import { sheet } from '../../../art';
 import { figurePicture, ofUnits } from '../../../kit/characters';
 
-/** Stand-ins for figures that need not move yet. */
+/** Still pictures of figures, shown until their animations are needed. */
 export default sheet(ofUnits((who) => figurePicture(who)));

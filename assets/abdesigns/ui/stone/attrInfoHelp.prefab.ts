@@ -1,6 +1,6 @@
 import { COMMON, image, label, panel, popup } from '../../../kit';
 
-/* What a stone's main attribute can be, by its place. */
+/* The possible main attributes of stones, by slot. */
 
 const NAMES = [300107, 300108, 300109, 300110, 300111, 300112];
 const lines = NAMES.map((text, i) => {

@@ -2,7 +2,7 @@ import { button, COMMON, image, label, list, lockButton, states } from '../../..
 import { node } from '../../../prefab';
 import { attrLine, face, suitBlock } from '../tysys/sysstone/pieces';
 
-/* One stone, 344 wide, for the windows that show one or two of them. */
+/* The details of a stone, 344 wide, for windows that show one or two stones. */
 
 const WIDTH = 300;
 const [WEAR, OFF, REPLACE, TIP, NONE] = [0, 1, 2, 3, 4];

@@ -1,7 +1,7 @@
 import { closeButton, panel, popup, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* One stone, or two beside each other in a wider window. */
+/* The window for the details of one stone, or wider for two stones side by side. */
 
 const place = (name: string, x: number) => node({ name, at: [x, -34] });
 const [infoNode1, infoNode2, infoNode3] = [place('now', -172), place('new', 172), place('one', 0)];

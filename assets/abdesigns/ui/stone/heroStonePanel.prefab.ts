@@ -3,10 +3,10 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { stonePlaces } from '../tysys/sysstone/pieces';
 
-/* Three places on each side of the hero: their tips point outwards. */
+/* Three slots for stones on each side of a hero, with their tips pointing outwards. */
 
 const [x, row] = [238, 132];
-/** Nearer, where the ways to the next hero stand. */
+/** The x of the middle slots, closer to the hero because of the buttons to the next hero. */
 const near = 204;
 const { pieces, stoneItem, redNode } = stonePlaces([
   [-x, row],

@@ -1,9 +1,9 @@
 import { COMMON, image, label, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* Two ways to combine stones for a hero: four of one suit, two of another. */
+/* Two recommended combinations of stones for a hero: four stones of one set and two of another. */
 
-/** As many as the longest advice names. */
+/** The largest number of attributes in a recommendation. */
 const MOST_ATTRIBUTES = 3;
 
 function way(title: string, y: number) {

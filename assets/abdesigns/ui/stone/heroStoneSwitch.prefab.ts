@@ -13,7 +13,7 @@ import {
 import { node } from '../../../prefab';
 import { handOver, part } from './parts';
 
-/* A hero with the stones of a team; below lie those that he could wear. */
+/* A hero with the stones of one of the hero's teams, and below the stones that the hero could wear. */
 
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 60] }, image(`${SCREENS}/round_${to}`));

@@ -2,7 +2,7 @@ import { button, image, SCREENS } from '../../../kit';
 import { node } from '../../../prefab';
 import { suitBlock } from '../tysys/sysstone/pieces';
 
-/* The suits of a team, on the stage. */
+/* The sets of a team's stones, on the stage. */
 
 const suitInfo = suitBlock({ at: [-52, 46], width: 460, slots: 3, icon: true, dark: true });
 const btnAttr = button('blue', { text: '属性', width: 104, size: 'small', at: [260, 0] });

@@ -1,7 +1,7 @@
 import { COMMON, image, label, list, panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* All suits, with what two and four stones give. */
+/* All sets of stones, with the bonuses for two and four stones. */
 
 const icon = node({ name: 'icon', at: [-244, 12], size: [84, 84] }).with('Sprite');
 const stoneName = label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-186, 44] });

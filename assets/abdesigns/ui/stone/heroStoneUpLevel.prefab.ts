@@ -17,7 +17,7 @@ import {
 import { node } from '../../../prefab';
 import { face } from '../tysys/sysstone/pieces';
 
-/* A stone grows by others: above what it becomes, below what can be fed to it. */
+/* Levels up a stone by consuming others: the result above, the stones to consume below. */
 
 const { whole, comp8, uiStar } = face({ name: 'stone', at: [-210, 110], scale: 1.8 });
 const level = (name: string, x: number) => label({ name, style: 'number', fontSize: 40, at: [x, 190] });
@@ -27,7 +27,7 @@ const labelExp = progress.child('num').get('Label');
 
 const WIDTH = 424;
 const left = -WIDTH / 2;
-/** Names become smaller to leave room for the values. */
+/** A text of an attribute's row. Long names shrink to leave room for the values. */
 const text = (name: string, x: number, align: 'left' | 'right' = 'left', width = 116) =>
   label({
     name,
@@ -85,7 +85,7 @@ const spResIcon = node({ name: 'icon', at: [-6, 4], size: [40, 40] }).with('Spri
 const labelResNum = label({ name: 'cost', style: 'sum', align: 'left', at: [22, 4] });
 btnUpLv.add(spResIcon, labelResNum);
 
-/** Stands on the stage, above the sheet. */
+/** The stone with its levels, on the stage above the sheet. */
 const state = node({ name: 'state', at: [0, 100] }, [
   notice([464, 292], { at: [122, 92] }),
   whole,

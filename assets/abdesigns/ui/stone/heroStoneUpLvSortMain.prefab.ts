@@ -1,7 +1,7 @@
 import { dialog, label, list, popup } from '../../../kit';
 import { choice } from '../tysys/sysstone/pieces';
 
-/* Up to how many stars the quick choice takes stones. */
+/* Sets up to how many stars the automatic choice consumes stones. */
 
 const attrName = label({ name: 'Label', style: 'heading', fontSize: 25, size: [300, 40] });
 const { root, btn1, stateView } = choice(360, attrName);

@@ -3,11 +3,11 @@ import { call, type Handle, node } from '../../../prefab';
 interface Part {
   name: string;
   at: readonly [number, number];
-  /** Below "ui". */
+  /** The path of the prefab below "ui". */
   prefab: string;
 }
 
-/** A part that is loaded apart: give it to the view by `handOver`. */
+/** A part whose prefab is loaded separately. Pass it to the view by `handOver`. */
 export const part = ({ name, at, prefab }: Part) =>
   node({ name, at }).with('AddPrefabComp', {
     prefabUrl: `db://assets/abdesigns/ui/${prefab}.prefab`,
@@ -15,7 +15,7 @@ export const part = ({ name, at, prefab }: Part) =>
     addResToEntity: true,
   });
 
-/** Calls the view's method with the part's node. */
+/** Calls the view's method with the part's node once the part is loaded. */
 export function handOver<C extends Components[keyof Components]>(
   piece: Handle<Components['AddPrefabComp']>,
   view: Handle<C>,

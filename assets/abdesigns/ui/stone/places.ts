@@ -6,7 +6,7 @@ const SIDE = 84;
 const GAP = 13;
 const PLACES = 6;
 
-/** A button for each place, and one for all of them at the start or at the end. */
+/** A button for each slot, and one for all slots at the start or at the end. */
 export const placeButtons = (y: number, all: 'first' | 'last') =>
   Array.from({ length: PLACES + 1 }, (_, i) => {
     const place = all === 'first' ? i : i + 1;

@@ -1,7 +1,7 @@
 import { panel, popup } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A stone to look at. */
+/* The details of a stone, without actions. */
 
 const place = node({ name: 'stoneInfoNode1', at: [0, -34] });
 export default popup(panel({ name: 'infoNode', title: '灵石', size: [440, 800] }, [place]));

@@ -2,7 +2,7 @@ import { button, COMMON, image, list, panel, popup, states } from '../../../kit'
 import { node } from '../../../prefab';
 import { attrLine, suitBlock } from '../tysys/sysstone/pieces';
 
-/* What all stones of a hero add up to. */
+/* The sum of the attributes of all stones of a hero. */
 
 const ground = image(`${COMMON}/field`, { name: 'ground', size: [600, 50] });
 const pair = [attrLine({ width: 288, at: [-148, 0] }), attrLine({ width: 288, at: [148, 0] })];

@@ -4,7 +4,10 @@ import { node } from '../../../prefab';
 import { attrLine, suitBlock } from '../tysys/sysstone/pieces';
 import { handOver, part } from './parts';
 
-/* The stones of a hero. Counts from the middle of the sheet's upper edge; the places stand around him, above it. */
+/*
+ * The stones of a hero. Places count from the middle of the sheet's upper edge; the slots are above it, around the
+ * hero.
+ */
 
 const panel = part({ name: 'places', at: [0, 262], prefab: 'stone/heroStonePanel' });
 

@@ -2,7 +2,7 @@ import { atTop, between, button, empty, labelOf, list } from '../../../kit';
 import { node } from '../../../prefab';
 import { placeButtons } from './places';
 
-/* Free stones, by place and suit: they fill a sheet. */
+/* A sheet with the stones that no hero wears, by slot and set. */
 
 const places = placeButtons(-46, 'last');
 const [btn1, btn2, btn3, btn4, btn5, btn6, btn7] = places.map(({ btn }) => btn);

@@ -1,6 +1,6 @@
 import { dialog, image, itemHead, label, popup } from '../../../kit';
 
-/* A stone of which only the suit is known. */
+/* The details of a stone of which only the set is known. */
 
 const ICONS = 'ui/icon/hero_stone';
 const atc = itemHead({ at: [0, 130] });

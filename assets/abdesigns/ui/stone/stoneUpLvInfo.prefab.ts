@@ -2,7 +2,7 @@ import { ceremony, image, label, list, reward, SCREENS, states } from '../../../
 import { node } from '../../../prefab';
 import { face } from '../tysys/sysstone/pieces';
 
-/* A stone has risen: its levels and attributes before and after. */
+/* The result of a stone's new level: levels and attributes before and after. */
 
 const { whole, comp8, uiStar } = face({ name: 'prize', at: [0, 212], scale: 1.9 });
 const level = (name: string, x: number) => label({ name, style: 'number', fontSize: 38, at: [x, 126] });

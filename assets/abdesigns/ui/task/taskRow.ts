@@ -4,14 +4,14 @@ import { type Handle, node } from '../../../prefab';
 import type { ImageOptions } from '../../../kit/pieces/image';
 import type { Button, Label, SceneNode } from '../../../../src/engine';
 
-/** Its picture and the colour of its words change with what a tap does. */
+/** The button of a task. Code changes its picture and text colour by its action. Returns the button and its label. */
 export function taskButton(place: Pick<ImageOptions, 'at' | 'name'>): [Handle<Button>, Handle<Label>] {
   const words = label({ text: '前往', style: { size: 32, colour: '#154688', font: 'number' }, at: [0, 5] });
   const face = image('resources/common/img3/cm_btn_05', { ...place, size: [164, 88], scale: 0.84 });
   return [face.add(words).with('Button', { pressScale: PRESS_SCALE }), words];
 }
 
-/** Items side by side from the left, smaller than elsewhere. */
+/** Rewards side by side from the left, smaller than usual. */
 export function rewardLine(place: Pick<ImageOptions, 'at' | 'name'>, scale = 0.62): Handle<SceneNode> {
   const line = node({ ...place, anchor: [0, 0.5], size: [400, 116], scale });
   line.with('Layout', { type: LINE, spacingX: 18, alignVertical: true });

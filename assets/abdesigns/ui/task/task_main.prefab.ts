@@ -4,7 +4,7 @@ import { node } from '../../../prefab';
 const HEIGHT = 1080;
 const TOP = HEIGHT / 2;
 const BELOW = 84;
-/** From the upper edge to the rows: the points of the day need room. */
+/** The y at which the rows begin, for daily and weekly tasks. Daily tasks need room for the points above. */
 const tops = [322, 188];
 const heights = tops.map((top) => HEIGHT - top - BELOW);
 

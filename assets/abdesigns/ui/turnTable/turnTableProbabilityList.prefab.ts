@@ -1,7 +1,7 @@
 import { assetItem, between, closeButton, COMMON, image, label, list, panel, popup } from '../../../kit';
 import { call } from '../../../prefab';
 
-/* How likely each prize is. */
+/* The chance of each prize. */
 
 const row = image(`${COMMON}/row`, { name: 'row', size: [600, 104] }).add(
   assetItem({ name: 'assetItem', at: [-236, 0], scale: 0.72 }),

@@ -1,6 +1,6 @@
 import { image, SCREENS, touchable } from '../../../kit';
 
-/* Something that every workshop does: a tap explains it. */
+/* The icon of an effect that all workshops have. A tap explains it. */
 
 export default touchable(
   { size: [72, 72] },

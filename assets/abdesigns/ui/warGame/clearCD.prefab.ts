@@ -1,6 +1,6 @@
 import { button, COMMON, dialog, image, label, popup, sideBySide } from '../../../kit';
 
-/* Sells the end of the rest after a capture. */
+/* Ends the waiting time after a capture, for a price. */
 
 const countDownLb = label({ name: 'rest', style: 'sum', fontSize: 38, at: [0, 84] });
 const costIcon = image(`${COMMON}/diamond`, { name: 'costIcon', size: [40, 40] });

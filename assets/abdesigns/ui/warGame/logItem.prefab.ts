@@ -1,6 +1,6 @@
 import { avatar, button, COMMON, image, label } from '../../../kit';
 
-/* Somebody has come for the player's workshop. */
+/* An attack on the player's workshop. */
 
 export default image(`${COMMON}/row`, { size: [608, 136] }).add(
   avatar({ name: 'headItem', card: true, at: [-238, 0], scale: 0.9 }),

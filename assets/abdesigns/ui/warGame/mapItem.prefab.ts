@@ -1,7 +1,7 @@
 import { button, image } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A map with its workshops. On the last one the player can look for others. */
+/* A map with its workshops. On the last map a button replaces them by others. */
 
 const btnRef = button('blue', {
   name: 'btnRef',
@@ -12,7 +12,7 @@ const btnRef = button('blue', {
   at: [0, -400],
 });
 const shops = node({ name: 'shops', size: [720, 1280] });
-// All names lie above all buildings.
+// draws all names above all buildings
 shops.with('ListContentRender');
 const map = image('ui/bigBG/valley_1', { name: 'ljgf_bg' }).add(shops);
 export default node({ size: [720, 1280] }, [map, btnRef]);

@@ -1,7 +1,7 @@
 import { button, COMMON, image, label, panel, popup, states } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
-/* What the player holds, how often he may rob, and when he can take another workshop. */
+/* The player's own workshop, the remaining robberies, and the time until the next capture. */
 
 const citySp = image('ui/warGame/img/ljgf_build_8', { name: 'shop', at: [0, 194] });
 const levelLb = label({ name: 'level', style: 'sign' });
@@ -38,7 +38,7 @@ const content = node({ name: 'content' }, [
 ]);
 const window = panel({ title: '我的工坊', size: [672, 856] }, [content]);
 const root = popup(window);
-// Without a workshop there is less to say.
+// the second state is for players without a workshop
 const rootState = root.with(
   'StateView',
   states(

@@ -13,7 +13,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* The maps of the workshops, and their numbers above the foot. */
+/* The maps with workshops, with a button for each map above the foot. */
 
 const ART = 'ui/tysys/sys_warGame';
 

@@ -14,7 +14,7 @@ import {
 } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A workshop: what it brings, who holds it, and how to get it. */
+/* A workshop: its output, its holder, and the buttons to take or rob it. */
 
 const WAR: PlayerLookParm.War = 1;
 

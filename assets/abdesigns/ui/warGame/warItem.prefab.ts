@@ -1,10 +1,10 @@
 import { holding, states } from '../../../kit';
 import { node } from '../../../prefab';
 
-/* A workshop on the map: its foot stands at its place. */
+/* A workshop on the map, placed by its foot. */
 
 const [WIDTH, HEIGHT] = [190, 180];
-/** The zone of a small one is smaller. */
+/** The touch zone of a workshop; low levels have smaller buildings. */
 const sizeOf = (level: number) => [WIDTH - (7 - level) * 6, HEIGHT - (7 - level) * 6] as const;
 
 const held = holding({
@@ -14,7 +14,7 @@ const held = holding({
   holder: '',
   loss: '',
 });
-// The whole answers a finger.
+// the whole piece is the button
 held.set({ enabled: false });
 const zhaoAni = node({ name: 'cover', at: [0, 62], hidden: true }).with('WarBHZAniComp');
 const initAni = node({ name: 'start', at: [0, 50] }).with('WarRefreshAniComp');

@@ -1,6 +1,6 @@
 import { animation } from '../../../animation';
 
-/** A light that comes and goes. */
+/** A light that appears and fades. */
 export default animation(0.8, {
   '': {
     opacity: [

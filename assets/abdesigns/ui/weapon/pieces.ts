@@ -2,19 +2,19 @@ import { assetItem, COMMON, image, label, slot, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { clip, type Handle, node } from '../../../prefab';
 
-/* What the pages of the weapon screen share. They count from the middle of the upper edge of its sheet. */
+/* Pieces that the pages of the weapon screen share. Places count from the middle of the sheet's upper edge. */
 
 type Place = Readonly<{ at?: readonly [number, number]; name?: string; scale?: number }>;
 
 export const IMG = 'ui/weapon/img';
-/** Of the sheet, above the foot. */
+/** Height of the sheet above the foot. */
 export const SHEET = 640;
 export const FOOT_LINE = -552;
 
 /** The weapon on its stage. */
 export const weaponItem = (place: Place = {}) => assetItem({ at: [0, 196], scale: 1.9, ...place });
 
-/** Whose weapon it is, above it. */
+/** The name of the weapon and of the hero who owns it, above the weapon. */
 export function weaponName(): Handle<Components['WeaponNameUI']> {
   const lbName = label({ name: 'name', style: 'page', fontSize: 32, at: [0, 0] });
   const lbHero = label({ name: 'hero', style: 'itemName', at: [0, -34] });
@@ -26,13 +26,13 @@ export function weaponName(): Handle<Components['WeaponNameUI']> {
   });
 }
 
-/** A light over a piece, for a moment. */
+/** A short flash of light over a piece. */
 export function flash(size: readonly [number, number], place: Place = {}): Handle<Components['ClipPlayer']> {
   const light = image(`${COMMON}/row_on`, { ...place, size, opacity: 0 });
   return light.with('ClipPlayer', { clips: [clip('ui/weapon/flash')] });
 }
 
-/** An attribute with its value; on request also with the one after a change. */
+/** An attribute with its value and, if `grows`, with its next value. */
 export function attributeLine(
   width: number,
   { grows = false, dark = false, ...place }: Place & { grows?: boolean; dark?: boolean } = {},
@@ -70,9 +70,9 @@ export function attributeLine(
   return row.with('WeaponAttr1', { spIcon, lbName, lbNum, lbDNum, state });
 }
 
-/** Where the pieces of a grid of two columns stand. */
+/** Returns the place of the piece `i` in a grid of two columns. */
 export const inPairs = (i: number, [width, height]: readonly [number, number], top: number) =>
   [((i % 2) - 0.5) * width, top - (Math.floor(i / 2) + 0.5) * height] as const;
 
-/** The six places of the common attributes. */
+/** The indexes of the six common attributes. */
 export const PLACES = [0, 1, 2, 3, 4, 5] as const;

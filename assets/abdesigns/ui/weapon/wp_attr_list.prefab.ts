@@ -14,7 +14,7 @@ import {
 import { type Handle, node } from '../../../prefab';
 import { IMG } from './pieces';
 
-/* All that washing can bring: a row for each attribute, a column for each colour. */
+/* All attributes that a weapon can get by chance: a row for each attribute, a column for each quality. */
 
 const WIDTH = 592;
 const NAME = 140;
@@ -22,7 +22,7 @@ const CELL = (WIDTH - NAME) / 5;
 const COLUMNS = [0, 1, 2, 3, 4] as const;
 const xOf = (i: number) => NAME - WIDTH / 2 + (i + 0.5) * CELL;
 
-/** A value with a box to tick below it. */
+/** A value with a check box below. */
 function cell(i: number, height: number) {
   const mark = image(`${COMMON}/check_on`, { name: 'mark', scale: 0.75 });
   const check = node({ name: 'check', size: [CELL - 4, 44] }, [
@@ -31,7 +31,7 @@ function cell(i: number, height: number) {
   ]);
   check.with('Toggle', { checkMark: mark.node });
   const lb = label({ name: 'lb', style: 'itemName', fontSize: 22, size: [CELL - 6, 30] });
-  // Without the box the value stands in the middle.
+  // centres the value when the check box is hidden
   const lo = node({ name: 'lo', size: [CELL, height] }, [lb, check]);
   lo.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
   return node({ name: `column${i}`, at: [xOf(i), 0], size: [CELL, height] }, [lo]);

@@ -3,7 +3,7 @@ import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 import { flash, FOOT_LINE, inPairs, PLACES, weaponItem, weaponName } from './pieces';
 
-/* Six attributes, each with its level, and the price of the next ones. */
+/* The six attributes of a weapon with their levels, and the price of the next levels. */
 
 const CELL = [338, 118] as const;
 const FACE = [330, 108] as const;

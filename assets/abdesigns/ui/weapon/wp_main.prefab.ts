@@ -2,7 +2,7 @@ import { arrows, footChoices, heroScore, label, page, redDot, scene, sheet } fro
 import { node } from '../../../prefab';
 import { IMG, SHEET } from './pieces';
 
-/* One weapon on its stage; the pages of what can be done to it lie on the sheet below. */
+/* A weapon on its stage, with the pages for its upgrades on the sheet below. */
 
 const rnLvup = redDot({ name: 'levelDot' });
 const gradeDot = redDot({ name: 'gradeDot' });

@@ -2,7 +2,7 @@ import { button, image, label, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
 import { attributeLine, FOOT_LINE, IMG, inPairs, PLACES, weaponItem, weaponName } from './pieces';
 
-/* What a weapon has become, before it begins anew. */
+/* The question before a weapon is reset: shows its current upgrades. */
 
 const CELL = [332, 46] as const;
 const heading = (text: string, y: number) => label({ text, style: 'heading', fontSize: 25, at: [0, y] });

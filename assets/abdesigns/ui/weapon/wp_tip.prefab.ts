@@ -14,7 +14,7 @@ import {
 import { node } from '../../../prefab';
 import { IMG, inPairs } from './pieces';
 
-/* A weapon, as tall as what there is to say of it. */
+/* The details of a weapon. The height depends on their number. */
 
 const WIDTH = 560;
 const LEFT = -WIDTH / 2;

@@ -2,7 +2,7 @@ import { assetItem, button, COMMON, image, label, SCREENS, sideBySide, slot, sta
 import { type Handle, node } from '../../../prefab';
 import { attributeLine, FOOT_LINE, PLACES, weaponItem, weaponName } from './pieces';
 
-/* A weapon beside what it becomes; below, the attributes of both and what goes into it. */
+/* The next grade of a weapon: before and after, with the attributes of both and the price below. */
 
 function gradeOf(name: string, x: number): Handle<Components['WeaponItemUp']> {
   const upgradeLvLb = label({ name: 'grade', style: 'sum' });

@@ -5,7 +5,7 @@ import { PLACES, weaponItem } from './pieces';
 const WIDTH = 560;
 const curDefault = weaponItem({ name: 'before', at: [-170, 10], scale: 1.5 });
 const nextDefault = weaponItem({ name: 'after', at: [170, 10], scale: 1.8 });
-// The levels on both are those that they may reach.
+// the numbers on both weapons are their highest possible levels
 const cap = (x: number) => label({ text: 200022, style: 'light', fontSize: 22, at: [x, -112] });
 const prize = node({}, [
   curDefault,

@@ -2,7 +2,7 @@ import { button, image, label, sideBySide, slot, states } from '../../../kit';
 import { type Handle, node } from '../../../prefab';
 import { FOOT_LINE, IMG, weaponItem, weaponName } from './pieces';
 
-/* The attributes that chance has given a weapon, each with a lock that keeps it. */
+/* The random attributes of a weapon, each with a lock that keeps it when the others are drawn again. */
 
 const [WIDTH, HEIGHT] = [656, 64];
 const LEFT = -WIDTH / 2;

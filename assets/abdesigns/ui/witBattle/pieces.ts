@@ -2,12 +2,12 @@ import { button, image, label, labelOf, states } from '../../../kit';
 import { buttonTones } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
-/** Rows of them stand above each other. */
+/** Width of the buttons, the same in all rows. */
 export const WIDTH = 240;
 
 type Place = readonly [x: number, y: number];
 
-/** To merge an army and to let it fight; the fight says its price. */
+/** The buttons to merge an army and to let it fight, the latter with its price. */
 export function witButtons(merge: Place, fight: Place) {
   const btnXiao = button('blue', { name: 'merge', text: '合成军队', width: WIDTH, at: merge });
   const advert = image('ui/sanxiao/img/advert', { name: 'advert', at: [84, 30], scale: 0.5 });

@@ -16,12 +16,12 @@ import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { witButtons } from './pieces';
 
-/* One boss for everybody: he is measured by the harm done to him. Below him lies the army that was merged. */
+/* A boss that all players fight, ranked by their damage. Below stands the army that the player has merged. */
 
 const DIAMOND = 21;
 const INTELLIGENCE = 41;
 
-/** Some need room for the words that they have no place. */
+/** A row of the ranking. `room` widens the place for the text that a player is not ranked. */
 const ranker = (name: string, y: number, room = 0) => {
   const rank = label({ name: 'rank', style: 'amount', fontSize: 22, at: [-94 + room / 2, 0] });
   const rankName = label({
@@ -67,7 +67,7 @@ const titleName = label({ name: 'title', style: 'plaque' });
 
 const battle = power({ name: 'power', at: [238, -76], width: 200 });
 const bufferIcon = node({ name: 'buff', at: [112, -76], size: [46, 46] }).with('Sprite');
-/** Its details open above it. */
+/** The list of the army's pieces, whose details open above it. */
 const addPrefabDuelHeroInfo = node({ name: 'army', at: [-240, -262] }).with('AddPrefabComp', {
   prefabUrl: 'db://assets/abdesigns/ui/sanxiao/duelHeroInfo.prefab',
 });

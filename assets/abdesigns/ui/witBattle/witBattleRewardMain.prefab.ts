@@ -19,7 +19,7 @@ import {
 import { ROW_HEIGHT } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
-/* What places in a battle of wits bring, the player's own one, and the way to the boss. */
+/* The rewards by place, the player's own place, and the button to the boss. */
 
 const WIDTH = 656;
 

@@ -14,12 +14,14 @@ import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 import { WIDTH, witButtons } from './pieces';
 
-/* The board on which an army is merged. When it has sunk away, the army stands on the field. */
+/*
+ * The board on which the player merges an army. Afterwards the board moves down, and the army stands on the field.
+ */
 
 const ground = image('ui/bigBG/plain_4', { name: 'ground' });
-/** One side of the field, in the middle. */
+/** The army, in the middle of the field although it is only one side of a fight. */
 const heroNode = node({ name: 'heroes', at: [181, 52], scale: 0.88 });
-// As high as the board was: the list of its pieces stays above it.
+// the field is as high as with the board, so that the list of pieces stays above it
 const field = atBottom(node({ name: 'side', size: [720, 1280] }, [heroNode]));
 const xiaoNode = node({ name: 'board', size: [720, 1280] });
 xiaoNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
@@ -41,7 +43,7 @@ const [powerTip, heroNumTip] = [tip('powerTip', '战力', [240, -150]), tip('cou
 const battle = power({ name: 'power', at: [0, -90], width: 240 });
 const btnBack = roundButton('back', { name: 'leave', at: [-302, -50] });
 const v_btn_auto = button('blue', { name: 'auto', text: 500061, width: 170, size: 'small', at: [252, 0] });
-// Above the bar: the first army is saved by itself, and can still be looked at.
+// above the other buttons; the first army is saved automatically, but the player can still look at it
 const btnCancel = button('blue', { name: 'cancel', text: '保留原来的', width: WIDTH, at: [-136, 144] });
 const btnSave = button('green', { name: 'save', text: '保存军队', width: WIDTH, at: [136, 144] });
 const buttons = witButtons([-136, 40], [136, 40]);

@@ -26,7 +26,7 @@ for (const [size, height] of Object.entries(barHeights)) {
   for (const tone of Object.keys(barTones) as BarTone[]) bars[`bar_${size}_${tone}`] = barFill(tone, height);
 }
 
-/** Beside the titles of windows. */
+/** The ornament beside the titles of windows. */
 const ornament = (mirrored: boolean) => picture([84, 40], cloudScroll(42, 23, 0.86, '#A8E6DA', mirrored));
 
 export default sheet({

@@ -2,7 +2,7 @@ import { box, disc, fade, oval, picture, sheet } from '../../../art';
 import { gold, ink, leaf } from '../../../kit/colours';
 import { buttonPicture, faint } from '../../../kit/draw';
 
-/** How busy a server is. */
+/** A lamp whose colour shows how busy a server is. */
 const lamp = (light: string, dark: string) =>
   picture(
     [24, 24],

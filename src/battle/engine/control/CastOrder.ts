@@ -1,6 +1,6 @@
 /**
- * PvP: the casts of one skill at several targets. A screen ends them in any order, but what they do counts in the
- * order of the targets, because every run of a battle must draw alike.
+ * PvP: the casts of one skill at several targets. The screen may end them in any order, but their effects happen in the
+ * order of the targets, so that every run of a battle draws the same random numbers.
  */
 export class CastOrder {
   private readonly waiting: (() => void)[][] = [];
@@ -8,7 +8,9 @@ export class CastOrder {
 
   constructor(private readonly whenOver: () => void) {}
 
-  /** Adds a cast. All that happens in it goes through the function that this gives, and waits for its turn. */
+  /**
+   * Adds a cast. Returns a function that runs an action of this cast, or keeps the action until it is the cast's turn.
+   */
   join(): (action: () => void) => void {
     const place = this.waiting.length;
     this.waiting.push([]);
@@ -18,7 +20,7 @@ export class CastOrder {
     };
   }
 
-  /** The turn of the first cast, and at the end of each cast that of the one behind it. */
+  /** Moves on to the next cast. Called once at the start, then at the end of each cast. */
   next(): void {
     this.turn++;
     if (this.turn === this.waiting.length) this.whenOver();

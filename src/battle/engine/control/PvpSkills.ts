@@ -7,15 +7,15 @@ type ByEvent<Value> = ReadonlyMap<number, readonly Value[]>;
 
 /** A unit's skills by the PvP event that they wait for. */
 export interface PvpSkills {
-  /** Each skill with the follow-ups behind it, as far as the last one that waits for the event. */
+  /** Chains of a skill and its follow-ups, up to the last one that waits for the event */
   readonly own: ByEvent<readonly BattleSkill[]>;
-  /** The skills alone. */
+  /** Single skills, without follow-ups */
   readonly camp: ByEvent<BattleSkill>;
 }
 
 const NONE: readonly never[] = [];
 
-/** The unit's skill chains with a skill that waits for an event of the unit itself. */
+/** The unit's skill chains that contain a skill waiting for an event of the unit itself */
 export function ownSkills(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -52,7 +52,7 @@ function add<Value>(groups: Map<number, Value[]>, event: number, value: Value): 
   else groups.set(event, [value]);
 }
 
-/** The skill's chain for each event that one of its skills waits for, as far as the last of them. */
+/** For each event that a skill of the chain waits for: the chain up to the last such skill */
 function chainsOf(skill: BattleSkill): [event: number, chain: BattleSkill[]][] {
   const chain = comboChain(skill);
   const events = new Set(chain.map(({ event }) => event));

@@ -5,7 +5,7 @@ import type { PvpSkills } from './PvpSkills';
 
 /** A unit's skills sorted by the event they wait for, so that an event asks only those that care. */
 export class UnitSkills {
-  /** Power and chance skills among which the unit chooses; null stands for a slot that a buff blocks. */
+  /** Power and chance skills among which the unit chooses; null for a slot that a buff blocks */
   readonly choice: (BattleSkill | null)[] = [];
   readonly create: BattleSkill[] = [];
   readonly kill: BattleSkill[] = [];
@@ -13,7 +13,7 @@ export class UnitSkills {
   readonly hitNear: BattleSkill[] = [];
   readonly hitFar: BattleSkill[] = [];
   readonly splash: BattleSkill[] = [];
-  /** The same skills by PvP event, sorted when the first one is raised. */
+  /** The same skills by PvP event; null until the first such event */
   pvp: PvpSkills | null = null;
 
   constructor(readonly skillIdAry: readonly number[]) {

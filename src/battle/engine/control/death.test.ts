@@ -70,7 +70,7 @@ describe('a buff that lasts', () => {
   });
 });
 
-it('a unit whose loss of hp was a buff stays dead when the buff ends', () => {
+it('a unit that died while a buff reduced its hp stays dead when the buff ends', () => {
   loadContent({ ...testContent, buffs: [buffRow(BUFF, BuffEffKind.property, [PKey.hp, -500, 10000])] });
   const { duel, atk, def } = smallBattle([{}], [{}, {}]);
   duel.addBuffById(BUFF, def[0]);
@@ -78,7 +78,7 @@ it('a unit whose loss of hp was a buff stays dead when the buff ends', () => {
   expect([def.length, duel._duelDefDieHeroArray.length]).toEqual([1, 1]);
 });
 
-describe('the end', () => {
+describe('the end of a battle', () => {
   const kill = (unit: DuelHeroData) => unit.setHp(0);
 
   it('comes when a side is empty; the attacker loses when both are', () => {
@@ -90,7 +90,7 @@ describe('the end', () => {
     expect([duel._isOverDuel, duel.getWiner(), attacker._isDie]).toEqual([true, BattleResult.Lose, false]);
   });
 
-  it('reaches the screen 600 ms after the last blow, by the battle speed', () => {
+  it('reaches the screen 600 ms after the last death, divided by the battle speed', () => {
     setDuelTimeScale(2);
     const { duel, def } = smallBattle([{}], [{}]);
     const screen = new LateView(1);
@@ -126,7 +126,7 @@ describe('the end', () => {
   });
 });
 
-it('assist heroes join once, when five attackers are left, and nobody strikes them before', () => {
+it("assist heroes join once five attackers are left, and can't be hit before", () => {
   const assists = [{ at: [0, 0] as [number, number] }, {}];
   const { duel, atk, def, start } = smallBattle(
     Array.from({ length: 6 }, () => ({})),
@@ -145,7 +145,7 @@ it('assist heroes join once, when five attackers are left, and nobody strikes th
   expect(def.length).toBe(1);
 });
 
-it('start pets take their turns side by side, the side with more of them first', () => {
+it('pets that act at the start take turns by side, beginning with the side that has more', () => {
   const { duel, atk, def, start } = smallBattle([{}], [{}]);
   const pets = (count: number) =>
     Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, { skillId: PET }]));

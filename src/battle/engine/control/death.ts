@@ -26,7 +26,7 @@ import { playAnimation, updateDataView } from './pveTick';
 import { pvePetCallback, pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
 import { updatePvpBuffViewByHero } from './pvpTurns';
 
-/** Assist heroes join once the attackers are no more than these. */
+/** Assist heroes join when at most this many attackers are left. */
 const ASSIST_LIMIT = 5;
 
 // ---- buffs that act while they last ---------------------------------------------------------------
@@ -49,7 +49,7 @@ export function updateBuffEffect(duel: DuelControl, buff: BuffData, unit: DuelHe
       hurtByBase(duel, unit, values);
       break;
     case BuffEffKind.pvpBlood:
-      // The bleeding unit stands in the attacker's place.
+      // The bleeding unit is passed in the attacker's place.
       if (unit._pvpBloodObj) {
         const giver = unit._pvpBloodObj._heroProperty;
         hurtByBuff(duel, unit, FightFormula.CalcBleedInjure(unit._heroProperty, giver, values[0], 1));
@@ -77,12 +77,12 @@ export function updateBuffEffect(duel: DuelControl, buff: BuffData, unit: DuelHe
   return true;
 }
 
-/** A share of the unit's max hp and a flat value. */
+/** A share of the unit's max hp plus a flat value */
 function shareOfMaxHp(unit: DuelHeroData, values: number[]): number {
   return Math.floor((unit.getMaxHp() * values[2]) / 10000) + values[1];
 }
 
-/** Each power skill after the first weakens the cure. */
+/** Each power skill after the first makes the cure weaker. */
 function pveCure(duel: DuelControl, unit: DuelHeroData, values: number[]): void {
   if (values[0] !== EffProperty.maxblood) return;
   let factor = 1;
@@ -159,7 +159,7 @@ export function clearHeroObj(duel: DuelControl, unit: DuelHeroData): void {
   clearHeroObjOver(duel, unit);
 }
 
-/** A guide step may hold the death of a side's last unit; the guide runs it again when it ends. */
+/** The tutorial may delay the death of a side's last unit; it then repeats the death when it ends. */
 function isHeldByGuide(duel: DuelControl, unit: DuelHeroData): boolean {
   const view = duel.view;
   if (!view || duel.ownList(unit).length !== 1) return false;
@@ -178,7 +178,7 @@ function showPveDeath(duel: DuelControl, unit: DuelHeroData): void {
   unit.setSkelDieActionEndCallback(() => duel.view?.awaitPlayAnim(unit, 0.25));
 }
 
-/** The buffs of a fallen unit end. Hp that one gives back as it goes revives nobody. */
+/** Ends the buffs of a fallen unit. Hp that a buff gives back at its end does not revive the unit. */
 export function clearBuffOfFallen(unit: DuelHeroData): void {
   unit.clearBuff();
   if (unit._isDie && unit.getHp() > 0) unit.setPorperty(PKey.hp, 0);
@@ -242,15 +242,15 @@ export function gameIsOver(duel: DuelControl, isRevivalLost = false): void {
   tellResult(duel);
 }
 
-/** The screen hears of the verdict a moment after the last blow. */
+/** Tells the screen the result a moment after the last blow. */
 function tellResult(duel: DuelControl): void {
   const winner = duel._winer as BattleResult;
   if (duel.view) duel.later(600 / DuelTimeScale, () => duel.view?.gameIsOver(winner));
 }
 
 /**
- * The tick limit is reached: the side that began stronger wins, the attacker not on a par. A shown battle ends
- * here too, as its report did.
+ * Called at the tick limit: the side that began stronger wins; on a tie, the report's attackers lose. A shown battle
+ * ends here, too, as its report did.
  */
 export function endByPower(duel: DuelControl): void {
   const [first, second] = duel.inOrder(duel._atkBaseFightNum, duel._defBaseFightNum);
@@ -296,7 +296,7 @@ function showWinners(duel: DuelControl, lastFallen: DuelHeroData): void {
   duel.view?.addKillTxView(lastFallen);
 }
 
-/** Nothing is left to show: takes the last numbers and tears the battle down. */
+/** Ends a battle after its last picture: takes the final numbers and frees its data. */
 function closeBattle(duel: DuelControl): void {
   takeLastNumbers(duel);
   removeControlData(duel);
@@ -321,7 +321,7 @@ function pvpWinerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
   if (units.length > 0) playAnimation(duel, units[0], ActionName.win, false);
 }
 
-/** The unit that dealt the most damage, the living before the dead. */
+/** The unit that dealt the most damage; on a tie, living units come before dead ones. */
 function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHeroData | null {
   let best: DuelHeroData | null = null;
   for (const units of [living, dead]) {
@@ -333,8 +333,8 @@ function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHer
 // ---- assist heroes ------------------------------------------------------------------------------------
 
 /**
- * The assist heroes join, once a battle. They fight from now on in every run of the battle; a view only holds
- * the clock until they have walked in.
+ * Lets the assist heroes join, once per battle. They fight from this moment on in every run of the battle; a view only
+ * stops the clock until they have walked in.
  */
 export function addAssetHero(duel: DuelControl): boolean {
   const assists = duel._assistHeroAry;
@@ -362,8 +362,8 @@ function assistMoveCallBack(duel: DuelControl): void {
 // ---- start pets -----------------------------------------------------------------------------------------
 
 /**
- * The turns of the start pets, one after another; a pet's cast continues them when it ends, possibly while it
- * starts, possibly more than once.
+ * Runs the turns of the start pets one after another. Called again when a pet's cast ends, which may happen while the
+ * cast is still starting, or more than once.
  */
 export function playPvePetSkill(duel: DuelControl, event: number): void {
   duel._isPetCastOver = true;
@@ -378,12 +378,12 @@ export function playPvePetSkill(duel: DuelControl, event: number): void {
   duel._isPetTurn = false;
 }
 
-/** The last turn is one for a number past the end of a side's pets. */
+/** True once a side has had one turn more than it has pets. */
 function areTurnsOver(duel: DuelControl): boolean {
   return duel._pveAtkPetIndex > duel._atkPetAry.length || duel._pveDefPetIndex > duel._defPetAry.length;
 }
 
-/** The next pet in order takes its turn; true when it casts. All pets of one side go before the other's. */
+/** Gives the next pet its turn; returns true if it casts. All pets of one side go before those of the other. */
 function takePetTurn(duel: DuelControl, event: number): boolean {
   const isAtkFirst = isAtkPetFirst(duel);
   const firstLeft = isAtkFirst

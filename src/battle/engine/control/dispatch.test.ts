@@ -59,14 +59,14 @@ describe('a finished cast strikes', () => {
     [SkillTarget.pvpSelfSortAnyCountryObj, 9, [2, 3], []],
     [SkillTarget.pvpNextEnemyHero, 1, [], []],
   ];
-  it.each(kinds)('kind %i, %i units', (i, j, atkEids, defEids) => {
+  it.each(kinds)('the units of target kind %i with number %i', (i, j, atkEids, defEids) => {
     withSkills(skillRow(SKILL, { ...scratch, i, j, s: 10 }));
     const { duel, atk, def } = smallBattle(many(3), many(4));
     switchTargetBySkill(duel, reportOf(atk[1], def[1]));
     expect([struck(atk), struck(def)]).toEqual([atkEids, defEids]);
   });
 
-  it('each country by its own letter', () => {
+  it('only heroes of the country that the target kind names', () => {
     const { Orc, Hum, Alien, Devil, God } = HeroCountry;
     const letters = [Orc, Hum, Alien, Devil, God];
     letters.forEach((country, letter) => {
@@ -82,14 +82,14 @@ describe('a finished cast strikes', () => {
     });
   });
 
-  it('past the unit behind one that falls', () => {
+  it('everybody except the unit behind one that falls', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.enemyMaxClass, j: 3 }));
     const { duel, atk, def } = smallBattle([{}], [{ stats: { maxHp: 1 } }, ...many(3)]);
     switchTargetBySkill(duel, reportOf(atk[0], def[1]));
     expect(struck(def)).toEqual([3, 4]);
   });
 
-  it('at random, a draw that names a unit again in vain', () => {
+  it('random units, and draws again when a unit comes twice', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.pvpEnemyAllRandom, j: 2 }));
     const { duel, atk, def } = smallBattle([{}], many(3));
     const places = scriptDraws(duel, 4, 1, 2);
@@ -97,7 +97,7 @@ describe('a finished cast strikes', () => {
     expect([struck(def), places.length]).toEqual([[2, 3], 3]);
   });
 
-  it('with splash, but never the unit itself', () => {
+  it('units around the target by splash, but never the target itself', () => {
     const splash = skillRow(OTHER, { ...scratch, f: SkillType.sputter, j: 2, g: 60 });
     withSkills(skillRow(SKILL, { ...scratch, l1: EffKind.cure }), splash);
     const { duel, atk, def } = smallBattle([{ skills: [OTHER] }], many(4));
@@ -105,7 +105,7 @@ describe('a finished cast strikes', () => {
     expect(struck(def)).toEqual([1, 2]);
   });
 
-  it('again and again, by the clock', () => {
+  it('again at the intervals of a lasting skill', () => {
     withSkills(skillRow(SKILL, { ...scratch, i: SkillTarget.keepHitMinDisObj, j: 1, q: 2, r: 3 }));
     const { duel, atk, def } = smallBattle([{}], [{}]);
     atk[0]._skillId = SKILL;
@@ -134,7 +134,7 @@ describe('a skill fires on', () => {
     expect(struck(def)).toEqual([1, 2]);
   });
 
-  it('a kill, on the killer, and then on the death', () => {
+  it('a kill by its unit, and then on the death of the victim', () => {
     withSkills(
       trigger(TouchOff.killHero, passive),
       skillRow(OTHER, {
@@ -159,7 +159,7 @@ describe('a skill fires on', () => {
     ['near', Family.guard, TouchOff.injuredByNear],
     ['far', Family.archer, TouchOff.injuredByFar],
   ];
-  it.each(strikers)('a hit from %s, and gives a part of it back', (_name, family, event) => {
+  it.each(strikers)('a hit from %s, and returns a part of the damage', (_name, family, event) => {
     const m1 = [[EffProperty.beInjuried, 5, 3000]];
     withSkills(trigger(event, { i: SkillTarget.injuredObj, m1 }));
     const { duel, atk, def } = smallBattle([{ family }], [{ skills: [SKILL] }]);
@@ -170,7 +170,7 @@ describe('a skill fires on', () => {
 });
 
 describe('after a hit', () => {
-  it('a basic attack draws for a pursuit, in PvE too', () => {
+  it('a basic attack draws a chance for a pursuit, also in PvE', () => {
     withSkills(skillRow(SKILL));
     const { duel, atk, def } = smallBattle([{}], [{}]);
     const places = scriptDraws(duel);
@@ -178,7 +178,7 @@ describe('after a hit', () => {
     expect(places).toEqual(['dodge', 'crit', 'block', 'pursue']);
   });
 
-  it('a ring of follow-up skills comes to an end', () => {
+  it('skills that follow each other in a circle come to an end', () => {
     const i = SkillTarget.pvpEnemy;
     const ring = { ...scratch, i, k: [SKILL, 10000], h: [TouchOff.pvpSkill, 0, 0] };
     withSkills(skillRow(SKILL, { ...ring, f: SkillType.trigger }));

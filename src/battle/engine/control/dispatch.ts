@@ -22,9 +22,11 @@ import {
   gethorizontalSkillArray,
 } from './targets';
 
-/** Follow-ups of one action that resolve at once; more than any sound chain of skills, so a loop ends. */
+/**
+ * Most follow-ups of one action that resolve at once. Every sound chain of skills is shorter, so this only ends loops.
+ */
 const COMBO_LIMIT = 32;
-/** Casts in the air beyond which PvE units follow up no more. */
+/** PvE: with this many casts in progress, units cast no more follow-ups. */
 const CAST_LIMIT = 500;
 
 // ---- whom a finished cast strikes ---------------------------------------------------------------
@@ -97,8 +99,8 @@ function strikeFirst(duel: DuelControl, report: HitReport, list: DuelHeroData[],
 }
 
 /**
- * A live list shrinks under the walk: the unit that moves into a fallen one's place is passed over. Gives whether the
- * last hit applied.
+ * A unit that falls leaves the live list during the loop, so the unit that moves into its place is skipped. Returns
+ * whether the last hit was applied.
  */
 function walkFirst(list: DuelHeroData[], count: number, hit: (unit: DuelHeroData) => boolean): boolean {
   const end = Math.min(count, list.length);
@@ -132,7 +134,7 @@ function showSkillPicture(duel: DuelControl, caster: DuelHeroData, skill: Battle
 
 // ---- PvP: by country, by place in the line, at random ---------------------------------------------
 
-/** The country that the letter A to E of a target kind stands for. */
+/** The countries that the letters A to E in the names of target kinds stand for */
 const COUNTRIES = [
   0,
   HeroCountry.Orc,
@@ -154,7 +156,7 @@ function strikePvpTargets(duel: DuelControl, report: HitReport, skill: BattleSki
     case SkillTarget.pvpSelf:
       return strike(duel, report, caster);
     case SkillTarget.pvpSelfDieObj:
-      // The attackers' dead for both sides.
+      // Both sides take the dead of the report's attackers.
       return strikeIfAny(
         duel,
         report,
@@ -182,7 +184,10 @@ function strikeIfAny(duel: DuelControl, report: HitReport, unit: DuelHeroData | 
   return unit ? strike(duel, report, unit) : false;
 }
 
-/** Six groups of six kinds: all, in line, at random, each own side then enemies; any country, then A to E. */
+/**
+ * These target kinds come in six groups: all, in line and random, each first for the own side, then for enemies. Each
+ * group has six kinds: any country, then countries A to E.
+ */
 function strikeCountryTargets(duel: DuelControl, caster: DuelHeroData, skill: BattleSkill): boolean {
   const place = skill.target - SkillTarget.pvpSelfAllCountryObj;
   const group = Math.floor(place / 6);
@@ -204,7 +209,7 @@ function strikeCountryTargets(duel: DuelControl, caster: DuelHeroData, skill: Ba
     : pvpRandomByCountry(duel, caster, country, count, list, skill.id);
 }
 
-/** Every unit, or with a count so many behind the first. */
+/** Strikes every unit or, with a `count`, that many units after the first. */
 function pvpAllCountry(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -230,7 +235,7 @@ function pvpAllHurtByCountry(
   );
 }
 
-/** The first `count` units of the country behind the first of the list. */
+/** Strikes the first `count` units of the country, leaving out the first unit of the list. */
 function pvpSomeHurtByCountry(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -249,7 +254,7 @@ function strikeAll(duel: DuelControl, caster: DuelHeroData, units: DuelHeroData[
   return applied;
 }
 
-/** Strikes `count` different units; a draw that names one again is spent in vain. */
+/** Strikes `count` different units; a draw that repeats a unit is wasted. */
 function pvpRandomAll(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -293,7 +298,7 @@ function pvpRandomByCountry(
 
 // ---- skills that fire outside a cast of their own -------------------------------------------------
 
-/** Splash around a struck unit: every splash skill of the caster, whatever targets it names. */
+/** Strikes the units around a struck unit with every splash skill of the caster, whatever targets the skill names. */
 function objSpurtingCallback(duel: DuelControl, caster: DuelHeroData, struck: DuelHeroData): void {
   for (const skill of duel.skillsOf(caster).splash) {
     let left = skill.targetNum;
@@ -335,7 +340,7 @@ export function objHeroDieCallback_2(duel: DuelControl, unit: DuelHeroData): voi
   }
 }
 
-/** A skill without a number strikes nobody. */
+/** Strikes nobody if the skill has no target number. */
 function strikeList(duel: DuelControl, caster: DuelHeroData, list: DuelHeroData[], skill: BattleSkill): void {
   walkFirst(list, skill.targetNum, (unit) => heroInjuredCallback(duel, caster, unit, skill.id));
 }
@@ -366,7 +371,7 @@ export function longRangeBounceCallback(
   }
 }
 
-/** The striker stands in the caster's place of the struck unit's skill, so that a rebound finds both. */
+/** Casts the struck unit's skills with the striker in the caster's place, so that a rebound finds both units. */
 function strikeBack(
   duel: DuelControl,
   struck: DuelHeroData,
@@ -388,7 +393,7 @@ function isBasicOrFirst(skill: BattleSkill): boolean {
   return skill.sk === SkillKind.normal || skill.sk === SkillKind.skill1;
 }
 
-/** Draws in PvE too, at chance 0. */
+/** Also makes its draw in PvE, where the chance is 0. */
 export function pursueBySkill(duel: DuelControl, report: HitReport): void {
   const caster = report.heroObj;
   if (!isBasicOrFirst(skillOf(report.skillId))) return;
@@ -424,8 +429,8 @@ export function objLxSkillCallBack(duel: DuelControl, report: HitReport, done: A
 }
 
 /**
- * Follow-ups in a ring: those that resolve at once would run for ever, and in PvE those that strike several units
- * would double the casts in the air each time.
+ * Whether follow-ups form a loop. Those that resolve at once would run forever; in PvE, those that strike several units
+ * would double the number of casts each time.
  */
 function isEndlessCombo(duel: DuelControl, report: HitReport): boolean {
   const isAtOnce = duel.isPvp || !!report.petData;

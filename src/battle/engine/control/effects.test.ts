@@ -51,7 +51,7 @@ function pair(type = BattleStyle.defalut) {
 
 beforeEach(() => withRows({}));
 
-describe('a hurt or cure row is worth', () => {
+describe('a hurt or cure row', () => {
   const { hurt, cure } = EffKind;
   const base = EffProperty;
   /** Slot kind, row, the target's state, its hp afterwards (500 before). */
@@ -73,7 +73,7 @@ describe('a hurt or cure row is worth', () => {
     [cure, [base.averageMaxHp, 0, 1000], { _cureCoefficient: 0.5 }, 500 + 100],
     [cure, [base.averageDamage, 0, 5000], { _isStopCure: true }, 500 + 100],
   ];
-  it.each(rows)('kind %i %j', (kind, row, state, hp) => {
+  it.each(rows)('of kind %i with %j changes hp by its value', (kind, row, state, hp) => {
     withRows({ l1: kind, m1: [row] });
     const { duel, caster, target } = pair();
     updatePvpInfo(duel); // the attackers: 300 and 100 attack, 1000 max hp each
@@ -83,8 +83,8 @@ describe('a hurt or cure row is worth', () => {
   });
 });
 
-describe('other kinds', () => {
-  it('hurt by a share of max hp, and the striker steals a share of that', () => {
+describe('effects', () => {
+  it('hurt by a share of max hp, of which the attacker steals a part', () => {
     const steal = { l2: EffKind.suckBlood, m2: [[EffProperty.suckBlood, 2, 5000]] };
     withRows({ l1: EffKind.hurtByPercentage, m1: [[1000], [1000]], ...steal });
     const { duel, caster, target } = pair();
@@ -95,7 +95,7 @@ describe('other kinds', () => {
     expect(target.getHp()).toBe(300);
   });
 
-  it('give back damage by the factor of the struck unit, its addend even to an invulnerable striker', () => {
+  it('return damage by the factor of the struck unit, and its addend even to an invulnerable attacker', () => {
     const { duel, caster: striker, target: owner } = pair();
     owner._reboundCoefficient = [7, 2];
     effKindReboundHurt(duel, striker, owner, [EffProperty.beInjuried, 1, 3000], SKILL, 101);
@@ -105,14 +105,14 @@ describe('other kinds', () => {
     expect(striker.getHp()).toBe(500 - 71 - 7);
   });
 
-  it('shield: the larger one stays', () => {
+  it('keep the larger of two shields', () => {
     const { target } = pair();
     effKindShield(target, [50, 1000]);
     effKindShield(target, [20, 0]);
     expect(target._shield).toBe(150);
   });
 
-  it('spend souls for up to full hp', () => {
+  it('spend souls to heal, up to full hp', () => {
     const soul = buffRow(BUFF, BuffEffKind.pvpSoulNumber, [0], { superimposition: 3 });
     withRows({ l1: EffKind.pvpUseSoul, m1: [[0]] }, [soul]);
     const { duel, caster, target } = pair();
@@ -123,7 +123,7 @@ describe('other kinds', () => {
     expect(target._heroBuffArray.map((buff) => buff._buffId)).toEqual([1]);
   });
 
-  it('answer a wound with a buff, by whole per cents', () => {
+  it('answer a wound with a buff, by a chance in whole per cents', () => {
     const feedback = buffRow(BUFF, BuffEffKind.fankui, [1, 30]);
     withRows({}, [feedback]);
     const { duel, caster, target } = pair();
@@ -148,7 +148,7 @@ describe('power', () => {
       [BattleStyle.defalut, [bar, -30, 5000], 40, false, -10, 0],
       [BattleStyle.defalut, [bar, 70, 10000], 40, false, 100, 110],
     ];
-  it.each(rows)('type %i: %j from %i, stopped: %s', (type, row, before, isStopped, own, other) => {
+  it.each(rows)('changes by its row in battle type %i: %j from %i, stopped: %s', (type, row, before, isStopped, own, other) => {
     const { duel, caster, target } = pair(type);
     duel._battleMode = isPvpByType(type);
     for (const unit of [caster, target]) Object.assign(unit, { _powerBar: before, _pvpStopPower: isStopped });
@@ -164,7 +164,7 @@ describe('power', () => {
   });
 });
 
-describe('a summon', () => {
+describe('a summoned unit', () => {
   /** Where the caster stands, the draw, where the new unit comes. */
   const places: [x: number, draw: number, summoned: number][] = [
     [530, 20, 510],
@@ -172,7 +172,7 @@ describe('a summon', () => {
     [200, 30, 230],
     [-30, 11, -41],
   ];
-  it.each(places)('from %i by draw %i comes to %i', (x, draw, summoned) => {
+  it.each(places)('of a caster at %i with draw %i comes to %i', (x, draw, summoned) => {
     const { duel, caster, atk } = pair();
     caster.setPos([x, 5]);
     scriptDraws(duel, draw);
@@ -184,7 +184,7 @@ describe('a summon', () => {
     expect(atk).toHaveLength(3);
   });
 
-  it('whose own entry would summon comes alone', () => {
+  it('does not summon another one at its entry', () => {
     const row = [EffProperty.maxblood, 0, 5000];
     const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
     withRows({ ...entry, l1: EffKind.summon, m1: [row] });
@@ -193,7 +193,7 @@ describe('a summon', () => {
     expect(atk).toHaveLength(2);
   });
 
-  it('that falls on its entry never joins', () => {
+  it('that dies at its entry never joins', () => {
     const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
     withRows({ ...entry, m1: [[EffProperty.maxblood, 0, 10000]] });
     const { duel, atk } = smallBattle([{ skills: [SKILL] }], [{}]);
@@ -204,7 +204,7 @@ describe('a summon', () => {
   });
 });
 
-it('a unit that falls at its own start keeps nobody else from starting', () => {
+it('a unit that dies at its own start does not keep others from starting', () => {
   const entry = { f: SkillType.passivity, h: [TouchOff.createHero, 10000], i: SkillTarget.selfObj };
   withRows({ ...entry, m1: [[EffProperty.maxblood, 0, 10000]] });
   const { duel, atk } = smallBattle([{ skills: [SKILL] }, {}, {}], [{}]);

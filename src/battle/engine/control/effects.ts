@@ -31,7 +31,7 @@ import { pvpCallbackEvent } from './pvpEvents';
 import { updatePvpBuffViewByHero } from './pvpTurns';
 
 const FULL_PVE_POWER = 100;
-/** Grade digits that a summoned unit may have. */
+/** Lowest and highest grade that a summoned unit may have */
 const [LOWEST_SUMMON, HIGHEST_SUMMON] = [2, 5];
 
 /** Applies one row of a hurt or cure slot. */
@@ -43,17 +43,17 @@ type RowEffect = (
   skillId: number,
 ) => void;
 
-/** The value of a row [base, flat amount, ratio] whose base is worth so much. */
+/** The value of a row [base, flat amount, ratio]; `base` is the quantity that the row's base stands for. */
 function valueOf(base: number, row: number[]): number {
   return (base / 10000) * row[2] + row[1];
 }
 
-/** The same for the bases that are multiplied before they are divided: the two forms round differently. */
+/** Like `valueOf`, for bases that are multiplied before they are divided: the two forms round differently. */
 function shareOf(base: number, row: number[]): number {
   return (base * row[2]) / 10000 + row[1];
 }
 
-/** What the caster's side was worth when the PvP battle began; 0 in PvE. */
+/** The value of the caster's side, taken when the PvP battle began; 0 in PvE */
 function sideValue(caster: DuelHeroData, atkValue: number, defValue: number): number {
   return caster._duelType === DuelType.atkDuel ? atkValue : defValue;
 }
@@ -106,13 +106,13 @@ function getEffKindFormulaHurtNum(caster: DuelHeroData, target: DuelHeroData, ro
   return FightFormula.CalcInjure(caster._heroProperty, target._heroProperty, row[2], false);
 }
 
-/** Strikes a dead unit too, whose killer's triggers then fire once more. */
+/** Also strikes a dead unit, which fires the kill triggers of its killer again. */
 export const effKindAverageDamage: RowEffect = (duel, caster, target, row, skillId) => {
   const average = sideValue(caster, duel._atkAverageDamage, duel._defAverageDamage);
   effKindHurtBaseFunc(duel, shareOf(average, row), caster, target, skillId);
 };
 
-/** Strikes a dead unit too. */
+/** Also strikes dead units. */
 export const effKindStrongestForce: RowEffect = (duel, caster, target, row, skillId) => {
   const strongest = sideValue(caster, duel._atkStrongestForce, duel._defStrongestForce);
   effKindHurtBaseFunc(duel, shareOf(strongest, row), caster, target, skillId);
@@ -135,7 +135,9 @@ export const effKindHurtByPercentage: RowEffect = (duel, caster, target, row, sk
   settleHit(duel, caster, target, taken, hpLeft);
 };
 
-/** The owner of a strike-back skill gives damage back to the unit that struck. Neither lock nor clamp holds it. */
+/**
+ * The owner of a strike-back skill returns damage to the unit that struck. Neither lock nor clamp limits this damage.
+ */
 export function effKindReboundHurt(
   duel: DuelControl,
   striker: DuelHeroData,
@@ -195,7 +197,7 @@ export const effKindAverageMaxHpCure: RowEffect = (duel, caster, target, row, sk
   cure(duel, caster, target, average, row, 1, skillId);
 };
 
-/** Buffs call it without a skill. */
+/** Buffs call this function without a skill. */
 export function effKindAverageDamageCure(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -207,7 +209,7 @@ export function effKindAverageDamageCure(
   cure(duel, caster, target, average, row, 1, skillId);
 }
 
-/** Lifts the target's hp to a share of its max hp. */
+/** Raises the target's hp to a share of its max hp. */
 export function effKindPercentHpCure(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -260,7 +262,7 @@ export function effKindSuckBlood(
   }
 }
 
-/** The feedback buffs of a struck unit may each put a buff on the striker. */
+/** Each feedback buff of a struck unit may give a buff to the striker. */
 export function effKindFanKui(duel: DuelControl, striker: DuelHeroData, struck: DuelHeroData): void {
   for (const { _heroBuffData: row } of struck._heroBuffArray.slice()) {
     if (row.effKind1 !== BuffEffKind.fankui) continue;
@@ -298,7 +300,7 @@ export function effKindSummonByBlood(
     skillIdAry: caster._skillIdAry,
     fkey: caster._fkey,
   });
-  if (unit._isDie) return; // it fell in what its own entry set off
+  if (unit._isDie) return; // it fell by something that its own entry triggered
   const groups = isAtk ? duel._atkDuelHeroGroup : duel._defDuelHeroGroup;
   groups[caster._groupIndex].addHero(unit);
   duel.ownList(caster).push(unit);
@@ -311,12 +313,12 @@ export function effKindSummonByBlood(
   effKindSummonAddNewBuff(duel, unit, skillId);
 }
 
-/** A summoned unit whose own entry summons would never stop. */
+/** Whether the unit is still being created: summoning by its own entry would never end. */
 function isBeingMade(duel: DuelControl, unit: DuelHeroData): boolean {
   return !unit._isDie && !duel.ownList(unit).includes(unit);
 }
 
-/** Beside the caster, to a drawn side and distance. */
+/** A position beside the caster; side and distance are random. */
 function summonPos(duel: DuelControl, caster: DuelHeroData): [number, number] {
   const draw = duel.getRandom('summon');
   const offset = draw % 2 === 0 ? -draw : draw;
@@ -333,7 +335,7 @@ function effKindSummonAddNewBuff(duel: DuelControl, unit: DuelHeroData, skillId:
   }
 }
 
-/** PvP: the caster comes back. Row: max hp, flat hp, share of max hp. */
+/** PvP: revives the caster. Row: max hp, flat hp, share of max hp. */
 export function effKindPvPSummonByBlood(duel: DuelControl, caster: DuelHeroData, row: number[]): void {
   if (!duel._isStartDuel || caster._stopSummon) return;
   caster.setIsDie(false);
@@ -345,7 +347,7 @@ export function effKindPvPSummonByBlood(duel: DuelControl, caster: DuelHeroData,
     duel.view?.pvpSummonByBlood(caster._heroData, caster, duel._battleMode, null, true, true);
 }
 
-/** A unit that had been taken out already stands in its side's queue again. */
+/** Puts a revived unit that had already been removed back into its side's queue. */
 function rejoin(duel: DuelControl, unit: DuelHeroData): void {
   const isAtk = unit._duelType === DuelType.atkDuel;
   const dead = isAtk ? duel._duelAtkDieHeroArray : duel._duelDefDieHeroArray;
@@ -359,7 +361,10 @@ function rejoin(duel: DuelControl, unit: DuelHeroData): void {
 
 // ---- properties, shield, coefficients ---------------------------------------------------------------------------
 
-/** One row of kind property or pvpProperty, power bar rows included; false when stop-power refused it. */
+/**
+ * Applies one row of kind property or pvpProperty, including power bar rows. Returns false if a buff keeps the unit
+ * from gaining power.
+ */
 export function effKindProperty(duel: DuelControl, caster: DuelHeroData, row: number[]): boolean {
   if (row[0] !== EffProperty.powerBar) {
     caster.setProperty(row);
@@ -373,7 +378,7 @@ export function effKindProperty(duel: DuelControl, caster: DuelHeroData, row: nu
   return true;
 }
 
-/** One row of kind enemyProperty or pvpEnemyProperty, power bar rows included. */
+/** Applies one row of kind enemyProperty or pvpEnemyProperty, including power bar rows. */
 export function effKindEnemyProperty(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -412,7 +417,7 @@ function fullPower(duel: DuelControl): number {
   return duel.isPvp ? MaxPvpPower : FULL_PVE_POWER;
 }
 
-/** A buff may keep the unit's power from growing; its bubble then says why. */
+/** Whether a buff keeps the unit's power from growing; if so, shows the bubble of that buff. */
 function isPowerStopped(duel: DuelControl, unit: DuelHeroData): boolean {
   if (unit._pvpStopPower) showBuffOfKind(duel, unit, BuffEffKind.pvpStopPower);
   return unit._pvpStopPower;
@@ -424,7 +429,7 @@ export function addPowerNum(duel: DuelControl, amount: number, unit: DuelHeroDat
   duel.updateBlood(unit);
 }
 
-/** PvE: wounds give power. */
+/** PvE: a unit gains power from the damage it takes. */
 export function addHitPower(duel: DuelControl, damage: number, struck: DuelHeroData): void {
   if (duel._battleMode !== BattleMode.pve || !duel._isStartDuel) return;
   if (struck._pvpStopPower || struck._unitid < POWER_UNIT_ID) return;

@@ -18,7 +18,7 @@ import { buffCallback, heroInjuredCallback, heroOnlyInjuredCallback } from './hi
 const HIT = 500;
 const BUFF = 90;
 
-/** One skill beside the test content. */
+/** Adds one skill to the test content. */
 function withSkill(fields: Partial<SkillRow>): void {
   loadContent({
     ...testContent,
@@ -38,14 +38,14 @@ describe('the main hit', () => {
     ['weak against near strikers', { _swordCoefficient: 1.255 }, 874],
     ['the factor for far strikers does not count', { _bowCoefficient: 2 }, 900],
   ];
-  it.each(wounds)('%s', (_name, state, hpLeft) => {
+  it.each(wounds)('takes the expected hp: %s', (_name, state, hpLeft) => {
     const { duel, atk, def } = smallBattle([{}], [{}]);
     Object.assign(def[0], state);
     heroInjuredCallback(duel, atk[0], def[0], HIT);
     expect(def[0].getHp()).toBe(hpLeft);
   });
 
-  it('leaves 1 hp to a unit in its last stand, and takes a life but once', () => {
+  it('leaves 1 hp to a unit in its last stand, and kills a unit only once', () => {
     const { duel, atk, def } = smallBattle([{}], [{ stats: { maxHp: 20 } }, {}]);
     const [victim] = def;
     victim._isBeishui = true;
@@ -58,7 +58,7 @@ describe('the main hit', () => {
     expect(atk[0]._hurtHpNum).toBe(20 + 1);
   });
 
-  it("crits for no more than the plain damage and the target's own value", () => {
+  it("adds no more for a crit than the target's limit", () => {
     const { duel, atk, def } = smallBattle([{ stats: { criticalHurt: 10000 } }], [{}]);
     atk[0]._isWillCrit = true;
     heroInjuredCallback(duel, atk[0], def[0], HIT);
@@ -68,7 +68,7 @@ describe('the main hit', () => {
     expect(def[0].getHp()).toBe(750);
   });
 
-  it('draws for dodge, crit and block, and after a dodge no more', () => {
+  it('draws for dodge, crit and block, and only for dodge if that succeeds', () => {
     const { duel, atk, def } = smallBattle([{}], [{ stats: { dodge: 5000, block: 5000 } }]);
     const places = scriptDraws(duel, 49, 50, 99, 49);
     heroInjuredCallback(duel, atk[0], def[0], HIT);
@@ -77,13 +77,13 @@ describe('the main hit', () => {
     expect([places, def[0].getHp()]).toEqual([['dodge', 'crit', 'block'], 950]);
   });
 
-  /** What each projectile takes of a hit of 100. */
+  /** The damage of each projectile, for a hit of 100 */
   const stages: [string, shares: number[], damage: number[]][] = [
     ['as many stages as projectiles', [2000, 3000, 5000], [20, 30, 50]],
     ['more stages: the last brings the rest', [1000, 2000, 3000, 4000], [10, 20, 70]],
     ['fewer stages: the last brings nothing', [4000, 6000], [40, 60, 0]],
   ];
-  it.each(stages)('%s', (_name, shares, damage) => {
+  it.each(stages)('is split over its projectiles: %s', (_name, shares, damage) => {
     withSkill({ y: shares.length, z: [shares] });
     const { duel, atk, def } = smallBattle([{}], [{}]);
     const taken = damage.map((_, i) => {
@@ -99,7 +99,7 @@ describe('buffs of a skill', () => {
   const buffRowFor = (receiver: BuffEffectObj, side?: number[]) => [BUFF, receiver, 5000, side ?? []];
   const carriers = (units: DuelHeroData[]) => units.filter((unit) => unit._isWuDi).map((unit) => unit._eid);
 
-  it('reach target or caster by a draw each', () => {
+  it('reach the target and the caster by a draw each', () => {
     withSkill({ l1: EffKind.buff, m1: [buffRowFor(BuffEffectObj.target), buffRowFor(BuffEffectObj.self)] });
     const { duel, atk, def } = smallBattle([{}], [{}]);
     scriptDraws(duel, 49, 50);
@@ -115,7 +115,7 @@ describe('buffs of a skill', () => {
     [[1, 999], 0, [1, 2, 3]],
     [[2, 999], 0, []],
   ];
-  it.each(choices)('reach a side by one draw and a choice among those of %j', (side, draw, eids) => {
+  it.each(choices)('reach a side by one draw, and there the units chosen by %j', (side, draw, eids) => {
     withSkill({ l1: EffKind.buff, m1: [buffRowFor(BuffEffectObj.enemySide, side)] });
     const { duel, atk, def } = smallBattle([{}], [{}, {}, {}]);
     scriptDraws(duel, 0, draw);
@@ -132,7 +132,7 @@ describe('buffs of a skill', () => {
   });
 });
 
-it('triggers that set each other off for ever come to an end', () => {
+it('triggers that set each other off come to an end', () => {
   const h = [TouchOff.injuredByNear, 10000];
   const m1 = [[EffProperty.realInjuried, 0, 0]];
   withSkill({ f: SkillType.trigger, h, i: SkillTarget.injuredObj, m1 });

@@ -49,7 +49,7 @@ describe('a unit chooses', () => {
     [[LIKELY, POWER, UNLIKELY], 99, [49, 99], LIKELY],
     [[LIKELY, POWER, UNLIKELY], 100, [49], POWER], // those behind it don't draw
   ];
-  it.each(choices)('among %j with power %i', (skills, power, draws, skillId) => {
+  it.each(choices)('a skill among %j by its chances and power %i', (skills, power, draws, skillId) => {
     const { duel, atk } = smallBattle([{ skills }], [{}]);
     atk[0]._powerBar = power;
     const places = scriptDraws(duel, ...draws);
@@ -69,7 +69,7 @@ describe('a unit chooses', () => {
 describe('a tick', () => {
   const far = { at: [300, 0] as [number, number] };
 
-  it('moves units until somebody is in reach, who is struck when the blow has swung', () => {
+  it('moves a unit until an enemy is in reach, and strikes it when the blow has swung', () => {
     const { duel, atk, def } = smallBattle(
       [{ at: [0, 0], stats: { moveSpd: 50 } }],
       [{ ...far, stats: { moveSpd: 0 } }],
@@ -87,7 +87,7 @@ describe('a tick', () => {
     expect(hp[stand + 2][1]).toBe(900);
   });
 
-  it('lets a buff last one tick more than its time, a control as the unit resists it', () => {
+  it('ends a buff one tick after its time, and a control sooner if the unit resists it', () => {
     const { duel, atk } = smallBattle([{}], [far]);
     const [unit] = atk;
     unit._controlCoefficient = 0.4; // 3 ticks become 2
@@ -106,7 +106,7 @@ describe('a tick', () => {
     ]);
   });
 
-  it('gives power from grade 4 on', () => {
+  it('gives power to units from grade 4 on', () => {
     const { duel, atk } = smallBattle([{ grade: 3 }, { grade: 4 }], [far]);
     time_tick(duel);
     time_tick(duel);
@@ -124,7 +124,7 @@ describe('a tick', () => {
   });
 });
 
-it('a skill for the rear that finds nobody is not cast', () => {
+it('a skill against the rear that finds no target is not cast', () => {
   const { duel, atk, def } = smallBattle([{ stats: { attackRange: 400 } }], [{ at: [300, 0] }]);
   atk[0]._skillId = REAR;
   let isDone = false;
@@ -132,7 +132,7 @@ it('a skill for the rear that finds nobody is not cast', () => {
   expect([duel._SkillArray.length, isDone]).toEqual([0, true]);
 });
 
-describe('without a winner the side that began stronger has won after 1500 ticks', () => {
+describe('after 1500 ticks without a winner the side that began stronger wins', () => {
   const damages: [atk: number, def: number, BattleResult][] = [
     [101, 100, BattleResult.Win],
     [100, 100, BattleResult.Lose],
@@ -149,7 +149,7 @@ describe('without a winner the side that began stronger has won after 1500 ticks
     expect([duel._timeIndex, duel.getWiner()]).toEqual([1500, winner]);
   });
 
-  it('and the numbers tell what stands at the end', () => {
+  it('and the summary counts the units left at the end', () => {
     const weak = { stats: { maxHp: 1, damage: 1 } };
     const strong = { stats: { maxHp: 1e9 } };
     const boss = { stats: { maxHp: 1e9, damage: 1000 } };

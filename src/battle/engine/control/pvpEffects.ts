@@ -24,10 +24,13 @@ import {
 import { pvpCallbackEvent } from './pvpEvents';
 import { addPvPBuffView, playHeroHurtIconAnim, updatePvpBuffViewByHero } from './pvpTurns';
 
-/** Bounce and steal take this share of the damage, in per cent. */
+/** Share of the damage that bounce and steal use, in per cent */
 const BOUNCE_SHARE = 20;
 
-/** Applies the slot of a PvP kind; takes the applied flag so far and gives the new one. */
+/**
+ * Applies the slot of a PvP kind. `applied` says whether an earlier slot was applied; returns the same including this
+ * one.
+ */
 export function effKindPvp(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -74,7 +77,7 @@ export function effKindPvp(
   }
 }
 
-/** One row of a kind whose rows stand each for itself; false for an unknown kind. */
+/** Applies one row of a kind whose rows are independent; returns false for an unknown kind. */
 function applyRow(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -140,7 +143,7 @@ function effKindPvpReplyPower(
   return true;
 }
 
-/** A chance of one more point with every gain of power. */
+/** Whenever the unit gains power, there is a chance of one more point. */
 export function effKindPvpRecoverPower(duel: DuelControl, unit: DuelHeroData): void {
   if (!duel.isPvp || !duel.passes(unit.property(PKey.power), 'recoverPower')) return;
   unit._powerBar = Math.min(unit._powerBar + 1, MaxPvpPower);
@@ -149,7 +152,7 @@ export function effKindPvpRecoverPower(duel: DuelControl, unit: DuelHeroData): v
 
 // ---- effects that grow with a count -------------------------------------------------------------------------
 
-/** The unit whose state a row counts. */
+/** The unit whose state the row's effect depends on */
 function countOwner(row: number[], caster: DuelHeroData, target: DuelHeroData): DuelHeroData {
   return row[4] === SkillTarget.pvpSelf ? caster : target;
 }
@@ -159,13 +162,16 @@ function lostTenths(unit: DuelHeroData): number {
   return Math.floor(((unit.getMaxHp() - unit.getHp()) / unit.getMaxHp()) * 10);
 }
 
-/** These kinds take their row's values for alternatives: each draws and none can fire. Replays count on it. */
+/**
+ * These kinds treat the values of their row as alternatives: each makes a draw, but none can fire. Replays depend on
+ * these draws.
+ */
 function drawInVain(duel: DuelControl, row: number[], count: number): false {
   if (count !== 0) for (let i = 0; i < row.length; i++) duel.getRandom('doubleEffect');
   return false;
 }
 
-/** The first alternative [chance, buff id, damage ratio, mode] that fires gives its buff and does its damage. */
+/** Applies the first alternative [chance, buff id, damage ratio, mode] that fires: its buff and its damage. */
 function effkindPvpDoubleEffect(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -186,7 +192,7 @@ function effkindPvpDoubleEffect(
   return false;
 }
 
-/** Views and events follow a buff that came; with `isCertain` they follow in any case. */
+/** Gives a buff several times. Views and events follow if the unit accepted it, with `isCertain` in any case. */
 function giveCountedBuff(
   duel: DuelControl,
   caster: DuelHeroData,
@@ -218,7 +224,7 @@ function effKindPvpTheftProperty(
   if (caster._isDie || caster.getHp() <= 0) return;
   const value = target.property(key);
   const amount = Math.min((value * ratio) / 10000 + flat, (caster.getAtkNum() / 10000) * 20000);
-  target.setPorperty(key, Math.max(value - amount, 0)); // hp too: this kills nobody
+  target.setPorperty(key, Math.max(value - amount, 0)); // the unit does not die, even at 0 hp
   if (key !== PKey.hp) {
     caster.setPorperty(key, caster.property(key) + amount);
     return;
@@ -231,7 +237,7 @@ function effKindPvpTheftProperty(
   duel.updateBlood(target);
 }
 
-/** Each buff taken heals the caster by a twentieth of its max hp. */
+/** Removes up to three buffs; each heals the caster by a twentieth of its max hp. */
 function effKindPvpClearThreeBuff(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData): void {
   if (caster._isDie || caster.getHp() <= 0) return;
   const buffIds = target.getBuffAryByNumb(3);

@@ -81,7 +81,7 @@ describe('an event of a unit queues its skill', () => {
     [TouchOff.pvpSelfCampApproachAfter, HeroCountry.Orc, {}, undefined, true],
     [TouchOff.pvpSelfCampApproachAfter, HeroCountry.Hum, {}, undefined, false],
   ];
-  it.each(cases)('%i with %i: %j, buff %j', (event, param, state, buffId, isQueued) => {
+  it.each(cases)('only if its condition is met: event %i with %i, state %j, buff %j', (event, param, state, buffId, isQueued) => {
     withSkills(touched(event, param));
     const { duel, atk, def, queue } = pvp([{ skills: [SKILL] }]);
     atk[0].setHp(400);
@@ -92,7 +92,7 @@ describe('an event of a unit queues its skill', () => {
     expect([queue(), places]).toEqual([isQueued ? [[1, SKILL]] : [], ['event']]);
   });
 
-  it('once a round, and draws each time', () => {
+  it('once a round, and draws its chance at each event', () => {
     withSkills(touched(TouchOff.pvpAtkAfter));
     const { duel, atk, queue } = pvp([{ skills: [SKILL] }]);
     const places = scriptDraws(duel, 50, 0, 0);
@@ -100,7 +100,7 @@ describe('an event of a unit queues its skill', () => {
     expect([queue(), places.length]).toEqual([[[1, SKILL]], 3]);
   });
 
-  it('after those before it in a chain, which may be a ring', () => {
+  it('and the skills that follow it in a chain, even in a circle', () => {
     const link = (a: number, next: number, sk: number) =>
       skillRow(a, { h: [TouchOff.pvpAtkAfter, 10000], k: [next, 0], sk });
     withSkills(link(SKILL, OTHER, SkillKind.skill1), link(OTHER, THIRD, 5), link(THIRD, SKILL, 5));
@@ -113,7 +113,7 @@ describe('an event of a unit queues its skill', () => {
     expect(queue().slice(1)).toEqual([SKILL, OTHER, THIRD].map((id) => [1, id]));
   });
 
-  it('and that is an event for the passive skills', () => {
+  it('which sets off the passive skills that wait for it', () => {
     withSkills(
       touched(TouchOff.pvpAtkAfter, 0, { sk: SkillKind.skill2 }),
       skillRow(OTHER, { h: [TouchOff.pvpPassiveSkill1Count, 10000, 1], sk: SkillKind.skill3 }),
@@ -136,7 +136,7 @@ describe('an event of a mate queues a skill', () => {
     [pvpSelfCampAtkAfter, 0, 299, 1, true],
     [pvpSelfCampAtkAfter, 0, 300, 0, false],
   ];
-  it.each(cases)('%i for country %i, an enemy at %i hp', (event, country, hp, draws, isQueued) => {
+  it.each(cases)('only if its condition is met: event %i for country %i, enemy at %i hp', (event, country, hp, draws, isQueued) => {
     withSkills(touched(event, country));
     const { duel, atk, def, queue } = pvp(
       [{ skills: [SKILL] }, { skills: [SKILL] }],
@@ -149,7 +149,7 @@ describe('an event of a mate queues a skill', () => {
   });
 });
 
-it('a pet whose chance fails keeps the later pets from trying; a use counts although the round refuses it', () => {
+it('a pet whose chance fails stops later pets, and a use counts even if the round refuses it', () => {
   withSkills(
     touched(TouchOff.pvpAtkAfter, 0, { time: 2 }),
     skillRow(OTHER, { h: [TouchOff.pvpAtkAfter, 5000] }),
@@ -167,7 +167,7 @@ it('a pet whose chance fails keeps the later pets from trying; a use counts alth
   expect([queue(), places.length]).toEqual([[[1, SKILL]], 7]);
 });
 
-describe('an effect kind of PvP', () => {
+describe('a PvP effect', () => {
   const { pvpSelf, pvpEnemy } = SkillTarget;
   type Result = (caster: DuelHeroData, target: DuelHeroData) => unknown;
   const hp: Result = (caster, target) => [caster.getHp(), target.getHp()];
@@ -223,7 +223,7 @@ describe('an effect kind of PvP', () => {
     [EffKind.pvpTargetPowerEffect, [[10000, -1, 5000, 1, pvpSelf, pvpEnemy]], 6, hp, [500, 650]],
     [EffKind.pvpFireNumEffect, [[10000, -1, 5000, 1, pvpSelf, pvpEnemy]], 0, hp, [500, 650]],
   ];
-  it.each(cases)('%i %j', (l1, m1, draws, result, expected) => {
+  it.each(cases)('of kind %i with %j changes caster and target as defined', (l1, m1, draws, result, expected) => {
     withSkills(skillRow(SKILL, { l1, m1, sk: SkillKind.skill3 }));
     const { duel, atk, def } = pvp([{}]);
     const [caster] = atk;
@@ -254,7 +254,7 @@ describe('an effect kind of PvP', () => {
   });
 });
 
-it('a hit bounces off and feeds the striker, each by a draw; a fallen unit bounces nothing', () => {
+it('a hit bounces off and heals the striker, each by a draw, and a dead unit bounces nothing', () => {
   const { duel, atk, def } = pvp([{ stats: { hematophagia: 5000 } }], [{ stats: { bounce: 5000 } }]);
   atk[0].setHp(500);
   const places = scriptDraws(duel, 99, 49, 49, 99);

@@ -12,8 +12,8 @@ import type { EventEntry, PetData } from './types';
 export * from './pvpEffects';
 
 /*
- * Touch-offs: every notable moment of a PvP battle lets skills of the unit, of its mates and of its side's pets
- * join the queue, which the turn loop plays between the actions.
+ * Touch-offs: at every notable moment of a PvP battle, skills of the unit, of its mates and of its side's pets may join
+ * the queue, which the turn loop plays between the actions.
  */
 
 // ---- events of the unit itself --------------------------------------------------------------------------
@@ -30,7 +30,7 @@ export function pvpCallbackEvent(
   for (const chain of ownSkills(duel, unit, kind)) askChain(duel, unit, kind, chain, enemy, buffId);
 }
 
-/** A skill and then its follow-ups; those of a first skill only while the unit uses that skill. */
+/** Checks a skill, then its follow-ups. The follow-ups of a first skill count only while the unit uses that skill. */
 function askChain(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -60,7 +60,10 @@ function askSkill(
   raiseFollowUps(duel, unit, skill);
 }
 
-/** What an event asks for beyond the chance. Counts the events that count. */
+/**
+ * Whether an event meets the skill's conditions other than the chance. Also counts events that a skill wants several
+ * times.
+ */
 function isDue(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -143,7 +146,7 @@ function objTouchSkillCallBack(
   return enqueue(duel, { skillId }, unit, target);
 }
 
-/** Before the first round the enemy's first unit stands in for its fighter. */
+/** Adds a cast to the queue. Before the first round, the enemy's first unit stands in for its fighter. */
 function enqueue(
   duel: DuelControl,
   cast: Pick<EventEntry, 'skillId' | 'petData'>,
@@ -158,7 +161,7 @@ function enqueue(
 
 // ---- events of a mate -------------------------------------------------------------------------------------
 
-/** Lets the other units of the side answer an event of one of them. */
+/** Lets the other units of the side respond to an event of one of them. */
 export function pvpOtherCallbackEvent(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -187,7 +190,7 @@ function doesCampCare(unit: DuelHeroData, kind: number, striker?: DuelHeroData |
   }
 }
 
-/** Draws only for an event unit of the country that the skill names. */
+/** Makes a draw only if the event's unit belongs to the country that the skill names. */
 function otherTouchEventPlaySkill(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -204,7 +207,7 @@ function otherTouchEventPlaySkill(
   if (duel.passes(skill.chance, 'campEvent')) objTouchSkillCallBack(duel, mate, target, skill.id);
 }
 
-/** The enemy with the highest attack, the first on a par; one without attack gives way to the next. */
+/** The enemy with the highest attack, on a tie the first; an enemy without attack gives way to the next one. */
 function strongestEnemy(duel: DuelControl, unit: DuelHeroData): DuelHeroData | null {
   let strongest: DuelHeroData | null = null;
   for (const enemy of duel.enemyList(unit)) {
@@ -216,7 +219,7 @@ function strongestEnemy(duel: DuelControl, unit: DuelHeroData): DuelHeroData | n
 
 // ---- pets -------------------------------------------------------------------------------------------------
 
-/** The first pet whose chance fails ends the pets' turn. */
+/** Lets the side's pets respond to an event. When one pet's chance fails, the others are not asked. */
 function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: number): void {
   const pets = unit._duelType === DuelType.atkDuel ? duel._atkPetAry : duel._defPetAry;
   for (const pet of pets) {
@@ -229,7 +232,7 @@ function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: number): vo
   }
 }
 
-/** Pets don't ask which buff came or how the enemy fares. */
+/** For pets, some events have no condition on the buff or the enemy's hp. */
 function isPetDue(duel: DuelControl, unit: DuelHeroData, skill: BattleSkill): boolean {
   switch (skill.event) {
     case TouchOff.pvpTouchBuffAfter:
@@ -253,7 +256,7 @@ function petTouchEventPlaySkill(
   enqueue(duel, { skillId: skill.id, petData }, unit, duel.enemyFighter(unit));
 }
 
-/** Counts a use, also one that the round then refuses; false beyond the skill's limit. */
+/** Counts a use, even one that the round then refuses; returns false beyond the skill's limit. */
 function setPetSkillNum(duel: DuelControl, side: DuelType, skill: BattleSkill): boolean {
   if (skill.time === 0) return true;
   const uses = side === DuelType.atkDuel ? duel._atkPetSkillNumMap : duel._defPetSkillNumMap;

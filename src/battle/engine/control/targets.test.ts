@@ -57,8 +57,8 @@ function field(attackers: Point[], defenders: Point[], attackRange = 59) {
 
 const eids = (units: DuelHeroData[]) => units.map((unit) => unit._eid);
 
-describe('normal attack', () => {
-  /** The search as it is meant: from cell to cell. */
+describe('a normal attack', () => {
+  /** The search as it is meant to work: cell by cell */
   function walkCells(duel: DuelControl, unit: DuelHeroData): DuelHeroData[] {
     const reach = Math.floor(unit.getAtkRange() / 60);
     const ahead = unit._duelType === atkDuel ? 1 : -1;
@@ -75,7 +75,7 @@ describe('normal attack', () => {
     return nearest && farthest ? [getMinEnemyObj(unit, nearest)!, getMaxEnemyObj(unit, farthest)!] : [];
   }
 
-  it('finds what a walk over the cells finds', () => {
+  it('finds the same targets as a search from cell to cell', () => {
     const random = new PseudoRandom(7, 0, 1000);
     const places = (count: number) =>
       Array.from({ length: count }, (): Point => [random.next() * 0.72 - 360, random.next() * 1.44 - 720]);
@@ -103,7 +103,7 @@ describe('normal attack', () => {
 });
 
 describe('skills', () => {
-  it('strike those in the own row twice, from the nearest column on', () => {
+  it('strike units in the own row twice, beginning with the nearest column', () => {
     const { duel, atk } = field(at(1, 0), at(200, 0, 2, 0, 3, 0));
     expect(eids(getSkillCanAtkArray(duel, atk[0], Skill.everywhere, 3))).toEqual([1, 2, 1]);
     expect(eids(getSkillCanAtkArray(duel, atk[0], Skill.near, 2))).toEqual([1, 2]);
@@ -117,7 +117,7 @@ describe('skills', () => {
     expect(getAtkRearSkillArray(duel, atk[0], atk[0], 999)).toBe(duel._defDuelHeroAry);
   });
 
-  it('splash on mates around the struck unit, not on itself', () => {
+  it('splash on units around the struck one, not on itself', () => {
     const { duel, def } = field(at(0, 0), at(1, 0, 70, 0, 2, 0, -50, 0, 3, 400));
     expect(eids(getSputterCanAtkArray(duel, def[0], Skill.near, 9))).toEqual([2, 4]);
     expect(eids(getSputterCanAtkArray(duel, def[0], Skill.everywhere, 4))).toEqual([2, 4, 3, 1]);
@@ -127,7 +127,7 @@ describe('skills', () => {
 describe('areas', () => {
   const enemies = at(100, 0, 100, 30, 130, 40, 150, 900);
 
-  it('take a strip and a circle around the target', () => {
+  it('hold the units in a strip or a circle around the target', () => {
     const { duel, atk, def } = field(at(0, 0), enemies);
     expect(eids(gethorizontalSkillArray(duel, atk[0], def[0], 50))).toEqual([0, 1, 2, 3]);
     expect(eids(gethorizontalSkillArray(duel, atk[0], def[0], 49))).toEqual([0, 1, 2]);
@@ -147,7 +147,7 @@ describe('areas', () => {
     [defDuel, [100, 300], 4, [300, 400, 100, 200], [200, 300, 150, 250]],
     [atkDuel, [400, 200], 1, [300, 720, 150, 250], []],
     [defDuel, [200, 200], 1, [0, 300, 150, 250], []],
-  ])('lay a band for side %i from [300, 200] through %j', (duelType, pos, count, first, second) => {
+  ])('form a band for side %i from [300, 200] through %j', (duelType, pos, count, first, second) => {
     const duel = new DuelControl();
     const unit = makeUnit(duel.pools, { duelType, pos: [300, 200] });
     const [side, xs, ys] = getLineSkillArray(duel, unit, makeUnit(duel.pools, { pos }), 100);

@@ -4,19 +4,19 @@ import type { DuelHeroData } from '../unit/DuelHeroData';
 import type { DuelControl } from './DuelControl';
 
 /*
- * Who is in reach. The searches only read the battle. In which order they find units, and whom they find twice,
- * decides who is struck: replays count on it.
+ * Finds the units in reach. The searches only read the battle. The order in which they find units, and which ones they
+ * find twice, decide who is struck: replays depend on it.
  */
 
 /** The side to strike, then the x and the y intervals of a band of rectangles. */
 export type LineBand = [side: DuelType, xAry: number[][], yAry: number[][]];
 
-/** A skill that strikes so many strikes the whole side. */
+/** A skill with this target number strikes the whole side. */
 const WHOLE_SIDE = 999;
 /** Stands for the ranges without limit; wider than the field. */
 const UNLIMITED_RANGE = 1280;
 const LINE_HEIGHT = 1280;
-/** So many rows above and below its own the normal attack reaches: from each row all others. */
+/** Rows above and below its own that the normal attack reaches: from each row, all others */
 const ROW_REACH = DuelGridY - 1;
 const NOBODY: DuelHeroData[] = [];
 
@@ -30,11 +30,11 @@ export function getAllHeroLiveNum(duel: DuelControl, duelType: DuelType): number
 // ---- normal attack --------------------------------------------------------------------------------
 
 /**
- * The nearest and the farthest enemy in attack range, the same unit when there is only one; nothing when there
- * is none. The list is not to be changed.
+ * The nearest and the farthest enemy in attack range, which may be the same unit; an empty list if there is none.
+ * Callers must not change the list.
  *
- * Looks for the first cell with enemies, by column from the unit outward, then by row. Only inside that cell distance
- * counts.
+ * Looks for the first cell with enemies, by column from the unit outward, then by row. Distance only matters inside
+ * that cell.
  */
 export function getCanAtkArray(duel: DuelControl, unit: DuelHeroData, duelType: DuelType): DuelHeroData[] {
   const columns = columnsInReach(duel, unit, duelType);
@@ -105,7 +105,7 @@ export function getMaxEnemyObj(unit: DuelHeroData, cell: DuelHeroData[]): DuelHe
   return pickEnemy(unit, cell, -1);
 }
 
-/** The nearest enemy of a cell with order 1, the farthest with -1. One at no distance gives way to the next. */
+/** The nearest enemy of a cell with order 1, the farthest with -1. An enemy at distance 0 gives way to the next one. */
 function pickEnemy(unit: DuelHeroData, cell: DuelHeroData[], order: 1 | -1): DuelHeroData | null {
   if (cell.length === 1) return cell[0]._duelType === unit._duelType ? null : cell[0];
   let kept: DuelHeroData | null = null;
@@ -128,7 +128,7 @@ function distanceOf(unit: DuelHeroData, other: DuelHeroData): number {
 
 // ---- searches by cell -------------------------------------------------------------------------------
 
-/** Appends a cell's enemies of the unit, or its mates without itself, as long as fewer than `count` are found. */
+/** Appends the unit's enemies in a cell, or its mates without the unit itself, until `count` are found. */
 function SetEnemyObjAry(
   unit: DuelHeroData,
   cell: DuelHeroData[],
@@ -178,12 +178,15 @@ export function getSkillCanAtkArray(
   return found;
 }
 
-/** The fallen stand beside the field, where the attackers come from: their last casts still search from there. */
+/**
+ * A unit's column. Fallen units stand outside the field, where the attackers come from: their last casts still search
+ * from there.
+ */
 function columnOf(duel: DuelControl, { _gridX }: DuelHeroData): number {
   return _gridX < 0 && duel._fightTurn ? DuelGridX : _gridX;
 }
 
-/** Looks through a column from the unit's row outward; true when enough are found. */
+/** Searches a column from the unit's row outward; returns true when enough are found. */
 function searchColumn(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -202,7 +205,7 @@ function searchColumn(
   return false;
 }
 
-/** Appends what a cell holds; true when enough are found. */
+/** Appends the units of a cell; returns true when enough are found. */
 function searchCell(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -239,7 +242,7 @@ export function getSputterCanAtkArray(
   return found;
 }
 
-/** Looks to both sides of a unit, so many columns away, from its row outward; first to the attackers' left. */
+/** Searches both sides of a unit at a distance of `columns`, from its row outward, first to the attackers' left. */
 function searchAround(
   duel: DuelControl,
   struck: DuelHeroData,
@@ -262,13 +265,16 @@ function searchAround(
   }
 }
 
-/** `getSkillCanAtkArray` with the unit's current skill; for a whole side its live list itself. */
+/**
+ * `getSkillCanAtkArray` for the unit's current skill; for a skill that strikes the whole side, the side's live list
+ * itself
+ */
 export function getSkillAtkArray(duel: DuelControl, unit: DuelHeroData, count: number): DuelHeroData[] {
   if (count === WHOLE_SIDE) return duel.enemyList(unit);
   return getSkillCanAtkArray(duel, unit, unit._skillId, count);
 }
 
-/** `getCanAtkRearArray`; for a whole side its live list itself. */
+/** `getCanAtkRearArray`; for a skill that strikes the whole side, the side's live list itself */
 export function getAtkRearSkillArray(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -295,7 +301,7 @@ function otherSide(duelType: DuelType): DuelType {
 
 // ---- searches by position ---------------------------------------------------------------------------
 
-/** The band of so many field units from the unit through its target; `getObjByPoint` finds who stands in it. */
+/** The band of `width` field units from the unit through its target; `getObjByPoint` finds the units inside. */
 export function getLineSkillArray(
   duel: DuelControl,
   unit: DuelHeroData,
@@ -319,7 +325,7 @@ export function getLineSkillArray(
   return [side, turnAll(duel, intervals(x, width, count, shape.x)), intervals(y, width, count, shape.y)];
 }
 
-/** Intervals of x as they lie in a turned fight. */
+/** Converts intervals of x to those of a turned fight. */
 function turnAll(duel: DuelControl, intervalsOfX: number[][]): number[][] {
   return duel._fightTurn ? intervalsOfX.map(([from, to]) => [-to, -from]) : intervalsOfX;
 }

@@ -22,8 +22,8 @@ export type KeepHit = [DuelHeroData, DuelHeroData, number, number, number, numbe
 
 export type DoneCallback = () => void;
 
-/** Runs an action after so many milliseconds of the view's clock. */
+/** Runs an action after a delay in milliseconds of the view's clock. */
 export type Schedule = (milliseconds: number, action: () => void) => void;
 
-/** Told of one draw: its number from 1, the rule that drew, the value. */
+/** Receives a random draw: its number from 1, the rule that made it, and the value. */
 export type TraceRecorder = (draw: number, place: string, value: number) => void;

@@ -24,13 +24,13 @@ import type {
   StoneSuitRow,
 } from './rows';
 
-/** A table by the value of its key field; nothing before the tables are loaded. */
+/** A table by the value of its key field; undefined before the tables are loaded */
 export type RefTable<Row> = Map<number, Row> | undefined;
 
 /**
  * The battle tables. `DuelSetRef` fills them once all configuration is loaded.
  *
- * A getter gives the row of an id above 0, and the whole table otherwise: an empty skill slot (-1) is no id.
+ * A getter returns a row for an id above 0, and otherwise the whole table: an empty skill slot (-1) is not an id.
  */
 export class DuelDataMgr {
   static HeroSkeletonRef: RefTable<DisplayRow>;
@@ -78,7 +78,7 @@ export class DuelDataMgr {
     return rowOrTable(DuelDataMgr.HeroBuffEffect, id);
   }
 
-  /** Nothing for an id of 0 or less. */
+  /** Undefined for an id of 0 or less */
   static getHeroRef(familyId = -1): HeroRow | undefined {
     return familyId > 0 ? DuelDataMgr.HeroRef?.get(familyId) : undefined;
   }
@@ -133,12 +133,12 @@ export class DuelDataMgr {
     return rowOrTable(DuelDataMgr.HeroSkill2Ref, id);
   }
 
-  /** Row 1 without an id. */
+  /** Returns row 1 if no id is given. */
   static getMapAreaRef(id = 1): MapAreaRow | undefined {
     return rowOrTable(DuelDataMgr.MapAreaRef, id) as MapAreaRow | undefined;
   }
 
-  /** Row 1 without an id. */
+  /** Returns row 1 if no id is given. */
   static getDuelOtherRef(id = 1): DuelOtherRow | undefined {
     return rowOrTable(DuelDataMgr.DuelOtherRef, id) as DuelOtherRow | undefined;
   }
@@ -155,7 +155,7 @@ export class DuelDataMgr {
     return rowOrTable(DuelDataMgr.EquipRef, id);
   }
 
-  /** Row 1 without an id. */
+  /** Returns row 1 if no id is given. */
   static getPowerCoefRef(id = 1): PowerCoefRow | undefined {
     return rowOrTable(DuelDataMgr.PowerCoefRef, id) as PowerCoefRow | undefined;
   }
@@ -166,7 +166,7 @@ export class DuelDataMgr {
     return rowOrTable(DuelDataMgr.StoneRef, id);
   }
 
-  /** Row 1 without an id. */
+  /** Returns row 1 if no id is given. */
   static getStoneCoefRef(id = 1): StoneCoefficientRow | undefined {
     return rowOrTable(DuelDataMgr.StoneCoefRef, id) as StoneCoefficientRow | undefined;
   }
@@ -177,7 +177,7 @@ export class DuelDataMgr {
     return rowOrTable(DuelDataMgr.StoneSuitRef, id);
   }
 
-  /** Always the whole table. */
+  /** Always returns the whole table. */
   static getStoneAttributeRef(): RefTable<StoneAttributeRow> {
     return DuelDataMgr.StoneAttributeRef;
   }

@@ -37,7 +37,7 @@ import { useTables } from './testing';
 
 const { atkDuel, defDuel } = DuelType;
 
-test('five battle types are fought in real time, with pets', () => {
+test('only five battle types are fought in real time, and use pets', () => {
   const types = [...Object.values(BattleStyle).filter((type) => typeof type === 'number'), 12345];
   const pve = types.filter((type) => isPvpByType(type) === BattleMode.pve);
   expect(pve).toEqual([3, 30, 60, 101, 113]);
@@ -80,12 +80,12 @@ describe('field positions', () => {
     { what: 'past the end of one spot', args: [5003, 1, atkDuel], pos: [-5, 1] },
     { what: 'as many units as a limit', args: [5002, 0, atkDuel, 10], pos: [-10, 1] },
     { what: 'more units than a limit', args: [5002, 0, atkDuel, 11], pos: [-10, 101] },
-  ])('$what', ({ args, pos }) => {
+  ])('follow the index, side and number of units: $what', ({ args, pos }) => {
     const [heroId, index, side, unitNum, seed] = args;
     expect(getPosByDueldx([4, 5], heroId, index, side, unitNum, seed)).toEqual(pos);
   });
 
-  test('units of the board and of PvP have their own spots', () => {
+  test('differ for units of the board and of PvP', () => {
     expect(getPosBySxIdx([4, 5], 5002, 6, defDuel)).toEqual([20, 201]);
     expect(getPosBySxIdxPVP(1, atkDuel)).toEqual([-1, 1]);
     expect(getPosBySxIdxPVP(2, defDuel)).toEqual([8, 8]);
@@ -93,7 +93,7 @@ describe('field positions', () => {
   });
 });
 
-test('a side lines up by the places of its families; assists only fill up to three', () => {
+test('heroes line up by the positions of their families, and assists only fill up to three', () => {
   useTables({
     Hero: [1, 2, 3, 4, 5].map((familyId) => ({ familyId, position: familyId === 4 ? 1 : 9 - familyId })),
   });
@@ -126,7 +126,7 @@ describe('the cells of the field', () => {
     return unit as unknown as DuelHeroData & { cleared: number };
   };
 
-  test('a removal passes over the entry that moves up', () => {
+  test('skip the entry that moves up when a unit is removed', () => {
     const pools = createDuelPools();
     initDuelGridsObjPool(pools);
     const [first, copy, other, late] = [
@@ -141,7 +141,7 @@ describe('the cells of the field', () => {
     expect([first, copy, other, late].map((unit) => unit.cleared)).toEqual([1, 0, 0, 1]);
   });
 
-  test('cells outside the field and a field that is not there are ignored', () => {
+  test('ignore places outside the field, and a field that does not exist', () => {
     const pools = createDuelPools();
     const unit = unitOf(pools);
     addDuelGridsObjPool(0, 0, unit);
@@ -159,7 +159,7 @@ describe('the cells of the field', () => {
     expect(pools.grids.map((row) => row.length)).toEqual([12, 12, 12, 12]);
   });
 
-  test('a second battle leaves the one on screen alone', () => {
+  test('of a second battle are separate from those of the battle on screen', () => {
     initDuelGridsObjPool();
     const shown = unitOf(ScreenDuelPools);
     addDuelGridsObjPool(2, 1, shown);
@@ -189,7 +189,7 @@ describe('skills', () => {
     }),
   );
 
-  test('of a hero, with their images', () => {
+  test('of a hero come with their images, for each kind of battle', () => {
     expect(getHeroAllSkillAry(hero as unknown as HeroRow, BattleStyle.defalut)).toEqual([
       [100, 200, 300, 100],
       [1, 2, 3, 4],
@@ -210,14 +210,14 @@ describe('skills', () => {
     { skills: [1, 7], any: false, next: false },
     { skills: [5, 1], any: true, next: true },
     { skills: [5, 1, 5], any: true, next: false },
-  ])('revival among the queued events $skills', ({ skills, any, next }) => {
+  ])('that revive are found among the queued events $skills', ({ skills, any, next }) => {
     const events = skills.map((skillId) => ({ skillId }));
     expect(getIsRevive(events)).toBe(any);
     expect(getNextIsRevive(events)).toBe(next);
   });
 });
 
-test('units are ranked by their place on the screen and by grade', () => {
+test('units are compared by their place on the screen and by their grade', () => {
   const unit = (_heroId: number, y?: number) =>
     ({
       _heroId,
@@ -233,7 +233,7 @@ test('units are ranked by their place on the screen and by grade', () => {
   expect(compareHeroByClass(units).map(({ _heroId }) => _heroId)).toEqual([4003, 2003, 3002, 1002]);
 });
 
-test('a summoned unit takes the array of its key, or the values of its hero row', () => {
+test('a summoned unit takes the given properties of its key, else those of its hero row', () => {
   useTables({ Hero: [{ familyId: 4, hp: 7, damage: 8, attackRange: 60, block: 9 }] });
   const known = [0, 1, 2];
   expect(getSummonBaseProperty(4, 2, { 2: known })).toBe(known);
@@ -242,12 +242,12 @@ test('a summoned unit takes the array of its key, or the values of its hero row'
   ]);
 });
 
-test('a level adds one per cent', () => {
+test('setSXProByLv adds one per cent per level', () => {
   expect(setSXProByLv(3, 1000, 100)).toEqual([1030, 103]);
   expect(setSXProByLv(0, 1000, 100)).toEqual([1000, 100]);
 });
 
-test('named properties grow by their base, their rate or shrink', () => {
+test('setProperty raises damage and critical by value and rate, and shortens the attack interval', () => {
   const names = { damage: 110, attackSpace: 30, critical: 10 };
   const owner = { value: { ...names }, base: { ...names, damage: 100 } } as Parameters<typeof setProperty>[0];
   setProperty(owner, [HeroProperty.damage, 5, 12000]);
@@ -256,7 +256,7 @@ test('named properties grow by their base, their rate or shrink', () => {
   expect(owner.value).toEqual({ damage: 135, attackSpace: 15, critical: 25 });
 });
 
-test('copies share nothing with the original', () => {
+test('copies made by Duelclone share nothing with the original', () => {
   const report = { list: [[1, 2], [{ a: null }]], name: 'x', on: true };
   const copy = Duelclone(report);
   expect(copy).toEqual(report);
@@ -264,7 +264,7 @@ test('copies share nothing with the original', () => {
   expect(report.list[0][0]).toBe(1);
 });
 
-test('a callback hands on its value behind the bound ones', () => {
+test('HandlerFunc passes the value of a call after the bound arguments', () => {
   const receiver = { seen: [] as unknown[] };
   const note = function (this: typeof receiver, argument: unknown) {
     this.seen.push(argument);

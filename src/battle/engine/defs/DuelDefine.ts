@@ -15,10 +15,10 @@ export let DuelTimeScale = 1;
 /** The chosen speeds, as indices into the speed lists of the battle settings. */
 export let ChoiceSpeedUpIndex = 0;
 export let PvpChoiceSpeedUpIndex = 0;
-/** The highest speeds that the player has been given so far. */
+/** The highest speeds that the player has unlocked so far */
 export let LastSpeedIndex = 0;
 export let LastPvpSpeedIndex = 0;
-/** The player skips what remains of a set of battles. */
+/** Whether the player skips the rest of a series of battles */
 export let IsSkipAllDuel = false;
 export let IsInBattleByPve = false;
 /** Battle types and, at the same places, the states of the board's auto-play (above 0: on). */
@@ -92,8 +92,8 @@ export function setSXProByLv(level: number, maxHp: number, damage: number): [max
 }
 
 /**
- * The property array of a summoned unit: the report's own for its key. Without one a list from the hero row,
- * whose first property stands at index 0, unlike in other arrays.
+ * The property array of a summoned unit: that of the report for its key or, if there is none, an array made from the
+ * hero's row. In the latter the first property is at index 0, unlike in all other arrays.
  */
 export function getSummonBaseProperty(
   familyId: number,
@@ -156,7 +156,10 @@ export function Duelclone<T>(value: T): T {
   return copy;
 }
 
-/** A callback that hands the bound values, followed by its own, to `fn` as one list; without bound values its own alone. */
+/**
+ * Returns a callback that calls `fn` with one list: the bound values, then the callback's own. Without bound values,
+ * `fn` gets the callback's own value alone.
+ */
 export function HandlerFunc<Result>(
   receiver: unknown,
   fn: (argument: any) => Result,

@@ -11,7 +11,7 @@ export class DuelFrameData {
     this.row = DuelDataMgr.HeroSkeletonRef?.get(heroId);
   }
 
-  /** Nothing when the hero id has no display row. */
+  /** Undefined when the hero id has no display row */
   getSkelHeroSurRawData(): DisplayRow | undefined {
     return this.row;
   }

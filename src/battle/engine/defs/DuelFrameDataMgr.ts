@@ -1,6 +1,6 @@
 import { DuelFrameData } from './DuelFrameData';
 
-/** Display rows by hero id. Only a cache: clearing it disturbs no battle under way. */
+/** Display rows by hero id. This is only a cache, so it can be cleared during a battle. */
 export class DuelFrameDataMgr {
   private static frames = new Map<number, DuelFrameData>();
 

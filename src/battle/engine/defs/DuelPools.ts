@@ -7,9 +7,12 @@ import { removeAt } from './removeAt';
 export interface DuelPools {
   /** Rows of cells of units, in order of entry; no rows outside a PvE battle. */
   grids: DuelHeroData[][][];
-  /** By side and row the columns in which somebody stands, a bit for each: every tick all units look for enemies. */
+  /**
+   * The columns with units, one bit each, by side and row. It speeds up the searches, which every unit makes every
+   * tick.
+   */
   taken: Record<DuelType, number[]>;
-  /** Finished casts to use again. */
+  /** Finished casts that can be reused */
   casts: SkillAnimData[];
 }
 
@@ -31,7 +34,7 @@ export function createDuelPools(): DuelPools {
   return { grids: [], taken: noneTaken(), casts: [] };
 }
 
-/** Makes the field's cells anew. Runs before the units of a PvE battle are created. */
+/** Creates the field's empty cells. Called before the units of a PvE battle are created. */
 export function initDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void {
   clearDuelGridsObjPool(pools);
   for (let y = 0; y < DuelGridY; y++) {
@@ -39,7 +42,7 @@ export function initDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void {
   }
 }
 
-/** Takes the field away; units on it forget their cells. */
+/** Removes the field's cells; the units in them forget their cells. */
 export function clearDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void {
   for (const row of pools.grids) {
     for (const cell of row) {
@@ -50,7 +53,7 @@ export function clearDuelGridsObjPool(pools: DuelPools = ScreenDuelPools): void 
   for (const rows of Object.values(pools.taken)) rows.fill(0);
 }
 
-/** Puts a unit into a cell of its battle; one outside the field is ignored. */
+/** Puts a unit into a cell of its battle; ignores cells outside the field. */
 export function addDuelGridsObjPool(x: number, y: number, unit: DuelHeroData): void {
   const { grids, taken } = unit._pools;
   const cell = grids[y]?.[x];
@@ -64,7 +67,7 @@ export function deleteDuelGridsObjPool(x: number, y: number, unit: DuelHeroData)
   const { grids, taken } = unit._pools;
   const cell = grids[y]?.[x];
   if (!cell) return;
-  // the entry that moves into a freed place is passed over: replays count on it
+  // the entry that moves into a freed place is skipped: replays depend on it
   for (let i = 0; i < cell.length; i++) {
     const other = cell[i];
     if (other._duelType !== unit._duelType || other._eid !== unit._eid) continue;

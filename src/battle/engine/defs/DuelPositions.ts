@@ -8,8 +8,8 @@ const DEFAULT_SEED = 50;
 const GROUPS = 3;
 
 /**
- * Where the `index`-th unit of a family stands on the field: [x, y], or nothing in the list for a family
- * outside the line-up or a unit of grade 1. Many units (`unitNum`) stand closer.
+ * The field position [x, y] of the `index`-th unit of a family, or an empty list for a family outside the line-up or a
+ * unit of grade 1. If there are many units (`unitNum`), they stand closer together.
  */
 export function getPosByDueldx(
   families: number[],
@@ -23,12 +23,12 @@ export function getPosByDueldx(
   return fieldPos(table, families, heroId, index, side, seed || DEFAULT_SEED);
 }
 
-/** The same for units that the board sends. */
+/** Like `getPosByDueldx`, for units that the board sends */
 export function getPosBySxIdx(families: number[], heroId: number, index: number, side: DuelType): Point | [] {
   return fieldPos(DuelDataMgr.MapHeroSxRef, families, heroId, index, side, DEFAULT_SEED);
 }
 
-/** The place of a PvP slot, counted from 1; empty when there is none. */
+/** The position of a PvP slot, counted from 1; an empty list if there is no such slot */
 export function getPosBySxIdxPVP(slot: number, side: DuelType): Point | [] {
   const area = DuelDataMgr.getMapAreaRef();
   if (side === DuelType.atkDuel) return area?.atkPos[slot - 1] ?? [];

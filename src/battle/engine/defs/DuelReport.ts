@@ -2,7 +2,7 @@ import type { Point } from './rows';
 
 /** A unit that takes the field. `key` leads into `heroProperty` and `heroData`. */
 export type DuelUnitEntry = [heroId: number, pos: Point, level: number, key: number];
-/** A unit that joins the attackers later; its place in the list decides where. */
+/** A unit that joins the attackers later; its index in the list determines its position. */
 export type DuelAssistEntry = [heroId: number, unread: unknown, level: number, key: number];
 
 export interface DuelHeroEntry {
@@ -35,7 +35,7 @@ export interface DuelSide {
   haloData?: { halo?: number; godnum?: number; devilnum?: number };
 }
 
-/** What the server sends of a battle: enough to fight it again. */
+/** The server's report of a battle, which contains enough to fight it again */
 export interface DuelReport {
   battleType: number;
   /** Element 0 seeds the battle. */

@@ -4,7 +4,7 @@ import { DuelFrameDataMgr } from './DuelFrameDataMgr';
 import type { AttributeRow } from './rows';
 import { SkillRawData } from './SkillRawData';
 
-/** Gives a table by its key field, "id" without one. */
+/** Returns a table by its key field, which is "id" by default. */
 export type RefGetter = (path: string, key?: string) => any;
 
 type Slot = Exclude<keyof typeof DuelDataMgr, 'prototype' | `get${string}`>;
@@ -60,7 +60,7 @@ export class DuelSetRef {
     DuelSetRef.setBeastsLoftConfigRef(get);
     DuelSetRef.SetBeastRef(get);
     DuelSetRef.SetBeastEquipRef(get);
-    SkillRawData.clearSkillData(); // both hold rows of the tables before
+    SkillRawData.clearSkillData(); // both hold rows of the previous tables
     DuelFrameDataMgr.clear();
   }
 
@@ -100,12 +100,12 @@ export class DuelSetRef {
   static SetBeastEquipRef = fill('BeastEquipRef', Ref.BeastsLoftEquip);
 }
 
-/** An operation that puts a table into its slot. */
+/** Returns a function that loads a table into its field of `DuelDataMgr`. */
 function fill(slot: Slot, path: string, key?: string): (get: RefGetter) => void {
   return (get) => Object.assign(DuelDataMgr, { [slot]: table(get, path, key) });
 }
 
-/** A table without rows arrives as an empty list. */
+/** Loads a table; one without rows arrives as an empty list. */
 function table<Row>(get: RefGetter, path: string, key?: string): RefTable<Row> {
   const rows = get(path, key);
   return Array.isArray(rows) ? new Map() : rows;

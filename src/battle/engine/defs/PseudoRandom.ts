@@ -18,7 +18,7 @@ export class PseudoRandom {
 
   next(): number {
     const product = 9301 * this._seed + 49297;
-    // The same remainder at a third of the cost; all states but an odd first one are in reach of it.
+    // The same remainder at a third of the cost. Only an unusual first seed makes a product outside this range.
     const isSmall = product >= 0 && product < 4294967296;
     this._seed = isSmall ? product - Math.floor(product / MODULUS) * MODULUS : product % MODULUS;
     return Math.floor((this._seed / MODULUS) * this._range) + this._min;

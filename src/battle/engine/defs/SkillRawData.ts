@@ -2,11 +2,11 @@ import type { CastTimeline } from '../unit/CastTimeline';
 import { DuelDataMgr } from './DuelDataMgr';
 import type { SkillEffectRow, SkillRow } from './rows';
 
-/** A skill with its timeline, when it has one. */
+/** A skill with its timeline, if it has one */
 export interface SkillData {
   skillData: SkillRow;
   guiSkillData: SkillEffectRow | undefined;
-  /** What all casts of the skill share; made for the first one. */
+  /** Data that all casts of the skill share, created by the first one */
   timeline?: CastTimeline;
 }
 
@@ -14,7 +14,7 @@ export interface SkillData {
 export class SkillRawData {
   private static pairs = new Map<number, SkillData>();
 
-  /** Nothing for an unknown skill or an empty slot. */
+  /** Undefined for an unknown skill or an empty slot */
   static getSkillData(skillId: number): SkillData | undefined {
     return SkillRawData.pairs.get(skillId) ?? SkillRawData.pair(skillId);
   }

@@ -18,7 +18,7 @@ export type MapAreaRow = Tables['MAP_INFOMATION'];
 /** Field positions of the units of one family, by grade digit. */
 export type MapHeroRow = Tables['MAP_HEROLESS'];
 export type ChapterBattleRow = Tables['MLineBattle'];
-/** Named like the property keys; a missing value counts 0. */
+/** Columns are named like the property keys; a missing value counts as 0. */
 export type AttributeRow = Tables['EquipAttr'];
 /** Star and level growth of a hero. */
 export type GrowthRow = Tables['HeroAttr'];
@@ -34,7 +34,7 @@ export type BeastRow = Tables['BeastsLoft'];
 export type BeastEquipRow = Tables['BeastsLoftEquip'];
 export type BeastConfigRow = Tables['BeastsLoftConfig'];
 
-/** The timeline of a skill: parallel lists, one entry an event. */
+/** The timeline of a skill: parallel lists with one entry per event */
 export interface SkillEffectRow {
   id: number;
   time: number[]; // frames at 60 a second

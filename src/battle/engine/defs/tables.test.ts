@@ -4,7 +4,7 @@ import { DuelFrameDataMgr } from './DuelFrameDataMgr';
 import { SkillRawData } from './SkillRawData';
 import { useTables } from './testing';
 
-test('a getter gives the row of an id above 0 and the whole table otherwise', () => {
+test('getters of DuelDataMgr give the row of an id above 0, otherwise the whole table', () => {
   useTables({
     SKILL_RAW: [{ a: 11, e: 1 }],
     Hero: [{ familyId: 3 }],
@@ -28,7 +28,7 @@ test('a getter gives the row of an id above 0 and the whole table otherwise', ()
   expect(DuelDataMgr.getSkillGUIRef(5)).toBeUndefined();
 });
 
-test('of attribute rows with one id, that of the later table counts', () => {
+test('of attribute rows with the same id the one from the later table counts', () => {
   useTables({
     ChapAttr: [
       { id: 1, damage: 10 },
@@ -41,7 +41,7 @@ test('of attribute rows with one id, that of the later table counts', () => {
   expect(DuelDataMgr.getAttributRef(2)?.damage).toBe(20);
 });
 
-test('a skill comes with its timeline, and follows a reload of the tables', () => {
+test('getSkillData gives a skill with its timeline, also after the tables are loaded anew', () => {
   useTables({ SKILL_RAW: [{ a: 7, e: 70 }] });
   expect(SkillRawData.getSkillData(7)).toEqual({ skillData: { a: 7, e: 70 }, guiSkillData: undefined });
   expect(SkillRawData.getSkillData(8)).toBeUndefined();
@@ -52,7 +52,7 @@ test('a skill comes with its timeline, and follows a reload of the tables', () =
   expect(SkillRawData.getSkillData(8)?.skillData.a).toBe(8);
 });
 
-test('a unit without a display row has none', () => {
+test('a unit without a row in HERO_SKELETON has no display data', () => {
   useTables({ HERO_SKELETON: [{ picId: 3002, fxScale: 2 }] });
   expect(DuelFrameDataMgr.getHeroData(3002).getSkelHeroSurRawData()?.fxScale).toBe(2);
   expect(DuelFrameDataMgr.getHeroData(3003).getSkelHeroSurRawData()).toBeUndefined();

@@ -28,7 +28,7 @@ export interface BeastRecord {
   equips: BeastEquipRecord[] | Record<string, BeastEquipRecord>;
 }
 
-/** Whom the target codes of the tables mean. */
+/** The heroes that the target codes of the tables stand for */
 const TARGETS = new Map([
   [2504, BeastForType.All],
   [2505, BeastForType.Orc],
@@ -64,9 +64,9 @@ const PERCENTAGES = [
   [PKey.addHp, PKey.maxHp],
 ] as const;
 
-/** Properties and power that the beasts of the loft give. */
+/** Properties and power that the player's pets give. */
 export class BeastUtil {
-  /** The mask of a list of target codes: a plain sum, or all heroes as soon as one code says so. */
+  /** The mask for a list of target codes: their sum, or all heroes if one of the codes stands for all */
   static getBinaryType(codes: number[]): number {
     if (codes.includes(2504)) return BeastForType.All;
     return codes.reduce((mask, code) => mask + (TARGETS.get(code) ?? 0), 0);
@@ -79,7 +79,7 @@ export class BeastUtil {
     return (COUNTRIES.get(hero.country) ?? 0) + (ATTACKS.get(hero.atkType) ?? 0);
   }
 
-  /** How much a beast's equipment has grown by its stars. */
+  /** The share by which stars raise the properties of a pet's equipment. */
   static getEquipGrow(star: number, starPos: number): number {
     return (star * setting(3) + Math.floor(starPos / setting(5)) + star / 10) / 100;
   }
@@ -116,7 +116,9 @@ export class BeastUtil {
     return groups;
   }
 
-  /** What all beasts give. A percentage of a group raises every group inside it, and the group itself. */
+  /**
+   * The properties that all pets give, by group. The percentage of a group raises this group and every group inside it.
+   */
   static calcBtsProp(beasts: BeastRecord[]): GroupMap {
     const groups: GroupMap = {};
     for (const beast of beasts) addGroups(BeastUtil.getBeastProperty(beast), groups);
@@ -130,19 +132,19 @@ export class BeastUtil {
     return groups;
   }
 
-  /** What those that are awake do in a battle. */
+  /** The battle skill of each pet that has one, by pet id */
   static getDuelSkills(beasts: readonly BeastRecord[]): Record<string, DuelPetEntry> {
     const skillOf = ({ beastId, lv }: BeastRecord) => DuelDataMgr.BeastRef?.get(beastId)?.skill[lv - 1];
     const entries = beasts.map((beast) => ({ petId: beast.beastId, skillId: skillOf(beast) ?? 0 }));
     return Object.fromEntries(entries.flatMap((entry) => (entry.skillId ? [[entry.petId, entry]] : [])));
   }
 
-  /** The part of a group map that a hero gets. */
+  /** The part of a group map that applies to a hero */
   static calcHeroGetProp(groups: GroupMap, familyId: number): number[] {
     return getAoePropary(groups, BeastUtil.getBeastHeroType(familyId));
   }
 
-  /** The part for exactly this mask. */
+  /** The part of a group map for exactly this mask */
   static calcHeroGetPropByType(groups: GroupMap, mask: number): number[] {
     return addPropary(mask ? groups[mask] : null, createPropary());
   }

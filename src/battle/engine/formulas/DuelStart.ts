@@ -52,7 +52,7 @@ export interface DuelSummary {
 
 /** Fights a battle report to its end without a screen. */
 export class DuelStart {
-  /** `trace` is told of every draw; `isTurned` says that the report's sides were exchanged. */
+  /** `trace` receives every random draw; `isTurned` says that the sides of the report were swapped. */
   duelStart(report: DuelReport, trace: TraceRecorder | null = null, isTurned = false): DuelSummary {
     const battle = createBattle(report, isTurned);
     const duel = battle.duel;
@@ -81,7 +81,7 @@ interface Side {
   eid: number;
 }
 
-/** Builds the units of a report, in pools of their own, and an engine that fights with them. */
+/** Creates the units of a report, in pools of their own, and an engine that fights with them. */
 export function createBattle(report: DuelReport, isTurned = false): ReadyBattle {
   const builder = new UnitBuilder(report);
   const first = builder.createSide(isTurned ? DuelType.defDuel : DuelType.atkDuel);
@@ -109,7 +109,10 @@ export function createBattle(report: DuelReport, isTurned = false): ReadyBattle 
   };
 }
 
-/** Every unit takes one draw of the report's seed: those who attacked, then those who defended, then assists. */
+/**
+ * Creates the units of a report. Each unit uses one draw of the report's seed: first those of the report's attackers,
+ * then those of its defenders, then the assist heroes.
+ */
 class UnitBuilder {
   readonly pools = createDuelPools();
   readonly mode: BattleMode;
@@ -134,7 +137,7 @@ class UnitBuilder {
     return side;
   }
 
-  /** They draw in PvP too, where nobody uses them. */
+  /** Also called in PvP, where nobody uses assist heroes, because each of them takes a draw. */
   createAssists(side: Side): DuelHeroData[] {
     const places = DuelDataMgr.getDuelOtherRef()?.pveAssistOverPos ?? [];
     return (side.data.assistInfomation ?? []).map(([heroId, , level, key], i) => {

@@ -1,4 +1,4 @@
-/** A factory of views for callers that have none to give; shown battles bind theirs themselves. */
+/** Creates no views; used by callers without a screen. Shown battles bind their own views. */
 export class DuelViewMgr {
   static getBuffView(_buffId: number, _offset: number[]): null {
     return null;

@@ -12,7 +12,7 @@ export interface CourseRecord {
   lv: number;
 }
 
-/** What the courses raise on a piece of each type: [property, key of the bonus in ten-thousandths]. */
+/** The properties that courses raise, by equipment type: [property, key of the bonus in ten-thousandths] */
 const SLOT_BONUS: Record<number, [PKey, PKey][]> = {
   [EquipType.Helmet]: [
     [PKey.damage, PKey.helmetDamage],
@@ -38,7 +38,7 @@ export class EquipUtil {
     return getAttrPropary(DuelDataMgr.EquipRef?.get(equipId)?.attr);
   }
 
-  /** What the courses give; a course at its highest level gives something on top. */
+  /** The properties that courses give; a course at its highest level adds a bonus. */
   static getEquipCourseProperty(courses: CourseRecord[]): number[] {
     const rows: Map<number, Tables['collegeCourse']> | undefined = RefData.getRefDic(Ref.collegeCourse, 'id');
     const sum = createPropary();
@@ -52,7 +52,7 @@ export class EquipUtil {
     return sum;
   }
 
-  /** One piece, raised by the courses; zeros for an empty slot (0). */
+  /** The properties of one piece, raised by the courses; zeros for an empty slot (0) */
   static calcEquipProp(equipId: number, courses: CourseRecord[]): number[] {
     return withSlotBonus(equipId, EquipUtil.getEquipCourseProperty(courses));
   }

@@ -67,7 +67,7 @@ describe('a hit', () => {
       crit: 0,
       hit: [100, 105],
     },
-  ])('$what', ({ atk, def, coef, crit, hit }) => {
+  ])('hurts and cures by the formula: $what', ({ atk, def, coef, crit, hit }) => {
     const { injure, cure } = FightFormula.CalcInjureAndCure(Map2Propary(atk), Map2Propary(def), {
       skill_coef: coef,
       is_crit: crit,
@@ -75,7 +75,7 @@ describe('a hit', () => {
     expect([injure, cure]).toEqual(hit);
   });
 
-  test('burning and bleeding add their own terms', () => {
+  test('adds damage for burning and bleeding', () => {
     const [atk, def] = [Map2Propary(attacker), Map2Propary(defender)];
     expect(FightFormula.CalcBurnInjure(atk, def, 5000, 1)).toBe(763); // 545.1 x 1.4
     expect(FightFormula.CalcBurnInjure(atk, def, 5000, 2)).toBe(1526);
@@ -100,7 +100,7 @@ describe('chances', () => {
     [2900, 0, 29],
     [5500, 0, 56],
     [5600, 0, 57],
-  ])('critical %i against %i: %i', (critical, vsCritical, rate) => {
+  ])('for a critical hit with %i against %i are %i per cent', (critical, vsCritical, rate) => {
     expect(FightFormula.CalcCritRate(critical, vsCritical)).toBe(rate);
   });
 
@@ -108,7 +108,7 @@ describe('chances', () => {
     [1000, 0, 10],
     [1000, 500, 5],
     [3000, 3000, 15], // 3000 / 21001
-  ])('dodge or block %i against %i: %i', (own, counter, rate) => {
+  ])('to dodge or block with %i against %i are %i per cent', (own, counter, rate) => {
     expect(FightFormula.CalcDodgeRate(counter, own)).toBe(rate);
     expect(FightFormula.CalcBlockRate(counter, own)).toBe(rate);
   });

@@ -9,8 +9,8 @@ export interface SkillCoefficient {
 }
 
 /**
- * Chances and amounts of a hit, from the property arrays of two units. Every machine that replays a battle must
- * get the same bits: keep each expression as it stands.
+ * Chances and amounts of a hit, from the property arrays of two units. Every machine that replays a battle must get
+ * exactly the same numbers: do not rearrange any expression.
  */
 export class FightFormula {
   static CalcInjureAndCure(
@@ -29,7 +29,7 @@ export class FightFormula {
     return { injure, cure: cure + atk[PKey.godDamage] };
   }
 
-  /** The damage alone. */
+  /** Only the damage, without the cure */
   static CalcInjure(atk: number[], def: number[], skillCoefficient: number, isCrit: boolean): number {
     let injure = Math.floor(
       (skillCoefficient / 10000) * base(atk, def) * buffTerm(atk, def) * effectTerm(atk, def),
@@ -102,7 +102,10 @@ function damageOverTime(
   return Math.floor(hit * ownTerm * factor);
 }
 
-/** Small values count as their plain difference; from where that would outgrow it, as a share of the sum. */
+/**
+ * A chance in per cent: the difference of the two values or, if their weighted sum exceeds 10000, the share of `value`
+ * in that sum
+ */
 function rate(value: number, counter: number, weight: number): number {
   const ratio = Math.max(value, 1) / Math.max(1 + value + weight * counter, 0.0001);
   const share = ratio > value / 10000 ? Math.max((value - counter) / 10000, 0) : ratio;

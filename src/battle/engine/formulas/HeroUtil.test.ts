@@ -75,7 +75,7 @@ describe('a hero', () => {
     expect(HeroUtil.calcHeroStarLvProp(FAMILY, star, 99)[PKey.damage]).toBe(0);
   });
 
-  test('of nothing but its family has its base values, rounded up', () => {
+  test('with nothing but a family has the base values, rounded up', () => {
     expect(shown(HeroUtil.makeHeroProperty({ id: FAMILY }))).toEqual({
       hp: 1000,
       damage: 101,
@@ -84,7 +84,7 @@ describe('a hero', () => {
     });
   });
 
-  test('adds up its sources before the percentages, and the extra level bonus after them', () => {
+  test('adds its bonuses before the percentages, and the extra level bonus after them', () => {
     const ary = HeroUtil.makeHeroProperty({
       id: FAMILY,
       lv: 1,
@@ -112,7 +112,7 @@ describe('a hero', () => {
         [PKey.addDamage, 100],
       ],
     });
-    // 100.5 base, 10 growth, 10 x 2 equipment, 7 halo, 30 beasts, 2 courses, 5 pills, 90 area: 264.5 x 1.2 + 11
+    // 100.5 base, 10 growth, 10 x 2 equipment, 7 halo, 30 pets, 2 courses, 5 pills, 90 area: 264.5 x 1.2 + 11
     expect(shown(ary)).toEqual({
       hp: 1100,
       damage: 329,
@@ -128,7 +128,7 @@ describe('a hero', () => {
     [5000, { hp: 1500, damage: 151, maxHp: 1500, attackRange: 135 }],
     [-10000, {}],
     [-20000, {}],
-  ])('of an overall bonus of %i has all values scaled', (eff, values) => {
+  ])('with an overall bonus of %i has all values scaled', (eff, values) => {
     expect(shown(HeroUtil.makeHeroProperty({ id: FAMILY, eff }))).toEqual(values);
   });
 
@@ -137,7 +137,7 @@ describe('a hero', () => {
     { grade: 2, maxHp: 282, damage: 15, moveSpd: 91, attackRange: 90 }, // 1.1 - 0.2 lies just above 0.9
     { grade: 3, maxHp: 788, damage: 21, moveSpd: 80, attackRange: 120 },
     { grade: 5, maxHp: 6178, damage: 41, moveSpd: 61, attackRange: 180 },
-  ])('of grade $grade on the field', ({ grade, ...values }) => {
+  ])('of grade $grade has its own strength, speed and range on the field', ({ grade, ...values }) => {
     const ary = Map2Propary({
       hp: 1,
       maxHp: 100.5,
@@ -160,7 +160,7 @@ describe('a hero', () => {
     { hero: { lv: 1, star: 60, wq: { gr: 1 } }, pve: [-1, -1, 301], pvp: [401, -1, -1, -1, -1] },
     { hero: { lv: 1, star: 60, wq: { gr: 2 } }, pve: [-1, -1, 301], pvp: [402, -1, -1, -1, -1] },
     { hero: { lv: 1, stone: [] }, pve: [-1, -1, -1], pvp: [401, -1, -1, -1, -1, -1] },
-  ])('with $hero has unlocked $pve and $pvp', ({ hero, pve, pvp }) => {
+  ])('with $hero has the skills $pve in PvE and $pvp in PvP', ({ hero, pve, pvp }) => {
     expect(HeroUtil.getHeroSkillAry({ id: FAMILY, ...hero }, false)).toEqual(pve);
     expect(HeroUtil.getHeroSkillAry({ id: FAMILY, ...hero }, true)).toEqual(pvp);
   });

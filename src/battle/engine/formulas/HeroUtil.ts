@@ -34,21 +34,21 @@ export interface HeroPropertyRecord {
   eqcs?: CourseRecord[] | null;
   sts?: (StoneRecord | null | undefined)[] | null;
   wp?: WeaponRecord | null;
-  /** Of the line-up. */
+  /** Bonuses of the line-up */
   halo?: PropertyPair[] | null;
-  /** What the beasts give this hero. */
+  /** The properties that the player's pets give this hero */
   bt?: number[] | null;
   pills?: PropertyPair[] | null;
-  /** Area bonuses by mask, and a mask that counts besides the hero's own. */
+  /** Area bonuses by mask, and a mask that applies in addition to the hero's own */
   aoe?: GroupMap | null;
   aoeType?: number;
-  /** Added after the percentages are worked in. */
+  /** Added after the percentages have been applied */
   lvadd?: PropertyPair[] | null;
   /** An overall bonus in ten-thousandths. */
   eff?: number;
 }
 
-/** What makes an owned hero strong: whoever gathers it can forget no part. */
+/** All sources of an owned hero's strength. Every field is required, so that callers cannot forget one. */
 export type OwnedHeroRecord = Required<
   Omit<HeroPropertyRecord, 'halo' | 'aoe' | 'aoeType' | 'lvadd' | 'eff'>
 >;
@@ -152,7 +152,7 @@ function sumOfSources(hero: HeroPropertyRecord): number[] {
   return ary;
 }
 
-/** Skill slot to the level it has been unlocked to. Both tables stop at the first row that is out of reach. */
+/** The unlocked level by skill slot. Each table is read up to the first row that the hero has not reached yet. */
 function unlockedLevels(hero: HeroSkillRecord): Map<number, number> {
   const levels = new Map<number, number>();
   for (const row of DuelDataMgr.HeroSkillRef?.values() ?? []) {

@@ -13,7 +13,7 @@ test.each([
   { mode: pve, hp: 10, power: 16 }, // 30 / 1.788
   { mode: pve, hp: 5, power: 12 },
   { mode: pve, hp: 0, power: 8 },
-])('a unit of mode $mode with $hp of 10 hp: $power', ({ mode, hp, power }) => {
+])('a unit with $hp of 10 hp has the right power in mode $mode: $power', ({ mode, hp, power }) => {
   useTables({
     PowerCoef: [{ id: 1, A: 1, B: 1, C: 1, D: 1, E: 1, F: 1, G: 1, H: 1, I: 1, X: 1, Y: 1, Z: 1 }],
   });
@@ -40,7 +40,7 @@ const COEFFICIENTS = {
 
 beforeEach(() => useTables({ PowerCoef: [COEFFICIENTS] }));
 
-test('every property counts with its own coefficient', () => {
+test('each property counts for the power with its own coefficient', () => {
   const ary = Map2Propary({
     damage: 100,
     phyDefence: 10,
@@ -75,7 +75,7 @@ test('every property counts with its own coefficient', () => {
   expect(PowerFormula.CalcStonePower(ary)).toBe(8380); // 97 more
 });
 
-test('PvE power scales an array by grade, then by a bonus', () => {
+test('the PvE power of properties grows by grade, then by a bonus', () => {
   expect(HeroUtil.calcHeroPowerByPVP(plain)).toBe(PowerFormula.CalcPower(plain, 5, pvp));
   expect(HeroUtil.calcHeroPowerByPVE(plain, 1)).toBe(PowerFormula.CalcPower(plain, 1, pve));
   // max hp 28, damage 14, defence 14

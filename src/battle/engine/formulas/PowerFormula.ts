@@ -7,8 +7,8 @@ import { wholePower } from './PropUtils';
 const DIVISOR = 1.788;
 
 /**
- * Scores a property array with the coefficients of the power table. Battles compare these scores, so each sum
- * keeps its order.
+ * Scores a property array with the coefficients of the power table. Battles compare these scores, so the order of the
+ * terms in each sum must not change.
  */
 export class PowerFormula {
   /** The power of a unit in a battle; in PvE it falls with the unit's health. */
@@ -20,7 +20,7 @@ export class PowerFormula {
     return Math.floor((total(core, ary, coef) * (1 + health)) / 2);
   }
 
-  /** The power of an array before its scaling by grade; `bonus` adds per cent to max hp and damage. */
+  /** The power of an array that is not yet scaled by grade; `bonus` raises max hp and damage, in per cent. */
   static CalcPower2(ary: number[], grade: number, mode: BattleMode, bonus = 0): number {
     const coef = coefficients();
     if (mode !== BattleMode.pve) return Math.floor(total(pvpCore(ary, coef), ary, coef));
@@ -39,7 +39,7 @@ export class PowerFormula {
     return Math.floor(itemSum(ary, coefficients()) / DIVISOR);
   }
 
-  /** The only score that counts the percentage keys. */
+  /** The only score that includes the percentage keys */
   static CalcStonePower(ary: number[]): number {
     const coef = coefficients();
     const percentages =
@@ -68,7 +68,7 @@ function total(core: number, ary: number[], coef: PowerCoefRow): number {
   return addOthers(core + god, ary, coef) / DIVISOR;
 }
 
-/** Items add the two god values one by one. */
+/** For items, both god values count separately. */
 function itemSum(ary: number[], coef: PowerCoefRow): number {
   const core = pvpCore(ary, coef) + ary[PKey.godDamage] * coef.D + ary[PKey.godPhyDefence] * coef.E;
   return addOthers(core, ary, coef);

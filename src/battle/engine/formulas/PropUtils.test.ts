@@ -16,7 +16,7 @@ import {
   wholePower,
 } from './PropUtils';
 
-test('an array has a place for every key and takes pairs and rows', () => {
+test('a property array has a place for every key, and is made of pairs or rows', () => {
   expect(createPropary()).toEqual(Array(42).fill(0));
   const ary = Ary2Propary([
     [PKey.speed, 4],
@@ -31,7 +31,7 @@ test('an array has a place for every key and takes pairs and rows', () => {
   expect(Map2Propary(Propary2Map(ary))).toEqual(ary);
 });
 
-test('arrays add up, scale, replace and fold', () => {
+test('property arrays can be added, scaled and replaced, and apply their percentages', () => {
   const ary = Map2Propary({ damage: 100, phyDefence: 10, maxHp: 1000, addDamage: 2000, addHp: 500 });
   expect(addPropary([], addPropary(null, ary))).toBe(ary);
   expect(addPropary([0, 7], ary)[PKey.hp]).toBe(7);
@@ -42,14 +42,14 @@ test('arrays add up, scale, replace and fold', () => {
   );
 });
 
-test('groups count when they share a bit with the mask', () => {
+test('getAoePropary adds up the groups that share a bit with the mask', () => {
   const groups = { 1: Map2Propary({ hp: 1 }), 6: Map2Propary({ hp: 10 }), 1023: Map2Propary({ hp: 100 }) };
   expect([0, 1, 2, 5, 64].map((mask) => getAoePropary(groups, mask)[PKey.hp])).toEqual([
     0, 101, 110, 111, 100,
   ]);
 });
 
-test('mirrored arrays are copies with scaled strength', () => {
+test('fixMirrProperty copies property arrays with scaled strength', () => {
   const arrays = { 3: Map2Propary({ hp: 15, damage: 15, maxHp: 15, phyDefence: 15, speed: 15 }) };
   expect(fixMirrProperty(arrays, 5000)).toEqual({
     3: Map2Propary({ hp: 7, damage: 7, maxHp: 7, phyDefence: 7, speed: 15 }),
@@ -57,6 +57,6 @@ test('mirrored arrays are copies with scaled strength', () => {
   expect(arrays[3][PKey.hp]).toBe(15);
 });
 
-test('whole powers', () => {
+test('wholePower raises a number to a whole power', () => {
   expect([-1, 0, 1, 3].map((exponent) => wholePower(2, exponent))).toEqual([0.5, 1, 2, 8]);
 });

@@ -6,7 +6,9 @@ import { DuelDataMgr } from '../defs/DuelDataMgr';
  * Property arrays: 42 numbers, one for each `PKey`; index 0 is always 0.
  */
 
-/** Property arrays by a mask of `BeastForType`, the heroes they are for. Walked by ascending mask. */
+/**
+ * Property arrays by the heroes they apply to, given as a mask of `BeastForType`; read in ascending order of the masks
+ */
 export type GroupMap = Record<number, number[]>;
 
 type PropName = keyof typeof PropKeys;
@@ -40,7 +42,7 @@ export function replacePropary(source: readonly number[], target: number[]): num
   return target;
 }
 
-/** Works the percentages of damage, defence and max hp into the flat values, in place. */
+/** Applies the percentages of damage, defence and max hp to the flat values, in place. */
 export function transPercentPropary(ary: number[]): number[] {
   foldPercent(ary, PKey.damage, PKey.addDamage);
   foldPercent(ary, PKey.phyDefence, PKey.addPhyDefence);
@@ -68,7 +70,7 @@ export function Propary2Map(ary: readonly number[]): Record<PropName, number> {
   return map;
 }
 
-/** The last pair of a key counts. */
+/** If a key occurs twice, the last pair counts. */
 export function Ary2Propary(pairs: readonly PropertyPair[] | null | undefined): number[] {
   const ary = createPropary();
   for (const [key, value] of pairs ?? []) ary[key] = value;
@@ -105,10 +107,10 @@ export function fixMirrProperty(arrays: Record<string, number[]>, factor: number
   return copies;
 }
 
-/** By their rows: a ranking asks for the same ones thousands of times. */
+/** Arrays by table row, because a ranking needs the same ones thousands of times */
 const known = new WeakMap<PropertyColumns, readonly number[]>();
 
-/** `Map2Propary` for the row of a table, which stays as it is. */
+/** `Map2Propary` for a table row, which must never change */
 export function getRowPropary(row: PropertyColumns | undefined): number[] {
   if (!row) return createPropary();
   let ary = known.get(row);
@@ -126,7 +128,7 @@ export function ceilPropary(ary: readonly number[]): number[] {
   return ary.map(Math.ceil);
 }
 
-/** A whole power by multiplication alone: `**` differs between machines in the last bits. */
+/** A power with a whole exponent, by multiplication only: the last bits of `**` differ between machines. */
 export function wholePower(base: number, exponent: number): number {
   let power = 1;
   for (let i = Math.abs(exponent); i > 0; i--) power *= base;

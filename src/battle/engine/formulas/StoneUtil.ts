@@ -38,25 +38,25 @@ export class StoneUtil {
     return sum;
   }
 
-  /** One stone, its percentages not worked in. */
+  /** The properties of one stone; its percentages are not applied yet. */
   static getStoneTotalProperty(stone: StoneRecord): number[] {
     const main = StoneUtil.getStoneMProperty(stone.id, stone.ma, stone.lv);
     return ceilPropary(addPropary(StoneUtil.getStoneSProperty(stone.sa), main));
   }
 
-  /** What suits of two stones or more give. */
+  /** The properties that two or more stones of the same set give */
   static getStoneSuitProperty(stoneIds: number[]): number[] {
     const sum = createPropary();
     for (const suit of suitsOf(stoneIds, 2)) addPropary(getAttrPropary(suit.suitAttr2), sum);
     return sum;
   }
 
-  /** The skill of a suit of four stones, -1 without one. */
+  /** The skill that four stones of the same set give, -1 without one. */
   static getStoneSuitSkill(stoneIds: number[]): number {
     return suitsOf(stoneIds, 4)[0]?.skill ?? -1;
   }
 
-  /** The bonuses for enough stones of a level. They add up. */
+  /** The bonuses for having enough stones of a level; all that apply add up. */
   static getStoneLevelProperty(stones: StoneRecord[]): number[] {
     const sum = createPropary();
     if (stones.length === 0) return sum;
@@ -67,7 +67,7 @@ export class StoneUtil {
     return sum;
   }
 
-  /** All worn stones. Their percentages raise only their own values. */
+  /** The properties of all worn stones. Their percentages raise only the stones' own values. */
   static calcStsProp(worn: (StoneRecord | null | undefined)[]): number[] {
     const stones = worn.filter((stone) => !!stone);
     const sum = createPropary();
@@ -78,13 +78,13 @@ export class StoneUtil {
     return ceilPropary(transPercentPropary(sum));
   }
 
-  /** One stone with its percentages worked in. */
+  /** The properties of one stone, with its percentages applied */
   static calcStonePropPercent(stone: StoneRecord): number[] {
     return ceilPropary(transPercentPropary(StoneUtil.getStoneTotalProperty(stone)));
   }
 }
 
-/** The suits of which there are at least `least` stones, by ascending suit id. */
+/** The sets of which there are at least `least` stones, by ascending set id. */
 function suitsOf(stoneIds: number[], least: number): StoneSuitRow[] {
   const counts = new Map<number, number>();
   for (const id of stoneIds) {

@@ -18,7 +18,7 @@ const STRENGTHEN_TIERS = 5;
 
 /** Properties of a hero's weapon. */
 export class WeaponUtil {
-  /** The weapon with its grade and strengthening. */
+  /** The properties that a weapon has by itself, its grade and its strengthening */
   static getWeaponMProperty(weaponId: number, gradeId: number, levels: number[]): number[] {
     const weapons: Map<number, Tables['Weapon']> | undefined = RefData.getRefDic(Ref.Weapon, 'id');
     const grades: Map<number, Tables['WeaponGrade']> | undefined = RefData.getRefDic(
@@ -48,13 +48,13 @@ export class WeaponUtil {
 
   static calcWeaponProp(weapon: WeaponRecord): number[] {
     const sum = WeaponUtil.getWeaponMProperty(weapon.id, weapon.gr, weapon.lvs);
-    sum[PKey.addHp] = 0; // worked in already
+    sum[PKey.addHp] = 0; // applied already
     for (const wash of WeaponUtil.getWeaponWProperty(weapon.wa)) addPropary(wash, sum);
     return ceilPropary(transPercentPropary(sum));
   }
 }
 
-/** The levels of a slot count with the attribute of the tier in which they were gained. */
+/** Each level of a slot counts with the attribute of the tier in which it was gained. */
 function addStrengthening(level: number, slot: number, sum: number[]): void {
   const tiers: Map<number, Tables['WeaponStrengthen']> | undefined = RefData.getRefDic(
     Ref.WeaponStrengthen,

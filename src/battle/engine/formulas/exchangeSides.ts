@@ -1,6 +1,6 @@
 import type { DuelReport } from '../defs/DuelReport';
 
-/** Makes the attackers of a report its defenders. They also change places, if the field has any (`isMirrored`). */
+/** Swaps the attackers and defenders of a report. `isMirrored` also mirrors their positions, for battles on a field. */
 export function exchangeSides(report: DuelReport, isMirrored: boolean): void {
   [report.atkData, report.defData] = [report.defData, report.atkData];
   if (!isMirrored) return;

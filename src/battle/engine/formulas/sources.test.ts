@@ -49,7 +49,7 @@ describe('equipment', () => {
     expect(shown(piece.map(Math.round))).toEqual(values);
   });
 
-  test('adds up, and a finished course gives its last attribute once', () => {
+  test('adds up its pieces, and a finished course adds its last attribute once', () => {
     expect(shown(EquipUtil.calcEqsProp([1, 0, 3], []))).toEqual({ damage: 200, maxHp: 200, phyDefence: 200 });
     expect(EquipUtil.getEquipCourseProperty(courses)[PKey.weaponDamage]).toBe(300);
     expect(EquipUtil.getEquipCourseProperty([{ id: 1, lv: 4 }])[PKey.weaponDamage]).toBe(1400);
@@ -110,8 +110,8 @@ describe('stones', () => {
     expect(shown(StoneUtil.getStoneLevelProperty(levels.map((lv) => stone(1, lv))))).toEqual(bonus);
   });
 
-  test('raise only their own values', () => {
-    // (11 + 11) x 1.2, a suit and two level bonuses
+  test('apply their percentages only to their own values', () => {
+    // (11 + 11) x 1.2, a set and two level bonuses
     expect(shown(StoneUtil.calcStsProp([stone(1), null, stone(1)]))).toEqual({
       damage: 27,
       maxHp: 100,
@@ -149,11 +149,11 @@ describe('a weapon', () => {
     { levels: [25], values: { damage: 760, maxHp: 109, addHp: 1000 } }, // 10 x 1 + 10 x 10 + 5 x 100
     { levels: [10, 4], values: { damage: 160, maxHp: 109, addHp: 1000, speed: 12 } },
     { levels: [99], values: { damage: 1260, maxHp: 109, addHp: 1000 } },
-  ])('strengthened to $levels', ({ levels, values }) => {
+  ])('has the right values when strengthened to $levels', ({ levels, values }) => {
     expect(shown(WeaponUtil.getWeaponMProperty(1, 2, levels))).toEqual(values);
   });
 
-  test('works the percentages of its wash codes into the whole', () => {
+  test('applies the percentages of its wash codes to all its values', () => {
     const weapon = { id: 1, gr: 2, lvs: [], wa: [201, 1202, 1101, 9999] }; // the last two name nothing
     expect(shown(WeaponUtil.calcWeaponProp(weapon))).toEqual({ damage: 150, maxHp: 115, speed: 3 }); // 109 x 1.05
     expect(shown(WeaponUtil.calcWeaponProp({ ...weapon, gr: 0, wa: [] }))).toEqual({
@@ -222,11 +222,11 @@ describe('beasts', () => {
     { codes: [2504, 2505], mask: 1023 },
     { codes: [2505, 2504], mask: 1023 },
     { codes: [2541, 7], mask: 256 },
-  ])('$codes aim at $mask', ({ codes, mask }) => {
+  ])('with the target codes $codes strengthen the heroes of mask $mask', ({ codes, mask }) => {
     expect(BeastUtil.getBinaryType(codes)).toBe(mask);
   });
 
-  test('equipment grows by star and level and unlocks more', () => {
+  test('wear equipment that grows by star and level, and unlocks more values', () => {
     expect(BeastUtil.getEquipGrow(2, 9)).toBe(0.222); // (20 + 2 + 0.2) / 100
     expect(shownGroups(BeastUtil.getBeastEquipBaseProperty(equip(1, 0)))).toEqual({
       64: { maxHp: 101 },
@@ -239,7 +239,7 @@ describe('beasts', () => {
     });
   });
 
-  test('a percentage raises its own group and those inside it, from the narrow to the wide', () => {
+  test('raise their own group of heroes and the groups inside it by a percentage', () => {
     const groups = BeastUtil.calcBtsProp([
       { beastId: 1, lv: 1, equips: { 5: equip(1, 10), 3: equip(0, 9) } },
     ]);
@@ -259,12 +259,12 @@ describe('beasts', () => {
     { beast: { beastId: 1, lv: 1, equips: [] }, power: 150000 },
     { beast: { beastId: 1, lv: 2, equips: [equip(2, 5), equip(0, 1)] }, power: 360000 }, // 270000 + 1.5 x 60000
     { beast: { beastId: 2, lv: 1, equips: [] }, power: 100000 }, // 150000 / 1.5
-  ])('the power of $beast', ({ beast, power }) => {
+  ])('have the right power: $beast', ({ beast, power }) => {
     expect(BeastUtil.calcBeastPower(beast)).toBe(power);
     expect(BeastUtil.calcAllBeastsPower([beast, beast])).toBe(2 * power);
   });
 
-  test('attributes of the beast island add up', () => {
+  test('add up the attributes of the beast island', () => {
     expect(shown(BeastIslandUtil.getAoeAttr([1, 1, 2]))).toEqual({ damage: 20, maxHp: 107 });
   });
 });

@@ -38,7 +38,7 @@ class StepClock {
   }
 }
 
-/** An object whose methods do nothing but those that are given. */
+/** An object on which every method can be called; only the given ones do something. */
 function silent<T extends object>(methods: Partial<T>): T {
   return new Proxy(methods, { get: (target, name) => Reflect.get(target, name) ?? (() => undefined) }) as T;
 }
@@ -48,7 +48,7 @@ function silent<T extends object>(methods: Partial<T>): T {
  * and now and then declines to show a cast.
  */
 export class LateView {
-  /** The engine's verdict, once it has told the screen. */
+  /** The result that the engine has told the screen; 0 before */
   result = 0;
   readonly clock = new StepClock();
   readonly view: IDuelView;
@@ -136,7 +136,7 @@ function timelineHits(skillId: number): ([] | [number, number])[] {
   return types.includes(DuelTimeType.hurtEvent) ? [[]] : [];
 }
 
-/** Shows a battle on such a screen to its end; the result, or 0 when it hangs. */
+/** Shows a battle to its end on a `LateView`; returns the result, or 0 if the battle hangs. */
 export function playLate(report: DuelReport, viewSeed: number, trace: TraceRecorder | null = null): number {
   const screen = new LateView(viewSeed);
   const { duel, start } = createBattle(report);

@@ -114,7 +114,7 @@ function hero(
   };
 }
 
-/** Three families that between them use every road of a PvE fight. */
+/** Three families that together use every feature of a PvE fight */
 export const Family = { guard: 101, blade: 102, archer: 103 } as const;
 
 export const testContent: BattleContent = {

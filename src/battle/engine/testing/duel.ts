@@ -49,7 +49,7 @@ function lineUp(
   return { family, skills, properties: { ...plain, ...stats }, units: [[grade, unitX, unitY]] };
 }
 
-/** Makes the next draws these and all later ones 99; gives the list of the rules that draw. */
+/** Makes the next random draws return `draws`, and all later ones 99. Returns the list of rules that draw. */
 export function scriptDraws(duel: DuelControl, ...draws: number[]): string[] {
   const places: string[] = [];
   duel._pseudoRandom = { next: () => draws.shift() ?? 99 } as PseudoRandom;

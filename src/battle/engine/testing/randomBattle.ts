@@ -45,7 +45,7 @@ const changedKeys = [
   PKey.speed,
 ];
 
-/** Makes tables and a report from nothing but a seed: skills and buffs of every kind, in every combination. */
+/** Creates tables and a report from a seed: skills and buffs of every kind, in every combination. */
 export function randomBattle(seed: number, isPvp: boolean): { content: BattleContent; report: DuelReport } {
   return new BattleMaker(seed, isPvp).make();
 }
@@ -59,7 +59,7 @@ class BattleMaker {
     private readonly isPvp: boolean,
   ) {
     this.random = new PseudoRandom(seed * 7 + 3, 0, 100000);
-    for (let i = 0; i < 5; i++) this.random.next(); // neighbouring seeds begin alike
+    for (let i = 0; i < 5; i++) this.random.next(); // the first numbers of neighbouring seeds are similar
   }
 
   make(): { content: BattleContent; report: DuelReport } {
@@ -138,7 +138,7 @@ class BattleMaker {
     });
   }
 
-  // Fields that only do something together.
+  // Fields that only have an effect together.
 
   private summon(): Partial<SkillRow> {
     return {

@@ -29,7 +29,7 @@ const fighter: Stats = {
   speed: 100,
 };
 
-/** A property array; what is left out comes from an average fighter. */
+/** A property array; missing values are those of an average fighter. */
 function fighterProperties(fields: Stats = {}): number[] {
   const stats = { ...fighter, ...fields };
   return properties({ hp: stats.maxHp, ...stats });

@@ -57,7 +57,7 @@ export function powerSkillRow(a: number, fields: Partial<SkillRow> = {}): Partia
   return skillRow(a, { f: SkillType.trigger, h: [TouchOff.choiceSkill, 0, 100], sk: 1, ...fields });
 }
 
-/** A buff that may come as often as it likes and is refreshed when it comes again. */
+/** A buff that a unit may receive any number of times; receiving it again restarts its duration. */
 export function buffRow(
   buffId: number,
   effKind1: number,
@@ -93,7 +93,7 @@ const powerCoefficients: PowerCoefRow = {
   Z: 1,
 };
 
-/** Puts rows into the battle tables, in place of all that was there. */
+/** Replaces the content of the battle tables. */
 export function loadContent(content: BattleContent): void {
   const pveAssistOverPos = [
     [-200, 0],

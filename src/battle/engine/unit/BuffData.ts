@@ -14,7 +14,7 @@ export class BuffData {
   _timeIndex2 = 0;
   /** The giver's factor on the duration. */
   _coefficient = 1;
-  /** The giver's properties when the buff came; nothing without a giver. */
+  /** The giver's properties when the buff came; null without a giver */
   _addObjProperty: number[] | null = null;
   /** PvP: the engine's round counter when the buff came. */
   _allRoundTime = 0;
@@ -51,7 +51,7 @@ export class BuffData {
     this._timeIndex2++;
   }
 
-  /** The buff lasts anew; when it acts does not change. */
+  /** Restarts the buff's duration. The ticks at which the buff acts stay the same. */
   updateTime(): void {
     this._timeIndex2 = 0;
   }

@@ -15,7 +15,7 @@ const FRAME = 1 / DuelDesignFps;
 /** An engine tick is ten frames, whatever the battle speed. */
 const TICK = FRAME * 10;
 
-/** What all casts of a skill share, made ready once. */
+/** The data that all casts of a skill share, prepared once */
 export class CastTimeline {
   private static readonly none = new CastTimeline();
 
@@ -36,7 +36,7 @@ export class CastTimeline {
     this.multipleInjuries = data?.skillData.q ?? 0;
     this.trajectoryNum = events.filter(({ type }) => type === DuelTimeType.trajectoryEvent).length;
     this.canHit = events.some(({ type }) => type !== DuelTimeType.overEvent);
-    // every cast ends, or the battle would wait for it for ever
+    // every cast needs an end, or the battle would wait for it forever
     if (events.length === 0) events.push({ type: DuelTimeType.overEvent, tick: 1, offset: [0, 0] });
     this.events = events;
     this.eventsByTick = events.toSorted((a, b) => a.tick - b.tick);
@@ -65,7 +65,10 @@ function isEngineEvent(type: DuelTimeType): boolean {
   );
 }
 
-/** The clock is a sum of rounded steps, which falls just short of some frames: those come a tick later. */
+/**
+ * The tick in which an event fires. The clock is a sum of rounded steps, so some events fire a tick later than
+ * expected.
+ */
 function tickOf(frame: number): number {
   let tick = 1;
   for (let clock = TICK; clock < FRAME * frame; clock += TICK) tick++;

@@ -16,8 +16,8 @@ beforeEach(() => {
   });
 });
 
-describe('creation', () => {
-  it('adds one per cent a level to max hp and damage, fills hp, and leaves the record alone', () => {
+describe('a new unit', () => {
+  it('has full hp and one per cent more strength for each level, and does not change its record', () => {
     const heroProperty = properties({ hp: 1, maxHp: 1000, damage: 100 });
     const unit = makeUnit(undefined, { heroId: 1001, level: 3, heroProperty });
     expect([unit.getHp(), unit.getMaxHp(), unit.getAtkNum()]).toEqual([1030, 1030, 103]);
@@ -27,33 +27,33 @@ describe('creation', () => {
     expect(unit._firstFightNum).toBe(unit.getFightNum());
   });
 
-  it('scales by grade before the level in PvE only', () => {
+  it('is scaled by grade in PvE only, before its level', () => {
     const record = { heroId: 1002, level: 10, heroProperty: properties({ maxHp: 100, damage: 10 }) };
     expect(makeUnit(undefined, record, BattleMode.pve).getMaxHp()).toBeCloseTo(280 * 1.1);
     expect(makeUnit(undefined, record, BattleMode.pvp).getMaxHp()).toBeCloseTo(110);
   });
 
-  it('gives a unit without properties 0 for each, and no buffs', () => {
+  it('without properties has 0 for each', () => {
     const unit = makeUnit(undefined, { heroProperty: [] });
     unit.setHp(50);
     expect([unit.getHp(), unit.property(PKey.speed), unit.updateFightNum()]).toEqual([0, 0, 0]);
   });
 });
 
-describe('grid cell', () => {
+describe('the grid cell', () => {
   it.each([
     { side: DuelType.atkDuel, pos: [-300, 0], cell: [0, 2] }, // on a column border
     { side: DuelType.defDuel, pos: [-300, 0], cell: [1, 2] },
     { side: DuelType.atkDuel, pos: [-500, -720], cell: [0, 0] },
     { side: DuelType.defDuel, pos: [500, 719], cell: [11, 3] },
-  ])('puts side $side at $pos into $cell', ({ side, pos, cell: [x, y] }) => {
+  ])('of a unit of side $side at $pos is $cell', ({ side, pos, cell: [x, y] }) => {
     const pools = fieldPools();
     const unit = makeUnit(pools, { duelType: side, pos: [pos[0], pos[1]] });
     expect([unit._gridX, unit._gridY]).toEqual([x, y]);
     expect(pools.grids[y][x]).toEqual([unit]);
   });
 
-  it('moves with the unit, stands outside the field in no list, and stays when the unit is dead', () => {
+  it('follows the unit, is in no list outside the field, and stays when the unit is dead', () => {
     const pools = fieldPools();
     const unit = makeUnit(pools, { duelType: DuelType.defDuel, pos: [5, 0] });
     unit.runTick();
@@ -70,12 +70,12 @@ describe('grid cell', () => {
   });
 });
 
-describe('attack timer', () => {
+describe('the attack timer', () => {
   it.each([
     { space: 30.7, ready: 30 },
     { space: 1, ready: 1 },
     { space: 0.9, ready: -1 },
-  ])('a space of $space makes the unit ready again after $ready ticks', ({ space, ready }) => {
+  ])('with an interval of $space makes the unit ready again after $ready ticks', ({ space, ready }) => {
     const unit = makeUnit(undefined, { heroProperty: properties({ maxHp: 1, attackSpace: space }) });
     unit.atk_time_tick();
     unit._canAtk = false;
@@ -88,15 +88,15 @@ describe('attack timer', () => {
   });
 });
 
-it('counts the uses of a skill up to its limit', () => {
+it('a unit can use a skill only as often as its limit allows', () => {
   const unit = makeUnit();
   expect([7, 7, 8, 7, 8].map((id) => unit.setSkillId(id))).toEqual([true, true, true, false, true]);
   expect(unit.getSkillId()).toBe(8);
   expect([unit.isSetSkillId(7), unit.isSetSkillId(8)]).toEqual([false, true]);
 });
 
-describe('hp and properties', () => {
-  it('keeps hp at max hp, and lets it fall below 0', () => {
+describe('a unit', () => {
+  it('never has more hp than max hp, but may have less than 0', () => {
     const unit = makeUnit();
     unit.setHp(2000);
     expect(unit.getHp()).toBe(1000);
@@ -104,7 +104,7 @@ describe('hp and properties', () => {
     expect(unit.getHp()).toBe(-50);
   });
 
-  it('shows wounds of units from grade 4 on', () => {
+  it('shows its wounds from grade 4 on', () => {
     const shown: string[] = [];
     const view = {
       skelPvpChangeSkin: () => shown.push('skin'),
@@ -125,14 +125,14 @@ describe('hp and properties', () => {
     expect([unit.getMaxHp(), unit.getHp()]).toEqual([1210, 610]);
   });
 
-  it('leaves a unit alive that loses all max hp it had', () => {
+  it('stays alive when it loses more max hp than it has hp', () => {
     const unit = makeUnit();
     unit.setHp(500);
     unit.setProperty([PKey.maxHp, -600, 10000]);
     expect(unit.getHp()).toBe(1);
   });
 
-  it('puts back only ignored values above 0', () => {
+  it('gets back ignored properties only if they were above 0', () => {
     const unit = makeUnit(undefined, { heroProperty: properties({ maxHp: 1, dodge: 30, block: -5 }) });
     for (const key of [PKey.dodge, PKey.dodge, PKey.block, PKey.critical]) unit.ignoreProperty(key);
     expect(unit.property(PKey.dodge)).toBe(0);

@@ -4,7 +4,7 @@ import type { DuelHeroData } from './DuelHeroData';
 /** The units of one of a side's three groups. */
 export class DuelHeroGroup {
   _heroAry: DuelHeroData[] = [];
-  /** The family of the last unit added that is no assist hero. */
+  /** The family of the unit added last, not counting assist heroes */
   _familyId = 0;
 
   constructor(

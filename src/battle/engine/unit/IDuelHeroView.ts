@@ -3,25 +3,25 @@ import type { IDuelBloodView } from './IDuelBloodView';
 
 /** The picture of one unit. */
 export interface IDuelHeroView {
-  /** Moves on by one view frame; the speed is that of an engine tick. */
+  /** Moves the view by one frame; the speed is given per engine tick. */
   runTick(speed: number): void;
   setAnimation(track: number, name: string, loop: boolean): void;
   setRunSkelAnim(value: boolean): void;
-  /** The battle speed has changed. */
+  /** Called when the battle speed has changed */
   setTimeScale(): void;
-  /** Calls back once the death of a unit marked dead has been shown; the view then leaves unless it is to stay. */
+  /** Calls `callback` once the death of the unit has been shown, then removes the view unless `keepView` is set. */
   setSkelDieActionEndCallback(callback: () => void, keepView?: boolean): void;
   setIsDie(isDie: boolean): void;
   getHeroBloodView(): IDuelBloodView | null;
   hurtChangeRed(): void;
   changeRedRevert(delayed: boolean): void;
-  /** The unit is badly hurt from now on. */
+  /** Shows the unit as badly injured from now on. */
   skelPvpChangeSkin(): void;
   playInjuredAction(isHeavy: boolean): void;
-  /** Nothing once the view is gone. */
+  /** Undefined once the view has been removed */
   getViewPos(): Point | undefined;
   removeSelf1(): void;
-  /** Comes to the front. */
+  /** Brings the view to the front. */
   updateSiblingIndex(): void;
   setShadowActive(isActive: boolean): void;
   /** Knocks the body back. */

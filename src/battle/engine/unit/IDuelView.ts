@@ -6,12 +6,12 @@ import type { IDuelHeroView } from './IDuelHeroView';
 import type { ISkillAnimView } from './ISkillAnimView';
 
 /**
- * The battle screen as the engine sees it. A battle comes out the same with and without one: the engine waits
- * only for the callbacks that it hands over here.
+ * The battle screen as the engine sees it. A battle has the same outcome with and without a screen: the engine only
+ * waits for the callbacks that it passes here.
  */
 export interface IDuelView {
   updateRoundTime(round: number): void;
-  /** Shows a unit that the engine made. Its view may come later; until then the unit has none. */
+  /** Shows a unit that the engine has created. Its view may be created later; until then the unit has none. */
   addHeroView(
     record: HeroRecord,
     unit: DuelHeroData,
@@ -22,10 +22,10 @@ export interface IDuelView {
   ): void;
   updateDataView(): void;
 
-  /** PvP, the round limit is reached: both fighters run to the centre. */
+  /** PvP, at the round limit: both fighters run to the centre. */
   pvpHeroMoveClient(atkUnit: DuelHeroData, defUnit: DuelHeroData): void;
   pvpHeroMoveBack(unit: DuelHeroData): void;
-  /** The next unit of a side comes forward. The battle goes on when `done` is called. */
+  /** Brings the next unit of a side forward. The battle goes on when `done` is called. */
   pvpChangeHeroMove(fallen: DuelHeroData, next: DuelHeroData, done: () => void): void;
   pvpShowBlood(unit: DuelHeroData): void;
 
@@ -61,16 +61,16 @@ export interface IDuelView {
   updateHeroDieIcon(fallen: DuelHeroData, next: DuelHeroData): void;
   playPvpHeroHurtIconAnim(): void;
 
-  /** The view of a cast, or nothing when the screen has enough of the kind. */
+  /** Returns the view of a cast, or null if the screen already shows enough of this kind. */
   addSkillView(
     unit: DuelHeroData,
     target: DuelHeroData,
     eventPos: Point | null,
     petData: PetData | null,
   ): ISkillAnimView | null;
-  /** The engine's verdict, some time after the battle is decided. */
+  /** Receives the engine's result, some time after the battle is decided. */
   gameIsOver(result: BattleResult): void;
-  /** PvP: a fallen unit is back. */
+  /** PvP: shows a unit that has been revived. */
   pvpSummonByBlood(
     record: HeroRecord,
     unit: DuelHeroData,
@@ -80,8 +80,8 @@ export interface IDuelView {
     isSummoned: boolean,
   ): void;
   /**
-   * Tells the guide how many units live on each side. An answer of 0 holds the battle: the engine then stops what
-   * it was doing, and `resume` takes it up again.
+   * Tells the tutorial how many units live on each side. If this returns 0, the battle pauses: the engine stops what it
+   * was doing, and calling `resume` continues it.
    */
   addDuelGuide(liveCounts: [atkCount: number, defCount: number], resume?: () => void): number;
   /** Stops or restarts the frame updates, and with them the engine's ticks. */
@@ -90,7 +90,9 @@ export interface IDuelView {
   updateBattleLine(): void;
   /** PvE: the screen calls the tick as long as its frame updates run. */
   startRunControl(tick: () => void): void;
-  /** Puts the assist units to their places at once and walks their views there; `done` may come once a unit. */
+  /**
+   * Puts the assist units at their places at once and lets their views walk there; `done` may be called once per unit.
+   */
   assistHeroMove(units: DuelHeroData[], done: () => void): void;
   /** Plays an animation on one of the next frames. */
   pushHeroAction(action: () => void): void;

@@ -86,7 +86,7 @@ describe('in PvE', () => {
     { what: 'two projectiles', skillId: 3, log: ['3: hit 1/2', '4: hit 2/2', '4: end 3'] },
     { what: 'a timeline that never strikes', skillId: 5, log: ['2: end 5'] },
     { what: 'a skill without timeline', skillId: 9, log: ['1: end 9'] },
-  ])('plays $what', ({ skillId, log }) => {
+  ])('a cast strikes and ends in the right ticks: $what', ({ skillId, log }) => {
     expect(play(skillId)).toEqual(log);
   });
 
@@ -106,7 +106,7 @@ describe('in PvE', () => {
     [290, 29],
     [590, 60],
     [600, 61],
-  ])('fires frame %i in tick %i', (frame, tick) => {
+  ])('an event of frame %i happens in tick %i', (frame, tick) => {
     useTables({
       PowerCoef: [{ id: 1 }],
       SKILL_RAW: [{ a: 1, e: 1 }],
@@ -128,7 +128,7 @@ describe('at once', () => {
   });
 });
 
-it('leaves hits and end of a PvP cast to its view, and forgets the view with the next cast', () => {
+it('a PvP cast leaves its hits and its end to the view, and the next cast forgets that view', () => {
   let strike: (all?: number, arrived?: number) => void = () => {};
   let end: (skillId: number, target: never) => void = () => {};
   const view: ISkillAnimView = {

@@ -30,7 +30,7 @@ export class SkillAnimData {
   _trajectoryAllNum = 0;
   /** Projectiles that have arrived. */
   _trajectoryNum = 0;
-  /** The cast has struck for the last time: the engine is done with it. */
+  /** The cast has made its last hit, and the engine no longer needs it. */
   _isAtkAccess = false;
   _handler: HitHandler | null = null;
   _playTxOverHandler: OverHandler | null = null;
@@ -46,7 +46,7 @@ export class SkillAnimData {
 
   constructor(private readonly pools: DuelPools = ScreenDuelPools) {}
 
-  /** Begins a new cast; a record from the pool keeps nothing of the one before. */
+  /** Begins a new cast; nothing remains of the one that a pooled object played before. */
   initData(
     caster: DuelHeroData,
     target: DuelHeroData,
@@ -80,7 +80,7 @@ export class SkillAnimData {
     this._playTxOverHandler = handler;
   }
 
-  /** Binds the view, if the screen gave one. It then reports the end, and in PvP the hits as well. */
+  /** Binds the view, if there is one. The view then reports the end, and in PvP also the hits. */
   setSkillAnimViewInterface(view: ISkillAnimView | null | undefined): void {
     if (!view) return;
     this._ISkillAnimView = view;
@@ -113,7 +113,10 @@ export class SkillAnimData {
     if (this._skillTrajectoryObjAry.length > 0) this.moveTrajectories();
   }
 
-  /** Whether the engine is done with the cast, which then goes back to the pool: ask once a tick, drop it on true. */
+  /**
+   * Whether the engine is done with the cast, which then returns to the pool. Call it once a tick, and drop the cast on
+   * true.
+   */
   attackIsOver(): boolean {
     if (this._isAtkAccess) this.pools.casts.push(this);
     return this._isAtkAccess;
@@ -177,13 +180,13 @@ export class SkillAnimData {
         projectile._x += (speed * dx) / distance;
         projectile._y += (speed * dy) / distance;
       } else {
-        removeAt(flying, i); // the one behind it misses this move: replays count on it
+        removeAt(flying, i); // the next projectile misses this move: replays depend on it
         if (this.arrive()) this.reportEnd();
       }
     }
   }
 
-  /** A projectile strikes; true for the last one. */
+  /** A projectile strikes; returns true for the last one. */
   private arrive(): boolean {
     this._trajectoryNum++;
     const isLast = this.isLastTrajectory();
@@ -191,7 +194,7 @@ export class SkillAnimData {
     return isLast;
   }
 
-  /** Strikes with the whole timeline now, as far as its first plain hit. */
+  /** Performs the hits of the timeline at once, up to and including the first one without a projectile. */
   private strikeAtOnce(): void {
     if (!this.timeline.canHit) return this.endWithoutHit();
     for (const { type } of this.timeline.events) {
@@ -211,7 +214,7 @@ export class SkillAnimData {
     this.reportEnd();
   }
 
-  /** A cast ends once. With a view the end comes from there. */
+  /** Reports the end, once per cast. If there is a view, the view reports it instead. */
   private reportEnd(): void {
     if (this._ISkillAnimView) return;
     const handler = this._playTxOverHandler;

@@ -5,9 +5,7 @@ import type { BuffRow } from '../defs/rows';
 import type { BuffData } from './BuffData';
 import type { DuelHeroData } from './DuelHeroData';
 
-/*
- * What each kind of buff does to its unit when it comes and when it goes. Kinds that act over time do nothing here.
- */
+/* What each kind of buff does to its unit when it begins and when it ends. Kinds that act over time do nothing here. */
 
 /** First values of a control buff: full control, or basic attacks only. */
 const FULL_CONTROL = 100;
@@ -286,7 +284,7 @@ function release(unit: DuelHeroData, row: BuffRow): void {
     unit._isControl = false;
     unit._isPlayStand = true;
     unit.playSkelAnim(0, ActionName.run, true);
-    // the lesser control may have ended under the full one, which kept it up
+    // the lesser control may have ended while the full one kept it active
     if (!hasControlBuff(unit, isNormalAttackOnly)) unit._NormalAtk = false;
   } else if (isNormalAttackOnly(row)) {
     if (!hasControlBuff(unit, (other) => other.effValue1[0] === FULL_CONTROL)) unit._NormalAtk = false;
@@ -304,7 +302,7 @@ function activeBuffs(unit: DuelHeroData, kind: BuffEffKind): BuffData[] {
   );
 }
 
-/** An equal kind right behind a removed one stays: replays count on it. */
+/** An equal entry right behind a removed one stays: replays depend on it. */
 function endImmunity(kinds: number[], values: number[]): void {
   for (const value of values) {
     for (let i = 0; i < kinds.length; i++) if (kinds[i] === value) kinds.splice(i, 1);
@@ -321,7 +319,7 @@ function blockSkills(unit: DuelHeroData, sk: number): void {
   unit._skillIdAry = unit._skillIdAry.map((id) => (DuelDataMgr.SkillRef?.get(id)?.sk === sk ? BLOCKED : id));
 }
 
-/** Gives the skills back but for those that another buff blocks. */
+/** Restores the unit's skills, except those that another buff blocks. */
 function freeSkills(unit: DuelHeroData): void {
   if (unit._pvpForceSkill.length === 0) return;
   unit._skillIdAry = unit._pvpForceSkill;

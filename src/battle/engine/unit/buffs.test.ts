@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 
 describe('stacking', () => {
-  it('takes so many copies, or refreshes the first with the new factor', () => {
+  it('adds copies of a buff up to its limit, or refreshes the first one', () => {
     const unit = makeUnit();
     const twice = buff(Kind.beishui, [], { superimposition: 2 });
     const fresh = buff(Kind.hurt, [], { superimposition: -1, type: BuffType.otherDebuff });
@@ -51,7 +51,7 @@ describe('stacking', () => {
     expect([last._timeIndex, last._timeIndex2, last._coefficient]).toEqual([1, 0, 2]);
   });
 
-  it('counts what the battle allows even when the unit refuses the buff', () => {
+  it('counts a buff against the limit of the battle even if the unit refuses it', () => {
     const unit = makeUnit();
     const id = buff(Kind.beishui, [], { upLimit: 2, superimposition: 0 });
     const answers = [1, 2, 3].map(() => {
@@ -64,7 +64,7 @@ describe('stacking', () => {
   });
 });
 
-describe('refusals', () => {
+describe('a unit', () => {
   it.each([
     { by: 'death', setUp: (unit: DuelHeroData) => unit.setIsDie(true), kind: Kind.beishui, values: [] },
     {
@@ -85,7 +85,7 @@ describe('refusals', () => {
       kind,
       values: [1],
     })),
-  ])('refuses kind $kind by $by', ({ setUp, kind, values }) => {
+  ])('refuses buffs of kind $kind because of $by', ({ setUp, kind, values }) => {
     const unit = makeUnit();
     setUp(unit);
     const before = ids(unit);
@@ -95,7 +95,7 @@ describe('refusals', () => {
 });
 
 describe('property buffs', () => {
-  it('come and go without being exact inverses, on every key', () => {
+  it('change any property, and do not restore its exact value when they end', () => {
     const unit = makeUnit();
     unit.setPorperty(PKey.speed, 100);
     const id = buff(Kind.property, [PKey.speed, 50, 12000]);
@@ -105,7 +105,7 @@ describe('property buffs', () => {
     expect(unit.property(PKey.speed)).toBeCloseTo(170 / 1.2 - 50);
   });
 
-  it('with a rate of 0 give the value back that the unit began with', () => {
+  it('with a rate of 0 restore the base value when they end', () => {
     const unit = makeUnit();
     const id = buff(Kind.property, [PKey.damage, 0, 0]);
     give(unit, id);
@@ -141,7 +141,7 @@ describe('a state does not outlast its buff', () => {
     expect([_isWuDi, _isControl, _isStopCure, _pvpBloodNum]).toEqual([false, false, false, 0]);
   });
 
-  it('that holds the unit by other values', () => {
+  it('that controls the unit by other values than usual', () => {
     const unit = makeUnit();
     give(unit, buff(Kind.pvpControl, [101]));
     expect(unit._isControl).toBe(true);
@@ -176,7 +176,7 @@ describe('control', () => {
     expect(unit._NormalAtk).toBe(false);
   });
 
-  it('frees a unit whose control buff is suspended', () => {
+  it('ends while its buff is suspended', () => {
     const unit = makeUnit();
     const id = buff(Kind.control, full);
     give(unit, id);
@@ -187,7 +187,7 @@ describe('control', () => {
   });
 });
 
-it('remembers who made the unit bleed, and stops cures until the last stack is gone', () => {
+it('bleeding remembers who caused it, and stops cures until its last stack is gone', () => {
   const unit = makeUnit();
   const giver = makeUnit();
   const id = buff(Kind.pvpBlood);
@@ -202,7 +202,7 @@ it('remembers who made the unit bleed, and stops cures until the last stack is g
   expect(unit._isStopCure).toBe(false);
 });
 
-it('keeps an equal immunity right behind a removed one', () => {
+it('a buff that ends takes away only the immunities that it gave', () => {
   const unit = makeUnit();
   const id = buff(Kind.pvpControlimmunity, [Kind.pvpFire, Kind.pvpFire, Kind.pvpCure]);
   give(unit, id);
@@ -215,7 +215,7 @@ it('keeps an equal immunity right behind a removed one', () => {
   expect(unit._pvpcontrolLimmunity).toEqual([Kind.pvpCure, Kind.pvpCure]);
 });
 
-it('blocks the skills of a kind until no buff does any more', () => {
+it('buffs block the skills of a kind until the last such buff is gone', () => {
   const unit = makeUnit(undefined, { skillIdAry: [11, 12, -1] });
   const second = buff(Kind.pvpForceSkill, [2]);
   const first = buff(Kind.pvpForceSkill, [1]);
@@ -229,7 +229,7 @@ it('blocks the skills of a kind until no buff does any more', () => {
   expect(unit._skillIdAry).toEqual([11, 12, -1]);
 });
 
-it('dispels, counts and lists buffs by their class', () => {
+it('a unit dispels, counts and lists buffs by their type', () => {
   const unit = makeUnit();
   const help = buff(Kind.beishui, [], { type: BuffType.atkBuff });
   const long = buff(Kind.fankui, [], { type: BuffType.atkBuff, lastTime1: 10 });

@@ -5,19 +5,19 @@ import { EditBox } from '../EditBox';
 import { type TextField, typing } from '../typing';
 import { placeOnPage, screenBox } from './placeOnPage';
 
-/** Between the field and the keyboard, in pixels. */
+/** The distance between the text field and the keyboard, in pixels. */
 const MARGIN = 12;
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 /**
- * Lays a text field of the page over the edit box that is being edited, so that keyboards, input methods, selecting
- * and pasting work as everywhere. The page makes one for its canvas.
+ * Places a text field of the page over the edit box that is being edited, so that keyboards, input methods, selecting
+ * and pasting work as usual. The page creates one for its canvas.
  */
 export class PageTextField implements TextField {
   private field: Field | null = null;
   private box: EditBox | null = null;
-  /** How far the canvas has moved up for the keyboard. */
+  /** How far the canvas has moved up because of the keyboard, in pixels. */
   private raised = 0;
   private frame = 0;
   private style = '';
@@ -37,7 +37,7 @@ export class PageTextField implements TextField {
     this.listen(field, box);
     document.body.append(field);
     this.follow(field, box);
-    // Within the tap that opened it, or phones show no keyboard.
+    // This must happen during the tap that opened the field, or phones show no keyboard.
     field.focus({ preventScroll: true });
     field.setSelectionRange(field.value.length, field.value.length);
   }
@@ -47,7 +47,7 @@ export class PageTextField implements TextField {
     this.field = null;
     this.box = null;
     cancelAnimationFrame(this.frame);
-    // A word that an input method still composes counts, too.
+    // Also takes over a word that an input method is still composing.
     if (field) box?.type(fitted(field, box));
     field?.remove();
     this.raise(0);
@@ -55,7 +55,7 @@ export class PageTextField implements TextField {
 
   private listen(field: Field, box: EditBox): void {
     const take = (): void => {
-      // Input methods may end their word after the field was closed and its text sent.
+      // Input methods may finish their word after the field was closed and its text sent.
       if (field !== this.field) return;
       const text = fitted(field, box);
       box.type(text);
@@ -64,7 +64,7 @@ export class PageTextField implements TextField {
       field.value = text;
       field.setSelectionRange(text.length - behind, text.length - behind);
     };
-    // While an input method composes a character, its letters are no text yet.
+    // The letters that an input method needs to compose a character are not part of the text.
     field.addEventListener('input', (event) => {
       if (!(event as InputEvent).isComposing) take();
     });
@@ -84,7 +84,7 @@ export class PageTextField implements TextField {
     });
   }
 
-  /** A keyboard covers the lower part of the page: moves the canvas, and with it the field, into what is left. */
+  /** A keyboard covers the lower part of the page: moves the canvas, and with it the field, into the visible part. */
   private reveal(field: Field): void {
     const { top, bottom } = field.getBoundingClientRect();
     const room = (window.visualViewport?.height ?? window.innerHeight) - MARGIN;
@@ -108,7 +108,7 @@ export class PageTextField implements TextField {
   }
 }
 
-/** What stands in the field; of what is too long, the letters before the cursor are left out: they came last. */
+/** The text in the field. When it is too long, the letters before the cursor are dropped: they were typed last. */
 function fitted(field: Field, { maxLength }: EditBox): string {
   const { value } = field;
   const excess = maxLength > 0 ? [...value].length - maxLength : 0;
@@ -128,7 +128,7 @@ function nextBox(box: EditBox, isBack: boolean): EditBox | null {
   return boxes[(at + boxes.length) % boxes.length] ?? null;
 }
 
-/** Where the box is on the page, and how its letters look. */
+/** The CSS that places the text field over the edit box and gives its letters the same look. */
 function styleOf({ node, textLabel, multiline }: EditBox, canvas: HTMLCanvasElement): string {
   const { pixels, area, css } = placeOnPage(node, canvas);
   const style = [

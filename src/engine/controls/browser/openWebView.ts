@@ -1,7 +1,7 @@
 import type { WebView } from '../WebView';
 import { placeOnPage } from './placeOnPage';
 
-/** Lays a frame of the page over the view, for `WebView.open`. What it shows cannot reach the game. */
+/** Implements `WebView.open`: places an iframe over the view. The page in it has no access to the game. */
 export const openWebView =
   (canvas: HTMLCanvasElement) =>
   (view: WebView): (() => void) => {

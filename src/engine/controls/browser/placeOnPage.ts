@@ -4,11 +4,11 @@ import { Rect } from '../../math/Rect';
 import type { SceneNode } from '../../scene/SceneNode';
 
 interface Place {
-  /** Pixels of the page for one design unit. */
+  /** Pixels of the page per design unit. */
   pixels: number;
-  /** The node's box in screen points. */
+  /** The node's rectangle in screen points. */
   area: Rect;
-  /** Puts an element of the page over the node. */
+  /** The CSS that places an element of the page over the node. */
   css: string;
 }
 
@@ -26,7 +26,7 @@ export function placeOnPage(node: SceneNode, canvas: HTMLCanvasElement): Place {
   return { pixels, area, css };
 }
 
-/** The node's box in screen points. */
+/** The node's rectangle in screen points. */
 export function screenBox({ worldBounds, layer }: SceneNode): Rect {
   const camera = cameras.find((one) => one.sees(layer));
   if (camera === undefined) return worldBounds;

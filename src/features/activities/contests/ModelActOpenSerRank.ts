@@ -28,23 +28,23 @@ import { contestKindOf, contestTypes } from './contestKinds';
 type Activity = Rec<'ActivityRecord'>;
 type Gift = Resp<'ActRankInfo'>;
 
-/** Times in seconds of the server. */
+/** Configuration of a contest; times in server seconds. */
 export interface ContestCfg {
   opentsp: number;
   closetsp: number;
   /** The name of a picture, or a web address. */
   title: string;
-  /** Whoever has come so far is on the list. */
+  /** Value needed to be in the ranking. */
   cond: number;
   rankReward: { rank: [first: number, last: number]; reward: Asset[] }[];
-  /** What lures those who are not there yet. */
+  /** Rewards shown to players who are not in the ranking yet. */
   showReward: Asset[];
 }
 
 const NONE = -1;
 const alarmOf = (aid: number): string => format(CTName[CTName['OpenSerRankGift{0}']], aid);
 
-/** Contests of some days: when they run, how far the player is, and the gift box that each one has. */
+/** Contests that last some days: their times, the player's progress and their gift boxes. */
 @regClassNameSign('ModelActOpenSerRank')
 export class ModelActOpenSerRank extends BaseModel {
   private readonly openSerRankCfgDict = new Map<number, ContestCfg>();
@@ -105,8 +105,8 @@ export class ModelActOpenSerRank extends BaseModel {
   // ---------------------------------------------------------------- which ones there are
 
   /**
-   * The first one to open comes first. What cannot be read, or belongs to a system that is closed to the player, is left out:
-   * he could not take part.
+   * All contests, sorted by opening time. Leaves out those without a readable configuration and those of
+   * systems that are closed to the player.
    */
   checkOpenSerRankActOpenActs(): Activity[] {
     const opening = ({ aid }: Activity): number | undefined => this.getOpenSerRankCfg(aid)?.opentsp;
@@ -144,7 +144,7 @@ export class ModelActOpenSerRank extends BaseModel {
     return ends.length > 0 ? Math.min(...ends) : NONE;
   }
 
-  /** A single one gives the hall its name. */
+  /** Name of the hall: if only one contest runs, that contest's name. */
   getOpenSerRankActSysName(etype: number = ActEType.LoopAct): string {
     const running = this.getOpenSerRankActOpenActs(etype).filter(({ aid }) =>
       this.getOpenSerRankActActive(aid),
@@ -158,7 +158,7 @@ export class ModelActOpenSerRank extends BaseModel {
     return TextLanguage.getText(contestKindOf(atype)?.name ?? Strings.s3120201);
   }
 
-  /** Says when one opens that is still to come. */
+  /** Whether a contest has opened; if not, tells the player when it will. */
   checkOpenSerRankActOpen(aid: number): boolean {
     const wait = (this.getOpenSerRankCfg(aid)?.opentsp ?? 0) - secondsNow();
     if (wait <= 0) return true;
@@ -166,7 +166,7 @@ export class ModelActOpenSerRank extends BaseModel {
     return false;
   }
 
-  /** What counts while the player is not on the list. */
+  /** The player's value while he is not in the ranking. */
   getNotRankMyPg(aid: number): number {
     return this.openSerMyRankDict.get(aid) ?? 0;
   }
@@ -181,7 +181,7 @@ export class ModelActOpenSerRank extends BaseModel {
     return Math.max((this.openSerGiftDict.get(aid)?.cdTsp ?? 0) - secondsNow(), 0);
   }
 
-  /** Lights the dot now, or when the box is full. */
+  /** Lights the red dot if the gift box is full, or sets a timer for that moment. */
   checkOpenSerRankGiftRedByAid(aid: number): void {
     if (this.updateOpenSerGiftTime(aid)) return;
     const due = this.openSerGiftDict.get(aid)?.cdTsp ?? 0;

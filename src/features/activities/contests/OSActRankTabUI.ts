@@ -13,24 +13,24 @@ declare global {
 
 @component('OSActRankTabUI')
 export class OSActRankTabUI extends EntityView {
-  /** Both in the states of `ContestState`. */
+  /** Both show one of the states of `ContestState`. */
   conState!: StateView;
   bannerState!: StateView;
   bannerSp!: Sprite;
   titleSp!: Sprite;
-  /** What one needs to be on the list. */
+  /** Condition for being in the ranking. */
   condLb!: Label;
   progDesLb!: Label;
   countDownLb!: CountDownComp;
   countDownLb2!: CountDownComp;
-  /** Holds the place of the time until it is known. */
+  /** Shown instead of the time until it is known. */
   overLb!: Label;
   myRankLb!: Label;
   myProgLb!: Label;
   rank1Node!: SceneNode;
   rank2Node!: SceneNode;
   rank3Node!: SceneNode;
-  /** From the fourth place on. */
+  /** The ranking from the fourth place on. */
   rankList!: List;
   rankRewardList!: List;
   rewardList!: AssetShowList;

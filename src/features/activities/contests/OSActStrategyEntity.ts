@@ -16,7 +16,7 @@ import { onTap } from '../onTap';
 import { contestTextsOf } from './contestKinds';
 import type { OSActStrategyUI } from './OSActStrategyUI';
 
-/** Ways to rise in a contest. */
+/** Tips for a better place in a contest. */
 @BindSys(SysDefine.OSActStrategy)
 @regClassNameSign('OSActStrategyEntity')
 export class OSActStrategyEntity extends Entity<OSActStrategyUI, RankTid> {

@@ -22,11 +22,11 @@ import type { OpenSerActHallUI } from './OpenSerActHallUI';
 import { OSActRankTab } from './OSActRankTab';
 
 const NONE = -1;
-/** In seconds: the bar glides to a tab before it is chosen. */
+/** Seconds for scrolling to a tab, and seconds before the tab is opened. */
 const GLIDE = 0.3;
 const CHOICE = 0.5;
 
-/** Contests of some days, a tab for each. */
+/** The hall of contests, with a tab for each. */
 @BindSys(SysDefine.S58)
 @regClassNameSign('OpenSerActHallEntity')
 export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number> {
@@ -86,7 +86,7 @@ export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number>
   clickPageTab(node: SceneNode | null, index: number): void {
     const activity = this.actList[index];
     if (!activity || !GameModel.inst.MActOpenSerRank.checkOpenSerRankActOpen(activity.aid)) return;
-    // A finger is faster than the choice at the opening.
+    // The player has tapped a tab before the first one was opened automatically.
     Tick.unschedule(this, this.chooseWanted);
     if (this.selItem?.valid) this.selItem.getComponent(StateView)!.CurState = 0;
     if (!node) return;
@@ -108,7 +108,7 @@ export class OpenSerActHallEntity extends TabBoxEntity<OpenSerActHallUI, number>
     if (code === 0 && isOpenSerRankActivity(sMsg?.atype ?? NONE)) this.takeAnew();
   }
 
-  /** Only now one knows when the new ones open. */
+  /** The opening times of new contests are known only now. */
   @BindId(PSC.NewActivityConfig)
   protected _onConfig({ code }: Message): void {
     if (code === 0) this.takeAnew();

@@ -10,7 +10,7 @@ declare global {
 @component('OpenSerActHallUI')
 export class OpenSerActHallUI extends EntityView {
   bg!: Sprite;
-  /** Holds the chosen contest. */
+  /** Parent of the open contest. */
   container!: SceneNode;
   tabList!: List;
 }

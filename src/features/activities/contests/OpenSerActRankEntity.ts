@@ -15,7 +15,7 @@ import type { OpenSerActRankUI } from './OpenSerActRankUI';
 const LEAST = 5;
 const PAGE = 20;
 
-/** All who stand in a contest. */
+/** The whole ranking of a contest. */
 @BindSys(SysDefine.OpenSerActRank)
 @regClassNameSign('OpenSerActRankEntity')
 export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: RankTid, aid: number]> {

@@ -12,7 +12,7 @@ declare global {
 export class OpenSerActRankUI extends EntityView {
   list!: List;
   title!: LabelEx;
-  /** What stands over the values. */
+  /** Heading above the values. */
   rankDesLb!: Label;
   myRankItem!: SceneNode;
 }

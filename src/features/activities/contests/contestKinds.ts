@@ -6,16 +6,16 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 
 const { img } = PathDefine.uiHead.activity.openSerAct;
 
-/** What a contest is called and how it is shown. */
+/** Names and looks of a kind of contest. */
 export interface ContestKind {
   rankId: RankTid;
   name: number;
-  /** What one needs to be on the list; its slot takes the value. */
+  /** Text id of the condition for being in the ranking; contains a slot for the value. */
   cond: number;
-  /** Stands beside what the player has come to. */
+  /** Text id of the label beside the player's value. */
   progress: number;
   title: string;
-  /** Where the value is earned. */
+  /** The system where the player can raise his value. */
   goto: number;
 }
 
@@ -114,11 +114,11 @@ const kinds = new Map<ATYPE, ContestKind>([
 export const contestTypes: readonly ATYPE[] = [...kinds.keys()];
 export const contestKindOf = (atype: ATYPE): ContestKind | undefined => kinds.get(atype);
 
-/** Players of several servers stand in them, and rows name theirs. */
+/** Rankings with players of several servers; their rows show the server. */
 export const isCrossContest = (rankId: RankTid): boolean =>
   [RankTid.R26, RankTid.R27, RankTid.R32].includes(rankId);
 
-/** By ranking: its name, and what one can do to rise in it. */
+/** By ranking: text ids of its name, and of tips for a better place. */
 const TEXTS: Partial<Record<RankTid, [title: number, strategy: number]>> = {
   [RankTid.R12]: [Strings.s3120203, Strings.s3121001],
   [RankTid.R13]: [Strings.s3120208, Strings.s3121002],

@@ -30,14 +30,14 @@ async function begin(atype: ATYPE, config: object): Promise<number> {
 }
 const giftDots = (aid: number) => litDots().filter((name) => name === `58ActHasReward${aid}`);
 
-test('from the town into a contest: it tells what is needed, lists the player once he has it, and ends on the open screen', async () => {
+test('a contest lists a player who meets its condition, gives its box once, and settles when it ends', async () => {
   const aid = await begin(ATYPE.ActRecruitRank, contest(0, 900));
   await begin(ATYPE.ActPrayRank, contest(HOUR, 1));
   await open(SysDefine.S58, 1);
   const tabs = () => shown('pageTabItem2').parent!.children;
   const tabOf = (name: string) =>
     tabs().find((tab) => tab.find('Label')?.getComponent('Label')?.text === name)!;
-  // the campaign's runs since the first day
+  // the campaign's contest has been running since the first day
   expect(texts()).toContain('征战冲刺');
   await game.tap(tabOf('祈福冲刺'));
   await game.pass(1000);
@@ -54,7 +54,7 @@ test('from the town into a contest: it tells what is needed, lists the player on
   await game.pass(2000);
   expect(texts()).toEqual(expect.arrayContaining(['950', '第2-20名', player().data.role.name]));
 
-  // two quick taps on the gift box
+  // a double tap on the gift box claims it once
   expect(giftDots(aid)).toHaveLength(1);
   const before = player().data.wallet.diamond;
   void game.tap('box');
@@ -70,7 +70,7 @@ test('from the town into a contest: it tells what is needed, lists the player on
   expect(texts()).toEqual(expect.arrayContaining(['结算中', '950']));
 });
 
-test('an own place that comes late is not shown in the next contest', async () => {
+test("a late answer with the player's place in one contest does not show in another contest", async () => {
   const aids = [
     await begin(ATYPE.ActRecruitRank, contest(0, 1)),
     await begin(ATYPE.ActPrayRank, contest(0, 1)),
@@ -95,7 +95,7 @@ test('an own place that comes late is not shown in the next contest', async () =
   expect(texts()).not.toContain('950');
 });
 
-test('a contest whose configuration cannot be read is left out, and the hall closes with its last one', async () => {
+test("a contest whose configuration can't be read is left out, and a hall without contests stays closed", async () => {
   const { MActOpenSerRank } = GameModel.inst;
   const before = MActOpenSerRank.checkOpenSerRankActOpenActs().length;
   await command(`event ${ATYPE.ActStoneRank} {`);
@@ -105,7 +105,7 @@ test('a contest whose configuration cannot be read is left out, and the hall clo
   expect(game.top()).not.toBe('OpenSerActHallEntity');
 });
 
-test('a contest opens for whoever comes to its system while it runs', async () => {
+test('a running contest appears with its red dot as soon as the player unlocks its system', async () => {
   const aid = await begin(ATYPE.ActWeaponRank, contest(0, 1));
   const { MActOpenSerRank, MMLine } = GameModel.inst;
   const isThere = () => MActOpenSerRank.checkOpenSerRankActOpenActs().some((one) => one.aid === aid);

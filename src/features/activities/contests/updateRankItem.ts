@@ -12,11 +12,11 @@ import { isCrossContest } from './contestKinds';
 
 const LAST_MEDAL = 3;
 
-/** Passes of the campaign are told by their title. */
+/** Value of a place as text; in the campaign's contest the title of the pass. */
 export const contestValue = (rankId: RankTid, value: number): string =>
   rankId === RankTid.R13 ? GameModel.inst.MMLine.getPassIdTitle(value) : String(value);
 
-/** A row of a contest's ranking; the player's own place looks the same on another ground. */
+/** Draws a row of a contest's ranking, also the player's own. */
 export function updateRankItem(
   owner: Entity,
   node: SceneNode,

@@ -15,7 +15,7 @@ import type { CelebrityMainEntityView } from './CelebrityMainEntityView';
 
 const UPPER = 1;
 const LOWER = 2;
-/** The hall of fame: a banner for each title, with the head of its bearer. */
+/** The hall of fame, with a banner for each title and its holder. */
 @BindSys(SysDefine.CelebrityMainEntityView, [SysDefine.S114])
 @regClassNameSign('CelebrityMainEntity')
 export class CelebrityMainEntity extends EntityLoader<CelebrityMainEntityView> {
@@ -43,7 +43,7 @@ export class CelebrityMainEntity extends EntityLoader<CelebrityMainEntityView> {
     list.numItems = titles.length;
   }
 
-  /** Whose title it is stands below `words`. */
+  /** Draws a title's banner; `words` is the path to the node with the holder's labels. */
   private async draw(node: SceneNode, { id }: CfgCelebrityhallOfFameRow, words: string): Promise<void> {
     const { MCelebrity } = GameModel.inst;
     const row = this.getCompLoader(node);

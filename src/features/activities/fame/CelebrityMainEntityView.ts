@@ -12,6 +12,6 @@ export class CelebrityMainEntityView extends EntityView {
   v_list_top_list_!: List;
   v_list_bottom_!: List;
   v_btn_task_!: Button;
-  /** Who was honoured most often. */
+  /** Opens the ranking of the most honoured players. */
   v_btn_people_!: Button;
 }

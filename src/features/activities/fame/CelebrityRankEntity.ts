@@ -10,7 +10,7 @@ import type { CelebrityRankEntityView } from './CelebrityRankEntityView';
 
 const HEAD = 'c_view_avatar_name';
 
-/** Who was honoured most often. */
+/** The ranking of the most honoured players. */
 @BindSys(SysDefine.CelebrityRankEntityView)
 @regClassNameSign('CelebrityRankEntity')
 export class CelebrityRankEntity extends EntityLoader<CelebrityRankEntityView> {

@@ -16,7 +16,7 @@ import type { CelebrityTaskEntityView } from './CelebrityTaskEntityView';
 
 const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 
-/** What whoever wants to become famous can do. */
+/** Tasks that help to win a title. */
 @BindSys(SysDefine.CelebrityTaskEntityView)
 @regClassNameSign('CelebrityTaskEntity')
 export class CelebrityTaskEntity extends EntityLoader<CelebrityTaskEntityView> {

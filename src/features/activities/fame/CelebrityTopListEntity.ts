@@ -41,7 +41,7 @@ export class CelebrityTopListEntity extends EntityLoader<CelebrityTopListEntityV
     row.setLabel('server', '');
     void row.setPlayerHead('avatarComp', playerId, 'name', this);
     const intro = await UtilUI.getServerUserData(playerId, this);
-    // The row may show another place by now.
+    // Meanwhile the row may have been reused for another holder.
     if (intro && MCelebrity.getLastChampionsPlayerId(i) === playerId)
       row.setLabel('server', intro.snAddr ?? '');
   }

@@ -13,7 +13,7 @@ import type { CelebrityWorshipEntityView } from './CelebrityWorshipEntityView';
 
 const STAR = 1;
 
-/** Who bears a title; the player may bow before him once. */
+/** The holder of a title, whom the player can honour once. */
 @BindSys(SysDefine.CelebrityWorshipEntityView)
 @regClassNameSign('CelebrityWorshipEntity')
 export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityView, number> {
@@ -40,7 +40,7 @@ export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityV
     this.isBowing = false;
   }
 
-  /** Also when somebody else wins the title meanwhile. */
+  /** Also called when the title gets a new holder. */
   @BindIdArray([PSC.FamePraise, PSC.FameInfo])
   protected async refreshUI(): Promise<void> {
     const { view, param: fameId } = this;

@@ -13,7 +13,7 @@ export class CelebrityWorshipEntityView extends EntityView {
   v_lbl_name_!: Label;
   v_lbl_server_!: Label;
   v_node_skeleton_!: SceneNode;
-  /** Who bore the title before. */
+  /** Opens the list of former holders. */
   v_btn_top_!: Button;
   v_btn_get_!: Button;
   v_node_redPoint_!: SceneNode;

@@ -16,15 +16,15 @@ import { UtilUI } from '../../../ui/composite/UtilUI';
 
 type Champion = Rec<'FameRecord'>;
 
-/** Titles with a red dot of their own. */
+/** Ids of the titles that have a red dot. */
 const TITLES = [1, 2, 3, 4, 5, 6];
 
-/** The hall of fame: who bears a title, who did, and before whom the player has bowed. */
+/** The hall of fame: holders of titles, former holders, and whom the player has honoured. */
 @regClassNameSign('ModelCelebrity')
 export class ModelCelebrity extends BaseModel {
   private readonly infos = new Map<number, Rec<'FameState'>>();
   private champions: readonly Champion[] = [];
-  /** Of the title that was asked for last, the latest first. */
+  /** Former holders of the title requested last, the latest first. */
   private lastChampions: readonly Champion[] = [];
 
   @BindSysOpen(SysDefine.S114)
@@ -110,7 +110,7 @@ export class ModelCelebrity extends BaseModel {
     return `${PathDefine.uiHead.s_celebrity.img.head}/mrt_bg_${UtilUI.numberToStr(fameId)}/spriteFrame`;
   }
 
-  /** What the server says of a title counts; one of which it says nothing calls as long as somebody bears it. */
+  /** Lights the dot of each title whose holder the player has not honoured yet. */
   updateRed(): void {
     for (const fameId of TITLES) {
       const state = this.infos.get(fameId);

@@ -7,7 +7,7 @@ beforeEach(() => arrive({ mlineId: 1209, level: 60 }));
 
 const dots = () => litDots().filter((name) => /^fame\d/.test(name));
 
-test('from the rankings into the hall of fame: a bow brings its gift once, and the dot of the title goes out', async () => {
+test('a bow in the hall of fame pays diamonds once and puts out the red dot of its title', async () => {
   await command('fame 3');
   await open(SysDefine.S8);
   await tap('fame');
@@ -17,7 +17,7 @@ test('from the rankings into the hall of fame: a bow brings its gift once, and t
   expect(dots()).toEqual(['fame3']);
   const banners = shown('upper').find('view/content')!.children;
   await tap(banners[0]!.find('Button')!);
-  // nobody bears that one
+  // this title has no holder
   expect(game.top()).toBe('CelebrityMainEntity');
   await tap(banners[2]!.find('Button')!);
   expect(game.top()).toBe('CelebrityWorshipEntity');
@@ -32,7 +32,7 @@ test('from the rankings into the hall of fame: a bow brings its gift once, and t
   expect(texts()).toEqual(expect.arrayContaining(['第1届', 'ann']));
 });
 
-test('tasks of the famous: what can be taken comes first, and goes to the end', async () => {
+test('tasks of the hall of fame list claimable ones first and claimed ones last', async () => {
   await open(SysDefine.CelebrityTaskEntityView);
   const rows = () =>
     shown('lbl_name').parent!.parent!.children.map(

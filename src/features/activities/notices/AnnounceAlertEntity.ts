@@ -6,14 +6,14 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { managers } from '../../../framework/managers';
 
 interface Alert {
-  /** Empty: the prefab's own text. */
+  /** If empty, the text of the prefab stays. */
   dec?: string;
-  /** It can only be confirmed. */
+  /** The message has no close button, only a button to confirm. */
   force?: boolean;
-  /** Whoever confirms it is sent to the login. */
+  /** The player returns to the login after confirming. */
   isBackLogin?: boolean;
   closeCall?: () => void;
-  /** However it came to its end. */
+  /** Called when the message is gone, however it was closed. */
   closed?: () => void;
 }
 

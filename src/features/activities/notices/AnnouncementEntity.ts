@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 
 interface Announcement {
   dec: string;
-  /** The player has read it. */
+  /** Called when the player closes the announcement. */
   closeCall?: () => void;
 }
 

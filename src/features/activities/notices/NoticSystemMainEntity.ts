@@ -14,7 +14,7 @@ import type { SystemNotice } from './UINoticeSystemItem';
 import type { UINoticeSystemMain } from './UINoticeSystemMain';
 
 const NEVER = -1;
-/** So many are shown whole; of more of them the next two. */
+/** Up to `ALL` systems are all shown; of more only the next `NEXT`. */
 const ALL = 3;
 const NEXT = 2;
 
@@ -24,7 +24,7 @@ interface Param {
   num: PassId;
 }
 
-/** The systems that the next passes open. */
+/** Shows which systems the next passes open. */
 @BindSys(SysDefine.NoticSystemMainEntity)
 @regClassNameSign('NoticSystemMainEntity')
 export class NoticSystemMainEntity extends Entity<UINoticeSystemMain, Param> {

@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UINoticeScrollMain } from './UINoticeScrollMain';
 
-/** Texts run across the screen, one after the other; the chat model brings them. */
+/** The banner whose texts run across the screen one after the other; filled by the chat model. */
 @BindSys(SysDefine.NoticeScroll)
 @regClassNameSign('NoticeScrollEntity')
 export class NoticeScrollEntity extends Entity<UINoticeScrollMain, string[]> {
@@ -21,7 +21,7 @@ export class NoticeScrollEntity extends Entity<UINoticeScrollMain, string[]> {
   }
 
   override onInit(): void {
-    // Not a copy: until the banner is open, more may come.
+    // Uses the same array, not a copy: more texts may be added before the banner opens.
     this.queue = this.param;
     this.view.moveEnd = () => this.next();
   }

@@ -7,14 +7,14 @@ declare global {
   }
 }
 
-/** Moves one text after the other from the right border to past the left one. */
+/** Moves texts one after the other from the right edge to beyond the left edge. */
 @component('noticeSys/UINoticeScrollMain')
 export class UINoticeScrollMain extends EntityView {
   label!: Label;
-  /** How far the text moves in a frame. */
+  /** Pixels per frame. */
   speed = 1;
 
-  /** A text has left the view. */
+  /** Called when a text has left the view. */
   moveEnd: () => void = () => {};
 
   private width = 0;

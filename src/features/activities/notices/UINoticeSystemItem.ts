@@ -11,9 +11,9 @@ declare global {
 export interface SystemNotice {
   icon: string;
   name: string;
-  /** What opens it. */
+  /** Condition for its opening, as text. */
   title: string;
-  /** The pass that does. */
+  /** The pass that opens it. */
   score: number;
 }
 

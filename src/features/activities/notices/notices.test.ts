@@ -20,7 +20,7 @@ const cases: [ahead: SystemOpenRow[], shown: string[]][] = [
   [[row(9999, -1), row(0), row(201), row(202)], ['通关 2-2']],
 ];
 
-test('up to three systems ahead are announced, of more the next two', async () => {
+test('notices announce up to three systems ahead; if there are more, only the next two', async () => {
   await inTown();
   for (const [rows, announced] of cases) {
     vi.spyOn(RefDataMgr.inst, 'getRefData').mockReturnValue(rows as never);
@@ -30,7 +30,7 @@ test('up to three systems ahead are announced, of more the next two', async () =
   }
 });
 
-/** What the manager calls when it has something to say. */
+/** Gives access to the private function that the manager calls to show a message. */
 const speakers = () =>
   ProtectMgr.getInstance() as unknown as {
     _entityAlertCall: (text: string, force: boolean, restarts: boolean) => Promise<void>;
@@ -45,7 +45,7 @@ async function inTown(): Promise<Game> {
   return game;
 }
 
-test('a notice for minors ends the wait when it is closed; a forced one can only be confirmed, and leads to the login', async () => {
+test('closing a notice for minors ends its wait; a forced one can only be confirmed and leads to the login', async () => {
   const game = await inTown();
   const ended = vi.fn();
   void speakers()._entityAlertCall('再玩十分钟', false, false).then(ended);

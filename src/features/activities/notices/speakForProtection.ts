@@ -6,12 +6,12 @@ import { ProtectMgr } from '../../../launcher/protect/ProtectMgr';
 import { AnnounceAlertEntity } from './AnnounceAlertEntity';
 import { AnnouncementEntity } from './AnnouncementEntity';
 
-/** From now on the rules for minors speak inside the game: the launch's own views end here. */
+/** Shows messages about the rules for minors inside the game; before that the launcher shows them. */
 export function speakForProtection(): void {
   ProtectMgr.getInstance().setEntity(ask, (dec) => void open(AnnouncementEntity, { dec }));
 }
 
-/** Ends when the player has read it, or cannot: whom it sends away goes in any case. */
+/** Resolves when the message is closed or cannot be shown; the return to the login happens in both cases. */
 async function ask(dec: string, force: boolean, isBackLogin: boolean): Promise<void> {
   await new Promise<void>((closed, reject) => {
     const param = { dec, force, isBackLogin, closed };

@@ -9,7 +9,7 @@ import { CreativeSwitchEnum } from '../../../launcher/GameCFG';
 import { PShortcutEntity } from './PShortcutEntity';
 import type { PTaskState } from './PTaskUI';
 
-/** Reminds the player to bookmark the game, until he ticks that he has read it. */
+/** Reminds the player to bookmark the game, until he ticks a box. */
 @BindSys(SysDefine.S104)
 @regClassNameSign('PBookEntity')
 export class PBookEntity extends PShortcutEntity {

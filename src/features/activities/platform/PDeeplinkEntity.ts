@@ -13,7 +13,7 @@ import { GameModel } from '../../../models/GameModel';
 import { PShortcutEntity } from './PShortcutEntity';
 import type { PTaskState } from './PTaskUI';
 
-/** A reward for whoever goes on in the app. */
+/** Offers a reward for continuing in the app. */
 @BindSys(SysDefine.S103)
 @regClassNameSign('PDeeplinkEntity')
 export class PDeeplinkEntity extends PShortcutEntity {
@@ -23,21 +23,21 @@ export class PDeeplinkEntity extends PShortcutEntity {
     return CreativeSwitchEnum.deeplink;
   }
 
-  /** Its icon stays. */
+  /** Overrides the base class, which updates the icons of the town: this icon stays. */
   override onDestroy(): void {}
 
   protected override getState(): PTaskState {
     return {
       rewards: PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.deeplink) ?? [],
       openCall: () => {
-        // First, for the jump leaves the page.
+        // Must come first, as the jump leaves the page.
         void GameModel.inst.MRole.reqCompletePlatform('deeplink');
         void Agent.expansionInterface(Expansion.deeplink);
       },
     };
   }
 
-  /** Handlers belong to the class that declares them. */
+  /** Needed here, as bound handlers apply only to the class that declares them. */
   @BindId(PSC.CompletePTask)
   protected _onJumped({ code }: Reply<PSC.CompletePTask>): void {
     if (code === 0) this.dispose();

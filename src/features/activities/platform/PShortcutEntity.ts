@@ -19,7 +19,7 @@ import { CreativeSwitchEnum } from '../../../launcher/GameCFG';
 import { GameModel } from '../../../models/GameModel';
 import { type PTaskState, PTaskUI } from './PTaskUI';
 
-/** A reward for whoever puts the game on his desktop. */
+/** Offers a reward for putting the game on the home screen. */
 @BindSys(SysDefine.S102)
 @regClassNameSign('PShortcutEntity')
 export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
@@ -57,7 +57,7 @@ export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
   }
 }
 
-/** The icons of the town are listed anew. */
+/** Has the town update its icons. */
 export const tellTopIcons = (): void =>
   GameMgr.inst.sendMsgToMainThread(
     MsgDefine.refreshMainCityTopIcon,

@@ -10,17 +10,17 @@ declare global {
 }
 
 export interface PTaskState {
-  /** Else the prefab's words stay. */
+  /** Replaces the text of the prefab. */
   RT1?: string;
   openCall: () => void;
   rewards?: readonly Asset[];
-  /** Hears whether it is ticked now. */
+  /** Called with the new state of the tick box. */
   toggleCall?: (isTicked: boolean) => void;
 }
 
 const ITEM = { width: 90, height: 90 };
 
-/** What the platform offers: words, a reward, a button. */
+/** The view of a platform's offer: text, rewards and a button. */
 @component('PTaskUI')
 export class PTaskUI extends BaseComponent {
   btOpen!: Button;

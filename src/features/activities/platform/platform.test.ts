@@ -26,7 +26,7 @@ const icons = () =>
     .map(({ sysId }) => sysId)
     .filter((id) => id >= SysDefine.S102 && id <= SysDefine.S104);
 
-test('a shortcut pays once it is made, and only then its icon goes', async () => {
+test("the shortcut's reward is paid only after the shortcut is made, and then its icon goes", async () => {
   const answers = ['{"code":-1}', '{"code":0,"res":false}', 'what?', '{"code":0,"res":true}'];
   vi.spyOn(Agent, 'expansionInterface').mockImplementation(async () => answers.shift()!);
   expect(icons()).toEqual([SysDefine.S102, SysDefine.S103, SysDefine.S104]);
@@ -37,12 +37,12 @@ test('a shortcut pays once it is made, and only then its icon goes', async () =>
   await tap('open');
   expect([game.top(), player.data.wallet.diamond - before]).toEqual(['RewardViewEntity', 50]);
   expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
-  // a refusal changes nothing
+  // a request that the server refuses changes nothing
   await GameModel.inst.MRole.reqCompletePlatform('nothing');
   expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
 });
 
-test('the jump into the app pays once though its icon stays; a ticked bookmark is not shown again', async () => {
+test("opening the app is rewarded once; ticking the bookmark's box removes its icon from the town", async () => {
   const before = player.data.wallet.diamond;
   await open(SysDefine.S103);
   await tap('open');

@@ -1,8 +1,6 @@
 import { ATYPE } from '../../../base/ATYPE';
 
-/*
- * Activities that set tasks. Each family has messages of its own.
- */
+/* Activities with tasks. The older and the newer ones use different messages. */
 
 export const OLDER_TASKS: readonly ATYPE[] = [
   ATYPE.Level,
@@ -16,7 +14,7 @@ export const OLDER_TASKS: readonly ATYPE[] = [
   ATYPE.ChargeTask,
 ];
 
-/** They run by themselves. */
+/** Activities that run independently of others. */
 export const OWN_TASKS: readonly ATYPE[] = [
   ATYPE.Worship,
   ATYPE.ActTaskLogin,
@@ -32,7 +30,7 @@ export const OWN_TASKS: readonly ATYPE[] = [
 
 export const NEWER_TASKS: readonly ATYPE[] = [
   ...OWN_TASKS,
-  // These come with the event that they belong to.
+  // These come with the event to which they belong.
   ATYPE.ActTaskGoddess,
   ATYPE.ActTaskTurntable,
   ATYPE.Mysterious,

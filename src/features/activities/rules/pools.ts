@@ -1,6 +1,6 @@
 import type { Asset } from '../../../base/tables';
 
-/** What has rewards of choice: one thing out of each pool, besides those that are fixed. */
+/** A reward with fixed items, and with one item of the player's choice from each pool. */
 export interface Pooled {
   reward?: readonly Asset[];
   pool1?: readonly Asset[];
@@ -18,7 +18,7 @@ export const poolsOf = ({
   pool4,
 }: Pooled): readonly (readonly Asset[] | undefined)[] => [pool1, pool2, pool3, pool4];
 
-/** The rewards with what was chosen, by pool; nothing stands for a place that is still free. */
+/** All items of a reward; undefined for each pool from which nothing is chosen yet. */
 export const slotsOf = (row: Pooled, chosen: readonly number[] = []): (Asset | undefined)[] => [
   ...(row.reward ?? []),
   ...poolsOf(row).flatMap((pool, n) => (pool?.length ? [pool[chosen[n] ?? -1]] : [])),

@@ -15,17 +15,17 @@ import { ArenaChallengeItem } from './ArenaChallengeItem';
 import { canFight, TICKET } from './ArenaDefine';
 import type { ArenaChallengeView } from './ArenaChallengeView';
 
-/** Whom the player may challenge now. */
+/** The list of rivals whom the player can challenge. */
 @BindSys(SysDefine.ArenaChallenge)
 @regClassNameSign('ArenaChallengeEntity')
 export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
   override prefabPath = PathDefine.uiHead.arena.arenaChallenge_prefab;
 
   private _playIntroMap = new Map<number, PlayerIntro>();
-  /** The way to a fight that has begun. */
+  /** Resolves when the fight has opened; null while no challenge is under way. */
   private _challengPm: Promise<void> | null = null;
   private readonly lists = new Newest(this);
-  /** When the free ones were last shown. */
+  /** The number of fights today when the list was last drawn. */
   private fights = 0;
 
   override onInit(): void {
@@ -57,13 +57,13 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
     if (code === 0) void this.drawRivals();
   }
 
-  /** With a new day fights are free again. */
+  /** On a new day some fights are free again: draws the list anew. */
   @BindId(PSC.PushArenaInfo)
   protected _onDay({ code }: Message): void {
     if (code === 0 && GameModel.inst.MArena.fightNum < this.fights) this.askRivals();
   }
 
-  /** Tickets were bought: prices are no longer red. */
+  /** Redraws the prices, which are red while the player lacks tickets. */
   @BindId(PSC.pushAsset)
   protected _onTickets({ code }: Message): void {
     if (code === 0) this.view.list.numItems += 0;

@@ -23,7 +23,7 @@ enum Price {
   free = 1,
 }
 
-/** A rival: who he is, and what a victory over him brings. */
+/** A rival, with the score that a victory over him gives. */
 @component('ArenaChallengeItem')
 export class ArenaChallengeItem extends BaseComponent {
   playerHead!: ArenaPlayerHead;
@@ -32,7 +32,7 @@ export class ArenaChallengeItem extends BaseComponent {
   costItemComp!: CostItemComp;
   state!: StateView;
 
-  /** The list's; the prefab's button calls it. */
+  /** Called by the button in the prefab; set by the list. */
   clickChallenge: () => void = () => {};
 
   updateView({ score, rank }: Rec<'ArenaRival'>, index: number, intro: PlayerIntro | undefined): void {

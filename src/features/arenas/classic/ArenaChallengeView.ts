@@ -11,14 +11,14 @@ declare global {
 
 @component('ArenaChallengeView')
 export class ArenaChallengeView extends EntityView {
-  /** Of `ArenaChallengeItem`. */
+  /** Its cells are `ArenaChallengeItem`s. */
   list!: List;
   freeCntLb!: Label;
 
-  /** The prefab's button calls it. */
+  /** Called by the button in the prefab. */
   clickFresh: () => void = () => {};
 
-  /** How many fights are free today. */
+  /** Shows how many free fights are left today. */
   setFreeCnt(count: number): void {
     this.freeCntLb.text = TextLanguage.getText(Strings.s2230009) + count;
   }

@@ -8,6 +8,6 @@ import { GameModel } from '../../../models/GameModel';
 /** What a fight costs when no free one is left. */
 export const TICKET: Asset = [ASSET.item, ItemSubType.ArenaTicket, 1];
 
-/** Today. */
+/** Whether the player has a free fight left today. */
 export const isFightFree = (): boolean => GameModel.inst.MArena.fightNum < getDailyFreeCnt();
 export const canFight = (): boolean => isFightFree() || isEnough(TICKET);

@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { Resp } from '../../../net/schema/fields';
 import { ArenaResult } from './ArenaResult';
 
-/** Below the hero of a fight in the arena that the player has lost. */
+/** The panel below the hero after a lost arena fight. */
 @regClassNameSign('ArenaLose')
 export class ArenaLose extends ArenaResult {
   override prefabPath = PathDefine.uiHead.arena.arena_lose_prefab;

@@ -23,11 +23,11 @@ import type { ArenaMainView } from './ArenaMainView';
 import { ArenaRankItem } from './ArenaRankItem';
 
 const PAGE = 10;
-/** They stand on pedestals, not in the list. */
+/** Number of players who stand on pedestals and not in the list. */
 const FIRST = 3;
 const SECOND = 1000;
 
-/** The arena: who leads, how long the season lasts, and the ways to fight. */
+/** The arena: its ranking, the time left in the season, and the buttons that lead to fights. */
 @BindSys(SysDefine.S25)
 @regClassNameSign('ArenaMainEntity')
 export class ArenaMainEntity extends Entity<ArenaMainView> {
@@ -73,7 +73,7 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
     void GameMgr.inst.sendMsgToCreater(sysId, param, this.parent);
   }
 
-  /** The line-up stays open: a team is saved, nobody fights. */
+  /** Opens the formation to edit the defending team. It stays open after saving, since no fight follows. */
   private editDefence(): void {
     this.open(SysDefine.EmbattleMain, {
       sysId: SysDefine.S25,

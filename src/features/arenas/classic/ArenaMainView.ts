@@ -14,13 +14,13 @@ declare global {
 @component('ArenaMainView')
 export class ArenaMainView extends EntityView {
   timeLb!: Label;
-  /** The first three. */
+  /** The first three players. */
   r3: ArenaRankItem[] = [];
-  /** From the fourth on. */
+  /** The players from the fourth place on. */
   rankList!: List;
   myRank!: ArenaRankItem;
 
-  // The prefab's buttons call these.
+  // Called by the buttons in the prefab.
   clickReward: () => void = () => {};
   clickShop: () => void = () => {};
   clickDef: () => void = () => {};
@@ -28,7 +28,7 @@ export class ArenaMainView extends EntityView {
   clickRecord: () => void = () => {};
   clickHelp: () => void = () => {};
 
-  /** Until the season ends, in seconds. */
+  /** Shows the seconds left in the season. */
   updateTime(seconds: number): void {
     this.timeLb.text = TextLanguage.getText(Strings.s2220023, secondToDOrHMSStr(seconds));
   }

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** A player with the power of those who defend him. */
+/** A player's head and name, and the power of his defending team. */
 @component('ArenaPlayerHead')
 export class ArenaPlayerHead extends BaseComponent {
   headItem!: AssetDefaultComp;

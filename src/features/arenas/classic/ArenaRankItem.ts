@@ -16,10 +16,10 @@ declare global {
   }
 }
 
-/** The look of all places behind the third. */
+/** The state for all places below the third. */
 const OTHERS = 3;
 
-/** Somebody in the arena's ranking: on a pedestal, in a row, or the player himself. */
+/** A player in the arena's ranking: on a pedestal, in a row, or the player himself. */
 @component('ArenaRankItem')
 export class ArenaRankItem extends BaseComponent {
   rankLb: Label | null = null;

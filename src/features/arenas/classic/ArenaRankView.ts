@@ -13,7 +13,7 @@ declare global {
 @component('ArenaRankView')
 export class ArenaRankView extends EntityView {
   titleLb!: Label;
-  /** Of `ArenaRankItem`. */
+  /** Its cells are `ArenaRankItem`s. */
   list!: List;
   myRank!: ArenaRankItem;
 

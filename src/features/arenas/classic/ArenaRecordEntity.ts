@@ -26,7 +26,7 @@ export class ArenaRecordEntity extends Entity<ArenaRecordView> {
     this.redraw();
   }
 
-  /** Somebody has attacked the player. */
+  /** Another player has attacked. */
   @BindId(PSC.ArenaInfo)
   protected _recvMsg({ code }: Message): void {
     if (code === 0) this.redraw();

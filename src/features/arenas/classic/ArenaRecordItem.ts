@@ -26,7 +26,7 @@ declare global {
 const HOUR = 3600;
 const DAY = 86400;
 
-/** How a fight has ended: it can be seen again, and be answered. */
+/** The result of a past fight, with buttons for the replay and for revenge. */
 @component('ArenaRecordItem')
 export class ArenaRecordItem extends BaseComponent {
   /** 0 won, 1 lost. */
@@ -51,7 +51,7 @@ export class ArenaRecordItem extends BaseComponent {
   private async showPlayer(id: number): Promise<void> {
     const { MPInfo } = GameModel.inst;
     const isNewest = this.heads.begin();
-    // Whoever was in this row before goes at once.
+    // The list reuses its cells: removes the previous player at once, before the new one has loaded.
     this.playerHead.updateView(MPInfo.getPlayerInfo(id));
     const intro = await MPInfo.getPlayerIntro(id);
     if (isNewest()) this.playerHead.updateView(intro);
@@ -71,7 +71,7 @@ export class ArenaRecordItem extends BaseComponent {
 }
 
 function timeSince(ts: number): string {
-  // The client's clock may be a little late.
+  // The time may seem to lie in the future, since the client's clock can be a little late.
   const seconds = Math.max(0, secondsNow() - ts);
   if (seconds < HOUR) return showOffLineString(seconds);
   return seconds > DAY

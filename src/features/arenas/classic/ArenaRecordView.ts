@@ -9,8 +9,8 @@ declare global {
 
 @component('ArenaRecordView')
 export class ArenaRecordView extends EntityView {
-  /** Of `ArenaRecordItem`. */
+  /** Its cells are `ArenaRecordItem`s. */
   list!: List;
-  /** Shown while nobody has fought. */
+  /** Shown when there are no records. */
   empty!: SceneNode;
 }

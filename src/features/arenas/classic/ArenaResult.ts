@@ -14,30 +14,30 @@ import { GameModel } from '../../../models/GameModel';
 import type { Resp } from '../../../net/schema/fields';
 import type { ArenaResultComp } from './ArenaResultComp';
 
-/** Of the arena's parameters. */
+/** Row of the arena's parameters: the seconds to pick a card. */
 const SECONDS_TO_PICK = 18;
 const SECOND = 1000;
-/** Until the other cards turn, too. */
+/** Milliseconds until the other cards turn, too. */
 const REVEAL = 500;
 
-/** How a fight in the arena has moved both scores, and one card of three for the player. */
+/** The end of an arena fight: the change of both scores, and three cards of which the player picks one. */
 export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> {
   override isOcclusion = false;
 
-  /** Rows of the arena's parameters. */
+  /** Rows of the arena's parameters, one for each card. */
   protected abstract readonly cards: readonly number[];
-  /** What stands behind the own score and the other one's, around the change. */
+  /** The texts after both scores; "N" stands for the change. */
   protected abstract readonly suffixes: readonly [own: string, enemy: string];
 
   private _rewardCfgs: readonly unknown[] = [];
   private _rewardInfos: readonly AssetInfo[] = [];
-  /** From 0; -1 while none is picked. */
+  /** Index of the picked card, from 0; -1 while none is picked. */
   private _chooseIdx = -1;
-  /** All cards lie open. */
+  /** Whether all cards are turned over. */
   private _choosed = false;
   private _timeOut = 0;
   private countdown: Timer | null = null;
-  /** The server has refused a pick: the player must not be caught here. */
+  /** Whether the server has refused a pick: the player can then leave without a card. */
   private isRefused = false;
 
   override onInit(): void {
@@ -66,7 +66,7 @@ export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> 
     this.stopCountdown();
   }
 
-  /** Each panel binds it: classes only hear what they name themselves. */
+  /** Each subclass binds this to its message, because bindings are not inherited. */
   protected takeCards({ code, sMsg }: Message<Resp<'ArenaReward'> | null>): void {
     if (code !== 0 || !sMsg || this.param.isReplay || this._chooseIdx >= 0) return;
     this._chooseIdx = sMsg.pos - 1;
@@ -117,7 +117,7 @@ export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> 
 
   private checkTime(): void {
     const left = (arenaParm<number>(SECONDS_TO_PICK) ?? 0) * SECOND - this._timeOut;
-    // The middle one falls as often as both others together.
+    // Picks a card at random. The middle one is as likely as the two others together.
     if (left <= 0) void this.pick(Math.round(2 * Math.random()) + 1);
     else this.view.updateTimeOut(Math.floor(left / SECOND));
   }

@@ -7,18 +7,18 @@ import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import type { StateView } from '../../../ui/display/StateView';
 import type { ArenaVsComp } from './ArenaVsComp';
 
-/** What both panels of a fight in the arena show: the two players, and cards of which one is picked. */
+/** What the panels after a victory and a defeat share: both players, and the cards. */
 export class ArenaResultComp extends EntityView {
   vsComp!: ArenaVsComp;
   rewardNode!: SceneNode;
-  /** The cards are copies of the first. */
+  /** Holds the cards; all are copies of the first. */
   rewardLayout!: SceneNode;
   /** 0 with cards, 1 without. */
   rewardState!: StateView;
   timeOutLb!: Label;
   titleLb!: Label;
 
-  // The entity's.
+  // Set by the entity.
   rewardRenderer: (card: AssetDefaultComp, index: number) => void = () => {};
   rewardSelector: (card: SceneNode, index: number) => void = () => {};
   clickClose: () => void = () => {};
@@ -37,12 +37,12 @@ export class ArenaResultComp extends EntityView {
     this.rewardState.CurState = isShown ? 0 : 1;
   }
 
-  /** Turns a card over. */
+  /** Turns a card over, or back. */
   turn(card: AssetDefaultComp, isOpen: boolean): void {
     card.node.parent!.find('back')!.active = !isOpen;
   }
 
-  /** Seconds until a card is picked by itself. */
+  /** Shows the seconds until a card is picked automatically. */
   updateTimeOut(seconds: number): void {
     this.timeOutLb.text = seconds > 0 ? TextLanguage.getText(Strings.s2902006, seconds) : '';
   }

@@ -12,7 +12,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { ArenaRewardItem } from './ArenaRewardItem';
 import { ArenaRewardTabType, type ArenaRewardView } from './ArenaRewardView';
 
-/** What each place of the arena brings, every day and at the end of the season. */
+/** The rewards for each place in the arena, daily and at the end of the season. */
 @BindSys(SysDefine.ArenaReward)
 @regClassNameSign('ArenaRewardEntity')
 export class ArenaRewardEntity extends Entity<ArenaRewardView> {

@@ -13,11 +13,11 @@ declare global {
 
 const MEDALS = 3;
 
-/** What a place brings. */
+/** The rewards for one place, or for a range of places. */
 @component('ArenaRewardItem')
 export class ArenaRewardItem extends BaseComponent {
   rankNum!: RankNumComp;
-  /** Of items. */
+  /** Holds the items. */
   layout!: SceneNode;
   /** 0 to 2 for the first three, else 3. */
   state!: StateView;

@@ -16,10 +16,10 @@ export enum ArenaRewardTabType {
 
 @component('ArenaRewardView')
 export class ArenaRewardView extends EntityView {
-  /** Of `ArenaRewardItem`. */
+  /** Its cells are `ArenaRewardItem`s. */
   list!: List;
   curRankLb!: Label;
   btnTab!: UIBtnTab;
-  /** By `ArenaRewardTabType`. */
+  /** The buttons of the tabs, indexed by `ArenaRewardTabType`. */
   btnScale: UIBtnScaleType[] = [];
 }

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Somebody's score. */
+/** Shows a score. */
 @component('ArenaScore')
 export class ArenaScore extends BaseComponent {
   scoreLb!: Label;

@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** The two of a fight, with their scores and how these have moved. */
+/** Both players of a fight, with their scores and how these have changed. */
 @component('ArenaVsComp')
 export class ArenaVsComp extends BaseComponent {
   selfNameLb!: Label;

@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { Resp } from '../../../net/schema/fields';
 import { ArenaResult } from './ArenaResult';
 
-/** Below the hero of a fight in the arena that the player has won. */
+/** The panel below the hero after an arena fight that the player has won. */
 @regClassNameSign('ArenaWin')
 export class ArenaWin extends ArenaResult {
   override prefabPath = PathDefine.uiHead.arena.arena_win_prefab;

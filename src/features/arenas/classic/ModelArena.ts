@@ -15,17 +15,17 @@ import type { Rec, Resp } from '../../../net/schema/fields';
 
 const MOST_RECORDS = 10;
 
-/** The player in the classic arena: his score, today's fights, whom he may challenge, and how his last fights ended. */
+/** The classic arena: the player's score, his rivals, today's fights and the last results. */
 @regClassNameSign('ModelArena')
 export class ModelArena extends BaseModel {
   /** The start of the season in seconds. */
   season = 0;
   score = 0;
-  /** Today. */
+  /** Number of fights today. */
   fightNum = 0;
-  /** The strongest first. */
+  /** The rivals whom the player can challenge, the strongest first. */
   rivals: Rec<'ArenaRival'>[] = [];
-  /** The newest first. */
+  /** The results of past fights, the newest first. */
   records: Rec<'ArenaRecord'>[] = [];
 
   @BindSysOpen(SysDefine.S25)
@@ -45,7 +45,7 @@ export class ModelArena extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.ArenaChallenge, { tpid, pos, skip });
   }
 
-  /** Picks a card, 1 to 3. */
+  /** Picks a card, counted from 1 to 3. */
   sendArenaReward(pos: number): Promise<Reply<PSC.ArenaReward>> {
     return GameMgr.inst.sendMsgToServer(PSC.ArenaReward, { pos });
   }
@@ -75,7 +75,7 @@ export class ModelArena extends BaseModel {
     this._checkFreeChallengeRed();
   }
 
-  /** Only what the message names has changed. */
+  /** The message only contains the fields that have changed. */
   private takeChanges({ season, score, fightNum }: Resp<'PushArenaInfo'>): void {
     if (IS_NUM_VALUE(season)) this.season = season;
     if (IS_NUM_VALUE(score)) this.score = score;

@@ -4,10 +4,10 @@ import { AssetRender } from '../../../items/AssetRender';
 import { GameModel } from '../../../models/GameModel';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 
-/** Nobody knows him yet: he has the head and the frame of all beginners. */
+/** Head and frame of all new players, shown while a player has not loaded. */
 const UNKNOWN = { headId: 0, frameId: 0 };
 
-/** Draws somebody's head into an item; a tap opens his card. */
+/** Draws a player's head into an item; a tap opens his details. */
 export function showHead(item: AssetDefaultComp, intro: PlayerIntro | undefined): void {
   const { node } = item;
   if (!node.getComponent(Button)) node.addComponent(Button);

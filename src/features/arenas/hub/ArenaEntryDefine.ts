@@ -1,6 +1,6 @@
 import { SysDefine } from '../../../base/SysDefine';
 
-/** The ways to fight other players, behind one portal: the order of the hub's gates. */
+/** The systems for fights against other players, in the order in which the hub lists them. */
 export const ArenaEntry_CHILD_SYSIDS: readonly number[] = [
   SysDefine.S25,
   SysDefine.S26,
@@ -9,7 +9,7 @@ export const ArenaEntry_CHILD_SYSIDS: readonly number[] = [
   SysDefine.S99,
 ];
 
-/** The storey of each gate. */
+/** The background picture of each entry. */
 export const SysIdToBg: Readonly<Record<number, string>> = {
   [SysDefine.S25]: 'cw_jj_jjc',
   [SysDefine.S26]: 'cw_jj_dfjj',

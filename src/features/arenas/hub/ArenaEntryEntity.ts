@@ -32,20 +32,20 @@ const { S25, S26, S57, S99, S101 } = SysDefine;
 const CLASSIC = '#4FFA3F';
 const OTHERS = '#FAFF6B';
 
-/** So many gates fit on any screen. */
+/** Number of entries that are visible on any screen without scrolling. */
 const ALWAYS_SEEN = 3;
 
 const text = TextLanguage.getText;
 const isCalling = (sysId: number): boolean =>
   ViewTreeMgr.inst.redTree._getNode(`system${sysId}`)?.isRed('redOpen') ?? false;
 
-/** The gates to all arenas. */
+/** The hub with the entries to all arenas. */
 @BindSys(SysDefine.ArenaEntry, ArenaEntry_CHILD_SYSIDS)
 @regClassNameSign('ArenaEntryEntity')
 export class ArenaEntryEntity extends Entity<ArenaEntryView> {
   override prefabPath = PathDefine.uiHead.arenaEntry.arenaEntry_prefab;
 
-  /** By system, which question for the player's place was the last. */
+  /** For each system, the number of the latest request for the player's place. */
   private readonly asked = new Map<number, number>();
 
   override onInit(): void {
@@ -61,7 +61,7 @@ export class ArenaEntryEntity extends Entity<ArenaEntryView> {
 
   override onEnter(): void {
     this.redraw();
-    // The lower gates lie beyond the edge of small screens: who is called only there need not look for it.
+    // Scrolls to the first entry with a red dot, since small screens don't show the lower entries.
     const called = ArenaEntry_CHILD_SYSIDS.findIndex(isCalling);
     if (called >= ALWAYS_SEEN) this.view.list.scrollTo(called);
   }
@@ -104,7 +104,7 @@ export class ArenaEntryEntity extends Entity<ArenaEntryView> {
     const count = (this.asked.get(sysId) ?? 0) + 1;
     this.asked.set(sysId, count);
     const record = await placeIn(sysId);
-    // Rows are used again for other gates, and an older answer may come last.
+    // Ignores older answers, and cells that the list has reused for another entry.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || this.asked.get(sysId) !== count) return;
     if (gate.node.name !== `item${sysId}`) return;
     if (!record) return gate.showLines([]);
@@ -125,7 +125,7 @@ export class ArenaEntryEntity extends Entity<ArenaEntryView> {
       void GameMgr.inst.sendMsgToCreater(SysDefine.ArenaChallenge, undefined, parent);
   }
 
-  /** Between seasons a gate leads to those who have won, or only tells why it is shut. */
+  /** Between seasons, an entry opens the champions or tells the player why it is closed. Returns whether it did so. */
   private async leadElsewhere(sysId: number): Promise<boolean> {
     const { MArenaPeak, MArenaMerge, MGodWar } = GameModel.inst;
     const open = (id: number, param?: unknown) =>

@@ -17,15 +17,15 @@ declare global {
   }
 }
 
-/** What runs out, or must come first. */
+/** The line below an entry's name: the time left, or what unlocks it. */
 export interface GateStatus {
   text: string;
-  /** In seconds; without them the text stands alone. */
+  /** A countdown after the text. */
   left?: { seconds: number; style: style };
   colour?: string;
 }
 
-/** A gate of the hub: where it leads, and how the player stands there. */
+/** An entry of the hub, with the player's place in that arena. */
 @component('ArenaEntryItem')
 export class ArenaEntryItem extends BaseComponent {
   bg!: Sprite;
@@ -38,7 +38,7 @@ export class ArenaEntryItem extends BaseComponent {
   status!: SceneNode;
   lb!: Label;
   countdown!: CountDownComp;
-  /** Lines of a name and a number. */
+  /** Holds lines with a name and a number each. */
   rankLayout!: SceneNode;
 
   showSystem(sysId: number, isOpen: boolean): void {

@@ -9,6 +9,6 @@ declare global {
 
 @component('ArenaEntryView')
 export class ArenaEntryView extends EntityView {
-  /** Of `ArenaEntryItem`. */
+  /** Its cells are `ArenaEntryItem`s. */
   list!: List;
 }

@@ -1,7 +1,7 @@
 import type { Asset } from '../../../base/tables';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 
-/** `None` is nobody's: whoever has no points stands in the first one. */
+/** No player has `None`: players without points are in the first grade. */
 export enum ArenaMergeGrade {
   None = 0,
   Kurogane = 1,
@@ -14,14 +14,14 @@ export enum ArenaMergeGrade {
   King = 8,
 }
 
-/** A chest of the day. */
+/** States of a daily chest. */
 export enum ChestState {
   taken = 0,
   ready = 1,
   early = 2,
 }
 
-/** The reward of a grade. */
+/** States of the reward for a grade. */
 export enum GradeRewardState {
   early = 0,
   ready = 1,
@@ -30,7 +30,7 @@ export enum GradeRewardState {
 
 export interface MergeChest {
   state: ChestState;
-  /** How many matches open it. */
+  /** Number of matches that open the chest. */
   num: number;
   reward: readonly Asset[];
   id: number;
@@ -50,22 +50,22 @@ export interface GradeReward {
   dec: string;
   reward: readonly Asset[];
   state: GradeRewardState;
-  /** How far it is, as a text. */
+  /** The progress, as a text. */
   bar: string;
 }
 
 export interface SeasonReward {
   grade: number;
   dec: string;
-  /** Its place in the table, from 1. */
+  /** The number of its row in the table, from 1. */
   rank: number;
   reward: readonly Asset[];
   gradeUrl: string;
-  /** The places that it is for. */
+  /** The range of places that get the reward. */
   rankDec: string;
 }
 
-/** How the player stands in the season. */
+/** The player's results in the season. */
 export interface OwnSeason {
   rank: number;
   rankName: string;
@@ -78,7 +78,7 @@ export interface OwnSeason {
   sysId: number;
 }
 
-/** Without a player nobody holds the place. */
+/** A place at the top of the ranking; `player` is missing while nobody holds it. */
 export interface TopPlace {
   rank: number;
   player?: PlayerIntro;

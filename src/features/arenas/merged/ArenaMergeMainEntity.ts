@@ -18,11 +18,11 @@ import { secondsNow } from '../../../models/serverClock';
 import { startMergedFight } from './startMergedFight';
 import type { UIArenaMergeMain } from './UIArenaMergeMain';
 
-/** Who plays a board. */
+/** Number of heroes with whom a player plays his board. */
 const HEROES = 3;
 const RUNNING = 1;
 
-/** The merged arena while its season runs. */
+/** The main screen of the merged arena, during a season. */
 @BindSys(SysDefine.S101)
 @regClassNameSign('ArenaMergeMainEntity')
 export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
@@ -55,7 +55,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   }
 
   private match(): void {
-    // Somebody who has gone leaves an empty place.
+    // An empty place has the id 0, for example after its hero was given back.
     const team = GameModel.inst.MEmbattle.getAtkTeam(SysDefine.S101).filter((eid) => eid !== 0);
     if (team.length < HEROES) void EmbattleHelper.inst.openArenaMergeEmbattle();
     else Global.open(SysDefine.ArenaMergeMatchEntity);
@@ -65,7 +65,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   protected _onReenter({ code, sMsg }: Reply<PSC.CompArenaReenter>): void {
     if (code !== 0) return;
     if (sMsg?.xround) void startMergedFight(sMsg);
-    // It has just ended.
+    // The match has just ended.
     else void GameModel.inst.MArenaMerge.showDuelResult();
   }
 
@@ -84,7 +84,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
   protected _recvClose(): void {
     const { MArenaMerge } = GameModel.inst;
     const [season, last] = MArenaMerge.getSeasonIds();
-    // The next one may have begun meanwhile.
+    // If the next season has already begun, the one to show is the last.
     const args = MArenaMerge.isOpen() ? (last ?? season) : season;
     this.dispose();
     Global.open(SysDefine.ArenaMergeSeasonBalanceEntity, { rankTid: RankTid.R30, args });

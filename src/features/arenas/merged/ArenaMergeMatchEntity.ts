@@ -15,7 +15,7 @@ import type { UIArenaMergeMatch } from './UIArenaMergeMatch';
 
 const RUNNING = 1;
 
-/** Looks for an opponent, shows him, and begins the match. */
+/** Waits for an opponent, shows him, and starts the match. */
 @BindSys(SysDefine.ArenaMergeMatchEntity)
 @closesOn([MsgDefine.arenaMergeClose])
 @regClassNameSign('ArenaMergeMatchEntity')
@@ -37,7 +37,7 @@ export class ArenaMergeMatchEntity extends Entity<UIArenaMergeMatch> {
     if (this.destroyed || this.match) return;
     if (code !== 0) return this.dispose();
     if (sMsg?.matchflag === RUNNING) {
-      // The arena below opens the board.
+      // A match is already running: the arena's main screen opens it when the answer arrives.
       void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
       return this.dispose();
     }

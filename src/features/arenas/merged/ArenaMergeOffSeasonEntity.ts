@@ -11,7 +11,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIArenaMergeOffSeason } from './UIArenaMergeOffSeason';
 
-/** The merged arena rests. */
+/** The screen of the merged arena between two seasons. */
 @BindSys(SysDefine.ArenaMergeOffSeasonEntity)
 @closesOn([MsgDefine.arenaMergeClose])
 @regClassNameSign('ArenaMergeOffSeasonEntity')
@@ -38,7 +38,7 @@ export class ArenaMergeOffSeasonEntity extends Entity<UIArenaMergeOffSeason> {
     if (code === 0 && !this.destroyed && sMsg?.heroId) this.view.showHero(sMsg.heroId);
   }
 
-  /** Once a day. */
+  /** Honours the champion, which is possible once a day. */
   private worship(): void {
     if (GameModel.inst.MArenaMerge.getWorshipNum() === 0)
       void GameMgr.inst.sendMsgToServer(PSC.CompArenaWorship);

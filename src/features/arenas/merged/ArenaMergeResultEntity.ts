@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { Rec } from '../../../net/schema/fields';
 import type { UIArenaMergeResult } from './UIArenaMergeResult';
 
-/** After a match, or after looking at one again. */
+/** The result of a match, also shown after a replay. */
 @BindSys(SysDefine.ArenaMergeResultEntity)
 @regClassNameSign('ArenaMergeResultEntity')
 export class ArenaMergeResultEntity extends Entity<

@@ -7,13 +7,13 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { UIArenaMergeSeasonBalance } from './UIArenaMergeSeasonBalance';
 
-/** By ranking: what shows the champions of its arena. */
+/** For each ranking, the screen that shows its champions. */
 const NEXT: Readonly<Record<number, number>> = {
   [RankTid.R30]: SysDefine.ArenaMergeOffSeasonEntity,
   [RankTid.R22]: SysDefine.ArenaPeakOldChampionEntity,
 };
 
-/** The ranking of a season that is over, of either arena with grades. */
+/** The final ranking of a season, in the merged arena or the peak arena. */
 @BindSys(SysDefine.ArenaMergeSeasonBalanceEntity)
 @regClassNameSign('ArenaMergeSeasonBalanceEntity')
 export class ArenaMergeSeasonBalanceEntity extends Entity<

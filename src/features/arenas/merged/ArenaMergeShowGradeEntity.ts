@@ -8,7 +8,7 @@ import type { UIArenaMergeShowGrade } from './UIArenaMergeShowGrade';
 
 const { Kurogane, Bronze, Silver, Gold, Pt, Diamond, FlareStar, King } = ArenaMergeGrade;
 
-/** All grades, with what leads to each. */
+/** All grades, with the score that each requires. */
 @BindSys(SysDefine.ArenaMergeShowGradeEntity)
 @regClassNameSign('ArenaMergeShowGradeEntity')
 export class ArenaMergeShowGradeEntity extends Entity<UIArenaMergeShowGrade> {

@@ -44,32 +44,32 @@ export { ArenaMergeGrade } from './ArenaMergeDefine';
 
 type Push<Body> = Message<Body | null>;
 
-/** The row of the day's allowance. */
+/** The row with the daily allowance. */
 const ALLOWANCE = 1;
 const DAY = 86_400;
 const GRADE_TEXTS = Strings.s2460001;
-/** More places than anybody counts. */
+/** Last place of a range without an end: larger than any real place. */
 const OPEN_END = 10_000;
 const SHOWN_PLACES = 3;
 const NO_STEP = -1;
-/** By state: rewards that can be taken come first, then those that wait. */
+/** Sort keys of the states: rewards that can be taken come first, taken ones last. */
 const ORDER: Readonly<Record<GradeRewardState, number>> = {
   [GradeRewardState.ready]: 30_000,
   [GradeRewardState.early]: 20_000,
   [GradeRewardState.taken]: 10_000,
 };
 
-/** The merged arena: two players play their boards at the same time, in seasons. */
+/** The merged arena: two players play their boards against each other at the same time. It runs in seasons. */
 @regClassNameSign('ModelArenaMerage')
 export class ModelArenaMerage extends BaseModel {
   private _timeStart = 0;
   private _timeEnd = 0;
   private _seasonId = 0;
-  /** 0 without one. */
+  /** 0 when there was no season before. */
   private _lastSeasonId = 0;
   private _score = 0;
   private _grade = ArenaMergeGrade.Kurogane;
-  /** Matches of the day. */
+  /** Number of matches today. */
   private _fightNum = 0;
   /** Chests of the day that were taken. */
   private _rewardIds: number[] = [];
@@ -78,20 +78,20 @@ export class ModelArenaMerage extends BaseModel {
   private _worshipNum = 0;
   /** 1 while a match runs that the player can go back to. */
   private _mergeState = 0;
-  /** No season has ended yet. */
+  /** Whether no season has ended yet. */
   private _first = true;
-  /** Of the last match, until another one begins. */
+  /** The result of the last match, until it was shown or another match begins. */
   private _duelResult: Rec<'MatchResult'> | null = null;
   private _maxTaskNum = 1;
 
   // ---------------------------------------------------------------- season
 
-  /** The end itself no longer belongs to it. */
+  /** A season includes its first second, but not its last. */
   isOpen(): boolean {
     return secondsNow() >= this._timeStart && secondsNow() < this._timeEnd;
   }
 
-  /** Seconds until the next season; 0 while one runs or the player has not come as far. */
+  /** Seconds until the next season; 0 during a season or while the arena is locked for the player. */
   getOpenCD(): number {
     if (!SystemOpen.checkSysOpen(SysDefine.S101, false, true) || this.isOpen()) return 0;
     return Math.max(0, this._timeStart - secondsNow());
@@ -145,7 +145,7 @@ export class ModelArenaMerage extends BaseModel {
 
   readonly logicGrade = (score: number): ArenaMergeGrade => gradeOf(score);
 
-  /** What leads to the grade after that one; at the top what has led there. */
+  /** The score for the grade after `grade`; for the highest grade, its own score. */
   getNextScoreData(grade: number = this._grade): number {
     const rows = gradeRows();
     return (rows.find(({ target }) => target > grade) ?? rows.at(-1))?.score ?? 0;
@@ -179,7 +179,7 @@ export class ModelArenaMerage extends BaseModel {
     return format(PathDefine.arenaMergeGradeBg, grade);
   }
 
-  /** What lies behind one of the first places. */
+  /** The background for one of the first places. */
   getRankPageBg(rank: number): string {
     return format(PathDefine.arenaRankBg, Math.min(rank, SHOWN_PLACES));
   }
@@ -293,7 +293,7 @@ export class ModelArenaMerage extends BaseModel {
     return isPlace ? (record?.rank ?? 0) : record;
   }
 
-  /** So many places, at least three, whether somebody holds them or not. */
+  /** The top places, at least three of them, even if nobody holds them. */
   async getTopRankData(offset: number, count: number, seasonId: number): Promise<TopPlace[]> {
     const rows = await GameModel.inst.MRank.getRankPlayerInfos(RankTid.R30, offset, count, seasonId);
     return Array.from({ length: Math.max(count, SHOWN_PLACES) }, (_, at) => {
@@ -321,7 +321,7 @@ export class ModelArenaMerage extends BaseModel {
 
   // ---------------------------------------------------------------- matches
 
-  /** A player as matches tell of him, in the form that heads and rankings draw. */
+  /** Converts a player from a match into the type that heads and rankings use. */
   getPlayBase(base: PlayerIntro): PlayerIntro {
     return {
       ...base,
@@ -339,7 +339,7 @@ export class ModelArenaMerage extends BaseModel {
     };
   }
 
-  /** Of the last matches, the newest first. */
+  /** The last matches as the list shows them, the newest first. */
   updateDuelRecords(records: readonly Rec<'MatchRecord'>[]) {
     return records
       .toSorted((a, b) => b.tsp - a.tsp)
@@ -355,7 +355,7 @@ export class ModelArenaMerage extends BaseModel {
       }));
   }
 
-  /** Once. */
+  /** Shows the result of the last match, only once. */
   async showDuelResult(): Promise<void> {
     const result = this._duelResult;
     this._duelResult = null;
@@ -366,7 +366,7 @@ export class ModelArenaMerage extends BaseModel {
     if (data) await showResult(data, true);
   }
 
-  /** Leads back to a match that still runs. True when the player goes there. */
+  /** Offers to return to a match that is still running. Returns whether the player has agreed. */
   async showOnLine(): Promise<boolean> {
     if (this._mergeState === 0) return false;
     const goes = await new Promise<boolean>((resolve) =>
@@ -382,14 +382,14 @@ export class ModelArenaMerage extends BaseModel {
 
   // ---------------------------------------------------------------- red dots of visits
 
-  /** Once a day the player should look in. */
+  /** Reminds the player of the arena once a day. */
   updateLoginRed(): void {
     const last = LocalSave.getByPid(LocalDefine.arenaMergeLogin);
     const isDue = !last || secondsNow() - Number(last) > DAY;
     light(Red.keys.arenaMergeLogin, SystemOpen.checkSysOpen(SysDefine.S101) && isDue);
   }
 
-  /** Between two seasons the champion waits to be honoured. */
+  /** Between two seasons, the dot tells that the champion can be honoured. */
   private updateWorshipRed(): void {
     const isWaiting = this._timeStart > secondsNow() && !this._first;
     light(Red.keys.arenaMergeWorship, isWaiting && this._worshipNum === 0);
@@ -418,7 +418,7 @@ export class ModelArenaMerage extends BaseModel {
     this.takeDay(info);
   }
 
-  /** Tells only what has changed. */
+  /** The message only contains the fields that have changed. */
   @BindId(PSC.PushCompArenaInfo)
   protected _onChange({ sMsg }: Push<Resp<'PushCompArenaInfo'>>): void {
     if (!sMsg) return;
@@ -432,7 +432,7 @@ export class ModelArenaMerage extends BaseModel {
     this.updateBoxRed();
   }
 
-  /** A new day has nothing but zeros: then there is no body. */
+  /** On a new day all numbers are 0, and such a message arrives without a body. */
   @BindId(PSC.CompArenaDawn)
   protected _onDawn({ sMsg }: Push<Resp<'CompArenaDawn'>>): void {
     this.takeDay(sMsg ?? { fightNum: 0, worshipNum: 0, boxes: [] });
@@ -446,7 +446,7 @@ export class ModelArenaMerage extends BaseModel {
     this.updateWorshipRed();
   }
 
-  /** A season has ended: the screens of the arena close. Some hear it twice. */
+  /** A season has ended, and the arena's screens close. The message may arrive twice. */
   @BindId(PSC.CompArenaSeason)
   protected _onSeason({ sMsg }: Push<Resp<'CompArenaSeason'>>): void {
     if (!sMsg || sMsg.seasonTsp === this._timeEnd) return;
@@ -497,13 +497,13 @@ export class ModelArenaMerage extends BaseModel {
     this.updateWorshipRed();
   }
 
-  /** The next round, or how the match has ended. */
+  /** Contains the next round, or the result if the match is over. */
   @BindId(PSC.CompArenaRound)
   protected _onRound({ sMsg }: Push<Resp<'CompArenaRound'>>): void {
     this._duelResult = sMsg?.result ?? null;
   }
 
-  /** A board has been opened: what was before is past. */
+  /** A new board was opened: the last result is outdated. */
   @BindId(PSC.CompArenaAck)
   protected _onAck(): void {
     this._duelResult = null;

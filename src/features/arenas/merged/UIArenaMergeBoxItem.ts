@@ -15,11 +15,11 @@ declare global {
   }
 }
 
-/** A chest that so many matches of the day open. */
+/** A chest that opens after a number of matches on the same day. */
 @component('arenaMerge/UIArenaMergeBoxItem')
 export class UIArenaMergeBoxItem extends BaseComponent {
   num!: Label;
-  /** As `ChestState`. */
+  /** A `ChestState`. */
   state!: StateView;
   btn!: Button;
   private chest: MergeChest | null = null;

@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** The player's season: his grade, his chests of the day, and the first three. */
+/** The player's grade, his daily chests, and the first three players of the season. */
 @component('arenaMerge/UIArenaMergeMain')
 export class UIArenaMergeMain extends EntityTickView {
   rankTopNode!: AddPrefabComp;
@@ -67,7 +67,7 @@ export class UIArenaMergeMain extends EntityTickView {
     });
   }
 
-  /** The seconds that are left of the season. */
+  /** Sets the seconds that are left of the season. */
   updateTime(left: number): void {
     this.left = left;
     this.tick();

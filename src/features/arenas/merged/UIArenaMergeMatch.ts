@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Milliseconds. */
+/** Milliseconds to show the opponent when there is no animation. */
 const WITHOUT_CLIP = 1500;
 
 enum Look {
@@ -20,22 +20,22 @@ enum Look {
   found = 1,
 }
 
-/** Somebody is looked for, and found. */
+/** Shows the search for an opponent, and then both players. */
 @component('arenaMerge/UIArenaMergeMatch')
 export class UIArenaMergeMatch extends EntityTickView {
   state!: StateView;
   timeLb!: Label;
   btnCancel!: Button;
-  /** The two, the player first. */
+  /** Both players, the player himself first. */
   avatars: UIAvatarComp[] = [];
   names: Label[] = [];
   servers: Label[] = [];
-  /** Plays how they meet. */
+  /** Has the animation in which the players meet. */
   animNode!: SceneNode;
 
   onClickCancel: () => void = () => {};
   onTimeOver: () => void = () => {};
-  /** They have met. */
+  /** Called when the animation has ended. */
   onMatched: () => void = () => {};
 
   private deadline = 0;
@@ -56,7 +56,7 @@ export class UIArenaMergeMatch extends EntityTickView {
     this.showTime();
   }
 
-  /** Ends when the time runs out meanwhile; if it was over from the start, the player decides. */
+  /** Ends the search at the deadline. If that had already passed at the start, only the player can cancel. */
   private tick(): void {
     const before = this.left;
     this.left = this.deadline - secondsNow();

@@ -20,7 +20,7 @@ const PLACES = 4;
 const STAR = 1;
 const SIZE = 1.2;
 
-/** Between two seasons: the champion, those behind him, and how long it lasts. */
+/** Between two seasons: the champion, the players behind him, and the time until the next season. */
 @component('arenaMerge/UIArenaMergeOffSeason')
 export class UIArenaMergeOffSeason extends EntityTickView {
   /** 1 once the champion is known. */
@@ -73,7 +73,7 @@ export class UIArenaMergeOffSeason extends EntityTickView {
     this.skelNode.setScale(SIZE, SIZE);
   }
 
-  /** Until the next season begins. */
+  /** Counts down to the start of the next season, in seconds of the server's time. */
   updateTime(start: number): void {
     this.startTime = start;
     this.addTickEvent(this.tick, this, 1);

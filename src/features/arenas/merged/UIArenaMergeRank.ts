@@ -46,7 +46,7 @@ export class UIArenaMergeRank extends EntityView {
     void this.showTop(seasonId);
   }
 
-  /** Who has not fought in a season has no place in it. */
+  /** Shows the player's own place; without a match in the season he has none. */
   private async showOwn(seasonId: number): Promise<void> {
     const isNewest = this.own.begin();
     const row = await GameModel.inst.MRank.getMyRankPlayerInfo(RankTid.R30, seasonId);

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** The first places side by side. */
+/** The top places of a season, side by side. */
 @component('arenaMerge/UIArenaMergeRankTop')
 export class UIArenaMergeRankTop extends BaseComponent {
   places: UIArenaMergeRankPageItem[] = [];

@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-/** How a match has ended. */
+/** The result of a match. */
 @component('arenaMerge/UIArenaMergeResult')
 export class UIArenaMergeResult extends EntityView {
   /** 0 won, 1 lost. */

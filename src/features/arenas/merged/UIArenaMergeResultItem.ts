@@ -14,17 +14,17 @@ declare global {
   }
 }
 
-/** One of the two after a match, with what his boards have done. */
+/** One player after a match, with the achievements of his boards. */
 @component('arenaMerge/UIArenaMergeResultItem')
 export class UIArenaMergeResultItem extends BaseComponent {
   avatar!: UIAvatarComp;
   playName!: Label;
   serverName!: Label;
-  /** Units that he has sent. */
+  /** Number of units that the player has sent. */
   fightNum!: Label;
-  /** His longest chain of merges. */
+  /** The player's longest chain of merges. */
   comb!: Label;
-  /** His best piece. */
+  /** The player's best piece. */
   hero!: SpriteLoader;
   heroBg!: Sprite;
 

@@ -10,11 +10,11 @@ declare global {
   }
 }
 
-/** What lies behind the rows of others, and behind the player's. */
+/** Backgrounds for the rows of other players, and for the player's own row. */
 const OTHERS = 1;
 const OWN = 2;
 
-/** How a season has ended. */
+/** The final ranking of a season. */
 @component('arenaMerge/UIArenaMergeSeasonBalance')
 export class UIArenaMergeSeasonBalance extends EntityView {
   uiRank!: UIRankContent;

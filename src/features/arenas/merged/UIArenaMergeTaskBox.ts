@@ -12,12 +12,12 @@ declare global {
   }
 }
 
-/** The matches of the day on a bar, with the chests that they open. */
+/** A bar with the number of matches today, and the chests that they open. */
 @component('arenaMerge/UIArenaMergeTaskBox')
 export class UIArenaMergeTaskBox extends BaseComponent {
   battleNum!: Label;
   progress!: ProgressBar;
-  /** As wide as the bar, from its left end; its first child is copied. */
+  /** Has the width of the bar. All chests are copies of its first child. */
   boxNode!: SceneNode;
   btnBattle!: Button;
 

@@ -15,52 +15,52 @@ export enum ArenaPeakGrade {
   King = 7,
 }
 
-/** A grade with its step: 1 or 2, and the king's only one. */
+/** A grade and its step: 1 or 2, but always 1 for the king. */
 export interface GradeStep {
   grade: ArenaPeakGrade;
   lv: number;
 }
 
-/** Levels count on over all steps of all grades: 11, 12, 21 and so on. */
+/** The number of a step among those of all grades: 11, 12, 21 and so on. */
 export const levelOf = ({ grade, lv }: GradeStep): number => 10 * grade + lv;
 export const stepOf = (level: number): GradeStep => ({ grade: Math.floor(level / 10), lv: level % 10 });
 
 export type GradeBadge = GradeBadgeData & GradeStep;
 
-/** A place of all the player's teams. */
+/** A place that each of the player's teams has. */
 export interface PlaceState {
-  /** From 1. */
+  /** Counted from 1. */
   pos: number;
-  /** It is open. */
+  /** Whether the place is open. */
   show: boolean;
-  /** What opens it; nothing when nothing does. */
+  /** The score that opens the place; undefined when none does. */
   score: number | undefined;
 }
 
-/** How a challenge has ended. */
+/** The result of a challenge. */
 export interface PeakResult extends GradeStep {
   score: number;
   preScore: number;
   results: [won: number, lost: number];
   chanelScore: number;
-  /** The old and the new grade when the player has risen, else nothing. */
+  /** The steps before and after the challenge if the player has risen, otherwise empty. */
   showAnim: [] | [before: GradeStep, after: GradeStep];
 }
 
-/** What the player is told of his score. */
+/** A notice about a change of the player's score. */
 export interface ScoreNotice {
   score: number;
-  /** The change, or the score of the last season. */
+  /** The change; for a new season, the score of the last one. */
   chanelScore: number;
   isNewSeason: boolean;
 }
 
-/** How the player stands in a season; one arena counts places, too. */
+/** The player's results in a season; `rankName` is only set in the merged arena. */
 export interface OwnStanding extends GradeStep {
   rankName?: string;
   gradeName: string;
   score: number;
-  /** Nothing waits to be taken: seasons are paid by mail. */
+  /** Never a state in which a reward can be taken: season rewards are sent by mail. */
   state: number;
   time: string;
   sysId: number;
@@ -68,7 +68,7 @@ export interface OwnStanding extends GradeStep {
 
 // ---------------------------------------------------------------- records
 
-/** A fight of the player, in either arena. */
+/** One of the player's fights in the peak arena or the merged arena. */
 export interface OwnRecord {
   resoult: string;
   isWin: boolean;
@@ -77,7 +77,7 @@ export interface OwnRecord {
   time: number;
   showTime: string;
   battleUrl: string[];
-  /** For the end of a replay. */
+  /** Passed to the result screen after a replay. */
   customData?: unknown;
 }
 
@@ -90,11 +90,11 @@ export interface KingSide extends GradeStep {
   embattle: number[];
 }
 
-/** A fight that the whole arena hears of. */
+/** A fight that is announced to all players of the arena. */
 export interface KingRecord {
   winPlayer: KingSide;
   losePlayer: KingSide;
-  /** The attacker's battles. */
+  /** Number of battles that the attacker has won and lost. */
   resoult: [won: number, lost: number];
   battleUrl: string[];
   time: number;
@@ -112,13 +112,13 @@ export interface Champion extends GradeStep {
   sid: number;
   power: number;
   rank: number;
-  /** 0 for none. */
+  /** 0 when there is none. */
   heroId: number;
 }
 
-/** Those of one season. */
+/** The champions of one season. */
 export interface Champions {
-  /** What the season is called. */
+  /** The name of the season. */
   id: string;
   item: Champion[];
 }
@@ -127,11 +127,11 @@ export interface Champions {
 
 export interface GradeTask {
   id: number;
-  /** Without steps its `lv` is -1. */
+  /** Where grades have no steps, `lv` is -1. */
   gradeData: GradeBadge;
   dec: string;
   reward: readonly Asset[];
-  /** As in `ST`. */
+  /** A value of `ST`. */
   state: number;
   bar: string;
 }
@@ -149,14 +149,14 @@ export interface DailyTask {
 export interface SeasonReward {
   grade?: number;
   dec: string;
-  /** The place of the row, from 1. */
+  /** The number of its row in the table, from 1. */
   rank: number;
   reward: readonly Asset[];
   gradeUrl: string;
   rankDec: string;
 }
 
-/** How a grade is explained among all of them. */
+/** The explanation of a grade in the list of all grades. */
 export interface GradeInfo {
   grade: ArenaPeakGrade;
   info1: string;

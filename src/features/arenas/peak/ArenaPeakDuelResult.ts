@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { PeakResult } from './ArenaPeakDefine';
 import type { UIArenaPeakResoultMain } from './UIArenaPeakResoultMain';
 
-/** How a challenge has ended, and what it has done to the player's score. A tap closes it once all has come to rest. */
+/** The result of a challenge and its effect on the player's score. A tap closes the screen after its animations. */
 @BindSys(SysDefine.ArenaPeakDuelResultEntity)
 @regClassNameSign('ArenaPeakDuelResult')
 export class ArenaPeakDuelResult extends Entity<UIArenaPeakResoultMain, PeakResult> {

@@ -10,7 +10,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { MainMode } from '../../lineup/EmbattleDefine';
 import type { UIArenaPeakEmbattleEnter } from './UIArenaPeakEmbattleEnter';
 
-/** Whether to arrange the teams that attack, or those that defend. */
+/** Lets the player choose whether to edit the attacking or the defending teams. */
 @BindSys(SysDefine.ArenaPeakEmbattleEnterEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakEmbattleEnterEntity')

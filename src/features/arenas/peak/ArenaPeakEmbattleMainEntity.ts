@@ -25,7 +25,9 @@ import { TeamType } from '../../../base/Define';
 import { TEAMS } from './rules/peakParms';
 import type { UIArenaPeakEmbattleMain } from './UIArenaPeakEmbattleMain';
 
-/** The three teams that attack in the peak arena, or those that defend. It edits copies. */
+/**
+ * Edits the three attacking or the three defending teams of the peak arena. It works on copies until they are saved.
+ */
 @BindSys(SysDefine.ArenaPeakEmbattleMainEntity)
 @regClassNameSign('ArenaPeakEmbattleMainEntity')
 export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain, EmbattleParam> {
@@ -37,7 +39,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
   private _heroItems: AssetInfo[] = [];
   private _selectCountry = CountryType.All;
   private readonly _emType = Type.Wheel;
-  /** A save is under way. */
+  /** Whether a save is under way. */
   private isSaving = false;
 
   get teams(): Team[] {
@@ -113,7 +115,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
     this.updateTeams();
   }
 
-  /** He joins the selected team, or the next one that has room. */
+  /** Adds a hero to the selected team, or to the next one with an empty place. */
   private chooseHero(hero: AssetInfo): void {
     const { view } = this;
     const order = this._teams.map((_, i) => (view.selectTeamIndex + i) % TEAMS);
@@ -152,7 +154,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
   onTabSwitchExit(): void {}
   onEditTypeChange(): void {}
 
-  /** True when the server has the teams. */
+  /** Saves the teams. Returns whether the server has accepted them. */
   async saveTeam(showTip: boolean): Promise<boolean> {
     const { MArenaPeak, MEmbattle } = GameModel.inst;
     if (!MArenaPeak.isSaveTeam(this._teams)) {
@@ -162,7 +164,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
     if (this.isSaving) return false;
     this.isSaving = true;
     const { sysId = SysDefine.S26, ttype = TeamType.Atk } = this.param;
-    // The model keeps what it sends: it gets lists of its own.
+    // Sends copies, because the model keeps the lists that it sends.
     const teams = this._teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
     const reply = await MEmbattle.sendMulTeamUpdate(sysId, ttype, teams);
     this.isSaving = false;

@@ -12,7 +12,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIArenaPeakMain } from './UIArenaPeakMain';
 
-/** The peak arena while a season runs. */
+/** The main screen of the peak arena, during a season. */
 @BindSys(SysDefine.S26)
 @regClassNameSign('ArenaPeakMainEntity')
 export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
@@ -58,7 +58,7 @@ export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
     this.updateData();
   }
 
-  /** The season is over: how it has ended follows. */
+  /** The season is over: opens its final ranking. */
   @BindId(MsgDefine.arenaPeakClose)
   protected _onSeasonEnd(): void {
     this.dispose();

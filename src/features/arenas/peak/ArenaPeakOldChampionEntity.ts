@@ -9,12 +9,12 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIArenaPeakOldChampionMain } from './UIArenaPeakOldChampionMain';
 
-/** The first three of each season; between two seasons also the door of the peak arena. */
+/** The first three players of each season. Between two seasons, this is also the main screen of the peak arena. */
 @BindSys(SysDefine.ArenaPeakOldChampionEntity)
 @regClassNameSign('ArenaPeakOldChampionEntity')
 export class ArenaPeakOldChampionEntity extends Entity<UIArenaPeakOldChampionMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakOldChampion_prefab;
-  /** A season was running when the player came. */
+  /** Whether a season was running when the screen opened. */
   private wasOpen = true;
 
   override onInit(): void {
@@ -35,7 +35,7 @@ export class ArenaPeakOldChampionEntity extends Entity<UIArenaPeakOldChampionMai
     this.view.updateBtn();
   }
 
-  /** A new season has begun meanwhile. */
+  /** Opens the main screen if a new season has begun meanwhile. */
   override onDestroy(): void {
     if (!this.wasOpen && GameModel.inst.MArenaPeak.isOpen()) Global.open(SysDefine.S26);
   }

@@ -11,7 +11,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIArenaPeakRecordMain } from './UIArenaPeakRecordMain';
 
-/** The records of the peak arena, or of the merged one, which has only the player's own. */
+/** The past fights in the peak arena or the merged arena; the latter only has the player's own. */
 @BindSys(SysDefine.ArenaPeakRecordMainEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakRecordMainEntity')

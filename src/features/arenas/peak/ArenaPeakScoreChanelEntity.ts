@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { ScoreNotice } from './ArenaPeakDefine';
 import type { UIArenaPeakScoreChanelMain } from './UIArenaPeakScoreChanelMain';
 
-/** What has happened to the player's score while he was away, or with a new season. */
+/** Tells the player how his score has changed during his absence, or with a new season. */
 @BindSys(SysDefine.ArenaPeakScoreChanelEntity)
 @regClassNameSign('ArenaPeakScoreChanelEntity')
 export class ArenaPeakScoreChanelEntity extends Entity<UIArenaPeakScoreChanelMain, ScoreNotice> {

@@ -16,14 +16,14 @@ import type { UIArenaPeakSelectEmemyMain } from './UIArenaPeakSelectEmemyMain';
 
 const ask = (isRefresh: 0 | 1) => GameMgr.inst.sendMsgToServer(PSC.TopArenaRival, { isRefresh });
 
-/** Whom to challenge. */
+/** The list of rivals whom the player can challenge. */
 @BindSys(SysDefine.ArenaPeakSelectEmemyEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakSelectEmemyEntity')
 export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakSelectEmemyBattle_prefab;
   private readonly lists = new Newest(this);
-  /** A tap counts once. */
+  /** Whether a challenge is under way, so that a second tap is ignored. */
   private isChallenging = false;
 
   override onInit(): void {
@@ -55,13 +55,13 @@ export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMai
     this.view.updateData(rows, GameModel.inst.MArenaPeak.getFreeRefreshNum());
   }
 
-  /** With a new day challenges and lists are free again. */
+  /** On a new day, some challenges and new lists are free again. */
   @BindId(PSC.TopArenaInfo)
   protected _onInfo({ code }: Message): void {
     if (code === 0) void ask(0);
   }
 
-  /** Tickets were bought: prices are no longer red. */
+  /** Redraws the prices, which are red while the player lacks tickets. */
   @BindId(PSC.pushAsset)
   protected _onTickets({ code }: Message): void {
     if (code === 0) this.view.selectList.numItems += 0;

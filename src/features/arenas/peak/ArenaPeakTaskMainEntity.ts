@@ -13,7 +13,7 @@ import { Red } from '../../../navigation/Red';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
 import { TaskTab, type UIArenaPeakTaskMain } from './UIArenaPeakTaskMain';
 
-/** The tasks and rewards of the peak arena, or of the merged one, which has no daily tasks here. */
+/** The tasks and rewards of the peak arena or the merged arena; the latter has no daily tasks here. */
 @BindSys(SysDefine.ArenaPeakTaskMainEntity)
 @closesOn([MsgDefine.arenaPeakClose])
 @regClassNameSign('ArenaPeakTaskMainEntity')

@@ -18,7 +18,7 @@ declare global {
 const SCALE = 1.2;
 const STAR = 1;
 
-/** One of the first three of a season, as he stood there. */
+/** One of the first three players of a season, with his score and hero at that time. */
 @component('arenaPeak/UIArenaPeakBaZhuItem')
 export class UIArenaPeakBaZhuItem extends BaseComponent {
   rank!: Sprite;

@@ -25,20 +25,20 @@ declare global {
   }
 }
 
-/** What the button for another order does. */
+/** What the button for changing the order of teams does. */
 export enum OrderState {
   choose = 1,
   swap = 2,
   cancel = 3,
 }
 
-/** In milliseconds: how long a touch may last that takes a hero out of the team, and one that tells of him. */
+/** The longest touches, in milliseconds, that remove a hero from the team and that open his details. */
 const TAP = 500;
 const LOOK = 2000;
 
 const { dfjj_bz_ht1_png, dfjj_bz_ht2_png, dfjj_dw_1_png, dfjj_dw_2_png } = PathDefine.uiHead.arenaPeak.img;
 
-/** One of the player's three teams: its heroes change places under the finger. */
+/** One of the player's three teams, whose heroes can be dragged to other places. */
 @component('arenaPeak/UIArenaPeakEmbattleItem')
 export class UIArenaPeakEmbattleItem extends BaseComponent {
   titleBg!: Sprite;
@@ -56,13 +56,13 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
   onOrder?: () => void;
   onRemove?: (slot: number) => void;
   onLook?: (eid: number) => void;
-  /** A hero is moved, or no longer. */
+  /** Called when the player starts to drag a hero, and when he stops. */
   onDrag?: (isDragging: boolean) => void;
 
   private _teamNo = 0;
-  /** The very list that is edited. */
+  /** The list that the entity edits, not a copy. */
   private _heroData: Team = [];
-  /** The place under the finger, or -1. */
+  /** Index of the place that is being touched, or -1. */
   private _touchMovePos = -1;
   private touchedAt = 0;
   private offset: Point = { x: 0, y: 0 };
@@ -79,7 +79,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     });
   }
 
-  /** Of the places that are still closed only the next one says what opens it. */
+  /** Sets which places are open. Of the closed ones, only the next shows what opens it. */
   initPos(places: readonly PlaceState[]): void {
     const next = places.findIndex(({ show }) => !show);
     this.uiPos.forEach((place, i) => place.initPos(places[i]!, i === next));
@@ -112,7 +112,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     void this.btnIcon.url(this, format(PathDefine.peakTeamOrder, state));
   }
 
-  /** Some open place is empty. */
+  /** Whether any open place is empty. */
   get hasRoom(): boolean {
     return this.uiPos.some((place, slot) => place.isOpen && !this._heroData[slot]);
   }
@@ -139,7 +139,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
     place.assetItem.node.worldPosition = { x: x + this.offset.x, y: y + this.offset.y };
   }
 
-  /** On another place the heroes of both change; on the same one it depends on how long the finger stayed. */
+  /** Swaps two heroes if the touch ends on another place. Otherwise its duration decides what happens. */
   private end({ position }: SceneTouch): void {
     const from = this._touchMovePos;
     if (from < 0) return;

@@ -25,10 +25,10 @@ export class UIArenaPeakEmbattleMain extends EntityView {
   helpTips!: Button;
 
   selectTeamIndex = 0;
-  /** The team that takes another one's place, or -1. */
+  /** Index of the team that is to swap with another, or -1. */
   selectMoveIndex = -1;
 
-  /** The entity's: two teams change places. */
+  /** Called with the indexes of two teams that swap; set by the entity. */
   onSwap: (one: number, other: number) => void = () => {};
 
   override onLoad(): void {
@@ -39,7 +39,7 @@ export class UIArenaPeakEmbattleMain extends EntityView {
     });
   }
 
-  /** The list of all line-ups stands above the teams: they scroll below it. */
+  /** Makes the list of teams smaller, since the list of all formations stands above it. */
   makeRoom(): void {
     const { node } = this.scroll;
     const place = node.getComponent(Widget)!;
@@ -63,7 +63,7 @@ export class UIArenaPeakEmbattleMain extends EntityView {
     this.uiEmbattles.forEach((card, i) => card.updateSelect(i === index));
   }
 
-  /** Brings the first or the last team into view. */
+  /** Scrolls to the first or the last team; the middle one is always visible. */
   showTeam(index: number): void {
     if (index === 0) this.scroll.scrollToTop(SCROLL);
     if (index === this.uiEmbattles.length - 1) this.scroll.scrollToBottom(SCROLL);

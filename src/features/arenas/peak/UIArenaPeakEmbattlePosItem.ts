@@ -14,14 +14,14 @@ declare global {
   }
 }
 
-/** A place of a team in the peak arena, which may open only with a score. */
+/** A place in a team of the peak arena, which may require a certain score. */
 @component('arenaPeak/UIArenaPeakEmbattlePosItem')
 export class UIArenaPeakEmbattlePosItem extends BaseComponent {
-  /** Its number. */
+  /** The picture of the place's number. */
   pos!: Sprite;
-  /** 1 while it is closed. */
+  /** 1 while the place is closed. */
   state!: StateView;
-  /** What opens it. */
+  /** The score that opens the place. */
   score!: Label;
   scoreNode!: SceneNode;
   assetItem!: AssetDefaultComp;
@@ -51,13 +51,13 @@ export class UIArenaPeakEmbattlePosItem extends BaseComponent {
     return this._isEnableUpHero;
   }
 
-  /** Whether a point of the world lies on it, while it is open. */
+  /** Whether the place is open and contains a point, in world coordinates. */
   isHit({ x, y }: Point): boolean {
     const { worldPosition: at, width, height } = this.node;
     return this.isOpen && Math.abs(x - at.x) <= width / 2 && Math.abs(y - at.y) <= height / 2;
   }
 
-  /** The hero stands in the middle again. */
+  /** Moves the hero back to the middle of the place. */
   resetPos(): void {
     this.assetItem.node.setPosition(0, 0, 0);
   }

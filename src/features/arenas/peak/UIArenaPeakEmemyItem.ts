@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Somebody who can be challenged, and what a victory brings. */
+/** A rival whom the player can challenge, and the score for a victory. */
 export interface PeakRival {
   winScore: number;
   playerIntro: PlayerIntro;
@@ -29,7 +29,7 @@ export class UIArenaPeakEmemyItem extends BaseComponent {
   winScoreTip!: Label;
   winScore!: Label;
   freeBtn!: Button;
-  /** With its price. */
+  /** Starts the challenge; shows its price. */
   btn!: Button;
   uiCost!: CostItemComp;
 

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** What it is drawn from; a tap may lead somewhere. */
+/** The pictures of an emblem. `showData` is the message that a tap sends. */
 export type GradeBadgeData = Pick<GradeData, 'gradeUrl' | 'lvUrl'> & {
   showData?: { msgId: number; args?: unknown };
 };

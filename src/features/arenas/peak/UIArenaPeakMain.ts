@@ -18,7 +18,7 @@ declare global {
 export class UIArenaPeakMain extends EntityTickView {
   btnBattle!: Button;
   btnEmbattle!: Button;
-  /** To former champions. */
+  /** Opens the former champions. */
   btnBZ!: Button;
   btnBattleRecord!: Button;
   btnTask!: Button;

@@ -17,7 +17,7 @@ export class UIArenaPeakOldChampionMain extends EntityView {
   items!: UIArenaPeakBaZhuItem[];
   left!: Button;
   right!: Button;
-  /** Which season it is. */
+  /** The name of the season. */
   season!: Label;
   btnShop!: Button;
   btnReward!: Button;
@@ -38,7 +38,7 @@ export class UIArenaPeakOldChampionMain extends EntityView {
     this.draw();
   }
 
-  /** While a season runs they stand on its own screen. */
+  /** Shows the buttons between two seasons; during a season they are on the main screen. */
   updateBtn(): void {
     const isBetween = !GameModel.inst.MArenaPeak.isOpen();
     for (const { node } of [this.btnShop, this.btnReward, this.btnRank]) node.active = isBetween;

@@ -22,30 +22,30 @@ declare global {
 
 const { R21, R22, R30 } = RankTid;
 const { js_sjjs_di_02_png, js_sjjs_di_03_png } = PathDefine.uiCommon.img3;
-/** What a screen may want behind its rows. */
+/** Backgrounds that a screen can choose for its rows. */
 const GROUNDS: Readonly<Record<number, string>> = {
   1: js_sjjs_di_02_png.spriteFrame,
   2: js_sjjs_di_03_png.spriteFrame,
 };
-/** From where the card of somebody in the list is looked at. */
+/** For each ranking, the place from which a player's details are opened. */
 const LOOKS: Readonly<Record<number, PlayerLookParm>> = {
   [R21]: PlayerLookParm.ArenaPeak,
   [R22]: PlayerLookParm.ArenaPeak,
   [R30]: PlayerLookParm.ArenaMerge,
 };
 
-/** A row in the rankings of the arenas with grades, and the player's own place in them. */
+/** A row in the ranking of the peak arena or the merged arena, also for the player's own place. */
 @component('arenaPeak/UIArenaPeakRankItem')
 export class UIArenaPeakRankItem extends UIRankBaseItem {
   rankNo!: UIArenaPeakRankNo;
   bg!: Sprite;
-  /** 1 while nobody stands there. */
+  /** 1 while nobody holds the place. */
   state!: StateView;
   avatar!: UIAvatarComp;
   gradeNo!: UIArenaPeakGradeNo;
   playName!: Label;
   rankScore!: UIArenaPeakRankScore;
-  /** The server, or the guild. */
+  /** The player's server or guild. */
   tagName!: Label;
   aramyIcon!: Sprite;
   private readonly own = new Newest(this);
@@ -73,7 +73,7 @@ export class UIArenaPeakRankItem extends UIRankBaseItem {
     void this.aramyIcon.url(this, armyTag ? format(PathDefine.armyFlagIcon, armyTag) : '');
   }
 
-  /** The player's own place. */
+  /** Loads and shows the player's own place. */
   async updateRankId(rankTid: RankTid, args?: number, showTag = false, customBg = -1): Promise<void> {
     const isNewest = this.own.begin();
     const row = await GameModel.inst.MRank.getMyRankPlayerInfo(rankTid, args);

@@ -14,12 +14,12 @@ declare global {
   }
 }
 
-/** By tab: those who play on this server, and all. */
+/** The ranking of each tab: players of this server, and players of all servers. */
 const RANKINGS = [RankTid.R21, RankTid.R22] as const;
 const ALL = 1;
 const PAGE = 6;
 
-/** Both rankings of the peak arena with the player's own place, for any screen. */
+/** Both rankings of the peak arena with the player's own place, used by several screens. */
 @component('arenaPeak/UIArenaPeakRankMain')
 export class UIArenaPeakRankMain extends BaseComponent {
   uiRankItem!: UIArenaPeakRankItem;
@@ -53,7 +53,7 @@ export class UIArenaPeakRankMain extends BaseComponent {
     this.updateRankData(index);
   }
 
-  /** Reads the ranking anew. */
+  /** Loads the ranking again. */
   updateRankData(index = this._selectIndex): void {
     this._selectIndex = index;
     void this.pages.reload();

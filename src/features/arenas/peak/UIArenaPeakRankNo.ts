@@ -10,7 +10,7 @@ declare global {
 
 const LAST_MEDAL = 3;
 
-/** A place in a ranking: a medal, a number, or that there is none. */
+/** A place in a ranking: a medal, a number, or a text that the player has none. */
 @component('arenaPeak/UIArenaPeakRankNo')
 export class UIArenaPeakRankNo extends BaseComponent {
   rankIcon!: Sprite;

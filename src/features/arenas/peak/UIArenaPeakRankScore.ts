@@ -15,7 +15,7 @@ export class UIArenaPeakRankScore extends BaseComponent {
     this.scoreNum.text = String(score);
   }
 
-  /** With what leads to the next step. */
+  /** Shows the score together with the one that the next step requires. */
   updateNextData(score: number, next: number): void {
     this.scoreNum.text = `${score}/${next}`;
   }

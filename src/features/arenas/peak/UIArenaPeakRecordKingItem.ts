@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** A fight that the whole arena hears of. */
+/** A fight that is announced to all players of the arena. */
 @component('arenaPeak/UIArenaPeakRecordKingItem')
 export class UIArenaPeakRecordKingItem extends BaseComponent {
   time!: Label;

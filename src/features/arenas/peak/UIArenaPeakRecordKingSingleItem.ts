@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Opens all places of somebody else's team. */
+/** A score that shows all places of another player's team as open. */
 const ALL_PLACES = -1;
 
 @component('arenaPeak/UIArenaPeakRecordKingSingleItem')

@@ -23,10 +23,10 @@ export class UIArenaPeakRecordMain extends EntityView {
   uiBtnScale!: UIBtnScaleType[];
   recordMyList!: List;
   recordKingList!: List;
-  /** In place of an empty list. */
+  /** Shown when the list is empty. */
   nothing!: SceneNode;
 
-  /** The entity's: gets the tab whose records are wanted. */
+  /** Called with the index of the selected tab; set by the entity. */
   selectView: (index: number) => void = () => {};
   private own: readonly OwnRecord[] = [];
   private kings: readonly KingRecord[] = [];
@@ -41,7 +41,7 @@ export class UIArenaPeakRecordMain extends EntityView {
     };
   }
 
-  /** Without them the list begins in their place. */
+  /** Shows or hides the tabs. Without them, the list uses their space. */
   showTabs(isShown: boolean): void {
     this.uiBtnTab.node.active = isShown;
     const place = this.recordMyList.node.getComponent(Widget);

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** A fight of the player, in either arena. */
+/** One of the player's fights in the peak arena or the merged arena. */
 @component('arenaPeak/UIArenaPeakRecordMySelfItem')
 export class UIArenaPeakRecordMySelfItem extends BaseComponent {
   resoult!: Label;

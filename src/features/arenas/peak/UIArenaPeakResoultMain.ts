@@ -12,12 +12,12 @@ declare global {
 }
 
 const RISE = 0.8;
-/** The score moves by a point in so many frames. */
+/** Number of frames in which the shown score changes by one point. */
 const FRAMES_A_POINT = 5;
 
 @component('arenaPeak/UIArenaPeakResoultMain')
 export class UIArenaPeakResoultMain extends EntityView {
-  /** 1 unless the score has risen. */
+  /** 0 if the score has risen, else 1. */
   state!: StateView;
   resoultInfo!: Label;
   score!: Label;
@@ -26,11 +26,11 @@ export class UIArenaPeakResoultMain extends EntityView {
   uiGradeNo!: UIArenaPeakGradeNo;
   uiGradeNoNext!: UIArenaPeakGradeNo;
 
-  /** What the bar shows, on the way to its end. */
+  /** The score that the bar shows, until it reaches `_endNum`. */
   private _sartNum = 0;
   private _endNum = 0;
   private _disNum = 1;
-  /** Nothing leads beyond the last row of grades. */
+  /** The score for the next step; undefined at the last one. */
   private _nextScore?: number;
   private _isKing = false;
   private _tickNum = 0;
@@ -55,7 +55,7 @@ export class UIArenaPeakResoultMain extends EntityView {
     this._playAnim = true;
   }
 
-  /** Until then it cannot be closed. */
+  /** Whether an animation is running, so that the screen can't be closed yet. */
   get isMoving(): boolean {
     return this._playAnim || this.isRising;
   }
@@ -79,7 +79,7 @@ export class UIArenaPeakResoultMain extends EntityView {
     this.scoreNext.text = this._isKing || next === undefined ? String(shown) : `${shown}/${next}`;
   }
 
-  /** The new grade takes the place of the old one, then the next one appears beside it. */
+  /** Moves the new emblem to the place of the old one, then shows the next step beside it. */
   private rise(before: GradeStep, after: GradeStep, now: GradeStep): void {
     const moved = this.uiGradeNoNext.node;
     const { x, y } = moved.position;

@@ -19,7 +19,7 @@ export class UIArenaPeakScoreChanelMain extends EntityView {
   title!: Label;
   content!: Label;
   currentScore!: Label;
-  /** Empty for a new season. */
+  /** The change; empty for a new season. */
   chanelScore!: Label;
 
   updateData({ score, chanelScore, isNewSeason }: ScoreNotice): void {

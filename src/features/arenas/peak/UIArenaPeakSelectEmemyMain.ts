@@ -16,13 +16,13 @@ declare global {
 @component('arenaPeak/UIArenaPeakSelectEmemyMain')
 export class UIArenaPeakSelectEmemyMain extends EntityView {
   selectList!: List;
-  /** Draws other rivals. */
+  /** Requests other rivals. */
   btn!: Button;
-  /** 0 while that is free. */
+  /** 0 while a new list is free. */
   state!: StateView;
   title!: Label;
   uiCost!: CostItemComp;
-  /** How many challenges are free. */
+  /** Number of free challenges. */
   freeTx!: Label;
 
   onChallenge: UIArenaPeakEmemyItem['onChallenge'] = () => {};

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The grades of the merged arena have no steps. */
+/** The step of the merged arena's grades, which have none. */
 const NO_STEP = -1;
 
 @component('arenaPeak/UIArenaPeakTaskGradeItem')

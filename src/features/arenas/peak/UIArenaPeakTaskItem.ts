@@ -7,12 +7,12 @@ import type { StateView } from '../../../ui/display/StateView';
 
 const ITEM = { width: 82, height: 82 };
 
-/** What rows of tasks with a reward have in common. */
+/** The common part of rows that show a task and its reward. */
 export abstract class UIArenaPeakTaskItem extends BaseComponent {
   dec!: Label;
   bar!: Label;
   loReward!: SceneNode;
-  /** In the states of `ST`. */
+  /** The states are those of `ST`. */
   state!: StateView;
   btn!: Button;
 
@@ -32,7 +32,7 @@ export abstract class UIArenaPeakTaskItem extends BaseComponent {
   }
 }
 
-/** Precious ones shine; a tap explains them. */
+/** Shows rewards; a tap on one opens its details, and precious ones have an effect. */
 export function showRewards(layout: SceneNode, rewards: readonly Asset[]): void {
   const infos = genAssetInfoAry(rewards).map((info) => info.addAnim('PreciousTx'));
   AssetHelp.HelpList.genList(layout, infos, true, null, ITEM);

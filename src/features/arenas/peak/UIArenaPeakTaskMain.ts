@@ -29,7 +29,7 @@ export class UIArenaPeakTaskMain extends EntityView {
   gradeList!: List;
   seasonNode!: UIArenaPeakTaskRankPanel;
 
-  /** The entity's: fills a tab. */
+  /** Called when a tab is selected, to fill it; set by the entity. */
   selectView: (index: TaskTab) => void = () => {};
   private daily: readonly DailyTask[] = [];
   private grades: readonly GradeTask[] = [];

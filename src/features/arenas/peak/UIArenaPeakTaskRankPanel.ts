@@ -15,18 +15,18 @@ declare global {
   }
 }
 
-/** What places bring at the end of a season, and where the player stands. */
+/** The rewards for each place at the end of a season, and the player's own results. */
 @component('arenaPeak/UIArenaPeakTaskRankPanel')
 export class UIArenaPeakTaskRankPanel extends BaseComponent {
   list!: List;
   title!: Label;
   /** The grade; in the merged arena the place. */
   grade!: Label;
-  /** There, the grade. */
+  /** In the merged arena, the player's grade. */
   other!: Label;
   score!: Label;
   time!: Label;
-  /** Prizes come by mail: it stays grey. */
+  /** Makes the button grey, because season rewards are sent by mail. */
   uiGrey!: GreyComponent;
   private rewards: readonly SeasonReward[] = [];
 

@@ -15,16 +15,16 @@ declare global {
 
 const LAST_MEDAL = 3;
 
-/** What a season brings to those who end it there. */
+/** The rewards for a grade or a range of places at the end of a season. */
 @component('arenaPeak/UIArenaPeakTaskSeasonItem')
 export class UIArenaPeakTaskSeasonItem extends BaseComponent {
   bg!: Sprite;
   titleBg!: Sprite;
   dec!: Label;
-  /** 1 without a line of words. */
+  /** 1 hides the line of text. */
   state!: StateView;
   loReward!: SceneNode;
-  /** A medal, or a grade. */
+  /** The picture of a medal or of a grade. */
   icon!: SpriteLoader;
   rank!: Label;
 

@@ -2,7 +2,7 @@ import { arenaParm } from './winScore';
 
 const FREE_FIGHTS = 16;
 
-/** On the last evening of a season. */
+/** The hour at which a season ends on its last day. */
 export const SETTLE_HOUR = 22;
 
 /** Free fights a day. */

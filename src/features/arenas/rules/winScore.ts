@@ -10,16 +10,16 @@ const MOST = 19;
 
 export const arenaParm = <T>(row: number): T | undefined => RefData.parmOf(Ref.ArenaConfig, row, 'Id');
 
-/** One of the two in a fight; without a row who stands in no list. */
+/** A player in a fight. `row` is missing when he was not challenged from a list of rivals. */
 export interface Rated {
   score: number;
-  /** In the ranking, 0 outside. */
+  /** The player's place in the ranking, 0 if he has none. */
   rank: number;
-  /** In the winner's list of rivals, from 0. */
+  /** Index in the winner's list of rivals. */
   row?: number;
 }
 
-/** What a victory brings to the winner and takes from the loser. */
+/** The score that the winner gains and the loser loses. */
 export function winScore(ownScore: number, { score, rank, row = -1 }: Rated): number {
   const bonuses = arenaParm<[place: number, score: number][]>(BY_PLACE) ?? [];
   const bonus = bonuses.find(([place]) => place === rank)?.[1] ?? 0;

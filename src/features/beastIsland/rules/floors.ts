@@ -3,8 +3,8 @@ import { RefData } from '../../../base/RefData';
 import type { BeastIslandDifficultyRow, BeastIslandMissionRow } from '../../../base/tables';
 
 /*
- * The islands of beasts are floors that are won one after the other. What is open follows from the highest one won, 0
- * before the first.
+ * The floors of the beast island are won one after the other. What is open depends on `ceng`, the highest floor won (0
+ * before the first).
  */
 
 export const floors = (): readonly BeastIslandMissionRow[] =>
@@ -13,11 +13,14 @@ export const floors = (): readonly BeastIslandMissionRow[] =>
 export const floorOf = (id: number): BeastIslandMissionRow | undefined =>
   RefData.getRefDic(Ref.BeastIslandMission)?.get(id);
 
-/** The last one that was won; before that the first. */
+/** The highest floor won; before the first victory, the first floor. */
 export const reachedFloor = (ceng: number): BeastIslandMissionRow | undefined =>
   floorOf(Math.min(Math.max(ceng, 1), floors().length));
 
-/** The floor that opens a place of the first or the second team, 0 for none; there are no other teams and places. */
+/**
+ * The floor that opens a place of the first or the second team, 0 when it is open from the start; undefined for
+ * a place that does not exist.
+ */
 export function placeFloor(slot: number, tIdx: number): number | undefined {
   const row = RefData.getRefDic(Ref.BeastIslandEmbattle)?.get(slot + 1);
   return row && [row.ex_unlock, row.af_unlock][tIdx];
@@ -26,7 +29,7 @@ export function placeFloor(slot: number, tIdx: number): number | undefined {
 export const isPlaceOpen = (slot: number, tIdx: number, ceng: number): boolean =>
   ceng >= (placeFloor(slot, tIdx) ?? Infinity);
 
-/** How many heroes the first or the second team may have. */
+/** Number of open places in the first or the second team. */
 export const openPlaces = (tIdx: number, ceng: number): number =>
   (RefData.getRefData(Ref.BeastIslandEmbattle) ?? []).filter((_, slot) => isPlaceOpen(slot, tIdx, ceng))
     .length;

@@ -14,22 +14,22 @@ import {
 } from './islandParms';
 
 /*
- * Heroes search an island for some hours, and find something again and again. An extended search has a box for each
- * extension's time since its start; all the rest waits at its end.
+ * Heroes search an island for some hours and make finds at regular intervals. An extended search offers a box
+ * after each period of one extension's length; all other finds are paid out at its end.
  */
 
 export enum SearchState {
-  /** Nobody is there. */
+  /** No search runs on the site. */
   Normal = 0,
   Ing = 1,
-  /** The time is over, and the finds wait. */
+  /** The search is over, and its finds can be taken. */
   Finish = 2,
   Lock = 3,
-  /** It goes on, and a box waits. */
+  /** The search still runs, and a box can be taken. */
   Box = 4,
 }
 
-/** As many heroes as may go together. */
+/** Most heroes in one search. */
 export const SEARCHERS = 8;
 
 type Search = Pick<Rec<'IslandSearch'>, 'tsp' | 'dtime' | 'add' | 'box'>;
@@ -41,7 +41,7 @@ export function slotsAt(ceng: number): number {
   return (closed < 0 ? slots : slots.slice(0, closed)).at(-1)?.[1] ?? 0;
 }
 
-/** 0 when nobody searches there. */
+/** Server time in seconds when a search ends; 0 without a search. */
 export const endOf = (search?: Search): number =>
   search?.tsp ? search.tsp + (searchLengths()[search.dtime] ?? 0) + search.add * extension() : 0;
 
@@ -57,7 +57,7 @@ export function stateOf(
   return search.add > 0 && boxes > search.box ? SearchState.Box : SearchState.Ing;
 }
 
-/** When the next box or the end falls due, in seconds; 0 when nothing does any more. */
+/** Server time in seconds when the next box or the end of the search is due; 0 when nothing is due any more. */
 export function nextDue(search: Search | undefined, now: number): number {
   const end = endOf(search);
   if (!search || end <= now) return 0;
@@ -66,23 +66,23 @@ export function nextDue(search: Search | undefined, now: number): number {
   return Math.min(search.tsp + (passed + 1) * extension(), end);
 }
 
-/** Whether one more extension still fits: the longest time itself is too long. */
+/** Whether one more extension fits: the whole search must stay shorter than the longest time. */
 export const mayExtend = (search: Search): boolean =>
   endOf(search) - search.tsp + extension() < longestSearch();
 
-/** What a search has found after some seconds with a speed in percent. */
+/** Number of finds after some seconds; `speed` is the team's bonus in percent. */
 export const findsAfter = (seconds: number, speed: number): number =>
   Math.floor((Math.max(0, seconds) * (100 + speed)) / 100 / findTime());
 
 // ---------------------------------------------------------------- how fast a team is
 
-/** Holes of a team are allowed. */
+/** A hero of the team; null and undefined stand for empty places. */
 type Searcher = { country?: number; star?: number } | null | undefined;
 
-/** Gods and devils go with anybody. */
+/** Gods and devils count as members of the largest country group. */
 const WILD: readonly (number | undefined)[] = [HeroCountry.God, HeroCountry.Devil];
 
-/** Those of one country help each other. */
+/** Speed bonus in percent for heroes of the same country. */
 export function countrySpeedOf(team: readonly Searcher[]): number {
   const heroes = team.filter((hero) => hero !== null && hero !== undefined);
   const counts = new Map<number | undefined, number>();

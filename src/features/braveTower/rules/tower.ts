@@ -4,7 +4,7 @@ import { RefData } from '../../../base/RefData';
 import type { Asset, BraveTowerRow } from '../../../base/tables';
 import type { BraveTowerRecord, WeaponSlot } from '../../../match3/board/XDefine';
 
-/** Rows of the tower's settings. */
+/** Row ids of the tower's settings. */
 enum Setting {
   cost = 2,
   deaths = 6,
@@ -14,9 +14,9 @@ enum Setting {
 
 const settingOf = (id: Setting): unknown => RefData.getRefDic(Ref.BraveTowerConfig, 'id')?.get(id)?.config;
 
-/** What a fight costs once the free ones are used up. */
+/** The price of a fight after the free ones. */
 export const fightCost = (): Asset => settingOf(Setting.cost) as Asset;
-/** So many deaths are the last. */
+/** After this many deaths a hero can no longer fight. */
 export const lastDeath = (): number => Number(settingOf(Setting.deaths));
 export const usesOfATool = (): number => Number(settingOf(Setting.usesOfATool));
 export const movesOfAMark = (): number => Number(settingOf(Setting.movesOfAMark));
@@ -30,10 +30,13 @@ export const floorsOf = (act: number): readonly BraveTowerRow[] =>
     .filter(({ id }) => id === act)
     .sort((a, b) => a.number - b.number);
 
-/** What asks something of the team, by the first number of a task. The others are judged after the fight. */
+/**
+ * Kinds of tasks, given by the first number of a task. Those not judged by `isMetBefore` are judged after the
+ * fight.
+ */
 export enum StarTask {
   win = 1,
-  /** So many units of a high grade. */
+  /** Have at least this many high-grade units. */
   elite = 2,
   people = 3,
   girls = 4,
@@ -45,14 +48,14 @@ interface Member {
   isGirl: boolean;
 }
 
-/** Whether a team does what a task asks, as far as that can be told before the fight. */
+/** Whether a team fulfils a task, as far as that can be told before the fight. */
 export function isMetBefore([kind, a, b]: Task, team: readonly Member[]): boolean {
   if (kind === StarTask.people) return team.filter(({ country }) => country === b).length >= a;
   if (kind === StarTask.girls) return team.filter(({ isGirl }) => isGirl).length >= a;
   return kind === StarTask.without && team.every(({ country }) => country !== a);
 }
 
-/** What the board must know of those who can die on it, by their place. */
+/** Tells the board how close each hero of the team is to death. */
 export const marksOf = (
   team: readonly { eid: number; id: number }[],
   deaths: Readonly<Record<number, number>>,
@@ -70,7 +73,7 @@ export const marksOf = (
   }));
 
 const SLOTS = [0, 1, 2];
-/** Tools that the player has still got, 0 for an empty slot. */
+/** The three chosen weapons for the board; 0 for an empty slot or a weapon that the player no longer has. */
 export const toolsLeft = (ids: readonly number[], held: (id: number) => number): number[] =>
   SLOTS.map((at) => (ids[at] && held(ids[at]) > 0 ? ids[at] : 0));
 
@@ -80,7 +83,7 @@ export const slotsOf = (ids: readonly number[], held: (id: number) => number): (
   );
 
 const STAR = 1_000_000;
-/** How good a result is: stars come first. Rankings hold it as one number. */
+/** A result as one number for rankings: stars count first, then the score. */
 export const worthOf = ({ star, score }: { star: number; score: number }): number => star * STAR + score;
 export const partsOf = (worth: number): { star: number; score: number } => ({
   star: Math.floor(worth / STAR),

@@ -1,21 +1,19 @@
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 
-/*
- * The bosses of the camp stand one behind the other: 101 is the first one of the first chapter.
- */
+/* The bosses of the camp form a chain. Their ids are chapter × 100 + place, beginning with 101. */
 
 const CHAPTER = 100;
 const FIRST = 101;
 
 export const chapterOf = (passId: number): number => Math.floor(passId / CHAPTER);
-/** His place in the chapter, from 0 on. */
+/** Index of a boss in its chapter, from 0. */
 export const placeOf = (passId: number): number => (passId % CHAPTER) - 1;
 
 const passesOf = (chapter: number): readonly number[] | undefined =>
   RefData.getRefDic(Ref.CampChapter)?.get(chapter)?.mission_array;
 
-/** Behind the last one stands he himself. */
+/** The boss after this one; the last boss is followed by itself. */
 export function nextPass(passId: number): number {
   if (!passId) return FIRST;
   const chapter = chapterOf(passId);

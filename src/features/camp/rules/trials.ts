@@ -2,9 +2,7 @@ import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { CampParmRow, CampRow } from '../../../base/tables';
 
-/*
- * Trials: heroes go to a camp for some hours. All stars are in tenths.
- */
+/* Trials: heroes go to a camp for some hours. Star values are in tenths of a star. */
 
 export const MOST_HEROES = 8;
 const MINUTE = 60;
@@ -13,11 +11,14 @@ export const campParm = (): CampParmRow => RefData.getRefData(Ref.CampParm)!;
 
 export const trialSeconds = (): number => campParm().time * MINUTE;
 
-/** So many trials may run at once when so many bosses have been woken. */
+/** Number of trials that may run at once, by the number of woken bosses. */
 export const trialsAt = (wakeUp: number): number =>
   campParm().getTeam.filter((from) => from <= wakeUp).length;
 
-/** What a camp wants of its strongest heroes, one after the other, and whether it gets it. */
+/**
+ * One star requirement of a camp, and whether the team meets it. The first one is for the strongest hero, the
+ * next for the second strongest, and so on.
+ */
 export interface StarNeed {
   need: number;
   check: boolean;

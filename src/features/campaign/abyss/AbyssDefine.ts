@@ -1,6 +1,6 @@
 import { Strings } from '../../../framework/common/Strings';
 
-/** How hard an abyss is. From the second chapter on each pass is there once in each. */
+/** The difficulties of the abyss. From the second chapter on, each pass exists in all of them. */
 export enum AbyssType {
   Simple = 1,
   Ordinary = 2,
@@ -22,17 +22,17 @@ export const AbyssTypeRankLong: Readonly<Record<AbyssType, number>> = {
   [AbyssType.Hell]: Strings.s501009,
 };
 
-/** What a pass asks for, in the order in which it is shown. */
+/** The conditions of a pass, in the order in which they are shown. */
 export enum AbyssConditionType {
   PlayerLevel = 1,
   PreHard = 2,
   PrePass = 3,
 }
 
-/** How near a pass is. */
+/** Whether a pass can be fought. */
 export enum PassStatus {
   Locked = 1,
-  /** Its harder condition is met, others are not. */
+  /** The required harder pass is won, but another condition isn't met. */
   Near = 2,
   Open = 3,
   Passed = 4,

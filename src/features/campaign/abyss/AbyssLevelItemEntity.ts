@@ -29,7 +29,7 @@ export class AbyssLevelItemEntity extends Entity<LevelItemUI> {
     return GameModel.inst.MAbyss;
   }
 
-  /** The easiest one where there is no other. */
+  /** The selected difficulty, or the easiest one where the pass has no other. */
   private get difficulty(): AbyssType {
     return this.mode.getAbyssTypeList(this.lowPid).length > 1 ? this.mode.getShowType() : AbyssType.Simple;
   }
@@ -79,7 +79,7 @@ export class AbyssLevelItemEntity extends Entity<LevelItemUI> {
     this.view.fightNode.active = this.canFight(this.mode.getShowType());
   }
 
-  /** To the fight, or to what is known about the pass. */
+  /** Starts the fight if the pass is open, otherwise shows the pass's details. */
   onBattle(): void {
     const { mode, lowPid, difficulty } = this;
     const dPassId = difficulty * ABYSS_PassDivisor + lowPid;

@@ -36,10 +36,10 @@ import { startAbyssFight } from './startAbyssFight';
 import { showTickets, showTicketTime } from './tickets';
 
 const { mlineAbyss } = PathDefine.uiHead;
-/** Seconds from one page to another. */
+/** Seconds for moving to another page. */
 const TURN = 0.5;
 const AT_ONCE = 0.01;
-/** Places of a chapter. */
+/** Indexes of the bosses within a chapter. */
 const BOSSES = [2, 6];
 const TYPES = [AbyssType.Simple, AbyssType.Ordinary, AbyssType.Difficult, AbyssType.Hell];
 
@@ -67,7 +67,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   lowCIds: readonly number[] = [];
   optStatus = BattleDefaultOpt.non;
 
-  /** What opens each difficulty. */
+  /** The system that unlocks each difficulty. */
   private readonly diffDict = new Map<AbyssType, number>([
     [AbyssType.Simple, SysDefine.S30],
     [AbyssType.Ordinary, SysDefine.S85],
@@ -89,7 +89,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(mlineAbyss.levelItem_prefab, Prefab);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-    // The map comes up with its land.
+    // The screen only appears once the chapter's background has loaded.
     const { mode } = this;
     const chapter = this.chapterOf(mode.getNextPassedIdByType(mode.getDefaultShowType()));
     const row = mode.getChapterCfgByChapterId(mode.getChapterIdByLowCId(chapter));
@@ -133,14 +133,14 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
 
   // ---------------------------------------------------------------- difficulties
 
-  /** One of its own tabs, as the way into a system names it. */
+  /** Selects the difficulty that belongs to a system. */
   switchTabBySysId(sysId: number): null {
     const type = this.sysToDiff.get(Number(sysId));
     if (type) this.jumpToShowType(type);
     return null;
   }
 
-  /** Whoever comes without naming one finds what is shown. */
+  /** Without a requested system, the current difficulty stays selected. */
   getDefaultSwitchSysId(): number {
     return this.diffDict.get(this.mode.getShowType())!;
   }
@@ -165,7 +165,10 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     this.view.listMap.goToPage(page, seconds || AT_ONCE);
   }
 
-  /** Where the player goes on in it may lie beyond the chapters that he has reached in the first one. */
+  /**
+   * Selects a difficulty. Its next chapter may not have a page yet, since only the easiest difficulty adds pages: then
+   * the player is told.
+   */
   private chooseShowType(type: AbyssType): void {
     this.jumpToShowType(type, 0);
     const chapter = this.chapterOf(this.nextPass);
@@ -173,7 +176,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     Global.showTip(TextLanguage.getText(Strings.s501028, chapter) + TextLanguage.getText(Strings.s3080001));
   }
 
-  /** The difficulty was chosen elsewhere. */
+  /** The difficulty was selected on another screen. */
   @BindId(MsgDefine.AbyssShowType)
   protected _onShowType(): void {
     this._selectedDiff = this.mode.getShowType();
@@ -199,7 +202,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     this.showNext();
   }
 
-  /** The pass to fight next, as the way to all its difficulties. */
+  /** Shows the next pass to fight; a tap opens it in all difficulties. */
   private showNext(): void {
     const { view, mode } = this;
     const type = mode.getShowType();
@@ -293,13 +296,13 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     if (code === 0) showTickets(this, this.view);
   }
 
-  /** Passes of the campaign open some of the abyss. */
+  /** A victory in the campaign can unlock passes of the abyss. */
   @BindId(PSC.MLineBat)
   protected _onMLineBat({ code }: Message): void {
     if (code === 0) this.updateView();
   }
 
-  /** A win may lead to the next chapter. */
+  /** Moves to the next chapter if the victory has finished the current one. */
   @BindId(PSC.AbyssBat)
   protected checkOpenNext({ code }: Message): void {
     if (code !== 0) return;

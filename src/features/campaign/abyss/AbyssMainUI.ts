@@ -18,20 +18,20 @@ declare global {
 
 @component('AbyssMainUI', { single: true })
 export class AbyssMainUI extends EntityView {
-  /** The chapter on the map. */
+  /** The name of the chapter on the map. */
   title!: Label;
 
   // Tickets
   itemNum!: Label;
   itemIcon!: SpriteLoader;
-  /** Until the next one comes back. */
+  /** Time until the next ticket. */
   countdown!: Label;
 
-  /** A page for each chapter: "img_main_bg/zy_ball_01", "linesParent" and "levelsParent". */
+  /** Has a page for each chapter, with the nodes "img_main_bg/zy_ball_01", "linesParent" and "levelsParent". */
   listMap!: List;
   dialogArrow!: Sprite;
 
-  // The next pass of the difficulty that is shown
+  // The next pass in the selected difficulty
   progNDbg!: Sprite;
   progNDdesc!: Label;
   progNDlb!: Label;
@@ -45,7 +45,7 @@ export class AbyssMainUI extends EntityView {
   btnRight!: Button;
 
   achieveNode!: SceneNode;
-  /** Its children are the difficulties: 0 closed, 1 open, 2 shown. */
+  /** Has a child for each difficulty, with the states 0 locked, 1 unlocked, 2 selected. */
   diffParent!: SceneNode;
   headNode!: SceneNode;
   /** Plays when the player comes in. */

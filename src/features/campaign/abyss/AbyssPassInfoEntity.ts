@@ -31,7 +31,7 @@ import { showTickets, showTicketTime } from './tickets';
 const SLOTS = 4;
 const ITEM_SCALE = 1.2;
 
-/** A pass in all its difficulties: who waits there, what it brings, what opens it. */
+/** A pass in all its difficulties, each with enemies, rewards and conditions. */
 @BindSys(SysDefine.AbyssPassInfoUI)
 @regClassNameSign('AbyssPassInfoEntity')
 export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
@@ -39,9 +39,9 @@ export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
 
   lowPId: PassId = 0;
   abyssTypeList: readonly (AbyssType | undefined)[] = [];
-  /** As the cards show it. */
+  /** The status of the pass in each difficulty, as its card shows it. */
   readonly typeStatus = new Map<AbyssType, PassStatus>();
-  /** What each card shows. */
+  /** The difficulty that each card shows. */
   private readonly cards = new Map<SceneNode, AbyssType | undefined>();
   canBattlePassId: PassId = -1;
 
@@ -125,7 +125,7 @@ export class AbyssPassInfoEntity extends Entity<AbyssPassInfoUI, PassId> {
       layout.addChild(item);
       return item;
     });
-    // The layout has its size only when it has placed them.
+    // The layout only knows its size once it has placed its items.
     clock.after(0, () => !this.destroyed && card.find('cm_mask_4')!.setSize(layout.width, layout.height));
   }
 

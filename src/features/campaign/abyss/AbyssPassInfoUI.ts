@@ -13,7 +13,7 @@ export class AbyssPassInfoUI extends EntityView {
   itemNum!: Label;
   countdown!: Label;
   itemIcon!: SpriteLoader;
-  /** A card for each difficulty. Its states: 0 there is none, then as `PassStatus`. */
+  /** A card for each difficulty. State 0 hides a missing one, the others are those of `PassStatus`. */
   listContent!: List;
   labelTitle!: Label;
 }

@@ -13,7 +13,7 @@ import { ABYSS_PassDivisor } from './abyssIds';
 import type { AbyssProgressUI } from './AbyssProgressUI';
 import { jumpToChapter } from './jumpToChapter';
 
-/** How far the player is in each difficulty; choosing one leads there. */
+/** The player's progress in each difficulty; a tap on one selects it on the map. */
 @BindSys(SysDefine.AbyssProgressUI)
 @regClassNameSign('AbyssProgressEntity')
 export class AbyssProgressEntity extends Entity<AbyssProgressUI> {

@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** One a difficulty; each has a "levelLb" for its next pass. */
+/** Has a node for each difficulty, with a "levelLb" for the next pass. */
 @component('AbyssProgressUI', { single: true })
 export class AbyssProgressUI extends EntityView {
   diffNode1!: Toggle;

@@ -16,13 +16,13 @@ import type { AbyssUnlockConditionUI } from './AbyssUnlockConditionUI';
 export interface UnlockConditionParam {
   type: AbyssType;
   lowPId: PassId;
-  /** In the world: what was tapped. */
+  /** The world position of the tapped node. */
   pos: Vec2;
 }
 
 const text = TextLanguage.getText;
 
-/** What opens a pass of the abyss, in words. */
+/** Describes the conditions of a pass in the abyss. */
 @BindSys(SysDefine.AbyssUnlockCondition)
 @regClassNameSign('AbyssUnlockConditionEntity')
 export class AbyssUnlockConditionEntity extends Entity<AbyssUnlockConditionUI, UnlockConditionParam> {
@@ -51,7 +51,7 @@ export class AbyssUnlockConditionEntity extends Entity<AbyssUnlockConditionUI, U
   }
 }
 
-/** A pass of the campaign, or one of the abyss. */
+/** Describes a pass of the campaign or of the abyss. */
 function describe(pass: PassId): [title: string, words: string] {
   const { MAbyss, MMLine } = GameModel.inst;
   if (pass < ABYSS_PassDivisor) {

@@ -9,8 +9,8 @@ declare global {
 
 @component('AbyssUnlockConditionUI', { single: true })
 export class AbyssUnlockConditionUI extends EntityView {
-  /** Its children are the conditions, with "mask/conditionLb" and "descLb". */
+  /** Has a child for each condition, with the nodes "mask/conditionLb" and "descLb". */
   content!: SceneNode;
-  /** Stands at what it explains. */
+  /** The bubble, placed at the tapped node. */
   dialog!: SceneNode;
 }

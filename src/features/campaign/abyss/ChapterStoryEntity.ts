@@ -10,7 +10,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { ChapterStoryUI } from './ChapterStoryUI';
 import { jumpToChapter } from './jumpToChapter';
 
-/** The chapters so far and their stories: of the abyss, or of the campaign. */
+/** The chapters that the player has reached, with their stories; for the campaign and for the abyss. */
 @BindSys(SysDefine.AbyssChapterUI)
 @regClassNameSign('ChapterStoryEntity')
 export class ChapterStoryEntity extends Entity<ChapterStoryUI, number> {
@@ -43,7 +43,7 @@ export class ChapterStoryEntity extends Entity<ChapterStoryUI, number> {
     const { MAbyss, MMLine } = GameModel.inst;
     const chapter = this.lowCIds[i]!;
     row.name = `chapter${chapter}`;
-    // Both roads light up by the abyss.
+    // A chapter is grey until the abyss has opened it, even in the campaign's list.
     const isOpen = MAbyss.isOpenByLowCId(chapter);
     for (const node of [row, row.find('zy_fonts_img2')!]) node.getComponent(Sprite)!.grey = !isOpen;
     const texts = this.isAbyss

@@ -14,8 +14,8 @@ export class LevelItemUI extends EntityView {
   titleParent!: SceneNode;
   titleLb!: Label;
   progLayout!: SceneNode;
-  /** The light around a pass that can be fought. */
+  /** The highlight around a pass that can be fought. */
   fightNode!: SceneNode;
-  /** Stands for the picture of a plain pass that can be fought. */
+  /** Replaces the picture of a pass that can be fought, unless that is a boss. */
   starNode!: SceneNode;
 }

@@ -32,28 +32,28 @@ const ALL = [AbyssType.Simple, AbyssType.Ordinary, AbyssType.Difficult, AbyssTyp
 const CHAPTER_TABLES = [Ref.AbyssChapter1, Ref.AbyssChapter2, Ref.AbyssChapter3, Ref.AbyssChapter4];
 const REWARD_TABLES = [Ref.AbyssReward1, Ref.AbyssReward2, Ref.AbyssReward3, Ref.AbyssReward4];
 const FIRST_PASS = 101;
-/** With so many tickets nobody waits for the next one. */
+/** The number of tickets from which on no time until the next one is shown. */
 const ENOUGH_TICKETS = 12;
 const MANY_TICKETS = 10;
 
 const typeOf = (pass: PassId): AbyssType => abyssTypeOf(pass);
 
 /**
- * The abyss: a second road of hard chapters, in four difficulties. A pass is difficulty x 1000000 + chapter x 100 + its
- * place; without the difficulty it is called low.
+ * The abyss: a second campaign with harder chapters, in four difficulties. A pass has the id difficulty x 1000000 +
+ * chapter x 100 + number; without the difficulty it is called a low id.
  */
 @regClassNameSign('ModelAbyss')
 export class ModelAbyss extends BaseModel {
-  /** What is being fought for. */
+  /** The title of the current battle. */
   battleDesc = '';
 
   /** The last pass won, by difficulty. */
   private abyssPassIds: readonly PassId[] = [];
-  /** When the next ticket comes back. */
+  /** When the next ticket is restored, in seconds. */
   private lastRecoverTick = 0;
   private defaultShowType = AbyssType.Simple;
   private curretAttackPassId: PassId = 0;
-  /** Their boards wait for the player, who has paid for them. */
+  /** Passes that the player has paid for, but not finished: he can return to their boards for free. */
   private paidPassIds: readonly PassId[] = [];
   private _batPassId: PassId = 0;
 
@@ -64,7 +64,7 @@ export class ModelAbyss extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.AbyssInfo);
   }
 
-  /** The board of a battle, paid with a ticket or an advertisement. */
+  /** Requests the board for a battle, which costs a ticket or an advertisement. */
   requestSeeds(passId: PassId, adv = false): Promise<Reply<PSC.AbyssComp>> {
     this.curretAttackPassId = passId;
     return GameMgr.inst.sendMsgToServer(PSC.AbyssComp, { passId, adv });
@@ -75,7 +75,7 @@ export class ModelAbyss extends BaseModel {
     this.paidPassIds = sMsg?.paidIds ?? [];
   }
 
-  /** Who has left a board goes on with it for nothing. */
+  /** Whether the player has already paid for a pass, and can continue its board for free. */
   isPaid(passId: PassId): boolean {
     return this.paidPassIds.includes(passId);
   }
@@ -100,7 +100,7 @@ export class ModelAbyss extends BaseModel {
     this.updateRedPoint();
   }
 
-  /** Tickets come and go. */
+  /** Updates the red dot, since the number of tickets changes with these messages. */
   @BindIdArray([PSC.AbyssComp, PSC.pushAsset])
   updateRedPoint(): void {
     const waits = this.getTicketCount() >= MANY_TICKETS && SystemOpen.checkSysOpen(SysDefine.S30);
@@ -125,7 +125,7 @@ export class ModelAbyss extends BaseModel {
     return this.getRewardCfgMap(typeOf(pass))?.get(pass);
   }
 
-  /** Last of a difficulty. */
+  /** The last pass of a difficulty. */
   getMaxPassIdByType(type: AbyssType): PassId {
     const rows = [...(this.getChapterCfgMap(type)?.values() ?? [])];
     return rows.at(-1)?.missionArray.at(-1) ?? 0;
@@ -135,7 +135,7 @@ export class ModelAbyss extends BaseModel {
     return low !== undefined && Math.floor(low / PER_CHAPTER) === 1 ? [AbyssType.Simple] : ALL;
   }
 
-  /** The ticket that a battle costs. */
+  /** The price of a battle: one ticket. */
   getBattleCostItem(): Asset {
     return PiecemealCfgMgr.inst.getCostInfoByEnum(ConfigEnum.AbyssCostItem) ?? [0, 0, 0];
   }
@@ -156,7 +156,7 @@ export class ModelAbyss extends BaseModel {
     return AssetHelp.getAssetHas(...this.getBattleCostItem());
   }
 
-  /** Seconds to the next ticket; 0 or less when none is awaited. */
+  /** Seconds until the next ticket; 0 or less when there is nothing to wait for. */
   getRecoverCountDown(): number {
     if (this.getTicketCount() >= ENOUGH_TICKETS) return 0;
     const left = this.lastRecoverTick - secondsNow();
@@ -173,7 +173,7 @@ export class ModelAbyss extends BaseModel {
     return this.abyssPassIds[type - 1] ?? 0;
   }
 
-  /** The pass to fight next; after the last one of a difficulty the first of its last chapter. */
+  /** The next pass to fight. When all of a difficulty are won, returns the first one of its last chapter. */
   getNextPassedIdByType(type: AbyssType): PassId {
     const last = this.getLastPassedIdByType(type);
     const first = type === AbyssType.Simple ? 1 : 2;
@@ -192,7 +192,7 @@ export class ModelAbyss extends BaseModel {
     return pass <= this.getLastPassedIdByType(typeOf(pass));
   }
 
-  /** Won in all difficulties. */
+  /** Whether the player has won a pass in all difficulties. */
   isPassAllEndByLowPId(low: PassId): boolean {
     return this.getAbyssTypeList(low).every((type) => this.isPassEndByPassId(type * PER_TYPE + low));
   }
@@ -212,7 +212,7 @@ export class ModelAbyss extends BaseModel {
 
   // ---------------------------------------------------------------- what is open
 
-  /** Whether the player may enter at all; says what he lacks. */
+  /** Whether the player may enter the abyss; if not, tells him what he lacks. */
   getSysOpenCondition(): boolean {
     const row = this.getRewardCfgByPassId(PER_TYPE + FIRST_PASS);
     const { MRole, MMLine } = GameModel.inst;
@@ -227,7 +227,7 @@ export class ModelAbyss extends BaseModel {
     return true;
   }
 
-  /** What opens a pass in the easiest difficulty, and with it to the map. */
+  /** Whether the map shows a pass as open: its conditions in the easiest difficulty are met. */
   isOpenByLowPId(low: PassId): boolean {
     return this.abyssPassIds.length > 0 && opensTo(PER_TYPE + low, this.progress);
   }
@@ -236,7 +236,10 @@ export class ModelAbyss extends BaseModel {
     return this.isOpenByLowPId(chapter * PER_CHAPTER + 1);
   }
 
-  /** With `isFull` all conditions of the pass count, also those that the map has tested already. */
+  /**
+   * The status of a pass. Without `isFull`, the easiest difficulty counts as open: the map has already checked its
+   * conditions.
+   */
   isOpenByLowPIdAndType(low: PassId, type: AbyssType, isFull = false): PassStatus {
     const pass = type * PER_TYPE + low;
     if (this.isPassEndByPassId(pass)) return PassStatus.Passed;
@@ -247,17 +250,17 @@ export class ModelAbyss extends BaseModel {
     return this.isUnlockPreHard(row.preHard) ? PassStatus.Near : PassStatus.Locked;
   }
 
-  /** A pass of the campaign, or one of another difficulty. */
+  /** Whether the required harder pass is won; it may belong to the campaign or to another difficulty. */
   isUnlockPreHard(preHard: PassId): boolean {
     return isWon(preHard, this.progress);
   }
 
-  /** As screens show it. */
+  /** The status of a pass as screens show it. */
   getPassIdStatus(low: PassId, type: AbyssType): PassStatus {
     return this.isOpenByLowPId(low) ? this.isOpenByLowPIdAndType(low, type) : PassStatus.Locked;
   }
 
-  /** Something of the pass can be fought now. */
+  /** Whether a pass can be fought in any difficulty in which it isn't won yet. */
   isPlayDBJ(low: PassId): boolean {
     return this.getAbyssTypeList(low).some((type) => {
       if (this.isPassEndByPassId(type * PER_TYPE + low)) return false;
@@ -272,13 +275,13 @@ export class ModelAbyss extends BaseModel {
     return onlyOpen ? chapters.filter((chapter) => this.isOpenByLowCId(chapter)) : chapters;
   }
 
-  /** From the first one to that of the next pass. */
+  /** The chapters from the first to that of the next pass. */
   getCanShowChapterIdsInLow(): number[] {
     const last = this.idToChapterId(this.getNextPassedIdByType(AbyssType.Simple)) % 1000;
     return Array.from({ length: last }, (_, i) => i + 1);
   }
 
-  /** All that are open, and the next one. */
+  /** The open chapters, and the one after them. */
   getChapterStoryIds(): number[] {
     const chapters = this.getAllLowChapterIds(false);
     const closed = chapters.findIndex((chapter) => !this.isOpenByLowCId(chapter));
@@ -314,7 +317,7 @@ export class ModelAbyss extends BaseModel {
     return this.curretAttackPassId;
   }
 
-  /** What a battle is called, on the way to it and at its end. */
+  /** Sets the title that a battle has before it begins and at its end. */
   nameBattle(low: PassId, type: AbyssType): void {
     const title = [TextLanguage.getText(Strings.s4040950), this.getPassIdTitle(low), AbyssTypeRank[type]];
     this.battleDesc = title.join('-');

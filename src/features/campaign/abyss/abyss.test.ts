@@ -16,7 +16,10 @@ const error = vi.spyOn(console, 'error');
 
 const ticketsHeld = () => GameModel.inst.MAbyss.getTicketCount();
 
-/** The player has won these passes, of the campaign and of each difficulty, and looks at the abyss. */
+/**
+ * Opens the abyss for a player who has won these passes: the last one of the campaign, and the last one in each
+ * difficulty.
+ */
 async function comeBack(
   mlineId: number,
   passIds = [0, 0, 0, 0],
@@ -39,7 +42,7 @@ beforeEach(async () => {
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
 
-test('a pass is fought for a ticket, won, and opens the next one', async () => {
+test('an abyss pass costs a ticket, and winning it opens the next pass', async () => {
   await comeBack(309);
   expect(game.top()).toBe('AbyssMainEntity');
   expect(ticketsHeld()).toBe(12);
@@ -57,13 +60,13 @@ test('a pass is fought for a ticket, won, and opens the next one', async () => {
   await game.pass(1500);
   expect(game.top()).toBe('AbyssMainEntity');
   expect(texts().some((text) => /^01:5\d:\d\d$/.test(text))).toBe(true);
-  // What is won is not fought again, it is looked at.
+  // A pass that is won can't be fought again: a tap shows its details.
   await game.tap('pointLevel1000101');
   await game.pass(1000);
   expect(game.top()).toBe('MLineCityInfoEntity');
 });
 
-test('the map comes up with the land of its own chapter', async () => {
+test("the abyss map appears with the land of the player's chapter, even if pictures load slowly", async () => {
   Object.assign(game.player.data.role, { mlineId: 609, level: 60 });
   game.player.data.abyss.passIds = [1000202, 0, 0, 0];
   await game.load();
@@ -72,11 +75,11 @@ test('the map comes up with the land of its own chapter', async () => {
   void game.hub.sendMsgToCreater(SysDefine.S30);
   await game.until(() => isShown('zy_ball_01'));
   expect(shown('zy_ball_01').getComponent(Sprite)!.frame?.name).toContain('abyss_2');
-  // Until all that has begun to load is there: the next game would wait for it.
+  // Waits until everything has loaded, since the next game would have to wait for it.
   await game.pass(6000);
 });
 
-test('the last pass of a chapter leads to the next one', async () => {
+test('winning the last pass of an abyss chapter leads to the next chapter', async () => {
   await comeBack(409, [1000106, 0, 0, 0]);
   await game.tap('pointLevel1000107');
   await game.pass(1000);
@@ -89,7 +92,7 @@ test('the last pass of a chapter leads to the next one', async () => {
   expect(texts()).toEqual(expect.arrayContaining(['回声长廊', '第2章', '2-1']));
 });
 
-test('a lost pass brings nothing, and costs another ticket when it is fought again', async () => {
+test('a lost abyss pass does not count, and costs another ticket when it is fought again', async () => {
   await comeBack(309, [0, 0, 0, 0], { lv: 1, star: 10 });
   await game.tap('pointLevel1000101');
   await game.pass(1000);
@@ -110,7 +113,7 @@ function loseTickets(): void {
   gain(game.player, [GameModel.inst.MAbyss.getBattleCostItem().with(-1, -ticketsHeld()) as Asset]);
 }
 
-/** As if the player had won these. */
+/** Sets the passes that the player has won. */
 async function win(mlineId: number, ...passIds: number[]): Promise<void> {
   Object.assign(game.player.data.role, { mlineId });
   game.player.data.abyss.passIds = passIds;
@@ -120,7 +123,7 @@ async function win(mlineId: number, ...passIds: number[]): Promise<void> {
   await game.pass(300);
 }
 
-test('each difficulty goes on where the player stands, and opens by the one below', async () => {
+test('each abyss difficulty continues after its last won pass, and opens through the difficulty below', async () => {
   await comeBack(609);
   await game.tap(shown('difficulties').children[1]!);
   await game.pass(100);
@@ -142,13 +145,13 @@ test('each difficulty goes on where the player stands, and opens by the one belo
   expect(MAbyss.getCanShowChapterIdsInLow()).toEqual([1, 2]);
   expect(MAbyss.isPassAllEndByLowPId(107)).toBe(true);
   expect(MAbyss.isPassAllEndByLowPId(201)).toBe(false);
-  // After the last pass of all the last chapter stays.
+  // When all passes are won, the map stays at the last chapter.
   await win(1209, 1000807, 2000807, 3000807, 4000807);
   expect(next()).toEqual([1000801, 2000801, 4000801]);
   expect(MAbyss.getDefaultShowType()).toBe(AbyssType.Difficult);
 });
 
-test('the ways between chapters and difficulties', async () => {
+test('the abyss screens lead to another chapter, another difficulty and its next pass', async () => {
   await comeBack(609, [1000202, 0, 0, 0]);
   expect(texts()).toContain('2-3');
   await game.tap('chapter');
@@ -174,7 +177,7 @@ test('the ways between chapters and difficulties', async () => {
   expect([game.top(), GameModel.inst.MAbyss.getAttackPassId()]).toEqual(['DuelView', 2000201]);
 });
 
-test('the server lets nobody in without a ticket, into closed difficulties or past a pass', async () => {
+test('the server refuses abyss passes without a ticket, in closed difficulties or out of order', async () => {
   await comeBack(409, [1000202, 0, 0, 0]);
   const ask = async (passId: number) => {
     const reply = game.hub.sendMsgToServer(PSC.AbyssComp, { passId, adv: false });
@@ -187,7 +190,7 @@ test('the server lets nobody in without a ticket, into closed difficulties or pa
   expect(await ask(1000203)).not.toBe(0);
 });
 
-test('a board that was left waits for the player, who has paid for it', async () => {
+test('an abyss board that the player has left can be resumed without another ticket', async () => {
   await comeBack(309);
   let hasPrice = false;
   const enter = async (): Promise<void> => {

@@ -9,13 +9,13 @@ import { type AbyssType, AbyssTypeRankLong } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 
 interface Condition {
-  /** The campaign, or a difficulty of the abyss; nothing for the player's level. */
+  /** The name of the campaign or of a difficulty; missing for the player's level. */
   where?: string;
   text: string;
   isMet: boolean;
 }
 
-/** What opens a pass: the player's level, a harder pass and the pass before. Null for what it does not ask. */
+/** The conditions of a pass: player's level, harder pass, previous pass. Null for those that it doesn't have. */
 export function conditionsOf(row: AbyssReward1Row | undefined): (Condition | null)[] {
   const { roleLevel = 0, preHard = 0, prePass = 0 } = row ?? {};
   const { level } = GameModel.inst.MRole;
@@ -26,7 +26,7 @@ export function conditionsOf(row: AbyssReward1Row | undefined): (Condition | nul
   ];
 }
 
-/** A pass of the campaign, or one of the abyss. */
+/** The condition to win a pass, of the campaign or of the abyss. */
 function passCondition(pass: PassId): Condition {
   const { MAbyss, MMLine } = GameModel.inst;
   if (pass < ABYSS_PassDivisor) {
@@ -41,7 +41,7 @@ function passCondition(pass: PassId): Condition {
   };
 }
 
-/** Fills the lines below a node, each with a "where", a "conditionLb" and the tick "assetItem6". */
+/** Shows conditions in the child nodes of `lines`, each with a "where", a "conditionLb" and the tick "assetItem6". */
 export function showConditions(lines: SceneNode, conditions: readonly (Condition | null)[]): void {
   lines.children.forEach((line, i) => {
     const condition = conditions[i];

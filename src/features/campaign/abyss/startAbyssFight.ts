@@ -19,15 +19,15 @@ import { MLineHelper } from '../MLineHelper';
 import { ABYSS_PassDivisor } from './abyssIds';
 
 interface Start {
-  /** The line-up opens beside that screen. */
+  /** The screen below which the formation opens. */
   owner?: Entity;
-  /** Skips of advertisements that the player's VIP level gives are used without asking. */
+  /** Whether to skip an advertisement without asking, if the player's VIP level allows that. */
   usesSkips?: boolean;
-  /** Right before the board is asked for. */
+  /** Called after the payment, right before the board is requested. */
   onPaid?: () => void;
 }
 
-/** The way into a battle of the abyss: the ready screen, then a ticket or an advertisement, then the board. */
+/** Starts a battle of the abyss: the ready screen, then a ticket or an advertisement, then the board. */
 export function startAbyssFight(passId: PassId, { owner, usesSkips = true, onPaid }: Start = {}) {
   const start = async (): Promise<void> => {
     if (DuelView.isOpen) return;

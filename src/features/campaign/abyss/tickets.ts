@@ -11,14 +11,14 @@ interface TicketView {
   countdown: Label;
 }
 
-/** How many tickets there are. */
+/** Shows the number of tickets. */
 export function showTickets(owner: Entity, { itemNum, itemIcon }: TicketView): void {
   const { MAbyss } = GameModel.inst;
   void itemIcon.url(owner, genAssetInfo(...MAbyss.getBattleCostItem()).iconUrl);
   itemNum.text = String(MAbyss.getTicketCount());
 }
 
-/** When the next one comes back. */
+/** Shows the time until the next ticket. */
 export function showTicketTime({ countdown }: TicketView): void {
   const left = GameModel.inst.MAbyss.getRecoverCountDown();
   countdown.node.active = left > 0;

@@ -16,10 +16,10 @@ import type { MissionDialogUI } from './MissionDialogUI';
 import { getJsCost, prizeOf, storyOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
 
-/** Seconds from one look at the price to the next. */
+/** Seconds after which the price is updated. */
 const PERIOD = 60;
 
-/** Brings a mission to its end at once. */
+/** Finishes a mission early, for diamonds or an advertisement. */
 @regClassNameSign('MissionDialog')
 @regInterfaceSign('IS_IUpdate')
 export class MissionDialog extends Entity<MissionDialogUI, Mission> {

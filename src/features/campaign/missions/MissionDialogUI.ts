@@ -12,7 +12,7 @@ declare global {
 
 @component('MissionDialogUI', { single: true })
 export class MissionDialogUI extends EntityView {
-  /** 1 without advertisements. */
+  /** 1 where there are no advertisements. */
   look!: StateView;
   time!: CountDownComp;
   assetItem!: AssetDefaultComp;

@@ -16,7 +16,7 @@ export class MissionMainUI extends EntityView {
   labelNumDec!: Label;
   labelNum!: Label;
 
-  // One more mission of the low and of the high kind, and all open ones anew
+  // Buttons that add a mission of the lower kind, add one of the higher kind, and replace all open ones
   uBtn1!: Button;
   uBtn2!: Button;
   uBtn3!: Button;
@@ -33,6 +33,6 @@ export class MissionMainUI extends EntityView {
   uBtn3Sprite!: SpriteLoader;
 
   scrollView!: List;
-  /** The rows slide in with it. */
+  /** Parent of the rows, which slide in with it. */
   rows!: SceneNode;
 }

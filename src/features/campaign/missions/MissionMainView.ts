@@ -32,10 +32,10 @@ import { prizeOf, storyOf, taskOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
 
 const DAY = 86_400;
-/** The server draws the missions of a new day first. */
+/** Milliseconds to wait on a new day, because the server has to create the missions first. */
 const PATIENCE = 5000;
 const BEST_COLOUR = 6;
-/** What a row shows: to send heroes, to claim, or how far they are. */
+/** States of a row: heroes can be sent, the reward can be taken, or the mission is under way. */
 enum Row {
   Free = 0,
   Finished = 1,
@@ -44,7 +44,7 @@ enum Row {
 
 const text = TextLanguage.getText;
 
-/** The board of missions for heroes who have nothing to do. */
+/** Missions on which the player can send heroes. */
 @BindSys(SysDefine.S12)
 @regClassNameSign('MissionMainView')
 export class MissionMainView extends Entity<MissionMainUI> {
@@ -116,12 +116,12 @@ export class MissionMainView extends Entity<MissionMainUI> {
     view.labelNum.text = `${this._missionInfo.length}/${daily}`;
   }
 
-  /** Of one more mission of the low or the high kind. */
+  /** The price of an additional mission of the lower or higher kind. */
   private priceOf(kind: number): Asset {
     return missionParm()?.addOffer[kind]?.[0] ?? [0, 0, 0];
   }
 
-  /** For each mission that a refresh draws anew. */
+  /** The price for replacing all open missions, which depends on their number. */
   private get refreshPrice(): number {
     return refreshPrice(this._missionInfo.length - this.mode.getLockNum());
   }
@@ -169,7 +169,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
   // ---------------------------------------------------------------- the missions
 
   private async switchLock({ state, id }: Mission): Promise<void> {
-    // Who is on his way needs no lock.
+    // A mission that has begun can't be locked.
     if (state > MissionState.Locked) return;
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
     if (code === 0) Global.showTipId(state === MissionState.Open ? Strings.s3110069 : Strings.s2450040);
@@ -225,7 +225,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
     if (look === Row.Finished) time.lbTime.text = text(Strings.s3110051);
   }
 
-  /** Beside the buttons of a row. */
+  /** A tap on the row itself does the same as its button. */
   private onListSelected(look: Row, mission: Mission): void {
     if (look === Row.UnderWay) this.openSpeedUp(mission);
     if (look === Row.Free) this.pickHeroes(mission);

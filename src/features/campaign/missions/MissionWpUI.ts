@@ -15,7 +15,7 @@ export class MissionWpUI extends EntityView {
   assetItem!: AssetDefaultComp;
   titleLb!: Label;
   dec!: Label;
-  /** Holds the four marks of the conditions. */
+  /** Parent of the four ticks for the conditions. */
   marks!: SceneNode;
   emBattleNode!: EmbattleLayout;
   fastBtn!: Button;

@@ -32,7 +32,7 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
   override prefabPath = PathDefine.uiHead.missionReward.missionWp_prefab;
   private _offerTaskJson!: OfferTaskRow;
   private _listParams: (AssetInfo | undefined)[] = [];
-  /** In the order in which they were chosen. */
+  /** The chosen heroes, in the order in which they were chosen. */
   private _localHeroList: number[] = [];
   private _heroCountryDatas: readonly AssetInfo[] = [];
   private _selectCountry = CountryType.All;
@@ -120,7 +120,7 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
     });
   }
 
-  /** Draws the places, the ticks and the button; gives whether all conditions are met. */
+  /** Draws the places, the ticks and the button. Returns whether all conditions are met. */
   private redraw(): boolean {
     const { view, _offerTaskJson: task } = this;
     view.emBattleNode.updateTeam(this._listParams, task.heroNum);
@@ -142,7 +142,7 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
 
   // ---------------------------------------------------------------- the fast way
 
-  /** Takes the weakest who can go together; without such a team those who meet some of the conditions. */
+  /** Chooses the weakest team that meets all conditions, or else heroes who meet some of them. */
   private fastUpWpHero(): void {
     this._localHeroList = [];
     const free = this.freeHeroes().flatMap(({ eid }) => Hero.genCardDetailWithEid(eid) ?? []);
@@ -179,7 +179,7 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
     this.dispose();
   }
 
-  /** The player has been elsewhere meanwhile, and has used up some of them. */
+  /** On another screen, the player may have given away heroes whom he had chosen here. */
   @BindId(PSC.deleteHero)
   protected _onGone({ code }: Message): void {
     if (code !== 0) return;
@@ -190,7 +190,7 @@ export class MissionWpView extends Entity<MissionWpUI, Mission> {
     this._clickCountryBtn(this._selectCountry);
   }
 
-  /** A new day has other missions: nobody can go on this one any more. */
+  /** Closes the screen if a new day has replaced the mission. */
   @BindIdArray([PSC.OfferInfo, PSC.OfferRefresh])
   protected _onMissions({ code }: Message): void {
     const missions = GameModel.inst.MMissionReward.getMissionInfo();

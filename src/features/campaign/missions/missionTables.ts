@@ -15,13 +15,13 @@ export function storyOf({ cfgId }: Mission): { name: string; decs: string } {
   return { name: TextLanguage.getText(row?.name ?? 0), decs: TextLanguage.getText(row?.decs ?? 0) };
 }
 
-/** What a mission brings. */
+/** The reward of a mission. */
 export function prizeOf({ adds: [prize] }: Mission): AssetInfo {
   const { proId = 0, subId = 0, num = 0 } = prize ?? {};
   return subId ? genAssetInfo(proId, subId, num) : genAssetInfo(proId, num);
 }
 
-/** Seconds of a whole mission, and those that are left of it. */
+/** The duration of a mission and the time left, in seconds. */
 export function timesOf(mission: Mission): { all: number; left: number } {
   return {
     all: missionSeconds(mission),
@@ -29,5 +29,5 @@ export function timesOf(mission: Mission): { all: number; left: number } {
   };
 }
 
-/** What it costs to bring a mission to its end now. */
+/** The diamonds for finishing a mission now. */
 export const getJsCost = (mission: Mission): number => endPrice(mission, secondsNow());

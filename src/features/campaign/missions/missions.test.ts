@@ -14,17 +14,17 @@ const hero = (star: number, country = 1, atkType = 1) => ({ star, country, atkTy
 const NOTHING = { country: 0, atkType: 0 };
 
 test.each([
-  // each hero fills the first condition that is left and within his reach
+  // each hero fills the first free condition for which he has enough stars
   [[30, 20], NOTHING, [hero(30), hero(20)], [true, true]],
   [[30, 20], NOTHING, [hero(40), hero(10)], [true, false]],
   [[20, 30], NOTHING, [hero(30), hero(20)], [true, false]],
   [[10], { country: 3, atkType: 2 }, [hero(10, 3), hero(10, 1, 2)], [true, true, true]],
   [[10], { country: 3, atkType: 2 }, [hero(10, 3)], [true, true, false]],
-])('stars %j and %j are met in this way', (heroStar, wishes, heroes, met) => {
+])('a mission with star conditions %j and wishes %j tells which of them a team meets', (heroStar, wishes, heroes, met) => {
   expect(metConditions({ heroStar }, wishes, heroes)).toEqual(met);
 });
 
-test('one tap finds a team whenever there is one', () => {
+test('the quick choice finds a mission team whenever there is one', () => {
   const dice = new PseudoRandom(12, 0, 100_000);
   const roll = (most: number): number => dice.next() % most;
   const found = { some: 0, none: 0 };
@@ -50,7 +50,7 @@ test('one tap finds a team whenever there is one', () => {
   expect(Math.min(found.some, found.none)).toBeGreaterThan(50);
 });
 
-describe('the board', () => {
+describe('the mission board', () => {
   let game: Game;
   const error = vi.spyOn(console, 'error');
   const player = () => game.player;
@@ -67,10 +67,10 @@ describe('the board', () => {
   });
   afterEach(() => expect(error.mock.calls).toEqual([]));
 
-  test('a hero goes on a mission, is brought back for diamonds, and his find is claimed', async () => {
+  test('sends a hero on a mission, ends it early for diamonds and pays its reward', async () => {
     const { MMissionReward } = GameModel.inst;
     expect(MMissionReward.getMissionInfo()).toHaveLength(5);
-    // Anybody may go.
+    // Any hero can go on these missions.
     for (const task of player().data.missions.tasks) Object.assign(task, { star: 1, country: 0, atkType: 0 });
     void game.hub.sendMsgToServer(PSC.OfferInfo);
     await game.pass(500);
@@ -97,7 +97,7 @@ describe('the board', () => {
     expect(MMissionReward.getEidList()).toEqual([]);
   });
 
-  test('a second tap on 派遣 opens no other mission below', async () => {
+  test('opens no other mission when 派遣 is tapped twice', async () => {
     for (const task of player().data.missions.tasks) Object.assign(task, { star: 1, country: 0, atkType: 0 });
     void game.hub.sendMsgToServer(PSC.OfferInfo);
     await game.pass(500);
@@ -115,9 +115,9 @@ describe('the board', () => {
     expect(game.top()).toBe('MissionMainView');
   });
 
-  test('at midnight nobody can be sent on a mission of the day before', async () => {
+  test('closes the choice of heroes at midnight, unless the mission is locked', async () => {
     const screens = () => game.screens().map(({ csSign }) => csSign);
-    // One that is kept may still be gone on.
+    // A locked mission stays after midnight, and heroes can still be sent on it.
     await game.tap(shown('missionItem0/lockNode/unLockBtn'));
     await game.pass(500);
     const missions = () => GameModel.inst.MMissionReward.getMissionInfo();
@@ -138,14 +138,14 @@ describe('the board', () => {
     }
   });
 
-  test('the time until new missions goes on over midnight', async () => {
+  test('counts down to new missions also after midnight', async () => {
     const { MGlobal } = GameModel.inst;
     clock.wallStart += 1000 * (MGlobal.zeroTime! + 86_400 - MGlobal.getSecondsTime() - 3);
     await game.pass(6000);
     expect(texts()).toContainEqual(expect.stringMatching(/^23:59:\d\d$/));
   });
 
-  test('a refresh draws all but the locked missions anew', async () => {
+  test('replaces all but the locked missions on a refresh', async () => {
     const ids = () => GameModel.inst.MMissionReward.getMissionInfo().map(({ id }) => id);
     const [kept] = ids();
     await game.tap(shown('missionItem0/lockNode/unLockBtn'));

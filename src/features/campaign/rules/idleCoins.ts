@@ -1,11 +1,11 @@
 import type { MLineMissionRow } from '../../../base/tables';
 
-/** Rewards are told for this many seconds. */
+/** Number of seconds for which the table gives the rewards. */
 const PER_SECONDS = 10;
 
-/** The coins that the campaign brings a player of that level in so many seconds. */
+/** The coins that a player of this level gets in a number of idle seconds. */
 export function idleCoins(passes: readonly MLineMissionRow[], level: number, seconds: number): number {
-  // The last pass of a level decides.
+  // Of several passes with the same level limit, the last one counts.
   const rewards = new Map(passes.map((row) => [row.Role_level_limit, row.hang_reward[0]]));
   let perStep = 0;
   for (const [limit, reward] of rewards) {

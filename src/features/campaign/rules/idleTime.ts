@@ -4,39 +4,39 @@ import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { Asset, PassId } from '../../../base/tables';
 
-/** Tables tell what so many seconds bring. */
+/** Number of seconds for which the table gives the rewards. */
 export const IDLE_STEP = 10;
 
 const passRow = (pass: PassId) => RefData.getRefDic(Ref.MLineMission)?.get(pass);
 
-/** Seconds of idle time to claim: there is none before the first win, and it does not pile up for ever. */
+/** Idle seconds for which the player can collect rewards: none before the first victory, and limited to a maximum. */
 export function idleSeconds(pass: PassId, since: number, now: number): number {
   const [most = 0] = RefData.getParm(ConfigEnum.HandUpTimeMax) ?? [];
   return pass === 0 ? 0 : Math.min(Math.max(0, Math.floor(now - since)), most);
 }
 
-/** What so many seconds bring somebody whose last pass was this one. */
+/** The idle rewards for a number of seconds, for a player whose last pass is `pass`. */
 export function idleOutput(pass: PassId, seconds: number): Asset[] {
   const steps = Math.floor(seconds / IDLE_STEP);
   return (passRow(pass)?.hang_reward ?? []).map((asset) => asset.with(-1, asset.at(-1)! * steps) as Asset);
 }
 
-/** A day's task pays some of a kind as idle time of the pass where the player woke up, beside its own amount. */
+/** The reward of a daily task: a fixed amount, and the idle rewards of `pass` for a certain time. */
 export function taskOutput(pass: PassId, kind: number, base: number): number {
   const seconds = passRow(pass)?.hang_time.find(([proId]) => proId === kind)?.[1] ?? 0;
   const output = idleOutput(pass, seconds).find(([proId]) => proId === kind);
   return base + (output?.at(-1) ?? 0);
 }
 
-/** How often idle time can still be sped up today, and for what. */
+/** How many speed-ups of idle time the player has left today, and their price. */
 export interface SpeedUps {
-  /** With diamonds, or for free with the card. */
+  /** Speed-ups used today, with diamonds or for free. */
   used: number;
   limit: number;
   isFree: boolean;
   freeLeft: number;
   paidLeft: number;
-  /** Of the next one; nothing while it is free. */
+  /** The price of the next one; undefined if it is free. */
   cost?: Asset;
 }
 
@@ -45,7 +45,10 @@ function priceOf(times: number): Asset | undefined {
   return ladder[Math.min(times, ladder.length - 1)]?.[0];
 }
 
-/** From how often the player has paid today without the idle card, and how often he has used it with the card. */
+/**
+ * Calculates the speed-ups from today's numbers: how many the player has paid without the card, and how many he has
+ * used with it.
+ */
 export function speedUpsOf(paid: number, withCard: number, hasCard: boolean): SpeedUps {
   const most = RefData.getParm(ConfigEnum.MLineDiaSpeed) ?? 0;
   if (!hasCard) {

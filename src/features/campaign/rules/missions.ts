@@ -6,7 +6,7 @@ import type { Rec } from '../../../net/schema/fields';
 type Mission = Rec<'OfferMission'>;
 type Wishes = Pick<Mission, 'country' | 'atkType'>;
 
-/** What a mission looks at in those who go. */
+/** The properties of a hero that count for a mission. */
 export interface Candidate {
   star?: number;
   country?: number;
@@ -14,10 +14,10 @@ export interface Candidate {
 }
 
 const HOUR = 3600;
-/** With so many missions that wait for heroes nobody may add one. */
+/** The number of open missions from which on no more can be added. */
 export const MOST_MISSIONS = 50;
 
-/** Duration, heroes and stars of a mission. */
+/** The duration, number of heroes and required stars for missions with this star. */
 export const missionTask = (star: number): OfferTaskRow | undefined =>
   RefData.getRefDic(Ref.OfferTask, 'star')?.get(star);
 export const missionParm = (): OfferParmRow | undefined => RefData.getRefDic(Ref.OfferParm)?.get(1);
@@ -27,19 +27,19 @@ export const missionSeconds = ({ star }: Pick<Mission, 'star'>): number =>
 export const missionEnd = (mission: Pick<Mission, 'star' | 'begin'>): number =>
   mission.begin + missionSeconds(mission);
 
-/** Diamonds that bring a mission to its end now, by the hours that are left. */
+/** The diamonds for finishing a mission now, which depend on the hours left. */
 export function endPrice(mission: Pick<Mission, 'star' | 'begin'>, now: number): number {
   const bands = missionParm()?.finish ?? [];
   const hours = (missionEnd(mission) - now) / HOUR;
   return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1))?.[1] ?? 0;
 }
 
-/** Diamonds that draw so many open missions anew. */
+/** The diamonds for replacing a number of open missions. */
 export const refreshPrice = (open: number): number => (missionParm()?.refresh[1] ?? 0) * open;
 
 // ---------------------------------------------------------------- who may go
 
-/** Which star conditions the heroes fill: each hero the first one that is left and within his reach. */
+/** Which star conditions are met: each hero fills the first free one for which he has enough stars. */
 export function filledStars(heroStar: readonly number[], heroes: readonly Candidate[]): boolean[] {
   const filled = heroStar.map(() => false);
   for (const { star = 0 } of heroes) {
@@ -49,7 +49,7 @@ export function filledStars(heroStar: readonly number[], heroes: readonly Candid
   return filled;
 }
 
-/** Whether each condition is met: the stars, then the country and the kind of attack, where they are asked for. */
+/** Whether each condition is met: first the stars, then country and kind of attack if the mission requires them. */
 export function metConditions(
   { heroStar }: Pick<OfferTaskRow, 'heroStar'>,
   { country, atkType }: Wishes,
@@ -62,14 +62,16 @@ export function metConditions(
   ];
 }
 
-/** The weakest heroes who meet all conditions together, in the order of the places; nothing when nobody can. */
+/**
+ * The weakest heroes who together meet all conditions, in the order of the places; undefined if there is no such team.
+ */
 export function findTeam<H extends Candidate>(
   { heroNum, heroStar }: Pick<OfferTaskRow, 'heroNum' | 'heroStar'>,
   wishes: Wishes,
   heroes: readonly H[],
 ): H[] | undefined {
   const weakestFirst = heroes.toSorted((a, b) => (a.star ?? 0) - (b.star ?? 0));
-  /** Heroes who meet the same wishes do the same: the weakest of them stands for all. */
+  /** Heroes of the same kind are equal for the mission, so only the weakest of each kind is tried. */
   const kindOf = ({ country, atkType }: H): number =>
     Number(country === wishes.country) + 2 * Number(atkType === wishes.atkType);
   const complete = (team: readonly H[]): H[] | undefined => {

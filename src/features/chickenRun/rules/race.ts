@@ -8,7 +8,7 @@ import type {
   ChickenRunRougeRow,
 } from '../../../base/tables';
 
-/** What an event's own text says of the race. */
+/** The settings that an event can bring itself. */
 export interface RaceConfig {
   chickenRunConfig?: ChickenRunConfigRow;
   chickenRunMap?: Record<string, ChickenRunMapRow>;
@@ -16,13 +16,16 @@ export interface RaceConfig {
   chickenRunRouge?: Record<string, ChickenRunRougeRow>;
 }
 
-/** Whether a roll leads backwards with the card that was picked before it. */
+/** Whether the active card turns a roll with this number of steps backwards. */
 export const goesBack = (card: number, steps: number): boolean =>
   card === (steps % 2 === 1 ? Card.backOnOdd : Card.backOnEven);
 
 const FIRST = 1;
 
-/** What an event leaves out stands in the tables. Fields lie in the order in which the chicken passes them. */
+/**
+ * The settings of a race: the event's own, otherwise those of the tables. Fields are in the order in which the
+ * chicken passes them.
+ */
 export const raceRules = {
   setting: (config?: RaceConfig): ChickenRunConfigRow =>
     config?.chickenRunConfig ?? RefData.getRefDic(Ref.chickenRunConfig)!.get(FIRST)!,
@@ -36,7 +39,7 @@ export const raceRules = {
       : (RefData.getRefData(Ref.chickenRunRouge) ?? []),
 };
 
-/** The rows in the order of their keys; nothing when there are none. */
+/** The rows in the order of their keys; undefined when there are none. */
 export function given<Row>(rows?: Record<string, Row>): readonly Row[] | undefined {
   const own = Object.values(rows ?? {});
   return own.length > 0 ? own : undefined;

@@ -14,11 +14,11 @@ afterEach(() => {
   RefData.refDataMgr = before;
 });
 
-test('the last second still protects', () => {
+test('a workshop is protected up to the last second of its time', () => {
   expect([0, 599, 600, 601].map((since) => leftOf(10, TAKEN, TAKEN + since))).toEqual([600, 1, 0, -1]);
 });
 
-test('defenders tire by the hour, from a second after the last hours have begun until the hold ends', () => {
+test('workshop defenders tire hour by hour in the last hours of a hold', () => {
   const at = (hours: number, more = 0) => tiredAt(TAKEN, TAKEN + hours * HOUR + more);
   expect([at(0), at(5), at(5, 1), at(6), at(7), at(8, -1), at(8), at(20)]).toEqual([
     -1, -1, 0, 1, 2, 2, -1, -1,

@@ -17,7 +17,7 @@ export const SysIdToType: Readonly<Partial<Record<number, FundType>>> = {
   [SysDefine.S81]: FundType.Stone,
 };
 
-/** What an order names. */
+/** The id of each fund in an order. */
 export const TypeToCfgId: Readonly<Record<FundType, number>> = {
   [FundType.Grow]: 1,
   [FundType.Tower]: 2,

@@ -21,13 +21,13 @@ const TITLES: Readonly<Record<FundType, string>> = {
 };
 const text = TextLanguage.getText;
 
-/** The player has come so far that a fund would give him something at once. */
+/** Offers a fund when the player has reached a step whose reward it would give him at once. */
 @BindSys(SysDefine.FundGuide)
 @regClassNameSign('FundGuideEntity')
 export class FundGuideEntity extends Entity<FundGuideView, FundOffer> {
   override prefabPath = PathDefine.uiHead.fund.fundGuide_prefab;
 
-  /** One battle may bring steps of two funds: the later one is shown. */
+  /** One battle may reach steps of two funds: the later offer replaces the first one. */
   override takeParam(param: FundOffer): void {
     super.takeParam(param);
     if (this.view) this.onEnter();

@@ -15,7 +15,7 @@ export class FundGuideView extends EntityView {
   desLb!: Label;
   list!: List;
 
-  /** The screen sets it. */
+  /** Set by the entity. */
   onClickGo: () => void = () => {};
 
   go(): void {

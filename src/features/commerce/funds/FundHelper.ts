@@ -21,7 +21,7 @@ export interface FundStep<Row extends FundRow = FundRow> {
   rewardType: RewardType;
 }
 
-/** What `FundGuide` opens with. */
+/** The parameter of the screen `FundGuide`. */
 export interface FundOffer {
   type: FundType;
   reward: AssetInfo[];
@@ -36,11 +36,11 @@ const LADDERS = {
 
 const BUYS = 1;
 
-/** What a step asks for. */
+/** The level, floor or pass that a step requires. */
 export const goalOf = (row: FundRow): number =>
   'roleLevel' in row ? row.roleLevel : 'tower' in row ? row.tower : row.Archipelago;
 
-/** How far the player has come on the way that a fund measures. */
+/** The player's progress in what the fund measures: his level, floor or pass. */
 export function progressOf(type: FundType): number {
   const { MRole, MLLPagoda, MBeastIsland, MMLine } = GameModel.inst;
   switch (type) {
@@ -55,7 +55,7 @@ export function progressOf(type: FundType): number {
   }
 }
 
-/** What the steps of the four funds have in common. */
+/** The steps of a fund, with the fields that all four funds share. */
 export function stepsOf(type: FundType): readonly FundRow[] {
   return RefDataMgr.inst.getRefData(LADDERS[type]) ?? [];
 }
@@ -65,7 +65,7 @@ export function stateOf(type: FundType, row: FundRow): RewardType {
   return progressOf(type) >= goalOf(row) ? RewardType.Reward : RewardType.Ing;
 }
 
-/** What can be taken comes first, what was taken last. */
+/** Sorts the steps: rewards that can be taken come first, taken ones last. */
 function listOf<Row extends FundRow>(type: FundType, rows: readonly Row[]): FundStep<Row>[] {
   return rows
     .map((cfg) => ({ cfg, rewardType: stateOf(type, cfg) }))
@@ -75,7 +75,7 @@ function listOf<Row extends FundRow>(type: FundType, rows: readonly Row[]): Fund
 const isCurrent = (type: FundType, row: FundRow): boolean =>
   stateOf(type, row) !== RewardType.Rewarded && progressOf(type) === goalOf(row);
 
-/** Shows what a fund would give now, at the moment when a step is reached. */
+/** Offers the fund when the player has just reached one of its steps. */
 function guide(type: FundType): void {
   if (!SystemOpen.checkSysOpen(TypeToSysId[type]) || GameModel.inst.MFund.hasBuyFType(type)) return;
   const steps = stepsOf(type);
@@ -92,7 +92,7 @@ function guide(type: FundType): void {
   Global.open(SysDefine.FundGuide, offer);
 }
 
-/** What the tables say of the funds, and how far their steps are. */
+/** The tables of the funds, and the player's progress in them. */
 export class FundHelper {
   static getAllGrowCfg(): readonly GrowFundRow[] {
     return RefDataMgr.inst.getRefData(Ref.GrowFund) ?? [];
@@ -131,7 +131,7 @@ export class FundHelper {
     return row && ChargeHelper.getChargeInfoById(row.chargeId);
   }
 
-  /** In yuan. */
+  /** The price in yuan. */
   static getPrice(type: FundType): number {
     const row = FundHelper.getChargeCfg(type);
     return row ? row.amount / row.exchange : 0;
@@ -147,18 +147,18 @@ export class FundHelper {
   static readonly getBeastRewards = () => listOf(FundType.Beast, FundHelper.getAllBeastCfg());
   static readonly getStoneRewards = () => listOf(FundType.Stone, FundHelper.getAllStoneCfg());
 
-  /** The player has just come to this step. */
+  /** Whether the player has just reached this step. */
   static readonly isCurGrow = (row: GrowFundRow) => isCurrent(FundType.Grow, row);
   static readonly isCurTower = (row: TowerFundRow) => isCurrent(FundType.Tower, row);
   static readonly isCurBeast = (row: ArchipelagoFundRow) => isCurrent(FundType.Beast, row);
   static readonly isCurStone = (row: TowerFundRow) => isCurrent(FundType.Stone, row);
 
-  /** After a new level of the player. */
+  /** Called when the player reaches a new level. */
   static onRoleLvGuide(): void {
     guide(FundType.Grow);
   }
 
-  // After a battle that was won there.
+  // Called after a victory in the campaign.
   static onMLineEndGuide(): void {
     guide(FundType.Stone);
   }

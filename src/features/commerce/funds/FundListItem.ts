@@ -21,12 +21,12 @@ declare global {
   }
 }
 
-/** Looks of a step. */
+/** States of a step. */
 enum Claim {
   ahead = 0,
   ready = 1,
   taken = 2,
-  /** It could be taken if the fund were bought. */
+  /** The player has reached the step, but has not bought the fund. */
   locked = 3,
 }
 
@@ -46,7 +46,7 @@ export class FundListItem extends BaseComponent {
   desVLb!: Label;
   red!: RedNodeComp;
 
-  /** The list sets it. */
+  /** Set by the list. */
   clickReward: () => void = () => {};
 
   onClickReward(): void {

@@ -9,8 +9,8 @@ declare global {
 
 @component('FundMainView')
 export class FundMainView extends EntityView {
-  /** Where the fund hangs. */
+  /** Parent of the fund's page. */
   tabNode!: SceneNode;
-  /** A button a fund: its first child is the pattern. */
+  /** One button for each fund; the others are copies of the first child. */
   btnLayout!: SceneNode;
 }

@@ -29,7 +29,7 @@ interface Look {
   draw(cell: FundListItem, step: FundStep): void;
 }
 
-/** The steps of a fund are those that its cell draws. */
+/** Pairs the steps of a fund with the method that draws them, so that both have the same type. */
 const look = <Step extends FundStep>(
   desc: number,
   title: string,

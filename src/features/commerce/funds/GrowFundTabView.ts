@@ -23,14 +23,14 @@ export class GrowFundTabView extends EntityView {
   descLb!: LabelEx;
   titleSp!: Sprite;
 
-  /** The tab sets it. */
+  /** Set by the entity. */
   clickBuy: () => void = () => {};
 
   onClickBuy(): void {
     this.clickBuy();
   }
 
-  /** What the fund gives in all, and at once. */
+  /** Shows what the fund gives in total, and what it would give at once. */
   updateRewardLb(all?: AssetInfo, vipExp?: number): void {
     if (all) void this.allRewardSp.url(this, all.iconUrl);
     else this.allRewardSp.frame = null;

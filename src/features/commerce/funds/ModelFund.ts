@@ -23,7 +23,7 @@ const BUY_FIRST: Readonly<Record<FundType, number>> = {
 const withOne = (list: readonly number[], one: number): readonly number[] =>
   list.includes(one) ? list : [...list, one];
 
-/** The funds that the player has bought, and what he took of them. */
+/** The funds that the player has bought, and the steps whose rewards he has taken. */
 @regClassNameSign('ModelFund')
 export class ModelFund extends BaseModel {
   private _bought: readonly number[] = [];
@@ -41,7 +41,7 @@ export class ModelFund extends BaseModel {
     return ask(PSC.fundInfo);
   }
 
-  /** Takes the reward of a step. Without the fund it only says so. */
+  /** Takes the reward of a step. Without the fund, a tip says that it must be bought first. */
   async sendFundGet(ftype: FundType, idx: number): Promise<Reply<PSC.fundGet> | undefined> {
     if (this.hasBuyFType(ftype)) return GameMgr.inst.sendMsgToServer(PSC.fundGet, { ftype, idx });
     Global.showTipId(BUY_FIRST[ftype]);

@@ -15,7 +15,7 @@ import { FUNDS, RewardType, TypeToSysId } from './FundDefine';
 import { type FundRow, stateOf, stepsOf } from './FundHelper';
 
 const { keys } = Red;
-/** Of each fund: bought and not looked at yet, worth buying, a step to take. */
+/** The red dots of each fund: bought and not looked at yet, worth buying, a reward to take. */
 export const FUND_DOTS: Readonly<Record<FundType, { open: number; buy: number; step: number }>> = {
   [FundType.Grow]: { open: keys.growFundOpen, buy: keys.growFundBuyTab, step: keys['growFundReward{0}'] },
   [FundType.Tower]: { open: keys.towerFundOpen, buy: keys.towerFundBuyTab, step: keys['towerFundReward{0}'] },
@@ -34,12 +34,12 @@ export class RedModelFund extends BaseRedModel {
     for (const type of FUNDS) this.checkFund(type);
   }
 
-  /** The player looks at a fund. */
+  /** Puts out the dot of a newly bought fund, once the player has looked at it. */
   closeOpen(type: FundType): void {
     light(FUND_DOTS[type].open, false);
   }
 
-  /** The same, for today. */
+  /** Puts out the dot that suggests buying a fund. No fund lights it again today. */
   closeBuy(type: FundType): void {
     noteSeen(this._dbTag);
     light(FUND_DOTS[type].buy, false);

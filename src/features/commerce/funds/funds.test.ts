@@ -45,7 +45,7 @@ async function buy(type: FundType): Promise<boolean> {
 const take = async (type: FundType, idx: number) =>
   (await GameMgr.inst.sendMsgToServer(PSC.fundGet, { ftype: type, idx })).code === 0;
 
-test('a fund is bought once, and each step that was reached is taken once', async () => {
+test('a fund can be bought once, and each reached step pays once', async () => {
   const diamonds = () => game.player.data.wallet.diamond;
   const before = diamonds();
   expect([await take(FundType.Grow, 1), await buy(FundType.Grow), await buy(FundType.Grow)]).toEqual([
@@ -69,14 +69,14 @@ test('a fund is bought once, and each step that was reached is taken once', asyn
   ]);
 });
 
-test('funds whose way is closed to the player are not sold', async () => {
+test("a fund can't be bought before its system is open", async () => {
   expect([await buy(FundType.Beast), await buy(9 as FundType)]).toEqual([false, false]);
   game.player.data.role.mlineId = 101;
   game.net.game.server.players.save(game.player);
   expect([await buy(FundType.Grow), await buy(FundType.Tower)]).toEqual([false, false]);
 });
 
-test('the guide comes at the moment a step is reached, with all that could be taken', () => {
+test('a fund is offered at the moment a step is reached, with all rewards reached so far', () => {
   const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockResolvedValue(null);
   const level = vi.spyOn(GameModel.inst.MRole, 'level', 'get').mockReturnValue(50);
   FundHelper.onRoleLvGuide();
@@ -92,7 +92,7 @@ test('the guide comes at the moment a step is reached, with all that could be ta
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a fund that is worth buying shows a dot once a day, one that was bought until it is looked at', async () => {
+test("a fund's red dot shows once a day before the purchase, and after it until the player looks", async () => {
   vi.spyOn(GameModel.inst.MGlobal, 'getServerTime').mockReturnValue(MONDAY);
   const { MFund } = GameRedModel.inst;
   expect(isLit(growFundBuyTab)).toBe(true);
@@ -113,7 +113,7 @@ test('a fund that is worth buying shows a dot once a day, one that was bought un
   expect(isLit(growFundOpen)).toBe(false);
 });
 
-test('the stones of a fund wait as soon as the pass is won', async () => {
+test('the stone fund lights the red dot of a step as soon as its pass is won', async () => {
   expect(await buy(FundType.Stone)).toBe(true);
   const isStoneLit = () => ViewTreeMgr.inst.redTree._getNode('stoneFundReward2')?.isRed('redOpen') ?? false;
   expect(isStoneLit()).toBe(false);

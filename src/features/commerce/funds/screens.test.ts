@@ -17,7 +17,7 @@ async function buy(type: FundType): Promise<void> {
   await game.pass(500);
 }
 
-test('what a fund gives is taken step by step, and each fund has its own steps', async () => {
+test('a bought fund pays step by step, and each fund lists its own steps', async () => {
   void game.hub.sendMsgToCreater(SysDefine.S43);
   await game.pass(1500);
   expect(texts()).toEqual(expect.arrayContaining(['成长基金', '强化基金', '￥30', '2400']));
@@ -44,7 +44,7 @@ test('what a fund gives is taken step by step, and each fund has its own steps',
   expect(steps()[0]!.state.CurState).toBe(3);
 });
 
-test('the price is asked for before a fund is paid', async () => {
+test('buying a fund asks first to confirm its price', async () => {
   void game.hub.sendMsgToCreater(SysDefine.S43);
   await game.pass(1500);
   await game.tap(shown('growFundTab').find('banner/buy')!);
@@ -58,12 +58,12 @@ test('the price is asked for before a fund is paid', async () => {
   expect(texts()).toContain('已购买');
 });
 
-test('reaching a step leads to the fund that would pay it', async () => {
+test("reaching a fund's step opens an offer that leads to the fund", async () => {
   player().push(PSC.PlayerLvExp, { level: 50, exp: 0 });
   await game.pass(1500);
   expect(game.top()).toBe('FundGuideEntity');
   expect(texts()).toContain('升级成功!购买基金，立即领取1700钻石!');
-  // the same battle may have won a pass
+  // the same battle may have won a campaign pass, too
   player().data.role.mlineId = 1009;
   await GameModel.inst.MMLine.sendMLineInfo();
   FundHelper.onMLineEndGuide();

@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIBattleGiftMain } from './UIBattleGiftMain';
 
-/** Helps those who have lost a battle: one gift is for sale, the next ones are shown. */
+/** Offers gifts to players who have lost a battle: the first one is for sale, the next ones can only be looked at. */
 @BindSys(SysDefine.TuiSongGiftMainEntity)
 @regClassNameSign('BattleGiftMainEntity')
 export class BattleGiftMainEntity extends Entity<UIBattleGiftMain> {

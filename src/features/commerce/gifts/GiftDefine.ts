@@ -11,13 +11,13 @@ export interface GiftSelector {
   gid: number;
 }
 
-/** A gift for those who have lost; only the first of its row can be bought. */
+/** A gift for players who have lost a battle; `action` is true for the one that can be bought. */
 export interface LostGift {
   data: LostGiftRow;
   action: boolean;
 }
 
-/** The kinds that the player has brought about: they share a screen. */
+/** Types of gifts that the player's own progress has triggered: they share a screen. */
 export const TRIGGERED = [1, 2, 3, 4];
 
 /** The other kinds, each with a screen of its own. */
@@ -35,19 +35,19 @@ export const GIFT_SYSTEMS: Readonly<Record<GiftType, number>> = {
   [GiftType.signIn]: SysDefine.S96,
 };
 
-/** All of a kind. */
+/** Instead of a gift's id: all gifts of the type. */
 export const ALL = -1;
-/** Instead of a price. */
+/** Instead of the id of a price: the gift is free. */
 export const FREE = -1;
 
-/** How far a gift is that is collected day by day. */
+/** States of a gift that is collected in daily parts. */
 export enum GiftState {
   offered = 0,
   running = 1,
   over = 2,
 }
 
-/** The pictures of a kind. */
+/** The pictures on the screen of a gift type. */
 export interface GiftLook {
   bg: string;
   titleBg: string;

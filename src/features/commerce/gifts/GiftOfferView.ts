@@ -4,7 +4,7 @@ import { AssetHelp, genAssetInfoAry } from '../../../items/AssetHelper';
 import type { Asset } from '../../../base/tables';
 import { ChargeHelper } from '../ChargeHelper';
 
-/** The room for the tabs. */
+/** Height of the tabs below the gift. */
 const FOOT = 84;
 
 /** One gift at a time: what it holds, its price, and tabs when there are several. */
@@ -19,7 +19,7 @@ export class GiftOfferView extends EntityTickView {
   rewards!: SceneNode;
   red!: SceneNode;
   tabList!: List;
-  /** The window's plate, which hangs from its upper edge. */
+  /** The window's background, which hangs from its upper edge. */
   ground!: SceneNode;
   private height = 0;
 
@@ -28,7 +28,7 @@ export class GiftOfferView extends EntityTickView {
     this.height = this.ground.height;
   }
 
-  /** One gift needs no tab. */
+  /** Shows the tabs and makes the window higher; a single gift needs none. */
   protected set hasTabs(on: boolean) {
     this.tabList.node.active = on;
     this.ground.height = on ? this.height : this.height - FOOT;

@@ -16,19 +16,19 @@ import { FREE } from './GiftDefine';
 import type { LimitGiftEntityView } from './LimitGiftEntityView';
 import { eGiftState, type ModelLimitGift } from './ModelLimitGift';
 
-/** Until the list is laid out. */
+/** Seconds until the list has its layout. */
 const LAYOUT = 0.1;
 const GLIDE = 0.5;
 const TURN = 0.25;
-/** Gifts that stand side by side. */
+/** Number of gifts that fit side by side. */
 const PAGE = 3;
-/** Faces of the button. */
+/** States of the button's colour. */
 const GREEN = 0;
 const YELLOW = 1;
 
 const text = TextLanguage.getText;
 
-/** Gifts that are taken one after the other, for a few days. */
+/** An event with a chain of gifts, which can only be taken one after the other. */
 @BindSys(SysDefine.S105)
 @BindSys(SysDefine.LimitGitEntityView)
 @regClassNameSign('LimitGitEntity')
@@ -97,7 +97,7 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
     Global.showInColour(view.v_btn_buy_.node, state === eGiftState.CanBuy);
   }
 
-  /** Closes with the event. */
+  /** Follows the event's end, and closes the screen with it. */
   private followActivity(): void {
     const seconds = this.model.getTime();
     if (!this.model.IsOpenAct() || seconds === 0) return this.dispose();

@@ -42,22 +42,22 @@ import { giftLooks } from './giftLooks';
 const DAY = 86_400;
 /** The picture of privileges for weapons. */
 const WEAPONS = 'hdlb_tab_08';
-/** Of `lostGiftInfo`: the gift was bought. */
+/** The status in `lostGiftInfo` of a gift that was bought. */
 const BOUGHT = 1;
-/** Milliseconds since his last touch. */
+/** Milliseconds without a touch until a gift may open by itself. */
 const AT_REST = 500;
 
 const tell = (id: number): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
 
 const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.getZeroTime(buyts);
-/** The moment when a gift that is collected day by day has had all its days. */
+/** When the last day of a gift ends that is collected in daily parts, in seconds. */
 const lastDayOf = (record: GiftRecord, { itemNum }: PGiftRow): number =>
   dayOfPurchase(record) + itemNum * DAY;
 
 /**
- * Whether the player fights or has opened something that is not there yet; in the town, anything. The offer's own screen
- * takes in more of its kind.
+ * Whether the player is busy, so that an offer must not open: he fights or another screen is loading. In the town, any
+ * open screen counts. Screens for which `isOwn` is true can show the offer themselves and don't count.
  */
 function isElsewhere(isOwn: (window: Entity) => boolean): boolean {
   const isInTown = SceneMgr.inst.getUniqueEntity('MainCityEntity')?.active;
@@ -66,24 +66,24 @@ function isElsewhere(isOwn: (window: Entity) => boolean): boolean {
   return isFighting() || windows().some(isAhead);
 }
 
-/** Types 1 to 4 are seen one by one, the others as a whole. */
+/** The key of a gift in `_initRed`: one for each gift of the types 1 to 4, a common one for each other type. */
 const seenKey = ({ giftType, gid }: GiftSelector): string =>
   isTriggered(giftType) ? `${giftType}_${gid}` : String(giftType);
 
-/** The offers that the server makes to a player for some time. */
+/** Gifts that the server offers to the player for a limited time. */
 @regClassNameSign('ModelGift')
 export class ModelGift extends BaseModel {
-  /** By type and id, in the order in which they first came. */
+  /** By type and id, in the order in which the gifts first arrived. */
   private readonly _pushGiftMap = new Map<number, Map<number, GiftRecord>>();
-  /** What the player has looked at. */
+  /** Keys of the gifts that the player has looked at. */
   private readonly _initRed = new Set<string>();
-  /** Until the town has been entered: what is there then is no news. */
+  /** True until the player enters the town: gifts that arrive before then don't open by themselves as new ones. */
   private _first = true;
-  /** New gifts that have not opened by themselves yet: first those that the player has brought about, the newest first. */
+  /** Ids of new gifts that have yet to open by themselves: triggered ones first, with the newest at the front. */
   private waiting: readonly number[] = [];
   private _loseGift = 0;
   private _losePreGift: readonly number[] = [];
-  /** The gift that opens by itself now, and those that have waited with it. */
+  /** The gift that is opening by itself now, and the ids that left `waiting` with it. */
   private offered: { gid: number; param: unknown; since: number; waited: readonly number[] } | null = null;
 
   sendInfo() {
@@ -108,7 +108,7 @@ export class ModelGift extends BaseModel {
     Global.showRewardServeView(sMsg.rewards);
   }
 
-  /** Not left to the screen, which closes with the last gift that it can show. */
+  /** Handled here and not by the screen, which closes together with the last gift that it can show. */
   @BindId(PSC.pGiftBuyFree)
   protected _onFree({ sMsg }: Reply<PSC.pGiftBuyFree>): void {
     Global.showRewardServeView(sMsg?.rewards);
@@ -131,13 +131,13 @@ export class ModelGift extends BaseModel {
     ResultMgr.inst.closeDuelResultView();
   }
 
-  /** An answer without one ends the first phase. */
+  /** Whether the answer has a body. An answer without one ends the phase before the town. */
   private hasBody<Body>(body: Body | null | undefined): body is Body {
     if (!body) this._first = false;
     return Boolean(body);
   }
 
-  /** The last new gift of each way to open by itself wins. */
+  /** Stores new and changed gifts, and announces new ones, so that the newest opens by itself. */
   private take(records: readonly GiftRecord[]): void {
     const hasOther = this.nextToOpen(false) !== undefined;
     const others: number[] = [];
@@ -174,7 +174,7 @@ export class ModelGift extends BaseModel {
     return this.getGiftRawData().get(gid);
   }
 
-  /** 0 for one that there is not. */
+  /** Returns 0 when there is no such gift. */
   getGiftType(gid: number): number {
     return this.getGiftRawData().get(gid)?.type ?? 0;
   }
@@ -188,7 +188,7 @@ export class ModelGift extends BaseModel {
     return row ? TextLanguage.getText(row.name, ...row.param) : '';
   }
 
-  /** Drops what is over, of one type or of all. */
+  /** Deletes gifts that are over, of one type or, with `ALL`, of every type. */
   clearTime(type: number): void {
     for (const [own, gifts] of this._pushGiftMap)
       if (type === ALL || own === type)
@@ -207,7 +207,7 @@ export class ModelGift extends BaseModel {
     return this.getGiftEnterData(sysId).length > 0;
   }
 
-  /** What the icon of a system leads to: nothing, or the first of its types that has gifts. */
+  /** The gifts that a system's icon opens: the first of the system's types that has any, or nothing. */
   getGiftEnterData(sysId: number): GiftSelector[] {
     this.clearTime(ALL);
     const isOwn = (type: number): boolean =>
@@ -216,7 +216,7 @@ export class ModelGift extends BaseModel {
     return type === undefined ? [] : [{ giftType: type, gid: ALL }];
   }
 
-  /** All that the player has brought about. */
+  /** All gifts that the player's progress has triggered. */
   getPushGiftTypeData(): readonly GiftRecord[] {
     this.clearTime(ALL);
     return [...this._pushGiftMap].flatMap(([type, gifts]) => (isTriggered(type) ? [...gifts.values()] : []));
@@ -230,7 +230,10 @@ export class ModelGift extends BaseModel {
     return [...(gifts?.values() ?? [])].sort((a, b) => this.orderOf(b) - this.orderOf(a));
   }
 
-  /** Free gifts that have nothing to give today come last. */
+  /**
+   * Sort key: the time of the offer. Free gifts without a part to collect today get their id, which is lower, and so
+   * come last.
+   */
   private orderOf(record: GiftRecord): number {
     const isFree = !ChargeHelper.getChargeInfoById(this.rowOf(record)!.chargeId)?.amount;
     const waits = isFree && this.getGiftState(record) !== GiftState.offered && !this.isHasRed(record);
@@ -241,7 +244,7 @@ export class ModelGift extends BaseModel {
     return selector ? this.getPushGift(selector).length : 0;
   }
 
-  /** The first privilege for weapons. */
+  /** The first gift with privileges for weapons, if `sysId` is the system of privileges. */
   getWeaponGift(sysId: number): GiftSelector[] | null {
     if (sysId !== SysDefine.S55) return null;
     const giftType = 6;
@@ -252,7 +255,7 @@ export class ModelGift extends BaseModel {
 
   // ---------------------------------------------------------------- how far they are
 
-  /** How many daily parts could have been collected by now. The day of the purchase is the first. */
+  /** How many daily parts the player could have collected by now; the first one on the day of the purchase. */
   getGetNum(record: GiftRecord): number {
     return partsDue(record, this.rowOf(record)?.itemNum ?? 0, dayOfPurchase(record), secondsNow());
   }
@@ -263,7 +266,10 @@ export class ModelGift extends BaseModel {
     return record.received === itemNum ? GiftState.over : GiftState.running;
   }
 
-  /** Seconds until a type, or one gift of it, changes; nothing to count down at 0 or below. */
+  /**
+   * Seconds until a gift ends; with a `gid` of 0 or below, until the first of the type does. 0 or below: nothing to
+   * count down.
+   */
   getMinTime(giftType: number, gid: number): number {
     this.clearTime(giftType);
     const gifts = this._pushGiftMap.get(giftType);
@@ -287,7 +293,7 @@ export class ModelGift extends BaseModel {
 
   // ---------------------------------------------------------------- red dots
 
-  /** A daily part waits. */
+  /** Whether a daily part can be collected. */
   isHasRed(record: GiftRecord): boolean {
     return this.getGiftState(record) === GiftState.running && record.received < this.getGetNum(record);
   }
@@ -303,7 +309,7 @@ export class ModelGift extends BaseModel {
     return records.some(({ gid }) => this.getRed({ giftType: this.getGiftType(gid), gid }));
   }
 
-  /** The player looks at it. */
+  /** Called when the player looks at a gift: it needs no red dot and doesn't open by itself any more. */
   updateInitRed(selector: GiftSelector): void {
     if (selector.giftType === ALL) return;
     const key = seenKey(selector);
@@ -319,7 +325,7 @@ export class ModelGift extends BaseModel {
 
   // ---------------------------------------------------------------- opening by themselves
 
-  /** When the player comes into the town; true when a gift that was there at the login has opened. */
+  /** Called when the player enters the town. Returns whether a gift has opened that was there at the login. */
   async checkOpenForceGift(): Promise<boolean> {
     if (!this._first) return false;
     const isOpened = this.forceOpenGiftSys();
@@ -327,7 +333,7 @@ export class ModelGift extends BaseModel {
     return isOpened;
   }
 
-  /** Of those that wait and still run, the first that the player has brought about, or the first of the others. */
+  /** The first gift in `waiting` that still runs: a triggered one, or one of the other types. */
   private nextToOpen(isBroughtAbout: boolean): number | undefined {
     this.clearTime(ALL);
     return this.waiting.find((gid) => this.isBroughtAbout(gid) === isBroughtAbout && this.isHasGift(gid));
@@ -337,7 +343,7 @@ export class ModelGift extends BaseModel {
     return isTriggered(this.getGiftType(gid));
   }
 
-  /** Opens what the player has brought about, once. */
+  /** Opens the newest triggered gift by itself, unless the player is busy. Returns whether it did. */
   forceOpenGiftSys(): boolean {
     const isOwn = ({ csSign }: Entity): boolean => csSign === 'TuiSongGiftMainEntity';
     const gid = this.nextToOpen(true);
@@ -346,14 +352,14 @@ export class ModelGift extends BaseModel {
     return true;
   }
 
-  /** Offers what has come up since the last time, unless the player is busy. */
+  /** Offers gifts that have arrived since the last time, unless the player is busy. */
   openGiftSys(): void {
     const { MRole, MRecruit } = GameModel.inst;
     if (MRole.inBattle || this.forceOpenGiftSys() || MRecruit.inRecruit) return;
     if (this.nextToOpen(false) !== undefined) tell(MsgDefine.ShowPushGift);
   }
 
-  /** Opens the gift that has come up, once. */
+  /** Opens the newest gift of the other types by itself, unless the player is busy. */
   openGift(): void {
     const gid = this.nextToOpen(false);
     if (gid === undefined) return;
@@ -362,16 +368,16 @@ export class ModelGift extends BaseModel {
     this.offer(gid, GIFT_SYSTEMS[giftType as GiftType], { giftType, gid: ALL });
   }
 
-  /** The town asks now and then: what has waited opens when the player has nothing else in mind. */
+  /** Called by the town at intervals: opens a waiting gift when the player has not touched anything for a moment. */
   openWaiting(): void {
     const { MGuide } = GameModel.inst;
     if (MGuide.lesson !== null || MGuide.isPointing || touches.wasBusy(AT_REST)) return;
-    // The greetings of the town end it, too, but not for whoever has touched something at once.
+    // Ends the phase before the town, too: players who touch something at once never get to `checkOpenForceGift`.
     this._first = false;
     this.openGiftSys();
   }
 
-  /** What has waited for the same way to open has had its turn with it. */
+  /** Opens a gift by itself. All others of its group leave `waiting` with it: only one of them opens. */
   private offer(gid: number, sysId: number, param: unknown): void {
     const hasTurn = (one: number): boolean => this.isBroughtAbout(one) === this.isBroughtAbout(gid);
     const waited = this.waiting.filter(hasTurn);
@@ -382,8 +388,8 @@ export class ModelGift extends BaseModel {
   }
 
   /**
-   * Its screen asks before it is shown: until it has loaded the player may have found something else to do. Then the gift
-   * waits until he is back in the town.
+   * Asked by the gift's screen before it appears: while the screen was loading, the player may have started something
+   * else. If so, the gift waits until the player is back in the town.
    */
   isUnwelcome(param: unknown): boolean {
     const { offered } = this;
@@ -401,7 +407,10 @@ export class ModelGift extends BaseModel {
 
   // ---------------------------------------------------------------- after a lost battle
 
-  /** Only for those who have seen the first recharge through; 0 for none. */
+  /**
+   * The id of the gift after a lost battle; 0 for none, and until the player has bought the first recharge or it has
+   * ended.
+   */
   getLostGift(): number {
     const { MNewFirstRechange, MCharge } = GameModel.inst;
     const isThere = (sysId: number): boolean => SystemOpen.checkSysOpen(sysId, false, true);
@@ -409,7 +418,7 @@ export class ModelGift extends BaseModel {
     return isThere(SysDefine.S37) && MCharge.isLostGiftOver() ? this._loseGift : 0;
   }
 
-  /** Those that follow the current one. */
+  /** Ids of the gifts that follow the current one after a lost battle. */
   getLostPreGift(): readonly number[] {
     return this._losePreGift;
   }

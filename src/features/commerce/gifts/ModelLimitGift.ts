@@ -29,7 +29,7 @@ export enum eGiftState {
 export class ModelLimitGift extends BaseModel {
   /** The gift that the screen shows. */
   selectId = -1;
-  /** In the order in which they were taken. */
+  /** Ids of the gifts taken, in that order. */
   buys: readonly number[] = [];
 
   @BindActOpen(ATYPE.Timelimitedgift)
@@ -70,7 +70,7 @@ export class ModelLimitGift extends BaseModel {
     return RefDataMgr.inst.getRefData(Ref.cfgTimelimitedgift) ?? [];
   }
 
-  /** Of the selected gift, as what follows. */
+  /** The row of the selected gift. */
   getLimitGiftCfg(): CfgTimelimitedgiftRow | undefined {
     return this.getCfgArr().find(({ id }) => id === this.selectId);
   }
@@ -88,12 +88,12 @@ export class ModelLimitGift extends BaseModel {
     return isUnlocked(this.buys, id) ? eGiftState.CanBuy : eGiftState.Locked;
   }
 
-  /** Nothing is left to take. */
+  /** Whether no gift is left to take. */
   isAllBuyed(): boolean {
     return this.getCfgArr().every(({ id }) => this.getGiftState(id) !== eGiftState.CanBuy);
   }
 
-  /** The first that can be taken, else the last; with its place in the list. */
+  /** The gift to select at first: the first that can be taken, else the last. */
   getDefaultSelectId(): [id: number, index: number] {
     const rows = this.getCfgArr();
     const found = rows.findIndex(({ id }) => this.getGiftState(id) === eGiftState.CanBuy);
@@ -101,7 +101,7 @@ export class ModelLimitGift extends BaseModel {
     return [rows[index]?.id ?? -1, index];
   }
 
-  /** One that costs nothing waits. */
+  /** Whether a free gift can be taken. */
   IsRed(): boolean {
     return this.getCfgArr().some(
       ({ id, chargeId }) => chargeId < 0 && this.getGiftState(id) === eGiftState.CanBuy,
@@ -110,12 +110,12 @@ export class ModelLimitGift extends BaseModel {
 
   // ---------------------------------------------------------------- the event
 
-  /** 0 while there is none. */
+  /** The id of the event, 0 when there is none. */
   getActId(): number {
     return GameModel.inst.MAct.getActByAtype(ATYPE.Timelimitedgift)[0]?.aid ?? 0;
   }
 
-  /** The seconds that are left. */
+  /** Seconds until the event ends. */
   getTime(): number {
     const { MAct } = GameModel.inst;
     const [activity] = MAct.getActByAtype(ATYPE.Timelimitedgift);

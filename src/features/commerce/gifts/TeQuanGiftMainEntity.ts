@@ -16,7 +16,7 @@ import type { UITeGiftMain } from './UITeGiftMain';
 
 const { pushGift } = PathDefine.uiHead.gift;
 
-/** All gifts of a kind: for a special price, privileges, those of the dice board, and for signing in. */
+/** All gifts of one type: special offers, privileges, gifts for the dice board, or gifts for signing in. */
 @BindSys(SysDefine.S54)
 @BindSys(SysDefine.S55)
 @BindSys(SysDefine.S83)
@@ -38,7 +38,7 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
     if (GameModel.inst.MGift.isUnwelcome(this.param)) this.dispose();
   }
 
-  /** Another kind may be opened over the one that is shown. */
+  /** The open screen may be asked to show another type. */
   override takeParam(param: GiftSelector): void {
     super.takeParam(param);
     if (this.view) this.onInit();
@@ -78,7 +78,7 @@ export class TeQuanGiftMainEntity extends Entity<UITeGiftMain, GiftSelector> {
 
 const rowOf = ({ gid }: GiftRecord) => GameModel.inst.MGift.getGiftRawData().get(gid)!;
 
-/** In the order in which each picture comes first. */
+/** Groups gifts by their picture, in the order in which the pictures first occur. */
 function byPicture(gifts: readonly GiftRecord[]): Map<string, GiftRecord[]> {
   const groups = new Map<string, GiftRecord[]>();
   for (const gift of gifts) {

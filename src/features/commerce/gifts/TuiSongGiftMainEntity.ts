@@ -10,7 +10,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { GiftSelector } from './GiftDefine';
 import type { UITuiSongGiftMain } from './UITuiSongGiftMain';
 
-/** What the player has brought about: opened by itself with a gift's id, or from its icon. */
+/** Gifts that the player's progress has triggered. Opens by itself with a gift's id, or from its icon with a type. */
 @BindSys(SysDefine.S53)
 @regClassNameSign('TuiSongGiftMainEntity')
 export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | GiftSelector> {
@@ -26,7 +26,7 @@ export class TuiSongGiftMainEntity extends Entity<UITuiSongGiftMain, number | Gi
     this.view.showBtn = (index) => void (this.selected = index);
   }
 
-  /** A gift may come while another one is shown. */
+  /** Another gift may arrive while this screen is open. */
   override takeParam(param: number | GiftSelector): void {
     super.takeParam(param);
     if (this.view) this.onEnter();

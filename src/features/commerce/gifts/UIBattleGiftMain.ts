@@ -16,13 +16,13 @@ declare global {
 }
 
 const TAB = { width: 90, gap: 19, edge: 10 };
-/** So many fill the width that the tabs are laid out with. */
+/** From this many tabs on, the list keeps the width that it has in the prefab. */
 const FULL = 5;
 const text = TextLanguage.getText;
 
 @component('UIBattleGiftMain')
 export class UIBattleGiftMain extends GiftOfferView {
-  /** Says that others come first. */
+  /** Says that the player must buy the gifts before this one first. */
   hint!: SceneNode;
 
   private gifts: readonly LostGift[] = [];

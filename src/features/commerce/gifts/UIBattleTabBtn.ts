@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** Chooses one of the gifts after a lost battle. */
+/** The tab of one of the gifts after a lost battle. */
 @component('UIBattleTabBtn')
 export class UIBattleTabBtn extends BaseComponent {
   nameLb!: Label;

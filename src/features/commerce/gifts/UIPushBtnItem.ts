@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Privileges that share a picture. */
+/** A tab: all privileges with the same picture. */
 export interface GiftTab {
   /** The name of the picture. */
   id: string;

@@ -35,7 +35,7 @@ export class UIPushGiftItem extends BaseComponent {
   icon!: Sprite;
   titleBg!: Sprite;
   titleLb!: Label;
-  /** Says what is special about it. */
+  /** A label with the gift's special feature. */
   tag!: SceneNode;
   tagLb!: Label;
   vipLb!: Label;
@@ -44,7 +44,7 @@ export class UIPushGiftItem extends BaseComponent {
   priceLb!: Label;
   bonus!: SceneNode;
   bonusLb!: Label;
-  /** How long a daily gift runs, and how much of it was collected. */
+  /** How many days a daily gift runs, and how many of its parts are collected. */
   daysLb!: Label;
   partsLb!: Label;
   limitLb!: Label;

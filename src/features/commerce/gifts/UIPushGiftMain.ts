@@ -7,6 +7,6 @@ declare global {
   }
 }
 
-/** For layouts of gifts that need no code. */
+/** The component of gift screens without code of their own. */
 @component('UIPushGiftMain')
 export class UIPushGiftMain extends EntityView {}

@@ -18,7 +18,7 @@ declare global {
 }
 
 const TAB = { width: 204, overlap: 25 };
-/** More tabs than fit are scrolled. */
+/** The largest width of the tab list; more tabs are scrolled. */
 const WIDEST = 616.542;
 
 @component('UITeGiftMain')
@@ -36,7 +36,7 @@ export class UITeGiftMain extends EntityTickView {
   private tabs: readonly GiftTab[] = [];
   private lists: readonly (readonly GiftRecord[])[] = [];
   private tab = 0;
-  /** In the server's seconds; 0 for none. */
+  /** When the first gift ends, in seconds of the server's time; 0 for no end. */
   private end = 0;
 
   override onLoad(): void {
@@ -68,7 +68,7 @@ export class UITeGiftMain extends EntityTickView {
     this.writeTime();
   }
 
-  /** Keeps the tab that is chosen, while there is one. */
+  /** Shows the tabs and the gifts of the selected one, which stays selected if it still exists. */
   updateTabData(
     tabs: readonly GiftTab[],
     lists: readonly (readonly GiftRecord[])[],
@@ -102,7 +102,7 @@ export class UITeGiftMain extends EntityTickView {
     return this.end - secondsNow();
   }
 
-  /** Also after seconds that nobody counted, as in a game that was in the background. */
+  /** Updates the remaining time from the clock, since timers stop while the game is in the background. */
   private tick(): void {
     if (this.end === 0) return;
     this.writeTime();

@@ -28,14 +28,14 @@ export class UITuiSongGiftMain extends GiftOfferView {
   bonusLb!: Label;
   bonus!: SceneNode;
 
-  /** Hears which gift the player looks at. */
+  /** Called with the index of the gift that the player looks at. */
   showBtn: (index: number) => void = () => {};
 
   private gifts: readonly GiftRecord[] = [];
   private selected = 0;
   private gid = 0;
   private chargeId = 0;
-  /** Of the offer, or when the next part comes; 0 for neither. */
+  /** When the offer ends or the next daily part is due, in seconds of the server's time; 0 for neither. */
   private end = 0;
 
   override onLoad(): void {
@@ -102,7 +102,7 @@ export class UITuiSongGiftMain extends GiftOfferView {
     this.timeLb.text = this.end ? TextLanguage.getText(Strings.s2410020, time) : '';
   }
 
-  /** Also after seconds that nobody counted, as in a game that was in the background. */
+  /** Updates the remaining time from the clock, since timers stop while the game is in the background. */
   private tick(): void {
     this.writeTime();
     if (this.end === 0 || this.left > 0) return;

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** Chooses one of several gifts. */
+/** The tab of one of several gifts. */
 @component('UITuiSongTabBtn')
 export class UITuiSongTabBtn extends BaseComponent {
   nameLb!: Label;

@@ -54,9 +54,9 @@ const signs: Readonly<Record<number, string>> = {
   [ASSET.item]: sys_push.sign_tools_png.spriteFrame,
 };
 
-/** Their lists hold gifts of all sorts; those of the dice and the sign-in are all of one. */
+/** Types whose gifts contain different kinds of items; gifts for the dice board and the sign-in all look the same. */
 const MIXED: readonly number[] = [GiftType.special, GiftType.privilege];
 
-/** The picture of one gift in a mixed list: by what it holds first. */
+/** The picture of a gift of a mixed type, chosen by the gift's first item. */
 export const signOf = (type: number, { item }: PGiftRow): string | undefined =>
   MIXED.includes(type) ? signs[item[0]![0]!] : undefined;

@@ -48,7 +48,7 @@ async function pay(type: RechargeType, gid: number, rmb: number): Promise<boolea
   return (await GameMgr.inst.sendMsgToServer(PSC.Recharge, { orderId, rmb })).code === 0;
 }
 
-test('an offer ends with its time, one that was bought when all its parts are collected or its days are over', async () => {
+test('an offer ends with its time; a bought gift stays until all parts are collected or its days are over', async () => {
   await send(gift(LEVEL, { ts: now() - DAY + 1 }), gift(SUPPLIES, { num: 1, ts: now() - DAY, buyts: now() }));
   expect(idsOf(1)).toEqual([LEVEL, SUPPLIES]);
   expect(model.getMinTime(1, LEVEL)).toBe(1);
@@ -68,7 +68,7 @@ test('a gift that the tables do not know is left out', async () => {
   error.mockRestore();
 });
 
-test('each midnight after the purchase brings one more part', () => {
+test('a bought gift has one more part to give after each midnight', () => {
   const midnight = GameModel.inst.MGlobal.getZeroTime(now()) + DAY;
   const record = gift(PRIVILEGE, { num: 1, buyts: midnight - 60 });
   const time = vi.spyOn(GameModel.inst.MGlobal, 'getSecondsTime');
@@ -77,7 +77,7 @@ test('each midnight after the purchase brings one more part', () => {
   expect(model.getGetNum(gift(PRIVILEGE))).toBe(0);
 });
 
-test('what was there at the login opens once; later gifts open when the player is free', async () => {
+test('gifts that are there at the login open once; later gifts open when the player is free', async () => {
   const open = vi.spyOn(GameMgr.inst, 'sendMsgToCreater').mockResolvedValue(null);
   await send(gift(LEVEL), gift(SUPPLIES), gift(SALE));
   expect(await model.checkOpenForceGift()).toBe(true);
@@ -96,7 +96,7 @@ test('what was there at the login opens once; later gifts open when the player i
   ]);
 });
 
-test('a kind of gifts is new until it was looked at, then only what waits shows a dot', async () => {
+test('a kind of gifts has a red dot until it is looked at, then only for parts that can be collected', async () => {
   const privileges = { giftType: 6, gid: -1 };
   await send(gift(PRIVILEGE));
   expect(model.getRed(privileges)).toBe(true);
@@ -105,19 +105,19 @@ test('a kind of gifts is new until it was looked at, then only what waits shows 
   expect(model.getRed(privileges)).toBe(false);
   await send(gift(PRIVILEGE, { num: 1, buyts: now() }));
   expect(model.getRed(privileges)).toBe(true);
-  // by type 1 to 4 each counts by itself
+  // for the types 1 to 4, each gift has its own red dot
   await send(gift(LEVEL), gift(SUPPLIES));
   model.updateInitRed({ giftType: 1, gid: LEVEL });
   expect([LEVEL, SUPPLIES].map((gid) => model.getGiftRed([gift(gid)]))).toEqual([false, true]);
 });
 
-test('the newest comes first, and last what is free and has nothing to give today', async () => {
+test('the newest gift comes first, and a free gift with nothing left today comes last', async () => {
   const free = { num: 1, buyts: now(), received: 1 };
   await send(gift(FREE_PRIVILEGE, free), gift(PRIVILEGE, { ts: now() - HOUR }), gift(603));
   expect(idsOf(6)).toEqual([603, PRIVILEGE, FREE_PRIVILEGE]);
 });
 
-test('reaching a goal brings its offer once; who has long been beyond it gets none', async () => {
+test('reaching a level brings its offer once; a player beyond that level gets none', async () => {
   const reach = async (level: number) => {
     game.player.data.role.level = level;
     advance(game.player, Deed.playerLevel);
@@ -133,7 +133,7 @@ test('reaching a goal brings its offer once; who has long been beyond it gets no
   expect(idsOf(1)).toEqual([]);
 });
 
-test('the gifts of the week are there as soon as the player can see them', async () => {
+test('weekly gifts are there as soon as the player has won the pass that opens them', async () => {
   const counts: number[][] = [];
   for (const pass of [108, 109]) {
     game.player.data.role.mlineId = pass;
@@ -147,7 +147,7 @@ test('the gifts of the week are there as soon as the player can see them', async
   ]);
 });
 
-test('a gift is bought within its limit and pays one part a day', async () => {
+test('a gift is sold up to its limit, and a free gift pays one part a day', async () => {
   await model.sendInfo();
   expect([idsOf(5).length, idsOf(6).length]).toEqual([3, 4]);
   expect([await pay(RechargeType.pGift, SALE, 6), await pay(RechargeType.pGift, SALE, 6)]).toEqual([
@@ -155,7 +155,7 @@ test('a gift is bought within its limit and pays one part a day', async () => {
     true,
   ]);
   expect([await pay(RechargeType.pGift, SALE, 6), idsOf(5).includes(SALE)]).toEqual([false, false]);
-  // one with a price is not free, and nothing is collected that was not bought
+  // a gift with a price can't be taken for free, and a gift that was not bought can't be collected
   expect([await ask(PSC.pGiftBuyFree, PRIVILEGE), await ask(PSC.pGiftGetReward, PRIVILEGE)]).toEqual([
     false,
     false,
@@ -166,14 +166,14 @@ test('a gift is bought within its limit and pays one part a day', async () => {
   const collect = () => ask(PSC.pGiftGetReward, FREE_PRIVILEGE);
   expect([await free(), await free(), await collect(), await collect()]).toEqual([true, false, true, false]);
   game.net.game.clock.now += DAY * 1000;
-  // the dots of a player who stays over midnight
+  // a player who is still online after midnight has his dots updated
   const lights = vi.spyOn(model, 'updateRed');
   await GameMgr.inst.sendMsgToServer(PSC.PlayerSyncData);
   expect(lights).toHaveBeenCalled();
   expect([await collect(), game.player.data.wallet.diamond - before]).toEqual([true, 20]);
 });
 
-test('after a lost battle one gift a day is for sale, in their order', async () => {
+test('gifts after a lost battle are sold in their order, one a day', async () => {
   const lost = () => model.sendLostGiftInfo();
   await lost();
   expect(model.getLostPreGift()).toEqual([9002, 9003, 9004]);

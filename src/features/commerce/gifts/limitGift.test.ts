@@ -33,7 +33,7 @@ async function pay(id: number, rmb: number): Promise<boolean> {
   return (await GameMgr.inst.sendMsgToServer(PSC.Recharge, { orderId, rmb })).code === 0;
 }
 
-test('each gift that is taken opens the next one', async () => {
+test('taking a limited gift unlocks the next one', async () => {
   await model.sendLimitGiftInfo();
   expect([states(), isLit()]).toEqual([[CanBuy, Locked, Locked, Locked], true]);
   expect([await pay(2, 6), (await model.sendLimitGiftFree(3)).code === 0]).toEqual([false, false]);
@@ -43,13 +43,13 @@ test('each gift that is taken opens the next one', async () => {
     false,
     [2, 1],
   ]);
-  // one with a price is not free
+  // a gift with a price can't be taken for free
   expect((await model.sendLimitGiftFree(2)).code).not.toBe(0);
   expect([await pay(2, 6), await pay(2, 6)]).toEqual([true, false]);
   expect([states(), isLit()]).toEqual([[Buyed, Buyed, CanBuy, Locked], true]);
 });
 
-test('the red dot goes with the event', async () => {
+test('the red dot of limited gifts goes out when their event ends', async () => {
   await model.sendLimitGiftInfo();
   const aid = model.getActId();
   game.net.push(game.player.id, PSC.ActivityClose, { aid, atype: ATYPE.Timelimitedgift });
@@ -57,7 +57,7 @@ test('the red dot goes with the event', async () => {
   expect(isLit()).toBe(false);
 });
 
-test('what was skipped can still be taken', () => {
+test('limited gifts that were skipped can still be taken', () => {
   model.buys = [1, 3];
   expect(states()).toEqual([Buyed, CanBuy, Buyed, CanBuy]);
   model.buys = model.getCfgArr().map(({ id }) => id);

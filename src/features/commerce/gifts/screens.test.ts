@@ -20,7 +20,7 @@ import { UIPushGiftItem } from './UIPushGiftItem';
 
 beforeEach(() => arrive({ mlineId: 509, level: 19 }));
 
-test('a new level brings an offer that opens by itself, is bought and then gone', async () => {
+test('a new level opens an offer by itself, which is gone once it is bought', async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
   await game.pass(1500);
   expect(texts()).toEqual(expect.arrayContaining(['恭喜升到20级！', '￥6', '+60']));
@@ -35,7 +35,7 @@ test('a new level brings an offer that opens by itself, is bought and then gone'
   expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
 });
 
-test('a finger on its way to something else does not buy the offer that appears under it', async () => {
+test('a tap that hits an offer just as it appears does not buy it', async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
   while (!isShown('pushGiftMain')) await game.pass(16);
   const pay = shown('pushGiftMain').find('ui/pay')!;
@@ -47,7 +47,7 @@ test('a finger on its way to something else does not buy the offer that appears 
   expect(game.top()).not.toBe('TuiSongGiftMainEntity');
 });
 
-test('the town shows a dot while a gift that was bought has a part to give', async () => {
+test("the town's gift icon has a red dot while a bought gift has a part to collect", async () => {
   const isLit = () => {
     const icons = shown('right').find('view/content')!.children;
     const nameOf = (icon: SceneNode) => icon.find('bg/name_bg/nameLb')!.getComponent('Label')!.text;
@@ -65,7 +65,7 @@ test('the town shows a dot while a gift that was bought has a part to give', asy
   expect(isLit()).toBe(false);
 });
 
-test('a free privilege is taken, then collected once a day; each kind has its tab', async () => {
+test('a free privilege gift can be collected once a day; each kind of privilege gifts has its tab', async () => {
   await open(SysDefine.S55);
   expect(texts()).toEqual(expect.arrayContaining(['召唤', '成长', '神兵', '每天领取，共3天', '(0/3)']));
   const before = player().data.wallet.diamond;
@@ -93,7 +93,7 @@ test('a free privilege is taken, then collected once a day; each kind has its ta
   expect(texts()).toContain('神兵礼包');
 });
 
-test('the last gift of a kind shows what it has brought, though its screen closes', async () => {
+test('buying the last gift of a kind closes its screen and still shows the reward', async () => {
   player().push(PSC.pGiftClose, { gifts: [502, 503] });
   await game.pass(100);
   await open(SysDefine.S54);
@@ -102,7 +102,7 @@ test('the last gift of a kind shows what it has brought, though its screen close
   expect([game.top(), isShown('teGiftMain')]).toEqual(['RewardViewEntity', false]);
 });
 
-test('the gifts of an event are taken one after the other', async () => {
+test('the limited gifts of an event can only be taken one after the other', async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'activity 409' });
   await game.pass(500);
   await open(SysDefine.S105);
@@ -118,14 +118,14 @@ test('the gifts of an event are taken one after the other', async () => {
   expect(texts()).toContain('请先领取前面的礼包');
 });
 
-test('gifts that the player has brought about open also where nobody names one of them', async () => {
+test('the screen of pushed gifts opens without the id of a gift', async () => {
   await command(`give ${ASSET.exp} 24000`);
   await tap('close');
   await open(SysDefine.S53);
   expect(game.top()).toBe('TuiSongGiftMainEntity');
 });
 
-test('another kind of gifts takes the place of the one that is shown', async () => {
+test('opening another kind of gifts replaces the kind that is shown', async () => {
   await open(SysDefine.S55);
   await open(SysDefine.S54);
   expect(texts()).toEqual(expect.arrayContaining(['限购0/2', '成长礼包']));
@@ -146,7 +146,7 @@ test('after a lost battle the first gift is free, the next ones wait', async () 
   expect([game.top(), isShown('battleGiftMain')]).toEqual(['RewardViewEntity', false]);
 });
 
-test('an offer that was there at the login comes after the window that the player has opened at once', async () => {
+test('an offer from before the login waits until the window that the player opened first is closed', async () => {
   await command(`give ${ASSET.exp} 24000`);
   await game.load();
   await game.enter();
@@ -157,7 +157,7 @@ test('an offer that was there at the login comes after the window that the playe
   expect(game.top()).toBe('TuiSongGiftMainEntity');
 });
 
-test('nothing that waits for the player in the town opens over the offer that has met him there', async () => {
+test('a question that waits for the player in the town opens after the offer is closed, not over it', async () => {
   await command(`give ${ASSET.exp} 24000`);
   player().data.campaign.hookTime -= 86_400;
   await game.load();
@@ -174,7 +174,7 @@ test.each([
   ['portal', 'recruit', 'RecruitMainEntity'],
   ['system6', 'task', 'TaskEntity'],
 ])(
-  'offers that arrive while %s opens come one after the other when it has closed',
+  'offers that arrive while %s opens are shown one after the other when it has closed',
   async (way, folder, page) => {
     const ts = GameModel.inst.MGlobal.getSecondsTime();
     const gids = [101, 602, 502];
@@ -200,7 +200,7 @@ test.each([
   ['what the player has brought about', 101, 201, SysDefine.S53, 201],
   ['what comes each week', 502, 503, SysDefine.S54, { giftType: 5, gid: -1 }],
 ])(
-  'of %s, only what still runs and is new comes out of its wait',
+  'a postponed offer opens only if it still runs and was not looked at: %s',
   async (_kind, lasting, ending, page, param) => {
     const { limitTime } = GameModel.inst.MGift.getGiftRawData().get(ending)!;
     const push = (gid: number, passed = 0) => {

@@ -12,11 +12,11 @@ import { EntityLoader } from '../../../ui/composite/EntityLoader';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 import type { EveryRechargeEntityView } from './EveryRechargeEntityView';
 
-/** The items that lie in the first group. */
+/** Number of items in the first group. */
 const FIRST_GROUP = 3;
 const text = TextLanguage.getText;
 
-/** A reward for a sum of purchases while an activity runs. */
+/** An event that gives a reward once the player has spent a certain sum. */
 @BindSys(SysDefine.EveryRechargeEntityView, [SysDefine.S111])
 @regClassNameSign('EveryRechargeEntity')
 export class EveryRechargeEntity extends EntityLoader<EveryRechargeEntityView> {

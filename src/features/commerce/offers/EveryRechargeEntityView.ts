@@ -11,7 +11,7 @@ declare global {
 @component('EveryRechargeEntityView')
 export class EveryRechargeEntityView extends EntityView {
   v_lbl_monery_!: Label;
-  /** What it takes. */
+  /** The sum that the player must spend. */
   v_lbl_goal_!: Label;
   v_btn_recharge_!: Button;
   v_lbl_rechargetext_!: Label;

@@ -17,7 +17,7 @@ import { ChargeHelper } from '../ChargeHelper';
 import type { EveryRechargeListEntityView } from './EveryRechargeListEntityView';
 import { DailySetting } from './ModelEveryRecharge';
 
-/** Looks of a package's button. */
+/** States of a package's button. */
 enum Sale {
   free = 0,
   open = 1,

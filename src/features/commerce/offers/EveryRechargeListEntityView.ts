@@ -15,7 +15,7 @@ export class EveryRechargeListEntityView extends EntityView {
   v_cdc_countDownLb_!: CountDownComp;
   v_btn_all_recharge_!: Button;
   v_lbl_all_recharge_!: Label;
-  /** Takes the bonus. It holds the bonus's items. */
+  /** Takes the bonus, whose items lie on the button. */
   v_btn_get_!: Button;
   v_node_redPoint_!: SceneNode;
 }

@@ -42,7 +42,7 @@ enum Look {
 
 const text = (id: number, ...values: (number | string)[]): string => TextLanguage.getText(id, ...values);
 
-/** A hero who is sold for some days, with rewards for the days after. */
+/** The first recharge: a hero for sale during the first days, with a reward on each day after the purchase. */
 @BindSys(SysDefine.S37)
 @regClassNameSign('FirstRechargeEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -51,12 +51,12 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
 
   private cfg!: FirstChargeRow;
   private readonly mode = GameModel.inst.MCharge;
-  /** The offer ends. */
+  /** Whether the countdown to the offer's end is still running. */
   private _tickFlag = true;
-  /** As it was drawn last. */
+  /** Whether today's reward was taken when the screen was last drawn. */
   private _todayGetFlag = false;
   private _assets: AssetInfo[] = [];
-  /** From 0. */
+  /** Index of the day that is shown, from 0. */
   private _dayIndex = -1;
 
   override onInit(): void {
@@ -160,7 +160,7 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
     mark(item, this._dayIndex < day || (this._dayIndex === day && this.mode.isFirstTodayGetReward()));
   }
 
-  /** A new day brings the next reward while the screen stands open. */
+  /** Draws the screen again when a new day has brought the next reward. */
   update(): void {
     const { mode, view } = this;
     if (mode.isFirstTodayGetReward() !== this._todayGetFlag) {

@@ -11,9 +11,9 @@ declare global {
 
 @component('FirstRechargeUI')
 export class FirstRechargeUI extends EntityView {
-  /** What the shown day brings. */
+  /** The rewards of the day that is shown. */
   assetList!: List;
-  /** What the purchase brings at once. */
+  /** The item that the purchase gives at once. */
   assetItem!: AssetDefaultComp;
   countDownLb!: Label;
   progreeLb!: Label;

@@ -15,21 +15,21 @@ import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 
-/** Rows of the settings. */
+/** Ids of rows in the settings table. */
 export enum DailySetting {
-  /** The row of the price of all packages; also the sum that an activity asks for. */
+  /** The price of all packages; also the sum that the event asks for. */
   priceOfAll = 1,
   bonus = 4,
 }
 const FIRST_CONFIG = 3;
 
-/** The packages of each day, and the activity that rewards a sum of purchases. */
+/** The packages of each day, and the event that rewards spending a certain sum. */
 @regClassNameSign('ModelEveryRecharge')
 export class ModelEveryRecharge extends BaseModel {
   /** Packages that were taken today. */
   private ids?: readonly number[];
   num = 0;
-  /** So many packages bring the bonus. */
+  /** Number of packages that the bonus asks for. */
   readonly max = 3;
   charge18Num = 0;
   private ischarge18Get = 0;
@@ -85,7 +85,7 @@ export class ModelEveryRecharge extends BaseModel {
     return this.ids?.includes(id) ?? false;
   }
 
-  /** The first package is free. */
+  /** Whether a package was bought today; the first one is free and does not count. */
   isRecharged(): boolean {
     return this.ids?.some((id) => id > 1) ?? false;
   }
@@ -101,7 +101,7 @@ export class ModelEveryRecharge extends BaseModel {
     return hasFree || this.IsCanGetProgressAwardEveryRechargeList();
   }
 
-  /** In seconds. */
+  /** Seconds until the end of the day. */
   getRechargeListTime(): number {
     return UtilUI.getLeaveZeroTime();
   }
@@ -153,7 +153,7 @@ export class ModelEveryRecharge extends BaseModel {
     return RefDataMgr.inst.getRefDic(Ref.CfgCharge18)?.get(this.getActConfigId());
   }
 
-  /** So much must be paid while the activity runs, in yuan. */
+  /** The sum in yuan that the player must spend during the event. */
   get goal(): number {
     return Number(this.getCfgDailyChargeConfig(DailySetting.priceOfAll)?.parm ?? Infinity);
   }
@@ -170,7 +170,7 @@ export class ModelEveryRecharge extends BaseModel {
     return this.IsOpenAct() && this.ischarge18Get <= 0;
   }
 
-  /** In seconds. */
+  /** Seconds until the end of the day. */
   getRechargeTime(): number {
     return UtilUI.getLeaveZeroTime();
   }

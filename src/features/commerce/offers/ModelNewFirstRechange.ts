@@ -18,13 +18,13 @@ import { UtilUI } from '../../../ui/composite/UtilUI';
 
 type Offer = Rec<'FirstRechargeOffer'>;
 
-/** The offer that is bought, and the one that a sum of purchases unlocks. */
+/** Ids of the two offers: one starts with a first purchase, the other after spending `GOAL` yuan in all. */
 const BOUGHT = 1;
 const REACHED = 2;
 const GOAL = 100;
 const DAYS = 7;
 
-/** The rewards of seven days for a first purchase, and for many. */
+/** Seven days of rewards for a first purchase, and as many for spending a larger sum. */
 @regClassNameSign('ModelNewFirstRechange')
 export class ModelNewFirstRechange extends BaseModel {
   /** The offer that the screen shows. */
@@ -36,7 +36,7 @@ export class ModelNewFirstRechange extends BaseModel {
     return ask(PSC.TyroNewInfo);
   }
 
-  /** Days begin at 1. */
+  /** Takes the reward of a day, counted from 1. */
   sendTyroNewGain(day: number) {
     return GameMgr.inst.sendMsgToServer(PSC.TyroNewGain, { id: this.CurId, index: day });
   }
@@ -83,7 +83,7 @@ export class ModelNewFirstRechange extends BaseModel {
     return day <= info.num ? eBuyState.CanGet : eBuyState.Locked;
   }
 
-  /** The first day that can be taken, else -1. */
+  /** The first day whose reward can be taken, else -1. */
   getCanGetDay(id = this.CurId): number {
     for (let day = 1; day <= DAYS; day++) if (this.getState(day, id) === eBuyState.CanGet) return day;
     return -1;
@@ -102,7 +102,7 @@ export class ModelNewFirstRechange extends BaseModel {
     return (this.getInfo(id)?.aRmb ?? 0) >= (this.getCfgItem(id)?.chargeNum ?? Infinity);
   }
 
-  /** Until all days of all offers are taken. */
+  /** Whether any reward of any offer is still to be taken. */
   IsOpen(): boolean {
     if (this.infos.size === 0) return true;
     return [...this.infos.values()].some(
@@ -110,7 +110,7 @@ export class ModelNewFirstRechange extends BaseModel {
     );
   }
 
-  /** Nobody needs to be shown the first recharge any more. */
+  /** Whether the first purchase was made, so that other offers may appear. */
   isLostGiftOver(): boolean {
     return this.IsBuyed();
   }

@@ -16,23 +16,23 @@ import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import type { Rec } from '../../../net/schema/fields';
 import { isOfferedTo } from '../rules/goods';
 
-/** How often offers can be taken anew. */
+/** How often an offer is renewed. */
 export enum TeHuiType {
   Day = 1,
   Week = 2,
   Month = 3,
 }
 
-/** Of a price that nobody asks for. */
+/** Instead of the id of a price: the offer is free. */
 export const FREE = -1;
 
-/** Offers of the day, the week and the month. */
+/** Special offers that are renewed each day, week or month. */
 @regClassNameSign('ModelTeHui')
 export class ModelTeHui extends BaseModel {
   private giftDict?: Map<TeHuiType, TeHuiRow[]>;
-  /** How often each was taken. */
+  /** How often each offer was taken, by its id. */
   private readonly giftInfo = new Map<number, number>();
-  /** When each kind begins anew, in seconds. */
+  /** When the offers of each type are renewed, in seconds. */
   private dayTick = 0;
   private weekTick = 0;
   private monthTick = 0;
@@ -57,7 +57,7 @@ export class ModelTeHui extends BaseModel {
     return this.giftInfo.get(id) ?? 0;
   }
 
-  /** Seconds until the offers can be taken anew. */
+  /** Seconds until the offers of a type are renewed. */
   getCountDown(type: TeHuiType): number {
     const ticks = { [TeHuiType.Day]: this.dayTick, [TeHuiType.Week]: this.weekTick };
     const tick = type === TeHuiType.Month ? this.monthTick : ticks[type];
@@ -67,7 +67,7 @@ export class ModelTeHui extends BaseModel {
   getConfig(): Map<TeHuiType, TeHuiRow[]> {
     if (this.giftDict) return this.giftDict;
     const all = RefDataMgr.inst.getRefData(Ref.TeHui);
-    // A new player begins with fewer tables.
+    // New players start with a part of the tables; the others load later.
     if (!all) return new Map();
     this.giftDict = new Map();
     for (const row of all) {
@@ -78,7 +78,7 @@ export class ModelTeHui extends BaseModel {
     return this.giftDict;
   }
 
-  /** Those that the player has come far enough for. */
+  /** The offers of a type that the player's level and progress allow. */
   getItemsByType(type: TeHuiType): TeHuiRow[] {
     const { MRole, MMLine } = GameModel.inst;
     const player = { level: MRole.level, pass: MMLine.getLowPassedId() };
@@ -110,7 +110,7 @@ export class ModelTeHui extends BaseModel {
 
   private showRed({ id, chargeId, buyNum, refreshTime }: TeHuiRow): void {
     if (chargeId !== FREE) return;
-    // A new day brings the offers to everybody.
+    // The dots light up on each new day.
     const isRed = isOpen(SysDefine.S36) && this.getBoughtNum(id) < buyNum;
     ViewTreeMgr.inst.redTree._updateFormatNodeCount(this.getTabGiftKey(refreshTime), [id], 'redOpen', isRed);
   }

@@ -26,16 +26,16 @@ const LAST_DAY = 6;
 
 const text = TextLanguage.getText;
 
-/** What a first purchase brings, and a hundred yuan in all: seven days of rewards each. */
+/** Seven days of rewards each for a first purchase and for spending a hundred yuan in all. */
 @BindSys(SysDefine.NewFirstRechargeEntityView, [SysDefine.S109])
 @regClassNameSign('NewFirstRechargeEntity')
 export class NewFirstRechargeEntity extends EntityLoader<NewFirstRechargeEntityView> {
   override prefabPath = PathDefine.uiHead.s_firstRecharge.entity_NewFirstRecharge_prefab;
 
-  /** How far the arrows lead. */
+  /** Number of offers that the arrows switch between. */
   private readonly maxShowNum = 2;
   private readonly model = GameModel.inst.MNewFirstRechange;
-  /** By offer: its hero and what stands beside him. */
+  /** The panel of each offer, by its id: the hero and the texts beside him. */
   private readonly panels = new Map<number, Promise<SceneNode | null>>();
 
   override initView(): void {
@@ -89,7 +89,7 @@ export class NewFirstRechargeEntity extends EntityLoader<NewFirstRechargeEntityV
     return known;
   }
 
-  /** The second offer is loaded when somebody looks at it. */
+  /** Returns the panel of an offer. That of the second one is only loaded when the player looks at it. */
   private async makePanel(id: number): Promise<SceneNode | null> {
     const parent = this.node!.find('UI')!;
     const path = PathDefine.uiHead.s_firstRecharge.other2_prefab;

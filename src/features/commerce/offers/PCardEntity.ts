@@ -15,10 +15,10 @@ import { ChargeHelper } from '../ChargeHelper';
 import type { NowReward, PCardItem } from './PCardItem';
 import type { PCardView } from './PCardView';
 
-/** What a purchase brings at once: the path of a picture, and how much. */
+/** A reward that a card gives at once: the path of its picture, and the amount. */
 type Now = readonly [icon: string, num: number];
 
-/** The cards that bring something each day. */
+/** Privilege cards, which give rewards each day. */
 @BindSys(SysDefine.S40)
 @regClassNameSign('PCardEntity')
 export class PCardEntity extends Entity<PCardView> {

@@ -23,7 +23,7 @@ const RUNNING = '#4FFA3F';
 const NOT_BOUGHT = '#FF5F54';
 const SECOND = 1000;
 
-/** Fills a cell of what a purchase brings at once. */
+/** Fills a cell with a reward that the card gives at once. */
 export interface NowReward {
   setIcon(path: string): NowReward;
   setNum(num: number): NowReward;
@@ -62,7 +62,7 @@ export class PCardItem extends BaseComponent {
     return this;
   }
 
-  /** In seconds of the server's time; 0 when the player never had the card. */
+  /** Sets when the card runs out, in seconds of the server's time; 0 when the player never had the card. */
   setOutTime(end: number): this {
     this.cdLb.color = Color.parse(end ? RUNNING : NOT_BOUGHT);
     this.end = end;

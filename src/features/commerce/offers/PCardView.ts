@@ -15,7 +15,7 @@ export class PCardView extends EntityView {
   pCard30Node!: SceneNode;
   cardPfb!: Prefab;
 
-  /** There from the start of the screen. */
+  /** Set in `onLoad`. */
   pCard7Comp: PCardItem | null = null;
   pCard30Comp: PCardItem | null = null;
 

@@ -24,7 +24,7 @@ import { ChargeHelper } from '../ChargeHelper';
 import { FREE, TeHuiType } from './ModelTeHui';
 import type { TeHuiUI } from './TeHuiUI';
 
-/** Looks of an offer's button. */
+/** States of an offer's button. */
 enum Sale {
   free = 0,
   open = 1,
@@ -33,7 +33,7 @@ enum Sale {
 
 const text = TextLanguage.getText;
 
-/** Offers of the day, the week and the month, each with a gift. */
+/** Special offers of the day, the week and the month, each type with a free gift. */
 @BindSys(SysDefine.S36)
 @regClassNameSign('TeHuiEntity')
 export class TeHuiEntity extends Entity<TeHuiUI> {

@@ -8,7 +8,7 @@ import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 
 beforeEach(() => arrive({ mlineId: 505 }));
 
-test('the first card of thirty days is cheaper; then it runs and costs the usual price', async () => {
+test('the first monthly card is cheaper; then it shows the time left and the usual price', async () => {
   await open(SysDefine.S40);
   expect(game.top()).toBe('WelfareHallEntity');
   const card = shown('pCardMain').find('month')!;
@@ -20,7 +20,7 @@ test('the first card of thirty days is cheaper; then it runs and costs the usual
   expect(GameModel.inst.MCharge.getPCardDailyCollect()).toBe(1);
 });
 
-test('a first recharge unlocks the first of seven days; its arrows lead through them', async () => {
+test('the first recharge unlocks the reward of day one; arrows lead through the other days', async () => {
   await open(SysDefine.S109);
   const view = shown('entity_NewFirstRecharge').getComponent('NewFirstRechargeEntityView')!;
   expect([view.v_btn_recharge_.node.active, view.v_btn_get_.node.active]).toEqual([true, false]);
@@ -43,7 +43,7 @@ test('a first recharge unlocks the first of seven days; its arrows lead through 
   await game.tap(view.v_btn_pre_.node);
   await game.pass(500);
   expect([view.v_list_rewards_.lastShown, view.v_btn_pre_.node.active]).toEqual([2, false]);
-  // The second offer counts what was paid, and leads to other offers.
+  // The second offer shows how much the player has paid; its button leads to other offers.
   await game.tap('tabs/btn2');
   await game.pass(500);
   expect(texts()).toContain('已累计充值6元');
@@ -52,7 +52,7 @@ test('a first recharge unlocks the first of seven days; its arrows lead through 
   expect(game.top()).toBe('WelfareHallEntity');
 });
 
-test('the hero of some days is bought; his first reward can be taken at once, the next one tomorrow', async () => {
+test('the hero offer pays its first reward after the purchase and the next one a day later', async () => {
   await open(SysDefine.S37);
   await game.tap('buy');
   await payIn(game);
@@ -67,7 +67,7 @@ test('the hero of some days is bought; his first reward can be taken at once, th
   expect([texts().includes('领取'), MCharge.getFirstShowDay()]).toEqual([true, 1]);
 });
 
-test('a free offer is taken with its dot; packages of the day lead to their bonus', async () => {
+test('taking a free offer puts out its red dot; buying all daily packages unlocks their bonus', async () => {
   const { redTree } = ViewTreeMgr.inst;
   await open(SysDefine.S36);
   const offers = shown('tehuiMain').findComponents(List)[0]!;
@@ -87,7 +87,7 @@ test('a free offer is taken with its dot; packages of the day lead to their bonu
   expect([game.top(), view.v_lbl_progress_.text]).toEqual(['RewardViewEntity', '(0/3)']);
 });
 
-test('a running card greets the player with what it owes him', async () => {
+test('an active card pays its daily diamonds when the player enters the game', async () => {
   player().data.cards.week = { end: 2e9, left: 2, day: 0 };
   await game.load();
   await game.enter();
@@ -98,7 +98,7 @@ test('a running card greets the player with what it owes him', async () => {
   expect(game.top()).toBe('MainCityEntity');
 });
 
-test('a new day fills the open list of packages again', async () => {
+test('daily packages can be taken again on the open list when a new day begins', async () => {
   await open(SysDefine.S112);
   const button = () => shown('entity_EveryRechargeList').findComponents(List)[0]!.rowAt(0)!.find('btn1')!;
   const words = () => button().find('Label')!.getComponent('Label')!.text;

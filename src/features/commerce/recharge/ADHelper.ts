@@ -19,7 +19,7 @@ enum Code {
   suc = 2,
 }
 
-/** How a way ended, and what the player reads when it was the last one. */
+/** The result of one way to earn the reward, and the tip that the player reads if it was the last one. */
 interface StepResult {
   code: Code;
   tipStr?: string;
@@ -36,7 +36,7 @@ const noneLeft = (): StepResult => ({
 const endOf = (isDone: boolean, tipStr?: string): StepResult =>
   isDone ? { code: Code.suc, tipStr } : { code: Code.fail };
 
-/** Good customers may skip some each day. */
+/** Players with a high VIP level may skip some advertisements each day. */
 async function skip(): Promise<StepResult> {
   const { MRole, MVip } = GameModel.inst;
   if (!Switch.isAD) return { code: Code.next };
@@ -51,7 +51,7 @@ async function spendTicket(): Promise<StepResult> {
   return endOf(code === 0);
 }
 
-/** A ticket stands in for an advertisement; with `asks` the player chooses between the two. */
+/** Uses a ticket instead of an advertisement; with `asks`, the player chooses between the two. */
 async function useTicket(request: ADRequest, asks: boolean): Promise<StepResult> {
   if (AssetHelp.getAssetHas(ASSET.item, ItemSubType.ADTicket, 1) < 1)
     return { code: Code.next, tipStr: text(Strings.s4040002) };
@@ -70,7 +70,7 @@ enum Answer {
 
 function ask(): Promise<Answer> {
   const { isAD } = Switch;
-  // By how the dialog closed: confirm, cancel, otherwise.
+  // Indexed by how the dialog was closed: 0 confirm, 1 cancel; anything else is `none`.
   const answers = isAD ? [Answer.watch, Answer.ticket] : [Answer.ticket];
   return new Promise((resolve) =>
     Global.showDialogView(
@@ -96,7 +96,7 @@ async function watch(request: ADRequest): Promise<StepResult> {
   return { code: Code.fail, tipStr: result in tips ? text(tips[result]!) : undefined };
 }
 
-/** Tries one way after the other. Gives whether the player has earned the reward. */
+/** Tries the ways in turn until one is available. Returns whether the player has earned the reward. */
 async function run(showTip: boolean, steps: readonly Step[]): Promise<boolean> {
   let last: StepResult = { code: Code.next };
   for (const step of steps) {
@@ -107,14 +107,14 @@ async function run(showTip: boolean, steps: readonly Step[]): Promise<boolean> {
   return last.code === Code.suc;
 }
 
-/** Rewards for an advertisement. Both give whether the player has earned his. */
+/** Lets the player earn a reward with an advertisement. Both methods return whether he has earned it. */
 export const ADHelper = {
   async open(request: ADRequest, showTip: boolean, asksFirst: boolean): Promise<boolean> {
     if (!Switch.isAD) return run(showTip, [noneLeft]);
     return run(showTip, [skip, () => useTicket(request, asksFirst), () => watch(request)]);
   },
 
-  /** A ticket goes before all else, and is enough where there are no advertisements. */
+  /** Uses a ticket before anything else, and even where there are no advertisements. */
   async openByTicket(request: ADRequest, showTip: boolean, asksFirst: boolean): Promise<boolean> {
     const ticket = () => useTicket(request, asksFirst);
     return run(showTip, Switch.isAD ? [ticket, skip, () => watch(request)] : [ticket]);

@@ -13,7 +13,7 @@ export enum CZBtnType {
   VIP = 1,
 }
 
-/** The look of a tab: each type has one at rest and one while its toggle is checked. */
+/** The look of a tab: each type has one state for unchecked and one for checked. */
 @component('CZBtn')
 export class CZBtn extends BaseComponent {
   private kind = CZBtnType.Charge;

@@ -15,7 +15,7 @@ import { ChargeEntity } from './ChargeEntity';
 import './CZPgView';
 import type { CZUI } from './CZUI';
 
-/** What is sold for money, and the VIP levels that purchases lead to. */
+/** The recharge screen: purchases with real money, and the VIP levels that they lead to. */
 @BindSys(SysDefine.S34, [SysDefine.czList, SysDefine.vip])
 @regClassNameSign('CZEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** The player's VIP level and the way to the next one. */
+/** The player's VIP level and the progress to the next one. */
 @component('CZPgView')
 export class CZPgView extends BaseComponent {
   vipLoader!: SpriteLoader;
@@ -29,7 +29,7 @@ export class CZPgView extends BaseComponent {
     this.getLb.text = TextLanguage.getText(Strings.s800010);
   }
 
-  /** 0 above the goods, 1 above the rights. */
+  /** 0 on the tab of purchases, 1 on that of VIP rights. */
   setType(type: number): void {
     this.node.getComponents(StateView)[0]!.CurState = type;
   }

@@ -17,7 +17,7 @@ const { img } = PathDefine.uiHead.cz;
 export class CZUI extends EntityView {
   btnTab!: UIBtnTab;
   btnScales: UIBtnScaleType[] = [];
-  /** Holds the screens of the tabs. */
+  /** Parent of the tabs' screens. */
   tabNodes!: SceneNode;
   pgNode!: SceneNode;
   bgSp!: Sprite;
@@ -36,7 +36,7 @@ export class CZUI extends EntityView {
     void this.tpSp.url(this, img.vip_di_0_png.spriteFrame);
   }
 
-  /** Also for a tab that code has chosen. */
+  /** Selects a tab, for a tap as well as for code. */
   private tap(index: number): void {
     this.btnScales[index]!.node.getComponent(Toggle)!.checked = true;
     this.onClickTab(index);

@@ -29,7 +29,7 @@ export class ChargeEntity extends Entity<ChargeView> {
     this.readEntries();
   }
 
-  /** A first card makes way for the usual one. */
+  /** After the first purchase of a card, the usual price replaces the first one. */
   @BindId(PSC.pCardInfo)
   protected _onPCardInfo({ code }: Message): void {
     if (code === 0) this.readEntries();

@@ -22,14 +22,14 @@ declare global {
 
 const text = TextLanguage.getText;
 
-/** The path of a picture, and the words beside it. */
+/** A reward: the path of its picture, and the text beside it. */
 type Addition = readonly [icon: string, words: string];
 
-/** A card or a pack of diamonds on the recharge screen. Cards have a back that tells more. */
+/** A card or a pack of diamonds on the recharge screen. A card can be turned over to read its details. */
 @component('ChargeItem')
 export class ChargeItem extends BaseComponent {
   infoNode!: SceneNode;
-  /** 0 a card, 1 diamonds. */
+  /** 0 shows a card, 1 a pack of diamonds. */
   cardState!: StateView;
   nameLb!: Label;
   desLb!: RichText;
@@ -44,7 +44,7 @@ export class ChargeItem extends BaseComponent {
   private entry?: ChargeEntry;
   private showsInfo = false;
 
-  /** The layout's buttons call these two. */
+  /** Called by the buttons in the prefab, as is the next one. */
   onClickInfo(): void {
     this.clickInfo();
   }
@@ -54,7 +54,7 @@ export class ChargeItem extends BaseComponent {
   }
 
   updateView(entry: ChargeEntry): void {
-    // The row may have shown another entry.
+    // The list reuses its cells: this one may have shown another entry.
     if (entry.id !== this.entry?.id || entry.ctype !== this.entry.ctype) this.showsInfo = false;
     this.entry = entry;
     const isCard = entry.ctype === RechargeType.pCard;
@@ -69,7 +69,7 @@ export class ChargeItem extends BaseComponent {
     this.showSide();
   }
 
-  /** Gives the row of its price. */
+  /** Draws a card and returns the id of its price. */
   private drawCard(id: number): number {
     const card = ChargeHelper.getTeQuanCfg(id);
     if (!card) return -1;

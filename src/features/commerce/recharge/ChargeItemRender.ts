@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** On a row of the recharge screen: the back of a card lies above all else. */
+/** Draws a row of the recharge screen, with the back of a card above everything else. */
 @component('ChargeItemRender')
 export class ChargeItemRender extends ListItemRender {
   protected override findDrawables(): Renderable[] {

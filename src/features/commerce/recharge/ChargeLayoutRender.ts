@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Draws the rows of the recharge screen picture by picture, so that equal ones follow each other. */
+/** Draws the same picture of all rows together, so that fewer draw calls are needed. */
 @component('ChargeLayoutRender')
 export class ChargeLayoutRender extends ListContentRender {
   protected override readonly rowType = ChargeItemRender;

@@ -26,7 +26,7 @@ import type { FingerUI } from './FingerUI';
 const FREE_GEAR = 0;
 const { finger } = PathDefine.uiHead;
 
-/** Coins for diamonds, and now and then for nothing. */
+/** Sells coins for diamonds; one purchase is free at intervals. */
 @BindSys(SysDefine.S33)
 @regClassNameSign('FingerEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -40,7 +40,7 @@ export class FingerEntity extends Entity<FingerUI> {
   override onInit(): void {
     if (!this.model.hasStates()) this.model.sendInfo();
     this.countDown.setLabel(this.view.lbFreeTime).setOnTick((left) => {
-      // The server knows whether it is free now.
+      // Only the server knows whether the purchase is free now.
       if (left === 0) this.model.sendInfo();
     });
   }

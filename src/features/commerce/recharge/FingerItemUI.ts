@@ -11,10 +11,10 @@ declare global {
   }
 }
 
-/** Where a price stands that has an icon before it. */
+/** The x position of a price with an icon before it. */
 const BESIDE_ICON = 22;
 
-/** A gear of the coin purchase. */
+/** One of the amounts of coins that can be bought. */
 @component('FingerItemUI')
 export class FingerItemUI extends BaseComponent {
   spBg!: Sprite;
@@ -35,7 +35,7 @@ export class FingerItemUI extends BaseComponent {
     this.lbNum.text = String(Utils.convertCount(coins));
   }
 
-  /** Grey and without effect. */
+  /** Disables the button and draws it in grey. */
   setButtonState(isDisabled: boolean): void {
     UtilUI.setButtonIsCanUse(this.btBuy, !isDisabled);
   }

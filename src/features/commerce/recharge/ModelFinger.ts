@@ -17,13 +17,16 @@ import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { canBuyCoins, freeAgainAt } from '../rules/coinPurchase';
 
-/** The server's clock may be a little behind. */
+/** Seconds to wait in addition, since the server's clock may be a little behind. */
 const GRACE = 3;
 
-/** Coins for diamonds. The first gear is free now and then, the others have a price and a limit. */
+/**
+ * Purchases of coins, in several sizes ("gears"). The first gear is free at intervals, the others cost diamonds and
+ * have a daily limit.
+ */
 @regClassNameSign('ModelFinger')
 export class ModelFinger extends BaseModel {
-  /** By gear: when the free one was used last, how often the others. */
+  /** For the first gear, when it was last used, in seconds; for each other one, how often. */
   private _state?: number[];
 
   @BindSysOpen(SysDefine.S33)
@@ -40,7 +43,7 @@ export class ModelFinger extends BaseModel {
   @BindId(PSC.BuyCoin)
   protected _onBuy({ sMsg }: Reply<PSC.BuyCoin>): void {
     if (!sMsg) return;
-    // One gear alone does not tell how the others stand.
+    // The answer only tells the state of one gear: the others are still unknown.
     if (!this._state) return this.sendInfo();
     const gear = sMsg.idx - 1;
     this._state[gear] = sMsg.state;
@@ -60,7 +63,7 @@ export class ModelFinger extends BaseModel {
     return this._state?.[gear] ?? -1;
   }
 
-  /** Seconds until the free gear can be used again; none are left from 0 on. */
+  /** Seconds until the first gear is free again; it is free at 0 and below. */
   gearFreeCD(): number {
     return this.freeFrom - secondsNow();
   }

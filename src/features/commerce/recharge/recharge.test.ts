@@ -24,7 +24,7 @@ beforeEach(() =>
   }),
 );
 
-test('a pack of diamonds is paid, and lifts the VIP level as soon as its points suffice', async () => {
+test('buying a pack of diamonds pays it out and adds points towards the next VIP level', async () => {
   await open(SysDefine.S34);
   const rows = shown('charge_main').findComponents(ChargeItem);
   const { diamond } = player().data.wallet;
@@ -39,14 +39,14 @@ test('a pack of diamonds is paid, and lifts the VIP level as soon as its points 
   expect(texts()).toEqual(expect.arrayContaining(['600/1000', '400']));
 });
 
-test('a tap turns a card over; diamonds have no back', async () => {
+test('the info button turns a recharge card over; packs of diamonds have no back', async () => {
   await open(SysDefine.S34);
   const [card, , pack] = shown('charge_main').findComponents(ChargeItem);
   for (const row of [card!, pack!]) await game.tap(row.node.find('info')!);
   expect([card!.infoNode.active, pack!.infoNode.active]).toEqual([true, false]);
 });
 
-test('a VIP level shows its rights beside those below it, and its rewards are taken by a tap', async () => {
+test('the VIP screen marks new and raised rights, and its rewards are claimed by a tap', async () => {
   await open(SysDefine.vip);
   const rights = () =>
     shown('vip_main')
@@ -73,7 +73,7 @@ test('a VIP level shows its rights beside those below it, and its rewards are ta
   expect(ViewTreeMgr.inst.redTree._getNode('vip')!.isRed('redOpen')).toBe(false);
 });
 
-test('the free gear of the coins waits eight hours; others cost more than they take', async () => {
+test('free coins can be taken every eight hours; the paid choices need enough diamonds', async () => {
   await open(SysDefine.S33);
   const gears = shown('finger_main').findComponents(FingerItemUI);
   const coins = player().data.wallet.coin;
@@ -100,7 +100,7 @@ describe('a reward for an advertisement', () => {
   };
   const tickets = () => heldOf(player(), ASSET.item, ItemSubType.ADTicket);
 
-  test('is skipped by good customers first, then watched', async () => {
+  test('needs neither a ticket nor a video while the VIP level can skip it', async () => {
     await ticket();
     expect(await ADHelper.open({ adType: 2 }, true, true)).toBe(true);
     await game.pass(500);
@@ -120,7 +120,7 @@ describe('a reward for an advertisement', () => {
     expect([await seen, tickets()]).toEqual([true, left]);
   });
 
-  test('without advertisements there are tickets alone', async () => {
+  test('needs a ticket when advertisements are switched off', async () => {
     Switch.isAD = false;
     const run = async (way: typeof ADHelper.open) => {
       const isEarned = await way({ adType: 12 }, true, false);
@@ -137,7 +137,7 @@ describe('a reward for an advertisement', () => {
   });
 });
 
-test('who may not spend is offered no payment; a payment that was cancelled ends its order', async () => {
+test('no payment opens for a player who may not spend; cancelling a payment deletes its order', async () => {
   await open(SysDefine.S34);
   const buy = shown('charge_main').findComponents(ChargeItem)[2]!.node.find('buy')!;
   const mayPay = vi.spyOn(ProtectMgr.getInstance(), 'checkRecharge').mockResolvedValue(false);
@@ -153,7 +153,7 @@ test('who may not spend is offered no payment; a payment that was cancelled ends
   expect([game.top(), player().data.recharge.orders]).toEqual(['CZEntity', []]);
 });
 
-/** The server hears of the payment. Nothing that it says gets through before the fault. */
+/** The server receives the payment, but none of its answers arrives before the fault. */
 const unheard = (fault: (net: TestNet) => void) => (net: TestNet) => {
   net.toServer = (id) => {
     if (id !== PSC.Recharge) return [0];
@@ -171,7 +171,7 @@ test.each<[fault: string, cause: (net: TestNet) => void]>([
   ['all frames come twice', (net) => (net.toServer = net.toClient = () => [0, 0])],
   ['the line breaks', unheard((net) => net.cut())],
   ['the server starts again', unheard((net) => net.restart())],
-])('a payment counts once, and the player sees what it has brought: %s', async (_, cause) => {
+])('a payment is credited once and its reward shown even if %s', async (_, cause) => {
   await open(SysDefine.S34);
   const { MMBag, MRole, MCharge } = GameModel.inst;
   const before = MMBag.diamond;

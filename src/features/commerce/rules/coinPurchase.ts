@@ -5,16 +5,16 @@ import { idleCoins } from '../../campaign/rules/idleCoins';
 
 const HOUR = 3600;
 
-/** The coins that a gear gives a player of that level, whose VIP right adds so many percent: whole ones. */
+/** The coins that a gear gives at a player's level, in whole coins; `more` are the percent that his VIP level adds. */
 export function boughtCoins({ rewardExp, contribute }: CoinFingerRow, level: number, more: number): number {
   const hour = idleCoins(RefData.getRefData(Ref.MLineMission) ?? [], level, HOUR);
   const base = rewardExp + Math.floor((hour * contribute) / 100);
   return Math.round((base * (100 + more)) / 100);
 }
 
-/** Something must remain in the purse. */
+/** Whether the player can buy coins: at least one diamond must remain. */
 export const canBuyCoins = ({ cost }: CoinFingerRow, diamonds: number): boolean => diamonds > cost;
 
-/** When the free gear is free again, in seconds. */
+/** When the first gear is free again, in seconds. */
 export const freeAgainAt = (usedAt: number): number =>
   usedAt + (RefData.getRefData(Ref.CoinFinger)?.[0]?.name ?? 0) * HOUR;

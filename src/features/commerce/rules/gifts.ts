@@ -2,18 +2,18 @@ import type { PGiftRow } from '../../../base/tables';
 
 const DAY = 86_400;
 
-/** What a player was offered, and what he made of it. Times are in seconds. */
+/** A gift that a player was offered, with his purchases. Times are in seconds. */
 interface Gift {
   /** When the offer was made. */
   ts: number;
-  /** How often it was bought, and when that was last. */
+  /** How often the gift was bought, and when for the last time. */
   num: number;
   buyts: number;
-  /** Daily parts that were collected. */
+  /** Number of daily parts that the player has collected. */
   received: number;
 }
 
-/** Whether a gift is gone: its time is over, it is sold out, or all its daily parts have had their day. */
+/** Whether a gift is over: its offer has ended, it is sold out, or the last day of its daily parts has passed. */
 export function isGiftOver(gift: Gift, row: PGiftRow, dayOfPurchase: number, now: number): boolean {
   const isOfferOver = gift.ts + row.limitTime <= now;
   if (row.itemNum <= 1) return isOfferOver || gift.num >= row.buyNum;
@@ -21,11 +21,11 @@ export function isGiftOver(gift: Gift, row: PGiftRow, dayOfPurchase: number, now
   return gift.received >= row.itemNum || dayOfPurchase + row.itemNum * DAY <= now;
 }
 
-/** How many daily parts could have been collected by now: the day of the purchase is the first. */
+/** How many daily parts the player could have collected by now; the first one on the day of the purchase. */
 export function partsDue({ buyts }: Gift, itemNum: number, dayOfPurchase: number, now: number): number {
   return buyts > 0 ? Math.min(itemNum, Math.ceil((now - dayOfPurchase) / DAY)) : 0;
 }
 
-/** In a chain each gift that is taken opens the next. */
+/** Whether a gift of a chain can be taken: each gift unlocks the next. */
 export const isUnlocked = (taken: readonly number[], id: number): boolean =>
   !taken.includes(id) && id <= (taken.at(-1) ?? 0) + 1;

@@ -23,14 +23,14 @@ const { Right } = VIP;
 /** The player's VIP level, its rights and its rewards. */
 @regClassNameSign('ModelVip')
 export class ModelVip extends BaseModel {
-  /** Nothing before the first `VipInfo`. */
+  /** Undefined until the first `VipInfo`. */
   private _vipLv?: number;
   private _vipExp?: number;
   /** The levels whose reward was taken. */
   private _lvReward?: readonly number[];
-  /** The same of today's rewards. */
+  /** The levels whose daily reward was taken today. */
   private _dailyReward?: readonly number[];
-  /** Whom good customers can ask. */
+  /** The contact for players with a high VIP level. */
   private _customer?: Customer;
 
   get vipLv(): number | undefined {
@@ -52,7 +52,7 @@ export class ModelVip extends BaseModel {
   @BindId(PSC.VipInfo)
   protected _onInfo({ sMsg }: Reply<PSC.VipInfo>): void {
     const { lv = 0, exp = 0, dailyReward = [], lvReward = [], customer } = sMsg ?? {};
-    // Before the first answer the login has told it.
+    // Until the first answer, `level` returns what the login has told.
     const before = this.level;
     this._vipExp = exp;
     this._vipLv = lv;
@@ -89,7 +89,7 @@ export class ModelVip extends BaseModel {
     return this._dailyReward?.includes(level) ? ST.hasget : ST.canget;
   }
 
-  /** Whether something waits at a lower level, and at a higher one. */
+  /** Whether rewards can be taken at lower levels, and at higher ones. */
   arrowRed(level: number): [left: boolean, right: boolean] {
     return [this.hasReward(0, Math.min(this.level, level - 1)), this.hasReward(level + 1, this.level)];
   }
@@ -100,7 +100,7 @@ export class ModelVip extends BaseModel {
     return false;
   }
 
-  /** The rewards lie on the page of recharges. */
+  /** Updates the red dot. The rewards are on the recharge screen, so the dot waits until that is open. */
   @BindSysOpen(SysDefine.S34)
   protected updateRed(): void {
     const calls = isOpen(SysDefine.S34) && this.hasReward(0, this.level);

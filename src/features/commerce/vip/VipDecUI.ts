@@ -20,7 +20,7 @@ export enum RightState {
 export class VipDecUI extends BaseComponent {
   rtDec!: RichText;
   spIcon!: Sprite;
-  /** Every other row has another ground. */
+  /** Alternates the background from row to row. */
   indexState!: StateView;
 
   show(text: string, state: RightState, index: number): void {

@@ -25,7 +25,7 @@ interface RightLine {
   state: RightState;
 }
 
-/** What each VIP level allows and brings. */
+/** Rights and rewards of each VIP level. */
 @regClassNameSign('VipEntity')
 export class VipEntity extends Entity<VipUI> {
   override prefabPath = PathDefine.uiHead.cz.vip.vip_main_prefab;
@@ -62,7 +62,7 @@ export class VipEntity extends Entity<VipUI> {
 
   private draw(): void {
     const { view, level } = this;
-    // The level that everybody has allows nothing.
+    // Level 0 has no rights: those of level 1 are shown instead.
     const rights = Math.max(level, 1);
     this.lines = linesOf(rights);
     view.liDec.numItems = this.lines.length;

@@ -2,7 +2,7 @@ import { Ref } from '../../../base/Ref';
 import type { VIPRow } from '../../../base/tables';
 import { RefDataMgr } from '../../../config/RefDataMgr';
 
-/** What VIP levels allow, by its place in the columns of the table. 0: the level does not have the right. */
+/** The rights of VIP levels, as indexes of the column `vipRight`. A value of 0 means that the level lacks the right. */
 enum Right {
   speed = 0,
   carryHero = 1,
@@ -32,9 +32,9 @@ export const VIP = {
   getRaw: () => RefDataMgr.inst.getRefDic(Ref.VIP),
   getRaws: rows,
   getRawByVip: rowOf,
-  /** Nothing for a level that is not there. */
+  /** Undefined for a level that does not exist. */
   getRight: (right: Right, level: number): number | undefined => rowOf(level)?.vipRight[right],
   isMax: (level: number): boolean => level >= Math.max(...rows().map(({ id }) => id)),
-  /** The points that reach a level. */
+  /** The VIP points that a level requires. */
   getVipStep: (level: number): number => rowOf(level)?.vipExp ?? 0,
 };

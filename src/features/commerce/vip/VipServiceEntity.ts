@@ -9,7 +9,7 @@ import { Agent } from '../../../launcher/agent/Agent';
 import { GameModel } from '../../../models/GameModel';
 import type { VipServiceUI } from './VipServiceUI';
 
-/** Tells a good customer whom he can ask. */
+/** Shows a contact to players with a high VIP level. */
 @BindSys(SysDefine.vipService)
 @regClassNameSign('VipServiceEntity')
 export class VipServiceEntity extends Entity<VipServiceUI> {
@@ -18,7 +18,7 @@ export class VipServiceEntity extends Entity<VipServiceUI> {
   private customer = GameModel.inst.MVip.customer;
 
   override onInit(): void {
-    // It is told once.
+    // The screen opens by itself only once.
     GameModel.inst.MVip.cleanCustomer();
     this.view.btnCopyLink.node.on('click', () => void this.copy());
   }

@@ -12,6 +12,6 @@ export class VipServiceUI extends EntityView {
   btnCopyLink!: Button;
   lbLink!: Label;
   lbTime!: Label;
-  /** A picture that leads to the contact. */
+  /** The picture of a code that leads to the contact. */
   spScan!: Sprite;
 }

@@ -22,7 +22,7 @@ export class VipUI extends EntityView {
   /** The reward of the level, taken once. */
   loAhReward!: SceneNode;
   spAhGet!: SceneNode;
-  /** Says that a tap takes it. */
+  /** Says that a tap takes the reward. */
   lbAhCall!: SceneNode;
   /** The reward of each day. */
   lodyReward!: SceneNode;
@@ -30,7 +30,7 @@ export class VipUI extends EntityView {
   lbDyCall!: SceneNode;
   noLeftRed!: SceneNode;
   noRightRed!: SceneNode;
-  /** Left, right. */
+  /** To the previous and to the next level. */
   arrowsBts: Button[] = [];
   bgSp!: Sprite;
 

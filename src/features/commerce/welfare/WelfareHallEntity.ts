@@ -16,7 +16,7 @@ import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import type { UIPageTabItem1 } from '../../../ui/controls/UIPageTabItem1';
 import type { WelfareHallUI } from './WelfareHallUI';
 
-/** What a tab's button shows. */
+/** Icon and name of a tab's button. */
 type Face = readonly [icon: string, name: string];
 
 const text = TextLanguage.getText;
@@ -32,7 +32,7 @@ const faces: Readonly<Record<number, () => Face>> = {
 };
 const NOTHING: Face = ['', ''];
 
-/** Gathers what is sold and given day by day, a tab for each feature. */
+/** Gathers offers and daily rewards, with a tab for each feature. */
 @BindSys(SysDefine.S45, [SysDefine.S112, SysDefine.S36, SysDefine.S40, SysDefine.FundEntrance, SysDefine.S74])
 @regClassNameSign('WelfareHallEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -20,7 +20,7 @@ async function enterAfter(pass: number): Promise<void> {
 const tabs = () => shown('welfareHall').findComponents(UIPageTabItem1);
 const names = () => tabs().map(({ nameLb, selected }) => (selected ? `[${nameLb.text}]` : nameLb.text));
 
-test('the hall has a tab for each system that is open, and any of them leads to it', async () => {
+test('the welfare hall has a tab for each open system, and opening a system selects its tab', async () => {
   await enterAfter(203);
   await open(SysDefine.S45);
   expect(names()).toEqual(['[每日充值]', '特惠礼包', '特权卡']);
@@ -35,7 +35,7 @@ test('the hall has a tab for each system that is open, and any of them leads to 
   expect([names()[2], isShown('pCardMain')]).toEqual(['[特权卡]', true]);
 });
 
-test('before any of its offers is open the hall stays closed, also for its tabs', async () => {
+test('the welfare hall stays closed until one of its offers is open', async () => {
   await enterAfter(109);
   for (const sysId of [SysDefine.S45, SysDefine.S40]) await open(sysId);
   expect(isShown('welfareHall')).toBe(false);

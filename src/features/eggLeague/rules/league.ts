@@ -12,7 +12,7 @@ import type {
 import { rowAt } from '../../social/ranking/rules/places';
 
 /*
- * The league of one server and the one between servers are twins: each has its own copy of every table.
+ * The league of one server and the cross-server league have the same rules, but separate tables.
  */
 
 const LOCAL = {
@@ -33,7 +33,7 @@ const CROSS = {
 } as const;
 const tablesOf = (isCross: boolean) => (isCross ? CROSS : LOCAL);
 
-/** Rows of the settings. */
+/** Row ids of the settings. */
 enum Setting {
   costs = 5,
   records = 7,
@@ -45,13 +45,13 @@ export const configRow = (isCross: boolean, id: number): CeConfigRow | undefined
 const settingOf = <T>(isCross: boolean, id: Setting): T | undefined =>
   configRow(isCross, id)?.config as T | undefined;
 
-/** Of 1, 10 and 20 draws. */
+/** The prices of 1, 10 and 20 draws. */
 export const raffleCosts = (isCross: boolean): readonly Asset[] =>
   settingOf<Asset[]>(isCross, Setting.costs) ?? [];
 export const DRAWS = [1, 10, 20];
-/** How many diamonds one ticket costs. */
+/** Price of a ticket in diamonds. */
 export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, Setting.price) ?? 0;
-/** How many draws and how many attacks on a boss are remembered. */
+/** How many draws and how many attacks on a boss are kept as records. */
 export const mostRecords = (isCross: boolean): readonly [draws: number, attacks: number] =>
   settingOf<[number, number]>(isCross, Setting.records) ?? [0, 0];
 
@@ -61,7 +61,7 @@ export const bossRow = (isCross: boolean, id: number): CeBossRow | undefined =>
   RefData.getRefDic(tablesOf(isCross).boss)?.get(id);
 export const buffRow = (isCross: boolean, type: EggLeagueBuff): CeBuffRow | undefined =>
   RefData.getRefDic(tablesOf(isCross).buff)?.get(type);
-/** The slots of a raffle, in their order. */
+/** The slots of a raffle, in order. */
 export const raffleRows = (isCross: boolean, act: number): readonly ChikenAndEggRow[] =>
   (RefData.getRefData(tablesOf(isCross).raffle) ?? []).filter((row) => row.act === act);
 export const raffleRow = (isCross: boolean, id: number): ChikenAndEggRow | undefined =>
@@ -71,11 +71,11 @@ export const personRewards = (isCross: boolean): readonly BossRankRewardRow[] =>
 export const campRewards = (isCross: boolean): readonly BossRankRewardRow[] =>
   RefData.getRefData(tablesOf(isCross).camp) ?? [];
 
-/** What a place brings. */
+/** The reward for a place in a ranking. */
 export const rewardAt = (rows: readonly BossRankRewardRow[], place: number): readonly Asset[] =>
   rowAt(rows, place, ({ rank }) => rank)?.reward ?? [];
 
-/** A buff of a boss, and since when he has it. */
+/** A buff of a boss; `tsp` is its start, server time in seconds. */
 interface Buff {
   type: EggLeagueBuff;
   tsp: number;
@@ -83,7 +83,7 @@ interface Buff {
 
 const PASSING: readonly EggLeagueBuff[] = [EggLeagueBuff.Buff1, EggLeagueBuff.Buff3, EggLeagueBuff.Buff7];
 
-/** Seconds; 0 for one that stays. */
+/** Seconds that a buff lasts; 0 for a permanent one. */
 export const buffTime = (isCross: boolean, type: EggLeagueBuff): number =>
   PASSING.includes(type) ? (buffRow(isCross, type)?.config[1] ?? 0) : 0;
 
@@ -97,11 +97,11 @@ const percentOf = (isCross: boolean, buffs: readonly Buff[]): number =>
 
 const makesTough = ({ type }: Buff): boolean => type === EggLeagueBuff.Buff5;
 
-/** With how much life a boss begins. */
+/** The life of a boss at the beginning. */
 export const fullLife = (isCross: boolean, id: number, buffs: readonly Buff[]): number =>
   (bossRow(isCross, id)?.hp ?? 0) * (1 + 0.01 * percentOf(isCross, buffs.filter(makesTough)));
 
-/** All others change how much harm comes through. */
+/** Factor for the damage that a boss takes, from all buffs that do not raise its life. */
 export const harmThrough = (isCross: boolean, buffs: readonly Buff[]): number =>
   Math.max(
     0,

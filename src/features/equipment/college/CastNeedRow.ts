@@ -12,10 +12,10 @@ declare global {
 const ENOUGH = Color.parse('#069529');
 const LACKING = Color.parse('#FF1E00');
 
-/** Something that a course needs, and how much of it there is. */
+/** A requirement of a course, with the player's number and the number needed. */
 @component('CastNeedRow')
 export class CastNeedRow extends BaseComponent {
-  /** A condition in words, or a thing. */
+  /** Text of a condition; for a cost `asset` is set instead. */
   nameLb: Label | null = null;
   asset: AssetDefaultComp | null = null;
   curLb!: Label;

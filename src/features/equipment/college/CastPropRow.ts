@@ -7,12 +7,12 @@ declare global {
   }
 }
 
-/** What a course gives now, and what it will give. */
+/** A bonus of a course, now and at the next level. */
 @component('CastPropRow')
 export class CastPropRow extends BaseComponent {
   nameLb!: Label;
   curLb!: Label;
-  /** Hidden together when nothing comes after it. */
+  /** Parent of the next value; hidden if there is none. */
   next!: SceneNode;
   nextLb!: Label;
 

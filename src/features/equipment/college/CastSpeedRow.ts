@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Something that makes a study shorter. */
+/** An item that shortens a study. */
 @component('CastSpeedRow')
 export class CastSpeedRow extends BaseComponent {
   asset!: AssetDefaultComp;

@@ -23,7 +23,7 @@ const TABS = [
   SysDefine.EquipCastClothes,
 ];
 
-/** The courses by the place of equipment that they serve. */
+/** The courses, with a tab for each place of equipment. */
 @BindSys(SysDefine.EquipCastBookBox, TABS)
 @regClassNameSign('EquipCastBookBoxEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

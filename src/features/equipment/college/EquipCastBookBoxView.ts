@@ -12,9 +12,9 @@ declare global {
 @component('EquipCastBookBoxView')
 export class EquipCastBookBoxView extends EntityView {
   tabNode!: SceneNode;
-  /** How far all courses of the place have come together. */
+  /** Sum of the levels of the tab's courses. */
   titleLb!: Label;
   btnTab!: UIBtnTab;
-  /** One for each place. */
+  /** One button for each place of equipment. */
   btnScale!: UIBtnScaleType[];
 }

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The book of a course with its name. */
+/** The picture and name of a course. */
 @component('EquipCastBookIcon')
 export class EquipCastBookIcon extends BaseComponent {
   iconSp!: SpriteLoader;

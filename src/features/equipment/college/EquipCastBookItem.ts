@@ -16,12 +16,12 @@ declare global {
   }
 }
 
-/** The book of a course among those of its place. */
+/** A course in its tab, drawn as a book. */
 @component('EquipCastBookItem', { copies: ['bookId'] })
 export class EquipCastBookItem extends BaseComponent {
-  /** The course. */
+  /** Id of the course. */
   bookId = 0;
-  /** 0 at rest, 1 studied, 2 waiting, 3 not begun. */
+  /** 0 idle, 1 being studied, 2 waiting, 3 never studied. */
   state!: StateView;
   iconSp!: SpriteLoader;
   timeLb!: Label;

@@ -12,12 +12,12 @@ declare global {
 
 @component('EquipCastBookUpView')
 export class EquipCastBookUpView extends EntityView {
-  /** What goes in, and what comes out. */
+  /** The notes used up, and the note made. */
   curAsset!: AssetDefaultComp;
   nextAsset!: AssetDefaultComp;
-  /** Held and needed of what goes in. */
+  /** Number of notes that the player has, and that one better note needs. */
   numLb!: Label;
-  /** The notes that can be made; the first child is the pattern of all. */
+  /** Notes that can be made, all copies of the first child. */
   layout!: SceneNode;
   selectNum!: SelectNumComp;
   costLayout!: SceneNode;

@@ -2,7 +2,7 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { EquipCastBookItem } from './EquipCastBookItem';
 import type { EquipCastBooksView } from './EquipCastBooksView';
 
-/** The courses of one place of equipment: its prefab knows which they are. */
+/** A tab with the courses for one place of equipment; the prefab says which courses. */
 export abstract class EquipCastBooksTab extends Entity<EquipCastBooksView> {
   override isOcclusion = false;
 

@@ -1,8 +1,8 @@
 import type { SceneNode } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 
-/** The page of one place of equipment. */
+/** The view of a tab with courses. */
 export abstract class EquipCastBooksView extends EntityView {
-  /** Holds the books, each an `EquipCastBookItem`. */
+  /** Parent of the courses, each an `EquipCastBookItem`. */
   itemsNode!: SceneNode;
 }

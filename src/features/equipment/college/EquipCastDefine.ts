@@ -14,15 +14,15 @@ export enum CourseState {
   maxLv = 4,
 }
 
-/** What a level asks for. */
+/** A condition for a course's next level. */
 export interface CourseCondition {
   des: string;
-  /** How far the player has come. */
+  /** What the player has reached; `condition` is the goal. */
   prog: number;
   condition: number;
 }
 
-/** After these the college looks different. */
+/** Messages after which the college's screens must be updated. */
 export const COURSE_CHANGES = [
   PSC.CastStudyCourse,
   PSC.CastCancelStudy,

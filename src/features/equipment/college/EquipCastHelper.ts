@@ -16,7 +16,7 @@ const vipLv = (): number => GameModel.inst.MVip.vipLv ?? 0;
 const vipRight = (right: VipRightType): number =>
   vipRows().find(({ id }) => id === vipLv())?.vipRight[right] ?? 0;
 
-/** What the tables say of courses, and how the player stands to it. */
+/** The college's tables, and the player's state in them. */
 export const EquipCastHelper = {
   getCourseCfgs: (): CollegeCourseRow[] => RefDataMgr.inst.getRefData(Ref.collegeCourse) ?? [],
   getCourseCfg: (id: number): CollegeCourseRow | undefined =>
@@ -24,15 +24,15 @@ export const EquipCastHelper = {
   getCourseCfgsByType: (type: number): CollegeCourseRow[] =>
     EquipCastHelper.getCourseCfgs().filter((course) => course.type === type),
 
-  /** What it takes to reach a level; nothing past the last. */
+  /** Time, cost and conditions of a course's level; undefined after the last level. */
   getCourseUpCfg: courseStep,
 
-  /** What makes studies shorter. */
+  /** Items that shorten studies. */
   getAllSpeedItems: speedItems,
 
   // ---------------------------------------------------------------- attributes
 
-  /** A row holds one attribute: its first one. */
+  /** The first attribute in the row; rows have only one. */
   getAttr(attrId: number): Attribute | undefined {
     const row = RefDataMgr.inst.getRefDic(Ref.collegeAttr)?.get(attrId) ?? {};
     const found = Object.entries(row).find(([name, value]) => name in PropKeys && (value as number) > 0);
@@ -50,7 +50,7 @@ export const EquipCastHelper = {
     return [...new Set(EquipCastHelper.getAttrs([...attr, ...maxLevelAttr]).map(([key]) => key))];
   },
 
-  /** What a course gives at its level. */
+  /** The bonuses of a course at its current level. */
   getCourseAttr({ id, lv }: Course): Attribute[] {
     const course = EquipCastHelper.getCourseCfg(id);
     if (!course) return [];
@@ -69,7 +69,7 @@ export const EquipCastHelper = {
     return lv === EquipCastHelper.getCourseCfg(id)?.level ? CourseState.maxLv : CourseState.normal;
   },
 
-  /** The levels of some courses together, and how many there are. */
+  /** Sum of the levels of some courses, and its maximum. */
   getProgress(ids: readonly number[]): [now: number, top: number] {
     const sum = (count: (id: number) => number) => ids.reduce((all, id) => all + count(id), 0);
     return [
@@ -82,7 +82,7 @@ export const EquipCastHelper = {
     return (row?.requirement ?? []).map((asked) => conditionOf(row!.id, asked));
   },
 
-  /** The next level of a customer whose courses take less time. */
+  /** The next VIP level that shortens studies further; undefined if there is none. */
   getNextVipInfo(): { vip: number; speed: number } | undefined {
     const now = EquipCastHelper.getVipCourseSpeed();
     const speedOf = ({ vipRight: rights }: VIPRow) => rights[VipRightType.CastStudySpeed] ?? 0;
@@ -92,14 +92,14 @@ export const EquipCastHelper = {
 
   getVipCourseSpeed: (): number => vipRight(VipRightType.CastStudySpeed),
   getVipCourseMaxQueue: (): number => vipRight(VipRightType.CastWait),
-  /** Nobody could have a longer list. */
+  /** Whether the player has the highest VIP level, so that no more courses can wait. */
   isBestCustomer: (): boolean => vipLv() >= (vipRows().at(-1)?.id ?? 0),
 
-  /** Seconds that a study to that level still takes. */
+  /** Seconds that the study of a level takes, after all reductions. */
   getCourseUpNeedTime: (id: number, level: number): number => timeOf(studySeconds, id, level),
   getCourseUpSpeedTime: (id: number, level: number): number => timeOf(savedSeconds, id, level),
 
-  /** When a study ends, in seconds of the server's clock. */
+  /** End of a study in server seconds. */
   getStudyEnd(id: number): number {
     const { MEquipCast } = GameModel.inst;
     const next = MEquipCast.getCourseLv(id) + 1;
@@ -128,7 +128,7 @@ function conditionOf(courseId: number, [kind, first = 0, second = 0]: readonly n
   }
   if (kind !== Asks.Equipment) return { des: '', prog: 0, condition: 0 };
   const type = EquipCastHelper.getCourseCfg(courseId)?.type ?? 0;
-  // The count goes by the list that was last asked for.
+  // Updates the list that `getEnoughLvEquipNum` counts.
   MEquip.getCanEquipListToBag(type);
   const prog = MEquip.getEnoughLvEquipNum(type, first) + MEqWear.getEnoughLvEqNum(type, first);
   const des = textOf(Strings.s2450021, second, first, MEquip.getTabTitleByType(type));

@@ -10,7 +10,7 @@ import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
 import type { EquipCastMainView } from './EquipCastMainView';
 
-/** The casting college: the course that is studied, and a book for each place of equipment. */
+/** The casting college: the current study, and the courses for each place of equipment. */
 @BindSys(SysDefine.S90)
 @regClassNameSign('EquipCastMainEntity')
 export class EquipCastMainEntity extends Entity<EquipCastMainView> {

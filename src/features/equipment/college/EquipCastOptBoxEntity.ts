@@ -11,7 +11,7 @@ import type { EquipCastOptBoxView } from './EquipCastOptBoxView';
 
 const { EquipCastBookUp, EquipCastRefin } = SysDefine;
 
-/** What serves the courses: notes are made better, equipment is refined into notes. */
+/** Two tabs that provide notes for the courses: merging notes, and turning equipment into notes. */
 @BindSys(SysDefine.EquipCastOptBox, [EquipCastBookUp, EquipCastRefin])
 @regClassNameSign('EquipCastOptBoxEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -11,7 +11,7 @@ import type { EquipCastPropView, PropRow } from './EquipCastPropView';
 const LAST = Object.keys(PropSort).length;
 const placeOf = (key: number): number => PropSort[key] ?? LAST;
 
-/** What all courses together give, also what they will. */
+/** The sum of all courses' bonuses; also lists those that are still 0. */
 @BindSys(SysDefine.EquipCastProp)
 @regClassNameSign('EquipCastPropEntity')
 export class EquipCastPropEntity extends Entity<EquipCastPropView> {

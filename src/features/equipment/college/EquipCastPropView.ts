@@ -17,7 +17,7 @@ export interface PropRow {
 
 @component('EquipCastPropView')
 export class EquipCastPropView extends EntityView {
-  /** Each row is a `HeroPropItem`. */
+  /** Rows of `HeroPropItem`. */
   list!: List;
   listDataProvider?: (index: number) => PropRow;
 

@@ -12,7 +12,7 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import type { EquipCastRefinView } from './EquipCastRefinView';
 
-/** So many pieces at once. */
+/** Number of pieces that can be turned into notes at once. */
 const PLACES = 6;
 const HOLE = -1;
 
@@ -23,7 +23,7 @@ export class EquipCastRefinEntity extends Entity<EquipCastRefinView> {
   override prefabPath = PathDefine.uiHead.equipCast.equipCastRefin_prefab;
   override isOcclusion = false;
   private _listData: AssetInfo[] = [];
-  /** By place: which of the pieces lies there. */
+  /** Index of the chosen piece in each place; `HOLE` for an empty place. */
   private _selectIndex: number[] = Array(PLACES).fill(HOLE);
 
   override onInit(): void {
@@ -74,7 +74,7 @@ export class EquipCastRefinEntity extends Entity<EquipCastRefinView> {
     this.show();
   }
 
-  /** Into the first hole, or out again. */
+  /** Puts a piece into the first empty place, or takes it out if it was chosen. */
   private _onClickSelect(piece: number): void {
     if (!this._listData[piece]) return;
     const place = this._selectIndex.indexOf(piece);
@@ -83,7 +83,7 @@ export class EquipCastRefinEntity extends Entity<EquipCastRefinView> {
     if (hole >= 0) this.put(hole, piece);
   }
 
-  /** The worst pieces fill the holes. */
+  /** Fills the empty places with the worst pieces. */
   private _onClickAuto(): void {
     const free = [...this._listData.keys()].filter((piece) => !this._selectIndex.includes(piece));
     this._selectIndex = this._selectIndex.map((piece) => (piece === HOLE ? (free.shift() ?? HOLE) : piece));

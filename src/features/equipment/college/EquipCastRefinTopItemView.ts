@@ -16,7 +16,7 @@ export class EquipCastRefinTopItemView extends BaseComponent {
   topAsset!: AssetDefaultComp;
   btn!: Button;
 
-  /** Empty without a piece. */
+  /** Shows a piece, or an empty place. */
   updateData(piece: AssetInfo | undefined): void {
     this.topAsset.node.active = piece !== undefined;
     if (piece) renderAsset(this.topAsset, piece);

@@ -20,7 +20,7 @@ export class EquipCastRefinView extends EntityView {
   /** The places of the chosen pieces; a tap takes one out. */
   topAsset!: EquipCastRefinTopItemView[];
   rewardList!: AssetShowList;
-  /** Stands in its place while nothing is chosen. */
+  /** Shown instead of the rewards while nothing is chosen. */
   noReward!: SceneNode;
   /** All pieces that can be refined. */
   list!: List;
@@ -59,7 +59,7 @@ export class EquipCastRefinView extends EntityView {
     mark.setState(SelectedStyle.hero);
   }
 
-  /** With a mark on those that have been chosen. */
+  /** Lists the pieces and marks the chosen ones; `chosen` has their indices. */
   updateListData(pieces: readonly AssetInfo[], chosen: readonly number[]): void {
     this._listData = pieces;
     this.chosen = chosen;

@@ -22,7 +22,7 @@ import { followStudy } from './followStudy';
 
 const SOME = Color.parse('#069529');
 const NONE = Color.parse('#FF1E00');
-/** Makes a study shorter; closes with it. */
+/** Shortens a study with items; closes when the study ends. */
 @BindSys(SysDefine.EquipCastLearnFaster)
 @regClassNameSign('EquipCastSpeedEntity')
 export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {

@@ -15,6 +15,6 @@ export class EquipCastSpeedView extends EntityView {
   nextLvLb!: Label;
   progBar!: ProgressBar;
   timeLb!: Label;
-  /** Each row is a `CastSpeedRow`. */
+  /** Rows of `CastSpeedRow`. */
   list!: List;
 }

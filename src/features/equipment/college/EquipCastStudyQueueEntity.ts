@@ -12,7 +12,7 @@ import { EquipCastHelper } from './EquipCastHelper';
 import { EquipCastStudyQueueItem } from './EquipCastStudyQueueItem';
 import type { EquipCastStudyQueueView } from './EquipCastStudyQueueView';
 
-/** What is studied, and what comes next. */
+/** The current study and the courses that wait. */
 @BindSys(SysDefine.EquipCastLearnQueue)
 @regClassNameSign('EquipCastStudyQueueEntity')
 export class EquipCastStudyQueueEntity extends Entity<EquipCastStudyQueueView> {

@@ -16,7 +16,7 @@ declare global {
 /** A course that is studied, or waits. */
 @component('EquipCastStudyQueueItem')
 export class EquipCastStudyQueueItem extends BaseComponent {
-  /** 1 for one that waits. */
+  /** 1 for a waiting course, else 0. */
   state!: StateView;
   book!: EquipCastBookIcon;
   curLvLb!: Label;
@@ -24,7 +24,7 @@ export class EquipCastStudyQueueItem extends BaseComponent {
   progBar!: ProgressBar;
   progLb!: Label;
 
-  // The entity fills them in.
+  // Called by the prefab's buttons; the entity replaces them.
   onClickSpeed(): void {}
   onClickCancel(): void {}
 
@@ -33,7 +33,7 @@ export class EquipCastStudyQueueItem extends BaseComponent {
     this.nextLvLb.text = `Lv.${next}`;
   }
 
-  /** Seconds that a course which waits will take. */
+  /** Shows how many seconds a waiting course will take. */
   updateProg(needed: number): void {
     this.unscheduleAll();
     this.progBar.progress = 0;

@@ -15,7 +15,7 @@ export class EquipNoteFastUpView extends EntityView {
   curHasLb!: Label;
   curMaxLb!: Label;
   nextAsset!: AssetDefaultComp;
-  /** How many the player wanted to make. */
+  /** Parent of the number of notes that the player wants. */
   targetLayout!: SceneNode;
   targetDesLb!: Label;
   targetCurLb!: Label;

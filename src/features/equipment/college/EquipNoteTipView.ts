@@ -11,7 +11,7 @@ declare global {
 
 @component('EquipNoteTipView')
 export class EquipNoteTipView extends EntityView {
-  /** 1: it cannot be made of others. */
+  /** 1 if the note cannot be made from others. */
   state!: StateView;
   asset!: AssetDefaultComp;
   nameLb!: Label;

@@ -22,7 +22,7 @@ import { EquipCastHelper } from './EquipCastHelper';
 
 const IN_TURN = [EquipType.Shoes, EquipType.Clothes, EquipType.Hats, EquipType.Weapons];
 
-/** The courses of the casting college: how far each has come, which one is studied and which ones wait. */
+/** The casting college: levels of the courses, the current study and the waiting courses. */
 @regClassNameSign('ModelEquipCast')
 export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   readonly increSync = IncreSync.Course;
@@ -45,7 +45,7 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
 
   getCourseLv = (courseId: number): number => this.records[courseId]?.lv ?? 0;
   getAllCourse = (): Rec<'CourseRecord'>[] => Object.values(this.records);
-  /** As heroes profit from them. */
+  /** The courses with their levels, as needed to calculate heroes' properties. */
   getAllEqcs = (): Course[] => this.getAllCourse().map(({ id, lv }) => ({ id, lv }));
 
   courseIsWait = (courseId: number): boolean => this._waitIds.includes(courseId);
@@ -57,20 +57,20 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
   sendStudy = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastStudyCourse, { courseId });
   sendCancelStudy = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastCancelStudy, { courseId });
   sendCancelWait = (courseId: number) => GameMgr.inst.sendMsgToServer(PSC.CastCancelWait, { courseId });
-  /** With so many of the items at that place in their list. */
+  /** Shortens a study with `num` items; `index` is the item's place in `speedItems`. */
   sendFastStudy = (courseId: number, index: number, num: number) =>
     GameMgr.inst.sendMsgToServer(PSC.CastFastStudy, { courseId, index, num });
   sendCourseComplete = (courseId: number) =>
     GameMgr.inst.sendMsgToServer(PSC.CastCourseComplete, { courseId });
 
-  /** One entry for each piece of equipment. */
+  /** Turns equipment into notes; `ids` has an entry for each piece. */
   sendEquipResolve(ids: number[]) {
     if (ids.length > 0) return GameMgr.inst.sendMsgToServer(PSC.EquipResolve, { ids });
     Global.showTipId(Strings.s2450042);
     return undefined;
   }
 
-  /** Makes better notes of these, so many times. */
+  /** Makes `num` better notes from notes of this kind. */
   sendCastCompose(subId: number, num: number) {
     const item = { proId: ASSET.equipNote, subId, num, v: 0, param: 0 };
     return GameMgr.inst.sendMsgToServer(PSC.CastCompose, { item });
@@ -83,7 +83,7 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
 
   // ---------------------------------------------------------------- red dots
 
-  /** Courses that could begin now; one place of equipment a frame. */
+  /** Updates the red dots of courses that can be started, one place of equipment per frame. */
   private async _checkCourseRed(): Promise<void> {
     for (const type of IN_TURN) {
       this._checkTypeCourseRed(type);
@@ -130,7 +130,7 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
 
   @BindId(PSC.EquipCastInfo)
   protected _onInfo({ sMsg }: Reply<PSC.EquipCastInfo>): void {
-    // There is no body when nothing is studied any more.
+    // The answer has no body if nothing is being studied.
     this._studys = [...(sMsg?.study ?? [])];
     this._waitIds = [...(sMsg?.waitIds ?? [])];
     void this._checkCourseRed();
@@ -167,7 +167,7 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
     if (study) study.speed = sMsg!.speed;
   }
 
-  /** A study has come to its end. */
+  /** The server has ended a study. */
   @BindId(PSC.CastPushCourse)
   protected _onEnd({ sMsg }: Message<Resp<'CastPushCourse'> | null>): void {
     if (!sMsg) return;
@@ -188,7 +188,7 @@ export class ModelEquipCast extends SyncModel<Rec<'CourseRecord'>> {
     void this._checkCourseRed();
   }
 
-  /** What courses cost may have been spent elsewhere. */
+  /** The player may have received or spent what courses cost. */
   @BindIdArray([PSC.getWallet, PSC.pushAsset])
   protected _onWealth(): void {
     if (isOpen(SysDefine.S90)) void this._checkCourseRed();

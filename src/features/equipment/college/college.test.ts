@@ -15,7 +15,7 @@ import { GreyComponent } from '../../../ui/display/GreyComponent';
 import { CourseState } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
 
-/** The two courses of hats, and the first of weapons and of shoes. */
+/** Ids of both courses for hats, the first for weapons and the first for shoes. */
 const [HATS, CRAFT, SWORDS, SHOES] = [11, 12, 21, 31];
 const HALF_AN_HOUR = 30 * 60_000;
 
@@ -29,7 +29,7 @@ async function restart(): Promise<void> {
   error.mockClear();
 }
 
-/** With all that the first levels take. */
+/** A player with everything that the first levels cost. */
 beforeEach(async () => {
   await play();
   await game.login('ann');
@@ -52,7 +52,7 @@ const notes = (place: number, level = 1): number =>
 const levels = () => courses.all(player).map(({ id, lv }) => [id, lv]);
 const stateOf = (id: number): CourseState => EquipCastHelper.getCourseState(id);
 
-test('a course is studied, and makes every hero stronger', async () => {
+test('a finished college course makes heroes stronger', async () => {
   const [hero] = GameModel.inst.MHero.getAllHeros();
   const power = () => GameModel.inst.MHeroPower.getPower(hero!.eid);
   const before = power();
@@ -68,16 +68,16 @@ test('a course is studied, and makes every hero stronger', async () => {
   expect(texts()).toContain('1/10');
 });
 
-test('others wait, begin by themselves, and are done when the player comes back', async () => {
+test('waiting college courses begin by themselves and finish while the player is away', async () => {
   const { MEquipCast } = GameModel.inst;
   await MEquipCast.sendStudy(HATS);
-  expect((await MEquipCast.sendStudy(CRAFT)).code).not.toBe(0); // it follows the first one
+  expect((await MEquipCast.sendStudy(CRAFT)).code).not.toBe(0); // this course requires the first one
   await open(SysDefine.EquipCastLearn, SWORDS);
   await tap('start');
   await tap('confirm');
   expect([stateOf(SWORDS), isShown('leave')]).toEqual([CourseState.waiting, true]);
   await MEquipCast.sendStudy(SHOES);
-  expect((await MEquipCast.sendStudy(41)).code).not.toBe(0); // no more room
+  expect((await MEquipCast.sendStudy(41)).code).not.toBe(0); // all waiting places are taken
   await MEquipCast.sendCancelWait(SHOES);
   expect([notes(3), MEquipCast.getWaitIdsCopy()]).toEqual([30, [SWORDS]]);
 
@@ -96,7 +96,7 @@ test('others wait, begin by themselves, and are done when the player comes back'
   expect(GameModel.inst.MEquipCast.getCourseLv(SWORDS)).toBe(1);
 });
 
-test('what is given up costs nothing; hour-glasses end a study, and none is wasted', async () => {
+test('a cancelled college course gives its notes back; hourglasses finish a course, and none is wasted', async () => {
   const { MEquipCast } = GameModel.inst;
   await MEquipCast.sendStudy(HATS);
   await open(SysDefine.EquipCastLearn, HATS);
@@ -114,7 +114,7 @@ test('what is given up costs nothing; hour-glasses end a study, and none is wast
   expect(game.top()).not.toBe('EquipCastSpeedEntity');
 });
 
-test('three notes become a better one', async () => {
+test('three college notes combine into a better one', async () => {
   const isGrey = (): boolean => shown('compose').getComponent(GreyComponent)?.enableGrey ?? false;
   await open(SysDefine.EquipCastBookUp);
   expect(texts()).toEqual(expect.arrayContaining(['笔记合成', '30/3']));
@@ -126,28 +126,28 @@ test('three notes become a better one', async () => {
   await game.pass(600);
   expect([notes(1), notes(1, 2), game.top()]).toEqual([0, 10, 'RewardViewEntity']);
   await tap('confirm');
-  expect(isGrey()).toBe(true); // none are left
+  expect(isGrey()).toBe(true); // no notes are left
   const { code } = await GameModel.inst.MEquipCast.sendCastCompose(noteId(1), 1);
   expect([code === 0, notes(1, 2)]).toEqual([false, 10]);
 });
 
-describe('equipment becomes notes', () => {
+describe('refining equipment into notes', () => {
   const held = (id: number): number => equipment.get(player, id)?.num ?? 0;
   beforeEach(() => open(SysDefine.EquipCastRefin));
 
-  test('six pieces at once, the worst first', async () => {
+  test('takes the pieces that the auto button chose, except one that was tapped out', async () => {
     await tap('refine');
     expect(texts()).toContain('请选择要精炼的装备');
     await tap('auto');
     await tap('place2');
     await tap('refine');
     await game.pass(600);
-    // four hats and, with one taken out again, one sword
+    // six pieces were chosen and one was taken out again: four hats and one sword are gone
     expect([104, 204, 304].map(held).reduce((a, b) => a + b)).toBe(12 - 5);
     expect(notes(1) + notes(2)).toBe(60 + 5 * 4);
   });
 
-  test('a tap chooses a piece, another one takes it out', async () => {
+  test('leaves out a piece that was tapped a second time', async () => {
     const row = (i: number) => shown('pieces/view/content').children[i]!;
     for (const i of [2, 0, 2]) {
       await game.tap(row(i));
@@ -159,7 +159,7 @@ describe('equipment becomes notes', () => {
   });
 });
 
-test('the next level calls the player as soon as he can begin it', async () => {
+test('a group of college courses has a red dot while one can begin, and none while one is studied', async () => {
   const { MEquipCast } = GameModel.inst;
   await open(SysDefine.S90);
   expect(isShown('books1/redPoint')).toBe(true);

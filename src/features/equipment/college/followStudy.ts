@@ -3,17 +3,17 @@ import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { secondsNow } from '../../../models/serverClock';
 
 interface Course {
-  /** When it ends, in seconds of the server's clock. */
+  /** End of the study in server seconds. */
   end: number;
   label: Label;
-  /** Before the time. */
+  /** Text before the time. */
   words?: string;
   onTick?(left: number): void;
-  /** Once. */
+  /** Called once. */
   onEnd(): void;
 }
 
-/** Counts a study down, at once and each second, in place of the one before. */
+/** Shows the time left until a study ends, each second; replaces an earlier countdown of `owner`. */
 export function followStudy(owner: Component, { end, label, words = '', onTick, onEnd }: Course): void {
   owner.unscheduleAll();
   const tick = (): void => {

@@ -1,8 +1,8 @@
 import type { Asset, EquipRow } from '../../../base/tables';
 
 /**
- * How many worn pieces may go into new ones, with those that are free: only as many as new ones come out, so that every
- * hero who gives his own away wears a better one.
+ * How many worn pieces can be used up together with the unused ones: at most as many as new pieces come out,
+ * so that each hero who gives a piece gets a better one.
  */
 export function usableWorn(free: number, worn: number, needed: number): number {
   let used = 0;
@@ -11,8 +11,8 @@ export function usableWorn(free: number, worn: number, needed: number): number {
 }
 
 /**
- * What is made of free pieces when all is made at once: the simplest first, as long as the money lasts. What has been made
- * goes into still better pieces.
+ * What the forge makes when it makes everything from unused pieces: the simplest first, until the money is
+ * spent. New pieces can be used up for better ones.
  */
 export function allAtOnce(
   sources: readonly EquipRow[],

@@ -1,8 +1,9 @@
 /*
- * How long a course is studied. The server ends a study by the same reckoning as the client counts down to.
+ * How long a study takes. Client and server use the same calculation, so that both end a study at the same
+ * time.
  */
 
-/** Seconds that are saved of so many minutes: by items, in minutes, and by a right, in percent. */
+/** Seconds taken off a study of `minutes`: `cut` minutes by items, and `percent` by the VIP level. */
 export const savedSeconds = (minutes: number, cut: number, percent: number): number =>
   Math.max(60 * cut + Math.floor(((minutes * percent) / 100) * 60), 0);
 

@@ -1,18 +1,18 @@
 import type { Asset, GodWarRewardRow } from '../../../base/tables';
 
-/** What a guess was paid with: the dear one wins more. */
+/** How a guess is paid: with an item, which brings more, or with coins. */
 export enum PriceKind {
   item = 1,
   coin = 2,
 }
 
-/** What a guess costs; nothing for a price that there is not. */
+/** The price of a guess; undefined for an unknown kind of price. */
 export function guessPrice(row: GodWarRewardRow, kind: number): Asset | undefined {
   if (kind === PriceKind.item) return row.guessNeedItem;
   return kind === PriceKind.coin ? row.guessNeedCion : undefined;
 }
 
-/** What it brings. An advertisement doubles it. */
+/** The reward of a guess. An advertisement doubles it. */
 export function guessReward(row: GodWarRewardRow, kind: number, isRight: boolean, advertise = 0): Asset {
   const [right, wrong] =
     kind === PriceKind.item

@@ -1,6 +1,6 @@
 import { PSC } from '../../../base/PSC';
 
-/** Both god wars speak alike, each in its own messages. */
+/** Both god wars have the same messages, but under different ids. */
 export const localMessages = {
   info: PSC.GodWarInfo,
   guess: PSC.GodWarGuess,
@@ -31,7 +31,7 @@ export const crossMessages = {
 
 export type GodWarMessages = typeof localMessages | typeof crossMessages;
 
-/** What the model of a war hears. */
+/** Ids of the messages that the model of a war handles. */
 export const heardBy = ({ info, guess, maps, guesses, award, ...ids }: GodWarMessages): number[] => [
   info,
   guess,
@@ -44,7 +44,7 @@ export const heardBy = ({ info, guess, maps, guesses, award, ...ids }: GodWarMes
   PSC.PlayerOnline,
 ];
 
-/** What its red dots hang on. */
+/** Ids of the messages that change the red dots of a war. */
 export const callsOf = ({ info, guess, guesses, maps, ...ids }: GodWarMessages): number[] => [
   info,
   guess,

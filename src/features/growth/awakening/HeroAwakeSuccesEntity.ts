@@ -13,7 +13,7 @@ import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import type { HeroAwakeSuccesUI } from './HeroAwakeSuccesUI';
 
-/** An awakened hero beside what he was. */
+/** Shows an awakened hero's values before and after the awakening. */
 @BindSys(SysDefine.AwakeSucces)
 @regClassNameSign('HeroAwakeSuccesEntity')
 export class HeroAwakeSuccesEntity extends Entity<HeroAwakeSuccesUI, number> {
@@ -33,7 +33,7 @@ export class HeroAwakeSuccesEntity extends Entity<HeroAwakeSuccesUI, number> {
     nextLvLb.node.parent!.active = nextLvLb.text !== preLvLb.text;
   }
 
-  /** What he is with so many stars. */
+  /** Writes the hero's values at a number of stars (in tenths). */
   private show(star: number, lv: Label, power: Label, hp: Label, attack: Label, defence: Label): void {
     const data = GameModel.inst.MHeroPower.getCustomPropDataWithEid(this.param, null, star);
     const values = data ? HeroUtil.makeHeroProperty(data) : [];

@@ -12,7 +12,7 @@ declare global {
 export class HeroAwakeSuccesUI extends EntityView {
   preHero!: AssetDefaultComp;
   curHero!: AssetDefaultComp;
-  /** The highest level, then what he is worth. */
+  /** Values before the awakening: the highest level, the power and three properties. */
   preLvLb!: Label;
   prePowerLb!: Label;
   preHpLb!: Label;

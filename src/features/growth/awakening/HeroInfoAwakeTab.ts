@@ -32,18 +32,18 @@ enum AwakeState {
   Locked = 0,
   Ready = 1,
   Done = 2,
-  /** He serves by a contract. */
+  /** The hero serves by a contract and cannot awaken. */
   Contract = 3,
 }
 
 const STEP = 10;
-/** Stars of each kind are counted up to so many. */
+/** Stars are shown in groups of five: the eleventh as 1, the twelfth as 2. */
 const TIER = 5;
 const FIRST_AWAKENED = 110;
 const BEFORE = 100;
 const [ENOUGH, LACKING] = ['#069529', '#FF0000'];
 
-/** Where stars end, a legend awakens step by step. */
+/** The tab where a legend with all normal stars awakens, step by step. */
 @BindSys(SysDefine.S56)
 @regClassNameSign('HeroInfoAwakeTab')
 export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> {
@@ -67,7 +67,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  /** The page shows another hero; only legends awaken. */
+  /** Called when the page shows another hero; only legends awaken, for others the tab keeps its content. */
   heroIdxChange(eid = 0): void {
     this.dHeroEid = eid;
     if (HeroHelper.inst.getHeroQuality(this.heroId) >= HeroQuality.Legend) this.refresh();
@@ -107,7 +107,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     this.costPits = this.costInfos.map(() => undefined);
   }
 
-  /** The number of the next step, its highest level, and whom it asks for. */
+  /** Shows the next step's number, the highest level that it allows, and the heroes that it requires. */
   private showStep(): void {
     const { view, star } = this;
     const rules = HeroHelper.inst;
@@ -117,7 +117,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     const top = rules.getMaxLv(isOpen ? next : BEFORE);
     for (const label of [view.maxLvLb, view.maxLvLb2]) {
       label.text = String(top);
-      // From ten stars on it may stay as it is.
+      // Hidden when the step does not raise the highest level.
       label.node.parent!.active = top > rules.getMaxLv(star);
     }
     const [needed, count] = isOpen ? rules.getHeroAwakeCondition(star) : [];
@@ -147,7 +147,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     });
   }
 
-  /** What the next step would open. */
+  /** Shows the next step's skill to players who cannot take that step. */
   private showPreview(state: AwakeState): void {
     const { unlockSkill, skillList } = this.view;
     if (state === AwakeState.Locked) return this.drawSkill(unlockSkill, 0, FIRST_AWAKENED, 1);
@@ -203,7 +203,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
 
   private awaken(): void {
     const { dHeroEid, target, costPits } = this;
-    // The places are those of the last legend, who may be another one by now.
+    // The places still belong to the last legend if the page now shows a hero who cannot awaken.
     if (target?.eid !== dHeroEid) return;
     if (costPits.length === 0) return Global.showTipId(Strings.s200350);
     if (costPits.some((material) => !material)) return Global.showTipId(Strings.s201012);
@@ -213,7 +213,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     });
   }
 
-  /** Another hero may be the one that was still missing. */
+  /** A new or changed hero may fulfil the step's condition. */
   @BindIdArray([PSC.pushHeros, PSC.getHero, PSC.heroStarUp])
   protected _onHeroes({ code }: Message): void {
     if (code === 0) this.showStep();

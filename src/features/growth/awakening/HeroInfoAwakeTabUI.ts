@@ -15,17 +15,17 @@ type OnPit = (pit: SceneNode, index: number) => void;
 export class HeroInfoAwakeTabUI extends EntityView {
   btnAwake!: Button;
   costPitLayout!: SceneNode;
-  /** One for each step, with the children "icon" and "starLvLb". */
+  /** One node per step, with the children "icon" and "starLvLb". */
   skillList!: SceneNode[];
-  /** Holds what leads from skill to skill; each has a "light". */
+  /** Parent of the lines between the skills; each line has a child "light". */
   linesNode!: SceneNode;
-  /** A look of `AwakeState`. */
+  /** Shows one of the states of `AwakeState`. */
   stateComp!: StateView;
   /** The number of the next step. */
   starLvLb!: Label;
   maxLvLb!: Label;
   maxLvLb2!: Label;
-  /** What the next step would open, for those who cannot take it. */
+  /** The next step's skill, shown to players who cannot take that step. */
   unlockSkill!: SceneNode;
   conditionLb!: RichText;
 

@@ -10,18 +10,18 @@ import { GameModel } from '../../../models/GameModel';
 /** Skills of this slot are the hero's own; others belong to his weapon. */
 const HERO_SLOT = 7;
 
-/** One row a step; those of weapons follow. */
+/** Table rows of the awakening steps, in order; rows of weapon skills follow. */
 const stepRows = (): readonly HeroSkill2Row[] => GameModel.inst.MWeapon._getSkillRaw2(false);
 const skillOf = (heroId: number, { getSkill, skillLv }: HeroSkill2Row): SkillId | undefined =>
   HeroHelper.inst.getSkills(heroId, getSkill)[skillLv - 1];
 
-/** What a hero learns when he awakens to these stars. */
+/** The skill that a hero learns at a number of stars (in tenths). */
 export function skillAtStar(heroId: number, star: number): SkillId | undefined {
   const rows = stepRows().filter(({ heroStar }) => heroStar === star);
   return rows.map((row) => skillOf(heroId, row)).find(Boolean);
 }
 
-/** Tells of the skill of a step, counted from 0. */
+/** Shows details of a step's skill; steps are counted from 0. */
 export function showStepSkill(heroId: number, step: number): void {
   const row = stepRows()[step];
   if (!row) return;

@@ -7,7 +7,7 @@ import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import { Goto } from '../../../navigation/GotoSystem';
 
-test('the page of awakening: a step waits for others with many stars, tells what it teaches, and ends', async () => {
+test('the awakening page waits for enough six-star heroes, shows the next skill and ends at the last step', async () => {
   const error = vi.spyOn(console, 'error');
   const game = await play();
   await game.login('ann');
@@ -44,7 +44,7 @@ test('the page of awakening: a step waits for others with many stars, tells what
   await tap('close');
   await tap('close');
 
-  // A way from elsewhere names nobody: it leads to the first who can awaken.
+  // A way from another screen names no hero: the tab opens with the first who can awaken.
   const stronger = changeHero(player, { ...addHero(player, 8, 80), lv: 100 });
   await game.pass(500);
   void Goto.gotoSysByWid(1000 + SysDefine.S56);
@@ -59,7 +59,7 @@ test('the page of awakening: a step waits for others with many stars, tells what
     false,
     true,
   ]);
-  // Who serves by a contract sees what would come.
+  // For a hero under contract the tab only shows the next skill.
   GameModel.inst.MHeroContract.qyHeroEid = legend.eid;
   await tap('previous');
   expect([isShown('ready'), isShown('ahead'), texts().includes('契约英雄不能觉醒')]).toEqual([

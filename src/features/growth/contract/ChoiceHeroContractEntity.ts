@@ -18,16 +18,16 @@ import { contractRow } from './contractRows';
 
 interface Param {
   func: (eid: number) => void;
-  /** The number of the contract's row. */
+  /** The contract's `act` in the table, not an activity's id. */
   aid: number;
-  /** Who is chosen already, -1 for nobody. */
+  /** The hero chosen before, -1 for none. */
   eid: number;
 }
 
 const LEAST_STAR = 1;
 const CHOSEN = 1;
 
-/** Who shall vouch for the guest. */
+/** Chooses which of the player's heroes the contract's guest is linked to. */
 @BindSys(SysDefine.ChoiceHeroContractEntity)
 @regClassNameSign('ChoiceHeroContractEntity')
 export class ChoiceHeroContractEntity extends Entity<ChoiceHeroContractUI, Param> {

@@ -14,9 +14,9 @@ export class ChoiceHeroContractUI extends EntityView {
   heroList!: List;
   choiceHeroComp!: AssetDefaultComp;
   qyHeroComp!: AssetDefaultComp;
-  /** Lies over the place of the chosen hero. */
+  /** Transparent button over the chosen hero. */
   choiceHeroBtn!: Button;
   clickQyBtn!: Button;
-  /** 1 once somebody is chosen. */
+  /** 1 once a hero is chosen. */
   stateUI!: StateView;
 }

@@ -19,7 +19,7 @@ import { followWords, type HeroContractConfirmView } from './HeroContractConfirm
 
 const RULES = [Strings.s3192017, Strings.s3192018, Strings.s3192019];
 
-/** Before a contract: both heroes, and what it means for them. */
+/** Asks for confirmation of a contract: shows both heroes and the rules. */
 @BindSys(SysDefine.HeroContractConfirm)
 @closesWithEvent(({ aid }: { aid: number }) => aid)
 @regClassNameSign('HeroContractConfirmEntity')

@@ -13,7 +13,7 @@ declare global {
 export class HeroContractConfirmView extends EntityView {
   linkAsset!: AssetDefaultComp;
   qyAsset!: AssetDefaultComp;
-  /** Its first child is the pattern of all rules: the labels "index" and "Label". */
+  /** Parent of the rules; its first child, with the labels "index" and "Label", is copied for each. */
   desLayout!: SceneNode;
 
   desRenderer?: (line: SceneNode, index: number) => void;
@@ -27,7 +27,7 @@ export class HeroContractConfirmView extends EntityView {
   }
 }
 
-/** A line is as high as its words. */
+/** Keeps a line as high as its text. */
 export function followWords(line: SceneNode, words: Label): void {
   const follow = (): void => void (line.height = words.node.height);
   words.node.off('size-changed');

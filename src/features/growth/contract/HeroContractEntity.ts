@@ -22,17 +22,17 @@ import { LabelEx } from '../../../ui/display/LabelEx';
 import { configOf, contractRow, guestBeside, showPicture } from './contractRows';
 import type { HeroContractUI } from './HeroContractUI';
 
-/** Where heroes like the guest can be had for good: a row of `AchieveWay`. */
+/** Row of `AchieveWay` that leads to where the guest's kind of hero can be won for good. */
 export const WAY_TO_HEROES = 131;
 const NOBODY = -1;
 const CHOSEN = 1;
 
-/** A guest comes for the time of an event; one of the player's heroes vouches for him. */
+/** Signs a contract: a guest hero joins until the event ends, linked to one of the player's heroes. */
 @BindSys(SysDefine.S89)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('HeroContractEntity')
 export class HeroContractEntity extends Entity<HeroContractUI, number> {
-  /** Ways that lead here name no event. */
+  /** Used by ways that open the screen without an activity's id. */
   static override genDefaultParam(): number | undefined {
     return GameModel.inst.MAct.getActByAtype(ATYPE.heroContract)[0]?.aid;
   }

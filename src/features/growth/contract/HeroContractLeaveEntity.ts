@@ -14,7 +14,10 @@ import type { HeroContractLeaveUI } from './HeroContractLeaveUI';
 
 const FIRST = 1;
 
-/** The guest has left. Nobody tells of which event he was: the pictures are those of the first contract. */
+/**
+ * Tells that the guest has left. The server doesn't say which event it was, so the first contract's pictures
+ * serve.
+ */
 @BindSys(SysDefine.HeroContractLeaveEntity)
 @regClassNameSign('HeroContractLeaveEntity')
 export class HeroContractLeaveEntity extends Entity<HeroContractLeaveUI> {

@@ -12,7 +12,7 @@ declare global {
 export class HeroContractLeaveUI extends EntityView {
   heroSpr!: Sprite;
   heroDesSpr!: Sprite;
-  /** Who vouched for the guest. */
+  /** The player's hero to whom the guest was linked. */
   choiceHeroComp!: AssetDefaultComp;
   qyHeroComp!: AssetDefaultComp;
   clickGoToBtn!: Button;

@@ -11,20 +11,20 @@ declare global {
 
 @component('HeroContractUI')
 export class HeroContractUI extends EntityView {
-  /** The guest, and his name. */
+  /** Pictures of the guest and of his name. */
   heroSpr!: Sprite;
   heroDesSpr!: Sprite;
-  /** The hero who is bound to him. */
+  /** The player's hero to whom the guest is linked. */
   choiceHeroComp!: AssetDefaultComp;
   qyHeroComp!: AssetDefaultComp;
   choiceHeroBtn!: Button;
-  /** Its child "Label" names what it does. */
+  /** Its child "Label" holds the button's text. */
   clickQyBtn!: Button;
   /** Carries a `CountDownComp`. */
   timeLabel!: Label;
-  /** 0 while nobody is chosen. */
+  /** 0 while no hero is chosen. */
   stateUI!: StateView;
-  /** Marks a contract that holds, and a guest who has not come yet. */
+  /** Shown once the contract is signed, and until then. */
   ljSpr!: Sprite;
   xsSpr!: Sprite;
 }

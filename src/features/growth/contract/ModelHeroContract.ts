@@ -21,18 +21,20 @@ const NOBODY = -1;
 type Owned = { eid: number };
 type FormerHero = Partial<Rec<'HeroStar'>>;
 
-/** A hero who serves for the time of an event, as strong as the one of the player's who is bound to him. */
+/**
+ * The hero contract: during an event a guest serves, with the level and stars of one of the player's heroes.
+ */
 @regClassNameSign('ModelHeroContract')
 export class ModelHeroContract extends BaseModel {
   private aid = 0;
-  /** The hero who lends his level, and the one who came by the contract; 0 for none. */
+  /** The player's linked hero, and the guest; 0 for none. */
   linkHeroEid = 0;
   qyHeroEid = 0;
 
-  /** Both heroes of the contract that ended last. */
+  /** The linked hero and the guest of the last contract, once it has ended. */
   overOhero: FormerHero = {};
   overChero: FormerHero = {};
-  /** It has ended, and the player has not been told. */
+  /** True while the player still has to be told that the contract has ended. */
   isOpenLeave = false;
 
   getHeroContractAid(): number {
@@ -71,7 +73,9 @@ export class ModelHeroContract extends BaseModel {
     return heroes.filter(({ eid }) => !this.isLinkHeroEid(eid));
   }
 
-  /** Whether the player is to be reminded that one of them only came by the contract. */
+  /**
+   * Whether to warn that a hero in the team is only a guest; the player can silence the warning for a day.
+   */
   isShowDialogInEmbattle(eids: readonly number[]): boolean {
     return eids.some((eid) => this.isShowDialogInEmbattleByEid(eid));
   }
@@ -82,7 +86,7 @@ export class ModelHeroContract extends BaseModel {
     return !(secondsNow() - silentSince < DAY);
   }
 
-  /** Tells once that the guest has left. False when there is nothing to tell. */
+  /** Opens the farewell screen once; returns false if there is nothing to tell. */
   async tellOfLeaving(): Promise<boolean> {
     if (!this.isOpenLeave) return false;
     this.isOpenLeave = false;

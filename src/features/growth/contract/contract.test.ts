@@ -39,14 +39,14 @@ const contract = () => GameModel.inst.MHeroContract;
 const guestOnServer = () => heroes.all(game.player).find(({ id }) => id === GUEST);
 const dot = () => ViewTreeMgr.inst.redTree._getNode('system89')?.isRed('redOpen');
 
-/** The client asks now and then, and so hears what has come to its end. */
+/** Lets time pass and sends a request, as the server checks for ended events only then. */
 async function pass(ms: number): Promise<void> {
   game.net.game.clock.now += ms;
   await GameMgr.inst.sendMsgToServer(PSC.PlayerSign);
   await clock.pass(0);
 }
 
-test('a hero comes for the time of an event, as strong as the one who is bound to him', async () => {
+test('a contract brings a hero with the level and stars of the linked one until the event ends', async () => {
   expect([contract().isRedPoint(), dot(), contract().getQyHeroEid()]).toEqual([true, true, -1]);
   await contract().sendQyInfo(aid, eid);
   const guest = contract().getQyHeroEid();
@@ -54,7 +54,7 @@ test('a hero comes for the time of an event, as strong as the one who is bound t
   expect([contract().isQySuccess(), contract().isLinkHeroEid(eid), dot()]).toEqual([true, true, false]);
   expect((await contract().sendQyInfo(aid, eid)).code).not.toBe(0);
 
-  // He keeps up with the other, but cannot rise by himself, and neither of them can be given away.
+  // The guest keeps the linked hero's level, cannot level up himself, and neither can be given away.
   changeHero(game.player, { ...heroes.get(game.player, eid)!, lv: 31 });
   game.net.game.server.players.save(game.player);
   await clock.pass(0);
@@ -88,9 +88,9 @@ test('a hero comes for the time of an event, as strong as the one who is bound t
   ]);
 });
 
-test('the guest of a new contract lifts nobody on the altar', async () => {
+test('the guest of a new hero contract does not raise the heroes on the altar', async () => {
   const { player } = game;
-  // With the one who signs they are seven; the eighth guard is a beginner.
+  // With the linked hero these are seven strong heroes; the eighth on the altar is a beginner.
   for (let i = 0; i < 6; i++) addHero(player, LEGEND, 50, 30);
   const weak = heroes.all(player).findLast(({ lv }) => lv === 1);
   await GameMgr.inst.sendMsgToServer(PSC.AltarInfo);
@@ -102,7 +102,7 @@ test('the guest of a new contract lifts nobody on the altar', async () => {
   expect([seen, heroes.get(player, weak!.eid)!.lv]).toEqual([[], 1]);
 });
 
-test('a player who was away at the end hears of it when he comes back', async () => {
+test('a player who was away when a hero contract ended is told so at the next login', async () => {
   await contract().sendQyInfo(aid, eid);
   game.end();
   game.net.game.clock.now += 7 * DAY;
@@ -120,7 +120,7 @@ test.each([
   ['nobody', () => [aid, 7]],
   ['a hero with too few stars', () => [aid, heroes.all(game.player)[0]!.eid]],
   ['an event that does not run', () => [aid + 1, eid]],
-])('no contract with %s', async (_, ask) => {
+])('the server rejects a hero contract with %s', async (_, ask) => {
   const [of, hero] = ask();
   expect((await contract().sendQyInfo(of!, hero!)).code).not.toBe(0);
   expect(guestOnServer()).toBeUndefined();
@@ -131,7 +131,7 @@ test.each([
   ['silenced today', () => GameModel.inst.MGlobal.zeroTime, false],
   ['silenced yesterday', () => GameModel.inst.MGlobal.zeroTime! - 86400, true],
   ['something unreadable', 'x', true],
-])('the reminder for line-ups: %s', async (_, saved, isDue) => {
+])('the reminder of a contract hero in the line-up can be silenced for one day: %s', async (_, saved, isDue) => {
   await contract().sendQyInfo(aid, eid);
   LocalSave.set('heroQySaveTime', String(typeof saved === 'function' ? saved() : saved));
   const guest = contract().getQyHeroEid();

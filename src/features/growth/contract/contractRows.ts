@@ -8,14 +8,14 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 
-/** Says whose contract it is. Its number stands in the configuration of the activity. */
+/** The table row of a contract; `act` is the `config` of its activity. */
 export const contractRow = (act: number): HeroContractRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.heroContract, 'act')?.get(act);
 
 export const configOf = (aid: number): number =>
   Number(GameModel.inst.MAct.getActInfoByActId(aid)?.config ?? 0);
 
-/** The guest as he will be beside a hero. */
+/** The guest as he will be when linked to a hero: with the same level and stars. */
 export const guestBeside = (row: HeroContractRow | undefined, { lv, star }: AssetInfo): AssetInfo =>
   Hero.genDetailCustom(row?.hero[1] ?? 0, Number(lv ?? 1), star);
 

@@ -13,7 +13,7 @@ import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 const [LEGEND, GUEST] = [4, 20];
 const REST = 300;
 
-/** In the town, a few minutes before the event ends; one legend of five stars beside the first heroes. */
+/** In the town, minutes before the event ends, with a legend of five stars besides the first heroes. */
 beforeEach(() =>
   arrive({ mlineId: 405, level: 30 }, () => {
     addHero(player(), LEGEND, 50, 20);
@@ -32,13 +32,13 @@ async function tap(what: string, ms = 1000): Promise<void> {
 }
 const guest = () => heroes.all(player()).find(({ id }) => id === GUEST);
 
-test('a hero vouches for a guest, who stays until the event ends', async () => {
+test('a signed hero contract brings a guest, who stays until the event ends', async () => {
   expect(texts()).toContain('英雄契约');
   await open();
   await tap('sign', 200);
   expect([game.top(), texts().includes('请先选择一名英雄')]).toEqual(['HeroContractEntity', true]);
   await tap('choose');
-  // Nobody is chosen yet.
+  // Without a chosen hero the button does nothing.
   await tap('confirm');
   expect(game.top()).toBe('ChoiceHeroContractEntity');
   const fit = shown('list/view/content').children.filter(({ active }) => active);
@@ -69,7 +69,7 @@ test('a hero vouches for a guest, who stays until the event ends', async () => {
 test.each([
   ['stands before a fight when the guest leaves', true],
   ['comes there when the guest has left', false],
-])('who %s reads there why his place is empty', async (_, isThere) => {
+])('a player who %s is told there once why a place is empty', async (_, isThere) => {
   const { MHero, MHeroContract, MEmbattle } = GameModel.inst;
   const legend = MHero.getAllHeros().find(({ id }) => id === LEGEND)!.eid;
   await MHeroContract.sendQyInfo(MHeroContract.getHeroContractAid(), legend);
@@ -88,12 +88,12 @@ test.each([
   ]);
   await tap('close');
   expect(game.top()).toBe('ReadyWarEntity');
-  // Once is enough.
+  // The farewell appears only once.
   await tap('close');
   expect(game.screens().map(({ csSign }) => csSign)).not.toContain('HeroContractLeaveEntity');
 });
 
-test('without a place for him the player is offered more', async () => {
+test('signing a hero contract while the list of heroes is full offers more places', async () => {
   for (let i = heroes.all(player()).length; i < 99; i++) addHero(player(), 1);
   await game.pass(500);
   await open();

@@ -24,10 +24,10 @@ type Gate = HeroLvRow | undefined;
 
 const REACHED = Color.parse('#069529');
 const AHEAD = Color.parse('#4C5561');
-/** An empty place looks as if five stars were missing. */
+/** An empty place has the background of a hero with these stars (in tenths). */
 const EMPTY_STAR = 50;
 
-/** The gates that eight heroes open together: the last one that is open, and the next one. */
+/** The level gates, which open once eight heroes have a level: the last open gate and the next one. */
 @BindSys(SysDefine.HeroLvReward)
 @regClassNameSign('HeroLvRewardEntity')
 export class HeroLvRewardEntity extends Entity<HeroLvRewardView, { eid?: number } | undefined> {
@@ -54,7 +54,7 @@ export class HeroLvRewardEntity extends Entity<HeroLvRewardView, { eid?: number 
     this.showLevelUp(next);
   }
 
-  /** What holds the hero who asked. */
+  /** Names the hero from whose page the screen was opened, and the gate that holds him. */
   private showLevelUp(next: Gate): void {
     const eid = this.param?.eid;
     if (typeof eid !== 'number' || !next) return void this.view.setLvUpDes(false);
@@ -71,7 +71,7 @@ function showGate(panel: HeroLvRewardProp, gate: Gate, colour: Color): void {
   if (gate) panel.updateView(gate.needLv ?? 0, levelBehind(gate), gate.needLvAtt ?? [], colour);
 }
 
-/** Those who count for the next gate; while there is nobody, those who have opened the last one. */
+/** Heroes that count for the next gate, or if there are none, those that count for the last open one. */
 function heroesFor(current: Gate, next: Gate): AssetInfo[] {
   const { MHero, MHeroContract } = GameModel.inst;
   const from = (gate: Gate) => (gate ? MHero.getEnoughLvHeros(gate.needLv ?? 0) : []);

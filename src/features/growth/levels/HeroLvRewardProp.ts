@@ -10,11 +10,11 @@ declare global {
   }
 }
 
-/** A gate: the level that opens it, and what it adds. */
+/** One level gate: the level that heroes need, and what the gate brings. */
 @component('HeroLvRewardProp')
 export class HeroLvRewardProp extends BaseComponent {
   lvLb!: Label;
-  /** So far heroes may rise behind it. */
+  /** Highest hero level behind the gate. */
   opensLb!: Label;
   propLayout!: SceneNode;
 

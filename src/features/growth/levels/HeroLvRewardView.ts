@@ -16,7 +16,7 @@ export class HeroLvRewardView extends EntityView {
   maxLb!: Label;
   lvUpLb!: Label;
   explainLb!: Label;
-  /** Items, all copies of the first one. */
+  /** Parent of the heroes' items, all copies of the first one. */
   heroLayout!: SceneNode;
   curProp!: HeroLvRewardProp;
   nextProp!: HeroLvRewardProp;

@@ -18,7 +18,7 @@ import type { HeroLvTopView } from './HeroLvTopView';
 import { drawSkill, skillAt } from './levelSkill';
 import { SKILL_ITEM } from './skillItems';
 
-/** A breakthrough: what the step beyond such a level brings, and what it costs. */
+/** A breakthrough to the next level: its cost, the change of properties, and perhaps a skill. */
 @BindSys(SysDefine.HeroLvTop)
 @regClassNameSign('HeroLvTopEntity')
 export class HeroLvTopEntity extends Entity<HeroLvTopView, { eid: number }> {

@@ -18,7 +18,7 @@ import type { HeroLvTopSuccessView } from './HeroLvTopSuccessView';
 import { drawSkill, skillAt } from './levelSkill';
 import { SKILL_ITEM } from './skillItems';
 
-/** What a breakthrough has brought. */
+/** Shows what a breakthrough has changed. */
 @BindSys(SysDefine.HeroLvTopSuccess)
 @regClassNameSign('HeroLvTopSuccessEntity')
 export class HeroLvTopSuccessEntity extends Entity<HeroLvTopSuccessView, { eid: number }> {

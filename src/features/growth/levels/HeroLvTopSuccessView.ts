@@ -17,10 +17,10 @@ export class HeroLvTopSuccessView extends EntityView {
   skillState!: StateView;
   skillLayout!: SceneNode;
   skillDesLb!: RichText;
-  /** What the rows below are copied from. */
+  /** Pattern for the rows in `propLayout`. */
   propNode!: SceneNode;
   propLayout!: SceneNode;
-  /** Shown when stones have opened, with the way to them. */
+  /** Shown when this level opens the stones, with a button that leads there. */
   unlockNode!: SceneNode;
   stoneNode!: SceneNode;
 

@@ -4,7 +4,7 @@ import { RefDataMgr } from '../../../config/RefDataMgr';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import type { HeroSkillItem } from '../../heroes/widgets/HeroSkillItem';
 
-/** The skill that a hero gains, or raises, when he reaches a level. */
+/** The skill that a hero learns or improves at a level. */
 export interface LevelSkill {
   id: SkillId;
   slot: number;

@@ -8,7 +8,7 @@ import { Label } from '../../../engine';
 
 let eid: number;
 
-/** A legend before his first breakthrough, on his page. */
+/** On the page of a legend of level 20, who needs a breakthrough for the next level. */
 beforeEach(async () => {
   await arrive({ mlineId: 305, level: 30 }, () => {
     ({ eid } = changeHero(player(), { ...addHero(player(), 4, 70), lv: 20 }));
@@ -29,8 +29,8 @@ async function openPage(): Promise<void> {
 }
 const hero = () => heroes.get(player(), eid)!;
 
-test('a breakthrough costs its stones and shows what it has brought', async () => {
-  // Two hundred of three hundred stones: the page leads to more.
+test("a hero's breakthrough costs its stones and shows what it has brought", async () => {
+  // The hero has 200 of 300 breakthrough stones: the page shows where to get more.
   await game.tap('levelUp');
   await game.pass(500);
   expect([game.top(), hero().lv]).toEqual(['AccessTipEntity', 20]);
@@ -47,11 +47,11 @@ test('a breakthrough costs its stones and shows what it has brought', async () =
   await game.pass(1000);
   expect([game.top(), hero().lv]).toEqual(['HeroLvTopSuccessEntity', 21]);
   expect(texts()).toEqual(expect.arrayContaining(['等级', '20', '21', '战力']));
-  // Here stones have not opened.
+  // The stones are not open to this player.
   expect(isShown('toStones')).toBe(false);
 });
 
-test('a gate holds until eight heroes have its level; they stand on its page', async () => {
+test('a level gate stops a hero until eight heroes have its level, and its page shows how many do', async () => {
   changeHero(player(), { ...hero(), lv: 61 });
   for (let lv = 38; lv < 45; lv++) changeHero(player(), { ...addHero(player(), 8), lv });
   await game.pass(500);
@@ -63,7 +63,7 @@ test('a gate holds until eight heroes have its level; they stand on its page', a
   expect(game.top()).toBe('HeroLvRewardEntity');
   expect(texts()).toEqual(expect.arrayContaining(['6', '8', '下一关卡', '61', '44', '40']));
   expect([isShown('current'), isShown('explain'), isShown('gateAhead')]).toEqual([false, false, true]);
-  // A gate lets heroes rise so far, and promises nothing else.
+  // A gate only raises the highest level, so the screen shows nothing else.
   const labels = shown('next')
     .findComponents(Label)
     .filter(({ node }) => node.activeInHierarchy);

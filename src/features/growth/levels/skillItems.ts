@@ -4,10 +4,10 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { managers } from '../../../framework/managers';
 import { HeroSkillItem } from '../../heroes/widgets/HeroSkillItem';
 
-/** Its screen loads it with its prefab. */
+/** Screens with skill items must load this prefab with their own. */
 export const SKILL_ITEM = PathDefine.uiCommon.uiItem.skill_item_prefab;
 
-/** Shows so many skills in a row, each as high as the row. */
+/** Shows `count` skills in a row, scaled to the row's height. */
 export function updateSkillItems(
   row: SceneNode,
   count: number,

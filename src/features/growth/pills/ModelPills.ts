@@ -12,7 +12,7 @@ import { SyncModel } from '../../../models/sync/SyncModel';
 import type { Rec, Resp } from '../../../net/schema/fields';
 import { PillsHelper } from './PillsHelper';
 
-/** What a hero has won by pills. One who has taken none is in the first grade. */
+/** A hero's grade and what pills have added; without a record a hero is in grade 1. */
 export type Pills = Pick<Rec<'PillRecord'>, 'eid' | 'gr' | 'v'> & Partial<Rec<'PillRecord'>>;
 
 @regClassNameSign('ModelPills')
@@ -21,7 +21,7 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
   protected readonly numberFields = ['eid', 'v', 'gr'] as const;
   private count = 0;
 
-  /** How many pills the player has ever given to his heroes. */
+  /** Number of pills that all the player's heroes have taken. */
   get num(): number {
     return this.count;
   }
@@ -30,12 +30,12 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
     return this.records[eid] ?? { eid, gr: 1, v: 0 };
   }
 
-  /** The hero takes a pill. */
+  /** Gives the hero a pill. */
   sendExercise(eid: number, data: Omit<Rec<'AssetItem'>, 'eid'>) {
     return GameMgr.inst.sendMsgToServer(PSC.PillsExercise, { eid, data });
   }
 
-  /** The hero tries for the next grade. */
+  /** Tries to raise the hero to the next grade, which may fail. */
   sendExceed(eid: number) {
     return GameMgr.inst.sendMsgToServer(PSC.PillsExceed, { eid });
   }
@@ -49,7 +49,7 @@ export class ModelPills extends SyncModel<Rec<'PillRecord'>> {
 
   @BindId(PSC.PushPillsUse)
   protected _onUse({ sMsg }: Reply<PSC.PushPillsUse>): void {
-    // A message of nothing but zeros has no body.
+    // A message with only zeros has no body.
     this.count = sMsg?.num ?? 0;
   }
 

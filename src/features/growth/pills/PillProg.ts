@@ -20,11 +20,11 @@ const ICONS: Partial<Record<PKey, string>> = {
 /** The height of a full glass. */
 const FULL = 120;
 
-/** A glass that shows how much of a property a hero's grade has taken. */
+/** A glass filled with a property's gain from pills, in proportion to the grade's cap. */
 @component('PillProg')
 export class PillProg extends BaseComponent {
   progBar!: ProgressBar;
-  /** Stands beside the bar, at its height. */
+  /** Surface of the liquid, moved with the bar's height. */
   progHor!: SceneNode;
   bgSp!: Sprite;
   propSp!: Sprite;

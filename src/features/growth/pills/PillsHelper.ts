@@ -29,22 +29,22 @@ import {
 } from '../rules/pills';
 import type { Pills } from './ModelPills';
 
-/** Properties that a pill adds to. */
+/** Properties that a pill raises. */
 export interface AddKeys {
   add: Set<PKey>;
-  /** Those that are at their cap. */
+  /** Already at the cap. */
   max: Set<PKey>;
-  /** Those that reach it with the pill. */
+  /** At the cap after this pill. */
   full: Set<PKey>;
-  /** Those for which a part of the pill, or all of it, is lost. */
+  /** Some or all of the pill's effect would be lost. */
   lost: Set<PKey>;
 }
 
-/** What can be read of an owner without a record of his own. */
+/** Also fits heroes without a record. */
 type Gains = Partial<Pick<Pills, 'attrs'>>;
 type Row = PillsRow | undefined;
 
-/** How a dialog was closed. */
+/** Value that a dialog's callback gets after a confirmation. */
 const CONFIRMED = 0;
 
 export const gainOf = ({ attrs }: Gains, key: PKey): number =>
@@ -66,7 +66,7 @@ export class PillsHelper {
 
   static readonly getAllPillItems = pillItems;
 
-  /** Whether he may take pills at all. */
+  /** Whether the hero has enough stars to take pills. */
   static checkHero(eid: number, showTip = false): boolean {
     const hero = GameModel.inst.MHero.getHero(eid);
     const row = PillsHelper.getCfg(1);
@@ -112,7 +112,7 @@ export class PillsHelper {
 
   // ---------------------------------------------------------------- red dots
 
-  /** There is a pill that would still do him good. */
+  /** Whether the player owns a pill that would still raise one of the hero's properties. */
   static checkEatRed(pills?: Pills | null): boolean {
     const row = pills && PillsHelper.getCfg(pills.gr);
     if (!row) return false;
@@ -125,7 +125,7 @@ export class PillsHelper {
       .some(([key]) => countedOf(row, pills, key) < capOf(row, key));
   }
 
-  /** He can try for the next grade. */
+  /** Whether the hero meets all conditions to try for the next grade. */
   static checkLvTopRed(pills?: Pills | null, hero?: Rec<'HeroRecord'> | null): boolean {
     if (!pills || !hero || PillsHelper.isMaxLevel(pills.gr)) return false;
     const row = PillsHelper.getCfg(Math.min(pills.gr + 1, PillsHelper.getMaxLevel()));
@@ -136,7 +136,7 @@ export class PillsHelper {
 
   // ---------------------------------------------------------------- words
 
-  /** Asks whether to go on although some properties cannot rise further. */
+  /** Asks whether to take a pill though part of it is lost; cancelling opens the next grade of `hero`. */
   static showAddConfirmDialog(keys: readonly PKey[], hero?: { eid?: number } | null): Promise<boolean> {
     const names = [...new Set(keys)].map((key) => getAttrDesc(key)).filter(Boolean);
     return new Promise((resolve) =>
@@ -153,7 +153,7 @@ export class PillsHelper {
     );
   }
 
-  /** One of the words for the occasion, by chance. */
+  /** A random line of speech for an occasion; undefined if the table has none. */
   static getBubbleCfg(condition: BubbleCondition, heroId: number): PillsBubbleRow | undefined {
     const rows = (RefDataMgr.inst.getRefData(Ref.PillsBubble) ?? []).filter(
       ({ Condition, heroID }) => Condition === condition && (typeof heroID !== 'number' || heroID === heroId),

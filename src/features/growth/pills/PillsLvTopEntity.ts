@@ -17,7 +17,7 @@ import { GameModel } from '../../../models/GameModel';
 import { gainOf, PillsHelper } from './PillsHelper';
 import type { PillsLvTopView } from './PillsLvTopView';
 
-/** What a hero needs for his next grade, which lets him take more pills. */
+/** The conditions of a hero's next pill grade, which raises the caps. */
 @BindSys(SysDefine.PillsLvTop)
 @regClassNameSign('PillsLvTopEntity')
 export class PillsLvTopEntity extends Entity<PillsLvTopView, number> {

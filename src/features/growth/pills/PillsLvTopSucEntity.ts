@@ -8,7 +8,7 @@ import { GameModel } from '../../../models/GameModel';
 import { gainOf, PillsHelper } from './PillsHelper';
 import type { PillsLvTopSucView } from './PillsLvTopSucView';
 
-/** A hero has reached the next grade: how much more he can take. */
+/** Shows the new grade and how far it raises the caps. */
 @BindSys(SysDefine.PillsLvTopSuc)
 @regClassNameSign('PillsLvTopSucEntity')
 export class PillsLvTopSucEntity extends Entity<PillsLvTopSucView, number> {

@@ -12,9 +12,9 @@ declare global {
 export class PillsLvTopSucView extends EntityView {
   grSp!: Sprite;
   progs: PillProg[] = [];
-  /** What he has gained, and the cap. */
+  /** Gain from pills and the cap, as "gain/cap". */
   curLbs: Label[] = [];
-  /** The caps before and now. */
+  /** The caps of the last grade and of the new one. */
   preMaxLbs: Label[] = [];
   curMaxLbs: Label[] = [];
 }

@@ -14,12 +14,12 @@ declare global {
 
 @component('PillsLvTopView')
 export class PillsLvTopView extends EntityView {
-  /** 0 while there is a next grade, 1 in the last one. */
+  /** 1 in the last grade, else 0. */
   maxGrState!: StateView;
   grSp!: Sprite;
   progs: PillProg[] = [];
   progLbs: Label[] = [];
-  /** The hero as he must be. */
+  /** The hero with the stars that the next grade requires. */
   selfAsset!: AssetDefaultComp;
   selfStarLb!: Label;
   pillCurLb!: Label;
@@ -34,7 +34,7 @@ export class PillsLvTopView extends EntityView {
     label.text = `${gained}/${cap}`;
   }
 
-  /** In tenths. */
+  /** `star` is in tenths. */
   setSelfStarLb(star: number): void {
     const { getText } = TextLanguage;
     this.selfStarLb.text = `${getText(Strings.s3110054)}: ${getText(Strings.s3110053, star / 10)}`;

@@ -35,24 +35,24 @@ import { attributesOf } from '../rules/pills';
 import { gainOf, PillsHelper } from './PillsHelper';
 import type { PillsMainView } from './PillsMainView';
 
-/** A kind of pill, and what is held of it. */
+/** A kind of pill, with the number that the player owns. */
 interface PillEntry {
   row: ItemRow;
   info: AssetInfo;
 }
 
-/** Moves a value by a frame; true when it has arrived. */
+/** Advances an animation by a frame; returns true at its end. */
 type Roll = (seconds: number) => boolean;
 
-/** So many repeats of one pill are remarked upon. */
+/** After this many repeats of the same pill the hero remarks on it. */
 const MANY = 5;
 const NONE = -1;
 
-/** One step towards a goal, which it does not pass. */
+/** Moves a value by `step` towards `goal`, but not beyond it. */
 const towards = (value: number, goal: number, step: number): number =>
   value < goal ? Math.min(value + step, goal) : Math.max(value - step, goal);
 
-/** A hero takes pills, up to what his grade can bear. */
+/** Gives pills to a hero; the hero's grade caps the gain of each property. */
 @BindSys(SysDefine.S115)
 @regClassNameSign('PillsMainEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -67,13 +67,13 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
   private power = 0;
   private prePower = 0;
   private record: Pills | null = null;
-  /** As it was before the last change of the same hero. */
+  /** The same hero's record before the last change, from which the glasses fill; null for a new hero. */
   private preRecord: Pills | null = null;
   private row: PillsRow | undefined;
   private pills: PillEntry[] = [];
   private selected = NONE;
   private rolls: Roll[] = [];
-  /** The player is asked whether to go on. */
+  /** True while the player is asked whether to take a pill. */
   private isWaiting = false;
   private repeated = { pill: NONE, count: 0 };
 
@@ -104,7 +104,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     this.show();
   }
 
-  // For the button of the next grade.
+  // Called by the button of the next grade.
 
   _genLvTopParam(): number {
     return this.eid;
@@ -136,7 +136,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     this.rolls = [];
     this.prePower = this.power;
     this.power = MHeroPower.getPower(eid);
-    // The model replaces records and never changes them.
+    // The old record stays unchanged: the model replaces records instead of changing them.
     this.preRecord = this.record?.eid === eid ? this.record : null;
     this.record = MPills.getPills(eid);
     this.row = PillsHelper.getCfg(this.record.gr);
@@ -150,7 +150,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     });
   }
 
-  /** Keeps the chosen pill while there is any of it; else takes the first that reaches no cap. */
+  /** Keeps the selected pill while the player owns any; else selects the first that fills no property. */
   private select(): void {
     const { record, row, pills } = this;
     if (!record || !row || pills.length === 0) return;
@@ -168,7 +168,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
 
   // ---------------------------------------------------------------- what is shown
 
-  /** One part a frame. */
+  /** Draws the screen in steps, one a frame. */
   private show(): void {
     if (!this.hero || !this.row) return;
     const steps = [this.showHero, this.showFigure, this.showGlasses, this.showPills];
@@ -228,7 +228,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     this.showGain();
   }
 
-  /** What the chosen pill would add, unless it raises several things at once. */
+  /** Shows what the selected pill would add, unless it raises several properties. */
   private showGain(): void {
     const { view, row, record } = this;
     const attributes = attributesOf(this.pills[this.selected]?.row);
@@ -287,7 +287,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     if (!pill) return LOG.E('选中药材目标不存在');
     const { item_id: proId, sub_id: subId } = pill;
     if (!isEnough([proId, subId, 1])) return Global.showTipId(Strings.s4040002);
-    // The arrows lead to all heroes, also to those with too few stars.
+    // The arrows also lead to heroes with too few stars for pills.
     if (!PillsHelper.checkHero(eid, true)) return;
     this.isWaiting = true;
     const isWanted = await this.mayEat(pill);
@@ -299,7 +299,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     void GameModel.inst.MPills.sendExercise(eid, { proId, subId, num: 1, v: 0, param: 0 });
   }
 
-  /** Whether there is room for a pill, or the player wants it all the same. */
+  /** Whether the pill can be taken; asks the player if part of its effect would be lost. */
   private async mayEat(pill: ItemRow): Promise<boolean> {
     const { add, max, lost } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
     const attributes = attributesOf(pill);

@@ -20,23 +20,23 @@ export class PillsMainView extends EntityView {
   bgSp!: Sprite;
   heroTopInfo!: HeroItemTopInfo;
   lockBtnComp!: LockBtnComp;
-  /** How he attacks. */
+  /** Icon of the hero's type of attack. */
   atkSp!: Sprite;
   skeletonNode!: SceneNode;
   bubbleNode!: SceneNode;
   bubbleLb!: Label;
-  /** Seconds that he speaks. */
+  /** Seconds that a speech bubble stays. */
   bubbleDelay = 2;
   leftNode!: SceneNode;
   rightNode!: SceneNode;
   heroScore!: HeroScore;
-  /** The badge of his grade. */
+  /** Badge of the hero's grade. */
   lvTopSp!: Sprite;
   btnLvTop!: SceneNode;
-  /** One for each property that the grade caps, as the two lists of labels. */
+  /** One glass per property with a cap; `progLbs` and `addLbs` have the same order. */
   progs: PillProg[] = [];
   progLbs: Label[] = [];
-  /** What the chosen pill would add. */
+  /** What the selected pill would add. */
   addLbs: Label[] = [];
   pillsList!: List;
   btnPill!: SceneNode;
@@ -74,7 +74,7 @@ export class PillsMainView extends EntityView {
     this.lvTopRed2.setRedFormatName(Red.keys['heroPillsNoRangeLvTop{0}'], eid);
   }
 
-  /** Without words he falls silent at once. */
+  /** Shows a speech bubble; without a text hides it at once. */
   showBubble(text?: string | null): void {
     this.unschedule(this.hideBubble);
     if (!text) return this.hideBubble();

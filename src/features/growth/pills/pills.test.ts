@@ -32,7 +32,7 @@ afterEach(() => {
   game.end();
 });
 
-/** As if it had happened before. */
+/** Changes the player's data directly and saves it, instead of sending requests. */
 async function change(what: () => void): Promise<void> {
   what();
   game.net.game.server.players.save(game.player);
@@ -51,8 +51,8 @@ const left = (subId: number) => heldOf(game.player, ASSET.medicinalPowder, subId
 const powerOnServer = () =>
   HeroUtil.makeHeroProperty(propertiesOf(game.player, heroes.get(game.player, eid)!))[PKey.damage];
 
-describe('eating', () => {
-  test('a pill adds up to the cap of the grade; one that adds nothing is not taken', async () => {
+describe('eating pills', () => {
+  test('adds up to the cap of the grade; a pill that adds nothing is not taken', async () => {
     const [client, server] = [models().MHeroPower.getProp(eid)[PKey.damage]!, powerOnServer()!];
     expect([await eat(ATTACK), await eat(ATTACK), await eat(DEFENCE)]).toEqual([0, 0, 0]);
     expect(gains()).toEqual([1, 20, 6, 0]);
@@ -79,19 +79,19 @@ describe('eating', () => {
         return eat(ATTACK);
       },
     ],
-  ])('refused: %s', async (_, ask) => {
+  ])('is refused for %s', async (_, ask) => {
     expect(await ask()).not.toBe(0);
     expect([gains(), left(ATTACK)]).toEqual([[1, 0, 0, 0], 9]);
   });
 });
 
-describe('the next grade', () => {
+describe('the next grade of pills', () => {
   const raise = async () => {
     const { code, sMsg } = await models().MPills.sendExceed(eid);
     return code === 0 ? sMsg!.succeed : 'refused';
   };
 
-  test('asks for pills taken and essence, and lifts the caps', async () => {
+  test('needs enough pills eaten and essence, and lifts the caps', async () => {
     expect(await raise()).toBe('refused');
     for (const pill of [ATTACK, ATTACK, DEFENCE, DEFENCE, HEALTH, HEALTH]) await eat(pill);
     expect([
@@ -106,7 +106,7 @@ describe('the next grade', () => {
     expect(await raise()).toBe('refused');
   });
 
-  test('a failure costs the same and changes nothing else', async () => {
+  test('costs the same essence when it fails, and changes nothing else', async () => {
     await change(() => {
       game.player.data.pillsTaken = 99;
       changeHero(game.player, { ...heroes.get(game.player, eid)!, star: 90 });
@@ -117,7 +117,7 @@ describe('the next grade', () => {
   });
 });
 
-test('a dot shows as long as a pill in the bag would still do him good', async () => {
+test('the red dot for pills shows only while a pill in the bag can still improve the hero', async () => {
   const isLit = () => PillsHelper.checkEatRed(models().MPills.getPills(eid));
   await change(() => {
     for (const pill of [DEFENCE, HEALTH, ALL]) gain(game.player, [[ASSET.medicinalPowder, pill, -9]]);
@@ -130,13 +130,13 @@ test('a dot shows as long as a pill in the bag would still do him good', async (
   expect(isLit()).toBe(true);
 });
 
-test('who leaves gives his pills back', async () => {
+test('removing a hero gives back the eaten pills', async () => {
   await eat(ATTACK);
   await change(() => removeHeroes(game.player, [eid]));
   expect(left(ATTACK)).toBe(9);
 });
 
-test('a reset gives back what the preview shows, and the hero begins anew', async () => {
+test('resetting a hero gives back the pills and essence that the preview shows', async () => {
   for (const pill of [ATTACK, ATTACK, DEFENCE, DEFENCE, HEALTH, ALL]) await eat(pill);
   await models().MPills.sendExceed(eid);
   const shown = PillsHelper.getBackReward(eid);
@@ -157,7 +157,7 @@ test('a reset gives back what the preview shows, and the hero begins anew', asyn
   expect(PillsHelper.getBackReward(eid)).toEqual([]);
 });
 
-test('after a new login the client holds the same', async () => {
+test('eaten pills still count after a new login', async () => {
   await eat(ATTACK);
   game.end();
   await game.start();

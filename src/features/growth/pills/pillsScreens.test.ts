@@ -37,10 +37,10 @@ async function tap(what: string | SceneNode, ms = 300): Promise<void> {
   await game.tap(what);
   await game.pass(ms);
 }
-/** The glasses need a second to fill. */
+/** Taps the button and waits until the glasses have filled. */
 const eat = () => tap('eat', 2500);
 
-test('a hero eats until his glass is full; he is asked only before something is lost', async () => {
+test('a hero eats pills up to the cap; the player is asked only before a part of a pill would be lost', async () => {
   expect([game.top(), chosen(), isShown('previous'), isShown('next')]).toEqual([
     'PillsMainEntity',
     ATTACK,
@@ -50,12 +50,12 @@ test('a hero eats until his glass is full; he is asked only before something is 
   expect(texts()).toEqual(expect.arrayContaining(['0/20', '0/12', '0/130', '+10']));
   await eat();
   expect(texts()).toContain('10/20');
-  // The next one just fills it, and the next grade needs it.
+  // The next pill exactly fills the glass; then only the next grade makes room.
   await eat();
   expect([game.top(), texts().includes('20/20'), left(ATTACK)]).toEqual(['PillsMainEntity', true, 1]);
   await tap('eat');
   expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
-  // A part of this one would be lost: the player may go for the next grade instead.
+  // Part of this pill would be lost: the dialog offers the next grade instead.
   await tap(pills()[ALL - 1]!);
   await eat();
   expect([game.top(), left(ALL)]).toEqual(['DialogEntity', 8]);
@@ -68,7 +68,7 @@ test('a hero eats until his glass is full; he is asked only before something is 
   expect([texts().includes('6/12'), left(ALL)]).toEqual([true, 7]);
 });
 
-test('whoever comes from elsewhere finds all heroes: those with too few stars eat nothing', async () => {
+test("the pills screen also shows heroes with too few stars, who can't eat", async () => {
   await tap('close', 500);
   void game.hub.sendMsgToCreater(SysDefine.S115);
   await game.pass(1000);
@@ -77,7 +77,7 @@ test('whoever comes from elsewhere finds all heroes: those with too few stars ea
   expect([game.top(), left(ATTACK), game.net.refused]).toEqual(['PillsMainEntity', 3, []]);
 });
 
-test('the next grade asks for stars, pills and essence in this order, and lifts the caps', async () => {
+test('the next grade of pills says when too few were eaten, and lifts the caps when it succeeds', async () => {
   await tap('raise', 1000);
   await tap('raise');
   expect(texts()).toContain('服用的丹药还不够多。');
@@ -91,10 +91,10 @@ test('the next grade asks for stars, pills and essence in this order, and lifts 
   expect(texts()).toEqual(expect.arrayContaining(['突破成功', '10/40', '20', '40']));
 });
 
-test('what is not held cannot be chosen, and what is used up gives way', async () => {
+test('a pill that is not held shows its tip instead of being chosen; without any pill nothing can be eaten', async () => {
   await tap(pills()[DEFENCE - 1]!, 800);
   expect([game.top(), texts().includes('玄甲丹')]).toEqual(['AssetTipsEntity', true]);
-  // The tip stands above the pill, within the screen.
+  // The tip stands above the pill and stays inside the screen.
   const [plate, pill] = [shown('plate').worldBounds, pills()[DEFENCE - 1]!.worldBounds];
   expect(plate.y).toBeGreaterThan(pill.y + pill.height / 2);
   expect(Math.max(-plate.x, plate.x + plate.width)).toBeLessThan(360);

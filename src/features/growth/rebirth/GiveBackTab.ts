@@ -10,7 +10,7 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import type { GiveBackTabUI } from './GiveBackTabUI';
 
-/** After these the heroes may be others. Each tab binds them to its `refresh`. */
+/** Messages after which the list of heroes may change; each tab binds `refresh` to them. */
 export const HERO_CHANGES: readonly PSC[] = [
   PSC.heroInfo,
   PSC.getHero,
@@ -21,7 +21,7 @@ export const HERO_CHANGES: readonly PSC[] = [
   PSC.NewTeamUpate,
 ];
 
-/** Lists the player's heroes; those that he chooses are given back, and he sees what he will get for them. */
+/** Base of the tabs that give heroes back: a list to choose from, and a preview of the refund. */
 export abstract class GiveBackTab<V extends GiveBackTabUI> extends Entity<V> {
   private country = CountryType.All;
   private choices: HeroChoice[] = [];
@@ -32,7 +32,7 @@ export abstract class GiveBackTab<V extends GiveBackTabUI> extends Entity<V> {
   protected abstract isChosen(eid: number): boolean;
   protected abstract tapHero(choice: HeroChoice): void;
   protected abstract clearChoice(): void;
-  /** Who is chosen, and what else the tab shows. */
+  /** Draws the chosen heroes and whatever else depends on them. */
   protected abstract drawChoice(): void;
   protected abstract showCounts(listed: number, owned: number): void;
 
@@ -59,7 +59,7 @@ export abstract class GiveBackTab<V extends GiveBackTabUI> extends Entity<V> {
     this.refresh();
   }
 
-  /** Begins anew with nobody chosen. */
+  /** Clears the choice and draws everything again. */
   protected refresh(): void {
     this.clearChoice();
     this.updateAll();

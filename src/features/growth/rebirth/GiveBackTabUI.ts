@@ -3,18 +3,18 @@ import { EntityView } from '../../../framework/ecs/EntityView';
 import type { HeroItemCountrySift } from '../../heroes/widgets/HeroItemCountrySift';
 import type { StateView } from '../../../ui/display/StateView';
 
-/** What all tabs show that give heroes back. */
+/** Fields that all tabs for giving heroes back share. */
 export class GiveBackTabUI extends EntityView {
   list!: List;
   /** 0 while no hero can be listed, else 1. */
   listState!: StateView;
   countrySift!: HeroItemCountrySift;
-  /** What comes back. */
+  /** Items that the player gets back. */
   rewardList!: List;
-  /** Stands above it; without a chosen hero other words stand there. */
+  /** Heading of `rewardList`; while that is empty `noReward` stands in its place. */
   rewardTitle!: SceneNode;
   noReward!: SceneNode;
-  /** How many heroes are listed, and how many the player has. */
+  /** Number of heroes in the list, and of all the player's heroes. */
   curLb!: Label;
   maxLb!: Label;
 }

@@ -26,7 +26,7 @@ const TABS: Readonly<Record<number, TabLook>> = {
   [SysDefine.HeroResolveTab]: { name: Strings.s200340, icon: 'icon_yxfj_%s', red: 'heroResolveTab' },
 };
 
-/** What has gone into heroes comes back here: their levels, their stars, or all that they are. */
+/** Refunds what heroes have cost. The tabs: levels, stars, or the whole hero. */
 @BindSys(SysDefine.S27, [SysDefine.HeroResetTab, SysDefine.HeroRebornTab, SysDefine.HeroResolveTab])
 @regClassNameSign('HeroOptBoxEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -10,7 +10,7 @@ import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import type { HeroRebornConfirmUI } from './HeroRebornConfirmUI';
 
-/** Shows once more what comes back for a hero, before he is gone. */
+/** Asks before a hero is turned back, and shows what the player gets. */
 @BindSys(SysDefine.HeroRebornConfirm)
 @regClassNameSign('HeroRebornConfirmEntity')
 export class HeroRebornConfirmEntity extends Entity<HeroRebornConfirmUI, { eid: number }> {
@@ -30,7 +30,7 @@ export class HeroRebornConfirmEntity extends Entity<HeroRebornConfirmUI, { eid: 
   }
 
   override onEnable(): void {
-    // One on the altar gives back only what went into him, not the level that he has there.
+    // For a hero on the altar, refunds only his own levels, not those that the altar lends him.
     this.rewards = HeroHelper.inst.getRebornReward(Hero.genDetailWithEid(this.param.eid, true));
     this.view.list.numItems = this.rewards.length;
   }

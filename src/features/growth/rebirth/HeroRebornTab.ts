@@ -24,7 +24,9 @@ import { HERO_CHANGES } from './GiveBackTab';
 import type { HeroRebornTabUI } from './HeroRebornTabUI';
 import { OneHeroTab } from './OneHeroTab';
 
-/** A hero of many stars becomes again those who went into him. Then the player has to wait, or to pay. */
+/**
+ * Turns a hero with many stars back into the heroes spent on him; the next time needs a wait or a payment.
+ */
 @BindSys(SysDefine.HeroRebornTab)
 @regClassNameSign('HeroRebornTab')
 export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
@@ -33,7 +35,7 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
 
   protected override readonly getChoices = HeroHelper.inst.getRebornHeros;
   protected override readonly rewardOf = HeroHelper.inst.getRebornReward;
-  /** Begun days that are left. */
+  /** Days left to wait, rounded up. */
   private days?: number;
 
   override onLoadBefore(): void {
@@ -67,7 +69,7 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
 
   private askToReborn(): void {
     if (!this.chosen) return Global.showTipId(Strings.s200379);
-    // Beside the box, so that it lies above it.
+    // Added to the same parent as the box, so that it is drawn above the box.
     void GameMgr.inst.sendMsgToCreater(
       SysDefine.HeroRebornConfirm,
       { eid: this.chosen },
@@ -99,7 +101,7 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
     view.setCost2Num(this.priceOf(1)?.num ?? 0);
   };
 
-  /** For all days that are left. */
+  /** The price of skipping all remaining days; `index` chooses between the two currencies. */
   private priceOf(index: number): AssetInfo | undefined {
     const price = restPrice(index, this.days ?? 1);
     return price && genAssetInfo(...price);

@@ -16,11 +16,11 @@ declare global {
 /** The `StateView` on its root is 1 while the player has to wait, else 0. */
 @component('HeroRebornTabUI')
 export class HeroRebornTabUI extends OneHeroTabUI {
-  /** The chosen hero, with a `Button` around him. */
+  /** The chosen hero; a tap on it clears the choice. */
   targetNode!: AssetDefaultComp;
   /** 1 with a chosen hero, else 0. */
   upStateView!: StateView;
-  /** How long the player has to wait, and both prices of not waiting. */
+  /** Time left to wait, and the two prices for skipping it. */
   cdLb!: Label;
   cost1Sp!: SpriteLoader;
   cost1Lb!: Label;
@@ -28,7 +28,7 @@ export class HeroRebornTabUI extends OneHeroTabUI {
   cost2Lb!: Label;
   tipNode!: SceneNode;
   clickReborn: () => void = () => {};
-  /** With "0" or "1": which price. */
+  /** Called with "0" or "1", the index of the price. */
   clickCost: (event: unknown, index: string) => void = () => {};
 
   override onLoad(): void {

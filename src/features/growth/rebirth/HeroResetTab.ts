@@ -13,7 +13,7 @@ import { HERO_CHANGES } from './GiveBackTab';
 import type { HeroResetTabUI } from './HeroResetTabUI';
 import { OneHeroTab } from './OneHeroTab';
 
-/** A hero begins again at level 1; all that his levels have cost comes back. */
+/** Sets a hero back to level 1 and refunds the cost of his levels. */
 @BindSys(SysDefine.HeroResetTab)
 @regClassNameSign('HeroResetTab')
 export class HeroResetTab extends OneHeroTab<HeroResetTabUI> {

@@ -14,7 +14,7 @@ declare global {
 
 @component('HeroResetTabUI')
 export class HeroResetTabUI extends OneHeroTabUI {
-  /** The place of the chosen hero, with a `Button`. */
+  /** Place of the chosen hero; a tap on it clears the choice. */
   targetNode!: SceneNode;
   /** 1 with a chosen hero, else 0. */
   upStateView!: StateView;

@@ -17,13 +17,13 @@ import { ShopType } from '../../commerce/ShopDefine';
 import { GiveBackTab, HERO_CHANGES } from './GiveBackTab';
 import type { HeroResolveTabUI } from './HeroResolveTabUI';
 
-/** Several heroes at once become essence; all that went into them comes back. */
+/** Dissolves several heroes at once into essence and refunds what was spent on them. */
 @BindSys(SysDefine.HeroResolveTab)
 @regClassNameSign('HeroResolveTab')
 export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
   override prefabPath = PathDefine.heroHead.optTabs.heroResolveTab_prefab;
   override isOcclusion = false;
-  /** By place: one that was left stays free until the next hero takes it. */
+  /** Chosen heroes by place; null where a place is free. */
   private slots: (AssetInfo | null)[] = [];
 
   override onInit(): void {
@@ -78,7 +78,7 @@ export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
     this.updateAll();
   }
 
-  /** Looks only at the weakest of those who don't fight for the player. */
+  /** Fills the places with weak heroes; considers only the first ones of the list that are in no team. */
   private chooseWeak(): void {
     if (this.heroes.length === 0) return;
     if (this.slots.every(Boolean)) return Global.showTipId(Strings.s200383);

@@ -11,9 +11,9 @@ declare global {
 
 @component('HeroResolveTabUI')
 export class HeroResolveTabUI extends GiveBackTabUI {
-  /** The places of the chosen heroes, each with a `Button`; missing ones are copies of the first. */
+  /** Parent of the chosen heroes' places, each with a `Button`; `makeTargets` copies the first. */
   targetLayout!: SceneNode;
-  /** 1 while anybody is chosen, else 0. */
+  /** 1 while any hero is chosen, else 0. */
   upState!: StateView;
   clickShop: () => void = () => {};
   clickAuto: () => void = () => {};
@@ -22,7 +22,7 @@ export class HeroResolveTabUI extends GiveBackTabUI {
   targetRenderer?: (item: SceneNode, index: number) => void;
   targetSelecter?: (index: number) => void;
 
-  /** Before the first drawing: so many places. */
+  /** Creates the places; must be called before the first drawing. */
   makeTargets(count: number): void {
     const { targetLayout } = this;
     while (targetLayout.children.length < count) targetLayout.addChild(targetLayout.children[0]!.copy());

@@ -6,7 +6,7 @@ import { Hero } from '../../../items/builders';
 import { GiveBackTab } from './GiveBackTab';
 import type { OneHeroTabUI } from './OneHeroTabUI';
 
-/** A tab for one hero at a time. */
+/** Base of the tabs that take one hero at a time. */
 export abstract class OneHeroTab<V extends OneHeroTabUI> extends GiveBackTab<V> {
   protected chosen?: number;
 
@@ -40,7 +40,7 @@ export abstract class OneHeroTab<V extends OneHeroTabUI> extends GiveBackTab<V> 
     this.drawTarget(this.chosen ? Hero.genDetailWithEid(this.chosen, true) : null);
   }
 
-  /** Takes a free hero in the place of the last one, and lets go of the chosen one. */
+  /** Chooses the tapped hero instead of the last one; a second tap clears the choice. */
   protected override tapHero({ info, err }: HeroChoice): void {
     const eid = info.eid!;
     if (this.isChosen(eid)) this.clearChoice();

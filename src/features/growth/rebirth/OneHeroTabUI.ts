@@ -1,8 +1,8 @@
 import { GiveBackTabUI } from './GiveBackTabUI';
 
-/** What tabs show that take one hero at a time. */
+/** Fields of the tabs that take one hero at a time. */
 export class OneHeroTabUI extends GiveBackTabUI {
-  /** Hears a tap on the place of the chosen hero. */
+  /** Called on a tap on the chosen hero's place. */
   targetSelecter?: () => void;
 
   setCur(count: number): this {

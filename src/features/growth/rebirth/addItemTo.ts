@@ -3,7 +3,7 @@ import { AssetHelp } from '../../../items/AssetHelper';
 
 export const ITEM = 'assetItem';
 
-/** Puts an item into a place, as large as that is. */
+/** Adds an item to a place, scaled to the place's width. */
 export function addItemTo(place: SceneNode): SceneNode {
   const item = AssetHelp.createItem();
   item.name = ITEM;

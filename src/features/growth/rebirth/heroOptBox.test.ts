@@ -9,7 +9,7 @@ import { SysDefine } from '../../../base/SysDefine';
 import type { SceneNode } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
 
-/** Beside the first three: a legend of level 9, one with six stars, and eight weak ones. */
+/** The first three heroes, a legend of level 9, a hero with six stars, and eight weak heroes. */
 beforeEach(() =>
   arrive({ mlineId: 805, level: 30 }, () => {
     changeHero(player(), { ...addHero(player(), 4), lv: 9 });
@@ -27,7 +27,7 @@ async function tapRow(i: number): Promise<void> {
   await game.pass(300);
 }
 
-test('a hero is reset: the player sees what comes back, pays and gets it', async () => {
+test('resetting a hero shows what comes back, costs diamonds and returns the hero to level 1', async () => {
   await open(SysDefine.S27);
   expect(texts()).toEqual(expect.arrayContaining(['重置', '重生', '分解', '1', '13', '选择要重置的英雄']));
   await game.tap('reset');
@@ -35,7 +35,7 @@ test('a hero is reset: the player sees what comes back, pays and gets it', async
   expect(texts()).toContain('请先选择要重置的英雄');
   await tapRow(0);
   expect([chosen(), rows('rewards').length]).toEqual([1, 2]);
-  // Another people keeps the choice.
+  // Another country in the list keeps the choice.
   await game.tap('神族');
   await game.pass(300);
   expect([rows().length, rows('rewards').length]).toEqual([0, 2]);
@@ -47,7 +47,7 @@ test('a hero is reset: the player sees what comes back, pays and gets it', async
   expect(heroes.all(player()).every(({ lv }) => lv === 1)).toBe(true);
 });
 
-test('a rebirth is confirmed; then the player waits or pays', async () => {
+test('after a confirmed rebirth the player waits for the next one or pays to end the wait', async () => {
   await open(SysDefine.HeroRebornTab);
   await tapRow(0);
   await game.tap('reborn');
@@ -72,7 +72,7 @@ test('a rebirth is confirmed; then the player waits or pays', async () => {
   expect(player().data.heroes.rebornTs).toBe(0);
 });
 
-test('the weakest six who do not fight are chosen at once, changed by taps, and resolved', async () => {
+test('one tap chooses the six weakest heroes outside the team for resolving; more taps change the choice', async () => {
   await open(SysDefine.HeroResolveTab);
   const places = () => shown('places').children.map((place) => place.find('assetItem')?.active ?? false);
   await game.tap('auto');
@@ -103,7 +103,7 @@ test('the weakest six who do not fight are chosen at once, changed by taps, and 
 });
 
 test.each(['alone', 'with others'])(
-  'the dot calls for six whom the button would choose, no fighters: a team saved %s',
+  'the red dot for resolving needs six heroes who are in no team: a team saved %s',
   async (how) => {
     const isLit = () => litDots().includes('heroResolveTab');
     await game.pass(2000);

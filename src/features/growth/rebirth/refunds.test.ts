@@ -51,13 +51,13 @@ const sums = (list: readonly { proId: number; subId: number; num: number }[]): R
   Object.fromEntries(list.map(({ proId, subId, num }) => [`${proId}:${subId}`, num]));
 const shown = (infos: readonly AssetInfo[]) => sums(infos);
 
-/** All that the player has beside his heroes. */
+/** All that the player owns except heroes. */
 const purse = (): Record<string, number> => ({
   ...game.player.data.wallet,
   ...Object.fromEntries(items.all(game.player).map(({ proId, subId, num }) => [`${proId}:${subId}`, num])),
   ...Object.fromEntries(equipment.all(game.player).map(({ id, num }) => [`equip${id}`, num])),
 });
-/** What has become more or less. */
+/** Differences between `before` and now. */
 function change(before: Record<string, number>): Record<string, number> {
   const now = purse();
   const rows = Object.keys({ ...before, ...now }).map((key): [string, number] => [
@@ -105,7 +105,7 @@ const ways: Record<string, (eid: number) => Promise<unknown>> = {
 };
 
 test.each(Object.keys(ways))(
-  '%s comes back by a reset and by resolving, no more and no less',
+  'resetting a hero gives back exactly what was spent: %s',
   async (way) => {
     const before = purse();
     const hero = await newHero(LEGEND);
@@ -114,13 +114,13 @@ test.each(Object.keys(ways))(
     const reset = await ask(PSC.heroReset, { eid: hero });
     expect(reset).toEqual({ code: 0, rewards: preview });
     expect(change(before)).toEqual({ diamond: -20 });
-    // There is nothing left to give back.
+    // The hero is at level 1 again: nothing is left to refund.
     expect((await ask(PSC.heroReset, { eid: hero })).code).not.toBe(0);
     expect(change(before)).toEqual({ diamond: -20 });
   },
 );
 
-test.each(Object.keys(ways))('%s comes back by resolving, with the essence', async (way) => {
+test.each(Object.keys(ways))('resolving a hero gives back what was spent, and the essence: %s', async (way) => {
   const before = purse();
   const hero = await newHero(LEGEND);
   await ways[way]!(hero);
@@ -131,7 +131,7 @@ test.each(Object.keys(ways))('%s comes back by resolving, with the essence', asy
   expect(change(before)).toEqual({ [`${ASSET.yh}:0`]: 150 });
 });
 
-test('resolved heroes leave their levels and their essence', async () => {
+test('resolving several heroes gives back what they cost, and each can be resolved only once', async () => {
   const before = purse();
   const eids = [await newHero(LEGEND), await newHero(RARE)];
   await ways['equipment and a level']!(eids[0]!);
@@ -145,9 +145,9 @@ test('resolved heroes leave their levels and their essence', async () => {
   expect((await ask(PSC.heroResolve, { eids, parm: 0 })).code).not.toBe(0);
 });
 
-/** Raised from five stars on with heroes of his own kind and countrymen. */
+/** The hero was raised from five stars with heroes of the same kind and of the same country. */
 test.each([60, 70, 100, 110, 120, 130, 140])(
-  'a hero with %i becomes those who went into him',
+  'the rebirth of a hero with star value %i gives back the heroes who were used to raise it',
   async (star) => {
     const before = purse();
     const eid = await newHero(LEGEND, 50);
@@ -168,7 +168,7 @@ test.each([60, 70, 100, 110, 120, 130, 140])(
     const preview = shown(HeroHelper.inst.getRebornReward(Hero.genDetailWithEid(eid, true)));
     const { code, rewards } = await ask(PSC.heroReborn, { eid });
     expect([code, rewards]).toEqual([0, preview]);
-    // A countryman of five stars was made of eight with three.
+    // Each hero of the same country with five stars was made of eight with three.
     const souls = `${ASSET.heroSoul}:23`;
     expect(rewards).toMatchObject({ [`${ASSET.hero}:${LEGEND}`]: used.own, [souls]: used.others * 8 });
     expect(change(before)).toEqual({ [souls]: used.others * 8 });
@@ -176,7 +176,7 @@ test.each([60, 70, 100, 110, 120, 130, 140])(
   },
 );
 
-test('after a rebirth the next one has to wait, or costs for each begun day', async () => {
+test('after a rebirth the next one has to wait, unless the player pays for each begun day', async () => {
   const [first, second] = [await newHero(LEGEND, 60), await newHero(LEGEND, 60)];
   expect((await ask(PSC.clearRebornTs, { idx: 0 })).code).not.toBe(0);
   expect((await ask(PSC.heroReborn, { eid: first })).code).toBe(0);
@@ -189,7 +189,7 @@ test('after a rebirth the next one has to wait, or costs for each begun day', as
   expect((await ask(PSC.heroReborn, { eid: second })).code).toBe(0);
 });
 
-test('who is locked or defends something stays', async () => {
+test("a locked hero can't be reset, reborn or resolved", async () => {
   const eid = await newHero(LEGEND, 60);
   await ways['one level']!(eid);
   await ask(PSC.heroLock, { eid });

@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import type { HeroReplaceDisplayView } from './HeroReplaceDisplayView';
 
-/** Heroes who were handed in. */
+/** Shows the heroes that were handed in. */
 @BindSys(SysDefine.HeroReplaceDisplay)
 @regClassNameSign('HeroReplaceDisplayEntity')
 export class HeroReplaceDisplayEntity extends Entity<HeroReplaceDisplayView, { heroInfos: AssetInfo[] }> {

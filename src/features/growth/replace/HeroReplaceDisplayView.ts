@@ -12,7 +12,7 @@ declare global {
 
 @component('HeroReplaceDisplayView')
 export class HeroReplaceDisplayView extends EntityView {
-  /** Its first child is what the others are made from. */
+  /** Parent of the heroes' items, all copies of the first one. */
   layout!: SceneNode;
 
   setHeros(infos: readonly AssetInfo[]): void {

@@ -7,15 +7,15 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero, Weapon } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 
-/** Something that can be handed in. */
+/** A hero or weapon that could be handed in. */
 export interface ReplaceChoice {
   info: AssetInfo;
   select: boolean;
-  /** Why a hero cannot go. */
+  /** Why a hero cannot be handed in. */
   err?: BaseError;
 }
 
-/** The rules of replacements. */
+/** The rules for exchanging heroes and weapons. */
 export class HeroReplaceHelper {
   static getCfgs(act: number): HeroReplacementRow[] {
     return (RefDataMgr.inst.getRefData(Ref.heroReplacement) ?? []).filter((row) => row.act === act);
@@ -25,7 +25,7 @@ export class HeroReplaceHelper {
     return RefDataMgr.inst.getRefDic(Ref.heroReplacement)?.get(id);
   }
 
-  /** Those who can go come first. */
+  /** The heroes to choose from, without the contract's guest; those that can be handed in come first. */
   static getSelectList(eids: readonly number[], selected: readonly number[]): Required<ReplaceChoice>[] {
     return eids
       .filter((eid) => !GameModel.inst.MHeroContract.isQyHeroEid(eid))

@@ -34,7 +34,7 @@ import { HeroReplaceHelper } from './HeroReplaceHelper';
 import type { HeroReplaceMainView } from './HeroReplaceMainView';
 import { HeroReplaceSelectWpEntity } from './HeroReplaceSelectWpEntity';
 
-/** A replacement, and what the player has chosen for it. */
+/** One exchange on offer, and what the player has chosen to hand in. */
 interface Row {
   cfg: HeroReplacementRow;
   spEids: number[];
@@ -43,7 +43,7 @@ interface Row {
   isBuy: boolean;
 }
 
-/** One of the things that a replacement takes. */
+/** One part of an exchange's price. */
 interface Cost {
   info: AssetInfo;
   count: number;
@@ -61,12 +61,12 @@ enum CostState {
 
 const isFilled = (list?: readonly unknown[] | null): boolean => Boolean(list?.length);
 
-/** Heroes and weapons that are handed in for others. */
+/** The event where heroes and weapons are exchanged for others. */
 @BindSys(SysDefine.S94)
 @closesWithEvent((aid: number) => aid)
 @regClassNameSign('HeroReplaceMainEntity')
 export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
-  /** Ways that lead here name no event. */
+  /** Used by ways that open the screen without an activity's id. */
   static override genDefaultParam(): number | undefined {
     return GameModel.inst.MAct.getActByAtype(ATYPE.heroDisplace)[0]?.aid;
   }
@@ -102,7 +102,7 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
   private update(): void {
     const { MHero, MWeapon } = GameModel.inst;
     for (const row of this.rows) {
-      // An open selection changes the same lists.
+      // Changes the lists in place, because an open selection screen shares them.
       keep(row.spEids, (eid) => MHero.hasHero(eid));
       keep(row.raceEids, (eid) => MHero.hasHero(eid));
       keep(row.artifactEids, (wpId) => MWeapon.hasWp(wpId));
@@ -156,7 +156,7 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
     };
   }
 
-  /** A hero serves for one of both costs. */
+  /** A part of the price paid in heroes; a hero chosen for the other part (`elsewhere`) is not offered. */
   private heroCost(
     { cfg, isBuy }: Row,
     chosen: number[],

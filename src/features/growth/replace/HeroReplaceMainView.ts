@@ -9,6 +9,6 @@ declare global {
 
 @component('HeroReplaceMainView')
 export class HeroReplaceMainView extends EntityView {
-  /** Rows with "buy", "cost" and "target". */
+  /** Each row has the children "buy", "cost" and "target". */
   list!: List;
 }

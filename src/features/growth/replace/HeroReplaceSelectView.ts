@@ -12,7 +12,7 @@ declare global {
 @component('HeroReplaceSelectView')
 export class HeroReplaceSelectView extends EntityView {
   titleLbEx!: LabelEx;
-  /** What is wanted, and that there is nothing of it. */
+  /** Texts that say what is wanted, and that the player has nothing of it. */
   expLbEx!: LabelEx;
   noLbEx!: LabelEx;
   list!: List;

@@ -14,13 +14,13 @@ import type { Rec } from '../../../net/schema/fields';
 
 type Replacement = Rec<'ReplaceRecord'>;
 
-/** Activities in which heroes and weapons are handed in for others. */
+/** Events where heroes and weapons are exchanged for others. */
 @regClassNameSign('ModelHeroReplace')
 export class ModelHeroReplace extends BaseModel {
-  /** By activity: what has been replaced. */
+  /** Exchanges that the player has made, by activity. */
   private readonly _infoMap = new Map<number, Replacement[]>();
   private readonly _redMap = new Map<number, number>();
-  /** By activity: which replacements it offers. */
+  /** `act` of the exchanges on offer, by activity. */
   private readonly _cfgMap = new Map<number, number>();
 
   isBuy(aid: number, id: number): boolean {
@@ -51,7 +51,7 @@ export class ModelHeroReplace extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.HeroReplace, { aid, id, eids, wpIds });
   }
 
-  /** The player has looked at it. */
+  /** Tells the server that the player has seen the event, which puts the red dot out. */
   sendRed(aid: number) {
     return this._redMap.get(aid) ? GameMgr.inst.sendMsgToServer(PSC.HeroReplaceRedpoint, { aid }) : undefined;
   }

@@ -12,15 +12,15 @@ import type { HeroReplaceSelectView } from './HeroReplaceSelectView';
 
 export interface ReplaceSelectParam {
   aid: number;
-  /** The list of the screen that asks: it is changed in place. */
+  /** Ids of the chosen heroes or weapons; belongs to the calling screen and is changed in place. */
   selectEids: number[];
   /** How many are needed. */
   selectCnt: number;
-  /** One more takes the place of the first. */
+  /** If true, a further choice replaces the first one. */
   reUseSelect?: boolean;
 }
 
-/** Chooses what is handed in for one cost. */
+/** Chooses the heroes or weapons for one part of an exchange's price. */
 export abstract class ReplaceSelection<P extends ReplaceSelectParam> extends Entity<
   HeroReplaceSelectView,
   P
@@ -28,7 +28,7 @@ export abstract class ReplaceSelection<P extends ReplaceSelectParam> extends Ent
   override prefabPath = PathDefine.uiHead.heroReplace.heroReplaceSelect_prefab;
   private choices: readonly ReplaceChoice[] = [];
 
-  /** Ids of the texts: title, what is wanted, that there is nothing. */
+  /** Text ids: the title, what is wanted, and that the player has nothing of it. */
   protected abstract readonly words: readonly [title: number, wanted: number, nothing: number];
   protected abstract readonly itemScale: number;
   protected abstract getChoices(): readonly ReplaceChoice[];

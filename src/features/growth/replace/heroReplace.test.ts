@@ -16,7 +16,7 @@ const WEAPON_ROW = 3;
 
 let aid: number;
 
-/** Two legends of gods and three gods of two stars, one of them locked; two weapons, one of them worn. */
+/** Two legends of the gods, three gods with two stars (one locked), and two weapons (one in use). */
 beforeEach(() =>
   arrive({ mlineId: 805, level: 30 }, () => {
     const [legend] = [
@@ -39,12 +39,12 @@ beforeEach(() =>
 
 const isLit = () => ViewTreeMgr.inst.redTree._getNode(`heroReplace${aid}`)?.isRed('redOpen') ?? false;
 const shownOf = (node: SceneNode): SceneNode[] => node.children.filter(({ active }) => active);
-/** The one that takes a weapon too. */
+/** The exchange that also costs a weapon. */
 const row = (): SceneNode =>
   shownOf(shown('list/view/content')).find((one) => shownOf(one.find('cost')!).length === 3)!;
 const costs = () => shownOf(row().find('cost')!);
 
-/** Opens a cost of the row and taps some of what it offers. */
+/** Opens a part of the price and taps the choices at these places. */
 async function choose(cost: number, ...at: number[]): Promise<void> {
   await game.tap(costs()[cost]!);
   await game.pass(500);
@@ -60,7 +60,7 @@ const buy = async (): Promise<void> => {
   await game.pass(500);
 };
 
-test('heroes and a weapon are handed in for others, once', async () => {
+test('the replacement event takes heroes and a weapon, and gives others for them once', async () => {
   expect(isLit()).toBe(true);
   void game.hub.sendMsgToCreater(SysDefine.S94, aid);
   await game.pass(1000);
@@ -72,7 +72,7 @@ test('heroes and a weapon are handed in for others, once', async () => {
   await buy();
   expect(texts()).toContain('请放入所需的全部英雄和神器');
 
-  // One more takes the place of the first; a locked one cannot go.
+  // A further choice replaces the first one; a locked hero cannot be chosen.
   await choose(0, 0, 1);
   await choose(1, 0, 2, 1);
   expect(texts()).toContain('英雄已锁定，请先解锁');
@@ -95,7 +95,7 @@ test('heroes and a weapon are handed in for others, once', async () => {
   expect([MWeapon.has(16), MWeapon.has(20)]).toEqual([1, 1]);
   expect(texts()).toContain('已置换');
 
-  // What went is still shown; the server does it no second time.
+  // The heroes handed in are still shown, and the server refuses a second exchange.
   await game.tap(costs()[1]!);
   await game.pass(500);
   expect(shownOf(shown('heroes'))).toHaveLength(2);
@@ -104,7 +104,7 @@ test('heroes and a weapon are handed in for others, once', async () => {
   expect((await again).code).not.toBe(0);
 });
 
-test('the server takes just what a replacement asks for', async () => {
+test('the server rejects a hero replacement with wrong, locked or worn material', async () => {
   const all = heroes.all(player());
   const [first, second] = all.filter(({ id }) => id === 16).map(({ eid }) => eid) as [number, number];
   const [a, b, locked] = all.filter(({ id }) => id === 14).map(({ eid }) => eid) as [number, number, number];

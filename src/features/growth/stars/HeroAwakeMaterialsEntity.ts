@@ -19,13 +19,13 @@ import { markUse } from './pits';
 
 export interface PickerParam {
   type: 'starUp' | 'awake';
-  /** Who rises. */
+  /** The hero who gains the star. */
   targetInfo: AssetInfo;
-  /** The place to fill, of these. */
+  /** Index of the place to fill in `costPits` and `condition`. */
   cIndex: number;
   costPits: SelectedPits;
   condition: readonly Pit[];
-  /** Gets what was chosen, or nothing. */
+  /** Called with the chosen material, or undefined if none was chosen. */
   callBack: (chosen?: StarUpCandidate) => void;
 }
 
@@ -35,7 +35,7 @@ const MISFITS: readonly BaseError[] = [
   StarUpCostError.NoStar,
 ];
 
-/** Chooses the material for one place. */
+/** Chooses the material for one place of a star-up or an awakening. */
 @BindSys(SysDefine.AwakeMaterials)
 @regClassNameSign('HeroAwakeMaterialsEntity')
 export class HeroAwakeMaterialsEntity extends Entity<HeroAwakeMaterialsUI, PickerParam> {
@@ -69,7 +69,7 @@ export class HeroAwakeMaterialsEntity extends Entity<HeroAwakeMaterialsUI, Picke
     this.draw();
   }
 
-  /** How many stars, and who. */
+  /** Words for the missing material: its stars, and the hero's name or the kind of hero. */
   private wanted(): [stars: number, who: string] {
     const { type, targetInfo, condition, cIndex } = this.param;
     const [kind, star] = condition[cIndex]!;
@@ -85,7 +85,7 @@ export class HeroAwakeMaterialsEntity extends Entity<HeroAwakeMaterialsUI, Picke
     const rules = HeroHelper.inst;
     const pit = condition[cIndex]!;
     if (type === 'awake') return rules.getHeroAwakeUpList(targetInfo, costPits, pit);
-    // Judged for this place alone, whatever lies in the others.
+    // Checks candidates for this place only, regardless of the other places.
     if (type === 'starUp')
       return rules.getHeroStarUpList(CountryType.All, false, targetInfo, [undefined], [pit]);
     return [];

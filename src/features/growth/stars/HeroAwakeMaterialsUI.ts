@@ -15,9 +15,9 @@ const ROW_SCALE = 0.8;
 export class HeroAwakeMaterialsUI extends EntityView {
   heroList!: List;
   btnSure!: Button;
-  /** Says who is wanted when nobody can be chosen. */
+  /** Says what is missing when the list is empty. */
   nobodyLb!: Label;
-  /** 0 nobody can be chosen, 1 a list. */
+  /** 0 for an empty list, else 1. */
   rootState!: StateView;
 
   override onLoad(): void {

@@ -23,7 +23,7 @@ import type { PickerParam } from './HeroAwakeMaterialsEntity';
 import type { HeroInfoStarUpTabView } from './HeroInfoStarUpTabView';
 import { drawPit, type Material } from './pits';
 
-/** A hero's next star: what it brings, and the places for his material. */
+/** The tab for a hero's next star: what the star changes, and the places for material. */
 @BindSys(SysDefine.HeroInfoStarUp)
 @regClassNameSign('HeroInfoStarUpTab')
 export class HeroInfoStarUpTab extends Entity<HeroInfoStarUpTabView, HeroInfoParam> {
@@ -34,7 +34,7 @@ export class HeroInfoStarUpTab extends Entity<HeroInfoStarUpTabView, HeroInfoPar
   private current: readonly number[] = [];
   private next: number[] = [];
   private nextPower = 0;
-  /** 0 when the next star leaves it as it is. */
+  /** Highest level with the next star; 0 if that star does not raise it. */
   private nextLvTop = 0;
   private costPits: Material[] = [];
   private costInfos: Pit[] = [];
@@ -53,7 +53,7 @@ export class HeroInfoStarUpTab extends Entity<HeroInfoStarUpTabView, HeroInfoPar
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  /** The page shows another hero of the list that both share. */
+  /** Called when the page shows another hero; `param` already holds the new index. */
   heroIdxChange(): void {
     this.refresh();
   }

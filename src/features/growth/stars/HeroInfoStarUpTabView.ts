@@ -13,7 +13,7 @@ type OnPit = (pit: SceneNode, index: number) => void;
 
 @component('HeroInfoStarUpTabView')
 export class HeroInfoStarUpTabView extends EntityView {
-  /** 0 he can rise, 1 he has all stars. */
+  /** 0 while the hero can gain stars, 1 when he has them all. */
   state!: StateView;
   curAtkLb!: Label;
   curDefLb!: Label;

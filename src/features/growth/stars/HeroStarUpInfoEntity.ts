@@ -16,12 +16,12 @@ import type { HeroStarUpInfoView } from './HeroStarUpInfoView';
 
 export interface StarUpOrder {
   eid: number;
-  /** By the places: a hero, or -1 where a soul lies. */
+  /** Material by place: a hero's eid, or -1 where `hsoul` names a soul. */
   materials: number[];
   hsoul: number[];
 }
 
-/** Asks before a hero rises: what he gains, and who goes for him. */
+/** Asks before a star-up: shows what the hero gains and which heroes are used up. */
 @BindSys(SysDefine.HeroStarUpInfo)
 @regClassNameSign('HeroStarUpInfoEntity')
 export class HeroStarUpInfoEntity extends Entity<HeroStarUpInfoView, StarUpOrder> {
@@ -54,7 +54,7 @@ export class HeroStarUpInfoEntity extends Entity<HeroStarUpInfoView, StarUpOrder
   }
 }
 
-/** What an order names for one place. */
+/** The asset in one place of an order. */
 export function materialOf(eid: number, soul: number, card: boolean): AssetInfo {
   if (eid < 0) return genAssetInfo(ASSET.heroSoul, soul, 1);
   return card ? Hero.genCardDetailWithEid(eid) : Hero.genDetailWithEid(eid);

@@ -11,7 +11,7 @@ declare global {
 
 @component('HeroStarUpInfoView')
 export class HeroStarUpInfoView extends EntityView {
-  /** The hero now, and with his next star. */
+  /** The hero now, and with the next star. */
   curNode!: AssetDefaultComp;
   beforeNode!: AssetDefaultComp;
   propNode!: SceneNode;

@@ -29,10 +29,10 @@ import type { HeroStarUpMainView } from './HeroStarUpMainView';
 import { HeroStarUpMulEntity } from './HeroStarUpMulEntity';
 import { drawPit, markUse, type Material, pitsOf } from './pits';
 
-/** The hero who rises can be chosen before the screen opens. */
+/** `eid` names a hero to start with. */
 type Param = { eid?: number } | undefined;
 
-/** Chooses a hero who rises in stars, and the others who go for him. */
+/** Raises a hero's stars: the player chooses the hero, then the heroes to use up as material. */
 @BindSys(SysDefine.S16)
 @regClassNameSign('HeroStarUpMainEntity')
 export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
@@ -41,14 +41,14 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
   private country = CountryType.All;
   private candidates: StarUpCandidate[] = [];
   private target?: AssetInfo;
-  /** By the places that the target's stars have. */
+  /** Chosen material by place; `costInfos` says what each place requires. */
   private costPits: Material[] = [];
   private costInfos: Pit[] = [];
-  /** All who can rise at once; empty while it is being made. */
+  /** Heroes that can gain a star at once, with their material; empty until calculated. */
   private plan: StarUpPlanItem[] = [];
   private figure!: HeroFigure;
   private step = 0;
-  /** Counts refreshes: a plan that belongs to an older one is dropped. */
+  /** Number of refreshes: a plan that was calculated for an earlier one is dropped. */
   private round = 0;
 
   override onLoadBefore(): void {
@@ -77,7 +77,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
     void this.refresh();
   }
 
-  /** Makes him the target, unless his stars have no places for material. */
+  /** Makes a hero the target; returns false if he has no places for material. */
   private _selectHero(info: AssetInfo): boolean {
     const pits = pitsOf(info);
     if (pits.length === 0) return false;
@@ -105,7 +105,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
     Tick.schedule(this, this.runStep);
   }
 
-  /** False when the screen has closed meanwhile. */
+  /** Reads the list's heroes; returns false if the screen was closed meanwhile. */
   private async readCandidates(): Promise<boolean> {
     const { country, target, costPits, costInfos } = this;
     const candidates = await HeroHelper.inst.getHeroStarUpList(country, true, target, costPits, costInfos);
@@ -121,7 +121,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
     this.showPlan();
   }
 
-  /** One part a frame. */
+  /** Draws the screen in steps, one a frame. */
   private readonly runStep = (): void => {
     const steps = [this.showHead, this.showPits, this.showFigure, this.makePlan];
     const show = steps[this.step++];
@@ -146,7 +146,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
   }
 
   private showFigure(): void {
-    // Until somebody is chosen, the first of the list shows who could be.
+    // Without a target, shows the first hero of the list.
     const eid = (this.target ?? this.candidates[0]?.info)?.eid;
     if (eid === undefined) return this.figure.clear();
     this.figure.show(HeroHelper.inst.getHeroSkelWithEid(eid), (view) => updateSkelSlot(view, eid));
@@ -160,7 +160,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
     this.showPlan();
   }
 
-  /** Nobody is offered below an empty list. */
+  /** Enables the button for several star-ups; not while the list of heroes is empty. */
   private showPlan(): void {
     const isUsable = this.candidates.length > 0 && this.plan.length > 0;
     this.view.mulUpState.CurState = isUsable ? 0 : 1;

@@ -14,7 +14,7 @@ declare global {
 
 type OnPit = (pit: SceneNode, index: number) => void;
 
-/** Of the rows, beside other items. */
+/** Scale of the items in the list. */
 const ROW_SCALE = 1;
 
 @component('HeroStarUpMainView')
@@ -23,13 +23,13 @@ export class HeroStarUpMainView extends EntityView {
   topInfoNode!: HeroItemTopInfo;
   heroList!: List;
   countrySift!: HeroItemCountrySift;
-  /** Holds the place of the hero who rises. */
+  /** Parent of the target's place. */
   upPitLayout!: SceneNode;
-  /** Holds the places for material, copies of the first one. */
+  /** Parent of the places for material, all copies of the first one. */
   costPitLayout!: SceneNode;
   /** 0 an empty list, 1 a list without a target, 2 with one. */
   hasState!: StateView;
-  /** 0 when several can rise at once. */
+  /** 0 when several heroes can gain a star at once, else 1. */
   mulUpState!: StateView;
   starUpBtn!: Button;
   mulUpBtn!: Button;
@@ -41,7 +41,7 @@ export class HeroStarUpMainView extends EntityView {
     this.heroList.tmpGenFunc = () => AssetHelp.createListItem(ROW_SCALE);
   }
 
-  /** The first one is the target's. */
+  /** Draws `count` places; the first belongs to the target. */
   updatePit(count: number): void {
     const draw =
       (first: number): OnPit =>

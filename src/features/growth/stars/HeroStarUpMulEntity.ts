@@ -18,12 +18,12 @@ import { materialOf } from './HeroStarUpInfoEntity';
 import type { HeroStarUpMulItem } from './HeroStarUpMulItem';
 import type { HeroStarUpMulView } from './HeroStarUpMulView';
 
-/** Several heroes rise at once, each with material that was chosen for him. */
+/** Raises several heroes at once, each with material that the game has chosen. */
 @BindSys(SysDefine.HeroStarUpMul)
 @regClassNameSign('HeroStarUpMulEntity')
 export class HeroStarUpMulEntity extends Entity<HeroStarUpMulView, { itemDatas: StarUpPlanItem[] }> {
   override prefabPath = PathDefine.heroHead.heroStarUp.heroStarUpMul_prefab;
-  /** By the rows: what goes for each hero. */
+  /** Material of each row's hero. */
   private costs: AssetInfo[][] = [];
 
   override onInit(): void {

@@ -10,10 +10,10 @@ declare global {
   }
 }
 
-/** One of several heroes who rise together. */
+/** The row of one hero when several gain a star together. */
 @component('HeroStarUpMulItem')
 export class HeroStarUpMulItem extends BaseComponent {
-  /** The hero now, and with his next star: items. */
+  /** Items for the hero now and with the next star. */
   curNode!: SceneNode;
   nextNode!: SceneNode;
   costLayout!: SceneNode;

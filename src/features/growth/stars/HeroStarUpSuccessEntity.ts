@@ -11,7 +11,7 @@ import { GameModel } from '../../../models/GameModel';
 import { drawChange } from './drawChange';
 import type { HeroStarUpSuccessView } from './HeroStarUpSuccessView';
 
-/** What a new star has brought, with the ways that it opens. */
+/** Shows what a new star has changed, with buttons to features that it opens. */
 @BindSys(SysDefine.HeroStarUpSuccess)
 @regClassNameSign('HeroStarUpSuccessEntity')
 export class HeroStarUpSuccessEntity extends Entity<HeroStarUpSuccessView, { eid: number }> {

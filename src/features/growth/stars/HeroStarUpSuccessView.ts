@@ -11,11 +11,11 @@ declare global {
 
 @component('HeroStarUpSuccessView')
 export class HeroStarUpSuccessView extends EntityView {
-  /** The hero with the star before, and now. */
+  /** The hero with the last star, and with the new one. */
   curNode!: AssetDefaultComp;
   beforeNode!: AssetDefaultComp;
   propNode!: SceneNode;
-  /** Holds the two below: what this star has opened. */
+  /** Parent of `awakeNode` and `weaponNode`, which show what this star opens. */
   unlockNode!: SceneNode;
   awakeNode!: SceneNode;
   weaponNode!: SceneNode;

@@ -10,21 +10,19 @@ import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 
-/*
- * The places for material, and the heroes who may go there, as all screens of stars and awakening draw them.
- */
+/* Places for material and the heroes who fit there, drawn alike on all screens for stars and awakening. */
 
-/** What lies in a place. */
+/** The asset in a place; undefined while the place is empty. */
 export type Material = AssetInfo | undefined;
 
-/** The places that a hero has with his stars; a tip tells when there are none. */
+/** The places for material that a hero's next star needs; shows a tip if there are none. */
 export function pitsOf(info: AssetInfo): Pit[] {
   const pits = HeroHelper.inst.getStarUpCost(info);
   if (pits.length === 0) Global.showTipId(Strings.s200350);
   return pits;
 }
 
-/** The material in a place, or faintly what belongs there. */
+/** Draws the material in a place, or a grey picture of what is required. */
 export function drawPit(item: SceneNode, target: AssetInfo, pit: Pit, material: Material): void {
   const isAwakening = HeroHelper.inst.isHeroUnlockAwake(target.star ?? 0);
   if (!material) return renderStarUpCost(item, target.subId, pit, isAwakening);
@@ -34,7 +32,7 @@ export function drawPit(item: SceneNode, target: AssetInfo, pit: Pit, material: 
   item.opacity = 255;
 }
 
-/** Looks of a hero who may be material. */
+/** View states of a hero in the list of material. */
 enum Use {
   Unfit = 0,
   Fits = 2,
@@ -47,7 +45,7 @@ const MISFITS: readonly BaseError[] = [
   StarUpCostError.FullPit,
 ];
 
-/** Marks a drawn row: whether it fits, is chosen, or serves somewhere else. */
+/** Marks a row of the list: unfit, fitting or chosen, or the reason why the hero cannot be used. */
 export function markUse(node: SceneNode, { costError }: StarUpCandidate, isChosen: boolean): void {
   const item = node.getComponent(AssetDefaultComp)!;
   const isMisfit = MISFITS.includes(costError);

@@ -10,7 +10,8 @@ import { GameModel } from '../../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../../models/testing';
 
 /*
- * What the server lets heroes rise by. Hero 4 and 20 are legends, 8 one of another people; 2 is a rare countryman of 4.
+ * Which star-ups, awakenings and levels the server allows. Heroes 4 and 20 are legends, 8 is from another
+ * country, and 2 is a rare hero from the country of 4.
  */
 
 const NOBODY = -1;
@@ -48,14 +49,14 @@ interface Order {
   materials: number[];
   hsoul: number[];
 }
-/** Each place takes a hero, or a soul below 100. */
+/** Builds a request; a number below 100 in `places` is a soul, a larger one a hero's eid. */
 const order = (eid: number, ...places: number[]): Order => ({
   eid,
   materials: places.map((one) => (one < 100 ? NOBODY : one)),
   hsoul: places.map((one) => (one < 100 ? one : NOBODY)),
 });
 
-test('a hero of his own kind and a countryman, or a soul, give a star; their levels come back', async () => {
+test('a star takes a hero of the same kind and a countryman or a soul, and gives their levels back', async () => {
   const [raised, twin, other] = [hero(4, 30), hero(4, 30, 3), hero(2, 30)];
   const { coin } = game.player.data.wallet;
   expect(await ask(PSC.heroStarUp, { list: [order(raised, twin, other)] })).toBe(0);
@@ -64,14 +65,17 @@ test('a hero of his own kind and a countryman, or a soul, give a star; their lev
   expect(GameModel.inst.MHero.getHeroStar(raised)).toBe(40);
   expect(await ask(PSC.heroStarUp, { list: [order(raised, hero(2, 30), OWN_SOUL)] })).toBe(0);
   expect(starOf(raised)).toBe(45);
-  // The one soul is gone.
+  // The only soul was used up.
   const [third, fourth, fifth] = [hero(4, 30), hero(2, 30), hero(2, 30)];
   expect(await ask(PSC.heroStarUp, { list: [order(raised, third, fourth, OWN_SOUL)] })).not.toBe(0);
   expect(await ask(PSC.heroStarUp, { list: [order(raised, third, fourth, fifth)] })).toBe(0);
   expect(starOf(raised)).toBe(50);
 });
 
-/** For a legend with three stars: the places are [the same hero, 3 stars] and [a countryman, 3 stars]. */
+/**
+ * For a legend with three stars, who needs [the same hero, 3 stars] and [a hero of the same country, 3
+ * stars].
+ */
 const cheats: Record<string, (eid: number) => Order[]> = {
   'another hero in the place of his own kind': (eid) => [order(eid, hero(2, 30), hero(2, 30))],
   'too few stars': (eid) => [order(eid, hero(4, 30), hero(2, 20))],
@@ -102,18 +106,18 @@ const cheats: Record<string, (eid: number) => Order[]> = {
   'a rare hero beyond his stars': () => [order(hero(2, 80), hero(2, 50), hero(2, 50))],
   'an awakening': () => [order(hero(4, 100), hero(4, 50), hero(4, 50), hero(4, 50))],
 };
-test.each(Object.keys(cheats))('no star for %s, and nothing is taken', async (cheat) => {
+test.each(Object.keys(cheats))('the server gives no star for %s, and takes nothing', async (cheat) => {
   const list = cheats[cheat]!(hero(4, 30));
   const before = held();
   expect(await ask(PSC.heroStarUp, { list })).not.toBe(0);
   expect(held()).toBe(before);
 });
 
-test('an awakening takes legends of his people, and asks for enough others with many stars', async () => {
+test('an awakening takes legends of the same people and needs enough other heroes with many stars', async () => {
   const raised = hero(4, 100);
   const wake = (eid: number, ...places: number[]) => ask(PSC.heroAwake, order(eid, ...places));
   const three = () => [hero(4, 50), hero(4, 50), hero(4, 50)];
-  // One with six stars is not enough: he himself is the only one.
+  // The step requires two heroes with six stars, and the awakening hero is one of them.
   expect(await wake(raised, ...three())).not.toBe(0);
   hero(8, 60);
   expect(await wake(raised, hero(4, 50), hero(2, 50), hero(4, 50))).not.toBe(0);
@@ -129,7 +133,7 @@ test('an awakening takes legends of his people, and asks for enough others with 
   expect(await wake(hero(4, 90), hero(4, 50), hero(4, 50))).not.toBe(0);
 });
 
-/** From a level, with stars in tenths, so many levels at once. */
+/** Columns: name, level, stars in tenths, levels to gain at once, allowed. */
 test.each([
   ['five levels', 5, 50, 5, true],
   ['six levels', 5, 50, 6, false],
@@ -139,7 +143,7 @@ test.each([
   ['beyond his stars', 60, 30, 1, false],
   ['beyond the last level', 100, 100, 1, false],
   ['through a closed gate', 60, 70, 1, false],
-])('%s: from level %i', async (_what, lv, star, times, isAllowed) => {
+])('the limits of levelling up hold for %s from level %i', async (_what, lv, star, times, isAllowed) => {
   const eid = hero(4, star, lv);
   const before = held();
   const code = await ask(PSC.heroLvUp, { eid, times });

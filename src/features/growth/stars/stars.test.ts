@@ -13,7 +13,7 @@ let game: Game;
 let player: Player;
 const error = vi.spyOn(console, 'error');
 
-/** A legend with four stars; those who can go for him, and one soul. */
+/** A new player; each test adds the heroes and souls that it needs. */
 beforeEach(async () => {
   game = await play();
   await game.login('ann');
@@ -43,7 +43,7 @@ const useOf = (eid: number) =>
     .findComponents(AssetComp17)
     .find(({ node }) => node.active)?.state.CurState;
 
-test('a hero rises: target and material are tapped, then the price is confirmed', async () => {
+test('a hero gets a star after target and material are tapped and the price is confirmed', async () => {
   const [target, first, second, third] = [join(4, 40), join(2, 30), join(2, 30), join(8, 30)];
   gain(player, [[ASSET.heroSoul, 23, 1]]);
   await start(SysDefine.S16);
@@ -52,14 +52,14 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   expect(texts()).toContain('请先选择要升星的英雄');
   await tap(`candidate${target}`);
   expect([target, first, third].map(useOf)).toEqual([3, 2, 0]);
-  // Two countrymen with three stars; one of another people does not fit.
+  // Two heroes of the same country with three stars fit; one from another country does not.
   await tap(`candidate${third}`);
   expect(texts()).toContain('需要相同阵营的英雄');
   await tap(`candidate${first}`, 'up');
   expect(texts().join()).toContain('灰色位置还缺英雄');
   await tap(`candidate${second}`);
   expect([first, second, third].map(useOf)).toEqual([3, 3, 0]);
-  // A second tap takes back, in the list as in the places; the target takes all with him.
+  // A second tap takes a hero back; taking back the target clears all places.
   await tap(`candidate${first}`);
   expect(useOf(first)).toBe(2);
   await tap(`candidate${first}`, `candidate${target}`);
@@ -67,7 +67,7 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   await tap(`candidate${target}`, `candidate${first}`, `candidate${second}`, 'material');
   expect([first, second].map(useOf)).toEqual([3, 2]);
   await tap(`candidate${second}`);
-  // Another people shows other heroes and keeps the choice.
+  // Another country in the list keeps the choice.
   await tap('兽族');
   expect(isShown(`candidate${first}`)).toBe(false);
   await tap('up');
@@ -79,12 +79,12 @@ test('a hero rises: target and material are tapped, then the price is confirmed'
   expect(isShown('toWeapon')).toBe(false);
 });
 
-test('who goes for another although he fights is named first, beside a legend who goes, too', async () => {
+test('star material from the team or a legend needs one confirmation, which names the team first', async () => {
   const [target, fighter, legend] = [join(2, 30), join(2, 30), join(4, 30)];
   player.data.teams[0]!.team = [fighter, 0, 0];
   await start(SysDefine.S16);
   await tap(`candidate${target}`, `candidate${fighter}`, `candidate${legend}`);
-  // Hasty fingers are asked once.
+  // A double tap opens only one dialog.
   await Promise.all([game.tap('up'), game.tap('up')]);
   await game.pass(400);
   expect(texts().filter((text) => /上阵英雄.*\n.*传说英雄/.test(text))).toHaveLength(1);
@@ -92,7 +92,7 @@ test('who goes for another although he fights is named first, beside a legend wh
   expect(game.top()).toBe('HeroStarUpInfoEntity');
 });
 
-test('several rise at once, each with material of his own', async () => {
+test('several heroes can get a star at once, each with its own material', async () => {
   const eids = Array.from({ length: 6 }, () => join(2, 20));
   await start(SysDefine.S16);
   await tap('upAll');
@@ -106,7 +106,7 @@ test('several rise at once, each with material of his own', async () => {
 test.each([
   ['legend', 4, 30, '传说英雄'],
   ['last of a family', 3, 20, '只有这一位'],
-])('together, too, no %s goes unasked', async (_, family, star, words) => {
+])('raising several heroes at once uses no %s without asking', async (_, family, star, words) => {
   const [, , other] = [join(2, star), join(2, star), join(family, star)];
   await start(SysDefine.S16);
   await tap('upAll', 'confirm');
@@ -115,7 +115,7 @@ test.each([
   expect([game.top(), starOf(other)]).toEqual(['HeroStarUpMulEntity', star]);
 });
 
-test('on the small cards heads stay inside their frames', async () => {
+test("a hero's head stays inside the frame of a small card", async () => {
   const eid = join(4, 40);
   await start(SysDefine.S16);
   const card = shown(`candidate${eid}`);
@@ -123,7 +123,7 @@ test('on the small cards heads stay inside their frames', async () => {
   expect(head!.spLoader.node.worldBounds.width / card.worldBounds.width).toBeCloseTo(92 / 116);
 });
 
-test('his page leads to the stars from the pass on that opens them', async () => {
+test("a hero's page leads to its stars only after the pass that opens them", async () => {
   const [target] = [join(4, 30), join(4, 30), join(2, 30)];
   const ways: boolean[][] = [];
   for (const mlineId of [202, 203]) {
@@ -142,7 +142,7 @@ test('his page leads to the stars from the pass on that opens them', async () =>
   ]);
 });
 
-test('on his page a hero gets material place by place', async () => {
+test("on a hero's page each place for material offers only heroes who fit and are still free", async () => {
   const [target, twin, other, spare] = [join(4, 30), join(4, 30), join(2, 30), join(2, 30)];
   await start(SysDefine.S2);
   void game.hub.sendMsgToCreater(SysDefine.HeroInfoStarUp, {
@@ -154,12 +154,12 @@ test('on his page a hero gets material place by place', async () => {
   const pits = () => shown('pits').children.filter(({ active }) => active);
   await game.tap(pits()[0]!);
   await game.pass(500);
-  // He himself and countrymen of another kind are not offered.
+  // This place needs the same kind of hero: neither the hero himself nor others of his country are offered.
   expect([target, twin, other].map((eid) => isShown(`candidate${eid}`))).toEqual([false, true, false]);
   await tap(`candidate${twin}`, 'sure');
   await game.tap(pits()[1]!);
   await game.pass(500);
-  // The twin lies in the other place already.
+  // The twin is already in the other place.
   expect([twin, other, spare].map((eid) => isShown(`candidate${eid}`))).toEqual([false, true, true]);
   await tap(`candidate${other}`, 'sure');
   expect(pits().map((pit) => pit.find('cm_btn_jia')!.active)).toEqual([false, false]);

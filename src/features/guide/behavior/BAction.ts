@@ -2,16 +2,16 @@ import { LOG } from '../../../base/LOG';
 import { TreeNode } from '../../../framework/common/TreeNode';
 import { BEHAVIOR_LOG } from './behaviorLog';
 
-/** One thing that a script does or waits for. */
+/** A node of a script: an action, or something to wait for. */
 export interface IBAction extends TreeNode {
-  /** Ends once, in a later turn, and never fails: also a node that was stopped just ends. */
+  /** Resolves in a later turn and never rejects; a stopped node resolves, too. */
   run(): Promise<void>;
   stop(): void;
 }
 
-/** The base of all nodes. Its name is the label under which its lines stand in the log. */
+/** Base class of all nodes; `name` is the label of their lines in the log. */
 export abstract class BAction extends TreeNode implements IBAction {
-  /** What the log calls it. */
+  /** The node's kind, for the log. */
   protected abstract readonly kind: string;
   private resolveEnd: (() => void) | null = null;
 
@@ -24,7 +24,7 @@ export abstract class BAction extends TreeNode implements IBAction {
     try {
       await this.act();
     } catch (error) {
-      // One broken step must not hold up all that follow.
+      // An error in one step must not stop the steps after it.
       LOG.E(`[${this.kind}] ${this.name}`, error);
     }
   }
@@ -35,7 +35,7 @@ export abstract class BAction extends TreeNode implements IBAction {
 
   protected abstract act(): Promise<void> | void;
 
-  /** Until `end`. */
+  /** Resolves when `end` is called. */
   protected pending(): Promise<void> {
     return new Promise((resolve) => (this.resolveEnd = resolve));
   }

@@ -4,13 +4,11 @@ import { SystemOpen } from '../../../navigation/SystemOpen';
 import { BAction, type IBAction } from './BAction';
 import { BEHAVIOR_WARN } from './behaviorLog';
 
-/*
- * What any script is made of. Nodes with members, and trees, run once: then they let go of their members.
- */
+/* Nodes for any script. Groups and trees run only once: at the end they drop their children. */
 
 type Nodes = readonly (IBAction | null | undefined)[];
 
-/** Calls a function, and waits for what it promises. */
+/** Calls a function, and waits if it returns a promise. */
 export class Call extends BAction {
   protected readonly kind = 'Call';
   private call: (() => unknown) | null = null;
@@ -44,7 +42,7 @@ abstract class Group extends BAction {
   }
 }
 
-/** One after the other. */
+/** Runs its nodes one after the other. */
 export class Sequence extends Group {
   protected readonly kind = 'Sequence';
   private isStopped = false;
@@ -72,7 +70,7 @@ export class Sequence extends Group {
   }
 }
 
-/** All at once, until the last has ended. */
+/** Runs its nodes at the same time and ends with the last one. */
 export class ParallelAll extends Group {
   protected readonly kind = 'ParallelAll';
 
@@ -83,7 +81,7 @@ export class ParallelAll extends Group {
   }
 }
 
-/** All at once, until the first has ended; without members it never ends. */
+/** Runs its nodes at the same time and ends with the first one; without nodes it never ends. */
 export class ParallelAny extends Group {
   protected readonly kind = 'ParallelAny';
 
@@ -94,7 +92,7 @@ export class ParallelAny extends Group {
   }
 }
 
-/** Asks when it starts, and runs the branch of that answer. */
+/** Evaluates a condition at its start and runs one of two branches. */
 export class IfElse extends BAction {
   protected readonly kind = 'IfElse';
   private condition: (() => unknown) | null = null;
@@ -139,7 +137,7 @@ export class IfElse extends BAction {
   }
 }
 
-/** Is made when its turn comes: all steps of a long script at once would hold up the game. */
+/** Creates its node only when it runs: building a long script at once would block the game. */
 export class Later extends BAction {
   protected readonly kind = 'Later';
   private made: IBAction | null = null;
@@ -181,7 +179,7 @@ export class WaitSecond extends BAction {
   }
 }
 
-/** Asks again and again, the first time after a moment, until the answer is yes. */
+/** Repeats a check until it is true, the first time after one pause. */
 export class WaitUntil extends BAction {
   protected readonly kind = 'WaitUntil';
   private timer: Timer | null = null;
@@ -207,7 +205,7 @@ export class WaitUntil extends BAction {
   }
 }
 
-/** Leads the player to a system's screen, if it is open to him. */
+/** Opens a system's screen if the system is open to the player. */
 export class GotoSysId extends BAction {
   protected readonly kind = 'GotoSysId';
   private sysId = 0;

@@ -1,12 +1,10 @@
 import type { TreeNode } from '../../../framework/common/TreeNode';
 
-/*
- * What a node leaves on the trees that hold it, so that a later node of the same tree finds it: lists of values by tag.
- */
+/* Values that nodes store on their trees, in lists by tag, so that later nodes of the same tree find them. */
 
 const values = new WeakMap<TreeNode, Map<string, unknown[]>>();
 
-/** The tree's own list, made at the first call. */
+/** A tree's list of values for a tag, created at the first call. */
 export function valuesOf(tree: TreeNode, tag: string): unknown[] {
   const tags = values.get(tree) ?? new Map<string, unknown[]>();
   values.set(tree, tags);
@@ -26,7 +24,7 @@ export function walkParentValue(node: TreeNode, tag: string, visit: (value: unkn
   walkParents(node, (parent) => [...valuesOf(parent, tag)].forEach(visit));
 }
 
-/** Takes the newest one out, where it stands twice. */
+/** Removes a value; the newest one if it is stored twice. */
 export function unRegParentValue(node: TreeNode, tag: string, value: unknown): void {
   walkParents(node, (parent) => {
     const list = valuesOf(parent, tag);

@@ -22,7 +22,7 @@ type Nodes = readonly (IBAction | null | undefined)[];
 export class Tree extends BAction {
   protected readonly kind = 'Tree';
   private step = -1;
-  /** Stays known after the end: a late stop closes what it has opened. */
+  /** Kept after the end, so that a late `stop` still closes what the last node has opened. */
   private current: IBAction | null = null;
   private isStopped = false;
 
@@ -55,7 +55,7 @@ export class Tree extends BAction {
     return this.step;
   }
 
-  /** Called by a running child: the one after `step` comes next. */
+  /** Called by a running child to jump: the child after index `step` runs next. */
   setStep(step: number): this {
     this.step = Math.max(Math.min(step, this.children.length - 2), -1);
     return this;

@@ -9,13 +9,13 @@ let log: string[];
 beforeEach(() => (log = []));
 
 const say = (text: string): Tree => bTree(text).call(() => log.push(text));
-/** Says its text after so many seconds. */
+/** Logs its text after some seconds. */
 const late = (text: string, seconds: number): Tree =>
   bTree(text)
     .waitSecond(seconds)
     .call(() => log.push(text));
 
-/** Runs it for ten seconds; what it said, then "end" if it came to its end. */
+/** Runs a script for ten seconds; returns the logged texts, with "end" if the script has ended. */
 async function played(tree: IBAction, during?: () => void): Promise<string> {
   void tree.run().then(() => log.push('end'));
   expect(log, 'an end comes in a later turn').not.toContain('end');
@@ -83,7 +83,7 @@ test.each<[string, (tree: Tree) => unknown]>([
   expect(tree.getStep()).toBe(-1);
 });
 
-test('a node leaves values on the trees that hold it', () => {
+test('a TreeNode registers values on all trees that hold it', () => {
   const [tree, other, node] = [new TreeNode(), new TreeNode(), new TreeNode()];
   tree.addChild(node);
   other.addChild(node);

@@ -1,19 +1,19 @@
 import { LOG } from '../../../base/LOG';
 import type { IdMsg } from '../GuideDefine';
 
-/** A row with those that may follow it. */
+/** A row, and the rows that may follow it. */
 export interface IdLink {
   readonly type: number;
   readonly id: number;
   readonly nestId: readonly IdMsg[];
 }
 
-/** The same, followed to the end: a row stands in it once. */
+/** A row with all rows after it, as a tree; each row occurs only once. */
 export interface IdLinkTree {
   readonly type: number;
   readonly id: number;
   readonly nests: readonly IdLinkTree[];
-  /** Its own step has been taken: the chain goes on behind it. */
+  /** The row's own step is done; the chain continues with the rows after it. */
   readonly isPassed?: boolean;
 }
 
@@ -28,7 +28,9 @@ export const parseStrId = (text: string): (number | string)[] =>
 const findLink = (links: readonly IdLink[], type: number, id: number): IdLink | undefined =>
   links.find((link) => link.type === type && link.id === id);
 
-/** Rows that are switched off are left out, and those after them move up. */
+/**
+ * Builds a row's tree. Followers that are switched off are left out, so the second one may become the first.
+ */
 export function parseIdLink(
   links: readonly IdLink[],
   type: number,
@@ -46,7 +48,7 @@ export function parseIdLink(
   return { type, id, nests };
 }
 
-/** Level by level, each from its last link to its first, until the visitor answers false. */
+/** Visits the tree level by level, each from its last row to its first, until `visit` returns false. */
 export function walkLink(tree: IdLinkTree, visit: (link: IdLinkTree) => unknown): void {
   for (let level = [tree]; level.length > 0; level = level.flatMap(({ nests }) => nests))
     for (const link of level.toReversed()) if (visit(link) === false) return;
@@ -64,7 +66,7 @@ function findInTree(tree: IdLinkTree, is: (link: IdLinkTree) => boolean): IdLink
 export const getFromLink = (tree: IdLinkTree, type: number, id: number): IdLinkTree | null =>
   findInTree(tree, (link) => link.type === type && link.id === id);
 
-/** The link after which that one comes. */
+/** The row before the given one. */
 export const getPreLink = (tree: IdLinkTree, [type, id]: IdMsg): IdLinkTree | null =>
   findInTree(tree, ({ nests }) => nests.some((nest) => nest.type === type && nest.id === id));
 

@@ -9,7 +9,7 @@ import * as GBTree from '../steps/GBTree';
 import * as GBTool from '../steps/GBTool';
 import { GuidePlotEntity } from './GuidePlotEntity';
 
-/** Has the dialogue on the tree speak a line, until all of it is written. */
+/** Has the tree's dialogue write a line; ends when all of it is written. */
 export class PlotSpeak extends BAction {
   protected readonly kind = 'PlotSpeak';
 
@@ -33,7 +33,7 @@ export class PlotSpeak extends BAction {
   }
 }
 
-/** The script of a story. */
+/** A script for a story: the tutorial's nodes, and those of a dialogue. */
 export class Tree extends GBTree.Tree {
   plotShow(): this {
     return this.append(

@@ -17,14 +17,14 @@ enum FigureKind {
   Moving = 1,
 }
 
-/** Two tell a story, line by line. */
+/** A dialogue of two figures, line by line. */
 @regClassNameSign('GuidePlotEntity')
 export class GuidePlotEntity extends Entity<GuidePlotView> {
   override prefabPath = PathDefine.uiHead.guide.guidePlot_prefab;
   override isUnique = false;
   override isOcclusion = false;
   private previous: Figure | null = null;
-  /** Where somebody stood last. */
+  /** Place of the last speaker. */
   private usedSlot: number | null = null;
 
   override onInit(): void {
@@ -33,7 +33,7 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
     clickAnyNode.on('touch-end', () => this.view.hurry(), this);
   }
 
-  /** Calls at the end of the text. `hidePrevious` 1 sends away who spoke before; with 0 he stays, in grey. */
+  /** Writes a line, then calls `onEnd`. `hidePrevious`: 1 removes the last speaker, 0 shows him in grey. */
   async speak(
     slot: number,
     bubble: number,
@@ -82,7 +82,7 @@ export class GuidePlotEntity extends Entity<GuidePlotView> {
       `${PathDefine.uiHead.guide.img.head}/${name}/spriteFrame`,
       SpriteFrame,
     );
-    // Without his picture he speaks all the same.
+    // Without a picture the figure still speaks.
     if (!frame || !isValid(slot)) return null;
     const node = slot.find('sp') ?? addTo(slot, new SceneNode('sp'));
     node.setAnchor(slot.anchorX, slot.anchorY);

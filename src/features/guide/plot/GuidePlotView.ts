@@ -8,12 +8,12 @@ declare global {
   }
 }
 
-/** Seconds from one letter to the next. */
+/** Seconds per letter. */
 const LETTER = 0.05;
 
 @component('GuidePlotView')
 export class GuidePlotView extends EntityTickView {
-  /** Where name and text stand. */
+  /** Place of the name and the text. */
   posState!: StateView;
   modelLeft!: SceneNode;
   modelRight!: SceneNode;
@@ -28,14 +28,14 @@ export class GuidePlotView extends EntityTickView {
   private isTyping = false;
   private onEnd: () => void = () => {};
 
-  /** By the number of its place: left, right, middle. */
+  /** The node for a figure; `at` is 0 for left, 1 for right, 2 for the middle. */
   slot(at: number): SceneNode | undefined {
     return [this.modelLeft, this.modelRight, this.modelCenter][at];
   }
 
   /** Writes the text letter by letter. */
   type(text: string, onEnd: () => void): void {
-    // Its lines are known from the beginning: no word jumps to the next one while it is written.
+    // Breaks the lines beforehand, so that no word jumps to the next line while it is written.
     this.contentLb.text = text;
     this.text = linesOf(this.contentLb).join('\n');
     this.contentLb.text = '';
@@ -45,7 +45,7 @@ export class GuidePlotView extends EntityTickView {
     this.tickEvery(LETTER);
   }
 
-  /** A tap has come: the rest goes a letter a frame. */
+  /** Called on a tap: writes the rest with one letter per frame. */
   hurry(): void {
     if (this.isTyping) this.tickEvery(0);
   }

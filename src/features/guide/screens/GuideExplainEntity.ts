@@ -9,14 +9,14 @@ import type { GuideExplainView } from './GuideExplainView';
 
 interface ExplainParam {
   nodeUrls: readonly string[];
-  /** The target is a whole screen: the bubble stands on its place, not on its upper edge. */
+  /** The target is a whole screen: places the bubble at the screen's origin, not at its upper edge. */
   isView: boolean;
   offset?: Point;
   tipStr: string;
   headName?: string;
 }
 
-/** Somebody says in one sentence why. */
+/** A speech bubble that explains a step in one sentence. */
 @regInterfaceSign('IS_IUpdate')
 @regClassNameSign('GuideExplainEntity')
 export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
@@ -53,13 +53,13 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
     const tip = top.plus(offset);
     posNode.position = tip;
     this.pushInside();
-    // A bubble that was pushed aside or stands below does not point at the target.
+    // Hides the tail if the bubble was pushed aside or stands below the target's edge.
     const reach = posNode.width / 2 - 60;
     tail.active = !isView && posNode.y >= top.y - 1 && Math.abs(posNode.x - top.x) < reach;
     tail.x = top.x - posNode.x;
   }
 
-  /** Whatever it stands on, all of it can be read. */
+  /** Keeps the whole bubble on the screen. */
   private pushInside(): void {
     const { posNode } = this.view;
     const { width, height } = Utils.getCanvasSize();

@@ -9,11 +9,11 @@ declare global {
 
 @component('GuideExplainView')
 export class GuideExplainView extends EntityView {
-  /** The bubble: its place is the tip of its tail. */
+  /** The bubble; its anchor is the tip of the tail. */
   posNode!: SceneNode;
-  /** Hidden while the bubble does not stand on what it speaks of. */
+  /** Hidden when the bubble does not stand on its target. */
   tail!: SceneNode;
-  /** Who speaks, unless a step names somebody else. */
+  /** Name of the speaker's picture, unless the step names another. */
   defaultHead = '';
   head!: Sprite;
   lb!: Label;

@@ -8,11 +8,11 @@ import { Tick } from '../../../framework/ecs/Tick';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { GuideFingerView } from './GuideFingerView';
 
-/** Near an edge the hand comes from the middle of the screen. */
+/** Name of the hand's animation; near an edge the hand reaches out from the middle of the screen. */
 export const fingerAt = (x: number, y: number, isNearEdge: boolean): string =>
   isNearEdge ? `guideFinger${x < 0 ? 'Right' : 'Left'}${y < 0 ? 'Top' : 'Bot'}` : 'guideFingerLeftBot';
 
-/** A hand that taps what the player should tap, and follows it. */
+/** A hand that taps on the target and follows it. */
 @regInterfaceSign('IS_IUpdate')
 @regClassNameSign('GuideFingerEntity')
 export class GuideFingerEntity extends Entity<GuideFingerView, { targetNode: SceneNode | null }> {

@@ -15,7 +15,7 @@ export class GuideFingerView extends EntityView {
   bgAni: ClipPlayer | null = null;
   /** Seconds from one tap to the next. */
   interval = 2;
-  /** So near to an edge the hand comes from the other side. */
+  /** Pixels from the screen's edge within which the hand comes from the middle. */
   canvasWidDis = 80;
   canvasHgtDis = 100;
 }

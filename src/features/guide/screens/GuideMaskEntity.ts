@@ -8,17 +8,17 @@ import { centreOf } from './centreOf';
 import type { GuideMaskView } from './GuideMaskView';
 
 export interface MaskParam {
-  /** The way to the target. */
+  /** Path to the target node. */
   nodeUrls: readonly string[];
   radius?: number;
-  /** Seconds in which the hole closes. */
+  /** Seconds until the hole has shrunk to the target. */
   duration?: number;
   feather?: number;
-  /** Milliseconds for which it then stays. */
+  /** Milliseconds until the mask then disappears. */
   delayHide?: number;
 }
 
-/** The hole leaves the whole screen clear. */
+/** Radius of a hole that leaves the whole screen clear. */
 const OPEN = 1000;
 
 /** Darkens all but the target for a moment, whenever a touch has missed it. */

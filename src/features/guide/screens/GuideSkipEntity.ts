@@ -3,7 +3,7 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { GuideSkipView } from './GuideSkipView';
 
-/** The way out of a chain. Whoever opened it closes it. */
+/** The button that skips a chain; the step that opened it also closes it. */
 @regClassNameSign('GuideSkipEntity')
 export class GuideSkipEntity extends Entity<GuideSkipView, { btnCb: () => void }> {
   override prefabPath = PathDefine.uiHead.guide.guideSkip_prefab;

@@ -9,6 +9,6 @@ declare global {
 
 @component('GuideSkipView')
 export class GuideSkipView extends EntityView {
-  /** The button's. */
+  /** Called by the button. */
   clickSkipBtn: () => void = () => {};
 }

@@ -6,17 +6,17 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { isBusy } from '../isBusy';
 import type { GuideSysOpenView } from './GuideSysOpenView';
 
-/** Milliseconds: so often it looks whether he is free. */
+/** Milliseconds between checks whether the player is free. */
 const CHECK = 200;
 
-/** A part of the game has opened. Its button only closes it: the next step leads there. */
+/** Announces a newly opened system. The button only closes the banner: the next step leads to the system. */
 @regClassNameSign('GuideSysOpenEntity')
 export class GuideSysOpenEntity extends Entity<GuideSysOpenView, { sysId: number; tipStr: string }> {
   override prefabPath = PathDefine.uiHead.guide.guideSysOpen_prefab;
   override isUnique = false;
   override isOcclusion = false;
 
-  /** While it has loaded the player may have gone on to his next fight or into a window: that comes first. */
+  /** Waits if the player has started a fight or opened a window while the banner was loading. */
   override onShowBefore(): void {
     this.showAfter(this.untilFree());
   }

@@ -13,6 +13,6 @@ export class GuideSysOpenView extends EntityView {
   iconLoader!: SpriteLoader;
   sysLb!: Label;
   explainLb!: Label;
-  /** The button's. */
+  /** Called by the button. */
   clickGoto: () => void = () => {};
 }

@@ -6,11 +6,11 @@ import { letTouchesThrough } from '../../../ui/common/letTouchesThrough';
 
 interface TouchParam {
   eventType: keyof NodeEvents;
-  /** Says by `preventSwallow` whether the touch goes on to the game. */
+  /** Sets `preventSwallow` if the touch should also reach the game. */
   cb: (touch: SceneTouch) => void;
 }
 
-/** Hears one kind of touch, wherever it falls. */
+/** Reports one type of touch event anywhere on the screen. */
 @regClassNameSign('GuideTouchEntity')
 export class GuideTouchEntity extends Entity<never, TouchParam> {
   override isUnique = false;

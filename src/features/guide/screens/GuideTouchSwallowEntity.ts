@@ -7,17 +7,17 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { BEHAVIOR_ERROR } from '../behavior/behaviorLog';
 
 interface SwallowParam {
-  /** The way to what may be touched; without it nothing may. */
+  /** Path to the node that may be touched; without it everything is blocked. */
   allowTouchNodeUrls?: readonly string[];
-  /** Corrects its rectangle. */
+  /** Shrinks that node's rectangle: pixels at the bottom, top, left and right. */
   allowTouchBorder?: readonly number[];
-  /** A touch has ended beside it. */
+  /** Called when a touch ends outside. */
   unAllowTouchCb?: () => void;
   /** A touch began and ended on it. */
   allowTouchCb?: () => void;
 }
 
-/** Keeps all touches from the game, but for those on one thing. */
+/** Blocks all touches except those on one node. */
 @regClassNameSign('GuideTouchSwallowEntity')
 export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefined> {
   override isUnique = false;
@@ -41,12 +41,12 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
     this.node.offReceiver(this);
   }
 
-  /** False lets every touch through. */
+  /** `false` lets all touches through. */
   setOpenTouch(isBlocking: boolean): void {
     this.isBlocking = isBlocking;
   }
 
-  /** Whether the touch goes on to the game. */
+  /** Decides whether a touch reaches the game, and stops it if not. */
   private lets(touch: SceneTouch): boolean {
     touch.preventSwallow = !this.isBlocking || this.isAllowed(touch.position);
     if (touch.preventSwallow) return true;
@@ -57,7 +57,7 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
 
   private readonly end = (touch: SceneTouch): void => {
     const began = this.beganInside;
-    // One that ends beside the target is over: the next one starts anew.
+    // The next touch must begin inside again, even if this one ends outside.
     this.beganInside = false;
     if (!this.lets(touch)) this.param?.unAllowTouchCb?.();
     else if (began) this.param?.allowTouchCb?.();
@@ -74,7 +74,7 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
     const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);
     if (!node || !point) return false;
     const parts = node.findComponents(InputBlocker).filter(({ enabledInHierarchy }) => enabledInHierarchy);
-    // They may reach beyond it.
+    // Parts that receive touches may reach beyond the node's rectangle.
     if (parts.some((part) => part.node.hitTest(screen))) return true;
     const [bottom = 0, top = 0, left = 0, right = 0] = this.param?.allowTouchBorder ?? [];
     const { worldPosition, width, height, anchorX, anchorY } = node;

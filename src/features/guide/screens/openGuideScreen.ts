@@ -9,10 +9,10 @@ export const openGuideScreen = async <E extends Entity>(
   param: E['param'],
 ): Promise<E | null> => (await SceneMgr.inst.activeEnv?.addEntityToStage(type, param, ...PLACE)) ?? null;
 
-/** The same at once, for those without a prefab. */
+/** The same without waiting, for screens without a prefab. */
 export const openGuideScreenNow = <E extends Entity>(type: EntityClass<E>, param: E['param']): E | null =>
   SceneMgr.inst.activeEnv?.addEntityToStageSync(type, param, ...PLACE) ?? null;
 
-/** Whether one of a kind is open. */
+/** Whether a screen of this type is open. */
 export const isGuideScreenOpen = <E extends Entity>(type: EntityClass<E>): boolean =>
   Boolean(SceneMgr.inst.activeEnv?.getEntityFromStage(type, ...PLACE));

@@ -9,12 +9,9 @@ import { GuideTouchEntity } from '../screens/GuideTouchEntity';
 import { openGuideScreenNow } from '../screens/openGuideScreen';
 import { type ShowTags, Tags } from './GBTool';
 
-/*
- * What the steps of the tutorial consist of, beside the nodes of any script. `GBTree` names each kind and says what it
- * opens or waits for.
- */
+/* Nodes that only the tutorial uses. `GBTree` creates them and says what each one opens or waits for. */
 
-/** Opens a screen of the tutorial and leaves it on the tree, where a later node closes it. */
+/** Opens a screen of the tutorial and stores it on the tree, so that a later node can close it. */
 export class Show extends BAction {
   private isStopped = false;
   private entity: Entity | null = null;
@@ -22,9 +19,9 @@ export class Show extends BAction {
   constructor(
     protected readonly kind: string,
     private readonly tags: ShowTags,
-    /** Gives nothing when there is nothing to show. */
+    /** Returns null if there is nothing to show. */
     private readonly open: () => Promise<Entity | null> | Entity | null,
-    /** So many seconds it takes to appear. */
+    /** Seconds until the screen has fully appeared. */
     private readonly seconds = 0,
   ) {
     super();
@@ -68,7 +65,7 @@ export class Show extends BAction {
   }
 }
 
-/** Closes on its tree what another node has opened. */
+/** Closes what another node of the same tree has opened. */
 export class Close extends BAction {
   constructor(
     protected readonly kind: string,
@@ -86,16 +83,16 @@ export class Close extends BAction {
 
 type Ends = (...args: never[]) => unknown;
 
-/** Waits until an event of the tutorial ends it. */
+/** Waits for an event of the tutorial that meets a condition. */
 export class Wait extends BAction {
   constructor(
     protected readonly kind: string,
     private readonly event: GuideEventId,
-    /** Asked at each event, with what that tells. */
+    /** Called with the event's arguments; true ends the wait. */
     private readonly ends: Ends,
-    /** Asked at the start: there may be nothing to wait for. */
+    /** Called at the start; true if there is nothing to wait for. */
     private readonly isOver: () => unknown = ends as () => unknown,
-    /** Under which tag the tree finds a way to end it. */
+    /** Tag under which the tree stores a function that cancels the wait. */
     private readonly cancelTag?: string,
   ) {
     super();
@@ -160,7 +157,7 @@ export class ScreenAnyKey extends BAction {
 
   constructor(
     private readonly eventType: keyof NodeEvents | '' | undefined,
-    /** The game below hears it too. */
+    /** Whether the touch also reaches the game. */
     private readonly goesOn: boolean,
   ) {
     super();

@@ -9,7 +9,7 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import * as BehaviorTool from '../behavior/BehaviorTool';
 
-/** Where a tree finds the screen that one of its steps has opened, and how to stop it while it still loads. */
+/** Tags under which a tree stores an open screen, and the function that cancels its loading. */
 export interface ShowTags {
   readonly entity: string;
   readonly cancel?: string;
@@ -33,7 +33,7 @@ export const Tags = {
 const ofTree = (tag: string) => (tree: TreeNode) =>
   (BehaviorTool.valuesOf(tree, tag).shift() as (() => void) | undefined)?.();
 
-/** Closes the first screen of its kind that the tree has opened, or stops its loading. */
+/** Returns a function that closes a tree's first screen of this kind, or cancels its loading. */
 const closer =
   ({ entity: tag, cancel: cancelTag }: ShowTags) =>
   (tree: TreeNode): void => {
@@ -54,13 +54,13 @@ export const PlotClose = closer(Tags.plot);
 export const ClearKey = ofTree(Tags.anyKey);
 export const ClearId = ofTree(Tags.anyId);
 
-/** Holds all lists still in which the node lies, or lets them go again. */
+/** Switches scrolling on or off in all lists that contain the node. */
 export function bubbleEnabledScollView(node: SceneNode | null, on: boolean): void {
   for (let above = node; isValid(above); above = above.parent!)
     for (const view of above.getComponents(ScrollView)) view.enabled = on;
 }
 
-/** Closes what is drawn above that screen in its layer. */
+/** Closes the screens above this one in the same layer. */
 export function disposeStageTopEntity(screen: string): void {
   const found = Utils.getNodeFromTop(screen);
   if (found === null) return;
@@ -75,12 +75,12 @@ export function disposeStageTopEntity(screen: string): void {
     SceneMgr.inst.activeEnv?.removeEntityByNodeNameFromStage(stage, layer, name);
 }
 
-/** Stops the fight on the screen, or lets it go on. */
+/** Pauses the fight on the screen; `true` lets it go on. */
 export function pauseDuel(goesOn: boolean): void {
   tell(MsgDefine.DuelPause, goesOn);
 }
 
-/** A message of the client's own, with its body where receivers of either kind look for it. */
+/** Sends a message within the client; both fields hold the body, as receivers read one or the other. */
 export function tell(id: MsgDefine, body?: unknown): void {
   GameMgr.inst.sendMsgToMainThread(id, Object.assign(Message.success(id), { sMsg: body, cMsg: body }));
 }

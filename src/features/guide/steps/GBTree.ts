@@ -28,26 +28,29 @@ const isNum = (value: unknown): value is number => typeof value === 'number';
 const isShown = (node: SceneNode | null): boolean => node?.activeInHierarchy ?? false;
 const isNamed = (name: unknown): name is string => typeof name === 'string' && name !== '';
 
-/** Whether the player bought what a system sells, or with another flag than 1 has not. */
+/**
+ * Whether the first purchase was made (`isBuy` is 1) or not (any other value); false for systems other than
+ * S37.
+ */
 export function checkCharge(isBuy: number, sysId: number): boolean {
   if (sysId !== SysDefine.S37) return false;
   return GameModel.inst.MCharge.isFirstBought() === (isBuy === 1);
 }
 
 /**
- * A script of the tutorial. What a step opens stays until the node with the matching name closes it. Without what they
- * need, nodes end at once.
+ * A script of the tutorial. What a node opens stays until the matching `…Close` node. Nodes with missing
+ * arguments end at once.
  */
 export class Tree extends BehaviorTree.Tree {
   // ---------------------------------------------------------------- Screens
 
-  /** Ready to darken all but the target, once a touch has missed it. */
+  /** Prepares the mask around the target, which appears when a touch misses the target. */
   hollowOutShow(setting?: MaskParam): this {
     const open = () => (setting ? openGuideScreen(GuideMaskEntity, setting) : null);
     return this.append(new Show('HollowOutShow', GBTool.Tags.hollowOut, open, setting?.duration));
   }
 
-  /** Only the target can be touched. */
+  /** Blocks touches outside the target; `outside` and `inside` are called when a touch ends. */
   touchSwallowShow(path: Path, border: readonly number[], outside: () => void, inside: () => void): this {
     const param = {
       allowTouchNodeUrls: path,
@@ -64,7 +67,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.append(new Show('SkipBtnShow', GBTool.Tags.skipBtn, open));
   }
 
-  /** Tells of a system that has opened. */
+  /** Shows the banner of a newly opened system. */
   sysOpenShow(sysId: unknown, textId: unknown): this {
     const open = () =>
       isNum(sysId) && isNum(textId)
@@ -73,12 +76,12 @@ export class Tree extends BehaviorTree.Tree {
     return this.append(new Show('SysOpenShow', GBTool.Tags.sysOpen, open));
   }
 
-  /** Ends with a touch anywhere, which the game below hears too if it may. */
+  /** Ends with a touch anywhere; `goesOn` lets the touch reach the game, too. */
   screenAnyKey(eventType: keyof NodeEvents, goesOn: boolean): this {
     return this.append(new ScreenAnyKey(eventType, goesOn));
   }
 
-  /** Somebody says why. */
+  /** Shows a speech bubble. */
   tipShow(
     path: Path | undefined,
     offset: readonly [number, number],
@@ -153,7 +156,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.append(new AnyKey(find, eventType));
   }
 
-  /** Ends with the event whose arguments begin with these values. */
+  /** Ends with an event whose first arguments equal `values`. */
   anyId(id: GuideEventId | undefined, values: readonly unknown[] = []): this {
     const isIt = (...args: unknown[]) => values.every((value, at) => args[at] === value);
     const { anyId } = GBTool.Tags;
@@ -210,7 +213,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.wait('WaitSysOpen', GuideEventId.SysOpen, () => SystemOpen.checkSysOpen(sysId));
   }
 
-  /** In the pagoda or the camp. */
+  /** Waits for a victory in the pagoda or the camp. */
   waitSysPass(sysId: unknown, passId: unknown): this {
     const isWon = () => {
       const { MLLPagoda, MCamp } = GameModel.inst;
@@ -227,7 +230,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.wait('WaitTenRecruit', GuideEventId.TenRecruit, isEnough);
   }
 
-  /** 0: in progress, 1: its reward is ready. */
+  /** `focus` is 0 for an achievement in progress, 1 for one with a reward to claim. */
   waitAchieveTask(group: unknown, focus: unknown): this {
     const isSo = () => {
       if (!isNum(group) || !isNum(focus)) return true;
@@ -237,7 +240,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.wait('WaitOneAchieveTaskComplete', GuideEventId.AchieveTask, isSo);
   }
 
-  /** Not for somebody who has just begun. */
+  /** Waits for a level of achievements; a new player in his first session never reaches it. */
   waitAchieveLv(level: unknown): this {
     const isReached = () =>
       !isNum(level) ||
@@ -250,7 +253,7 @@ export class Tree extends BehaviorTree.Tree {
     return this.wait('WaitChargeBuy', GuideEventId.ChargeBuy, isSo);
   }
 
-  /** Steps of the tutorial that must have begun. */
+  /** Waits until all these steps have begun. */
   waitGuideIdMsg(steps: readonly FinishedStep[] = []): this {
     const { MGuide } = GameModel.inst;
     const haveRun = () =>
@@ -283,7 +286,10 @@ export class Tree extends BehaviorTree.Tree {
     return this.wait('WaitDuelResultClose', GuideEventId.DuelResultClose, () => true, never);
   }
 
-  /** Pauses the fight once so few are left: 0 of the attackers, 1 of the defenders, 2 of either side. */
+  /**
+   * Pauses the fight when at most `count` fighters are left; `kind` is 0 for attackers, 1 for defenders, 2
+   * for either.
+   */
   waitDuelNumPause(battleType: unknown, customData: unknown, kind: unknown, count: unknown): this {
     const isIt = (type: unknown, data: unknown, left?: LiveCounts) => {
       if (!left || type !== battleType || data !== customData) return false;

@@ -3,25 +3,25 @@ import { RefData } from '../../../base/RefData';
 import { Ref } from '../../../base/Ref';
 import type { Asset } from '../../../base/tables';
 
-/** Rows of `ArmyConfig`, with what stands in them. */
+/** Row ids of `ArmyConfig`, with the types of their values. */
 interface Parms {
-  /** What a new guild costs. */
+  /** Price of founding a guild. */
   2: Asset;
-  /** Hours after leaving a guild before the next one may be asked. */
+  /** Hours after leaving a guild before the player may apply to another one. */
   4: number;
-  /** By levels of the guild: after so many days an absent leader may be replaced. */
+  /** For ranges of guild levels: days of absence after which the leader may be replaced. */
   8: [lowest: number, highest: number, days: number][];
-  /** Hours until a guild is dissolved. */
+  /** Hours until a dissolved guild ends. */
   9: number;
-  /** The levels that a guild may ask for. */
+  /** Lowest and highest player level that a guild may require. */
   10: [lowest: number, highest: number];
-  /** Guilds that may be asked at once. */
+  /** Number of guilds that a player may apply to at once. */
   11: number;
-  /** Fights with the boss each day. */
+  /** Fights against the boss a day. */
   12: number;
-  /** What it costs to replace the leader. */
+  /** Price of replacing the leader. */
   13: Asset;
-  /** The VIP level for the highest donation. */
+  /** VIP level required for the highest donation. */
   16: number;
 }
 
@@ -33,16 +33,16 @@ export const armyParm = <K extends keyof Parms>(row: K): Parms[K] | undefined =>
 
 export const maxMembers = (level: number): number => RefData.getRefDic(Ref.Army)?.get(level)?.maxMenber ?? 0;
 
-/** Those who write the announcement, answer who applies, and dismiss members. */
+/** Officers write the announcement, answer applicants and dismiss members. */
 export const isOfficer = (post: number): boolean => post === ArmyPost.LEADER || post === ArmyPost.VICE_LEADER;
 
-/** Whether a leader has been away for so long that somebody else may take his place; he is there while `logoutTime` is 0. */
+/** Whether the leader has been away long enough to be replaced; `logoutTime` is 0 while the leader is online. */
 export function isImpeachable(level: number, logoutTime: number, now: number): boolean {
   if (!logoutTime) return false;
   const band = armyParm(8)?.find(([lowest, highest]) => lowest <= level && level <= highest);
   return band !== undefined && Math.floor((now - logoutTime) / DAY) >= band[2];
 }
 
-/** Whether somebody has left a guild too lately to ask for another one. */
+/** Whether a player has left a guild too recently to apply to another one. */
 export const isResting = (leaveTime: number, now: number): boolean =>
   leaveTime > 0 && now < leaveTime + (armyParm(4) ?? 0) * HOUR;

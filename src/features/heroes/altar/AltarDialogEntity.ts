@@ -12,11 +12,11 @@ import type { AltarDialogView } from './AltarDialogView';
 interface DialogParam {
   heid: number;
   aid: number;
-  /** Gets 1 when the box is checked, else 0. */
+  /** Called with 1 when the box is checked, else with 0. */
   confimFunc: (args: number) => void;
 }
 
-/** Asks before a hero leaves the altar, and with it his level. */
+/** Asks for confirmation before a hero leaves the altar and loses its level. */
 @BindSys(SysDefine.altarDialog)
 @regClassNameSign('altarDialog')
 export class AltarDialogEntity extends Entity<AltarDialogView, DialogParam> {

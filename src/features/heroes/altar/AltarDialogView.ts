@@ -13,10 +13,10 @@ export class AltarDialogView extends EntityView {
   titleLb!: Label;
   wordsLb!: Label;
   noteLb!: Label;
-  /** Beside the check box. */
+  /** The text beside the check box. */
   toggleLb!: Label;
   toggle!: Toggle;
-  /** As he is on the altar, and by himself. */
+  /** The hero with the altar's level, and with his own. */
   before!: AssetDefaultComp;
   after!: AssetDefaultComp;
   btn1!: Button;

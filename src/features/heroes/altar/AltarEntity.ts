@@ -30,7 +30,7 @@ import type { AltarView } from './AltarView';
 
 enum Place {
   Free = 0,
-  /** The next one to open. */
+  /** The next place to unlock. */
   Next = 1,
   Locked = 2,
   Taken = 3,
@@ -38,7 +38,7 @@ enum Place {
 }
 
 const FIGURE = 0.5;
-/** Milliseconds until the server surely agrees that a place has rested. */
+/** Milliseconds to wait after a place's rest, so that the server surely agrees that it is over. */
 const LATER = 5000;
 
 const textOf = (id: number, ...values: (string | number)[]): string => TextLanguage.getText(id, ...values);
@@ -47,7 +47,7 @@ const write = (node: SceneNode | null | undefined, text: string): void => {
   if (label) label.text = text;
 };
 
-/** Strong heroes guard the altar, and lend their level to those who stand on it. */
+/** The altar: the strongest heroes guard it, and raise the level of the heroes who are placed on it. */
 @BindSys(SysDefine.S31)
 @regClassNameSign('altarView')
 export class AltarEntity extends Entity<AltarView> {
@@ -162,7 +162,9 @@ export class AltarEntity extends Entity<AltarView> {
     });
   }
 
-  /** Stones pay first, then diamonds where the place has such a price. */
+  /**
+   * Asks whether to unlock a place: for stones, or for diamonds if the player lacks stones and the place can be bought.
+   */
   private askToUnlock(): void {
     const [stones, diamonds] = nextPlaceCost(this.model.getUnLockNum());
     const ask = (content: string): void =>
@@ -177,7 +179,7 @@ export class AltarEntity extends Entity<AltarView> {
   private askToClear(slot: AltarSlot): void {
     const price = (): number => restCost(secondsNow() - slot.ts);
     Global.ask(textOf(Strings.s3050010, price()), () => {
-      // It may have ended by itself meanwhile.
+      // The rest may have ended while the dialog was open.
       if (this.restOf(slot) > 0 && canPay([ASSET.diamond, price()]))
         send(PSC.ClearAlterCd, { aid: slot.aid });
     });

@@ -16,7 +16,7 @@ import type { ChoiceHeroView } from './ChoiceHeroView';
 
 interface ChoiceParam {
   heroInfo: readonly Hero[];
-  /** Gets the chosen hero, or nothing. */
+  /** Called with the chosen hero, or with nothing if there is none. */
   confirmFunc: (eid?: number) => void;
 }
 

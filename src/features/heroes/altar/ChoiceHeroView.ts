@@ -11,7 +11,7 @@ declare global {
 @component('ChoiceHeroView')
 export class ChoiceHeroView extends EntityView {
   list!: List;
-  /** Stands in place of an empty list. */
+  /** Shown when the list is empty. */
   nothing!: SceneNode;
   countrySift!: HeroItemCountrySift;
   btn1!: Button;

@@ -20,14 +20,14 @@ import { HeroFigure } from '../HeroFigure';
 import type { GetHeroShowUI } from './GetHeroShowUI';
 
 export interface GetHeroParam {
-  /** His family. */
+  /** The hero's family. */
   hid: number;
   star?: number;
-  /** When it closes. */
+  /** Called when the screen closes. */
   callBack?: () => void;
 }
 
-/** Heroes of this label and above come in more light. */
+/** Heroes with at least this label appear with a larger effect. */
 const GREAT = 4;
 
 /** A hero whom the player never had before. */
@@ -35,14 +35,14 @@ const GREAT = 4;
 @regClassNameSign('GetHeroShowEntity')
 export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override prefabPath = PathDefine.uiHead.getHeroShow.heroShow_prefab;
-  /** A draw may bring several. */
+  /** One draw may bring several new heroes. */
   override isUnique = false;
   override isOcclusion = false;
 
   private figure!: HeroFigure;
   private hold: RewardHold | null = null;
 
-  /** A reward that loads slowly would come up behind him. */
+  /** Holds back rewards that are still loading: they would open behind this screen. */
   override onShowBefore(): void {
     this.hold = new RewardHold(this);
   }
@@ -79,7 +79,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.param.callBack?.();
   }
 
-  /** Also one who was never shown. */
+  /** Also runs when the screen was closed before it appeared. */
   override onDestroy(): void {
     this.hold?.end();
   }

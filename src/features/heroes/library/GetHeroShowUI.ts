@@ -29,7 +29,7 @@ export class GetHeroShowUI extends EntityView {
   coreAni!: ClipPlayer;
   coreQuaTag!: SceneNode;
 
-  /** 0 for most heroes, 1 for the great ones. */
+  /** The opening effects: 0 for most heroes, 1 for great ones. */
   openAniTweens: OpenAniTweens[] = [];
 
   override onLoad(): void {
@@ -37,7 +37,7 @@ export class GetHeroShowUI extends EntityView {
     this.coreAni.events.on('finished', this.showTag, this);
   }
 
-  // Called by the opening
+  // Called by the opening effect
 
   playCoreAni(): void {
     const [first, second] = this.tagSps;
@@ -52,7 +52,7 @@ export class GetHeroShowUI extends EntityView {
     this.coreTx1.active = true;
   }
 
-  /** When the clip of `coreAni` has ended. */
+  /** Called when the clip of `coreAni` has ended. */
   showTag(): void {
     this.coreQuaTag.active = true;
     this.tagSps[1]!.node.active = true;

@@ -19,7 +19,7 @@ declare global {
 /** One family in the library. */
 @component('LibCard')
 export class LibCard extends BaseComponent {
-  /** By the row of his quality. */
+  /** Set to the row in which the card is, one row for each quality. */
   state!: StateView;
   picture!: SpriteLoader;
   country!: Sprite;

@@ -30,7 +30,7 @@ export interface LibInfoParam {
 
 const textOf = (id = 0): string => (id ? TextLanguage.getText(id) : '');
 
-/** What a hero can become. */
+/** Shows what a hero can become: his skills and properties at the library's level and star. */
 @BindSys(SysDefine.LibInfo)
 @regClassNameSign('LibInfoEntity')
 export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {

@@ -18,13 +18,13 @@ export class LibInfoUI extends EntityView {
   topInfoNode!: SceneNode;
   btnPre!: Button;
   btnNext!: Button;
-  /** All properties. */
+  /** Opens the list of all properties. */
   btnChzl!: Button;
   curLvLb!: Label;
   attackComp!: HeroPropItem;
   defComp!: HeroPropItem;
   bloodComp!: HeroPropItem;
-  /** What he is good at. */
+  /** The hero's speciality. */
   cyComp!: HeroPropItem;
   skillClickList!: SkillClickListComp;
   score!: HeroScore;

@@ -22,7 +22,7 @@ const { lib } = PathDefine.uiHead;
 
 const PER_LINE = 4;
 const [HEAD, LINE, GAP] = [140, 210, 30];
-/** Seconds until the list brings up a hero whom the player has not looked at. */
+/** Seconds until the list scrolls to a new hero whom the player has not looked at. */
 const PAUSE = 0.5;
 
 const heightOf = (cards: number): number => {
@@ -30,7 +30,7 @@ const heightOf = (cards: number): number => {
   return cards === 0 ? 0 : HEAD + LINE * lines + GAP * (lines - 1);
 };
 
-/** All heroes that there are, those in colour whom the player ever had. */
+/** The library of all heroes: those whom the player has ever had are in colour. */
 @BindSys(SysDefine.S32)
 @regClassNameSign('LibMainEntity')
 export class LibMainEntity extends Entity<LibMainUI> {
@@ -38,7 +38,7 @@ export class LibMainEntity extends Entity<LibMainUI> {
 
   private selectCountry = -1;
   private choices = 0;
-  /** By quality, the highest first. */
+  /** The families of each quality, the highest quality first. */
   private rows: HeroRow[][] = [];
 
   override onLoadBefore(): void {
@@ -66,11 +66,11 @@ export class LibMainEntity extends Entity<LibMainUI> {
     inTurns(this.view, [...steps, () => Tick.scheduleOnce(this, this.scrollToNew, PAUSE)]);
   }
 
-  /** The first time, heroes come line by line. */
+  /** When the screen opens, the cards are created line by line, spread over several frames. */
   private linesOf(at: number): (() => void)[] {
     const lines = Math.ceil(this.rows[at]!.length / PER_LINE);
     return Array.from({ length: lines }, (_, line) => () => {
-      // Another choice has drawn them all.
+      // If the player has chosen a country meanwhile, everything is already drawn.
       if (this.choices === 1) this.drawRow(at, line * PER_LINE, (line + 1) * PER_LINE);
     });
   }
@@ -104,13 +104,13 @@ export class LibMainEntity extends Entity<LibMainUI> {
     node.on('click', () => void this.open(familyId));
   }
 
-  /** Leads through all families, whichever are listed. */
+  /** Opens the details of a family. The player can page through all families, not only through the listed ones. */
   private async open(familyId: number): Promise<void> {
     const { MLib } = GameModel.inst;
     const alls = MLib.getSortHeroDatas(CountryType.All).map(({ familyId: id }) => ({ id }));
     const param: LibInfoParam = { curIdx: alls.findIndex(({ id }) => id === familyId), alls };
     await GameMgr.inst.sendMsgToCreater(SysDefine.LibInfo, param);
-    // The reward lies above his page.
+    // The reward has to open above the details.
     if (MLib.isGetFirstReward(familyId)) void MLib.sendClaim(familyId);
   }
 
@@ -123,7 +123,7 @@ export class LibMainEntity extends Entity<LibMainUI> {
     const sum = (list: readonly number[]): number => list.reduce((total, height) => total + height, 0);
     const whole = sum(heights) - GAP;
     const line = Math.floor(shown[row]!.findIndex(isNew) / PER_LINE);
-    // The first line comes with its heading.
+    // For the first line of a row, scrolls to the heading above it.
     const offset = sum(heights.slice(0, row)) + (line > 0 ? HEAD + (LINE + GAP) * line - GAP : 0);
     const room = whole - this.view.listScrollView.view.height;
     this.view.listScrollView.scrollToOffset({ x: 0, y: Math.max(Math.min(offset, room), 0) });

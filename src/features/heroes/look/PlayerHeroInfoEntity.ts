@@ -29,7 +29,7 @@ import type { LookedHero } from '../../../items/genHeroBriefInfo';
 import type { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
 
 export interface PlayerHeroInfoParam {
-  /** The heroes' owner, when he is another player. */
+  /** The id of the player who owns the heroes; left out for the player's own heroes. */
   pid?: number;
   heros: LookedHero[];
   hIndex: number;
@@ -37,17 +37,17 @@ export interface PlayerHeroInfoParam {
 
 type Detail = Omit<Rec<'HeroDetail'>, 'stones'> & { stones: (Rec<'StoneRecord'> | undefined)[] };
 
-/** States of the weapon's place and, from the second on, of the others. */
+/** States of the weapon slot; the other slots only use the last two. */
 const [NO_WEAPON, EMPTY, WORN] = [0, 1, 2];
 const NOBODY = -1;
 const SIZE = 0.8;
-/** The share of the list that lies before the hero who was tapped. */
+/** Where the tapped hero is placed, as a fraction of the list's width. */
 const MIDDLE = 0.4;
 
 const stateOf = (node: SceneNode): StateView => node.getComponent(StateView)!;
 const itemOf = (node: SceneNode): SceneNode => node.find('assetItem')!;
 
-/** What heroes wear and can do, also those of other players. */
+/** Equipment and skills of heroes, also of other players' heroes. */
 @BindSys(SysDefine.PlayerHeroInfo)
 @regClassNameSign('PlayerHeroInfoEntity')
 export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInfoParam> {
@@ -61,7 +61,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
   }
 
-  /** Heroes of somebody else may be looked at while these are still open. */
+  /** The open screen may be asked to show another player's heroes. */
   override takeParam(param: PlayerHeroInfoParam): void {
     super.takeParam(param);
     if (this.view) this.showHeroes();
@@ -97,12 +97,12 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     }
   }
 
-  /** Nobody when the hero who was tapped is not among those who can be looked at. */
+  /** The selected hero; undefined when the tapped one can't be looked at. */
   private get current(): LookedHero | undefined {
     return this.param.heros[this.index];
   }
 
-  /** Nothing while he is on his way, and of a fighter who is no hero. */
+  /** Undefined until the server has answered, and always for a fighter who isn't a hero. */
   private get detail(): Detail | undefined {
     return this.details.get(this.current?.info.eid ?? NOBODY);
   }
@@ -113,7 +113,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
     mark.node.active = i === this.index;
-    // His face and his level stay to be seen: all below is about him.
+    // Uses a frame as the mark, since the hero's face and level have to stay visible.
     mark.setState(SelectedStyle.yellow);
   }
 
@@ -164,7 +164,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
     const own = current.isOwn ? GameModel.inst.MHeroPower.getProp(current.info.eid!) : undefined;
     const shown = current.attr ?? own ?? detail?.attr ?? [];
     const valueOf = (key: PKey): string => (typeof shown[key] === 'number' ? String(shown[key]) : '');
-    // Nobody owns a monster: all that is known of it is what the opener tells.
+    // A monster has no owner: only the properties that were passed as parameter are known.
     const whole = (current.info.eid ? detail?.attr : current.attr) ?? [];
     view.powerLb.text = String(HeroUtil.calcHeroPowerByPVP(whole) || 0);
     view.atkValLb.text = valueOf(PKey.damage);

@@ -18,7 +18,7 @@ export class PlayerHeroInfoUI extends EntityView {
   slotYifu!: SceneNode;
   slotHushou!: SceneNode;
   slotXiezi!: SceneNode;
-  /** The weapon's place: a `StateView` and its ground. */
+  /** The weapon slot, with a `StateView` and a background. */
   nodeArtifact!: SceneNode;
   weaponAsset!: AssetDefaultComp;
   skillClickList!: SkillClickListComp;

@@ -24,7 +24,7 @@ export interface PlayerTeam {
 
 const [EMPTY, HERO] = [1, 2];
 
-/** On a list: shows the team of another player; a tap tells of a hero. */
+/** Shows another player's team as a list; a tap opens the details of a hero. */
 @component('PlayerHeroList')
 export class PlayerHeroList extends BaseComponent {
   private data: PlayerTeam | null = null;

@@ -5,7 +5,7 @@ import { GameModel } from '../../../models/GameModel';
 import { genHeroBriefInfo } from '../../../items/genHeroBriefInfo';
 import { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
 
-test('somebody who cannot be looked at shows nothing, and others may follow on the open page', async () => {
+test("a hero who can't be looked at shows no power, and others can follow on the open page", async () => {
   const game = await play();
   await game.login('ann');
   await game.greetHeroes();
@@ -24,7 +24,7 @@ test('somebody who cannot be looked at shows nothing, and others may follow on t
   expect([game.top(), Number(view!.powerLb.text) > 0]).toEqual(['PlayerHeroInfoEntity', true]);
 });
 
-test('the hero who was tapped is in sight, also the last of a full team', async () => {
+test('the tapped hero is scrolled into sight, even the last of a full team', async () => {
   const game = await play();
   await game.login('ann');
   await game.greetHeroes();

@@ -4,12 +4,12 @@ import { SysDefine } from '../../../base/SysDefine';
 import { genHeroBriefInfo } from '../../../items/genHeroBriefInfo';
 import { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
 
-test('a fighter who is no hero has nothing to look at, and taps on his things do nothing', async () => {
+test('the page of a fighter who is no hero stays empty, and taps on its slots do nothing', async () => {
   const game = await play();
   await game.login('ann');
   await game.load();
   await game.enter();
-  // So the battle asks for somebody who has joined later.
+  // A battle opens the screen like this for a fighter who has joined later.
   const heros = [genHeroBriefInfo(1, 4, 60, 50)];
   void game.hub.sendMsgToCreater(SysDefine.PlayerHeroInfo, { pid: 10001, heros, hIndex: 1 });
   await game.pass(1000);

@@ -47,10 +47,10 @@ interface Stage {
 
 const STAGES = [1, 2, 3];
 const REWARD_SCALE = 0.72;
-/** Of the mark on rewards that are claimed. */
+/** State of the mark on rewards that were taken. */
 const TAKEN = 5;
 
-/** Teams that go well together, with a reward for those who have them all. */
+/** Recommends teams of heroes that fit together, with a reward for owning all heroes of a team. */
 @BindSys(SysDefine.S108)
 @regClassNameSign('HeroRecommendEntity')
 export class HeroRecommendEntity extends Entity<HeroRecommendView> {
@@ -111,7 +111,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
     recoverUseNode(items, shown.length, draw, copyFirst(items));
   }
 
-  /** One stage is open at a time; a team that is alone opens with it. */
+  /** Opens or closes a stage. Only one stage is open at a time; if it has a single team, that opens, too. */
   private tapStage(stage: Stage): void {
     if (stage.items.length === 0) return Global.showTipId(Strings.s200504);
     for (const other of this.stages) {

@@ -13,7 +13,7 @@ export class HeroRecommendHelper {
     return RefDataMgr.inst.getRefDic(Ref.HeroRecommend)?.get(id);
   }
 
-  /** The player has once had the hero with so many stars. */
+  /** Whether the player ever had the hero with at least this star. */
   static isCollected(heroId: number, star: number): boolean {
     return GameModel.inst.MLib.getHightStar(heroId) >= star;
   }

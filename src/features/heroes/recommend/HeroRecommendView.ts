@@ -7,14 +7,14 @@ declare global {
   }
 }
 
-/** Seconds in which rows find their new places. */
+/** Seconds that the rows need to reach their new positions. */
 const REST = 0.1;
 
 @component('HeroRecommendView')
 export class HeroRecommendView extends EntityView {
   list!: List;
 
-  /** Rows open and close: nobody scrolls meanwhile. */
+  /** Updates the list. Scrolling is disabled while rows open and close. */
   redraw(count: number): void {
     const scroll = this.list.node.getComponent(ScrollView)!;
     scroll.stop();

@@ -3,12 +3,12 @@ import { RefData } from '../../../base/RefData';
 import { topLevel } from './topLevel';
 
 /*
- * Heroes on the altar rise with those who guard it.
+ * The altar raises heroes to a level that depends on the strongest heroes, its guards.
  */
 
-/** So many guard it together. */
+/** Number of guards. */
 export const GUARDS = 8;
-/** What opens places: the altar's own stone. */
+/** Id of the item that unlocks places. */
 export const ALTAR_STONE = 9;
 const HOUR = 3600;
 
@@ -18,12 +18,12 @@ const parameter = (id: Single): number => RefData.getParm(id) ?? 0;
 
 export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
 
-/** Seconds for which a place rests after a hero has left it. */
+/** Seconds for which a place can't be used after a hero has left it. */
 export const altarRest = (): number => parameter(ConfigEnum.AltarTime) * HOUR;
 
 /**
- * What the next place costs a player with so many: stones, or as many diamonds instead where there is such a price; the
- * last price stays.
+ * The price of the next place for a player with `open` places: stones or, for some places, diamonds instead. Beyond the
+ * end of the table, the last price applies.
  */
 export function nextPlaceCost(open: number): readonly [stones: number, diamonds?: number] {
   const prices = RefData.getParm(ConfigEnum.AltarUnLockCost) ?? [];
@@ -31,12 +31,15 @@ export function nextPlaceCost(open: number): readonly [stones: number, diamonds?
   return [stones, diamonds];
 }
 
-/** What it costs to end a rest that began so many seconds ago; each full hour makes it cheaper. */
+/**
+ * The diamonds for ending a place's rest early. `elapsed` is its duration so far in seconds: each full hour lowers the
+ * price.
+ */
 export function restCost(elapsed: number): number {
   const off = Math.floor(elapsed / HOUR) * parameter(ConfigEnum.AltarHourDownCost);
   return Math.max(parameter(ConfigEnum.AltarTimeCost) - off, 0);
 }
 
-/** The altar lifts a hero as far as his stars let him rise, and never lets him fall below his own level. */
+/** The level of a hero on the altar: limited by his stars, but never below his own level. */
 export const liftedLevel = (altar: number, own: number, star: number): number =>
   Math.max(own, Math.min(altar, topLevel(star)));

@@ -6,12 +6,12 @@ import type { Asset, HeroLvRow } from '../../../base/tables';
 import { topLevel } from './topLevel';
 
 /*
- * What it takes to raise a hero. A row of the table is the step from its level to the next one.
+ * The cost of raising a hero's level. Each row of the table describes the step from its level to the next one.
  */
 
-/** So many heroes open a gate together. */
+/** Number of heroes that must reach a level to open a gate. */
 export const HEROES_OF_A_GATE = 8;
-/** So many levels rise by one tap. */
+/** The most levels that one tap buys. */
 export const LEVELS_AT_ONCE = 5;
 
 export const levelRows = (): readonly HeroLvRow[] => RefData.getRefData(Ref.HeroLv) ?? [];
@@ -23,29 +23,29 @@ export const stepCost = ({ ExpCost, coinCost, qhsCost }: HeroLvRow): Asset[] => 
   ...(typeof qhsCost === 'number' ? [[ASSET.qhs, qhsCost]] : []),
 ];
 
-/** What so many steps from a level on cost, one by one. */
+/** The costs of `times` steps, starting at a level; one list entry for each cost of each step. */
 export const levelsCost = (level: number, times: number): Asset[] =>
   Array.from({ length: Math.max(times, 0) }, (_, step) => levelRow(level + step)).flatMap((row) =>
     row ? stepCost(row) : [],
   );
 
-/** What a hero of that level has taken. */
+/** What it has cost to raise a hero from level 1 to this one. */
 export const spentOnLevels = (level: number): Asset[] => levelsCost(1, level - 1);
 
-/** The step beyond this level is a breakthrough. */
+/** Whether the step from this level to the next is a breakthrough. */
 export const isBreakthrough = (level: number): boolean => Boolean(levelRow(level)?.qhsCost);
 
-/** A step that can be one of several at once. */
+/** Whether the step from this level can be combined with others. */
 export const risesWithOthers = (level: number): boolean =>
   !isBreakthrough(level) && level < (RefData.getParm(ConfigEnum.heroLvUpMulLimit) ?? 0);
 
-/** The level that eight heroes must have before anybody rises beyond this one; 0 when nothing is asked. */
+/** The level that eight heroes must have before any hero can rise above `level`; 0 when there is no such condition. */
 export const gateOf = (level: number): number =>
   levelRow(level)?.needLv ??
   levelRows().findLast(({ needLv, heroLevel }) => needLv && heroLevel <= level)?.needLv ??
   0;
 
-/** How far heroes may rise behind an open gate: to the next one, or to the highest level. */
+/** The highest level that an open gate allows: that of the next gate, or the last of all. */
 export const levelBehind = (gate: HeroLvRow): number =>
   (levelRows().find(({ needLv, heroLevel }) => needLv && heroLevel > gate.heroLevel) ?? levelRows().at(-1)!)
     .heroLevel;

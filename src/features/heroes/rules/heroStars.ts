@@ -8,7 +8,7 @@ import { RefData } from '../../../base/RefData';
  */
 
 const HALF = 45;
-/** From here on a hero awakens instead. */
+/** The last star: above it, a hero awakens instead. */
 export const LAST_STAR_UP = 100;
 
 export const getNextHeroStar = (star: number): number =>
@@ -16,7 +16,7 @@ export const getNextHeroStar = (star: number): number =>
 
 export const getPreHeroStar = (star: number): number => (star === 50 || star === HALF ? star - 5 : star - 10);
 
-/** Where lists by star hold a star; four and a half has a place of its own. */
+/** The index of a star in lists that have an entry for each star, including four and a half. */
 export function starConverIndex(star: number): number {
   const stars = star / 10;
   return (stars > 4 ? Math.floor(stars) + 1 : stars) - 1;
@@ -30,18 +30,18 @@ export const mayRiseInStars = (quality: HeroQuality, star: number): boolean =>
 
 // ---------------------------------------------------------------- material
 
-/** Who fits into a place for material. */
+/** Which heroes a slot for material accepts. */
 export enum StarUpCostType {
   /** One of the same family. */
   Self = 1,
-  /** One of the same people. */
+  /** A hero of the same country. */
   Country = 2,
   AnyCountry = 3,
 }
 
 export type MaterialPlace = readonly [kind: StarUpCostType, star: number];
 
-/** The places of the next star, or of the next awakening. */
+/** The material slots for the next star or awakening. */
 export function materialPlaces(star: number, country: HeroCountry): readonly MaterialPlace[] {
   const row = RefData.getRefDic(Ref.HeroStar)?.get(star);
   const isRare = country === HeroCountry.God || country === HeroCountry.Devil;
@@ -55,6 +55,6 @@ const STEP = 10;
 export const awakeningStars = (): readonly [first: number, last: number] =>
   RefData.getParm(ConfigEnum.HeroAwakeStarQu) ?? [Infinity, Infinity];
 
-/** The next awakening asks for so many heroes with so many stars; nothing when it asks for none. */
+/** The heroes that the player must own for the next awakening; undefined when it requires none. */
 export const awakeningAsks = (star: number): readonly [star: number, count: number] | undefined =>
   RefData.getParm(ConfigEnum.HeroAwakeCondition)?.[(star - awakeningStars()[0]) / STEP];

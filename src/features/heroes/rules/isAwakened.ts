@@ -1,6 +1,6 @@
 import { ConfigEnum } from '../../../base/ConfigEnum';
 import { RefData } from '../../../base/RefData';
 
-/** From so many stars on a hero looks awakened. */
+/** Whether a hero has enough stars for his awakened look. */
 export const isAwakened = (star: number): boolean =>
   star >= (RefData.getParm(ConfigEnum.HeroClassByStar)?.[0] ?? Infinity);

@@ -23,13 +23,13 @@ const ORDER = [
   CountryType.Mo,
   CountryType.Shen,
 ] as const;
-/** How much lower than the row its buttons are. */
+/** By how much the buttons are lower than the row. */
 const EDGE = 10;
 const LIT = 0.1;
 
 const nameOf = (country: CountryType): string => TextLanguage.getText(CountryDes[country]);
 
-/** Chooses whose heroes a list shows. Its screen has loaded `countryBtn`. */
+/** Filters a list of heroes by country. The screen must have loaded the prefab `countryBtn`. */
 @component('HeroItemCountrySift')
 export class HeroItemCountrySift extends BaseComponent {
   onCountryBtnClick?: (country: CountryType) => void;
@@ -40,7 +40,7 @@ export class HeroItemCountrySift extends BaseComponent {
     for (const country of prefab ? ORDER : []) this.add(country, prefab!.instantiate());
   }
 
-  /** As a tap on its button. */
+  /** Selects a country as if the player had tapped its button. */
   clickCountry(country: CountryType): void {
     const button = this.node.find(nameOf(country));
     if (button) this.tap(button, country);

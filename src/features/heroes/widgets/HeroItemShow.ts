@@ -10,11 +10,11 @@ import { SpriteLoader } from '../../../ui/display/SpriteLoader';
 import { followBelongings } from '../../../items/BelongingsComp';
 import { StateView } from '../../../ui/display/StateView';
 
-/** Fills small rows of plain nodes by the names of their children. */
+/** Fills the nodes of small rows, which it finds by their names. */
 export const HeroItemShow = {
-  /** What something costs, beside what the player has. */
+  /** A cost, beside the amount that the player has. */
   Cost: {
-    /** The screen has loaded `heroCostItem`. */
+    /** The screen must have loaded the prefab `heroCostItem`. */
     genNode: (): SceneNode =>
       managers.LoadMgr.inst.get(PathDefine.heroHead.item.heroCostItem_prefab, Prefab)!.instantiate(),
 

@@ -12,13 +12,13 @@ declare global {
   }
 }
 
-/** A hero's name, people and stars. */
+/** A hero's name, country and stars. */
 @component('HeroItemTopInfo')
 export class HeroItemTopInfo extends BaseComponent {
   nameLb!: Label;
   countrySp!: Sprite;
   starLayout!: Layout;
-  /** Further stars are copies of it. */
+  /** The first star; the others are copies of it. */
   starNode!: SceneNode;
 
   setName(name: string): this {
@@ -31,7 +31,7 @@ export class HeroItemTopInfo extends BaseComponent {
     return this;
   }
 
-  /** In tenths. */
+  /** Sets the star, in tenths. */
   setStar(star: number): this {
     drawStars(this, this.starLayout.node, StarType.Hero, star);
     return this;

@@ -17,7 +17,7 @@ export class HeroPropInfoEntity extends Entity<HeroPropInfoUI, { prop: readonly 
     const { view, param } = this;
     const entries = view.pKeys.flatMap((key): PropEntry[] => {
       const value = param.prop[key];
-      // Players know one kind of life.
+      // Players only know one property of life: the highest life is shown by that name.
       return typeof value === 'number' ? [{ key: key === PKey.maxHp ? PKey.hp : key, value }] : [];
     });
     view.closeView = () => this.dispose();

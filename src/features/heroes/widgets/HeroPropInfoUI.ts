@@ -10,7 +10,7 @@ declare global {
 
 @component('HeroPropInfoUI')
 export class HeroPropInfoUI extends EntityView {
-  /** What is listed, in this order. */
+  /** The properties to list, in this order. */
   pKeys: PKey[] = [];
   list!: List;
   closeView?: () => void;

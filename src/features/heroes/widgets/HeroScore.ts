@@ -9,22 +9,22 @@ declare global {
   }
 }
 
-/** Seconds in which the number runs to a new power. */
+/** Seconds that the number takes to reach a new power. */
 const ROLL = 1;
 const RISE = 0;
 const FALL = 1;
 
-/** A power, which runs up or down to a new one. */
+/** Shows a hero's power, and lets the number run to a new one. */
 @component('HeroScore')
 export class HeroScore extends BaseComponent {
-  /** Holds the two labels of a change. */
+  /** Parent of the two labels for a change. */
   powerChangeNode!: SceneNode;
   powerUpLb!: Label;
   powerDownLb!: Label;
   powerLb!: Label;
-  /** Shown while it plays. */
+  /** Its node is only visible while the clip plays. */
   ani!: ClipPlayer;
-  /** Where the number runs to. */
+  /** The power that the number is running to; null when it is not running. */
   private goal: number | null = null;
 
   override onLoad(): void {
@@ -64,7 +64,7 @@ export class HeroScore extends BaseComponent {
     this.ani.play();
   }
 
-  /** Shows at once what the number runs to. */
+  /** Stops the number and shows the new power at once. */
   stopPowerUp(): void {
     this.unscheduleAll();
     this.powerChangeNode.active = false;

@@ -13,15 +13,15 @@ import { HeroSkillItem } from './HeroSkillItem';
 import type { HeroSkillInfoUI } from './HeroSkillInfoUI';
 
 export interface SkillInfoParam {
-  /** What kind of skill it is. */
+  /** The name of the skill's kind. */
   typeDes: string;
   /** The hero's family. */
   hid: number;
-  /** The slot. */
+  /** The number of the slot. */
   getSkill: number;
-  /** 0 for one that is locked. */
+  /** 0 for a locked skill. */
   skillLv: number;
-  /** Also tells of levels that are still to come. */
+  /** Whether to show levels that are still locked, too. */
   showUnlock: boolean;
 }
 

@@ -15,7 +15,7 @@ export class HeroSkillInfoUI extends EntityView {
   nameLb!: Label;
   unlockLb!: Label;
   typeLb!: Label;
-  /** One row a level, all like the first. */
+  /** Has a row for each level; all are copies of the first. */
   desLayout!: SceneNode;
   exNode!: SceneNode;
   exLb!: Label;

@@ -18,15 +18,15 @@ declare global {
 
 type Slot = 1 | 2 | 3 | 4 | 5 | 6;
 
-/** The first skill of each row has a corner of its own. */
+/** The first slot of each row has a special mark in the corner. */
 const MAIN_SLOTS: readonly number[] = [1, 4];
 const MAIN_SIGN = 4;
 
-/** A skill of a hero, or the place where it will be. */
+/** A hero's skill, or a locked slot. */
 @component('HeroSkillItem')
 export class HeroSkillItem extends BaseComponent {
   iconSp!: Sprite;
-  /** What kind of skill it is; it hides with its ground. */
+  /** The mark of the skill's kind; its background is hidden with it. */
   signSp!: Sprite;
   skillSp!: Sprite;
   lvLb!: Label;
@@ -53,7 +53,7 @@ export class HeroSkillItem extends BaseComponent {
     this.lvLb.text = level == null ? '' : String(level);
   }
 
-  /** The hero's level that opens it. */
+  /** Shows the hero's level that unlocks the skill. */
   updateUnlockLv(level: number): void {
     this.unLockLvLb.text = TextLanguage.getText(Strings.s200398, level);
   }

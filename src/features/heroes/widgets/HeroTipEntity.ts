@@ -18,7 +18,7 @@ import type { HeroTipUI } from './HeroTipUI';
 import { SkillClickListComp } from './SkillClickListComp';
 import { SkillClickListSet } from './SkillClickListSet';
 
-/** What a hero is like when he comes: his power, his properties and his skills. */
+/** Describes a hero as the player would get him: power, properties and skills. */
 @BindSys(SysDefine.HeroTips)
 @regClassNameSign('HeroTipEntity')
 export class HeroTipEntity extends Entity<HeroTipUI, AssetInfo> {

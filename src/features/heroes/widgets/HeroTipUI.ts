@@ -9,14 +9,14 @@ declare global {
   }
 }
 
-/** A `SkillClickListComp` stands below it. */
+/** Its node contains a `SkillClickListComp`. */
 @component('HeroTipUI')
 export class HeroTipUI extends EntityView {
   headComp!: AssetDefaultComp;
   lbName!: Label;
   lbPower!: Label;
   lbQuality!: Label;
-  /** His people, and how he attacks. */
+  /** The hero's country and kind of attack. */
   lycm: Label | null = null;
   lyArena: Label | null = null;
   lbAtk!: HeroPropItem;

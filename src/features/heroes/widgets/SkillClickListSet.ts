@@ -9,22 +9,22 @@ import type { HeroSkillItem } from './HeroSkillItem';
 import { HeroSkillInfoEntity, type SkillInfoParam } from './HeroSkillInfoEntity';
 import type { SkillClickListComp } from './SkillClickListComp';
 
-/** So many slots has each row. */
+/** Number of slots in each row. */
 const PER_ROW = 3;
 const ACTIVE = 0;
 const PASSIVE = 1;
 
-/** Shows the skills of one hero in a list; a tap on one tells of it. */
+/** Shows the skills of one hero in a list; a tap on a skill opens its details. */
 export class SkillClickListSet {
   private heroId = 0;
-  /** By row and slot: the slot's skills by their level. */
+  /** The skills by row, slot and level. */
   private skills: (readonly SkillId[])[][] = [];
   private unlocked: ReadonlySet<SkillId> = new Set();
   private isShowUnlock = true;
   private skillLock: boolean | null = null;
   private hidesBehindLock = false;
 
-  /** With an entity the popup opens as its child, below the node; else on the stage. */
+  /** With an entity, the skill's details open as its child, below the node; otherwise on the stage. */
   constructor(
     private readonly comp: SkillClickListComp,
     private readonly parent?: Entity | null,
@@ -40,24 +40,24 @@ export class SkillClickListSet {
     return this.take(heroId, HeroHelper.inst.getALLUnLockSkill(heroId, lv));
   }
 
-  /** With every skill at its first level. */
+  /** Shows all skills as unlocked at their first level. */
   setHeroInfoByLevel1(heroId: number): this {
     return this.take(heroId, HeroHelper.inst.getALLSkillByLevel1(heroId));
   }
 
-  /** False hides what is locked. */
+  /** False hides locked skills. */
   setIsShowUnlock(on: boolean): this {
     this.isShowUnlock = on;
     return this;
   }
 
-  /** Makes all look locked, or all open; null shows what is true. */
+  /** Shows all skills as locked or as unlocked; null shows their real state. */
   setSkillLock(on: boolean | null): this {
     this.skillLock = on;
     return this;
   }
 
-  /** Of several locked skills only the first one says what opens it. */
+  /** Of several locked skills in a row, only the first shows what unlocks it. */
   setHideBehindLock(on: boolean): this {
     this.hidesBehindLock = on;
     return this;
@@ -78,7 +78,7 @@ export class SkillClickListSet {
     return this.skills[row]?.[i] ?? [];
   }
 
-  /** The place of the hero's skill in the slot's list, -1 for a locked slot. */
+  /** The index of the hero's skill in the slot's list, -1 for a locked slot. */
   private levelOf(row: number, i: number): number {
     return this.listOf(row, i).findIndex((skill) => this.unlocked.has(skill));
   }

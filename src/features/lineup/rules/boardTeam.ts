@@ -1,6 +1,6 @@
 import { SysDefine } from '../../../base/SysDefine';
 
-/** Who plays the boards of a system: its own team, or that of the campaign while it has none. */
+/** The team for a system's boards: the system's own, or the campaign's if that is empty. */
 export function boardTeam<Member>(
   teamOf: (sysId: number) => readonly Member[],
   sysId: number,

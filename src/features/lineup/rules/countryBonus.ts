@@ -4,18 +4,18 @@ import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { HaloRow, PropertyPair } from '../../../base/tables';
 
-/** What the peoples of a team earn it. */
+/** The bonus that a team gets for heroes of the same country. */
 export interface CountryBuff {
-  /** A row of `Halo`, 0 for none. */
+  /** Id in `Halo`; 0 for none. */
   haloId: number;
-  /** Gods strengthen all, devils fill any gap. */
+  /** Numbers of gods and devils: each god strengthens the team, each devil counts for any country. */
   shenCnt: number;
   moCnt: number;
 }
 
 export const haloRows = (): readonly HaloRow[] => RefData.getRefData(Ref.Halo) ?? [];
 
-/** A family counts once. */
+/** The bonus for heroes with these ids; several heroes with the same id count once. */
 export function countryBuffOf(families: readonly number[]): CountryBuff {
   const table = RefData.getRefDic(Ref.Hero);
   const countries = [...new Set(families)].filter((id) => id > 0).map((id) => table?.get(id)?.country ?? 1);
@@ -33,7 +33,7 @@ export function countryBuffOf(families: readonly number[]): CountryBuff {
   return { haloId: earned?.id ?? 0, shenCnt, moCnt };
 }
 
-/** What the bonus adds to each hero. */
+/** The properties that the bonus adds to each hero of the team. */
 export function haloPropOf({ haloId, shenCnt }: CountryBuff): PropertyPair[] {
   const sums = new Map<number, number>();
   const add = (pairs: readonly PropertyPair[] | null | undefined, times: number): void => {

@@ -10,7 +10,7 @@ export enum Type {
 
 export const SelfPitCount: Readonly<Record<Type, number>> = { [Type.Xiao]: 3, [Type.Wheel]: 8 };
 
-/** All others have teams of eight. */
+/** Systems with teams of three; all others have teams of eight. */
 export const SysIdToType: Readonly<Record<number, Type>> = {
   [SysDefine.S3]: Type.Xiao,
   [SysDefine.S30]: Type.Xiao,
@@ -24,11 +24,11 @@ const LEVELS_ROW = 54;
 /** The player's levels that open the places of a team of eight. */
 export const placeLevels = (): readonly number[] => RefData.getParm(LEVELS_ROW) ?? [];
 
-/** How many heroes a player of a level may send. */
+/** Number of places that are open at a player's level. */
 export const placesOf = (level: number, type = Type.Wheel): number =>
   type === Type.Xiao ? SelfPitCount[type] : placeLevels().filter((from) => from <= level).length;
 
-/** So many can ever stand in teams at once. */
+/** Number of candidates that `promising` returns: more can never be in teams at the same time. */
 const HEROES = 24;
 
 interface Brief {
@@ -38,17 +38,20 @@ interface Brief {
   star: number;
 }
 
-/** Roughly how strong a hero can be. */
+/** A rough estimate of a hero's strength. */
 const promiseOf = ({ lv, star }: Brief): number => (lv + 12) * (star + 40);
 
-/** Those of many among whom the strongest are looked for: to reckon all of them takes long. */
+/** The most promising heroes. Only their exact power is calculated, because that takes long. */
 export const promising = <T extends Brief>(heroes: readonly T[]): T[] =>
   [...heroes].sort((a, b) => promiseOf(b) - promiseOf(a) || b.id - a.id || a.eid - b.eid).slice(0, HEROES);
 
-/** Who stands in a team for which nobody was chosen: the strongest that are free. Several such teams share them in turn. */
+/**
+ * Heroes for a team that the player has left empty: the strongest free ones. Several empty teams take turns
+ * in choosing.
+ */
 export function standIns<T extends Pick<Brief, 'eid'>>(
   strongestFirst: readonly T[],
-  /** All teams of the system, by the ids of those who were chosen. */
+  /** All teams of the system; 0 for empty places. */
   teams: readonly (readonly number[])[],
   { level, sysId, index }: { level: number; sysId: number; index: number },
 ): T[] {

@@ -2,14 +2,14 @@ import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import { SysDefine } from '../../../base/SysDefine';
 
-/** Where a hero is needed, so that he cannot go. */
+/** A team that needs a hero, so that he cannot be given away. */
 export interface Post {
   sysId: number;
-  /** Others may attack him there at any time. */
+  /** True for a defence, which other players may attack at any time. */
   isDefence: boolean;
 }
 
-/** The wars are fought without the player: there, attackers are needed, too. */
+/** In these wars teams fight without the player, so that attack teams need their heroes, too. */
 const WARS: readonly number[] = [SysDefine.S57, SysDefine.S99, SysDefine.S60, SysDefine.S100];
 
 function postIn(teamId: number): Post | undefined {
@@ -21,7 +21,9 @@ function postIn(teamId: number): Post | undefined {
   return isDefence || WARS.includes(row.sysId) ? { sysId: row.sysId, isDefence } : undefined;
 }
 
-/** What a hero must leave first, a defence before all others. A system that is closed holds nobody. */
+/**
+ * The team that a hero must leave before he can be given away, defences first; closed systems don't count.
+ */
 export function postOf(
   eid: number,
   teams: Iterable<{ teamId: number; team: readonly number[] }>,

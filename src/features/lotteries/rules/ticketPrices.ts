@@ -1,7 +1,10 @@
-/** Up to so many tickets in all, each costs so much; the last price holds for ever. */
+/**
+ * Prices of tickets: `price` is valid up to the ticket number `upTo`. Beyond the end of the list the last price
+ * stays.
+ */
 export type PriceLadder = readonly (readonly [upTo: number, price: number])[];
 
-/** What the next tickets cost somebody who has bought some before. */
+/** Price of `count` tickets for a player who has already bought some. */
 export function ticketsCost(ladder: PriceLadder, bought: number, count: number): number {
   let [sum, left, from] = [0, count, bought];
   for (const [upTo, price] of ladder.slice(0, -1)) {
@@ -13,7 +16,7 @@ export function ticketsCost(ladder: PriceLadder, bought: number, count: number):
   return sum + left * (ladder.at(-1)?.[1] ?? 0);
 }
 
-/** How many of them the money pays for, never past the end of the ladder. */
+/** Number of tickets that the player can pay for, at most up to the end of the list. */
 export function mostTickets(ladder: PriceLadder, bought: number, money: number): number {
   let [count, left, from] = [0, money, bought];
   for (const [upTo, price] of ladder) {

@@ -1,11 +1,11 @@
 /*
- * A maze is crossed row by row from its gate below. The number of a tile is its row times 100 and its column; columns count
- * half tiles, so that the rows interleave.
+ * The player crosses a maze row by row, beginning at the bottom. A tile's number is its row × 100 + its column.
+ * Columns count half tiles, because neighbouring rows are shifted by half a tile.
  */
 
 const ROW = 100;
 
 export const rowOf = (tile: number): number => Math.floor(tile / ROW);
 
-/** Where a tile leads, whether there are such tiles or not. */
+/** The two tiles of the next row that touch this one; they need not exist. */
 export const nextTiles = (tile: number): [left: number, right: number] => [tile + ROW - 1, tile + ROW + 1];

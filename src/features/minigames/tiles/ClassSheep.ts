@@ -12,30 +12,30 @@ import {
   SHEEP_REFRESH_MIN_CELL_COUNT,
 } from './DefineSheep';
 
-/** A tile. */
+/** A tile of the board or the tray. */
 export class DataSheepCell implements PoolObject {
-  /** From 0 on, in the order in which they were made. */
+  /** Counted from 0 in the order of creation. */
   id = 0;
-  /** Its kind: three of one are cleared. */
+  /** Kind of tile; three tiles of the same kind are cleared together. */
   cellType = 0;
   genCellType = eSheepGenCellType.Normal;
   col = 0;
-  /** From 1 on. */
+  /** Counted from 1. */
   row = 0;
-  /** 0 lies at the bottom. */
+  /** Layer of the board; 0 is the lowest. */
   layer = 0;
-  /** Of a tile in a stack: the layer of the map that says where the stack stands. */
+  /** For a tile in a stack: the layer of the map that gives the stack's position. */
   stackRenderLayer = 0;
-  /** The areas in which its corners lie. */
+  /** Ids of the areas that contain the tile's corners. */
   areaIds: number[] = [];
   posType = eSheepCellPosType.Grid;
-  /** Moves that are still to come. */
+  /** Moves that the tile still has to make. */
   readonly cellAnimQueue = new DataQueue<eSheepCellAnim>();
-  /** Its place in the tray. */
+  /** Place in the tray, from 0. */
   pushQueueIndex = 0;
-  /** Among three that are cleared, from the left. */
+  /** Place among the three tiles that are cleared together, from 0 at the left. */
   destoryIndex = 0;
-  /** It moves. */
+  /** True while the tile moves. */
   isRunning = false;
 
   reset(): void {
@@ -61,20 +61,20 @@ export class DataSheepArea {
   ) {}
 }
 
-/** Areas in a row have numbers that follow each other. */
+/** Areas are numbered by row and column; this is the distance between rows. */
 const ROW_IDS = 1000;
 
-/** Finds the tiles of a board: by id, and by where they are seen. */
+/** Index of the board's tiles, by id and by position on the screen. */
 export class DataSheepMap {
   readonly singleAreaWidth = 90;
   readonly singleAreaHeight = 90;
-  /** The field is as large around the middle of the screen. */
+  /** Size of the indexed field, whose centre is the middle of the screen. */
   readonly maxAreaWidth = 3000;
   readonly maxAreaHeight = 3000;
-  /** All but those in the tray. */
+  /** All tiles of the board, without those in the tray. */
   readonly idToCell = new Map<number, DataSheepCell>();
   readonly idToArea = new Map<number, DataSheepArea>();
-  /** Tiles that must look anew whether they are free. */
+  /** Ids of tiles that must check again whether they are covered. */
   readonly influenceSet = new DataQueue<number>();
   private readonly areaIdsSet = new Set<number>();
 
@@ -83,7 +83,9 @@ export class DataSheepMap {
     readonly tileHeight: number,
   ) {}
 
-  /** Registers a tile whose lower left corner is there. `influence`: those around it look anew. */
+  /**
+   * Registers a tile by the position of its lower left corner; `influence` has its neighbours checked again.
+   */
   addSheepCellInArea(cell: DataSheepCell, x: number, y: number, influence: boolean): void {
     this.removeSheepCellInArea(cell, influence);
     for (const cornerY of [y, y + this.tileHeight])
@@ -97,7 +99,7 @@ export class DataSheepMap {
     cell.areaIds = [];
   }
 
-  /** Those around a tile look anew; when few are left, all do. */
+  /** Has the tile's neighbours check whether they are covered; with few tiles left, all tiles check. */
   checkAddInfluenceCells(cell: DataSheepCell): void {
     const { influenceSet, idToCell, areaIdsSet } = this;
     if (idToCell.size < SHEEP_REFRESH_MIN_CELL_COUNT) {
@@ -111,7 +113,7 @@ export class DataSheepMap {
       for (const near of this.idToArea.get(id)!.cellIdList) influenceSet.push(near);
   }
 
-  /** Whether another tile lies on it. */
+  /** Whether another tile covers this one. */
   IsBlock(cell: DataSheepCell, log: boolean): boolean {
     const { MSheep } = GameModel.inst;
     for (const areaId of cell.areaIds)
@@ -125,7 +127,7 @@ export class DataSheepMap {
     return false;
   }
 
-  /** The column and row of the area at a place; null outside of the field. */
+  /** Column and row of the area at a position; null left of or below the field. */
   getAreaCellPosByWorldPos({ x, y }: Point): { col: number; row: number } | null {
     const [right, up] = [x + this.maxAreaWidth / 2, y + this.maxAreaHeight / 2];
     if (right < 0 || up < 0) {
@@ -161,7 +163,7 @@ export class DataSheepMap {
   }
 }
 
-/** Tiles that share so many kinds. */
+/** A group of tiles that share `maxType` kinds. */
 export class DataGen {
   private readonly cells = new DataList<DataSheepCell>();
 
@@ -190,7 +192,7 @@ export class DataGen {
     return this.cells.toArray();
   }
 
-  /** Puts the same tiles into another order. */
+  /** Replaces the tiles by the same ones in another order. */
   arrange(cells: readonly DataSheepCell[]): void {
     this.cells.clear();
     this.cells.addRange(cells);

@@ -4,9 +4,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { DataSheepCell } from './ClassSheep';
 import { eSheepCellAnim, eSheepCellPosType, eSheepGenCellType, TRIPLE } from './DefineSheep';
 
-/*
- * All that changes a board: presses and tools only put a command into the model's queue.
- */
+/* Commands that change the board. Taps and tools only put them into the model's queue. */
 
 export abstract class cmdSheepBase implements PoolObject {
   reset(): void {}
@@ -27,11 +25,11 @@ export abstract class cmdSheepBaseCell extends cmdSheepBase {
   }
 }
 
-/** A tile was pressed. */
+/** Moves a tapped tile into the tray. */
 export class CmdSheepPushQueue extends cmdSheepBaseCell {
   override Run(): void {
     const { MSheep } = GameModel.inst;
-    // A second finger may have been on it, or a tool has pulled it.
+    // The tile may be gone: a second finger touched it, or a tool took it.
     if (!this.cell || !MSheep.dataMap?.idToCell.has(this.cell.id)) return;
     MSheep.addPushQueue(this.cell);
     MSheep.updateCellAnim(this.cell, eSheepCellAnim.GridMoveQueue);
@@ -43,13 +41,13 @@ export class CmdSheepPushQueue extends cmdSheepBaseCell {
   }
 }
 
-/** Puts a tile of the tray back to where it has been. */
+/** Moves the tray's last tile back to its former place. */
 export class CmdSheepBack extends cmdSheepBaseCell {
   override Run(): void {
     const { MSheep } = GameModel.inst;
     const { cell } = this;
     if (!cell || !MSheep.queueCells.includes(cell)) return;
-    // Others may have been put aside to that place since.
+    // Tiles put aside since then may occupy that place: then another free one serves.
     if (MSheep.isHasCell(cell.layer, cell.col, cell.row)) {
       const free = MSheep.freePlacesAside(1)[0];
       if (!free) return;
@@ -70,7 +68,7 @@ export class CmdSheepBack extends cmdSheepBaseCell {
 const isMoving = ({ isRunning, cellAnimQueue }: DataSheepCell): boolean =>
   isRunning || cellAnimQueue.count > 0;
 
-/** Clears what lies in the tray three times, and sees whether the game is over. */
+/** Clears three tiles of a kind in the tray, then checks whether the game is over. */
 export class CmdCheckQueue extends cmdSheepBase {
   override Run(): void {
     const { MSheep } = GameModel.inst;
@@ -83,7 +81,7 @@ export class CmdCheckQueue extends cmdSheepBase {
       same = 0;
       const triple = queueCells.slice(at + 1 - TRIPLE, at + 1);
       if (triple.some(isMoving)) {
-        // Those found before it are looked at again, too.
+        // Tries again later, also for complete triples found before this one.
         MSheep.IsCheckQueue++;
         return;
       }
@@ -105,7 +103,7 @@ export class CmdCheckQueue extends cmdSheepBase {
   }
 }
 
-/** Puts up to three tiles of the tray aside. */
+/** Moves up to three tiles from the tray to the places for tiles put aside. */
 export class cmdQueueToGrids extends cmdSheepBase {
   override Run(): void {
     const { MSheep } = GameModel.inst;
@@ -128,7 +126,7 @@ export class cmdQueueToGrids extends cmdSheepBase {
   }
 }
 
-/** Completes two of a kind in the tray, or its last tile. */
+/** Completes a pair in the tray, or its last tile, to three of a kind with tiles from the board. */
 export class cmdDirectMatch extends cmdSheepBase {
   override Run(): void {
     const { MSheep } = GameModel.inst;
@@ -153,10 +151,10 @@ export class cmdDirectMatch extends cmdSheepBase {
   }
 }
 
-/** Whole layers are shuffled, from the top down, until there are so many tiles. */
+/** Layers are added from the top down until at least this many tiles are shuffled. */
 const SHUFFLED = 150;
 
-/** Lets the tiles of the board change places, two by two. */
+/** Swaps the tiles of the upper layers in pairs. */
 export class cmdShuffle extends cmdSheepBase {
   override Run(): void {
     const { MSheep } = GameModel.inst;

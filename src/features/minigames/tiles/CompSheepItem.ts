@@ -39,22 +39,22 @@ declare global {
 }
 
 const [OPEN, COVERED] = [SHEEP_COLOR_SHOW, SHEEP_COLOR_HIDE].map(Color.parse) as [Color, Color];
-/** How far three of a kind part before they meet. */
+/** Pixels that the outer two of three cleared tiles move apart before they meet. */
 const PARTED = 10;
-/** How the match tool pulls a tile: up, larger, back; and it rests in the tray. */
+/** How the match tool pulls a tile: it rises, grows and shrinks, and rests in the tray; times in seconds. */
 const HOP = { height: 10, up: 0.05, scale: 1.2, time: 0.1, rest: 0.1 };
 const SHUFFLE_END_TIME = 0.36;
 const MIDDLE = 1;
 
-/** A tile on the screen. Its place is its lower left corner. */
+/** The view of a tile; its position is the tile's lower left corner. */
 @component('CompSheepItem')
 export class CompSheepItem extends BaseComponent {
-  /** Its node takes the touches; the button itself rests. */
+  /** Disabled: only its node is used, to receive touches. */
   v_btn_icon_!: Button;
   v_spr_icon_!: Sprite;
   v_btn_spr_icon_!: Sprite;
 
-  /** The screen's: a free tile was touched. */
+  /** Set by the screen; called when a free tile is touched. */
   onPress: (cell: DataSheepCell) => void = () => {};
 
   private cell: DataSheepCell | null = null;
@@ -69,19 +69,19 @@ export class CompSheepItem extends BaseComponent {
   SetData(cell: DataSheepCell): void {
     this.cell = cell;
     this._isCanClick = true;
-    // What comes from an earlier board may have been on its way.
+    // The node may have been in a move when the last board was replaced.
     this.node.scale = 1;
     const body = this.node.find('body');
     if (body) Object.assign(body, { scale: 1, angle: 0 });
   }
 
-  /** Two digits name a picture. */
+  /** Shows the picture of the tile's kind; picture names have two digits. */
   initView(): void {
     const picture = String((this.cell?.cellType ?? 0) + 1).padStart(2, '0');
     void this.v_spr_icon_.url(this, format(PathDefine.sheepCellIcon, picture));
   }
 
-  /** Looks whether it is free. */
+  /** Checks whether the tile is free, and tints it accordingly. */
   refresh(): void {
     if (this.cell) this.updateClickState(GameModel.inst.MSheep.isCanClickCell(this.cell, false));
   }
@@ -92,7 +92,7 @@ export class CompSheepItem extends BaseComponent {
     this.v_spr_icon_.color = this.v_btn_spr_icon_.color = isFree || isInTray ? OPEN : COVERED;
   }
 
-  /** Stops where it is, and shows no tile any more. */
+  /** Stops the animation and detaches the tile. */
   reset(): void {
     this.cell = null;
     this.tween?.stop();
@@ -111,7 +111,7 @@ export class CompSheepItem extends BaseComponent {
 
   // ---------------------------------------------------------------- moves
 
-  /** Begins the next move, unless one is under way. */
+  /** Starts the tile's next move, unless one is still running. */
   updateView(screen: SheepMainEntity): void {
     const { cell } = this;
     if (!cell || cell.isRunning || cell.cellAnimQueue.count === 0) return;
@@ -167,7 +167,7 @@ export class CompSheepItem extends BaseComponent {
     );
   }
 
-  /** Above all others, where it stands. */
+  /** Moves the node into the top layer without changing its position. */
   private lift(screen: SheepMainEntity): void {
     this.node.setParent(screen.view.v_node_move_, true);
   }
@@ -192,7 +192,7 @@ export class CompSheepItem extends BaseComponent {
     this.run(move);
   }
 
-  /** Three of a kind part and meet in the middle. */
+  /** The outer tiles move apart and then meet in the middle; the middle one shows the effect. */
   private clear(screen: SheepMainEntity, cell: DataSheepCell): void {
     const { MSheep } = GameModel.inst;
     void AudioMgr.playSXSound(AudioType.sound, AudioKey.sx_06);
@@ -238,7 +238,7 @@ export class CompSheepItem extends BaseComponent {
     this.node.getComponent(ClipPlayer)?.play(name);
   }
 
-  /** The move is over: the next one may begin, and the tray is looked at. */
+  /** Called at the end of a move: starts the next one and has the tray checked. */
   private checkCellAnim(): void {
     const { cell } = this;
     if (!cell) return;

@@ -53,15 +53,15 @@ import {
   TRIPLE,
 } from './DefineSheep';
 
-/** How the game is played. */
+/** Where the game was started. */
 export enum eSheepType {
-  /** By a new player, before all else: the server knows nothing of it. */
+  /** For new players, before the main game; needs no server. */
   GuideSheep = 0,
-  /** In the carnival. */
+  /** From the carnival. */
   PlayGame = 1,
 }
 
-/** What a box of the carnival is to the player. */
+/** State of a box in the carnival. */
 export enum CarnieBoxState {
   ready = 0,
   taken = 1,
@@ -76,14 +76,14 @@ interface PlaceAside {
 }
 
 const PERCENT = 100;
-/** Cleared tiles are reported when there are so many. */
+/** Number of cleared tiles after which they are reported to the server. */
 const REPORTED = 50;
 const PROGRESS_MARKS = 4;
 const BY_ADVERTISEMENT = 1;
-/** Layers whose tiles lie open, and the one that has the tops of stacks. */
+/** Names of layers whose tiles all lie open, and of the layer with the tops of stacks. */
 const OPEN_LAYERS = ['N', 'D', 'L', 'LD', 'DL'];
 const STACKS = 'type2';
-/** From the top of a stack down, each tile lies so many layers below the one before. */
+/** Distance in layers between two tiles of a stack. */
 const STACK_STEP = 2;
 const { code: TIMEOUT } = Message.timeout(0);
 
@@ -96,7 +96,7 @@ const ADVERTISEMENTS: Readonly<Record<eSheepProp, ADType>> = {
 
 const post = (id: MsgDefine): void => GameMgr.inst.sendMsgToMainThread(id, Message.success(id));
 
-/** The game of tiles: its board, the runs that the server counts, and the carnival around it. */
+/** The tile game: its board, the runs counted by the server, and the carnival. */
 @regClassNameSign('ModelSheep')
 export class ModelSheep extends BaseModel {
   // The board.
@@ -105,68 +105,68 @@ export class ModelSheep extends BaseModel {
   tileWidth = 0;
   tileHeight = 0;
   maxLayer = 0;
-  /** Of the map that the board was laid by. */
+  /** Layers of the map from which the board was built. */
   private layers: CfgSheepRow['data']['layers'] = [];
   private waits = { layers: this.layers, under: [] as readonly (readonly number[])[] };
-  /** By layer and place, in the order in which the tiles came there. */
+  /** Tiles by layer and then by place (`getKey`). */
   readonly layerToCells: Map<number, DataSheepCell>[] = [];
   dataMap: DataSheepMap | null = null;
-  /** The tray, from the left. */
+  /** The tiles in the tray, from the left. */
   readonly queueCells: DataSheepCell[] = [];
-  /** Tiles whose next move has to begin. */
+  /** Tiles that have a new move to start. */
   readonly changeCells = new DataQueue<DataSheepCell>();
   private readonly pendingCmds = new DataQueue<cmdSheepBase>();
   private readonly runCmds = new DataQueue<cmdSheepBase>();
-  /** Above 0 the tray has to be looked at. */
+  /** If above 0, the tray must be checked. */
   IsCheckQueue = 0;
   clearCellCount = 0;
   private _maxCellCount = 0;
-  /** Tiles that are being cleared. */
+  /** Number of tiles that are being cleared. */
   animationCount = 0;
   state = eSheepState.null;
   private lastId = 0;
 
   // The run.
   SheepType = eSheepType.GuideSheep;
-  /** The level of the carnival, and the one that lies on the board. */
+  /** The carnival's current level, and the level on the board. */
   serverSheepId = 1;
   curEnterSheepId = 1;
   guideTools = [0, 0, 0, 0];
   serverTools = [0, 2, 3, 4];
-  /** By tool: 1 once it has been used on this board. */
+  /** 1 for each tool already used on this board. */
   used = [0, 0, 0, 0];
-  /** The server's name of the run. */
+  /** The server's id of the run. */
   ensureId = 0;
   startTime = 0;
-  /** What the last run has brought. */
+  /** Points that the last run brought. */
   curScore = 10;
   rank = 0;
   result = 0;
-  /** Seconds that went by in advertisements. */
+  /** Seconds spent watching advertisements. */
   adTime = 0;
   isRebirth = 0;
   isCanRebirth = true;
-  /** Ids of cleared tiles of which the server has not said that it knows them. */
+  /** Ids of cleared tiles that the server has not confirmed. */
   readonly clearCells: number[] = [];
   private readonly sentMarks = new Set<number>();
-  /** The end of this run has got no answer. */
+  /** The server has not answered the end of this run. */
   private isEndUnheard = false;
   private hasGivenUp = false;
 
   // The carnival.
-  /** 1 while the level needs no other victory. */
+  /** 1 once the current level was won; another victory is not needed. */
   sheepState = 0;
-  /** Boxes that were taken. */
+  /** Ids of the boxes that were claimed. */
   boxes: number[] = [];
   score = 100;
   seasonTsp = 10_000;
   maxScore = 500;
-  /** Nobody has looked at the carnival since the login. */
+  /** The player has not opened the carnival since the login. */
   isClickRedPoint = true;
 
   // ---------------------------------------------------------------- board
 
-  /** Begins a run and lays its board. False when the server allows none. */
+  /** Starts a run and builds its board; returns false if the server refuses. */
   async init(): Promise<boolean> {
     if (!(await this.enter())) return false;
     this.curEnterSheepId = this.serverSheepId;
@@ -256,7 +256,7 @@ export class ModelSheep extends BaseModel {
     this.getLayerCellMap(cell.layer).delete(this.getKey(cell.col, cell.row));
   }
 
-  /** Where tools may lay tiles: three places beside each other, and below them as many on each layer. */
+  /** Free places for tiles put aside: three beside each other on each layer, the top layer first. */
   freePlacesAside(count: number): PlaceAside[] {
     const row = this.maxrow - 1;
     return this.layerToCells
@@ -274,7 +274,7 @@ export class ModelSheep extends BaseModel {
     PoolManager.ins.toPool(cell);
   }
 
-  /** Tiles have had the ids below this one. */
+  /** Number of ids given to tiles on this board. */
   get idCount(): number {
     return this.lastId;
   }
@@ -294,7 +294,7 @@ export class ModelSheep extends BaseModel {
     return cell;
   }
 
-  /** Lays the tiles of the map; gives the tops of stacks. */
+  /** Creates the tiles of the map and returns the tops of the stacks. */
   private layTiles({ width, layers }: CfgSheepRow['data']): DataSheepCell[] {
     const tops: DataSheepCell[] = [];
     layers.forEach(({ name, data }, layer) => {
@@ -311,7 +311,7 @@ export class ModelSheep extends BaseModel {
     return tops;
   }
 
-  /** Whatever the map lacks lies under the tops of stacks. */
+  /** Creates the level's remaining tiles, which lie under the tops of the stacks. */
   private fillStacks(tops: readonly DataSheepCell[], total: number): void {
     if (tops.length === 0) return;
     const lacking = total - this.lastId;
@@ -322,7 +322,7 @@ export class ModelSheep extends BaseModel {
     }
   }
 
-  /** Layers that share their kinds; the last group has the rest, down to the bottom. */
+  /** Groups the tiles of layers that share their kinds; the last group has all layers below. */
   private groupsOf({ layer: ranges, pattern }: CfgMatchRow): DataGen[] {
     const groupOf = (maxType: number, layers: readonly number[]): DataGen => {
       const group = new DataGen(maxType);
@@ -368,7 +368,7 @@ export class ModelSheep extends BaseModel {
     });
   }
 
-  /** By tile, those that lie on it on a new board: the same each time that a level is played. */
+  /** For each tile the ids of those on it when the board is new; kept while the level stays the same. */
   private waitsOf(cells: readonly DataSheepCell[]): readonly (readonly number[])[] {
     if (this.waits.layers !== this.layers || this.waits.under.length !== cells.length) {
       const under = cells.map((cell) =>
@@ -379,7 +379,7 @@ export class ModelSheep extends BaseModel {
     return this.waits.under;
   }
 
-  /** Whether a tile of the board waits for another one that lies there now. */
+  /** Whether `other` must be taken before `cell`. */
   private isUnder(cell: DataSheepCell, other: DataSheepCell): boolean {
     if (other.layer <= cell.layer) return false;
     if (cell.genCellType === eSheepGenCellType.Normal)
@@ -401,7 +401,7 @@ export class ModelSheep extends BaseModel {
     });
   }
 
-  /** Whether a tile that lies there overlaps this one. Those that only touch do not. */
+  /** Whether the tile at that place overlaps this one; tiles that only touch do not. */
   isCover(cell: DataSheepCell, col: number, row: number, layer: number): boolean {
     if (col < 0 || row < 0 || !this.isHasCell(layer, col, row)) return false;
     const x = this.xOf(cell.col, cell.layer) - this.xOf(col, layer);
@@ -419,7 +419,7 @@ export class ModelSheep extends BaseModel {
 
   // ---------------------------------------------------------------- tray
 
-  /** Puts a tile beside those of its kind. Gives its place. */
+  /** Puts a tile into the tray, beside tiles of its kind; returns its place. */
   addPushQueue(cell: DataSheepCell): number {
     this.removeCell(cell);
     const last = this.queueCells.findLastIndex(({ cellType }) => cellType === cell.cellType);
@@ -432,7 +432,7 @@ export class ModelSheep extends BaseModel {
     removeFirst(this.queueCells, cell);
   }
 
-  /** Closes gaps and makes room. */
+  /** Moves the tray's tiles to their current places. */
   refreshQueue(): void {
     this.queueCells.forEach((cell, place) => {
       if (cell.cellAnimQueue.count === 0 && cell.pushQueueIndex !== place)
@@ -471,7 +471,7 @@ export class ModelSheep extends BaseModel {
     this.addcmd(back.setCell(this.queueCells.at(-1) ?? null));
   }
 
-  /** Every frame. */
+  /** Called in each frame. */
   update(): void {
     if (this.IsCheckQueue > 0) {
       this.IsCheckQueue = 0;
@@ -496,7 +496,7 @@ export class ModelSheep extends BaseModel {
     return this.clearCellCount >= this._maxCellCount;
   }
 
-  /** How many percent are cleared. */
+  /** Cleared part of the board in percent. */
   getProcess(): number {
     if (this._maxCellCount === 0) return 0;
     return Math.floor((this.clearCellCount * PERCENT) / this._maxCellCount);
@@ -515,7 +515,7 @@ export class ModelSheep extends BaseModel {
     Global.open(SysDefine.SheepResultEntityView);
   }
 
-  /** The player leaves his board: what he has cleared counts. */
+  /** Ends the run early; the cleared tiles still count. */
   giveUp(): void {
     if (!this.isCanClick()) return;
     this.state = eSheepState.end;
@@ -546,7 +546,7 @@ export class ModelSheep extends BaseModel {
     return this.isCarnival ? this.curEnterSheepId : GameModel.inst.MMSheep.getCurSheepId();
   }
 
-  /** False when the server has begun no run. */
+  /** Returns false if the server refuses a run. */
   async enter(): Promise<boolean> {
     if (this.isCarnival) return (await GameMgr.inst.sendMsgToServer(PSC.SheepEnter)).code === 0;
     this.startTime = secondsNow();
@@ -565,7 +565,7 @@ export class ModelSheep extends BaseModel {
     return (this.used[tool] ?? 0) === 0;
   }
 
-  /** Uses a tool. One that the player has not got he can earn first. */
+  /** Uses a tool; if the player has none, he can get one for an advertisement. */
   clickProp(tool: eSheepProp): void {
     UtilLog.Log(`点击道具 ${tool}`);
     if (!this.IsCanUsedProp(tool)) return;
@@ -620,7 +620,7 @@ export class ModelSheep extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.SheepXiaoReport, { ensureId, ids: [...clearCells] });
   }
 
-  /** Tells the server of each mark that the board has passed, once. */
+  /** Reports each mark of progress once, when the board has passed it. */
   sendAndcheckSheepPg(): void {
     if (!this.isCarnival) return;
     const marks = (UtilConfig.getCfgById(PROGRESS_MARKS, Ref.CarnieParm) as CarnieParmRow | undefined)
@@ -705,7 +705,7 @@ export class ModelSheep extends BaseModel {
     this.result = sMsg?.result ?? 0;
     this.rank = sMsg?.rank ?? 0;
     this.curScore = sMsg?.score ?? 0;
-    // A season that has begun meanwhile has another level, which nobody has passed.
+    // If a new season has begun meanwhile, its level is still to be won.
     if (this.result === 1 && this.curEnterSheepId === this.serverSheepId) this.sheepState = 1;
     if (!this.hasGivenUp) return Global.open(SysDefine.SheepResultEntityView);
     Global.showTip(`${TextLanguage.getText(Strings.s3192504)}+${this.curScore}`);
@@ -815,5 +815,5 @@ export class ModelSheep extends BaseModel {
   }
 }
 
-/** How many tiles a group lacks to be made of threes. */
+/** Number of tiles missing until the group can be divided by three. */
 const lackingOf = ({ count }: DataGen): number => (TRIPLE - (count % TRIPLE)) % TRIPLE;

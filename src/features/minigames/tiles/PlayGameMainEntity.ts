@@ -23,15 +23,15 @@ import type { PlayGameMainEntityView } from './PlayGameMainEntityView';
 
 const { btn_box_prefab: BOX, entity_PlayGameMain_prefab: SCREEN } = PathDefine.uiHead.sheep;
 
-/** The carnival: the points of the season with their boxes, and the door to its game. */
+/** The carnival: the season's points with their boxes, and the way to the tile game. */
 @BindSys(SysDefine.PlayGameMainEntityView, [SysDefine.S97])
 @regClassNameSign('PlayGameMainEntity')
 export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
   override prefabPath = SCREEN;
 
-  /** By the box's id. */
+  /** Views of the boxes by id. */
   private readonly boxes = new Map<number, StateView>();
-  /** A box is being opened. */
+  /** True while the server is asked for a box's reward. */
   private isTaking = false;
 
   override onLoadBefore(): void {

@@ -11,13 +11,13 @@ declare global {
 @component('PlayGameMainEntityView')
 export class PlayGameMainEntityView extends EntityView {
   v_pro_bar_!: ProgressBar;
-  /** Of the boxes, from the left end of the bar. */
+  /** Parent of the boxes; starts at the left end of the bar. */
   v_node_layout_!: SceneNode;
   v_lbl_exp_!: Label;
   v_cdc_time_!: CountDownComp;
-  /** The season is over. */
+  /** Shown once the season is over. */
   v_node_end_time_!: SceneNode;
-  /** With a `GreyComponent`. */
+  /** Its node has a `GreyComponent`. */
   v_btn_SheepGame_!: Button;
   v_btn_rank_!: Button;
   v_btn_quit_!: Button;

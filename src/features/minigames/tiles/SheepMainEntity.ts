@@ -33,20 +33,20 @@ import { eSheepType } from './ModelSheep';
 import type { SheepMainEntityView } from './SheepMainEntityView';
 
 const { comp_SheepItem_prefab: TILE, entity_SheepMain_prefab: SCREEN } = PathDefine.uiHead.sheep;
-/** The board is as many tiles wide as the screen. */
+/** Width of the board in tiles, which fill the screen. */
 const COLUMNS = 8;
-/** Of the game, without what taller screens add. */
+/** Height of the game's area in pixels; on taller screens the rest stays empty. */
 const HEIGHT = 1280;
-/** Tiles of a stack peep out below its top. */
+/** Pixels by which each lower tile of a stack shows below the one on it. */
 const PEEP = 4;
 /** Tiles that are laid in one go, and the pause after them in milliseconds. */
 const LAID_AT_ONCE = 80;
 const PAUSE = 10;
 const POINTS_STAY = 3192508;
-/** The board is built this many frames after the screen has opened, in thousandths. */
+/** Time from the opening of the screen to the building of the board, in thousandths of a frame. */
 const DELAY = 1800;
 
-/** The game of tiles. */
+/** The screen of the tile game. */
 @BindSys(SysDefine.SheepMainEntityView)
 @regClassNameSign('SheepMainEntity')
 @regInterfaceSign('IS_IUpdate')
@@ -54,10 +54,10 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
   override prefabPath = SCREEN;
 
   private readonly layerNodes = new Map<number, SceneNode>();
-  /** By layer and row. */
+  /** Parents of the tiles, by layer and row. */
   private readonly rowNodes = new Map<string, SceneNode>();
   private readonly idToCellView = new Map<number, CompSheepItem>();
-  /** They are being cleared. */
+  /** Tiles that are being cleared. */
   private readonly leaving = new Set<CompSheepItem>();
   /** Nodes of the last board. */
   private readonly cache = new DataQueue<SceneNode>();
@@ -109,7 +109,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     const { MSheep } = GameModel.inst;
     const isLaid = await MSheep.init();
     if (!isNewest()) return;
-    // Nothing could be won: the server has begun no run.
+    // The server refused a run, so nothing could be won.
     if (!isLaid) return this.dispose();
     for (let layer = 0; layer < MSheep.maxLayer; layer++) this.rowNode(layer, 0);
     const cells = new Map(MSheep.dataMap!.idToCell);
@@ -139,7 +139,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     tile.initView();
   }
 
-  /** Of its lower left corner. */
+  /** World position of a tile's lower left corner. */
   getCellWorldPos(cell: DataSheepCell): Point {
     const { MSheep } = GameModel.inst;
     const { tileWidth, tileHeight, maxLayer, layerToCells } = MSheep;
@@ -150,7 +150,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     }
     const isStack = genCellType === eSheepGenCellType.Stack;
     const seen = isStack ? stackRenderLayer : layer;
-    // It hangs in the middle of the game, which taller screens hold at their lower edge.
+    // The board's node is the middle of the game's area, which lies at the bottom of taller screens.
     const middle = this.view.v_node_game_.worldPosition;
     const [left, top] = [middle.x - (COLUMNS / 2 + 1) * tileWidth, middle.y + HEIGHT / 2];
     return {
@@ -187,7 +187,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     for (const tile of this.idToCellView.values()) tile.refresh();
   }
 
-  /** A tile is being cleared. */
+  /** Called when a tile begins to disappear. */
   deleteCell(id: number): void {
     const { MSheep } = GameModel.inst;
     const tile = this.idToCellView.get(id);
@@ -198,7 +198,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     UtilLog.Log(`delete cell ${MSheep.clearCellCount} ${MSheep.IsCheckQueue}`);
   }
 
-  /** It is gone. */
+  /** Called when a tile has disappeared. */
   forget(tile: CompSheepItem): void {
     this.leaving.delete(tile);
   }
@@ -223,7 +223,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     GameModel.inst.MSheep.addcmd(push.setCell(cell));
   }
 
-  /** In the order of `eSheepProp`. */
+  /** Buttons of the tools, in the order of `eSheepProp`. */
   private get tools() {
     const { view } = this;
     return [
@@ -269,7 +269,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
       button.node.getComponent(GreyComponent)!.enableGrey = !isLeft;
       const num = MSheep.getPropNum(tool);
       button.node.getComponent(StateView)!.CurState = num > 0 ? 0 : 1;
-      // The sign for one more promises nothing once the tool is used in this game.
+      // Hides the sign for getting one more once the tool was used on this board.
       button.node.find('face/none')!.active = isLeft && num <= 0;
       count.text = String(num);
     });
@@ -281,12 +281,12 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     this.view.v_lbl_prcess_.text = `${format(TextLanguage.getText(Strings.s3120256), percent)}%`;
   }
 
-  /** Another board takes the place of this one. */
+  /** Replaces the board by a new one. */
   @BindId(MsgDefine.SheepReplay)
   protected onReplay(): void {
     const { MSheep } = GameModel.inst;
     this.stopMoves();
-    // They stay in sight until the new board is laid.
+    // The old tiles stay visible until the new board is ready.
     for (const { node } of this.idToCellView.values()) this.cache.push(node);
     this.idToCellView.clear();
     for (const cell of [...(MSheep.dataMap?.idToCell.values() ?? []), ...MSheep.queueCells])
@@ -302,7 +302,7 @@ export class SheepMainEntity extends Entity<SheepMainEntityView, eSheepType> {
     this.dispose();
   }
 
-  /** Nothing of this board reaches the next one. */
+  /** Stops all animations, so that none affects the next board. */
   private stopMoves(): void {
     for (const { node } of this.leaving) node.destroy();
     this.leaving.clear();

@@ -9,13 +9,13 @@ declare global {
 
 @component('SheepMainEntityView')
 export class SheepMainEntityView extends EntityView {
-  /** Of the board's layers. */
+  /** Parent of the board's layers. */
   v_node_game_!: SceneNode;
-  /** Where tiles lie that were put aside. */
+  /** Place of the tiles that were put aside. */
   v_node_up_!: SceneNode;
   /** The first place of the tray. */
   v_node_bottom_!: SceneNode;
-  /** Tiles that move are above all others. */
+  /** Parent of moving tiles, above all others. */
   v_node_move_!: SceneNode;
   /** Shown while one place of the tray is left. */
   v_node_warning_!: SceneNode;
@@ -23,7 +23,7 @@ export class SheepMainEntityView extends EntityView {
   v_btn_match_!: Button;
   v_btn_back_!: Button;
   v_btn_shuffle_!: Button;
-  /** How often the tools can be used, in the order of their buttons. */
+  /** Numbers of the player's tools, in the order of the buttons above. */
   v_lbl_pro1_!: Label;
   v_lbl_pro2_!: Label;
   v_lbl_pro3_!: Label;

@@ -13,7 +13,7 @@ import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import type { SheepRankEntityView } from './SheepRankEntityView';
 import { SheepRewardEntity } from './SheepRewardEntity';
 
-/** A ranking of the carnival, and what its places bring. */
+/** A ranking of the carnival, with the rewards for each place. */
 @BindSys(SysDefine.SheepRankEntityView)
 @regClassNameSign('SheepRankEntity')
 export class SheepRankEntity extends TabBoxEntity<SheepRankEntityView, RankTid> {

@@ -13,19 +13,19 @@ declare global {
 @component('SheepRankEntityView')
 export class SheepRankEntityView extends EntityView {
   title!: LabelEx;
-  /** Where pages hang. */
+  /** Parent of the pages. */
   contentNode!: SceneNode;
   btnRank!: SceneNode;
   btnReward!: SceneNode;
   btnTab!: UIBtnTab;
-  /** The way to rewards, then the one to the list. */
+  /** Buttons for the rewards and for the ranking. */
   btnScale: UIBtnScaleType[] = [];
 
-  /** The entity's: gets the button's place in `btnScale`. */
+  /** Set by the entity; called with the button's index in `btnScale`. */
   onClickPage: (index: number) => unknown = () => true;
 
   initView(reward: string, rank: string): void {
-    // Each look of a button has a label.
+    // A button has a label for each of its states.
     for (const label of this.btnReward.findComponents(Label)) label.text = reward;
     for (const label of this.btnRank.findComponents(Label)) label.text = rank;
     this.btnTab.setClicksEvent(this.btnScale, (index: number) => this.onClickPage(index), this);

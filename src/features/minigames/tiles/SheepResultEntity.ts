@@ -18,7 +18,7 @@ import type { SheepResultEntityView } from './SheepResultEntityView';
 
 enum SheepResult {
   won = 0,
-  /** The player can be revived. */
+  /** Lost, but the player can be revived once. */
   lostFirst = 1,
   lost = 2,
 }
@@ -27,7 +27,7 @@ const text = TextLanguage.getText;
 const replay = (): void =>
   GameMgr.inst.sendMsgToMainThread(MsgDefine.SheepReplay, Message.success(MsgDefine.SheepReplay));
 
-/** How a game of tiles has ended. */
+/** The result of a tile game. */
 @BindSys(SysDefine.SheepResultEntityView)
 @regClassNameSign('SheepResultEntity')
 export class SheepResultEntity extends Entity<SheepResultEntityView> {
@@ -66,7 +66,7 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
       return;
     }
     view.v_state_ctrl_.CurState = SheepResult.lostFirst;
-    // Only the carnival counts points.
+    // Only games in the carnival bring points.
     view.v_node_points_.active = false;
     view.v_btn_back_.node.active = false;
     view.v_btn_rebirth_.node.active = MSheep.isCanRebirth;
@@ -81,7 +81,7 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
     view.v_lbl_winSorce_.text = `${text(Strings.s3192504)}+${MSheep.curScore}`;
     view.v_btn_replay_.node.active = false;
     if (MSheep.IsWinByServer()) {
-      // The season that it was played for may be over.
+      // There is no place if the game's season has ended meanwhile.
       const place = MSheep.rank > 0 ? format(text(Strings.s3120204), MSheep.rank) : text(Strings.s3020014);
       view.v_lbl_rank_.text = text(Strings.s3120223) + place;
       view.v_state_ctrl_.CurState = SheepResult.won;

@@ -10,14 +10,14 @@ declare global {
 
 @component('SheepResultEntityView')
 export class SheepResultEntityView extends EntityView {
-  /** As `SheepResult`. */
+  /** Shows one of the states of `SheepResult`. */
   v_state_ctrl_!: StateView;
-  /** Of a victory: the time that it took, or the place that it brought. */
+  /** After a victory: the time needed, or the place in the ranking. */
   v_lbl_rank_!: Label;
-  /** Its rewards, or its points. */
+  /** After a victory: the rewards or the points. */
   v_lbl_winSorce_!: Label;
   v_lbl_failSorce_!: Label;
-  /** With its caption. */
+  /** Parent of the points and their caption. */
   v_node_points_!: SceneNode;
   v_lbl_rebirth_!: Label;
   v_btn_rebirth_!: Button;

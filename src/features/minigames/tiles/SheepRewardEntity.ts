@@ -7,7 +7,7 @@ import { GameModel } from '../../../models/GameModel';
 import { drawTier } from '../../social/ranking/drawTier';
 import type { SheepRewardEntityView } from './SheepRewardEntityView';
 
-/** What each place of a ranking of the carnival brings. */
+/** The rewards for each place of a carnival ranking. */
 @regClassNameSign('SheepRewardEntity')
 export class SheepRewardEntity extends Entity<SheepRewardEntityView, RankTid | { id: RankTid }> {
   override prefabPath = PathDefine.uiHead.sheep.entity_SheepReward_prefab;
@@ -15,7 +15,7 @@ export class SheepRewardEntity extends Entity<SheepRewardEntityView, RankTid | {
 
   private readonly places = new Newest(this);
 
-  /** Also right after it was made. */
+  /** Also called right after the entity's creation. */
   onTabSwitchEnter(): void {
     void this.show();
   }

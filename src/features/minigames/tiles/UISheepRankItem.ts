@@ -19,7 +19,7 @@ export class UISheepRankItem extends UIRankBaseItem {
   avatar!: UIAvatarComp;
   playName!: Label;
   rankNo!: UIArenaPeakRankNo;
-  /** Rows know no time. */
+  /** Always hidden: the ranking shows no times. */
   showTime!: Label;
   score!: Label;
   bg!: Sprite;

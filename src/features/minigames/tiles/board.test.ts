@@ -35,7 +35,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the screen does, without any time: every move ends at once. */
+/** Does the screen's work without animations: each move ends at once. */
 function settle(): void {
   const board = model();
   for (let i = 0; i < 50; i++) {
@@ -71,7 +71,7 @@ const use = (tool: eSheepProp): void => {
   settle();
 };
 
-test('each of 10,000 boards can be cleared without a tool', async () => {
+test('each of 10,000 boards of tiles can be cleared without a tool', async () => {
   for (const level of LEVELS) {
     await lay(level);
     const under = lookAt(model()).map((tile) => tile.under);
@@ -96,7 +96,7 @@ test('each of 10,000 boards can be cleared without a tool', async () => {
   }
 });
 
-test.each(LEVELS)('on level %i the tiles that can be taken are those that lie free', async (level) => {
+test.each(LEVELS)('on level %i of the tiles only tiles that lie free can be taken', async (level) => {
   const cells = await lay(level);
   const board = model();
   const seen = lookAt(board);
@@ -121,7 +121,7 @@ test.each(LEVELS)('on level %i the tiles that can be taken are those that lie fr
   }
 });
 
-test('the seventh tile may complete three; tiles of a kind stand together and are cleared', async () => {
+test('the seventh tile in the tray may complete three of a kind, which are cleared', async () => {
   const cells = await lay();
   const six = different(cells, 6);
   const [first] = six;
@@ -131,7 +131,7 @@ test('the seventh tile may complete three; tiles of a kind stand together and ar
   press(others[1]!);
   expect([model().getQueueCount(), model().clearCellCount]).toEqual([4, 3]);
   expect(model().getProcess()).toBe(Math.floor((3 / cells.length) * 100));
-  // two fingers on one tile
+  // two fingers touch the same tile
   const tile = different(
     cells.filter(({ id }) => model().dataMap!.idToCell.has(id)),
     1,
@@ -140,7 +140,7 @@ test('the seventh tile may complete three; tiles of a kind stand together and ar
   expect(kinds().length).toBe(5);
 });
 
-test('tools put tiles aside, back to a free place, complete three, and shuffle without losing one', async () => {
+test('tile tools put tiles aside, take one back, complete three and shuffle without losing a tile', async () => {
   const cells = await lay(2);
   const board = model();
   const six = different(cells, 6);
@@ -160,7 +160,7 @@ test('tools put tiles aside, back to a free place, complete three, and shuffle w
     false,
   ]);
 
-  // its place is taken by the next one that is put aside
+  // the next tile put aside takes its former place
   const aside = six[0]!;
   press(aside);
   const more = different(

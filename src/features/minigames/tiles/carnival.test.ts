@@ -14,11 +14,11 @@ beforeEach(() => arrive({ mlineId: 405, level: 40 }));
 
 const carnival = () => player().data.carnival;
 const model = () => GameModel.inst.MSheep;
-/** By id. */
+/** The views of the tiles by id. */
 const tiles = (): Map<number, CompSheepItem> =>
   (SceneMgr.inst.getUniqueEntity('SheepMainEntity') as unknown as { idToCellView: never }).idToCellView;
 
-/** From the tent of the town to a board that is laid. */
+/** Goes from the town's tent to a finished board. */
 async function enterGame(): Promise<void> {
   await game.tap('funTent');
   await game.pass(1500);
@@ -43,7 +43,7 @@ function tapsToWin(): number[] {
   throw new Error('no way was found');
 }
 
-/** Takes what fits the tray least, until it is full or holds so many. */
+/** Takes tiles that match the tray least, until the game is lost or the tray has this many. */
 async function spoilTray(held = 7): Promise<void> {
   const board = model();
   while (board.getQueueCount() < held && board.isCanClick()) {
@@ -55,7 +55,7 @@ async function spoilTray(held = 7): Promise<void> {
   await game.pass(1000);
 }
 
-/** The client shows what the server holds. */
+/** Checks that the client has the same data as the server. */
 function compare(): void {
   const { points, boxes, hasCleared, tools } = carnival();
   const { score, boxes: taken, sheepState, serverTools } = model();
@@ -77,7 +77,7 @@ test.each<[what: string, spoil: () => unknown]>([
       await game.tap('btn_retry');
     },
   ],
-])('a board is cleared%s; the victory counts, stands in the ranking and opens a box', async (_, spoil) => {
+])('a board of tiles that is cleared%s counts once and opens a box', async (_, spoil) => {
   await enterGame();
   const taps = tapsToWin();
   for (const id of taps.slice(0, -1)) await press(id);
@@ -99,7 +99,7 @@ test.each<[what: string, spoil: () => unknown]>([
   expect(game.net.refused).toEqual([]);
 });
 
-test('each tool serves once in a run; who has lost is revived once, and then begins anew', async () => {
+test('each tile tool works once in a run; a lost run can be revived once and then begins anew', async () => {
   await enterGame();
   await game.tap('moveOut');
   await game.pass(300);
@@ -136,7 +136,7 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
     2,
     true,
   ]);
-  // a tool that is gone can be earned
+  // the player can get a tool that he has used up
   await spoilTray(1);
   await game.tap('back');
   await game.pass(500);
@@ -152,7 +152,7 @@ test('each tool serves once in a run; who has lost is revived once, and then beg
   expect(game.top()).toBe('MainCityEntity');
 });
 
-test('who leaves in the middle is asked, and keeps the points of what he has cleared', async () => {
+test('leaving a board of tiles asks first, and keeps the points of cleared tiles', async () => {
   await enterGame();
   const taps = tapsToWin();
   for (const id of taps.slice(0, taps.length / 2)) await press(id);
@@ -169,7 +169,7 @@ test('who leaves in the middle is asked, and keeps the points of what he has cle
   expect([game.top(), game.net.refused]).toEqual(['PlayGameMainEntity', []]);
 });
 
-test('a day and a season that end while the carnival is open begin anew on the screen', async () => {
+test('the open carnival offers a new board at midnight, and resets the points when the season ends', async () => {
   await enterGame();
   for (const id of tapsToWin()) await press(id);
   await game.pass(1500);
@@ -197,7 +197,7 @@ test('a day and a season that end while the carnival is open begin anew on the s
   expect(texts()).toContain('赛季积分');
 });
 
-test('a board that outlasts its season can be cleared, and the next season still waits', async () => {
+test('a board of tiles that outlasts its season can be cleared, but brings no points', async () => {
   await enterGame();
   const taps = tapsToWin();
   for (const id of taps.slice(0, -3)) await press(id);
@@ -214,7 +214,7 @@ test('a board that outlasts its season can be cleared, and the next season still
   expect([game.top(), game.net.refused]).toEqual(['SheepMainEntity', []]);
 });
 
-test('a screen whose run the server refuses closes', async () => {
+test('the screen of tiles closes when the server refuses its run', async () => {
   await game.tap('funTent');
   await game.pass(1500);
   carnival().hasCleared = true;
@@ -223,12 +223,12 @@ test('a screen whose run the server refuses closes', async () => {
   expect(game.top()).toBe('PlayGameMainEntity');
 });
 
-test('as the first game of a new player tiles need no server, and one level follows the other', async () => {
+test('as the first game of a new player, tiles need no server and lead from level to level', async () => {
   const { length } = game.net.asked;
   GameModel.inst.MMiniGame.runMiniGame(MiniGameType.clear);
   await game.pass(3000);
   await spoilTray(3);
-  // the first tap earns it
+  // the first tap gets the tool, the second uses it
   await game.tap('moveOut');
   await game.tap('moveOut');
   await game.pass(1500);

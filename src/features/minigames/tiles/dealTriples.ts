@@ -1,27 +1,30 @@
 import { shuffle } from '../../../framework/common/shuffle';
 import { TRAY_PLACES, TRIPLE } from './DefineSheep';
 
-/** A place of a board that a tile lies on. */
+/** A place on the board that holds a tile. */
 export interface Place {
-  /** Only tiles of one group are of a kind. */
+  /** Only tiles of the same group can be of the same kind. */
   readonly group: number;
   /** The places, by number, that must be free before this tile can be taken. */
   readonly under: readonly number[];
 }
 
 export interface Deal {
-  /** By group: three places each that get the same kind, in a random order. */
+  /** By group: lists of three places that get the same kind of tile, in a random order. */
   triples: number[][][];
-  /** In this order all tiles can be taken, and the tray never fills up. */
+  /** An order in which all tiles can be taken without filling the tray. */
   way: number[];
 }
 
-/** How often a new kind is begun while another one could go on: the oftener, the fuller the tray becomes on the way. */
+/**
+ * Chances to begin a new kind though a begun one could go on; higher values fill the tray more. Tried in this
+ * order.
+ */
 const DARING = [0.9, 0.4, 0];
 
 /**
- * Chooses which tiles are of a kind, so that there is a way through the board: it takes the board apart in a random legal
- * order and gives each tile to three that have begun, or lets it begin three new ones while the tray has room. Null when more groups are mixed than the tray can hold.
+ * Chooses tiles of the same kind so that the board can be cleared: takes the tiles in a random allowed order,
+ * and adds each to a begun triple or starts a new one while the tray has room. Null if the tray is too small.
  */
 export function dealTriples(places: readonly Place[]): Deal | null {
   for (const daring of DARING) {
@@ -47,7 +50,8 @@ function tryDeal(places: readonly Place[], daring: number): Deal | null {
   let held = 0;
 
   while (free.length > 0) {
-    // The last place stays for the tile that completes three: before it is all that is left, there must be two of a kind.
+    // The last free place is kept for a tile that completes a triple, so a pair must exist before it is the
+    // only one.
     const room = TRAY_PLACES - 1 - held;
     const hasPair = open.some((begun) => begun.some(isPair));
     const mayBegin = room > 1 || (room === 1 && hasPair);
@@ -76,6 +80,6 @@ function tryDeal(places: readonly Place[], daring: number): Deal | null {
     for (const other of frees[place]!) if (--above[other]! === 0) free.push(other);
   }
   if (way.length < places.length) return null;
-  // What has begun late makes threes with the rest. Only what is no multiple of three at all can't be cleared.
+  // Tiles left over form triples, too; only a number that three does not divide cannot be cleared.
   return { triples: triples.map((done, group) => [...shuffle(done), ...(open[group] ?? [])]), way };
 }

@@ -5,13 +5,13 @@ import type { ModelSheep } from './ModelSheep';
 /** A tile as a player sees it. */
 export interface SeenTile {
   kind: number;
-  /** Tiles, by their place in the list, that lie on it. */
+  /** Indices of the tiles that lie on this one. */
   under: readonly number[];
 }
 
 /**
- * Plays a board as somebody does who thinks one tap ahead: first what completes three, then what has its likes in the tray or
- * lying free. Gives the taps, and whether they clear the board.
+ * Plays a board like a player who thinks one tap ahead: first completes triples, then takes tiles whose kind
+ * lies in the tray or free on the board. Returns the taps, and whether they clear the board.
  */
 export function playTiles(
   tiles: readonly SeenTile[],
@@ -47,7 +47,7 @@ export function playTiles(
   return { taps, hasWon: taps.length === tiles.length };
 }
 
-/** The tiles of a board by id, as somebody sees them who knows only the map: open ones overlap, stacks show their top. */
+/** The board's tiles by id, with the tiles on them worked out from the map alone. */
 export function lookAt(model: ModelSheep): SeenTile[] {
   const { tileWidth, tileHeight } = model;
   const { layers } = model.getCfgModel()!.data;

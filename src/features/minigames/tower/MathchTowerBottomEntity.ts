@@ -4,7 +4,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { TowerFloor } from './TowerFloor';
 import type { UIMathchTowerPart } from './UIMathchTowerPart';
 
-/** The foot of a tower. */
+/** The lowest part of a tower. */
 @regClassNameSign('MathchTowerBottomEntity')
 export class MathchTowerBottomEntity extends Entity<UIMathchTowerPart, TowerFloor> {
   override prefabPath = PathDefine.uiHead.matchTower.item.mathchTowerBottom_prefab;

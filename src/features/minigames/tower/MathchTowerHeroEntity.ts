@@ -17,10 +17,10 @@ enum Look {
 
 const TRACK = 0;
 const BLOW = 'attack_1';
-/** Milliseconds until a blow is over, or somebody has fallen. */
+/** Milliseconds for an attack, or until a defeated figure has fallen. */
 const ACT = 1500;
 
-/** The hero, a monster or a thing on a floor of the tower, with its number. */
+/** The hero, a monster or an item on a floor, with its strength. */
 @regClassNameSign('MathchTowerHeroEntity')
 export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor> {
   override prefabPath = PathDefine.uiHead.matchTower.item.mathchTowerHero_prefab;
@@ -28,7 +28,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
   override isOcclusion = false;
   private skeleton: SkeletonView | null = null;
   private shownId = 0;
-  /** Came before its figure was there. */
+  /** An attack that was started before the figure had loaded. */
   private waiting: (() => void) | null = null;
   isDead = false;
 
@@ -48,7 +48,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     else void this.stand(floor);
   }
 
-  /** He looks at whom he meets: the hero stands on the left of each floor. */
+  /** Shows the figure. It faces its opponent: the hero stands on the left, monsters on the right. */
   private async stand({ showId, isMy }: TowerFloor): Promise<void> {
     const { npc } = this.view;
     npc.setScale(isMy ? Math.abs(npc.scaleX) : -Math.abs(npc.scaleX), npc.scaleY);
@@ -68,7 +68,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     this.waiting = null;
   }
 
-  /** Strikes, and grows by the gain. */
+  /** Plays an attack, then adds the gain to the strength. */
   playSkill(gain: number): void {
     const strike = (): void => {
       this.skeleton?.enforceSetAnimation(TRACK, BLOW, false);
@@ -101,7 +101,7 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     this.later(() => this.clear());
   }
 
-  /** Nothing of it is left. */
+  /** Removes the figure. */
   clear(): void {
     this.isDead = true;
     this.skeleton?.dispose();

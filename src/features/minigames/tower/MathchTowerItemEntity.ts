@@ -16,10 +16,10 @@ export enum Fight {
   taken = -3,
 }
 
-/** Milliseconds until a monster falls. */
+/** Milliseconds from the hero's attack to the monster's fall. */
 const FALLS = 1000;
 
-/** A floor of a tower with who or what stands on it. */
+/** A floor of a tower, with the figure or item on it. */
 @regClassNameSign('MathchTowerItemEntity')
 export class MathchTowerItemEntity extends Entity<UIMathchTowerItem, TowerFloor> {
   override prefabPath = PathDefine.uiHead.matchTower.item.mathchTowerItem_prefab;
@@ -50,7 +50,7 @@ export class MathchTowerItemEntity extends Entity<UIMathchTowerItem, TowerFloor>
     );
   }
 
-  /** Where the hero stands, in the world. */
+  /** World position of the hero on this floor. */
   get place(): Point {
     return this.view.leftNode.worldPosition;
   }
@@ -66,7 +66,7 @@ export class MathchTowerItemEntity extends Entity<UIMathchTowerItem, TowerFloor>
     this.view.leftNode.active = false;
   }
 
-  /** It breaks down and is gone. */
+  /** Plays the floor's collapse and removes it. */
   async playItemDie(): Promise<void> {
     const { anim } = this.view;
     anim.play();

@@ -25,17 +25,19 @@ import { Occupant, type TowerFloor } from './TowerFloor';
 import type { UIMathchTowerMain } from './UIMathchTowerMain';
 
 const FIRST = 101;
-/** Milliseconds: a floor that was left has broken down; a fight is over; a victory is shown. */
+/** Milliseconds for a floor's collapse, for a fight, and before the victory screen. */
 const BREAKS = 650;
 const FIGHT = 1500;
 const VICTORY = 1700;
-/** The floor to which the finger points, in the order in which they were built. */
+/** Index in `npcs` of the floor to which the hint points. */
 const HINTED = 2;
 
 const base = (isLeft: boolean): TowerFloor => ({ type: Occupant.base, showId: 0, att: 0, isLeft });
 const roof = (isLeft: boolean): TowerFloor => ({ type: Occupant.roof, showId: 0, att: 0, isLeft });
 
-/** Two towers: the finger draws the hero from floor to floor, and whoever is weaker makes him stronger. */
+/**
+ * The tower game: the player drags the hero to a floor, and each defeated monster makes the hero stronger.
+ */
 @BindSys(SysDefine.MathchTowerMainEntity)
 @regClassNameSign('MathchTowerMainEntity')
 export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | undefined> {
@@ -79,7 +81,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     await this.initTowerView(level);
   }
 
-  /** In its space the hero is drawn. */
+  /** The parent of the dragged hero, in whose coordinates he moves. */
   private get field(): SceneNode {
     return this.view.animNode.parent!;
   }
@@ -106,7 +108,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     await this.addHero();
     await this.build(this._rightData, this.view.rightNode);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    // The towers find their places at the end of the frame.
+    // The towers get their layout at the end of the frame.
     await clock.sleep(0);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     this.putHero(this.npcs[0]!.place);
@@ -218,7 +220,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
       void left.playItemDie();
       await clock.sleep(BREAKS);
     }
-    // Nobody can fight before he is there.
+    // The fight needs the hero's figure on the floor.
     await stands;
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     this.putHero(floor.place);
@@ -226,7 +228,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     if (breaks) void this.addEmpty(floor);
   }
 
-  /** The own tower grows below its roof. */
+  /** Adds the conquered floor to the hero's tower, below the roof. */
   private async addEmpty(floor: MathchTowerItemEntity): Promise<void> {
     const { leftNode } = this.view;
     const empty = { ...floor.param, die: true, isLeft: true, isNpcTop: false };
@@ -264,7 +266,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
 
   private showResult(result: Omit<MathchTowerResultParam, 'func'>): void {
     this._showResult = true;
-    // A finger that holds the hero now lets go of him.
+    // Ends a drag that is still going on.
     this._touchEnbale = false;
     const param: MathchTowerResultParam = { ...result, func: (choice) => this.goOn(choice) };
     void GameMgr.inst.sendMsgToCreater(SysDefine.MathchTowerResultEntity, param, 'ST_Canvas', 'ST_Top');

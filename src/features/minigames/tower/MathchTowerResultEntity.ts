@@ -14,7 +14,7 @@ import type { UIMathchTowerResult } from './UIMathchTowerResult';
 const WON = 0;
 const LOST = 1;
 
-/** How a level of the tower has ended. */
+/** The result of a level in the tower game. */
 @BindSys(SysDefine.MathchTowerResultEntity)
 @regClassNameSign('MathchTowerResultEntity')
 export class MathchTowerResultEntity extends Entity<UIMathchTowerResult, MathchTowerResultParam> {

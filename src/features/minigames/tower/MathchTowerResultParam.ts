@@ -1,4 +1,4 @@
-/** What a player does after a level. */
+/** The player's choice after a level. */
 export enum AfterLevel {
   leave = 0,
   next = 1,
@@ -7,7 +7,7 @@ export enum AfterLevel {
 
 export interface MathchTowerResultParam {
   win: boolean;
-  /** What it has brought, and how long it took. */
+  /** After a victory: name and amount of the reward, and the time needed. */
   resName?: string;
   resNum?: number;
   time?: string;

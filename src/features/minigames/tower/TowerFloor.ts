@@ -1,4 +1,4 @@
-/** What stands on a floor. */
+/** Kinds of floors, by what is on them. */
 export enum Occupant {
   base = -1,
   roof = -2,
@@ -6,16 +6,16 @@ export enum Occupant {
   item = 2,
 }
 
-/** A floor, its foot or its roof. The hero's own record is shared by all floors on which he stands: he grows in it. */
+/** A floor, the base or the roof. All floors share the hero's own record, in which his strength grows. */
 export interface TowerFloor {
   type: Occupant;
-  /** Of the figure, or of the thing's picture. */
+  /** Id of the figure or of the item's picture. */
   showId: number;
-  /** How strong somebody is, or what a thing adds. */
+  /** Strength of the figure, or what the item adds. */
   att: number;
   isMy?: boolean;
   isLeft?: boolean;
   isNpcTop?: boolean;
-  /** Nobody is left here. */
+  /** The floor is empty. */
   die?: boolean;
 }

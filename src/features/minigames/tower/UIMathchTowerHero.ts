@@ -15,11 +15,11 @@ export class UIMathchTowerHero extends EntityView {
   npc!: SceneNode;
   toolDef!: SpriteLoader;
   battle!: Label;
-  /** What he came with. */
+  /** Strength at the start. */
   battleNum = 0;
   /** 0 for a monster, 1 for a thing, 2 for the hero. */
   state!: StateView;
-  /** He has grown. */
+  /** Shown when the strength has grown. */
   upAnim!: SceneNode;
   anim!: ClipPlayer;
 }

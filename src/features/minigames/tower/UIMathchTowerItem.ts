@@ -10,15 +10,15 @@ declare global {
 
 @component('UIMathchTowerItem')
 export class UIMathchTowerItem extends EntityView {
-  /** The places of the hero, of a monster and of a thing. */
+  /** Places of the hero, a monster and an item. */
   leftNode!: SceneNode;
   rightNode!: SceneNode;
   middleNode!: SceneNode;
   bg!: Sprite;
-  /** 1 on top of the other tower. */
+  /** 1 for the top floor of the enemy's tower. */
   state!: StateView;
-  /** Whose it is: 0 the hero's, 1 the enemy's, 2 the hero's since he has won it. */
+  /** 0 for a floor of the hero, 1 for one of the enemy, 2 for one that the hero has conquered. */
   owner!: StateView;
-  /** It breaks down. */
+  /** The floor's collapse. */
   anim!: ClipPlayer;
 }

@@ -11,7 +11,7 @@ declare global {
 export class UIMathchTowerMain extends EntityView {
   leftNode!: SceneNode;
   rightNode!: SceneNode;
-  /** The hero while he follows the finger. */
+  /** The hero while the player drags him. */
   animNode!: SceneNode;
   hintNode!: SceneNode;
   level!: Label;

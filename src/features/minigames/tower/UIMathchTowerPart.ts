@@ -8,9 +8,9 @@ declare global {
   }
 }
 
-/** A foot or a roof. */
+/** The view of a tower's base or roof. */
 @component('UIMathchTowerPart')
 export class UIMathchTowerPart extends EntityView {
-  /** 0 for the hero's tower, 1 for the other. */
+  /** 0 for the hero's tower, 1 for the enemy's. */
   owner!: StateView;
 }

@@ -17,7 +17,7 @@ interface Room {
   type: number;
   att: number;
 }
-/** All ends that the orders lead to; "stuck" when a thing is left and nobody to fight. */
+/** All results that some order of floors leads to; "stuck" if only items are left. */
 function endsOf(power: number, rooms: readonly Room[]): Set<string> {
   const ends = new Set<string>();
   if (rooms.every(({ type }) => type === Occupant.item)) return new Set(['stuck']);
@@ -30,7 +30,7 @@ function endsOf(power: number, rooms: readonly Room[]): Set<string> {
   return ends;
 }
 
-test('every level can be won, a wrong order loses it, and none ends with a thing that is left', () => {
+test('every level of the tower can be won, is lost by a wrong order, and never gets stuck', () => {
   for (const { id, identity, total, type } of content.getRefData(Ref.miniGame2)) {
     const rooms = [...total, ...type].map(([, figure]: [number, number]) => figures.get(figure));
     expect([id, [...endsOf(identity, rooms)].sort()]).toEqual([id, ['lost', 'won']]);
@@ -39,7 +39,7 @@ test('every level can be won, a wrong order loses it, and none ends with a thing
 
 let game: Game;
 const error = vi.spyOn(console, 'error');
-/** Taps that the tutorial keeps from the game. */
+/** Logged for each tap that the tutorial blocks. */
 const HELD = 'click guide touch swallow';
 beforeEach(() => error.mockClear());
 afterEach(() => expect(error.mock.calls.flat().filter((what) => what !== HELD)).toEqual([]));
@@ -58,13 +58,13 @@ async function drag(from: SceneNode, to: SceneNode): Promise<void> {
   touches.end(1, pointOf(to));
   await clock.pass(100);
 }
-/** The hero is drawn from where he stands to somebody, and the fight is over. */
+/** Drags the hero to the figure with this strength and waits for the end of the fight. */
 async function fight(att: number): Promise<void> {
   await drag(tower().view.animNode.parent!, roomOf(att));
   await game.pass(2600);
 }
 
-/** Through the story that is told first. */
+/** Taps through the story at the beginning. */
 async function toTheButton(): Promise<void> {
   for (let i = 0; i < 12 && !isShown('guideFinger'); i++) {
     if (isShown('guidePlot/clickAny')) await game.tap('guidePlot/clickAny');
@@ -72,7 +72,7 @@ async function toTheButton(): Promise<void> {
   }
 }
 
-test('the tower comes before the game: lost, won, left; then the game opens with its tutorial', async () => {
+test('a new player can lose, win and leave the tower, then the game opens with its tutorial', async () => {
   game = await play({ isLed: true });
   game.net.server.firstGame = MiniGameType.tower;
   await game.load();
@@ -88,7 +88,7 @@ test('the tower comes before the game: lost, won, left; then the game opens with
   await game.tap('again');
   await game.pass(2000);
   await fight(3);
-  // the last one is beaten, and a finger takes the hero once more before the victory is told
+  // the last monster is beaten, and the player drags the hero again before the victory screen
   const { animNode } = tower().view;
   const finger = pointOf(animNode.parent!);
   await drag(animNode.parent!, roomOf(8));
@@ -99,7 +99,7 @@ test('the tower comes before the game: lost, won, left; then the game opens with
   touches.end(1, finger);
   await game.tap('goOn');
   await game.pass(2000);
-  // in the next level he goes as far as the finger, from where he stands
+  // in the next level the hero follows the finger from his own place
   const { x, y } = animNode.worldPosition;
   touches.start(1, { x: finger.x, y: finger.y + 300 });
   touches.move(1, { x: finger.x + 40, y: finger.y + 300 });
@@ -107,7 +107,7 @@ test('the tower comes before the game: lost, won, left; then the game opens with
   touches.end(1, { x: 1, y: 1 });
   await game.pass(100);
 
-  // a thing makes him stronger at once; what he has left on the other side is his
+  // an item makes the hero stronger at once; floors that he leaves in the other tower join his own
   for (const att of [3, 8, 10]) await fight(att);
   expect([texts().includes('26'), tower().passId]).toEqual([true, 102]);
   await fight(20);
@@ -130,7 +130,7 @@ test.each([
   ['the tutorial off', false, MiniGameType.tower, 'DuelView'],
   ['no game before it', true, undefined, 'DuelView'],
   ['tiles before it', true, MiniGameType.clear, 'SheepMainEntity'],
-])('with %s the first button leads where it should', async (_, isLed, firstGame, screen) => {
+])("with %s a new player's first button opens the right screen", async (_, isLed, firstGame, screen) => {
   game = await play({ isLed });
   game.net.server.firstGame = firstGame;
   await game.load();

@@ -1,2 +1,2 @@
-/** How many people one request may ask for. */
+/** Most players that one request may ask for. */
 export const MOST_PEOPLE = 200;

@@ -1,6 +1,6 @@
 import type { RecruitRow } from '../../../base/tables';
 
-/** Whether so many draws still fit into what a day allows. */
+/** Whether `times` more draws are allowed today; `most` is the limit per day. */
 export const fitsToday = (used: number, times: number, most: number): boolean => used + times <= most;
 
 /** Whether the next draw of a pool costs nothing. */

@@ -1,2 +1,2 @@
-/** The row of the single parameters that says what a board costs. */
+/** Row of the general parameters that holds the price of a board. */
 export const TOOLS = 115;

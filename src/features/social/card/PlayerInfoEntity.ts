@@ -17,7 +17,7 @@ import type { PlayerInfoUI } from './PlayerInfoUI';
 
 type Param = [player: Rec<'PlayerCard'>, context: PlayerLookParm];
 
-/** Among rivals nobody makes friends. */
+/** Players whose details are opened from these arenas can't be asked to be friends. */
 const WITHOUT_FRIENDS: readonly PlayerLookParm[] = [
   PlayerLookParm.ArenaPeak,
   PlayerLookParm.GodWar,
@@ -25,7 +25,7 @@ const WITHOUT_FRIENDS: readonly PlayerLookParm[] = [
   PlayerLookParm.ArenaMerge,
 ];
 
-/** Another player's card: `MPInfo.reqPlayerLook` opens it. */
+/** The details of another player; opened by `MPInfo.reqPlayerLook`. */
 @BindSys(SysDefine.PlayerInfo)
 @regClassNameSign('PlayerInfoEntity')
 export class PlayerInfoEntity extends DrawnEntity<PlayerInfoUI, Param> {

@@ -20,12 +20,12 @@ export class PlayerInfoUI extends EntityView {
   head!: AssetDefaultComp;
   nameLb!: Label;
   powerLb!: Label;
-  /** Shows the first of its buttons, which asks for friendship, or the second, which ends it. */
+  /** Shows one of its two buttons: to ask for friendship, or to end it. */
   friendState!: StateView;
   friendNode!: SceneNode;
-  /** A place for each hero: the first is the pattern of those that are missing. */
+  /** Has a place for each hero; missing ones are copies of the first. */
   defLayout!: SceneNode;
-  /** Whoever opens the card may hang buttons of his own here. */
+  /** Where the screen that opens the details can add buttons of its own. */
   btnsLayout!: SceneNode;
 
   onClickFriend(): void {}

@@ -2,21 +2,21 @@ import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import type { Rec } from '../../../net/schema/fields';
 
 interface Sent {
-  /** Rises with time. */
+  /** Later messages have higher ids. */
   id: number;
   /** In seconds. */
   tsp: number;
 }
 
-/** What somebody wrote. */
+/** A message from a player. */
 export interface ChatRecord {
   chatItem: Rec<'ChatMessage'>;
   playInfo?: PlayerIntro;
-  /** When the record before it was sent, 0 for the first. */
+  /** When the message before it was sent, in seconds; 0 for the first. */
   preSendTime: number;
 }
 
-/** What the server tells all. */
+/** A notice from the server to all players. */
 export interface NoticeRecord {
   noticeItem: Rec<'ChatNotice'>;
   preSendTime: number;
@@ -27,10 +27,10 @@ export type ChannelRecord = ChatRecord | NoticeRecord;
 export const sentOf = (record: ChannelRecord): Sent =>
   'chatItem' in record ? record.chatItem : record.noticeItem;
 
-/** The lines of a channel: each once, in the order of their ids, however they come. */
+/** The messages of a channel, sorted by id. Each id is kept only once, in whatever order messages arrive. */
 export class ChatList<R extends ChannelRecord> {
   readonly records: R[] = [];
-  /** Older ones are dropped. */
+  /** The most messages to keep; older ones are dropped. */
   cap = Infinity;
 
   add(record: R): void {
@@ -46,7 +46,7 @@ export class ChatList<R extends ChannelRecord> {
     if (records.length > this.cap) records.splice(0, records.length - this.cap);
   }
 
-  /** A history tells all that the server keeps up to its last line. */
+  /** Replaces all messages up to the last one of a history: any that the history lacks were deleted. */
   replace(history: readonly R[]): void {
     const last = history.at(-1);
     this.drop((id) => last !== undefined && id <= sentOf(last).id);

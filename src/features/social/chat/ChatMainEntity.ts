@@ -17,15 +17,17 @@ import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { ChatType } from './ModelChat';
 import type { UIChatMain } from './UIChatMain';
 
-/** What players write to all and to their guild, and what the server tells. Opened with a text, it offers to send it. */
+/**
+ * The chat with all players and the guild, and the server's notices. A text as parameter is put into the input field.
+ */
 @BindSys(SysDefine.S10)
 @regClassNameSign('ChatMainEntity')
 export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> {
   override prefabPath = PathDefine.uiHead.chat.chatMain_prefab;
   private isWorldOpen = false;
-  /** When the player last wrote to all from here, in seconds. */
+  /** When the player last sent a message to all from this screen, in seconds. */
   private sentAt = 0;
-  /** The filter reads a line. */
+  /** Whether a message is being checked by the filter, so that a second tap is ignored. */
   private isSending = false;
 
   override onInit(): void {
@@ -41,7 +43,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     if (text && this.isWorldOpen) this.view.input.text = text;
   }
 
-  /** False keeps the channel on show. */
+  /** Selects a channel. Returns false when that isn't possible, so that the current one stays selected. */
   private choose(channel: ChatType): boolean {
     const { MArmy } = GameModel.inst;
     if (channel === ChatType.Corp && !MArmy.isInArmy()) {
@@ -76,7 +78,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
     if (cMsg.chatType === this.view.channel) this.refresh();
   }
 
-  /** The line goes to the channel that is on show now, whatever the player taps while the filter reads it. */
+  /** Sends a message to the channel shown now, even if the player selects another one while the filter checks it. */
   private async send(text: string): Promise<void> {
     const { view } = this;
     const { channel } = view;
@@ -100,7 +102,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
       view.input.text = '';
     }
     if ((await answer)?.code === 0) return;
-    // A refused line counts for nothing, and comes back unless the player is writing another one.
+    // A refused message doesn't start the waiting time, and returns to the input field if that is empty.
     if (channel === ChatType.World) this.sentAt = sentAt;
     if (!isOnShow()) return;
     view.awaitOwn(false);

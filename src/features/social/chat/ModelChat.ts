@@ -30,7 +30,7 @@ import { type ChannelRecord, ChatList, type ChatRecord, type NoticeRecord } from
 type Push<N extends MessageName> = Message<Resp<N> | null>;
 type Marquee = Rec<'MarqueeRecord'>;
 
-/** The channels, by their tabs. */
+/** The channels, numbered like their tabs. */
 export enum ChatType {
   Notifi = 0,
   Corp = 1,
@@ -45,17 +45,17 @@ const CHANNELS: Readonly<Record<number, ChatType>> = {
 
 /** How the slots of a notice are filled. */
 enum NoticeKind {
-  /** Who, the pool, the stars and the hero. */
+  /** With the player, the pool, the stars and the hero. */
   DrawnHero = 1,
   Plain = 2,
 }
 
-/** A text that runs across the screen now and then, as long as its window lasts. */
+/** A text that runs across the screen at intervals, between a start and an end time. */
 interface ScrollNotice {
   record: Marquee;
-  /** When it is shown next, in seconds. */
+  /** When the text is shown next, in seconds. */
   ct: number;
-  /** Until it is deleted. */
+  /** False once the text was deleted. */
   show: boolean;
 }
 
@@ -67,7 +67,7 @@ const tell = (id: MsgDefine, cMsg?: object): void =>
 
 const textsOf = ({ content, cnt }: Marquee): string[] => Array.from({ length: cnt ?? 1 }, () => content);
 
-/** What players write to all and to their guild, what the server tells, and the texts that run across the screen. */
+/** The messages of players and their guild, the server's notices, and the texts that run across the screen. */
 @regClassNameSign('ModelChat')
 export class ModelChat extends BaseModel {
   private readonly world = new ChatList<ChatRecord>();
@@ -83,16 +83,16 @@ export class ModelChat extends BaseModel {
   private armyId = 0;
 
   private scrollNotices: ScrollNotice[] = [];
-  /** The banner is on the screen: it writes this itself. */
+  /** Whether the banner is on the screen; set by the banner itself. */
   showScrollNotice = false;
-  /** What the banner is being opened with: it still takes more. */
+  /** The texts with which the banner is being opened; more can be added until it has loaded. */
   private opening: string[] | null = null;
-  /** The player has come into the town. */
+  /** Whether the player has entered the town since the login. */
   private hasEntered = false;
 
   // ---------------------------------------------------------------- lines
 
-  /** The live list, the oldest first. */
+  /** The messages of a channel, the oldest first. The array is not a copy: it changes with new messages. */
   getChatContent(channel: ChatType): readonly ChannelRecord[] {
     return this.lists[channel]?.records ?? [];
   }
@@ -112,7 +112,7 @@ export class ModelChat extends BaseModel {
     void GameMgr.inst.sendMsgToServer(PSC.chatNoticeInfo);
   }
 
-  /** The guild model calls it with all that it hears of the player's guild. */
+  /** Called by the guild model whenever it receives news about the player's guild. */
   armyChatOpen(): void {
     const { MArmy } = GameModel.inst;
     const armyId = MArmy.getArmyId() ?? 0;
@@ -124,7 +124,7 @@ export class ModelChat extends BaseModel {
     if (MArmy.isInArmy()) void GameMgr.inst.sendMsgToServer(PSC.chatArmyInfo);
   }
 
-  /** What was said while the line was broken. */
+  /** Requests the messages that were sent while the connection was lost. */
   @BindId(PSC.PlayerOnline)
   protected _onOnline(): void {
     if (!this.hasAsked) return;
@@ -175,7 +175,7 @@ export class ModelChat extends BaseModel {
     this.tellOf(channel);
   }
 
-  /** Here the server numbers the channels as the tabs are. */
+  /** This message numbers the channels like the tabs, unlike the others. */
   @BindId(PSC.chatDel)
   protected _onDeleted({ sMsg }: Push<'chatDel'>): void {
     if (!sMsg) return;
@@ -184,7 +184,7 @@ export class ModelChat extends BaseModel {
     this.tellOf(ct);
   }
 
-  /** The lines take their places at once, so that later news of them find them; they are shown with their writers. */
+  /** Adds messages at once, so that later deletions find them. Screens are told once the senders' names have loaded. */
   private addLines(
     channel: ChatType.World | ChatType.Corp,
     msgs: readonly Rec<'ChatMessage'>[],
@@ -205,7 +205,7 @@ export class ModelChat extends BaseModel {
     });
   }
 
-  /** Whoever has a new name or head has it in all his lines. */
+  /** Updates the name and head of a player in all his messages. */
   @BindId(PSC.PlayerBrief)
   protected _onWriters({ sMsg }: Reply<PSC.PlayerBrief>): void {
     if (!sMsg?.intros?.length) return;
@@ -277,13 +277,13 @@ export class ModelChat extends BaseModel {
     if (this.scrollNotices.length === 0) tell(MsgDefine.closeScrollNotice);
   }
 
-  /** Shows all that are due now: once after the login, when the player comes into the town. */
+  /** Shows all texts that are due now. With `first`, only once after each login: when the player enters the town. */
   firstOpenSNotice(first = true): void {
     if (first && this.hasEntered) return;
     if (first) this.hasEntered = true;
     const now = secondsNow();
     const due = this.scrollNotices.filter(({ record }) => record.tsp1 <= now && now <= record.tsp2);
-    // The latest news come first.
+    // The latest texts come first.
     this.showTexts(due.reverse().flatMap(({ record }) => textsOf(record)));
   }
 
@@ -321,7 +321,10 @@ export class ModelChat extends BaseModel {
   }
 }
 
-/** When it is shown next; nothing once its window ends before. Inside its window it always moves on by one interval. */
+/**
+ * When a text is shown next, in seconds; undefined if it ends before. Once it has started, each call moves on by at
+ * least one interval.
+ */
 function nextTime(notice: ScrollNotice): number | undefined {
   const { tsp1, tsp2, tsp3 } = notice.record;
   const now = secondsNow();

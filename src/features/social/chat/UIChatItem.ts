@@ -12,20 +12,20 @@ declare global {
   }
 }
 
-/** In seconds. */
+/** Seconds in which the player's own message appears. */
 const APPEARS = 0.16;
 const LOWEST = 100;
-/** For the name above the bubble. */
+/** Height of the name above the bubble. */
 const ABOVE = 45;
 
-/** A line of a chat, with the date when some time has passed. */
+/** A message, below the date if some time has passed since the one before. */
 @component('Chat/UIChatItem')
 export class UIChatItem extends BaseComponent {
-  /** 1: the player's own line. */
+  /** 1 for the player's own messages. */
   stateView!: StateView;
   lineOther!: UIChatLine;
   lineOwn!: UIChatLine;
-  /** Both hang from its upper edge. */
+  /** Contains both kinds of messages, which hang from its upper edge. */
   body!: SceneNode;
   date!: UIDateLine;
 
@@ -41,7 +41,7 @@ export class UIChatItem extends BaseComponent {
     this.body.setPosition(0, node.height / 2 - above);
   }
 
-  /** The player's own new line grows from the tail of its bubble. */
+  /** Lets the player's own new message grow out of its bubble's tail. */
   appear(): void {
     const { content } = this.lineOwn;
     content.scale = { x: 0, y: 0 };

@@ -10,12 +10,12 @@ declare global {
   }
 }
 
-/** Room between the words and the sides of their bubble, both sides together. */
+/** Space between the text and its bubble, horizontally and vertically, as the sum of both sides. */
 const [ACROSS, ALONG] = [42.5, 28.25];
-/** Lower texts are a single line. */
+/** Texts below this height have a single line. */
 const SINGLE = 40;
 
-/** A line of a chat on its side of the list: those of others on the left, the player's own on the right. */
+/** A message: those of other players are on the left, the player's own on the right. */
 @component('Chat/UIChatLine')
 export class UIChatLine extends BaseComponent {
   avatar!: UIAvatarComp;
@@ -27,7 +27,7 @@ export class UIChatLine extends BaseComponent {
   /** How wide a text may be. */
   widest = 468;
 
-  /** Gives the height of the bubble. */
+  /** Draws a message and returns the height of its bubble. */
   show({ chatItem, playInfo }: ChatRecord): number {
     const { nameLb, timeLb, msgLb, content } = this;
     const server = chatItem.sn ? `-[${chatItem.sn}]` : '';

@@ -15,7 +15,7 @@ declare global {
   }
 }
 
-/** Units from the end of a list within which the player reads what is new. */
+/** Distance from the end of a list within which it scrolls to new messages. */
 const NEAR = 50;
 
 function isAtBottom({ scrollView }: List): boolean {
@@ -24,7 +24,7 @@ function isAtBottom({ scrollView }: List): boolean {
 
 @component('Chat/UIChatMain')
 export class UIChatMain extends EntityView {
-  /** By `ChatType`: notices, guild, world. */
+  /** The tabs, in the order of `ChatType`: notices, guild, world. */
   uiBtn!: UIBtnScaleType[];
   uiBtnTab!: UIBtnTab;
   list!: List;
@@ -32,19 +32,19 @@ export class UIChatMain extends EntityView {
   input!: EditBox;
   btnSend!: Button;
   title!: Label;
-  /** 1: notices, where nobody can write. */
+  /** 1 for the notices, where players can't write. */
   state!: StateView;
-  /** In place of an empty list. */
+  /** Shown when the list is empty. */
   nobody!: SceneNode;
 
   channel = ChatType.World;
-  /** The player has just written something. */
+  /** Whether the player has just sent a message that has not arrived yet. */
   private awaitsOwn = false;
-  /** The next lines are shown from their end. */
+  /** Whether to scroll to the end with the next messages. */
   private goesToEnd = true;
   private lines: readonly ChatRecord[] = [];
   private notices: readonly NoticeRecord[] = [];
-  /** Of the lines on show. */
+  /** The ids of the messages shown. */
   private ids: readonly number[] = [];
 
   onClickSend(_text: string): void {}
@@ -56,7 +56,7 @@ export class UIChatMain extends EntityView {
       row.getComponent(UIChatNoticeItem)!.updateData(this.notices[at]!);
   }
 
-  /** The next lines bring the player's own one, or it was refused. */
+  /** Set when the player has sent a message, so that the list scrolls to it; false when it was refused. */
   awaitOwn(isComing = true): void {
     this.goesToEnd = isComing;
     this.awaitsOwn = isComing;
@@ -78,7 +78,7 @@ export class UIChatMain extends EntityView {
     if (isNotices) this.notices = records as readonly NoticeRecord[];
     else this.lines = records as readonly ChatRecord[];
     const ids = records.map((record) => sentOf(record).id);
-    // A full channel drops its oldest lines.
+    // A full channel has dropped its oldest messages: keeps the others in place.
     list.dropFirst(this.ids.filter((id) => id < ids[0]!).length);
     this.ids = ids;
     list.numItems = records.length;

@@ -12,7 +12,7 @@ declare global {
 
 const EDGE = 28;
 
-/** What the server tells all. */
+/** A notice from the server to all players. */
 @component('Chat/UIChatNoticeItem')
 export class UIChatNoticeItem extends BaseComponent {
   noticeLb!: Label;

@@ -12,12 +12,12 @@ declare global {
 
 const HEIGHT = 65;
 
-/** The date over a line that was sent some time after the one before. */
+/** The date above a message that was sent some time after the one before. */
 @component('Chat/UIDateLine')
 export class UIDateLine extends BaseComponent {
   dateLb!: Label;
 
-  /** Gives the room that it takes. */
+  /** Shows or hides the date, and returns the height that it needs. */
   show(tsp: number, before: number): number {
     const isShown = tsp - before > RefData.getParm(ConfigEnum.ChatTimeDis)!;
     this.node.active = isShown;

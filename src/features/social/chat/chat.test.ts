@@ -48,7 +48,7 @@ const linesOf = (channel: ChatType): string[] =>
 const heardByBob = (id: PSC.chatFrdInfo | PSC.chatArmyInfo): string[] =>
   (bob.ask(id).body?.msgs ?? []).map(({ msg }) => msg);
 
-test('two players hear each line once and in one order, also after the line was cut', async () => {
+test('two players read each chat line once and in the same order, also after a broken connection', async () => {
   await openChat();
   write('  你好  ');
   await game.tap('send');
@@ -80,21 +80,21 @@ test('two players hear each line once and in one order, also after the line was 
   expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', true]);
 });
 
-test('a line that is refused stays in the field', async () => {
+test('a chat line that is refused stays in the field', async () => {
   await openChat();
   game.net.server.players.get(ANN)!.data.chat.wrote = GameModel.inst.MGlobal.getSecondsTime();
   write('太早了');
   await game.tap('send');
   await game.pass(500);
   expect([linesOf(ChatType.World), shown('foot').findComponents(EditBox)[0]!.text]).toEqual([[], '太早了']);
-  // It was not said: the next one need not wait.
+  // The refused message does not start the waiting time.
   game.net.server.players.get(ANN)!.data.chat.wrote = 0;
   await game.tap('send');
   await game.pass(500);
   expect(linesOf(ChatType.World)).toEqual(['太早了']);
 });
 
-test('what somebody reads stays in its place while others write, also in a full channel; his lines bear his new name', async () => {
+test("chat lines stay in place while others write in a full channel, and show a player's new name", async () => {
   const ann = game.net.server.players.get(ANN)!;
   const say = async (id: number, playerId = BOB): Promise<void> => {
     ann.push(PSC.chatFrdPush, { msg: { id, playerId, sn: '', msg: `第${id}句`, tsp: id * 1000 } });
@@ -119,7 +119,7 @@ test('what somebody reads stays in its place while others write, also in a full 
   expect([texts().includes('安安'), texts().includes('ann')]).toEqual([true, false]);
 });
 
-test('a line to the guild stays there when the tab changes while the filter reads it', async () => {
+test('a chat line to the guild stays there even if the tab changes while the line is filtered', async () => {
   const { server } = game.net;
   await openChat();
   await tapText('公会');
@@ -141,7 +141,7 @@ test('a line to the guild stays there when the tab changes while the filter read
   expect([linesOf(ChatType.Corp), linesOf(ChatType.World)]).toEqual([['晚上打首领'], []]);
   expect(heardByBob(PSC.chatArmyInfo)).toEqual(['晚上打首领']);
 
-  // Another guild has its own talk.
+  // After leaving the guild, the player no longer sees its messages.
   expect(bob.ask(PSC.ArmyAppoint, { pid: ANN }).code).not.toBe(0);
   void GameModel.inst.MArmy.sendArmyTransfer(BOB);
   await game.pass(500);
@@ -153,11 +153,11 @@ test('a line to the guild stays there when the tab changes while the filter read
 test.each([
   ['too long', { msg: '长'.repeat(61) }, 4049102],
   ['without a letter', { msg: ' \u200b\u202e\n' }, 4049101],
-])('the server refuses a line that is %s', (_, line, code) => {
+])('the server refuses a chat line that is %s', (_, line, code) => {
   expect(bob.ask(PSC.chatFrdSend, line).code).toBe(code);
 });
 
-test('the server masks words, and takes one line at a time', () => {
+test('the server masks forbidden words in the chat, and makes a player wait between two lines', () => {
   expect(bob.ask(PSC.chatFrdSend, { msg: `卖\u202e外挂\n的e${'\u0301'.repeat(30)}`, sn: 'S99' }).code).toBe(
     0,
   );
@@ -173,7 +173,7 @@ const line = (id: number): ChatRecord => ({
   preSendTime: 0,
 });
 
-test('a channel keeps each line once, in order, the latest of them', () => {
+test('a chat channel keeps the latest lines, each once and in order', () => {
   const list = new ChatList<ChatRecord>();
   list.cap = 3;
   const ids = (): number[] => list.records.map(({ chatItem }) => chatItem.id);
@@ -182,7 +182,7 @@ test('a channel keeps each line once, in order, the latest of them', () => {
     [3, 5, 6],
     [0, 30, 50],
   ]);
-  // 5 was deleted while the client was away; 7 came after the history had been asked for.
+  // Message 5 was deleted while the client was offline; 7 arrived after the history had been requested.
   list.add(line(7));
   list.replace([line(4), line(6)]);
   expect(ids()).toEqual([4, 6, 7]);
@@ -202,7 +202,7 @@ test.each([
   ['not when the next time lies behind the end', { tsp2: 250 }, [0, 100]],
   ['once a minute at most', { tsp2: 130, tsp3: 10 }, [0, 60]],
   ['not to others', { tsp2: 300, chans: ['elsewhere'] }, []],
-])('a notice runs %s', async (_, record, times) => {
+])('a scrolling notice runs %s', async (_, record, times) => {
   const start = GameModel.inst.MGlobal.getSecondsTime() + 50;
   const shownAt: number[] = [];
   vi.spyOn(game.hub, 'sendMsgToCreater').mockImplementation(async () => {
@@ -214,7 +214,7 @@ test.each([
   expect(shownAt.map((at) => Math.floor(at / 10) * 10)).toEqual(times);
 });
 
-test('texts run one after the other, and stop when their notice is withdrawn', async () => {
+test('scrolling texts run one after the other, and stop when their notice is withdrawn', async () => {
   const now = GameModel.inst.MGlobal.getSecondsTime();
   marquee({ marqId: 0, content: '第一条', cnt: 2 });
   marquee({ marqId: 0, content: '第二条' });

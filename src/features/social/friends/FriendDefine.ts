@@ -8,19 +8,19 @@ export enum FriendPage {
   FriendAsk = 2,
 }
 
-/** What a row shows: also the state of its `StateView`. */
+/** The kind of a row, which is also the state of its `StateView`. */
 export enum FriendRowKind {
   Friend = 0,
-  /** Somebody who can be asked. */
+  /** A player who can be asked to be a friend. */
   Found = 1,
   Ask = 2,
-  /** Found, and a friend already. */
+  /** A player in the search results who can't be asked: a friend, or the player himself. */
   Known = 3,
 }
 
 export interface FriendRow {
   playerHead: PlayerIntro;
-  /** Of a friend. */
+  /** Only set for friends. */
   friendItem?: Friend;
 }
 
@@ -28,7 +28,9 @@ const ONLINE = 1e16;
 const AWAY = 1e13;
 const YEAR = 31_536_000;
 
-/** Who is there stands first, then higher levels, then higher VIP levels, then who was there last. */
+/**
+ * Sort key: players who are online come first, then those with a higher level, a higher VIP level, and a later logout.
+ */
 export function orderOf({ logoutTime, level, vipLv }: PlayerIntro, now: number): number {
   const rank = level * 1e10 + vipLv * 1e8;
   return logoutTime === 0 ? ONLINE + rank : AWAY + rank + Math.max(0, YEAR - (now - logoutTime));

@@ -17,20 +17,20 @@ type Found = Rec<'FriendSearchResult'>;
 
 const PAGE = 5;
 
-/** People who may become friends: suggested by the server, or searched. */
+/** Players who can be asked to be friends: suggestions of the server, or search results. */
 @regClassNameSign('FriendFindEntity')
 export class FriendFindEntity extends Entity<UIFriendFind> {
   override prefabPath = PathDefine.uiHead.friend.friendFind_prefab;
   override isOcclusion = false;
   private page = 0;
   private suggested: FoundRow[] = [];
-  /** What the last search has found, while it is shown. */
+  /** The last search results, while they are shown; else null. */
   private results: Found[] | null = null;
 
   override onInit(): void {
     const { view } = this;
     view.input.placeholder = TextLanguage.getText(Strings.s2250010);
-    // One more than allowed: so the player is told.
+    // Allows one character too many, so that the player can be told about the limit.
     view.input.maxLength = GameModel.inst.MFriend.getSearchMaxLenght() + 1;
     view.onChangeText = (text) => this.checkLength(text);
     view.onClickSearch = (text) => this.search(text);
@@ -53,7 +53,7 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
     return Math.ceil(this.suggested.length / PAGE);
   }
 
-  /** Once all of the last page are asked, the one before it is the last. */
+  /** Shows a page of suggestions. If the last page has become empty, shows the one before. */
   private showPage(): void {
     this.results = null;
     this.page = Math.max(Math.min(this.page, this.pageCount - 1), 0);
@@ -101,20 +101,20 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
   private async showResults(results: Found[]): Promise<void> {
     this.results = results;
     await GameModel.inst.MPInfo.loadPlayerIntros(results.map(({ playerId }) => playerId));
-    // Something newer may be on show.
+    // Meanwhile another search or the suggestions may have replaced these results.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || this.results !== results) return;
     const rows = rowsOf(results).map(({ playerHead, record }) => ({ playerHead, state: record.state }));
     this.view.updateData(rows, true);
   }
 
-  /** Whoever was asked need not be shown any more. */
+  /** Removes a player from the lists once he was asked. */
   @BindId(PSC.FrdAsk)
   protected async _onAsked({ code, sMsg }: Reply<PSC.FrdAsk>): Promise<void> {
     if (code !== 0 || !sMsg) return;
     GameModel.inst.MFriend.getFriendCommondData(sMsg.playerId);
     const others = this.results?.filter(({ playerId }) => playerId !== sMsg.playerId) ?? [];
     if (others.length > 0) await this.showResults(others);
-    // Nobody is left of whom the player has searched: he sees the suggestions again.
+    // No search results are left: shows the suggestions again.
     else this.results = null;
     await this.loadSuggested();
   }

@@ -44,7 +44,7 @@ export class FriendListEntity extends Entity<UIFriendList> {
     if (!IS_ENTITY_NULL_OR_DESTROY(this)) this.draw();
   }
 
-  /** As the friends are now: somebody may have a new name or head. */
+  /** Draws the list again; also when a friend has a new name or head. */
   @BindId(PSC.PlayerBrief)
   protected draw(): void {
     const now = secondsNow();

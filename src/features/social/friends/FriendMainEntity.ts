@@ -17,7 +17,7 @@ const PAGES: Readonly<Record<FriendPage, EntityClass>> = {
   [FriendPage.FriendAsk]: FriendReqEntity,
 };
 
-/** The player's friends, people who may become friends, and who asks for it. */
+/** Tabs for the player's friends, players whom he can ask, and requests from others. */
 @BindSys(SysDefine.S11)
 @regClassNameSign('FriendMainEntity')
 export class FriendMainEntity extends TabBoxEntity<UIFriendMain, FriendPage | undefined> {

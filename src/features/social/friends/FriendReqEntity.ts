@@ -9,12 +9,12 @@ import { GameModel } from '../../../models/GameModel';
 import { rowsOf } from './rowsOf';
 import type { UIFriendReq } from './UIFriendReq';
 
-/** Who wants to be the player's friend. */
+/** The requests of other players to be friends. */
 @regClassNameSign('FriendReqEntity')
 export class FriendReqEntity extends Entity<UIFriendReq> {
   override prefabPath = PathDefine.uiHead.friend.friendReq_prefab;
   override isOcclusion = false;
-  /** Those that the player sees. */
+  /** Ids of the players in the list. */
   private listed: number[] = [];
 
   override onInit(): void {

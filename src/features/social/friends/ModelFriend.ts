@@ -22,16 +22,16 @@ export type FriendAsk = Rec<'FriendRequest'>;
 
 type Push<N extends MessageName> = Message<Resp<N> | null>;
 
-/** Rows of `Friend`. */
+/** Rows of the table `Friend` with the limits for gifts sent, gifts taken and friends. */
 const DONATE_MAX = 2;
 const CLAIM_MAX = 3;
 const FRIEND_MAX = 4;
-/** A gift waits to be claimed. */
+/** State of a gift that can be taken. */
 const WAITS = 1;
 
 const limit = (id: number): number => RefData.getRefDic(Ref.Friend)?.get(id)?.config ?? 0;
 
-/** The player's friends, who wants to be one, whom the server suggests, and the gifts of the day. */
+/** The player's friends, requests from others, the server's suggestions, and today's gifts. */
 @regClassNameSign('ModelFriend')
 export class ModelFriend extends BaseModel {
   private readonly friends = new Map<number, Friend>();
@@ -39,7 +39,7 @@ export class ModelFriend extends BaseModel {
   private recommended: number[] = [];
   private claimCount = 0;
   private donateCount = 0;
-  /** Nobody has looked for friends since the login. */
+  /** Whether the player has not looked for friends since the login. */
   private isFirstFind = true;
 
   // ---------------------------------------------------------------- questions
@@ -56,7 +56,7 @@ export class ModelFriend extends BaseModel {
     return [...this.asks.values()];
   }
 
-  /** Whom the server suggests, without the one who is named. */
+  /** The players whom the server suggests. Removes `without` from the suggestions first. */
   getFriendCommondData(without?: number): number[] {
     const at = without === undefined ? -1 : this.recommended.indexOf(without);
     if (at >= 0) this.recommended.splice(at, 1);
@@ -71,7 +71,7 @@ export class ModelFriend extends BaseModel {
     return this.friends.size;
   }
 
-  /** There is room for one more. */
+  /** Whether the player can have another friend. */
   isAddFriend(): boolean {
     return this.getFriendMaxNum() > this.getFriendsNum();
   }
@@ -134,12 +134,12 @@ export class ModelFriend extends BaseModel {
     if (this.isFriend(playerId)) void GameMgr.inst.sendMsgToServer(PSC.FrdRemove, { playerId });
   }
 
-  /** Limits are the caller's to check: `isAddFriend`. */
+  /** Asks a player to be friends. The caller has to check `isAddFriend` first. */
   addFriend(playerId: number): void {
     void GameMgr.inst.sendMsgToServer(PSC.FrdAsk, { playerId });
   }
 
-  /** Refuses requests of others; the answer names only one of them. */
+  /** Refuses requests. The answer only names one player, so the requests are removed here. */
   async refuse(playerIds: readonly number[]): Promise<void> {
     if (playerIds.length === 0) return;
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.FrdRefuse, { playerId: [...playerIds] });
@@ -150,14 +150,14 @@ export class ModelFriend extends BaseModel {
 
   // ---------------------------------------------------------------- what the server tells
 
-  /** What was pushed while the line was broken is lost. */
+  /** Requests everything again, since messages were lost while the connection was broken. */
   @BindId(PSC.PlayerOnline)
   protected _onOnline(): void {
     if (this.hasList) this.sendFriendList();
   }
   private hasList = false;
 
-  /** Also comes by itself when a day begins. */
+  /** Also sent by the server when a new day begins. */
   @BindId(PSC.FrdInfo)
   protected _onInfo({ sMsg }: Reply<PSC.FrdInfo>): void {
     const { claim = 0, donate = 0, rejNames = [], frds = [] } = sMsg ?? {};
@@ -189,7 +189,7 @@ export class ModelFriend extends BaseModel {
   protected _onAdd({ sMsg }: Push<'FrdAdd'>): void {
     if (!sMsg?.frd) return;
     this.merge([sMsg.frd]);
-    // Both may have asked: one answer is enough.
+    // If both players have asked each other, one answer settles both requests.
     this.asks.delete(sMsg.frd.playerId);
     this.lightAsks();
   }

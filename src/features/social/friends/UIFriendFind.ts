@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Somebody who was found; a state other than 0 tells that he cannot be asked. */
+/** A player who was found; with a state other than 0 he can't be asked. */
 export interface FoundRow extends FriendRow {
   state: number;
 }
@@ -20,7 +20,7 @@ export class UIFriendFind extends EntityView {
   input!: EditBox;
   btnSearch!: Button;
   btnRefresh!: Button;
-  /** In place of an empty list. */
+  /** Shown when the list is empty. */
   nobody!: SceneNode;
 
   onClickSearch(_text: string): void {}
@@ -33,7 +33,7 @@ export class UIFriendFind extends EntityView {
     this.input.node.on('text-changed', () => this.onChangeText(this.input.text));
   }
 
-  /** Results of a search are shown at once, suggestions page by page. */
+  /** Shows a page of suggestions or all search results. */
   updateData(rows: readonly FoundRow[], isSearch: boolean): void {
     this.nobody.active = rows.length === 0;
     showRows(this.list, rows, ({ state }) =>

@@ -16,12 +16,12 @@ declare global {
 @component('Friend/UIFriendList')
 export class UIFriendList extends EntityView {
   list!: List;
-  /** 0 without friends. */
+  /** 0 when the player has no friends. */
   state!: StateView;
   countLb!: Label;
-  /** Sends a gift to all. */
+  /** Sends a gift to each friend. */
   btn!: Button;
-  /** Claims all gifts. */
+  /** Takes the gifts of all friends. */
   btnGet!: Button;
 
   onClickDonate(): void {}

@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** Somebody in the lists of the friends' screen, with what the player can do. */
+/** A player in the lists of the friends' screen, with buttons for what can be done. */
 @component('Friend/UIFriendListItem')
 export class UIFriendListItem extends BaseComponent {
   stateView!: StateView;
@@ -28,7 +28,7 @@ export class UIFriendListItem extends BaseComponent {
   statusLb!: Label;
   /** Sends today's gift. */
   btnZS!: Button;
-  /** Claims the friend's gift. */
+  /** Takes the friend's gift. */
   btnGet!: Button;
   btnAdd!: Button;
   btnReject!: Button;

@@ -15,6 +15,6 @@ export class UIFriendMain extends EntityView {
   btnFind!: UIBtnScaleType;
   btnReq!: UIBtnScaleType;
   btnTab!: UIBtnTab;
-  /** The pages hang here. */
+  /** Parent of the tabs' screens. */
   nodeContent!: SceneNode;
 }

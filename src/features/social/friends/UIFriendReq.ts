@@ -13,9 +13,9 @@ declare global {
 @component('Friend/UIFriendReq')
 export class UIFriendReq extends EntityView {
   list!: List;
-  /** 0 without requests. */
+  /** 0 when there are no requests. */
   state!: StateView;
-  /** Ignores all. */
+  /** Refuses all requests. */
   btn!: Button;
 
   onClickIgnore(): void {}

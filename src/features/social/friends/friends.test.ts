@@ -48,7 +48,7 @@ async function befriend(): Promise<void> {
   await game.pass(500);
 }
 
-test('news of a friend may come before the tables', async () => {
+test('friends stay in the list when news of them comes before the tables are loaded', async () => {
   await befriend();
   const noTables = vi.spyOn(RefData, 'getRefDic').mockReturnValue(undefined);
   game.player.push(PSC.FrdUpdate, { frds: [] });
@@ -57,7 +57,7 @@ test('news of a friend may come before the tables', async () => {
   expect(GameModel.inst.MFriend.getFriendListData()).toHaveLength(1);
 });
 
-test('somebody is searched, asked, and agrees; then a heart goes each way, once a day', async () => {
+test('two players become friends by search and request, then send each other one heart a day', async () => {
   expect(isLit('friendFind')).toBe(true);
   await open(SysDefine.S11);
   expect(isLit('friendFind')).toBe(false);
@@ -75,7 +75,7 @@ test('somebody is searched, asked, and agrees; then a heart goes each way, once 
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['好友数量：1/40', expect.stringContaining('bob(')]));
 
-  // Two quick taps, and the answer to the first gets lost with the line.
+  // Two quick taps; then the connection breaks before the answer to the first arrives.
   void game.tap('give');
   await game.tap('give');
   game.net.cut();
@@ -93,7 +93,7 @@ test('somebody is searched, asked, and agrees; then a heart goes each way, once 
   expect([GameModel.inst.MFriend.getClaimNum(), isLit('friendClaim')]).toEqual([1, false]);
 });
 
-test('nobody is missed while there are suggestions: neither on a page whose people are asked, nor after a search', async () => {
+test('the page of suggested friends fills up again after its last player is asked, and after a search', async () => {
   game.net.server.world.data.olderBy = 20;
   await open(SysDefine.S11, 1);
   const rows = (): number => texts().filter((text) => text === '添加').length;
@@ -118,7 +118,7 @@ test('nobody is missed while there are suggestions: neither on a page whose peop
   expect([rows() > 1, isShown('nobody')]).toEqual([true, false]);
 });
 
-test('at midnight hearts can be sent anew, with the screen open', async () => {
+test('hearts can be sent again at midnight, also on the open screen', async () => {
   await befriend();
   await open(SysDefine.S11);
   await game.tap('giveAll');
@@ -133,7 +133,7 @@ test('at midnight hearts can be sent anew, with the screen open', async () => {
   expect(GameModel.inst.MFriend.getDonate()).toBe(1);
 });
 
-test('all requests are ignored at once; who asked hears of it until he has told so, also when he comes later', async () => {
+test('all friend requests can be ignored at once, and each player who asked is told so, even later', async () => {
   const others = ['cem', 'dan'].map((name) => new TestClient(game.net.server).login(name));
   for (const other of [bob, ...others]) other.ask(PSC.FrdAsk, { playerId: ANN });
   await open(SysDefine.S11, 2);
@@ -148,7 +148,7 @@ test('all requests are ignored at once; who asked hears of it until he has told 
 });
 
 test.each(['同意', '拒绝'])(
-  'two quick taps on %s answer only who is seen: the next one takes his place',
+  'two quick taps on %s answer only the first friend request, not the next one that moves up',
   async (word) => {
     const others = ['cem', 'dan'].map((name) => new TestClient(game.net.server).login(name));
     for (const other of [bob, ...others]) other.ask(PSC.FrdAsk, { playerId: ANN });
@@ -170,7 +170,7 @@ test.each(['同意', '拒绝'])(
   },
 );
 
-test('of two who have asked each other one answers, and no request is left', async () => {
+test('when two players have asked each other, one answer makes them friends and clears both requests', async () => {
   bob.ask(PSC.FrdAsk, { playerId: ANN });
   void game.hub.sendMsgToServer(PSC.FrdAsk, { playerId: BOB });
   await game.pass(500);
@@ -182,7 +182,7 @@ test('of two who have asked each other one answers, and no request is left', asy
   expect(bob.ask(PSC.FrdAskList).body?.asks ?? []).toEqual([]);
 });
 
-test('hundreds of requests are read, answered and ignored like a few', async () => {
+test('hundreds of friend requests can be read, answered and ignored', async () => {
   const { server } = game.net;
   const { friends } = server.players.get(ANN)!.data as unknown as { friends: { asks: number[] } };
   friends.asks = Array.from({ length: 450 }, (_, at) => server.people.town.firstId + at);
@@ -197,7 +197,7 @@ test('hundreds of requests are read, answered and ignored like a few', async () 
   expect(friends.asks).toEqual([]);
 });
 
-test('the card follows a friendship that begins and ends while it is open', async () => {
+test("a player's open card follows a friendship that begins or ends", async () => {
   void GameModel.inst.MPInfo.reqPlayerLook(BOB);
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['bob', '加为好友']));
@@ -211,13 +211,13 @@ test('the card follows a friendship that begins and ends while it is open', asyn
   expect(bob.pushed(PSC.PushFrdRemove)).toEqual([{ playerId: ANN }]);
 });
 
-test('nobody is asked to be a friend of himself', async () => {
+test("the player's own card offers no friendship", async () => {
   void GameModel.inst.MPInfo.reqPlayerLook(ANN);
   await game.pass(500);
   expect([game.top(), texts().includes('加为好友')]).toEqual(['PlayerInfoEntity', false]);
 });
 
-test('the server keeps the limits of both sides', async () => {
+test('the server keeps the limits of friends and hearts for both sides', async () => {
   const { server } = game.net;
   const crowd = (server.players.get(BOB)!.data as unknown as { friends: { friends: object[] } }).friends;
   bob.ask(PSC.FrdAsk, { playerId: ANN });

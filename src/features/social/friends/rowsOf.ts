@@ -1,7 +1,7 @@
 import { GameModel } from '../../../models/GameModel';
 import type { FriendRow } from './FriendDefine';
 
-/** Records with what is known of their players; those of whom nothing came back are left out. */
+/** Adds the data of players to records, and leaves out records whose player's data could not be loaded. */
 export const rowsOf = <T extends { playerId: number }>(
   records: readonly T[],
 ): (FriendRow & { record: T })[] =>

@@ -16,7 +16,7 @@ import { contentOf, sentAt, titleOf } from './mailTexts';
 const TITLE = '#1C81AA';
 const CONTENT = '#4C5561';
 
-/** One letter. Opening it reads it. */
+/** Shows one letter, and marks it as read. */
 @regClassNameSign('MailContentEntity')
 export class MailContentEntity extends Entity<MailContentView, { emId: number }> {
   override prefabPath = PathDefine.uiHead.mail.tab.mailContent_prefab;
@@ -36,14 +36,14 @@ export class MailContentEntity extends Entity<MailContentView, { emId: number }>
 
   override onEnable(): void {
     const reading = GameModel.inst.MMail.sendMailRead(this.param.emId);
-    // The reply shows the letter.
+    // Otherwise the answer shows the letter.
     if (!reading) this.refresh();
   }
 
   @BindId(PSC.MailRead)
   protected _onRead({ code }: Message): void {
     if (code === 0) this.refresh();
-    // A letter that cannot be read would stay blank.
+    // Closes the screen when the letter can't be read: it would stay blank.
     else this.dispose();
   }
 

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Follows the links of letters: `<on click="ck" param="12">` leads to where that way leads. */
+/** Handles links in letters: `<on click="ck" param="12">` opens the target with the id 12. */
 @component('MailContentListener')
 export class MailContentListener extends BaseComponent {
   ck(wayId?: string): void {

@@ -10,7 +10,7 @@ declare global {
 
 @component('MailContentView')
 export class MailContentView extends EntityView {
-  /** 0 without a reward, 1 while it waits, 2 when it is taken. */
+  /** 0 without a reward, 1 when it can be taken, 2 when it was taken. */
   state!: StateView;
   titleLb!: RichText;
   contentLb!: RichText;

@@ -4,6 +4,6 @@ export type MailData = Rec<'MailData'>;
 
 export const isUnread = ({ readStatus }: MailData): boolean => readStatus === 0;
 
-/** It still lies in the letter. */
+/** Whether the letter has a reward that was not taken yet. */
 export const hasReward = ({ attachment, getAttach }: MailData): boolean =>
   Boolean(attachment?.length) && getAttach === 0;

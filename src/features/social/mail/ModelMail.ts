@@ -32,7 +32,7 @@ export class ModelMail extends SyncModel<MailData> {
     return Object.values(this.records);
   }
 
-  /** Those whose reward still lies in them. */
+  /** Letters whose reward was not taken yet. */
   getRewardMails(): MailData[] {
     return this.getMailArr().filter(hasReward);
   }
@@ -50,7 +50,7 @@ export class ModelMail extends SyncModel<MailData> {
     return super.checkDB(db) && typeof first?.title === 'string' && typeof first.content === 'string';
   }
 
-  /** Its dots go with it, also when it went while the player was away. */
+  /** Also removes the letter's red dots, even if it was deleted while the player was offline. */
   override deleteData(emId: number | string): void {
     super.deleteData(emId);
     for (const family of ['unReadMail{0}', 'rewardMail{0}'] as const)
@@ -77,7 +77,7 @@ export class ModelMail extends SyncModel<MailData> {
     return GameMgr.inst.sendMsgToServer(PSC.MailGetAllReward);
   }
 
-  /** What still has a reward stays. */
+  /** Deletes read letters, except those with a reward to take. */
   sendMailDelAllRead(): Promise<Reply<PSC.MailDelAllRead>> | undefined {
     const isAnyRead = this.getReadMails().length > 0;
     if (!isAnyRead || this.getRewardMails().length === this.getMailArr().length)
@@ -139,7 +139,7 @@ function refuse(text: number): undefined {
   Global.showTipId(text);
 }
 
-/** After the screens have heard of it, too. */
+/** Shows rewards a moment later, after the screens have handled the message. */
 function showRewards(rewards: readonly Rec<'AssetItem'>[] = []): void {
   if (rewards.length === 0) return;
   clock.after(1, () => void Global.showRewardView(assetInfoCombine(...genAssetInfoAryByAssetItem(rewards))));

@@ -11,7 +11,7 @@ import { hasReward, isUnread } from './MailHelper';
 const UNREAD = Red.keys['unReadMail{0}'];
 const REWARD = Red.keys['rewardMail{0}'];
 
-/** A dot for each unread letter, and one for each whose reward still lies in it. The model puts out those of letters that go. */
+/** Lights a dot for each unread letter and for each reward to take. `ModelMail` removes the dots of deleted letters. */
 @regClassNameSign('RedModelMail')
 export class RedModelMail extends BaseRedModel {
   override checkAllRed(): void {
@@ -21,7 +21,7 @@ export class RedModelMail extends BaseRedModel {
     }
   }
 
-  /** Those of `IncrMail` came while the line was broken. */
+  /** `IncrMail` contains the letters that were sent while the player was offline. */
   @BindIdArray([PSC.MailPush, PSC.IncrMail, PSC.MailGetAllReward])
   protected _onMails(): void {
     this.checkAllRed();

@@ -19,7 +19,7 @@ const DAY = 86_400_000;
 const REWARD = { id: MailId.M1005, values: [3], reward: [[ASSET.diamond, 100]] };
 const PLAIN = { title: '你好', content: '今天天气不错' };
 
-// Features for these tests: somebody pays another one, or thinks better of it.
+// Two fake server features for these tests: one sends a letter to the other players, the other fails after sending one.
 on(PSC.HegemonyInfoChange, (player, _req, server) => {
   for (const { id } of server.players.all()) if (id !== player.id) sendMail(server, id, REWARD);
 });
@@ -37,7 +37,7 @@ beforeEach(async () => {
   vi.spyOn(Global, 'showTipId').mockImplementation((id) => void tips.push(id) as never);
   vi.spyOn(Global, 'showRewardView').mockResolvedValue(undefined as never);
   game = await startFresh();
-  // The first letter would lie among those of the tests.
+  // Prevents the welcome letter that every new player gets.
   game.player.data.once['welcome'] = 1;
   void GameRedModel.inst;
   model = GameModel.inst.MMail;
@@ -57,7 +57,7 @@ const ids = () => model.getMailArr().map(({ emId }) => emId);
 const isLit = (name: string) => ViewTreeMgr.inst.redTree._getNode(name)?.isRed('redOpen') ?? false;
 const dots = (emId: number) => [isLit(`unReadMail${emId}`), isLit(`rewardMail${emId}`)];
 
-test('a letter arrives, is read, and its reward comes once', async () => {
+test('a letter arrives, is read, and pays its reward once', async () => {
   await send(REWARD);
   const [mail] = model.getMailArr();
   expect(mail).toMatchObject({ id: 1005, title: '{"param":[3]}', readStatus: 0, getAttach: 0 });
@@ -75,7 +75,7 @@ test('a letter arrives, is read, and its reward comes once', async () => {
   expect([model.sendMailGetReward(emId), tips]).toEqual([undefined, [4041053]]);
 });
 
-test('all at once: rewards are taken, the rest is read, and what is empty goes', async () => {
+test('all letters can be read, emptied and removed at once, but none with a reward is removed', async () => {
   expect([model.sendMailGetAllReward(), model.sendMailDelAllRead(), model.sendMailAllRead(), tips]).toEqual([
     undefined,
     undefined,
@@ -99,7 +99,7 @@ test('all at once: rewards are taken, the rest is read, and what is empty goes',
   expect(ids()).toEqual([]);
 });
 
-test('who was away for a week finds his letters, also those to everybody, and each once', async () => {
+test('a player who was away for a week finds each letter once, also those to everybody', async () => {
   const bob = new TestClient(server()).login('bob');
   game.net.cut();
   await clock.pass(0);
@@ -111,7 +111,7 @@ test('who was away for a week finds his letters, also those to everybody, and ea
   await clock.pass(20_000);
   await clock.pass(60_000);
   for (let i = 0; i < 2; i++) bob.ask(PSC.PlayerSign);
-  // A contest has ended meanwhile, too.
+  // Ignores the letter about a contest that has ended meanwhile.
   const found = model.getMailArr().filter(({ id }) => id !== MailId.M1002);
   expect(found.map(({ id, title }) => [id, title])).toEqual([
     [1005, '{"param":[3]}'],
@@ -124,7 +124,7 @@ test('who was away for a week finds his letters, also those to everybody, and ea
   expect([bob, late].map((client) => client.pushed(PSC.MailPush).length)).toEqual([1, 0]);
 });
 
-test('letters go after thirty days', async () => {
+test('letters are removed after thirty days', async () => {
   await send(PLAIN);
   const [old] = ids();
   game.net.game.clock.now += 29 * DAY;
@@ -134,7 +134,7 @@ test('letters go after thirty days', async () => {
   expect([ids().length > 0, ids().includes(old!), dots(old!)]).toEqual([true, false, [false, false]]);
 });
 
-test('nobody hears of a letter whose sending fails', async () => {
+test('a letter whose sending fails does not arrive', async () => {
   const bob = new TestClient(server()).login('bob');
   expect(bob.ask(PSC.HegemonyPushInfo).code).not.toBe(0);
   expect([
@@ -143,7 +143,7 @@ test('nobody hears of a letter whose sending fails', async () => {
   ]).toEqual([[], 0]);
 });
 
-test('letters of the last visit are kept on the device, unless they are not what they were', async () => {
+test('letters kept on the device are used again at the next login, unless they are damaged', async () => {
   const state = { id: 0, getAttach: 0, readStatus: 0, important: 0, sendTime: 9, v: 1 };
   const letter = { emId: 1, ...PLAIN, attachment: [], ...state };
   const isUsed = (db: object) => model.checkDB(db as Parameters<typeof model.checkDB>[0]);

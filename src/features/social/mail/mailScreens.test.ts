@@ -39,7 +39,7 @@ const richTexts = (screen: string) =>
         .join(''),
     );
 
-test('the first letter welcomes the player, and its gift comes once, also with two taps and a cut line', async () => {
+test('the gift of the welcome letter comes once, even with two taps and a broken line', async () => {
   await openMailbox();
   expect(richTexts('mailMain')).toEqual(['欢迎来到云海']);
   const before = diamonds();
@@ -58,7 +58,7 @@ test('the first letter welcomes the player, and its gift comes once, also with t
   expect(GameModel.inst.MMail.getMailArr()).toHaveLength(1);
 });
 
-test('names in the slots of a letter stay plain text, also in its title', async () => {
+test('names that are filled into a letter stay plain text, also in its title', async () => {
   await command('mail 1002 <b>嘉年华</b> 4');
   await openMailbox();
   expect(richTexts('mailMain')).toContain('<b>嘉年华</b>结束');
@@ -69,7 +69,7 @@ test('names in the slots of a letter stay plain text, also in its title', async 
   ]);
 });
 
-test('one button reads all, and clears up when nothing waits any more', async () => {
+test('one button reads all letters, and removes them when no reward waits any more', async () => {
   await command('mail 1005 3');
   await openMailbox();
   expect(texts()).toContain('一键已读');
@@ -84,7 +84,7 @@ test('one button reads all, and clears up when nothing waits any more', async ()
   expect([GameModel.inst.MMail.getMailArr(), texts().includes('还没有收到邮件')]).toEqual([[], true]);
 });
 
-test('a letter that is gone when it is opened closes again', async () => {
+test('a letter that no longer exists closes again when it is opened', async () => {
   await openMailbox();
   const { emId } = GameModel.inst.MMail.getMailArr()[0]!;
   const { data } = game.player;
@@ -93,7 +93,7 @@ test('a letter that is gone when it is opened closes again', async () => {
   expect(game.top()).toBe('MailMainEntity');
 });
 
-test('links in letters lead to systems, and nowhere without a number', async () => {
+test('links in letters lead to systems, and links without a number do nothing', async () => {
   await openMailbox();
   await openRow(0);
   const [links] = shown('mailContent').findComponents(MailContentListener);

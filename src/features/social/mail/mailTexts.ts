@@ -11,7 +11,7 @@ import type { MailData } from './MailHelper';
 
 const DAY = 86_400;
 
-/** The texts of a letter as markup: the server's own words, or a row of the mail table with its slots filled. */
+/** Title and content of a letter as markup: the server's own text, or a row of the mail table with its slots filled. */
 export const titleOf = (mail: MailData): string => fill(mail.id, mail.title, 'title');
 export const contentOf = (mail: MailData): string => fill(mail.id, mail.content, 'des');
 
@@ -21,7 +21,7 @@ function fill(id: number, text: string, column: keyof Pick<MailRow, 'title' | 'd
   return row ? format(TextLanguage.getText(row[column]), ...slotsOf(text)) : '';
 }
 
-/** Names of players are among them: they stay plain text. */
+/** The values for the slots. They can contain players' names, so they must not be read as markup. */
 function slotsOf(text: string): unknown[] {
   try {
     const { param } = JSON.parse(text) as { param?: unknown };
@@ -34,7 +34,7 @@ function slotsOf(text: string): unknown[] {
 
 const plain = (value: unknown): unknown => (typeof value === 'string' ? escapeMarkup(value) : value);
 
-/** As "2024/3/7" and "08:05". */
+/** The date as "2024/3/7" and the time as "08:05". */
 export function sentAt({ sendTime }: MailData): [date: string, time: string] {
   const sent = new Date(sendTime * 1000);
   const two = (number: number): string => String(number).padStart(2, '0');
@@ -44,7 +44,7 @@ export function sentAt({ sendTime }: MailData): [date: string, time: string] {
   ];
 }
 
-/** How long a letter still stays. */
+/** The days until the letter is deleted, as text. */
 export function daysLeft({ sendTime }: MailData, now: number): string {
   const days = Math.floor((sendTime + MailDefine.ValidityTime - now) / DAY);
   return TextLanguage.getText(Strings.s2200003, days);

@@ -10,7 +10,7 @@ declare global {
 const WIDTH = 640;
 const [WITH_BUTTONS, ALONE] = [700, 830];
 
-/** A long text in pieces, to be read or agreed to. */
+/** Shows a long text in several pieces, to read it or to agree to it. */
 @component('AgreeComp')
 export class AgreeComp extends BaseComponent {
   list!: List;
@@ -35,7 +35,7 @@ export class AgreeComp extends BaseComponent {
     this.list.renderEvent = (row, i) => (row.getComponent(Label)!.text = this.pieces[i]!.trimEnd());
   }
 
-  /** To agree and disagree, or only to read. */
+  /** Shows the buttons to agree and disagree, or only the one to close. */
   setST(withButtons: boolean): void {
     for (const node of [this.tranMask, this.tranList])
       node.setSize(WIDTH, withButtons ? WITH_BUTTONS : ALONE);

@@ -15,7 +15,7 @@ import { AvatarSysTabFrameEntity } from './AvatarSysTabFrameEntity';
 import { AvatarSysTabHeadEntity } from './AvatarSysTabHeadEntity';
 import type { AvatarSysUI } from './AvatarSysUI';
 
-/** Chooses the head and the frame by which others know the player. They are worn when the screen closes. */
+/** Chooses the head and frame that other players see. The choice is saved when the screen closes. */
 @BindSys(SysDefine.AvatarSys, [SysDefine.AvatarSysTabHead, SysDefine.AvatarSysTabFrame])
 @regClassNameSign('AvatarSysEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -9,7 +9,7 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { UIAvatarComp, UIAvatarStatus } from '../../../ui/composite/UIAvatarComp';
 
-/** What a tab tells of the player's choice. */
+/** The choice that a tab reports: a head, or a frame with its number. */
 export type AvatarChoice = { hid: number } | { fid: number; getNum: number };
 
 interface Looks {
@@ -17,15 +17,15 @@ interface Looks {
   sendClickRed(id: number): void;
 }
 
-/** Seconds of a press that asks where to get a thing. */
+/** Seconds after which a press counts as long. */
 const LONG = 1;
 
-/** Heads or frames: what the player owns comes first. A tap chooses, a long press tells where to get one. */
+/** A list of heads or frames, owned ones first. A tap chooses one; a long press shows where to get it. */
 export abstract class AvatarSysTabEntity extends Entity<EntityView & { list: List }> {
   override isOcclusion = false;
   protected abstract readonly looks: Looks;
   protected abstract readonly kind: ASSET;
-  /** In the order of the list. */
+  /** The ids, in the order of the list. */
   protected abstract readonly ids: readonly number[];
   protected abstract readonly current: number;
   protected abstract draw(row: UIAvatarComp, id: number): void;
@@ -57,7 +57,7 @@ export abstract class AvatarSysTabEntity extends Entity<EntityView & { list: Lis
     const id = this.ids[index]!;
     const avatar = row.getComponent(UIAvatarComp)!;
     const isOwned = this.isOwned(id);
-    // One that has ended is no news any more.
+    // Removes the red dot of an item that has expired.
     if (!isOwned) this.looks.sendClickRed(id);
     const owned = id === this.chosen ? UIAvatarStatus.Chosen : UIAvatarStatus.Normal;
     avatar.curStatus = isOwned ? owned : UIAvatarStatus.Lock;

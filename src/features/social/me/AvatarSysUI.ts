@@ -12,7 +12,7 @@ declare global {
 @component('AvatarSysUI')
 export class AvatarSysUI extends EntityView {
   container!: SceneNode;
-  /** What others will see. */
+  /** Shows what other players will see. */
   avatarComp!: UIAvatarComp;
   btnHead!: Button;
   btnFrame!: Button;

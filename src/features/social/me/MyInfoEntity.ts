@@ -9,7 +9,7 @@ import { MyInfoTabInfoEntity } from './MyInfoTabInfoEntity';
 import { MyInfoTabSettingEntity } from './MyInfoTabSettingEntity';
 import type { MyInfoUI } from './MyInfoUI';
 
-/** The player's own page: who he is, and how he wants the game. */
+/** The player's own page, with tabs for his data and for the settings. */
 @BindSys(SysDefine.MyInfo, [SysDefine.MyInfoTabInfo, SysDefine.MyInfoTabSetting])
 @regClassNameSign('MyInfoEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -18,7 +18,7 @@ import type { MyInfoTabInfoUI } from './MyInfoTabInfoUI';
 
 const UID = 'UID:';
 
-/** The player's face, name and level, and the place for codes of gifts. */
+/** The player's head, name and level, and the field for gift codes. */
 @BindSys(SysDefine.MyInfoTabInfo)
 @regClassNameSign('MyInfoTabInfoEntity')
 export class MyInfoTabInfoEntity extends Entity<MyInfoTabInfoUI> {
@@ -74,7 +74,7 @@ export class MyInfoTabInfoEntity extends Entity<MyInfoTabInfoUI> {
 
   private async copy(): Promise<void> {
     const id = this.view.uidLb.text.replace(UID, '').trim();
-    // Agents answer with something only when it has failed.
+    // `xCopy` only returns something when it has failed.
     if (page.agent?.xCopy && !(await Agent.xCopy(id))) Global.showTipId(Strings.s100028);
   }
 

@@ -20,7 +20,7 @@ export class MyInfoTabInfoUI extends EntityView {
   btnCopy!: Button;
   btnExchange!: Button;
   expBar!: ProgressExp;
-  /** Takes the code of a gift. */
+  /** The field for a gift code. */
   editor!: EditBox;
   exLb!: Label;
 }

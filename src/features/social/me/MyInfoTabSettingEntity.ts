@@ -18,10 +18,12 @@ import { StateView } from '../../../ui/display/StateView';
 import { AudioMgr } from '../../../ui/sound/AudioMgr';
 import type { MyInfoTabSettingUI } from './MyInfoTabSettingUI';
 
-/** The looks of a switch. */
+/** States of a switch. */
 const [ON, OFF] = [0, 1];
 
-/** Sound, vibration and frame rate, and the ways to all that is around the game. */
+/**
+ * Settings for sound, vibration and frame rate, and buttons for agreements, customer service and the choice of server.
+ */
 @BindSys(SysDefine.MyInfoTabSetting)
 @regClassNameSign('MyInfoTabSettingEntity')
 export class MyInfoTabSettingEntity extends Entity<MyInfoTabSettingUI> {

@@ -11,7 +11,7 @@ declare global {
 export class MyInfoTabSettingUI extends EntityView {
   sliderMusic!: Slider;
   sliderSound!: Slider;
-  /** Customer service, user agreement, privacy policy, choice of server. */
+  /** These four buttons open customer service, user agreement, privacy policy and the choice of server. */
   kfBtn!: Button;
   btnYhxy!: Button;
   btnYszc!: Button;

@@ -16,7 +16,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { RenameUI } from './RenameUI';
 import { nameLength } from './rules/nameLength';
 
-/** Gives the player another name: the first time for nothing. */
+/** Changes the player's name; the first time is free. */
 @BindSys(SysDefine.Rename)
 @regClassNameSign('RenameEntity')
 export class RenameEntity extends Entity<RenameUI> {
@@ -47,7 +47,7 @@ export class RenameEntity extends Entity<RenameUI> {
       const [isClean] = await SensitiveTool.strFilter(name);
       if (!isClean || this.destroyed) return;
       const { code } = await GameMgr.inst.sendMsgToServer(PSC.ReName, { name });
-      // A refused name stays there to be changed.
+      // If the name is refused, the dialog stays open so that the player can change it.
       if (code === 0 && !this.destroyed) this.dispose();
     } catch (error) {
       LOG.W(String(error));

@@ -1,4 +1,4 @@
-/** A form as web services take it, its fields in their order. */
+/** Encodes fields as a form for web services, in their given order. */
 export const formOf = (fields: Readonly<Record<string, unknown>>): string =>
   Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value ?? ''))}`)

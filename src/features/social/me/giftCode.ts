@@ -5,13 +5,13 @@ import { GameModel } from '../../../models/GameModel';
 import { formOf } from './formOf';
 import { withKey } from './withKey';
 
-/** 0, or why the code brings nothing. */
+/** The answer to a gift code; a `code` other than 0 means that it was refused. */
 interface CodeReply {
   code: number;
   msg?: string;
 }
 
-/** Hands in the code of a gift. The gift itself comes by `PlayerCDK`. Rejects when nobody answers. */
+/** Uses a gift code. The rewards arrive with the message `PlayerCDK`. Rejects when the service doesn't answer. */
 export async function sendGiftCode(number: string): Promise<CodeReply> {
   const form = formOf({
     channelId: GameCFG.creativeId,

@@ -6,17 +6,17 @@ import type { ISyncModel, SyncRecord, SyncRecords } from '../../../models/sync/S
 
 export interface MilestoneRecord extends SyncRecord {
   rankTid: number;
-  /** Of the milestone, from 1. */
+  /** The number of the milestone, from 1. */
   index: number;
 }
 
-/** Keeps one record for each milestone of the rankings, from one login to the next. */
+/** Stores a record for each milestone of the rankings, and caches them between logins. */
 @regInterfaceSign('IS_SyncModel')
 export abstract class MilestoneModel<R extends MilestoneRecord> extends BaseModel implements ISyncModel<R> {
   abstract readonly increSync: IncreSync;
-  /** Must be numbers in a cached record, or the cache is of no use. */
+  /** Fields that must be numbers in a cached record; otherwise the cache is discarded. */
   protected abstract readonly numberFields: readonly (keyof R)[];
-  /** By ranking and milestone. */
+  /** The records by ranking and milestone. */
   protected readonly dataMap = new Map<number, Map<number, R>>();
 
   /** The records of a ranking by milestone. */
@@ -29,7 +29,7 @@ export abstract class MilestoneModel<R extends MilestoneRecord> extends BaseMode
     return Object.fromEntries(records.map((record) => [this.keyOf(record), record]));
   }
 
-  /** Looks at the first record only. Nothing cached is nothing to use. */
+  /** Whether cached records can be used. Only checks the first one; an empty cache can't be used. */
   checkDB(db: SyncRecords<R>): boolean {
     const [first] = Object.values(db);
     return Boolean(first) && this.numberFields.every((field) => Number.isFinite(first[field]));
@@ -45,7 +45,7 @@ export abstract class MilestoneModel<R extends MilestoneRecord> extends BaseMode
     GameModel.inst.MFPass.updateRedData();
   }
 
-  /** Takes new records in place of older ones, and tells the player what he can claim by now. */
+  /** Stores new records, and updates the red dots of rewards that the player can take now. */
   protected updateMap(records: readonly R[]): void {
     for (const record of records) {
       const ranking = this.dataMap.get(record.rankTid) ?? new Map<number, R>();

@@ -14,7 +14,7 @@ import { SystemOpen } from '../../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../../net/schema/fields';
 import { MilestoneModel } from './MilestoneModel';
 
-/** Who was the first of the server at each milestone: from then on everybody may claim its reward once. */
+/** The first player of the server to reach each milestone. From then on, all players can take its reward once. */
 @regClassNameSign('ModelFirstPass')
 export class ModelFirstPass extends MilestoneModel<Rec<'PioneerRecord'>> {
   readonly increSync = IncreSync.Rank;
@@ -46,7 +46,7 @@ export class ModelFirstPass extends MilestoneModel<Rec<'PioneerRecord'>> {
     else light(Red.keys['rankRewardSys{0}'], isOn, [rankTid]);
   }
 
-  /** Of all rankings in which somebody has come to a milestone. */
+  /** Updates the red dots of all rankings in which a milestone was reached. */
   @BindSysOpen(SysDefine.S21)
   @BindSysOpen(SysDefine.S25)
   @BindSysOpen(SysDefine.S4)

@@ -16,23 +16,22 @@ import { GameModel } from '../../../models/GameModel';
 import type { Rec } from '../../../net/schema/fields';
 import { type GradeData, isOfCamps, isOfGuilds, type RankedIntro, type RankedRow } from './RankDefine';
 
-/** Rankings of one people's heroes. */
+/** Rankings that only count heroes of one country. */
 const COUNTRIES: Readonly<Record<number, CountryType>> = {
   [RankTid.R8]: CountryType.Ren,
   [RankTid.R9]: CountryType.Shou,
   [RankTid.R10]: CountryType.Yi,
 };
-/** A player of whom no league is known stands in the first, on its first level. */
+/** The grade of players about whom nothing is known: the first step of the first grade. */
 const FIRST_GRADE = 11;
 const { R21, R22, R30, R33 } = RankTid;
 
 /**
- * Reads every ranking of the game. The server keeps them: `args` names a season or an activity where a ranking has
- * several lists.
+ * Requests the rankings of the game from the server. If a ranking has several lists, `args` is the season or the event.
  */
 @regClassNameSign('ModelRank')
 export class ModelRank extends BaseModel {
-  /** So many entries, from the one at `offset` on; empty when the server refuses. */
+  /** Returns up to `limit` entries, starting at `offset`; empty when the server refuses. */
   async getRankInfo(
     rankTid: RankTid,
     offset: number,
@@ -43,13 +42,13 @@ export class ModelRank extends BaseModel {
     return (reply?.code === 0 && reply.sMsg?.players) || [];
   }
 
-  /** The player's own entry, with place 0 while he has none. */
+  /** The player's own entry; its `rank` is 0 when he has no place. */
   async getRankPly(rankTid: RankTid, args?: number): Promise<Rec<'RankRecord'> | undefined> {
     const { code, sMsg } = await this.sendRankPly(rankTid, args);
     return code === 0 ? (sMsg?.player ?? undefined) : undefined;
   }
 
-  /** As `getRankInfo`, with who each one is. */
+  /** Like `getRankInfo`, but with the data of the players or guilds. */
   async getRankPlayerInfos(
     rankTid: RankTid,
     offset: number,
@@ -97,7 +96,7 @@ export class ModelRank extends BaseModel {
     return { ...row, playerIntro, armyIntro, gradeData: gradeOf(rankTid, playerIntro, record) };
   }
 
-  /** Asks for no more than the ranking shows, and not at all behind its end. */
+  /** Requests only as many entries as the ranking shows, and nothing beyond its end. */
   sendRankInfo(
     rankTid: RankTid,
     offset: number,
@@ -122,17 +121,17 @@ export class ModelRank extends BaseModel {
     return RefDataMgr.inst.getRefDic(Ref.Rank)?.get(rankTid);
   }
 
-  /** The line that tells a value, which goes into its slot. */
+  /** The text for a value, with a slot for the number. */
   getRandDesInfo(rankTid: RankTid): string {
     return textOf(this.getRankRawData(rankTid)?.rankDec);
   }
 
-  /** What stands over the values. */
+  /** The heading above the values. */
   getRankDesTitle(rankTid: RankTid): string {
     return textOf(this.getRankRawData(rankTid)?.rankDec2);
   }
 
-  /** What stands over those who are ranked. */
+  /** The heading above the names. */
   getRankerDesTitle(rankTid: RankTid): string {
     if (isOfGuilds(rankTid)) return TextLanguage.getText(Strings.s2430015);
     return TextLanguage.getText(isOfCamps(rankTid) ? Strings.s3191045 : Strings.s2430014);
@@ -142,7 +141,7 @@ export class ModelRank extends BaseModel {
     return this.getRankRawData(rankTid)?.icon != null;
   }
 
-  /** The sign of the people whose heroes are counted, "" without one. */
+  /** The icon of the country whose heroes are counted, or "" if there is none. */
   getUrl(rankTid: RankTid): string {
     const country = COUNTRIES[rankTid];
     return country === undefined ? '' : format(PathDefine.heroCountry, country);

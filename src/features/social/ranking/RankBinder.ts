@@ -8,12 +8,12 @@ import type { Rec } from '../../../net/schema/fields';
 type RankRecord = Rec<'RankRecord'>;
 type DrawListItem<Ex> = (node: SceneNode, index: number, record: RankRecord, exData?: Ex) => void;
 type DrawOwn<Ex> = (node: SceneNode, record: RankRecord, exData?: Ex) => void;
-/** By player. */
+/** Loads additional data for records; the result is indexed by player. */
 type GenExData<Ex> = (records: readonly RankRecord[]) => Promise<ReadonlyMap<number, Ex>>;
 
 /**
- * Feeds a list of any screen with a ranking, page by page, and draws the player's own place. Rows may need more than the
- * server's record: `setGenExDataCb` loads it for a page at a time.
+ * Fills the list of any screen with a ranking, page by page, and draws the player's own place. If rows need more than
+ * the server's record, `setGenExDataCb` loads it for each page.
  *
  * ```ts
  * this.binder = new RankBinder<PlayerIntro>()
@@ -51,7 +51,7 @@ export class RankBinder<Ex = unknown> {
     return this;
   }
 
-  /** Rows a request. */
+  /** Number of rows per request. */
   setSingleLimit(limit: number): this {
     this.pages.size = limit;
     return this;
@@ -68,7 +68,7 @@ export class RankBinder<Ex = unknown> {
     return this;
   }
 
-  /** Leaves out so many places at the top. */
+  /** Skips a number of places at the top. */
   setStartIdx(index: number): this {
     this.startIdx = index;
     return this;
@@ -101,7 +101,7 @@ export class RankBinder<Ex = unknown> {
     void this.loadOwn();
   }
 
-  /** Starts over, also while a page is on its way. */
+  /** Loads everything again, even while a page is loading. */
   async reload(): Promise<void> {
     await this.pages.reload();
     void this.loadOwn();

@@ -4,24 +4,24 @@ import { TextLanguage } from '../../../framework/common/TextLanguage';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import type { Rec } from '../../../net/schema/fields';
 
-/** A player with his guild. */
+/** A player with the name and flag of his guild. */
 export type RankedIntro = PlayerIntro & { armyTag?: number; armyName?: string };
 
-/** A league of an arena as lists show it. */
+/** A grade of an arena, as lists show it. */
 export interface GradeData {
   grade: number;
   lv: number;
   gradeUrl: string;
-  /** "" without a level. */
+  /** The picture of the step; "" if the grade has none. */
   lvUrl: string;
-  /** What a tap opens. */
+  /** The screen that a tap opens. */
   showData?: { msgId: number };
 }
 
-/** What a row of a ranking is drawn from. */
+/** The data of a row in a ranking. */
 export interface RankedRow {
   RankPlayer: Rec<'RankRecord'>;
-  /** Null for guilds and camps, and for players of whom nothing is known. */
+  /** Null for guilds and camps, and for players whose data could not be loaded. */
   playerIntro: RankedIntro | null;
   armyIntro: Rec<'ArmyIntro'> | null;
   gradeData: GradeData | null;
@@ -35,32 +35,32 @@ export const emptyRow = (rank: number): RankedRow => ({
   gradeData: null,
 });
 
-/** At least so many: those behind the last one who is there are free. `above` are left out at the top. */
+/** Adds rows for free places until there are at least `least`. `above` is the number of places skipped at the top. */
 export const withFreePlaces = (rows: readonly RankedRow[], least: number, above = 0): RankedRow[] => {
   const last = above + rows.length;
   return [...rows, ...Array.from({ length: Math.max(0, least - last) }, (_, i) => emptyRow(last + i + 1))];
 };
 
-/** Those in which guilds stand. */
+/** Whether a ranking lists guilds instead of players. */
 export const isOfGuilds = (rankTid: RankTid): boolean => rankTid === RankTid.R15 || rankTid === RankTid.R34;
 
-/** Those in which two camps stand. */
+/** Whether a ranking lists two camps instead of players. */
 export const isOfCamps = (rankTid: RankTid): boolean => rankTid === RankTid.R25 || rankTid === RankTid.R35;
 
 // ---------------------------------------------------------------- pages
 
 export enum RankTabPageType {
-  /** The rewards of its milestones. */
+  /** The rewards of the ranking's milestones. */
   RankReward = 0,
-  /** Who stands in it. */
+  /** The ranked players. */
   Rank = 1,
 }
 
-/** A ranking among related ones, behind a button of its own. */
+/** One of several related rankings, each with a button. */
 export interface RankSubTab {
   id: RankTid;
   btnText: string;
-  /** Whether the player's own row is shown; it is unless this says no. */
+  /** Whether to show the player's own row; true if left out. */
   showMy?: boolean;
   args?: number;
 }
@@ -69,21 +69,21 @@ export interface RankSubTab {
 export interface RankPageItem {
   pageType: RankTabPageType;
   id: RankTid;
-  /** On the button that leads to it. */
+  /** The text of the page's button. */
   btnText: string;
-  /** Players of several servers: rows name theirs. */
+  /** Whether players come from several servers, so that rows show the server's name. */
   iscross: boolean;
   /** A season or an activity. */
   args?: number;
   rankTab?: readonly RankSubTab[];
-  /** A line that the screen shows with the page. */
+  /** A line of text that the screen shows below the page. */
   botText?: string;
 }
 
-/** What a screen with two pages opens with. */
+/** The parameter of a screen with two pages. */
 export interface RankTabParams {
   item: readonly [RankPageItem, RankPageItem];
-  /** The page that is shown first. */
+  /** Index of the page to show first. */
   index: number;
 }
 

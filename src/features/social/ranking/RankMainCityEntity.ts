@@ -16,7 +16,7 @@ import type { Rec } from '../../../net/schema/fields';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import type { UIRankMainCity } from './UIRankMainCity';
 
-/** The first of a ranking. */
+/** The first player of a ranking. */
 export interface HallCard {
   rankTid: RankTid;
   playerId: number;
@@ -24,7 +24,7 @@ export interface HallCard {
   playData?: PlayerIntro;
 }
 
-/** The hall of rankings: who leads in each. */
+/** The hall of rankings, which shows the first player of each. */
 @BindSys(SysDefine.S8)
 @regClassNameSign('RankMainCityEntity')
 export class RankMainCityEntity extends Entity<UIRankMainCity> {
@@ -54,7 +54,7 @@ export class RankMainCityEntity extends Entity<UIRankMainCity> {
   }
 }
 
-/** Those that the player has come to. */
+/** The rankings that are unlocked for the player. */
 function shownRankings(): RankTid[] {
   const all = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MainCityShowRank) ?? [];
   return all.filter((rankTid) => {

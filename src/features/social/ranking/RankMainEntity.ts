@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { RankContentEntity } from './RankContentEntity';
 import type { UIRankTabView } from './UIRankTabView';
 
-/** One ranking, and nothing else. */
+/** A screen with a single ranking. */
 @BindSys(SysDefine.RankMainEntity)
 @regClassNameSign('RankMainEntity')
 export class RankMainEntity extends Entity<UIRankTabView, RankTid> {

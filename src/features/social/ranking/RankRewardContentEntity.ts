@@ -14,7 +14,7 @@ import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import { type RewardRow, scoreOf, stateOf } from './RankRewardDefine';
 import type { UIRankRewardMain } from './UIRankRewardMain';
 
-/** The milestones of a ranking: each opens its reward for everybody when the first player comes to it. */
+/** The milestones of a ranking. When the first player reaches one, all players can take its reward. */
 @regClassNameSign('RankRewardContentEntity')
 export class RankRewardContentEntity extends Entity<UIRankRewardMain, RankTid> {
   override prefabPath = PathDefine.uiHead.rank.rankMainReward_prefab;
@@ -29,7 +29,7 @@ export class RankRewardContentEntity extends Entity<UIRankRewardMain, RankTid> {
     this.show();
   }
 
-  /** The page may come again with the rewards of another ranking. */
+  /** The tab is reused: it may be opened again for another ranking. */
   onTabSwitchEnter(): void {
     if (this.shown !== this.param) this.show();
   }

@@ -4,7 +4,7 @@ import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 
 export enum RewardState {
   Claimable = 0,
-  /** Nobody has come so far. */
+  /** No player has reached the milestone. */
   Unreached = 1,
   Claimed = 2,
 }
@@ -12,10 +12,10 @@ export enum RewardState {
 /** A milestone with its reward. */
 export interface RewardRow {
   value: number;
-  /** From 0. */
+  /** Counted from 0. */
   index: number;
   reward: AssetInfo;
-  /** Who was the first there. */
+  /** The first player who reached the milestone; null if nobody has. */
   playerInfo: { Pioneer: Rec<'PioneerRecord'>; playerIntro?: PlayerIntro } | null;
   /** Set once the player has taken the reward. */
   Melon: Rec<'MilestoneClaim'> | null;
@@ -27,5 +27,5 @@ export function stateOf({ playerInfo, Melon }: Pick<RewardRow, 'playerInfo' | 'M
   return Melon === null ? RewardState.Claimable : RewardState.Claimed;
 }
 
-/** What can be taken comes first, what was taken last. */
+/** Sort key: rewards that can be taken come first, taken ones last. */
 export const scoreOf = (state: RewardState, index: number): number => index + 100_000 * (state + 1);

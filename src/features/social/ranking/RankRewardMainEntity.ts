@@ -8,7 +8,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { RankRewardContentEntity } from './RankRewardContentEntity';
 import type { UIRankTabView } from './UIRankTabView';
 
-/** The rewards of one ranking's milestones, and nothing else. */
+/** A screen with only the milestone rewards of one ranking. */
 @BindSys(SysDefine.RankRewardMainEntity)
 @regClassNameSign('RankRewardMainEntity')
 export class RankRewardMainEntity extends Entity<UIRankTabView, RankTid> {

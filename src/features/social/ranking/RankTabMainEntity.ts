@@ -15,14 +15,14 @@ import { getRankTabParams, isOfGuilds, RankTabPageType, type RankTabParams } fro
 import { RankRewardContentEntity } from './RankRewardContentEntity';
 import type { UIRankTabView } from './UIRankTabView';
 
-/** Two pages: the list of a ranking and the rewards of its milestones, or whatever the opener asks for. */
+/** A screen with two pages: a ranking and its milestone rewards, or any two that are passed as parameter. */
 @BindSys(SysDefine.RankTabMainEntity)
 @regClassNameSign('RankTabMainEntity')
 export class RankTabMainEntity extends TabBoxEntity<UIRankTabView, RankTid | RankTabParams> {
   override prefabPath = PathDefine.uiHead.rank.rankTabView_prefab;
 
   private pages!: RankTabParams;
-  /** Whose rewards the red dot tells of. */
+  /** The ranking whose rewards light the red dot. */
   private rewardRankId?: RankTid;
 
   override onInit(): void {

@@ -2,8 +2,8 @@ import type { RankTid } from '../../../base/RankTid';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import type { RankedRow } from './RankDefine';
 
-/** On the row of a `UIRankContent`: each screen draws its own. */
+/** The base class for rows of a `UIRankContent`; each screen draws its own. */
 export class UIRankBaseItem extends BaseComponent {
-  /** `customBg` chooses what lies behind the row: -1 for what its place gets. */
+  /** `customBg` chooses the row's background; -1 is the usual one for its place. */
   updateData(_row: RankedRow, _rankTid?: RankTid, _showTag?: boolean, _customBg?: number): void {}
 }

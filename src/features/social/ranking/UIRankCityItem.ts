@@ -23,7 +23,7 @@ declare global {
 const { img } = PathDefine.uiHead.rank;
 const { R1, R3, R5, R8, R9, R10, R20 } = RankTid;
 
-/** By ranking: its name as a picture, and its ground where it has one of its own. */
+/** For each ranking, the picture of its name and, for some, a background. */
 const LOOKS: Readonly<Record<number, { title: string; ground?: string }>> = {
   [R8]: { title: img.phb_fonts_01_png.spriteFrame, ground: img.phb_img_01_png.spriteFrame },
   [R10]: { title: img.phb_fonts_02_png.spriteFrame, ground: img.phb_img_02_png.spriteFrame },
@@ -40,13 +40,13 @@ export class UIRankCityItem extends EntityView {
   bgSp!: Sprite;
   titleSp!: Sprite;
   playName!: Label;
-  /** What he has come to. */
+  /** The first player's value, such as his power or level. */
   num!: Label;
   head!: UIAvatarComp;
   btn!: Button;
   icon!: Sprite;
   redcom!: RedNodeComp;
-  /** 1 while nobody stands there; a card without looks is hidden then. */
+  /** 1 while the ranking is empty. A card without this state is hidden then. */
   stateView: StateView | null = null;
 
   private card: HallCard | null = null;

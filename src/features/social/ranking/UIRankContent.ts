@@ -13,22 +13,22 @@ declare global {
 }
 
 /**
- * Fills a list with a ranking, page by page as the player scrolls, in any screen. The prefab names list, row and page size;
- * the screen says which ranking: `this.view.ranking.updateRankId(RankTid.R30, season)`.
+ * Fills a list with a ranking, page by page as the player scrolls, in any screen. The prefab sets list, row and page
+ * size; the screen sets the ranking: `this.view.ranking.updateRankId(RankTid.R30, season)`.
  */
 @component('Rank/UIRankContent')
 export class UIRankContent extends BaseComponent {
-  /** What rows are made from, unless the list has its own; the root carries a `UIRankBaseItem`. */
+  /** The prefab of the rows, unless the list has its own. Its root must have a `UIRankBaseItem`. */
   rankItemPath: Prefab | null = null;
   rankId = RankTid.R22;
   rankList!: List;
-  /** Rows a request. */
+  /** Number of rows per request. */
   onceShowNum = 6;
-  /** Fills the first page with places that nobody has taken. */
+  /** Whether to fill the first page with empty places. */
   showNone = true;
-  /** Asks by itself when it starts. */
+  /** Whether to load the ranking at the start, without a call of `updateRankId`. */
   onLoadShow = true;
-  /** So many places are left out at the top. */
+  /** Number of places that are skipped at the top. */
   startRankNo = 0;
 
   private args?: number;
@@ -66,13 +66,13 @@ export class UIRankContent extends BaseComponent {
     this.updateData(args);
   }
 
-  /** Shows another season or activity of the same ranking, or the same one anew. */
+  /** Loads the ranking again, optionally for another season or event. */
   updateData(args?: number): void {
     this.args = args;
     this.reload();
   }
 
-  /** Asks for the next page. */
+  /** Loads the next page. */
   sendMsg(): Promise<void> {
     return this.pages.next();
   }

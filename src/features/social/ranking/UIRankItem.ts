@@ -32,7 +32,7 @@ const LAST_MEDAL = 3;
 @component('Rank/UIRankItem')
 export class UIRankItem extends BaseComponent {
   bgSp!: Sprite;
-  /** The medal of the first three, and the number of all others. */
+  /** The medal for the first three places; the label has the number of all others. */
   mcSp!: Sprite;
   mcLabel!: Label;
   /** Says that the player has no place. */
@@ -40,12 +40,12 @@ export class UIRankItem extends BaseComponent {
   nameLabel!: Label;
   value!: Label;
   uiHead!: UIAvatarComp;
-  /** 0 while nobody stands there, else 1. */
+  /** 0 while nobody holds the place, else 1. */
   state!: StateView;
-  /** 1 with an icon beside the value. */
+  /** 1 shows an icon beside the value. */
   numState!: StateView;
   icon!: Sprite;
-  /** 1 when rows name the server. */
+  /** 1 shows the player's server. */
   crossState!: StateView;
   serverName!: Label;
 
@@ -93,7 +93,7 @@ function valueText(rankTid: RankTid, value: number): string {
   if (OF_POWER.includes(rankTid)) return convertPower(value);
   if (rankTid === R20) return floorOf(value)?.name ?? '';
   if (rankTid !== R29) return String(value);
-  // Who has no time yet is not the quickest.
+  // Players without a time have the value 0, which must not look like the best time.
   return value > 0 ? secondToMS(value) : '-';
 }
 

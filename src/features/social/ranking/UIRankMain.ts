@@ -12,23 +12,23 @@ declare global {
   }
 }
 
-/** Above and below the list, without and with what can stand there. */
+/** Space above and below the list, each without and with the content that can be there. */
 const ABOVE = [46, 124] as const;
 const BELOW = [10, 146] as const;
 
-/** A ranking, the player's own row, and the ways to related rankings. */
+/** A ranking with the player's own row, and buttons for related rankings. */
 @component('Rank/UIRankMain')
 export class UIRankMain extends EntityView {
-  /** 0 with the own row, 1 with sub-tabs, too, 2 with neither, 3 with sub-tabs alone. */
+  /** 0 with the own row, 1 with the own row and sub-tabs, 2 with neither, 3 with sub-tabs only. */
   rootState!: StateView;
   list!: List;
   tabBtnLayout!: SceneNode;
-  /** What stands over the columns. */
+  /** The headings of the columns. */
   rankerName!: Label;
   valueInfo!: Label;
   uiRankItem!: UIRankItem;
 
-  /** The entity's: hears which row is drawn. */
+  /** Called with the index of each row that is drawn; set by the entity. */
   onDrawn: (index: number) => void = () => {};
 
   private hasTabs = false;

@@ -12,7 +12,7 @@ declare global {
 @component('Rank/UIRankMainCity')
 export class UIRankMainCity extends EntityView {
   uiRankCityItem: UIRankCityItem[] = [];
-  /** The way to the hall of fame. */
+  /** Opens the hall of fame. */
   v_btn_fame!: Button;
 
   updateData(cards: readonly (HallCard | null)[]): void {

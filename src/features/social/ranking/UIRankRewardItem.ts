@@ -21,17 +21,17 @@ declare global {
   }
 }
 
-/** A milestone: its reward, and who was the first there. */
+/** A milestone with its reward, and the first player who reached it. */
 @component('Rank/UIRankRewardItem')
 export class UIRankRewardItem extends BaseComponent {
   taskTitle!: Label;
   rewardNode!: AssetDefaultComp;
   nameLabel!: Label;
   uiHead!: UIAvatarComp;
-  /** 1 with somebody who was there. */
+  /** 1 if a player has reached the milestone. */
   state!: StateView;
   button!: Button;
-  /** As `RewardState`. */
+  /** A `RewardState`. */
   rewardState!: StateView;
   redNode!: SceneNode;
 

@@ -18,9 +18,9 @@ declare global {
 @component('Rank/UIRankRewardMain')
 export class UIRankRewardMain extends EntityView {
   list!: List;
-  /** Takes all that can be taken. */
+  /** Takes all available rewards. */
   btn!: Button;
-  /** Stands there in place of rows. */
+  /** Shown when there are no rows. */
   nothing!: SceneNode;
 
   private rankTid!: RankTid;

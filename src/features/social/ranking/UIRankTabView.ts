@@ -15,17 +15,20 @@ declare global {
 @component('Rank/UIRankTabView')
 export class UIRankTabView extends EntityView {
   title!: LabelEx;
-  /** Where pages hang. */
+  /** Parent of the pages. */
   contentNode!: SceneNode;
   botLb!: Label;
   btnRank!: SceneNode;
   btnReward!: SceneNode;
   redRewardNode!: SceneNode;
   btnTab!: UIBtnTab;
-  /** The way to rewards, then the one to the list. */
+  /** The buttons for the rewards and for the list, in this order. */
   btnScale: UIBtnScaleType[] = [];
 
-  /** The entity's: gets the button's place in `btnScale`; false keeps the earlier page. */
+  /**
+   * Called with the index of the tapped button in `btnScale`; returns false to keep the current page. Set by the
+   * entity.
+   */
   onClickPage: (index: number) => unknown = () => true;
 
   initView([reward, rank]: readonly [RankPageItem, RankPageItem]): void {
@@ -44,7 +47,7 @@ export class UIRankTabView extends EntityView {
   }
 }
 
-/** Each look of a button has a label. */
+/** Writes to all labels of a button, since it has one for each state. */
 function write(button: SceneNode, text: string): void {
   for (const label of button.findComponents(Label)) label.text = text;
 }

@@ -7,10 +7,10 @@ import { placesText } from '../../../ui/helpers/Rank';
 import { genAssetInfoAry, showItems } from '../../../items/AssetHelper';
 import { StateView } from '../../../ui/display/StateView';
 
-/** Rows of the first three have looks of their own. */
+/** Number of places with a medal and a row state of their own. */
 const MEDALS = 3;
 
-/** A row with places of a ranking and what they bring; 0 for who has none. */
+/** Draws a row with a range of places and their rewards. A `last` of 0 stands for players without a place. */
 export function drawTier(
   row: SceneNode,
   [first, last]: readonly [first: number, last: number],

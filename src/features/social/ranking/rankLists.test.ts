@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** By place, who was drawn there last. */
+/** The player who was last drawn in each row, by place. */
 let drawn: Map<number, number>;
 
 @component('TestRankRow')
@@ -57,7 +57,7 @@ const show = async (index: number) => {
   await clock.pass(50);
 };
 
-describe('a binder', () => {
+describe('RankBinder', () => {
   const draw = (_node: SceneNode, index: number, { playerId }: { playerId: number }) =>
     void drawn.set(index, playerId);
 
@@ -81,7 +81,7 @@ describe('a binder', () => {
     expect([rows().numItems, drawn.get(count - 1)]).toEqual([count, 5000 + start + count - 1]);
   });
 
-  test('that starts over draws nothing of what it had asked before, and the own place with its data', async () => {
+  test('drops the answer to an earlier request after a reload, and draws the own place with its data', async () => {
     const answers: ((entries: ReturnType<typeof records>) => void)[] = [];
     vi.spyOn(GameModel.inst.MRank, 'getRankInfo').mockImplementation(
       () => new Promise((end) => answers.push(end)),
@@ -105,7 +105,7 @@ describe('a binder', () => {
   });
 });
 
-describe('a ranking within a screen', () => {
+describe('UIRankContent', () => {
   const make = (settings: Partial<UIRankContent>): UIRankContent => {
     const place = screen.node.find('own')!;
     place.active = false;
@@ -129,7 +129,7 @@ describe('a ranking within a screen', () => {
     expect([...drawn.keys()].sort((a, b) => a - b)).toEqual(places);
   });
 
-  test('shows the one that was asked for last, however late the other comes', async () => {
+  test('shows the ranking that was asked for last, however late another answer comes', async () => {
     const answers: ((entries: RankedRow[]) => void)[] = [];
     const ask = vi.spyOn(GameModel.inst.MRank, 'getRankPlayerInfos');
     ask.mockImplementation(() => new Promise((end) => answers.push(end)));

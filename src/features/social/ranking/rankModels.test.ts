@@ -29,11 +29,11 @@ test.each([
   expect([records.length, game.net.count(PSC.RankInfo)]).toEqual([count, requests]);
 });
 
-describe('a row', () => {
+describe('a row of a ranking', () => {
   const own = (rankTid: RankTid) => settled(GameModel.inst.MRank.getMyRankPlayerInfo(rankTid));
   const page = (rankTid: RankTid) => settled(GameModel.inst.MRank.getRankPlayerInfos(rankTid, 0, 3));
 
-  test('names the player as everybody knows him, with his guild where that counts', async () => {
+  test('names the player, and the guild only in rankings that show guilds', async () => {
     game.net.game.server.world.data.olderBy = 20;
     const { people } = game.net.game.server;
     for (const row of await page(R33)) {
@@ -45,7 +45,7 @@ describe('a row', () => {
     expect((await page(R12)).map(({ armyIntro }) => armyIntro)).toEqual([null, null, null]);
   });
 
-  test('of a guild or a camp has no player', async () => {
+  test('has no player when it stands for a guild or a camp', async () => {
     vi.spyOn(GameModel.inst.MRank, 'getRankPly').mockResolvedValue({ playerId: 2, rank: 1, v1: 9 });
     const [camp, guild] = [await own(R25), await own(R15)];
     expect([camp, guild]).toEqual([
@@ -54,13 +54,13 @@ describe('a row', () => {
     ]);
   });
 
-  test('of the peak arena has a league, also for who has never fought there', async () => {
+  test('has a grade in the peak arena, even for a player who has never fought there', async () => {
     expect((await own(R21))?.gradeData).toMatchObject({ grade: 1, lv: 1 });
     expect((await own(R6))?.gradeData).toBeNull();
   });
 });
 
-describe('milestones', () => {
+describe('milestones of a ranking', () => {
   const tell = (id: PSC, body: object) =>
     GameModel.inst.dispatch(id, Object.assign(Message.success(id), { sMsg: body }));
   const pioneer = (index: number) => ({ rankTid: R3, index, playerId: 5, v: index });
@@ -72,7 +72,7 @@ describe('milestones', () => {
     ['its reward was taken', [1], [1], false],
     ['another one waits', [1, 2], [1], true],
     ['a reward was taken that nobody has opened', [], [1], false],
-  ])('call the player when %s', (_what, reached, claimed, isCalled) => {
+  ])('light the red dot only while a reward waits: %s', (_what, reached, claimed, isCalled) => {
     const isOpen = vi.spyOn(SystemOpen, 'checkSysOpen').mockReturnValue(true);
     tell(PSC.PushPioneer, { pioneers: reached.map(pioneer) });
     tell(PSC.PushMelon, { melons: claimed.map(claim) });
@@ -82,7 +82,7 @@ describe('milestones', () => {
     expect(MFPass.getRedRankReward(R3)).toBe(false);
   });
 
-  test('are kept on the device in full, and lose what the server no longer has', () => {
+  test('are restored from the device, and dropped when the server no longer has them', () => {
     const { MFPass } = GameModel.inst;
     tell(PSC.IncrRank, { pioneers: [pioneer(1), pioneer(2)] });
     const kept = JSON.parse(JSON.stringify(MFPass.getALLData()));

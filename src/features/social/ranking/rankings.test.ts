@@ -31,13 +31,13 @@ const closeRewards = async () => {
   }
 };
 
-test('from the hall to a list, its milestones and their rewards, each of which comes once', async () => {
+test('the hall of rankings leads to a ranking and its milestones, each of which pays its reward once', async () => {
   await open(SysDefine.S8);
   const first = game.net.server.people.find(GameModel.inst.MFPass.getRankData(RankTid.R3).get(1)!.playerId)!;
   expect(texts()).toEqual(expect.arrayContaining([first.name, '通关数：108']));
   expect([isLit(RankTid.R3), isOn('card0/redPoint'), isOn('card6/nobody')]).toEqual([true, true, true]);
 
-  // Everybody reads where somebody was the first: nobody else is there.
+  // All players get a notice when a milestone is reached for the first time, and only then.
   const goals = game.net.server.world.data.chat.notices.map(({ args }) => args[1]);
   expect(goals).toContain('征战榜“征战通关108关”');
   expect(new Set(goals).size).toBe(goals.length);
@@ -55,13 +55,13 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   await Promise.all([game.tap(buttonOf(0)), game.tap(buttonOf(0))]);
   await closeRewards();
   expect(diamonds() - before).toBe(15);
-  // It has gone to the end, and answers there.
+  // The row of the taken reward has moved to the end; a tap there only shows a tip.
   rowsOf('rankMainReward').scrollTo(11);
   await game.pass(100);
   await game.tap(buttonOf(11));
   await read('奖励已经领取过了');
 
-  // The line breaks before the answer comes, and the server starts anew.
+  // The connection breaks before the answer arrives, and the server restarts.
   game.net.mute();
   await game.tap('all');
   game.net.restart();
@@ -78,7 +78,7 @@ test('from the hall to a list, its milestones and their rewards, each of which c
   expect(game.net.asked).not.toContain(PSC.IncrVerify);
 });
 
-test('the hall is a building of the town, and leads to the strength of heroes', async () => {
+test('the trophy in the town leads to the hall of rankings, and this to the strength of heroes', async () => {
   await open(SysDefine.S1);
   await game.tap('trophy');
   await game.pass(800);
@@ -100,7 +100,7 @@ const listPage = (more: Partial<RankPageItem>): RankPageItem => ({
   ...more,
 });
 
-test('of two rankings that are tapped quickly the last one is shown, whichever answer comes last', async () => {
+test('of two rankings tapped quickly the last one is shown, whichever answer comes last', async () => {
   const answers = new Map<number, (rows: RankedRow[]) => void>();
   vi.spyOn(GameModel.inst.MRank, 'getRankPlayerInfos').mockImplementation(
     (rankTid) => new Promise((end) => answers.set(rankTid, end)),
@@ -122,13 +122,13 @@ test('of two rankings that are tapped quickly the last one is shown, whichever a
   expect(names.slice(0, 2)).toEqual(['彩蛋阵营', '小鸡阵营']);
   expect([texts().includes('跨服阵营榜'), isShown('own')]).toEqual([true, false]);
 
-  // Guilds are for those who have one.
+  // The ranking of guilds is only for players in a guild.
   await game.tap('rank');
   await read('加入公会后才能查看');
   expect(texts()).toContain('跨服阵营榜');
 });
 
-test('a claim that nobody may make is refused, and changes nothing', async () => {
+test('the server refuses rewards for milestones that were not reached or are not open', async () => {
   const before = diamonds();
   const ask = async (rankTid: number, index: number) =>
     (await game.hub.sendMsgToServer(PSC.RankMelon, { rankTid, index })).code !== 0;
@@ -142,7 +142,7 @@ test('a claim that nobody may make is refused, and changes nothing', async () =>
   expect([...refused, await ask(RankTid.R3, 1), diamonds()]).toEqual([true, true, true, true, true, before]);
 });
 
-test('the tower shows who was the first on its floors, and gives their rewards, before the hall opens', async () => {
+test('rewards for milestones of the pagoda can be claimed before the hall of rankings opens', async () => {
   player().data.role.mlineId = 207;
   await comeBack();
   expect(GameModel.inst.MFPass.getRankData(RankTid.R1).size).toBeGreaterThan(0);

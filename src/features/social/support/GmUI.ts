@@ -19,14 +19,14 @@ declare global {
 
 @component('GmUI')
 export class GmUI extends EntityView {
-  /** The categories, with their names. */
+  /** The categories of questions, with their labels. */
   toggle1!: ToggleGroup;
   label1!: Label;
   label2!: Label;
   label3!: Label;
   label4!: Label;
   editBox!: EditBox;
-  /** Sends the question; shows the form; shows what was asked. */
+  /** These buttons send the question, open the form, and open the list of questions. */
   tjBtn1!: Button;
   fkBtn2!: Button;
   ffBtn3!: Button;
@@ -41,13 +41,13 @@ export class GmUI extends EntityView {
   /** "star1" to "star5", each with a lit star on it. */
   starNode!: SceneNode;
 
-  /** 0: the form, 1: what was asked. */
+  /** 0 for the form, 1 for the list of questions. */
   state!: StateView;
   form!: SceneNode;
   asked!: SceneNode;
   detail!: SceneNode;
   kefuItem!: SceneNode;
-  /** Shown while nothing was asked. */
+  /** Shown when the player has not asked anything. */
   nobody!: SceneNode;
 
   clickGroup: (chosen: Toggle) => void = () => {};

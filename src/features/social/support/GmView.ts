@@ -24,7 +24,7 @@ const SENT_TIPS: Readonly<Record<number, number>> = {
   4: Strings.s3170023,
 };
 
-/** Customer service: questions of the player, their answers, and what he thinks of these. */
+/** Customer service: the player can ask questions, read the answers and rate them. */
 @BindSys(SysDefine.KeFu)
 @regClassNameSign('GmView')
 export class GmView extends Entity<GmUI> {
@@ -142,7 +142,7 @@ function drawQuestion(row: SceneNode, { status, score, postTime, question }: Que
   setLabel(row, 'QueLabel', question);
 }
 
-/** What the player has written stays out of the log. */
+/** Logs only the error, never what the player has written. */
 function warn(error: unknown): undefined {
   LOG.W(String(error));
 }

@@ -4,14 +4,14 @@ import { GameModel } from '../../../models/GameModel';
 import { formOf } from '../me/formOf';
 import { withKey } from '../me/withKey';
 
-/** What the player has asked, as the customer service knows it. */
+/** A question of the player, as the customer service returns it. */
 export interface Question {
   qid: number | string;
   /** 0 before there is an answer. */
   status: number;
   /** 1 to 5 stars, -1 before the player has rated the answer. */
   score: number;
-  /** As texts. */
+  /** The times as texts. */
   postTime: string;
   replyTime: string;
   question: string;
@@ -27,7 +27,7 @@ const PATIENCE = 10_000;
 const post = async (address: string, form = ''): Promise<ServiceReply> =>
   (await Http.post(withKey(address), form, true, PATIENCE)) as ServiceReply;
 
-/** As all here, rejects when nobody answers. */
+/** Loads the player's questions. Like all functions here, rejects when the service doesn't answer. */
 export async function loadQuestions(): Promise<Question[]> {
   const address = `${GameCFG.getKeFuQuestionListUrl()}${GameModel.inst.MRole.playerId}/1`;
   const reply = await Http.get(withKey(address), true, PATIENCE);

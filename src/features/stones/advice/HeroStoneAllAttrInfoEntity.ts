@@ -8,7 +8,7 @@ import type { StoneAttribute } from '../StoneDefine';
 import { open } from '../stoneScreens';
 import type { UIHeroStoneAllAttrInfo } from './UIHeroStoneAllAttrInfo';
 
-/** What the stones of a hero's team in use add up to. */
+/** The total attributes of the stones that a hero wears. */
 @BindSys(SysDefine.HeroStoneAllAttrInfoEntity)
 @regClassNameSign('HeroStoneAllAttrInfoEntity')
 export class HeroStoneAllAttrInfoEntity extends Entity<
@@ -18,7 +18,7 @@ export class HeroStoneAllAttrInfoEntity extends Entity<
   override prefabPath = PathDefine.uiHead.stone.stoneAttrInfo_prefab;
   override isOcclusion = false;
 
-  /** Another hero of the same page. */
+  /** Called when the surrounding screen shows another hero. */
   heroIdxChange(eid: number): void {
     this.updateView(eid);
   }
@@ -39,7 +39,7 @@ export class HeroStoneAllAttrInfoEntity extends Entity<
     this.view.suitInfo.updateData(eid);
   }
 
-  /** Two to a row; the last one may have a gap. */
+  /** Arranges the attributes in pairs; the last one may be incomplete. */
   getMainViewAttr(entries: readonly StoneAttribute[]): (StoneAttribute | readonly [])[][] {
     return Array.from({ length: Math.ceil(entries.length / 2) }, (_, i) => [
       entries[2 * i]!,

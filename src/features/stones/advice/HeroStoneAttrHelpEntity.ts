@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneAttrHelp } from './UIHeroStoneAttrHelp';
 
-/** What the main attribute of a stone can be, by its place. */
+/** Explains which main attributes stones can have, for each place. */
 @BindSys(SysDefine.HeroStoneAttrHelpEntity)
 @regClassNameSign('HeroStoneAttrHelpEntity')
 export class HeroStoneAttrHelpEntity extends Entity<UIHeroStoneAttrHelp> {

@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneRecommend } from './UIHeroStoneRecommend';
 
-/** Which stones suit a hero. */
+/** Recommends stones for a hero. */
 @BindSys(SysDefine.HeroStoneRecommendEntity)
 @regClassNameSign('HeroStoneRecommendEntity')
 export class HeroStoneRecommendEntity extends Entity<UIHeroStoneRecommend, number> {

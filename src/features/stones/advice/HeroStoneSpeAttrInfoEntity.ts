@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneSpeAttrInfo } from './UIHeroStoneSpeAttrInfo';
 
-/** What a team earns by the levels of its stones. */
+/** Additional attributes that a team gets when its stones reach certain levels. */
 @BindSys(SysDefine.HeroStoneSpeAttrInfoEntity)
 @regClassNameSign('HeroStoneSpeAttrInfoEntity')
 export class HeroStoneSpeAttrInfoEntity extends Entity<

@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { HeroStoneSuitTipUI } from './HeroStoneSuitTipUI';
 
-/** A stone of which only the suit and the star are known. */
+/** The tip of a random stone, of which only the set and the star are known. */
 @BindSys(SysDefine.StoneRanInfoTips)
 @regClassNameSign('HeroStoneSuitTipEntity')
 export class HeroStoneSuitTipEntity extends Entity<never, AssetInfo> {

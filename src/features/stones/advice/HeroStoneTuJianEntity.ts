@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
 
-/** All suits and what they give. */
+/** All stone sets with their bonuses. */
 @BindSys(SysDefine.HeroStoneTuJianEntity)
 @regClassNameSign('HeroStoneTuJianEntity')
 export class HeroStoneTuJianEntity extends Entity<UIHeroStoneTuJianPanel, number> {

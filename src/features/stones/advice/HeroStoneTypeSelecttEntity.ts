@@ -10,7 +10,7 @@ import type { UIHeroStoneTypeSelectMain } from './UIHeroStoneTypeSelectMain';
 
 type Param = { showType: 1; data: SuitOption } | { showType: 2; data: SortItem };
 
-/** Chooses a suit, or by what a list is sorted. */
+/** Lets the player choose a set, or what a list is sorted by. */
 @BindSys(SysDefine.HeroStoneTypeSelectEntity)
 @regClassNameSign('HeroStoneTypeSelectEntity')
 export class HeroStoneTypeSelectEntity extends Entity<UIHeroStoneTypeSelectMain, Param> {
@@ -25,7 +25,7 @@ export class HeroStoneTypeSelectEntity extends Entity<UIHeroStoneTypeSelectMain,
     this.view.updateAttrListData(items, this.getSelectIndex(items, param.data));
   }
 
-  /** The first one stands for a choice that is not listed. */
+  /** The index of the current choice; 0 if it isn't in the list. */
   getSelectIndex(items: readonly SortItem[], current: SortItem): number {
     const at = items.findIndex(
       ({ sortType, childSortType }) =>

@@ -15,7 +15,7 @@ declare global {
 export class UIHeroStoneAllAttrInfo extends EntityView {
   list!: List;
   suitInfo!: UIHeroStoneSuitInfo;
-  /** 0 when it is opened with mode 0. */
+  /** 0 if the entity was opened with mode 0, else 1. */
   stateView!: StateView;
   btnAttrHelp!: Button;
   onClickAttrHelp?: () => void;

@@ -9,6 +9,6 @@ declare global {
 
 @component('HeroStone/UIHeroStoneAttrHelp')
 export class UIHeroStoneAttrHelp extends EntityView {
-  /** By place. */
+  /** One label for each place. */
   attName!: Label[];
 }

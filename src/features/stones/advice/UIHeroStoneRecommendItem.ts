@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The hero's id, the suits of which he wears four and two stones, and what to look for. */
+/** A hero, the recommended sets for four and for two stones, and the recommended attributes. */
 export type StoneAdvice = readonly [heroId: number, first: number, second: number, keys: readonly PKey[]];
 
 @component('HeroStone/UIHeroStoneRecommendItem')

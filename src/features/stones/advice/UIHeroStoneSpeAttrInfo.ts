@@ -10,6 +10,6 @@ declare global {
 
 @component('stone/UIHeroStoneSpeAttrInfo')
 export class UIHeroStoneSpeAttrInfo extends EntityView {
-  /** One for each goal of the table. */
+  /** One item for each goal in the table. */
   items!: UIHeroStoneSpeAttrItem[];
 }

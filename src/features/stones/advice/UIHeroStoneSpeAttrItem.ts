@@ -17,7 +17,7 @@ export class UIHeroStoneSpeAttrItem extends BaseComponent {
   barText!: Label;
   attrName!: Label;
   attrValue!: Label;
-  /** Shown until it is reached. */
+  /** Visible until the goal is reached. */
   nodeAction!: SceneNode;
   barNode!: SceneNode;
   barTitle!: SceneNode;

@@ -14,7 +14,7 @@ declare global {
 type Suit = readonly [suitId: number, count: number];
 type Sort = readonly [key: number, name: string];
 
-/** Looks through suits and stones; the screen that holds it says what a choice does. */
+/** A panel for browsing sets and stones; the surrounding screen handles the choice. */
 @component('HeroStone/UIHeroStoneTypePanel')
 export class UIHeroStoneTypePanel extends EntityView {
   node1!: SceneNode;
@@ -65,7 +65,7 @@ export class UIHeroStoneTypePanel extends EntityView {
     this.callbackShowStone?.(stid);
   }
 
-  /** Opens the choices, or closes them when they are open. */
+  /** Opens the list of sort options, or closes it if it is open. */
   updateListSortData(sorts: readonly Sort[]): void {
     const { listSort } = this;
     listSort.node.active = !listSort.node.active;

@@ -7,13 +7,13 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { StoneRecord } from '../StoneDefine';
 import type { UIStoneExchangeInfo } from './UIStoneExchangeInfo';
 
-/** A stone that an exchange has brought. */
+/** Shows a stone that the player got in an exchange. */
 @BindSys(SysDefine.StoneExchangeInfoEntity)
 @regClassNameSign('StoneExchangeInfoEntity')
 export class StoneExchangeInfoEntity extends Entity<UIStoneExchangeInfo, StoneRecord> {
   override prefabPath = PathDefine.uiHead.bless.stoneExchange.stoneExchangeInfo_prefab;
 
-  /** The next one may come while this one is still open. */
+  /** The next stone may arrive while this screen is still open. */
   override onEnable(): void {
     this.view.updateData(this.param);
   }

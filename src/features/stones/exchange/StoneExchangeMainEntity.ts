@@ -14,7 +14,7 @@ import type { UIStoneExchangeMainView } from './UIStoneExchangeMainView';
 const barOf = ([proId, subId, num]: Asset): ResourceBarItem =>
   num === undefined ? { proId: proId! } : { proId: proId!, subId: subId! };
 
-/** Shards become stones: a tab of the house of blessings. */
+/** Exchanges shards for stones; a tab of the house of blessings. */
 @BindSys(SysDefine.S35)
 @BindSys(SysDefine.StoneExchange)
 @regClassNameSign('StoneExchangeMainEntity')

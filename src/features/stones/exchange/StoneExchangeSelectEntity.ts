@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { UIStoneExchangeSelect } from './UIStoneExchangeSelect';
 
-/** Chooses the suit of a stone. */
+/** Lets the player choose the set of a new stone. */
 @BindSys(SysDefine.StoneExchangeSelectEntity)
 @regClassNameSign('StoneExchangeSelectEntity')
 export class StoneExchangeSelectEntity extends Entity<UIStoneExchangeSelect> {

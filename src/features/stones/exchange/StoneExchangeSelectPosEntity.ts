@@ -8,7 +8,7 @@ import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { UIStoneExchangeSelectPos } from './UIStoneExchangeSelectPos';
 
-/** Chooses the place of a stone, and exchanges shards for it. */
+/** Lets the player choose the place of a new stone, and exchanges shards for it. */
 @BindSys(SysDefine.StoneExchangeSelectPosEntity)
 @regClassNameSign('StoneExchangeSelectPosEntity')
 export class StoneExchangeSelectPosEntity extends Entity<UIStoneExchangeSelectPos, number> {

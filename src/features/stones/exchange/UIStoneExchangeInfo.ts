@@ -55,7 +55,7 @@ export class UIStoneExchangeInfo extends EntityView {
     this.stoneName.text = MHeroStone.getStoneName(stid) + MHeroStone.getPosName(place);
   }
 
-  /** The padlock has moved with the tap: it shows what became of it. */
+  /** Sets the padlock to the real state: the tap has already changed its picture. */
   showLock(): void {
     if (this._data) this.lockCom.updateLock(GameModel.inst.MHeroStone.getStoneLockState(this._data.stid));
   }

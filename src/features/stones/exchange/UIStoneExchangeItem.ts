@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** A way to get a stone: any, or one of choice. */
+/** One of the two exchanges: for a random stone, or for one that the player chooses. */
 @component('StoneExchange/UIStoneExchangeItem')
 export class UIStoneExchangeItem extends BaseComponent {
   resIcon!: SpriteLoader;

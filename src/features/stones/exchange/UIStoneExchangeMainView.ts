@@ -10,7 +10,7 @@ declare global {
 
 @component('StoneExchange/UIStoneExchangeMainView')
 export class UIStoneExchangeMainView extends EntityView {
-  /** Any stone, and one of choice. */
+  /** The exchange for a random stone, and the one for a chosen stone. */
   item1!: UIStoneExchangeItem;
   item2!: UIStoneExchangeItem;
 }

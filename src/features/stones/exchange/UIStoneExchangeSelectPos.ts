@@ -24,7 +24,7 @@ declare global {
 
 @component('StoneExchange/UIStoneExchangeSelectPos')
 export class UIStoneExchangeSelectPos extends EntityView {
-  /** By place. */
+  /** The buttons of the places, in order. */
   posArray!: UIStoneSelectPosItem[];
   stoneBgKuang!: Sprite;
   stoneIcon!: Sprite;
@@ -37,7 +37,7 @@ export class UIStoneExchangeSelectPos extends EntityView {
 
   _suitId = 0;
   stoneId = 0;
-  /** 0 until one is chosen. */
+  /** The chosen place; 0 while none is chosen. */
   _pos = 0;
 
   override onLoad(): void {
@@ -55,7 +55,7 @@ export class UIStoneExchangeSelectPos extends EntityView {
   updateData(suitId: number): void {
     this._suitId = suitId;
     void this.stoneIcon.url(this, GameModel.inst.MHeroStone.getStoneSuitIcon(suitId));
-    // Its shape is that of a place.
+    // The frame's shape depends on the place, which is not chosen yet.
     void this.stoneBgKuang.url(this, '');
     showStonePrice(this, this.cost);
     this.mainAttr.text = TextLanguage.getText(Strings.s300114);
@@ -80,7 +80,7 @@ export class UIStoneExchangeSelectPos extends EntityView {
     this.showName();
   }
 
-  /** After an exchange the choice begins anew. */
+  /** Clears the choice after an exchange. */
   resetUpdate(): void {
     this.posArray[this._pos - 1]?.selectState(false);
     this.stoneId = 0;

@@ -13,7 +13,7 @@ declare global {
 
 export type NamedSuit = readonly [suitId: number, name: string];
 
-/** A suit whose stones can be chosen. */
+/** A stone set that the player can choose for the new stone. */
 @component('StoneExchange/UIStoneGoods')
 export class UIStoneGoods extends BaseComponent {
   icon!: Sprite;

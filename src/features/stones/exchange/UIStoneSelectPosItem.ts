@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** A place to choose. */
+/** The button of a place. */
 @component('StoneExchange/UIStoneSelectPosItem')
 export class UIStoneSelectPosItem extends EntityView {
   posIcon!: Sprite;
@@ -19,7 +19,7 @@ export class UIStoneSelectPosItem extends EntityView {
   btn!: Button;
   _pos = 1;
 
-  /** For the screen that holds it. */
+  /** Set by the surrounding screen. */
   selectPos: (place: number) => void = () => {};
 
   override onLoad(): void {

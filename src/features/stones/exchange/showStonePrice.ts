@@ -4,7 +4,7 @@ import type { LoadOwner } from '../../../framework/managers';
 import { AssetHelp } from '../../../items/AssetHelper';
 import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
 
-/** How much of the price the player has. */
+/** Shows a price, together with the amount that the player has. */
 export function showStonePrice(
   view: LoadOwner & { resIcon: SpriteLoader; resNum: Label },
   cost: Asset,

@@ -10,7 +10,7 @@ import type { ChildAttrChoice } from './UIHeroStoneChildAttrListItem';
 import type { UIHeroStoneExpendChildAttrMain } from './UIHeroStoneExpendChildAttrMain';
 import type { ChildAttrs } from './UIStoneSortChildAttr';
 
-/** Chooses the further attributes that stones must have, and must not have. */
+/** Filter: chooses further attributes that stones must have, and others that they must not have. */
 @BindSys(SysDefine.StoneExpendChildAttrSelect)
 @regClassNameSign('HeroStoneExpendChildAttrEntity')
 export class HeroStoneExpendChildAttrEntity extends Entity<
@@ -25,7 +25,7 @@ export class HeroStoneExpendChildAttrEntity extends Entity<
     this.view.updateAttrListData(this.updateListData());
   }
 
-  /** One that is in both lists is excluded. */
+  /** An attribute that is in both lists counts as excluded. */
   updateListData(): ChildAttrChoice[] {
     const [included = [], excluded = []] = this.param;
     return GameModel.inst.MHeroStone.getStoneExpendChildAttrData().map((item) => {

@@ -9,7 +9,7 @@ import { GameModel } from '../../../models/GameModel';
 import type { SortItem } from '../StoneDefine';
 import type { UIHeroStoneExpendMainAttrMain } from './UIHeroStoneExpendMainAttrMain';
 
-/** Chooses the main attribute of stones. */
+/** Filter: chooses the main attribute of stones. */
 @BindSys(SysDefine.StoneExpendMainAttrSelect)
 @regClassNameSign('HeroStoneExpendMainAttrEntity')
 export class HeroStoneExpendMainAttrEntity extends Entity<

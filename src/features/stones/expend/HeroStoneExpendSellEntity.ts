@@ -28,7 +28,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
   override isOcclusion = false;
   override isUnique = false;
   _listData: PickItem[] = [];
-  /** True: the best stones come first. */
+  /** Whether the best stones come first. */
   sortStar = false;
   maxStone = 0;
   _starNums: number[] = [];
@@ -157,7 +157,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
     return GameModel.inst.MHeroStone.getHeroStoneSellMaxNum();
   }
 
-  /** With as many chosen as one sale takes, a tap can only take one back. */
+  /** Whether a tap on a row is allowed: once the maximum for a sale is selected, stones can only be deselected. */
   listSelectCondition(index: number): boolean {
     if (this._multSelectIndex.length < this.most || this._multSelectIndex.includes(index)) return true;
     Global.showTipId(Strings.s300172);
@@ -197,7 +197,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
     return (select ? CHOSEN : 0) + (this.sortStar ? star : WORST_FIRST - star);
   }
 
-  /** The chosen ones come first. */
+  /** Sorts the list, with selected stones first. */
   sortStoneListData(indexes: readonly number[]): void {
     const chosen = new Set(indexes);
     this._listData.forEach((row, i) => (row.select = chosen.has(i)));
@@ -217,7 +217,7 @@ export class HeroStoneExpendSellEntity extends Entity<UIHeroStoneExpendSellMain>
     });
   }
 
-  /** What the filters choose takes the place of all that was chosen. */
+  /** Selects the stones that match the filters, instead of those selected before. */
   updateSortListData(): void {
     const fitting = this._listData.flatMap((row, i) => (this.isSelect(row) ? [i] : []));
     this.updateListData(fitting.slice(0, this.most));

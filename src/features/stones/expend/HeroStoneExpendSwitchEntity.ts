@@ -17,17 +17,17 @@ import type { UIHeroStoneExpendSwitchMain } from './UIHeroStoneExpendSwitchMain'
 
 const ITEM = { width: 112, height: 112 };
 const [LOOK, CHOOSE] = [0, 1];
-/** The stone was unlocked to be chosen. */
+/** The tag with which the server answers when a stone was unlocked in order to select it. */
 const UNLOCKED = 1;
 
-/** Changes stones into something else. */
+/** Converts stones into rewards. */
 @BindSys(SysDefine.StoneSwitch)
 @regClassNameSign('HeroStoneExpendSwitchEntity')
 export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchMain> {
   override prefabPath = PathDefine.uiHead.stone.stoneExpend.heroStoneSwitchMain_prefab;
   override isOcclusion = false;
   override isUnique = false;
-  /** All stones, then those of each place: the same rows. */
+  /** The first list has all stones, the others those of each place. They share their rows. */
   _listData: PickItem[][] = [[]];
   maxStone = 0;
   selectStids: number[] = [];
@@ -67,7 +67,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     this.updateRweardView();
   }
 
-  /** Whether the choice stands. */
+  /** Selects or deselects a stone. Returns false when the maximum is already selected. */
   onListSelectCallBack(row: PickItem, selected: boolean): boolean {
     if (selected && this._listData[0]!.filter(({ select }) => select).length >= MOST_CHANGED) {
       Global.showTipId(Strings.s300171);
@@ -78,7 +78,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     return true;
   }
 
-  /** What the chosen stones would bring. */
+  /** Shows the rewards for the selected stones. */
   updateRweardView(): void {
     const { view } = this;
     const chosen = this._listData[0]!.filter(({ select }) => select);
@@ -128,7 +128,7 @@ export class HeroStoneExpendSwitchEntity extends Entity<UIHeroStoneExpendSwitchM
     this.resetView();
   }
 
-  /** From a tip the player can raise a stone: others, also chosen ones, go into it. */
+  /** The player can improve a stone from its tip, which may consume stones that are selected here. */
   @BindId(PSC.stoneLevelup)
   protected onReciveLevelUp({ code }: Message): void {
     if (code !== 0) return;

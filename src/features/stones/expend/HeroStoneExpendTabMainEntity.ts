@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import type { UIHeroStoneExpendTab } from './UIHeroStoneExpendTab';
 
-/** Where stones go that nobody needs. */
+/** Tabs for converting and selling stones that the player doesn't need. */
 @BindSys(SysDefine.StoneExpendTab, [SysDefine.StoneSwitch, SysDefine.StoneSell])
 @regClassNameSign('HeroStoneExpendTabMainEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')

@@ -1,7 +1,7 @@
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import type { ToggleValue } from './ToggleValue';
 
-/** Buttons for the values from 1 on, of which any can be chosen. */
+/** A row of buttons for the values from 1 on; any number of them can be on. */
 export abstract class ToggleLine extends BaseComponent {
   private readonly chosen = new Map<number, boolean>();
 
@@ -12,7 +12,7 @@ export abstract class ToggleLine extends BaseComponent {
     this.restart();
   }
 
-  /** Nothing is chosen. */
+  /** Switches all buttons off. */
   protected restart(): void {
     this.chosen.clear();
     this.buttons.forEach((button, i) => {

@@ -5,14 +5,14 @@ import type { StateView } from '../../../ui/display/StateView';
 const [OFF, MIDDLE, RIGHT_END, LEFT_END] = [0, 1, 2, 3];
 const [FIRST, LAST] = [1, 6];
 
-/** A button of a filter that stands for a value and stays on. */
+/** A button of a filter, which stands for a value and can be on or off. */
 export abstract class ToggleValue extends BaseComponent {
   state!: StateView;
   btn!: Button;
   value = 0;
   select = false;
 
-  /** For the line that holds it. */
+  /** Called when the player taps the button; set by the surrounding row. */
   onClickCallBack: (value: number, select: boolean) => void = () => {};
 
   override onLoad(): void {
@@ -28,7 +28,7 @@ export abstract class ToggleValue extends BaseComponent {
     this.show();
   }
 
-  /** Tells nobody. */
+  /** Sets the state without calling `onClickCallBack`. */
   setSelectState(on: boolean): void {
     this.select = on;
     this.updateStateView();
@@ -39,6 +39,6 @@ export abstract class ToggleValue extends BaseComponent {
     this.state.CurState = this.select ? chosen : OFF;
   }
 
-  /** Its text or picture. */
+  /** Draws the text or picture of the value. */
   protected abstract show(): void;
 }

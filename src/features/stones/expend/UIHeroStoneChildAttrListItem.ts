@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** -1: it does not matter, 0: include, 1: exclude. */
+/** A further attribute in the filter; `index` is -1 for any, 0 to include it, 1 to exclude it. */
 export interface ChildAttrChoice {
   item: SortItem;
   index: number;
@@ -19,7 +19,7 @@ export interface ChildAttrChoice {
 @component('stoneExpend/UIHeroStoneChildAttrListItem')
 export class UIHeroStoneChildAttrListItem extends BaseComponent {
   uiBtnTab!: UIBtnTab;
-  /** Include, exclude. */
+  /** The buttons to include and to exclude the attribute. */
   uiBtnScale!: UIBtnScaleType[];
   attrName!: Label;
   index = -1;
@@ -37,7 +37,7 @@ export class UIHeroStoneChildAttrListItem extends BaseComponent {
     );
   }
 
-  /** Rows are used again: showing another one changes no choice. */
+  /** The list reuses its rows: showing another attribute must not change the choice. */
   updateData(choice: ChildAttrChoice): void {
     this._itemData = choice;
     this.attrName.text = choice.item.name;

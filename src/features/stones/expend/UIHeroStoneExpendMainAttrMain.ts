@@ -29,7 +29,7 @@ export class UIHeroStoneExpendMainAttrMain extends EntityView {
     this.list2.numItems = items.length;
   }
 
-  /** The chosen one, tapped again, is taken back. */
+  /** Chooses an attribute; a second tap clears the choice. */
   onClickEvent(item: SortItem, index: number): void {
     const data = index === this.attrSelectIndex ? undefined : item;
     tell(MsgDefine.HeroStoneExpendMainAttr, { type: 2, data });

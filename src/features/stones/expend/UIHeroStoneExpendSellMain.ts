@@ -33,7 +33,7 @@ declare global {
 export class UIHeroStoneExpendSellMain extends EntityView {
   stoneNum!: Label;
   sortBtn!: Button;
-  /** Opens the window with all filters. */
+  /** Opens the filters. */
   filterBtn!: Button;
   filters!: SceneNode;
   filterClosers: Button[] = [];
@@ -47,14 +47,14 @@ export class UIHeroStoneExpendSellMain extends EntityView {
   rewardNum!: Label;
   sellBtn!: Button;
   list!: List;
-  /** In place of a list without stones. */
+  /** Shown when there are no stones. */
   noneNode!: SceneNode;
   private rows: readonly PickItem[] = [];
 
   callbackSort?: () => void;
   callbackSell?: () => void;
   callbackSelectStone?: (indexes: number[]) => void;
-  /** Whether a tap may change the row. */
+  /** Returns whether a tap may select or deselect the row. */
   onClickItemCondition: (index: number) => boolean = () => true;
 
   override onLoad(): void {

@@ -17,12 +17,12 @@ declare global {
 export class UIHeroStoneExpendSwitchMain extends EntityView {
   stoneNum!: Label;
   uiBtnTab!: UIBtnTab;
-  /** To look at stones, and to choose them. */
+  /** The tabs for looking at stones and for selecting them. */
   uiBtnScale!: UIBtnScaleType[];
   /** The chosen stones. */
   uiSwitch!: UIHeroStoneSwitchItem[];
   btn!: Button;
-  /** One of them is shown: nothing is chosen, or something. */
+  /** Shown while nothing is selected; `nodeReward` takes its place afterwards. */
   nodeLook!: SceneNode;
   nodeReward!: SceneNode;
   nodeLayer!: SceneNode;

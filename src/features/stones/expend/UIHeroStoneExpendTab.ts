@@ -14,9 +14,9 @@ declare global {
 export class UIHeroStoneExpendTab extends EntityView {
   tabNode!: SceneNode;
   uiBtnTab!: UIBtnTab;
-  /** To change stones, and to sell them. */
+  /** The tabs for converting and for selling stones. */
   uiBtnSelect!: UIBtnScaleType[];
-  /** By tab. */
+  /** The background of the selected tab. */
   stateBg!: StateView;
   showPageView?: (tab: number) => void;
 

@@ -16,13 +16,13 @@ declare global {
   }
 }
 
-/** Tells the server that the player wants the stone to be chosen once it is unlocked. */
+/** Tells the server that the stone is unlocked in order to select it. */
 const UNLOCK = 1;
 
-/** Stones by place, to choose or to look at. */
+/** A list of stones with a button for each place, either for looking at stones or for selecting them. */
 @component('HeroStone/UIHeroStoneSelectPosPanel')
 export class UIHeroStoneSelectPosPanel extends BaseComponent {
-  /** All places, and each of them. */
+  /** The buttons for all places, and for each place. */
   btn0!: Button;
   btn1!: Button;
   btn2!: Button;
@@ -32,18 +32,18 @@ export class UIHeroStoneSelectPosPanel extends BaseComponent {
   btn6!: Button;
   list!: List;
   noneNode!: SceneNode;
-  /** The buttons' marks. */
+  /** The highlights of the buttons. */
   select!: SceneNode[];
 
   selectBtnType = 0;
-  /** By button. */
+  /** The stones for each button. */
   allData: readonly (readonly PickItem[])[] = [];
   listData: readonly PickItem[] = [];
   _look = true;
-  /** The marks that were accepted last. */
+  /** The last valid selection, as indexes in `listData`. */
   multilSelect: number[] = [];
 
-  /** Whether the choice stands. */
+  /** Called when the player selects or deselects a stone; returns whether that is allowed. */
   callbackSelectStone: (row: PickItem, selected: boolean) => boolean = () => true;
 
   override onLoad(): void {
@@ -89,7 +89,7 @@ export class UIHeroStoneSelectPosPanel extends BaseComponent {
     this.list.setMultSelected(this.multilSelect);
   }
 
-  /** A locked stone must be unlocked first. */
+  /** Whether a row can be selected. Asks to unlock a locked stone first. */
   listSelectCondition(index: number): boolean {
     const row = this.listData[index];
     if (this._look || row?.stone.lock !== 1) return true;

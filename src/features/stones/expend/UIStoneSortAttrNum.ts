@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Stones with so many further attributes. */
+/** Filter: the number of further attributes. */
 @component('stoneExpend/UIStoneSortAttrNum')
 export class UIStoneSortAttrNum extends ToggleValue {
   attrNum!: Label;

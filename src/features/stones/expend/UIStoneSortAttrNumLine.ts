@@ -11,7 +11,7 @@ declare global {
 @component('stoneExpend/UIStoneSortAttrNumLine')
 export class UIStoneSortAttrNumLine extends ToggleLine {
   uiAttrs!: UIStoneSortAttrNum[];
-  /** Gets all that are on, in the order in which they were tapped first. */
+  /** Called with all values that are on, in the order in which they were first tapped. */
   updateSortAttr: (values: number[]) => void = () => {};
 
   initAttrView(): void {

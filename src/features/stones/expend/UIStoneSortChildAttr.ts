@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Attributes of which a stone must have one, and those that it must not have. */
+/** Further attributes: a stone must have at least one of the first list and none of the second. */
 export type ChildAttrs = readonly [included: PKey[], excluded: PKey[]];
 
 const INCLUDED = '#BB6E22';

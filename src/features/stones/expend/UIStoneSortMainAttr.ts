@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The main attribute that stones must have. */
+/** Filter: the main attribute. */
 @component('stoneExpend/UIStoneSortMainAttr')
 export class UIStoneSortMainAttr extends BaseComponent {
   titleName!: Label;

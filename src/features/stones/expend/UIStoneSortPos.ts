@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Stones of a place. */
+/** Filter: the place. */
 @component('stoneExpend/UIStoneSortPos')
 export class UIStoneSortPos extends ToggleValue {
   icon!: Sprite;

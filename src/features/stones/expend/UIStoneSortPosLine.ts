@@ -11,7 +11,7 @@ declare global {
 @component('stoneExpend/UIStoneSortPosLine')
 export class UIStoneSortPosLine extends ToggleLine {
   uiPoss!: UIStoneSortPos[];
-  /** Gets all that are on, in the order in which they were tapped first. */
+  /** Called with all values that are on, in the order in which they were first tapped. */
   updateSortPos: (values: number[]) => void = () => {};
 
   initPosView(): void {

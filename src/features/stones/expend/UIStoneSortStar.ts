@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** Stones with so many stars. */
+/** Filter: the star. */
 @component('stoneExpend/UIStoneSortStar')
 export class UIStoneSortStar extends ToggleValue {
   starNum!: Label;

@@ -11,7 +11,7 @@ declare global {
 @component('stoneExpend/UIStoneSortStarLine')
 export class UIStoneSortStarLine extends ToggleLine {
   uiStars!: UIStoneSortStar[];
-  /** Gets all that are on, in the order in which they were tapped first. */
+  /** Called with all values that are on, in the order in which they were first tapped. */
   updateSortStar: (values: number[]) => void = () => {};
 
   initStarView(): void {

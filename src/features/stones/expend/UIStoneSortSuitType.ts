@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** The suit of the stones. */
+/** The filter for stone sets. */
 @component('stoneExpend/UIStoneSortSuitType')
 export class UIStoneSortSuitType extends BaseComponent {
   titleName!: Label;

@@ -4,12 +4,12 @@ import { kindOf } from '../rules/stoneCosts';
 import type { ChildAttrs } from './UIStoneSortChildAttr';
 
 export interface StoneFilter {
-  /** 0 or less: any. */
+  /** 0 or less for any set. */
   suitId: number;
-  /** Of each list one value must fit; an empty list asks for nothing. */
+  /** For each list, one of the values must match; an empty list accepts everything. */
   stars: readonly number[];
   places: readonly number[];
-  /** How many further attributes; 1 also stands for none. */
+  /** Numbers of further attributes; 1 also accepts stones without any. */
   counts: readonly number[];
   main: PKey | 0;
   children: ChildAttrs;
@@ -18,7 +18,10 @@ export interface StoneFilter {
 const hasAny = (attributes: readonly StoneAttribute[] = [], keys: readonly PKey[]): boolean =>
   attributes.some(([key]) => keys.includes(key));
 
-/** The suit and what is excluded only narrow what the other filters choose: alone they choose nothing. */
+/**
+ * Whether a stone matches a filter. Suit and excluded attributes only narrow the result: without any other condition,
+ * no stone matches.
+ */
 export function fitsFilter({ stone, star, pos }: PickItem, filter: StoneFilter): boolean {
   const { suitId, stars, places, counts, main, children } = filter;
   const [included, excluded] = children;

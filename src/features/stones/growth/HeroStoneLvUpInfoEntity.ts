@@ -7,7 +7,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { StoneRecord } from '../StoneDefine';
 import type { UIStoneUpLvInfo } from './UIStoneUpLvInfo';
 
-/** A stone has risen. */
+/** Shows how a stone's attributes have changed with a new level. */
 @BindSys(SysDefine.HeroStoneLvUpInfoEntity)
 @regClassNameSign('HeroStoneLvUpInfoEntity')
 export class HeroStoneLvUpInfoEntity extends Entity<

@@ -18,23 +18,23 @@ import type { UIHeroStoneUpLevel } from './UIHeroStoneUpLevel';
 
 const COINS = [ASSET.coin, 1] as const;
 
-/** Feeds a stone with others. */
+/** Raises a stone's level by consuming other stones and experience items. */
 @BindSys(SysDefine.HeroStoneUpLevelEntity)
 @regClassNameSign('HeroStoneUpLevelEntity')
 export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
   override prefabPath = PathDefine.heroStoneUpLevel;
   override isOcclusion = false;
   allData: AssetInfo[] = [];
-  /** What stones give and cost, by their ids. */
+  /** The experience that stones give and the coins that they cost, by `stid`. */
   readonly expMap = new Map<number, number>();
   readonly coinMap = new Map<number, number>();
-  /** The chosen rows, as places in `allData`. */
+  /** The selected rows, as indexes in `allData`. */
   selectData: number[] = [];
   exp = 0;
   needCoin = 0;
-  /** The best stones that are taken by the quick choice. */
+  /** The highest star of stones that the quick selection takes. */
   _sortStar = 2;
-  /** True: the best come first. */
+  /** Whether the best stones come first. */
   _sort = false;
 
   override onInit(): void {
@@ -93,7 +93,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     this.onClickStone(selection);
   }
 
-  /** Adds what the list begins with, up to the next level. */
+  /** The quick selection: adds material in the order of the list, until it is enough for the next level. */
   getQuickData(): number[] {
     const { MHeroStone } = GameModel.inst;
     const gains = (selection: number[]): boolean =>
@@ -112,7 +112,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     return selection.includes(at);
   }
 
-  /** What the quick choice may take. */
+  /** The material that the quick selection may take: no locked stones, and none above the chosen star. */
   getTwoStarStoneData(): number[] {
     const { MHeroStone } = GameModel.inst;
     return [...this.allData.keys()].filter((at) => {
@@ -122,7 +122,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     });
   }
 
-  /** All that the stone can ever take. */
+  /** Whether the selected material is enough for the highest level. */
   private isEnough(selection: readonly number[]): boolean {
     return this.getStoneArrayExp(selection) >= GameModel.inst.MHeroStone.getStoneNeedMaxExp(this.param);
   }
@@ -165,7 +165,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
   onClickStone(selection: readonly number[]): void {
     const rest = selection.slice(0, -1);
     const last = this.getLastSelectData(selection);
-    // One may bring more than is needed, but no further one.
+    // The last piece may give more experience than needed, but nothing can be added after it.
     const isTooMuch = rest.length > 0 && this.isEnough(rest);
     const isLocked =
       last?.proId === ASSET.stone && GameModel.inst.MHeroStone.getStoneLockState(last.stid ?? 0);
@@ -195,7 +195,10 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     return this.sum(selection, this.coinMap, 1, (stid) => MHeroStone.getStoneCoin(stid));
   }
 
-  /** Of things that are no stones, `parm` tells it. */
+  /**
+   * Adds up the experience or coins of the selection. For experience items, `parm` is the index of the value in the
+   * table.
+   */
   private sum(
     selection: readonly number[],
     known: Map<number, number>,

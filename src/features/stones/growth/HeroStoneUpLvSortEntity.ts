@@ -11,7 +11,7 @@ import type { UIHeroStoneUpLvSortMain } from './UIHeroStoneUpLvSortMain';
 
 const STARS = [2, 3, 4, 5, 6];
 
-/** Up to how many stars the quick choice takes stones. */
+/** Lets the player choose up to which star the quick selection takes stones. */
 @BindSys(SysDefine.HeroStoneUpLvSortEntity)
 @regClassNameSign('HeroStoneUpLvSortEntity')
 export class HeroStoneUpLvSortEntity extends Entity<UIHeroStoneUpLvSortMain, number> {

@@ -13,7 +13,7 @@ declare global {
 
 const [RISEN, SAME, NEW] = [0, 1, 2];
 
-/** An attribute before and after. */
+/** An attribute of a stone before and after its new level. */
 @component('HeroStone/UIHeroStoneShowLvUpAttr')
 export class UIHeroStoneShowLvUpAttr extends EntityView {
   mainNode1!: SceneNode;

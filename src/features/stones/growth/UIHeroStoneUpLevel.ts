@@ -35,7 +35,7 @@ export class UIHeroStoneUpLevel extends EntityView {
   btnQuick!: Button;
   spResIcon!: Sprite;
   labelResNum!: Label;
-  /** What can be fed to the stone. */
+  /** The stones and items that can be consumed. */
   listRes!: List;
   listAttr!: List;
   bar!: ProgressBar;
@@ -49,20 +49,20 @@ export class UIHeroStoneUpLevel extends EntityView {
   btnSortName!: Label;
   btnOpenSort!: Button;
 
-  /** What the current level costs, 0 at the top. */
+  /** The experience for the next level; 0 at the highest. */
   rightExp = 0;
   clv = 0;
   /** The level that the preview shows. */
   tlv = 0;
   quality = 1;
-  /** The next level is reached. */
+  /** Whether the selected material is enough for the next level. */
   expState = false;
   stid = 0;
-  /** What the stone has gathered, and the same with the chosen materials. */
+  /** The stone's experience towards the next level, without and with the selected material. */
   defExp = 0;
   exp = 0;
 
-  /** Gets the rows that are chosen, in the order of the taps. */
+  /** Called with the selected rows, in the order in which they were tapped. */
   callbackShowStone?: (selection: number[]) => void;
   callbackUpLevel?: () => void;
   showUpMaxTip?: () => void;
@@ -107,7 +107,7 @@ export class UIHeroStoneUpLevel extends EntityView {
     this.updateExp(0);
   }
 
-  /** What so much experience brings. */
+  /** Shows the level and attributes that additional experience would give. */
   updateExp(added: number): void {
     const { MHeroStone } = GameModel.inst;
     this.exp = this.defExp + added;

@@ -18,7 +18,7 @@ const nameOf = ([key]: ChangeRow): string => (key === undefined ? '' : getAttrDe
 const valueOf = ([key, value]: ChangeRow): string =>
   key === undefined ? '' : getAttrDescNum(key, value ?? 0);
 
-/** A line of the preview: the main attribute with what it becomes, or two others. */
+/** A line of the preview: the main attribute with its new value, or two further attributes. */
 @component('HeroStone/UIHeroStoneUpLvAttr')
 export class UIHeroStoneUpLvAttr extends EntityView {
   attName1!: Label;
@@ -30,7 +30,7 @@ export class UIHeroStoneUpLvAttr extends EntityView {
   attNum21!: Label;
   attName31!: Label;
   attNum31!: Label;
-  /** 0 one attribute, 1 two. */
+  /** 0 for one attribute, 1 for two. */
   stateView!: StateView;
 
   updateView(line: readonly ChangeRow[], index: number): void {

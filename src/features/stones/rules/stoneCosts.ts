@@ -4,7 +4,7 @@ import { RefData } from '../../../base/RefData';
 import type { Asset, StoneRow } from '../../../base/tables';
 
 /*
- * What stones are worth: to other stones that take them in, and in coins. Their levels are priced by colour.
+ * The experience that stones give and need, and their prices. The cost of a level depends on the stone's colour.
  */
 
 interface Grown {
@@ -15,11 +15,11 @@ interface Grown {
 
 export const kindOf = (id: number): StoneRow | undefined => RefData.getRefDic(Ref.Stone)?.get(id);
 
-/** What the step from a level to the next one takes; nothing at the top. */
+/** The experience for the step from a level to the next one; undefined at the highest level. */
 export const levelCost = (level: number, colour: number): number | undefined =>
   RefData.getRefDic(Ref.StoneLevel, 'stoneLevel')?.get(level)?.expCost[colour - 1];
 
-/** What the steps between two levels take. */
+/** The experience for all steps between two levels. */
 export function levelsCost(from: number, to: number, colour: number): number {
   let sum = 0;
   for (let level = from; level < to; level++) sum += levelCost(level, colour) ?? 0;
@@ -36,17 +36,17 @@ export function experienceOf({ id, lv, exp }: Grown): number {
   return exp + stoneExp + back;
 }
 
-/** The coins that it costs to put it into another. */
+/** The coins for letting another stone consume this one. */
 export const feedingCost = ({ id }: Grown): number => kindOf(id)!.needCoin;
 
-/** All the experience that has gone into it, as a sale counts it: by stars. */
+/** All the experience that a stone has received, as the sale price counts it: by star instead of colour. */
 export const allExperience = ({ id, lv, exp }: Grown): number => exp + levelsCost(0, lv, kindOf(id)!.star);
 
 export const salePrice = (stone: Grown): number =>
   kindOf(stone.id)!.sellCoin +
   Math.floor((allExperience(stone) * percentOf(ConfigEnum.HeroStoneSellExp)) / 100);
 
-/** The level of a stone, and what is left towards the next one, after so much more experience. */
+/** The level of a stone after additional experience, and the experience left towards the next one. */
 export function grow({ id, lv, exp }: Grown, more: number): { lv: number; exp: number } {
   const { color } = kindOf(id)!;
   let [level, rest] = [lv, exp + more];
@@ -59,12 +59,12 @@ export function grow({ id, lv, exp }: Grown, more: number): { lv: number; exp: n
   return { lv: level, exp: rest };
 }
 
-/** Stones of less are not worth a change. */
+/** The lowest level at which a stone can be converted. */
 export const LEAST_CHANGED = 3;
-/** So many are changed at once. */
+/** The most stones that can be converted at once. */
 export const MOST_CHANGED = 6;
 
-/** What a stone becomes. */
+/** The rewards for converting a stone. */
 export const changedInto = ({ id, lv }: Grown): Asset[] =>
   RefData.getRefDic(Ref.StoneTransform)?.get(lv)?.[`reward${kindOf(id)!.star}` as 'reward1'] ?? [];
 

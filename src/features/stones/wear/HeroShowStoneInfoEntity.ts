@@ -8,7 +8,7 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 
-/** A stone to look at, such as one of another player's hero. */
+/** Shows a stone without any buttons, for example one of another player's hero. */
 @BindSys(SysDefine.HeroShowStoneInfoEntity)
 @regClassNameSign('HeroShowStoneInfoEntity')
 export class HeroShowStoneInfoEntity extends Entity<never, StoneEntry> {

@@ -24,14 +24,14 @@ export interface StoneEntry {
 
 const AT_TOP = '已达强化到上限，无法再强化';
 
-/** One stone with what can be done with it: a part of other screens. */
+/** A stone with buttons for everything that can be done with it; used inside other screens. */
 @regClassNameSign('HeroStoneInfoEntity')
 export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
   override prefabPath = PathDefine.heroStoneInfo;
   override isUnique = false;
   override isOcclusion = false;
   infoData!: StoneEntry;
-  /** Tips belong to no hero: nobody could wear the stone from here. */
+  /** Whether it is shown as a tip: then there is no hero who could wear the stone. */
   private isTip = false;
 
   override onInit(): void {
@@ -52,13 +52,13 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
       this.view.updateView(stid, this.param.eid);
   }
 
-  /** The padlock has moved with the tap: it shows what became of it. */
+  /** Sets the padlock to the real state: the tap has already changed its picture. */
   @BindId(PSC.stoneLock)
   protected onReciveStoneLock(): void {
     this.view.showLock();
   }
 
-  /** Whether it lies in the place now. */
+  /** Marks the stone that the hero wears at the moment. */
   updateState(current: boolean): void {
     this.view.updateState(current);
   }

@@ -21,14 +21,14 @@ interface Param {
   index?: number;
 }
 
-/** The stones of a hero: a tab of his page. */
+/** The stones of a hero; a tab of the hero's details. */
 @BindSys(SysDefine.S28)
 @regClassNameSign('HeroStoneMainEntity')
 export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
   override prefabPath = PathDefine.stoneMain;
   override isOcclusion = false;
   eid = 0;
-  /** The shown team. */
+  /** The number of the team that is shown. */
   _teamNo = 1;
 
   override onLoadBefore(): void {
@@ -59,7 +59,7 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
   onTabSwitchEnter(): void {}
   onTabSwitchExit(): void {}
 
-  /** Another hero of the same page. */
+  /** Called when the surrounding screen shows another hero. */
   heroIdxChange(eid: number): void {
     this.eid = eid;
     this.view.defTeamNo(GameModel.inst.MHeroStone.getTeamNo(eid));
@@ -83,7 +83,7 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
     open(SysDefine.HeroStoneSwitchEntity, { heros, index, showType, teamNo: this._teamNo });
   }
 
-  /** Takes all stones off, or puts the best free ones on. */
+  /** Takes off all stones; if there are none, puts on the best free ones. */
   onClickTakeOffStone(): void {
     const { MHeroStone } = GameModel.inst;
     const stids = this.view.hasStone ? Array<number>(PLACES).fill(0) : MHeroStone.getOneKeyWear(this.eid);

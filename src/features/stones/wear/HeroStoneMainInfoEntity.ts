@@ -13,7 +13,7 @@ import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 import { PowerTag } from './UIHeroStoneInfo';
 import type { UIHeroStoneMainInfo } from './UIHeroStoneMainInfo';
 
-/** One stone, or the one that lies in a place beside one that could take it. */
+/** Shows one stone, or compares the worn stone with one that could replace it. */
 @BindSys(SysDefine.HeroStoneInfoEntity)
 @regClassNameSign('HeroStoneMainInfoEntity')
 export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonly StoneEntry[]> {

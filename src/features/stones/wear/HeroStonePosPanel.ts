@@ -16,22 +16,22 @@ import type { UIHeroStonePosPanel } from './UIHeroStonePosPanel';
 
 type Choice = { type: 1; data: SuitOption } | { type: 2; data: SortItem };
 
-/** The stones that nobody wears, by place and suit: a part of the screen that switches stones. */
+/** The free stones, filtered by place and set; part of the screen that changes a hero's stones. */
 @regClassNameSign('HeroStonePosPanel')
 export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number; posType: number }> {
   override prefabPath = PathDefine.heroStonePosPanel;
   override isOcclusion = false;
   eid = 0;
-  /** 7 stands for all places. */
+  /** The selected place; 7 stands for all. */
   posType = 1;
-  /** The next choice of a place draws the list even when the place stays. */
+  /** Whether to update the list with the next selected place, even if that is the current one. */
   forceUpdate = false;
   stoneSuitType: SuitOption[] = [];
   stoneAttrType: SortItem[] = [];
-  /** By suit, as they were built first; 0 for all suits. */
+  /** The stones of each set, cached since they were first shown; 0 for all sets. */
   readonly allStoneData = new Map<number, AssetInfo[]>();
 
-  /** For the screen that holds the panel. */
+  /** Set by the surrounding screen. */
   clickListSlectStone?: (place: TappedPlace) => void;
   clickBtnStonePosType?: (place: number) => void;
 
@@ -49,7 +49,7 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
     view.onClickAttrSort = () =>
       open(SysDefine.HeroStoneTypeSelectEntity, { showType: 2, data: view.btnAttrData });
     view.updateBtnSuit(this.stoneSuitType[0]!);
-    // The stars, not the levels, come first.
+    // Sorts by star at first: the option after the one for levels.
     view.updateBtnAttr(this.stoneAttrType[1]!);
   }
 
@@ -59,7 +59,7 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
     this._updateListView();
   }
 
-  /** Builds all lists anew. */
+  /** Clears the cache and draws the list again. */
   resetView(): void {
     this.allStoneData.clear();
     this.forceUpdate = true;
@@ -109,7 +109,7 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
     if (code === 0) this.resetView();
   }
 
-  /** Of the lists that hold the stone only the oldest one hears of it. */
+  /** Updates the lock in the first cached list that has the stone; the other lists keep the old state. */
   @BindId(PSC.stoneLock)
   protected onReciveStoneLock({ code, sMsg }: Reply<PSC.stoneLock>): void {
     const stone = code === 0 ? sMsg?.stone : null;

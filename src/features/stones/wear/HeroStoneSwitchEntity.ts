@@ -28,15 +28,15 @@ import type { UIHeroStoneSwitch } from './UIHeroStoneSwitch';
 interface Param {
   heros: readonly { eid?: number }[];
   index?: number;
-  /** The place that is chosen first. */
+  /** The place to select at first. */
   showType: number;
   teamNo?: number;
 }
 
-/** Seconds, so that several changes at once show as one. */
+/** Seconds to wait, so that several changes at once are shown as one. */
 const PAUSE = 0.2;
 
-/** Chooses stones for heroes. */
+/** Changes the stones of heroes. */
 @BindSys(SysDefine.HeroStoneSwitchEntity)
 @regClassNameSign('HeroStoneSwitchEntity')
 export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
@@ -45,7 +45,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   eid = 0;
   _heroidx = 0;
   teamNo = 1;
-  /** 0 until the list of free stones is there. */
+  /** The selected place; 0 until the list of free stones has loaded. */
   posType = 0;
   selectStid = 0;
   heroStoneListPanel: HeroStonePosPanel | null = null;
@@ -93,7 +93,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     const prefab = await managers.LoadUser.LOAD_TO_USER(this, PathDefine.heroStonePosPanel, Prefab);
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     if (prefab && this.posType === 0) this._defSelectHeroStone();
-    // Without the list there must still be a way out.
+    // The buttons, among them the one to close, must work even if the list could not be loaded.
     if (!this.initComplete) this.initClickEvent();
     void view.heroSkel.createSkel(SkeletonHelper.inst.getHeroSkel(MHero.getHeroId(this.eid), 1));
   }
@@ -141,7 +141,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     if (stid > 0) this.showInfo(stid);
   }
 
-  /** Shows the chosen stone beside the one whose place it would take. */
+  /** Compares the tapped stone with the one that it would replace. */
   clickStoneListCallback({ posType, stid }: TappedPlace): void {
     LOG.L(`选择滚动列表中的秘石》部位：${posType}秘石id:${stid}`);
     if (stid <= 0) return;
@@ -161,7 +161,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     this.view.defClickHeroStone(place);
   }
 
-  /** To the next hero who can wear stones. */
+  /** Shows the previous or next hero who can wear stones. */
   private move(by: -1 | 1): void {
     const { heros } = this.param;
     const { MHero, MHeroStone, MHeroPower } = GameModel.inst;
@@ -185,12 +185,12 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
     if (code === 0) Tick.scheduleOnce(this, this.playProp, PAUSE);
   }
 
-  /** What the change has brought. */
+  /** Shows how the hero's power and properties have changed. */
   private readonly playProp = (): void => {
     this._curProp = GameModel.inst.MHeroPower.getPropData(this.eid);
     if (!this._curProp) return;
     this._lvUpComp ??= this.makeLvUp();
-    // The screen shows the new power at once; then it runs up from the old one.
+    // Updates the screen first, since this sets the new power at once; then the number runs up from the old one.
     void this._updateView();
     HeroHelper.inst.playPropAni(
       this._preProp ?? this._curProp,

@@ -32,7 +32,7 @@ declare global {
   }
 }
 
-/** What can be done with the shown stone. */
+/** The buttons that are visible below the stone. */
 export enum StoneButtons {
   Wear = 0,
   TakeOff = 1,
@@ -41,7 +41,7 @@ export enum StoneButtons {
   None = 4,
 }
 
-/** The arrow beside a stone that is compared with another one. */
+/** An arrow that shows whether the stone is better than the one beside it. */
 export enum PowerTag {
   Up = 1,
   Down = 2,
@@ -55,14 +55,14 @@ export class UIHeroStoneInfo extends EntityView {
   starNode!: SceneNode;
   btnUp!: Button;
   btnTakeOff!: Button;
-  /** Both put the stone on. */
+  /** Both buttons put the stone on. */
   btnSwitch!: Button;
   btnSwitch2!: Button;
   list!: List;
-  /** 1 for the stone that lies in the place now. */
+  /** 1 for the stone that the hero wears at the moment. */
   state1!: StateView;
   suitInfo!: UIHeroStoneSuitInfo;
-  /** By `StoneButtons`. */
+  /** A value of `StoneButtons`. */
   btnStateView!: StateView;
   btnParent!: SceneNode;
   uiAddStar!: UIStar;
@@ -71,7 +71,7 @@ export class UIHeroStoneInfo extends EntityView {
   jt!: Sprite;
 
   data: StoneAttribute[] = [];
-  /** The owned stone that is shown. */
+  /** The id of the shown stone, if the player owns it. */
   stid = 0;
   score = 0;
 
@@ -86,7 +86,7 @@ export class UIHeroStoneInfo extends EntityView {
       button.node.on('click', () => this.callbackSwitch?.());
   }
 
-  /** An owned stone. */
+  /** Shows a stone that the player owns. */
   updateView(stid: number, eid: number): void {
     const stone = GameModel.inst.MHeroStone.getStoneData(stid);
     this.stid = stid;

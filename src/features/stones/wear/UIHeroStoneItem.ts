@@ -29,21 +29,21 @@ export interface TappedPlace {
 @component('HeroStone/UIHeroStoneItem')
 export class UIHeroStoneItem extends EntityView {
   button!: Button;
-  /** Shown while a stone lies there. */
+  /** Visible while there is a stone in the place. */
   nodeItem: SceneNode | null = null;
   bg!: Sprite;
   numBg!: Sprite;
   selectBg!: Sprite;
   uiStar!: UIStar;
   comp8!: AssetComp8;
-  /** 1 highlighted. */
+  /** 1 highlights the place. */
   state!: StateView;
 
   stid = 0;
   posType = 0;
   _data: StoneRecord | null = null;
 
-  /** What a tap does; the panel that holds the places puts its own here. */
+  /** Called when the player taps the place. The panel around it replaces this. */
   callBackShow: (place: TappedPlace) => void = () => {
     if (this._data) open(SysDefine.HeroShowStoneInfoEntity, { eid: 0, stid: 0, data: this._data });
   };

@@ -40,7 +40,7 @@ export class UIHeroStoneMain extends EntityView {
   _eid = -1;
   _teamNo = 1;
   hasStone = false;
-  /** The team in use. */
+  /** The number of the team in use. */
   defHeroTeamNo = 1;
 
   callbackSwitch?: () => void;
@@ -82,7 +82,7 @@ export class UIHeroStoneMain extends EntityView {
     );
   }
 
-  /** Shows the team in use. */
+  /** Marks the team in use, and shows it. */
   defTeamNo(team: number): void {
     this.defHeroTeamNo = team;
     this.uibtnTab.selectBtn(team - 1);
@@ -101,7 +101,7 @@ export class UIHeroStoneMain extends EntityView {
   updatePanelView(eid: number, team: number): void {
     this._eid = eid;
     this._teamNo = team;
-    // Known before the panel has loaded.
+    // Checked here because the panel may still be loading.
     this.hasStone = GameModel.inst.MHeroStone.getHeroWearStone(eid, team).some((stid) => stid > 0);
     this.stonePanel?.updateData(eid, team);
     this.btnTakeOffTex.text = TextLanguage.getText(this.hasStone ? Strings.s300145 : Strings.s300146);
@@ -109,7 +109,7 @@ export class UIHeroStoneMain extends EntityView {
     UtilUI.showUsable(this.btnTakeOffStone.node, canUse);
   }
 
-  /** The panel's prefab is in its place. */
+  /** Called when the panel has loaded. */
   addHeroStonePanel(node: SceneNode): void {
     const panel = node.getComponent(UIHeroStonePanel)!;
     panel.onClickStone = (place) => this.onClickStoneCallBack?.(place);

@@ -13,7 +13,7 @@ const [PAIR, SINGLE, OTHER] = [0, 1, 2];
 @component('HeroStone/UIHeroStoneMainInfo')
 export class UIHeroStoneMainInfo extends EntityView {
   stateView!: StateView;
-  /** Where two stones are compared, and where one stands alone. */
+  /** The parents of two compared stones, and of a single one. */
   infoNode1!: SceneNode;
   infoNode2!: SceneNode;
   infoNode3!: SceneNode;

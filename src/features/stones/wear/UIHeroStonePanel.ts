@@ -19,19 +19,19 @@ type Stones = readonly (StoneRecord | null | undefined)[];
 /** The six places of a team. */
 @component('HeroStone/UIHeroStonePanel')
 export class UIHeroStonePanel extends EntityView {
-  /** By place, as the marks for places that can be filled. */
+  /** The places; `redNode` has a red dot for each that can be filled. */
   stoneItem!: UIHeroStoneItem[];
   redNode!: SceneNode[];
   attrBtn: Button | null = null;
   attrText: Label | null = null;
 
-  /** False: no place is highlighted. */
+  /** Whether the selected place is highlighted. */
   enableSelect = true;
   _lastSelectPos = 1;
   _eid = -1;
   _teamNo?: number;
 
-  /** What a tap on a place does; the screen that holds the panel may put its own here. */
+  /** Called when the player taps a place. The surrounding screen can replace this. */
   onClickStone: (place: TappedPlace) => void = ({ posType, stid }) => {
     const data = this.stoneItem[posType - 1]?._data;
     if (stid > 0 && data) open(SysDefine.HeroShowStoneInfoEntity, { eid: 0, stid: 0, data });
@@ -48,7 +48,7 @@ export class UIHeroStonePanel extends EntityView {
     this.attrBtn?.node.on('click', () => this.onClickAttr());
   }
 
-  /** Whether the team wears a stone. */
+  /** Shows a hero's team. Returns whether it has any stone. */
   updateData(eid: number, sn?: number): boolean {
     const { MHeroStone } = GameModel.inst;
     this._eid = eid;
@@ -74,7 +74,7 @@ export class UIHeroStonePanel extends EntityView {
     this.stoneItem.forEach((item, i) => item.updateData(i + 1, places[i]));
   }
 
-  /** Six stand in their order, others where they belong. */
+  /** Arranges stones by place. A list of six is already in that order. */
   getData(stones: Stones): Stones {
     if (stones.length === PLACES) return stones;
     const places: (StoneRecord | undefined)[] = [];
@@ -83,7 +83,7 @@ export class UIHeroStonePanel extends EntityView {
     return places;
   }
 
-  /** Moves the highlight; to a place that is none of the six, away. */
+  /** Highlights a place. For any other number, removes the highlight. */
   clickHeroStone(place: number): void {
     if (!this.enableSelect) return;
     this.stoneItem[this._lastSelectPos - 1]?.selectView(false);

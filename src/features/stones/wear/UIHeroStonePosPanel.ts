@@ -26,7 +26,7 @@ const NOTHING = -1;
 
 @component('HeroStone/UIHeroStonePosPanel')
 export class UIHeroStonePosPanel extends EntityView {
-  /** The six places, and all of them. */
+  /** The buttons for the six places, and for all of them. */
   btn1!: Button;
   btn2!: Button;
   btn3!: Button;
@@ -34,7 +34,7 @@ export class UIHeroStonePosPanel extends EntityView {
   btn5!: Button;
   btn6!: Button;
   btn7!: Button;
-  /** Their marks. */
+  /** The highlights of the buttons. */
   select!: SceneNode[];
   list!: List;
   noneNode!: SceneNode;
@@ -89,7 +89,7 @@ export class UIHeroStonePosPanel extends EntityView {
     this.noneNode.active = infos.length === 0;
   }
 
-  /** Tells nobody. */
+  /** Clears the selection without calling any callback. */
   clearChoice(): void {
     this.selectStid = 0;
     this.list.setMultSelected([]);

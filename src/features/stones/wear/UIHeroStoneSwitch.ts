@@ -67,7 +67,7 @@ export class UIHeroStoneSwitch extends EntityView {
     this.uibtnTab.setClicksEvent(this.btnScaleUI, (i: number) => this.onClickTeam?.(i + 1), null);
   }
 
-  /** The places and suits of a team. */
+  /** Shows the places and sets of a team. */
   showTeam(eid: number, team: number): void {
     this._eid = eid;
     this._teamNo = team;
@@ -88,7 +88,7 @@ export class UIHeroStoneSwitch extends EntityView {
     if (panel?.attrBtn) panel.attrBtn.node.active = false;
   }
 
-  /** Moves the highlight. */
+  /** Highlights a place. */
   defClickHeroStone(place: number): void {
     this.selectPosType = place;
     this.stonePanel?.clickHeroStone(place);
@@ -100,7 +100,7 @@ export class UIHeroStoneSwitch extends EntityView {
     this.clickStoneCallback?.(place);
   }
 
-  /** The prefab of the places is there. */
+  /** Called when the panel with the places has loaded. */
   addHeroStonePanel(node: SceneNode): void {
     const panel = node.getComponent(UIHeroStonePanel)!;
     panel.onClickStone = (place) => this.onClickStone(place);
@@ -110,7 +110,7 @@ export class UIHeroStoneSwitch extends EntityView {
     panel.clickHeroStone(this.selectPosType);
   }
 
-  /** The prefab of the suits is there. */
+  /** Called when the panel with the sets has loaded. */
   addStoneSuitPanel(node: SceneNode): void {
     const { suitInfo, btnAttr, nodeParent } = node.getComponent(UIHeroStoneSwitchSuit)!;
     btnAttr.node.on('click', () => this.onClickAttr?.());

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The suits of the shown team, with the way to all that it gives. */
+/** The sets of the shown team, and a button for its total attributes. */
 @component('HeroStone/UIHeroStoneSwitchSuit')
 export class UIHeroStoneSwitchSuit extends EntityView {
   suitInfo!: UIHeroStoneSuitInfo;

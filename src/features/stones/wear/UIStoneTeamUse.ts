@@ -8,10 +8,10 @@ declare global {
   }
 }
 
-/** How a team stands to the one in use. */
+/** Whether a team is in use, shown, or neither. */
 export enum TeamUse {
   InUse = 0,
-  /** Shown; the button makes it the team in use. */
+  /** The team is shown, and its button puts it to use. */
   Shown = 1,
   Neither = 2,
 }

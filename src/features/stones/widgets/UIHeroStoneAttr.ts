@@ -12,11 +12,11 @@ declare global {
   }
 }
 
-/** The main attribute and the others, where the prefab has no looks of its own for them. */
+/** The colours of the main attribute and the others, if the prefab has no states for them. */
 const MAIN = Color.parse('#FDFAD2');
 const OTHER = Color.parse('#0F526D');
 
-/** A property with its value; nothing for a gap. */
+/** An attribute with its value; can be empty to leave a gap. */
 @component('HeroStone/UIHeroStoneAttr')
 export class UIHeroStoneAttr extends EntityView {
   attrIcon: Sprite | null = null;
@@ -25,7 +25,7 @@ export class UIHeroStoneAttr extends EntityView {
   /** 1 for the main attribute. */
   stateView: StateView | null = null;
   showChange = false;
-  /** With `showChange`: selected, and not. */
+  /** Only used with `showChange`: the colours for selected and not selected. */
   color1 = Color.parse('#FFFFFF');
   color2 = Color.parse('#FFFFFF');
   showAdd = true;

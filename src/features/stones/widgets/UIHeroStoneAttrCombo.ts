@@ -21,7 +21,7 @@ export class UIHeroStoneAttrCombo extends EntityView {
   _data: SortItem | null = null;
   _index = 0;
 
-  /** Tells who asked; a screen that wants something else takes its place. */
+  /** Sends the choice as a message; a screen that needs something else can replace this. */
   onClickItem: (item: SortItem) => void = (data) => tell(MsgDefine.HeroStoneSelectType, { type: 2, data });
   onClickEvent: (item: SortItem, index: number) => void = () => {};
 

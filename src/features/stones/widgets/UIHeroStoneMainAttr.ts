@@ -14,7 +14,7 @@ declare global {
 @component('HeroStone/UIHeroStoneMainAttr')
 export class UIHeroStoneMainAttr extends EntityView {
   itemAttr!: UIHeroStoneAttr[];
-  /** Rows look different in turn. */
+  /** The background, which alternates from row to row. */
   state!: StateView;
 
   updateView(entries: readonly (StoneAttribute | readonly [])[], index = 0): void {

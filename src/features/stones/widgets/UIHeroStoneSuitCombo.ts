@@ -13,12 +13,12 @@ declare global {
   }
 }
 
-/** A suit to choose. */
+/** A stone set to choose. */
 @component('HeroStone/UIHeroStoneSuitCombo')
 export class UIHeroStoneSuitCombo extends EntityView {
   suitName1!: Label;
   suitIcon1!: Sprite;
-  /** 1 for the first row, which stands for all suits. */
+  /** 1 for the first row, which stands for all sets. */
   stateView!: StateView;
   btn1!: Button;
   _data: SuitOption | null = null;

@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** The suits of a hero's stones, of one stone, or one suit. Each way to fill it tells whether there is any. */
+/** Shows the sets of a hero's stones, of given stones, or one set. The update methods return whether there is any. */
 @component('HeroStone/UIHeroStoneSuitInfo')
 export class UIHeroStoneSuitInfo extends EntityView {
   uiSuitItem!: UISuitItem[];
@@ -51,7 +51,7 @@ export class UIHeroStoneSuitInfo extends EntityView {
     this.nodeParent.active = isAny;
     this.noneParent.active = !isAny;
     const [first, ...others] = rows;
-    // With room to spare the first one stands by itself.
+    // If there is room, leaves a gap after the first effect.
     const places = rows.length < this.uiSuitItem.length ? [first, undefined, ...others] : rows;
     const colours = [this.getColor(true), this.getColor(false)] as const;
     this.uiSuitItem.forEach((item, i) => item.updateData(places[i], colours));

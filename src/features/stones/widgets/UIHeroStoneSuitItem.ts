@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** A suit with all that it can give, and how many of its stones are free. */
+/** A stone set with its effects, and the number of its free stones. */
 @component('HeroStone/UIHeroStoneSuitItem')
 export class UIHeroStoneSuitItem extends EntityView {
   icon!: Sprite;

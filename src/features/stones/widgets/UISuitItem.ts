@@ -11,7 +11,7 @@ declare global {
   }
 }
 
-/** What two or four stones of a suit give. */
+/** What two or four stones of a set give. */
 @component('HeroStone/UISuitItem')
 export class UISuitItem extends EntityView {
   suitTag!: Sprite;

@@ -2,7 +2,7 @@ import { SysDefine } from '../../../base/SysDefine';
 import type { Asset, HonourRow } from '../../../base/tables';
 import type { Rec } from '../../../net/schema/fields';
 
-/** The kinds of books of rewards. */
+/** Kinds of reward books: ladders of steps, each with a free reward and paid ones. */
 export enum HankbookType {
   loginBook = -2,
   YearGoods = -1,
@@ -16,18 +16,18 @@ export enum HankbookType {
 export type StandingBook =
   HankbookType.honour | HankbookType.diligent | HankbookType.Xiao | HankbookType.maze;
 
-/** How far the player is with a book, as the server tells. */
+/** The player's state in a book, from the server. */
 export type HankbookRecord = Rec<'HankbookRecord'>;
 
-/** In the order of their tabs. */
+/** The standing books' systems, in the order of their tabs. */
 export const BOOK_SYSTEMS = [SysDefine.S41, SysDefine.S42, SysDefine.S72, SysDefine.S92] as const;
 
-/** How near a reward is. */
+/** State of a reward in a book. */
 export enum RowState {
   ready = 0,
-  /** Of paid rewards only. */
+  /** Points are reached, but the paid rewards were not bought. */
   locked = 1,
-  /** Of free rewards only. */
+  /** Points are not reached yet. */
   ahead = 2,
   taken = 3,
 }
@@ -42,11 +42,11 @@ export interface HankbookRow extends HonourRow {
   idxsIndex: RowState;
   isEnableHight: boolean;
   typeId: HankbookType;
-  /** Of an activity's book. */
+  /** Id of the activity, for a book of an activity. */
   aid?: number;
 }
 
-/** The first row of a list, which only heads it. */
+/** The first row of the list, which shows only headings. */
 export const headerRow = (typeId: HankbookType, aid: number, state: RowState): HankbookRow => ({
   aid,
   typeId,

@@ -9,7 +9,7 @@ import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import { HankbookType, type StandingBook } from './HankbookDefine';
 
-/** Rows of the login book's parameters. */
+/** Ids of the rows in the login book's parameter table. */
 const LOGIN = {
   chargeId: 1,
   points: 3,
@@ -29,7 +29,7 @@ const { honourHand } = PathDefine.uiHead;
 const picture = (name: string): string => format(PathDefine.bookImage, name);
 
 interface Standing {
-  /** The sub id of its points. */
+  /** Sub id of the asset that counts the book's points. */
   points: number;
   name: number;
   tips: number;
@@ -67,12 +67,12 @@ const isStanding = (kind: HankbookType): kind is StandingBook => kind in STANDIN
 
 interface Sources<T> {
   standing: (book: Standing, row: GloryParamRow | undefined) => T;
-  /** Of the activity's row. */
+  /** For books of holidays, from the activity's row. */
   order: (row: HolidayOrderSumRow) => T;
   login: () => T;
 }
 
-/** What a kind of books says; nothing for an activity that has ended. */
+/** Picks a value by the book's kind; `none` for a holiday that has ended. */
 function of<T, N>(kind: HankbookType, aid: number, none: N, { standing, order, login }: Sources<T>): T | N {
   const { MYearGoods, MHonour } = GameModel.inst;
   if (kind === HankbookType.loginBook) return login();
@@ -81,7 +81,7 @@ function of<T, N>(kind: HankbookType, aid: number, none: N, { standing, order, l
   return row ? order(row) : none;
 }
 
-/** What a page shows. */
+/** Which parts of the screen a book shows. */
 interface PageFlags {
   showAddScore: boolean;
   showBg: boolean;
@@ -89,13 +89,13 @@ interface PageFlags {
   showGo: boolean;
 }
 
-/** Of `getParam`: nothing leads to its points. */
+/** First value of `getParam` if no button leads to a place that gives points. */
 const NO_WAY = 2;
 const MATCH_THREE = 1;
 
-/** In what the books differ, by their kind and, for those of holidays, by their activity. */
+/** The differences between the books; `aid` is the activity of a holiday's book. */
 export const HonourHelpData = {
-  /** The item that its points are. */
+  /** The asset that counts the book's points. */
   getAssetInfoByType(kind: HankbookType, aid = -1): AssetInfo | undefined {
     const [type, subId] = of(kind, aid, [undefined, 0], {
       standing: ({ points }) => [ASSET.point, points],
@@ -112,7 +112,7 @@ export const HonourHelpData = {
       login: () => Number(loginParam(LOGIN.chargeId)),
     }),
 
-  /** The id of a text. */
+  /** Text id of the product's name. */
   getRroductName: (kind: HankbookType, aid = -1): number =>
     of(kind, aid, 0, {
       standing: ({ name }, row) => (row ? name : 0),
@@ -120,7 +120,7 @@ export const HonourHelpData = {
       login: () => Number(loginParam(LOGIN.product)),
     }),
 
-  /** The paid rewards were bought. */
+  /** Whether the paid rewards were bought. */
   getOpenHight(kind: HankbookType, aid = -1): boolean {
     const { MYearGoods, MHonour } = GameModel.inst;
     if (kind === HankbookType.YearGoods) return MYearGoods.getEnableHight(aid);
@@ -144,7 +144,7 @@ export const HonourHelpData = {
       login: () => picture(String(loginParam(LOGIN.words))),
     }),
 
-  /** The look of the offer. */
+  /** State of the view that offers the paid rewards. */
   getViewState: (kind: HankbookType): number => (kind === HankbookType.Xiao ? MATCH_THREE : 0),
 
   getChargeType(kind: HankbookType): RechargeType {
@@ -152,7 +152,7 @@ export const HonourHelpData = {
     return kind === HankbookType.loginBook ? RechargeType.LoginBook : RechargeType.Glory;
   },
 
-  /** In seconds, 0 for none. */
+  /** End of the book in seconds, 0 for none. */
   getEndTime(kind: HankbookType, aid = -1): number {
     const { MYearGoods, MHonour } = GameModel.inst;
     if (kind === HankbookType.YearGoods) return MYearGoods.getTimeEnd(aid);
@@ -184,7 +184,7 @@ export const HonourHelpData = {
       login: () => picture(String(loginParam(LOGIN.foot))),
     }),
 
-  /** The ground of a row. */
+  /** Background picture of a row. */
   getRowUrl: (kind: HankbookType, isLight: boolean, aid = -1): string =>
     of(kind, aid, '', {
       standing: () => {
@@ -195,7 +195,7 @@ export const HonourHelpData = {
       login: () => picture(String(loginParam(isLight ? LOGIN.light : LOGIN.dark))),
     }),
 
-  /** The id of the text that says where its points come from. */
+  /** Id of the text that says how to earn points. */
   getTipsByType: (kind: HankbookType, aid = -1): number =>
     of(kind, aid, 0, {
       standing: ({ tips }) => tips,
@@ -203,7 +203,7 @@ export const HonourHelpData = {
       login: () => Strings.s3192114,
     }),
 
-  /** What the paid rewards come to: the things, and their worth in diamonds. */
+  /** Sum of all paid rewards, and their worth in diamonds. */
   getShow: (kind: HankbookType, aid = -1): { show: readonly Asset[]; worth: number } =>
     of(
       kind,
@@ -216,7 +216,7 @@ export const HonourHelpData = {
       },
     ),
 
-  /** [points, diamonds] of a bundle; the login book sells none. */
+  /** [points, diamonds] of a bundle of points; undefined for the login book, which sells none. */
   getCost: (kind: HankbookType, aid = -1): readonly [number, number] | undefined =>
     of(kind, aid, undefined, {
       standing: (_book, row) => row?.integralCost,
@@ -236,6 +236,6 @@ export const HonourHelpData = {
     };
   },
 
-  /** The id of the text over the paid rewards of the login book. */
+  /** Id of the heading above the login book's paid rewards. */
   getLoginHeading: (): number => Number(loginParam(LOGIN.heading)),
 };

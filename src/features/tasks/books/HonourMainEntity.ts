@@ -17,7 +17,7 @@ import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import { BOOK_SYSTEMS, type HankbookType } from './HankbookDefine';
 import type { UIHonourMain } from './UIHonourMain';
 
-/** Over the paid rewards, in the order of the tabs. */
+/** Headings above the paid rewards, in the order of the tabs. */
 const HEADINGS = [Strings.s3040010, Strings.s3040011, Strings.s3040021, Strings.s30098];
 
 /** The standing books: a page of the welfare hall. */
@@ -29,7 +29,7 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
   override isOcclusion = false;
   childSysIds?: number[];
 
-  /** 0 before the first page. */
+  /** The book on show; 0 before the first page. */
   private kind: HankbookType | 0 = 0;
 
   override onLoadBefore(): void {
@@ -75,7 +75,7 @@ export class HonourMainEntity extends TabBoxEntity<UIHonourMain> {
     if (this.writeTime() === 0) void GameModel.inst.MHonour.sendMsgInfo();
   }
 
-  /** Gives the seconds that are left. */
+  /** Writes the time left, and returns it in seconds; undefined for a book without end. */
   private writeTime(): number | undefined {
     const { MHonour } = GameModel.inst;
     const end = this.kind === 0 ? 0 : MHonour.getTimeEnd(this.kind);

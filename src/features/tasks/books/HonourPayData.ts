@@ -2,24 +2,24 @@ import type { RechargeType } from '../../../base/Define';
 import type { Asset } from '../../../base/tables';
 import type { HankbookType } from './HankbookDefine';
 
-/** The paid rewards of a book, as they are offered. */
+/** The offer of a book's paid rewards. */
 export interface HonourPayData {
-  /** Of a holiday. */
+  /** True for the book of a holiday. */
   isAct: boolean;
   chargeType: RechargeType;
   showId: HankbookType;
-  /** -1 for none. */
+  /** Id of the activity, -1 for none. */
   aid: number;
-  /** What they hold, and what that is worth. */
+  /** Sum of all paid rewards, and their worth in diamonds. */
   reward: readonly Asset[];
   res: Asset;
   chargeId: number;
-  /** They were bought. */
+  /** Whether the paid rewards were bought. */
   isOpenHight: boolean;
   productName: string;
-  /** The look of the offer. */
+  /** State of the view, from `getViewState`. */
   theme: number;
   titleUrl: string;
-  /** In seconds, 0 for none. */
+  /** End of the book in seconds, 0 for none. */
   endTime: number;
 }

@@ -14,11 +14,11 @@ import type { UIHonourShop } from './UIHonourShop';
 
 interface HonourShop {
   shopId: ShopType;
-  /** Another layout. */
+  /** Replaces the usual layout. */
   prefabPath?: string;
 }
 
-/** What the coins of the books buy. */
+/** The shop for the coins of the reward books. */
 @BindSys(SysDefine.HonourShopEntity)
 @regClassNameSign('HonourShopEntity')
 export class HonourShopEntity extends Entity<UIHonourShop, HonourShop> {

@@ -17,7 +17,7 @@ import type { UIHonourUnlock } from './UIHonourUnlock';
 
 const text = TextLanguage.getText;
 
-/** The offer of a standing book as a window of its own. */
+/** A window that offers the paid rewards of a standing book. */
 @BindSys(SysDefine.HonourUnlockDialogEntity)
 @regClassNameSign('HonourUnlockDialogEntity')
 export class HonourUnlockDialogEntity extends Entity<UIHonourUnlock, HonourPayData> {

@@ -14,11 +14,11 @@ import { HankbookType, headerRow, RowState } from './HankbookDefine';
 import { HonourHelpData } from './HonourHelpData';
 import type { UIHonourMain } from './UIHonourMain';
 
-/** Of the layouts. */
+/** View state of an activity's book: another colour for the heading, and no red dot on the shop. */
 const ACTIVITY = 1;
 const ENDLESS = -1;
 
-/** The book for logging in. */
+/** The reward book whose points are days of login. */
 @BindSys(SysDefine.S107)
 @regClassNameSign('LoginBookMainEntity')
 export class LoginBookMainEntity extends Entity<UIHonourMain> {
@@ -61,7 +61,7 @@ export class LoginBookMainEntity extends Entity<UIHonourMain> {
     this.view.time.text = secodeToDHOrHMSStr(this.refresh - secondsNow());
   }
 
-  /** What is drawn stays when the book is put away. */
+  /** Keeps the last drawing once the book has closed. */
   @BindId(PSC.LoginBookInfo)
   protected _onInfo({ code }: Message): void {
     if (code !== 0 || !GameModel.inst.MYearGoods.isOpenLoginBook()) return;

@@ -20,9 +20,9 @@ import type { Place } from '../rules/books';
 import { type HankbookRecord, type HankbookRow, HankbookType, type RowState } from './HankbookDefine';
 import { fillOf, freeState, hasReward, paidState, rowOf } from './ladder';
 
-/** Seconds before its end in which a book asks to be looked at. */
+/** Seconds before a book's end from which its red dot asks the player to look. */
 export const LAST_DAYS = 259_200;
-/** What stands under the keys of what the player has seen. */
+/** Value saved on the device under the key of a dot that the player has seen. */
 const SEEN = 'red';
 
 const TABLES = {
@@ -41,10 +41,10 @@ const DOTS = [
 
 type Rows = ReadonlyMap<number, HonourRow>;
 
-/** The four books of rewards that are always there. */
+/** The four standing reward books. */
 @regClassNameSign('ModelHonour')
 export class ModelHonour extends BaseModel {
-  /** By kind; empty until the server has told. */
+  /** Indexed by kind; empty before the server's first answer. */
   private readonly records: (HankbookRecord | undefined)[] = [];
 
   @BindSysOpen(SysDefine.S41, true)
@@ -119,12 +119,12 @@ export class ModelHonour extends BaseModel {
     return (isFree ? record?.idx : record?.idxs) ?? 0;
   }
 
-  /** The paid rewards were bought. */
+  /** Whether the paid rewards were bought. */
   getEnableHightHankbook(type: HankbookType): boolean {
     return this.records[type]?.grade === GloryGrade.Senior;
   }
 
-  /** How often points can still be bought. */
+  /** How many bundles of points can still be bought. */
   getBuySum(type: HankbookType): number {
     return this.records[type]?.sumBuy ?? 0;
   }
@@ -133,7 +133,7 @@ export class ModelHonour extends BaseModel {
     return this.records[type]?.piont ?? 0;
   }
 
-  /** In seconds, 0 for none. */
+  /** End of the book in seconds, 0 for none. */
   getTimeEnd(type: HankbookType): number {
     return this.records[type]?.refresh ?? 0;
   }
@@ -147,7 +147,7 @@ export class ModelHonour extends BaseModel {
     };
   }
 
-  /** From 0 to 1: how much of the way from the step before has been made. */
+  /** Progress from the step before to this one, from 0 to 1. */
   getBarScale({ id, roleLevel, typeId }: Pick<HankbookRow, 'id' | 'roleLevel' | 'typeId'>): number {
     const before = this.getDataByType(typeId, id - 1)?.roleLevel ?? 0;
     return fillOf(this.getHankbookPoint(typeId), before, roleLevel);
@@ -194,7 +194,7 @@ export class ModelHonour extends BaseModel {
     return this.isOpenHankbookSys(HankbookType.maze);
   }
 
-  /** The screen of all books: the one of the maze alone does not open it. */
+  /** Whether the screen of the standing books is open; the maze's book alone does not open it. */
   isOpenSys(): boolean {
     return [SysDefine.S41, SysDefine.S42, SysDefine.S72].some(isOpen);
   }
@@ -209,13 +209,13 @@ export class ModelHonour extends BaseModel {
     for (const [sysId, key, type] of DOTS) light(key, isOpen(sysId) && this.getHankbookDataRed(type));
   }
 
-  /** Nobody has been in the shop yet. */
+  /** Lights the shop's dot until the player's first visit. */
   updateHonourBoxFirstRed(): void {
     const isNew = LocalSave.getByPid(LocalDefine.honour) !== SEEN;
     light(Red.keys.honourHandFirstRed, isOpen(SysDefine.S41) && isNew);
   }
 
-  /** The period ends soon, and nobody has been in the shop since that is so. */
+  /** Lights the shop's dot shortly before the period ends, until the player visits the shop. */
   updateHonourBoxTimeRed(): void {
     const end = this.getTimeEnd(HankbookType.honour);
     const isNew = LocalSave.getByPid(`${LocalDefine.honour}${end}`) !== SEEN;
@@ -223,7 +223,7 @@ export class ModelHonour extends BaseModel {
     light(Red.keys.honourHandTimeRed, isOpen(SysDefine.S41) && left > 0 && left <= LAST_DAYS && isNew);
   }
 
-  /** The player is in the shop. */
+  /** Called when the player opens the shop: puts its red dots out. */
   seeHonourShop(): void {
     LocalSave.setByPid(LocalDefine.honour, SEEN);
     this.updateHonourBoxFirstRed();

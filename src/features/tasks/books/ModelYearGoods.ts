@@ -39,13 +39,13 @@ type OrderRecord = HankbookRecord & { aid: number };
 
 const picture = (name: AssetName | undefined): string => (name ? format(PathDefine.bookImage, name) : '');
 
-/** Books of rewards that come with the holidays, and the one for logging in. */
+/** The reward books of holidays, and the login book. */
 @regClassNameSign('ModelYearGoods')
 export class ModelYearGoods extends BaseModel {
-  // By activity.
+  // These maps are keyed by the activity's id.
   readonly actionMap = new Map<number, OrderRecord>();
   readonly actionIdMap = new Map<number, Activity>();
-  /** The number of what it looks like and gives. */
+  /** The activity's `config`: selects the row of `holidayOrderSum` with looks and rewards. */
   readonly actionTypeMap = new Map<number, number>();
 
   private loginRecord?: Rec<'LoginBookRecord'>;
@@ -90,7 +90,7 @@ export class ModelYearGoods extends BaseModel {
     void CheckOpenTool.checkSingleSysOpen(SysDefine.S91);
   }
 
-  /** The server may tell of the end too late. */
+  /** Closes the book at its end by the client's clock, as the server's message may come late. */
   private closeInTime(aid: number): void {
     const activity = this.actionIdMap.get(aid);
     if (!activity) return;
@@ -167,7 +167,7 @@ export class ModelYearGoods extends BaseModel {
     return this.actionMap.get(aid)?.refresh ?? 0;
   }
 
-  /** The step before one of the same ladder. */
+  /** The step before this one, if both belong to the same book. */
   getDataByType({ id }: { id: number }): HolidayOrderRow | undefined {
     const rows = RefDataMgr.inst.getRefDic(Ref.holidayOrder);
     const before = rows?.get(id - 1);
@@ -230,13 +230,13 @@ export class ModelYearGoods extends BaseModel {
     return { points: point, idx, idxs, isUnlocked: grade === LoginBookGrade.Senior };
   }
 
-  /** Something can be taken. */
+  /** Whether a reward of the login book can be claimed. */
   updateLoginBookRed(): boolean {
     const steps = this.getLoginBookRawData().map(({ roleLevel }) => ({ id: roleLevel, roleLevel }));
     return this.loginRecord !== undefined && hasReward(this.loginPlace, steps);
   }
 
-  /** Its steps are told by what they ask for. */
+  /** The login book's steps have no ids: the days that they ask for serve as ids. */
   getLoginBookListData(): HankbookRow[] {
     const rows = [...this.getLoginBookRawData()].sort((a, b) => a.roleLevel - b.roleLevel);
     return rows.map((row, i) => {
@@ -246,7 +246,7 @@ export class ModelYearGoods extends BaseModel {
     });
   }
 
-  /** The step before. */
+  /** The step one day earlier. */
   getLoginBookDataByType({ id }: { id: number }): LoginBookRewardRow | undefined {
     return this.getLoginBookRawDic().get(id - 1);
   }

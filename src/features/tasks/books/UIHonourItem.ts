@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-/** Looks of a row; the head of an activity's list has a number of its own. */
+/** Looks of a row; the list of an activity's book has a heading of its own. */
 export enum RowLook {
   header = 0,
   light = 1,
@@ -26,7 +26,7 @@ export enum RowLook {
 
 const { barPoint1_png, barPoint2_png } = PathDefine.uiHead.honourHand;
 
-/** What the step before asks for. */
+/** Points that the previous step needs. */
 function thresholdBefore(row: HankbookRow): number {
   const { MHonour, MYearGoods } = GameModel.inst;
   const before =
@@ -38,7 +38,7 @@ function thresholdBefore(row: HankbookRow): number {
   return before?.roleLevel ?? 0;
 }
 
-/** A step of a book: free on the left of the road, paid on its right. */
+/** A step of a book: the free reward left of the progress bar, the paid rewards on its right. */
 @component('Honour/UIHonourItem')
 export class UIHonourItem extends BaseComponent {
   ptResItem!: UIHonourResItem;
@@ -68,7 +68,7 @@ export class UIHonourItem extends BaseComponent {
     this.core.text = String(row.roleLevel);
     this.btn1.active = row.idxIndex === RowState.ready;
     this.btn2.active = row.idxsIndex === RowState.ready;
-    // Below the middle of what it brings.
+    // Centres the claim button below the paid rewards.
     const [first, last] = [this.hightResItem[0]!, this.hightResItem[row.moreReward.length - 1]];
     if (last) this.btn2.x = (first.node.x + last.node.x) / 2;
     this.drawBar(fillOf(HonourHelpData.getPoint(row.typeId, row.aid), thresholdBefore(row), row.roleLevel));
@@ -87,7 +87,7 @@ export class UIHonourItem extends BaseComponent {
     if (this.row?.idxsIndex === RowState.ready) this.claim(this.row);
   }
 
-  /** The server gives all that is due. */
+  /** The server gives all rewards that are ready, not only those of this row. */
   private claim({ typeId, aid = -1 }: HankbookRow): void {
     const { inst } = GameMgr;
     if (typeId === HankbookType.YearGoods) void inst.sendMsgToServer(PSC.YearGoodsRewards, { aid });

@@ -35,14 +35,14 @@ declare global {
   }
 }
 
-/** Where the points of a book come from. */
+/** Systems where a book's points are earned; the others lead to the tasks. */
 const WAYS: Readonly<Partial<Record<HankbookType, number>>> = {
   [HankbookType.Xiao]: SysDefine.S3,
   [HankbookType.maze]: SysDefine.S22,
 };
-/** Of the description without a way beside it. */
+/** Width of the description when no button stands beside it. */
 const NARROW = 300;
-/** So many rows stand above the one that the list opens with: on a small screen it is still seen whole. */
+/** Rows that stay visible above the one the list scrolls to. */
 const ABOVE = 2;
 const GLIDE = 0.3;
 const SECOND = 1;
@@ -50,7 +50,7 @@ const HONOUR = 0;
 
 const text = TextLanguage.getText;
 
-/** A book of rewards. The screens that drive it say which one. */
+/** The view of a reward book; the entity that uses it says which book. */
 @component('Honour/UIHonourMain')
 export class UIHonourMain extends EntityView {
   list!: List;
@@ -59,7 +59,7 @@ export class UIHonourMain extends EntityView {
   btnTab!: UIBtnTab;
   btnPage: UIBtnScaleType[] = [];
   stateView!: StateView;
-  /** Of a book that stands alone: the others have their tabs. */
+  /** Title of a book that has no tabs. */
   titleLb!: Label;
   time!: Label;
   typeDesc!: Label;
@@ -78,14 +78,14 @@ export class UIHonourMain extends EntityView {
 
   /** Called about once a second. */
   timeTick: () => void = () => {};
-  /** Shows a kind of books; false when it is closed. */
+  /** Switches to a kind of books; returns false if that kind is closed. */
   showPageView: (kind: HankbookType) => boolean = () => false;
 
   private kind: HankbookType | 0 = 0;
   private aid = -1;
   private rows: readonly (HankbookRow | null)[] = [];
   private offer: UIHonourUnlock | null = null;
-  /** Rows are drawn anew when the first scrolling ends. */
+  /** True while a redraw is due at the end of the scrolling. */
   private isStale = false;
   private passedTime = 0;
 
@@ -114,7 +114,7 @@ export class UIHonourMain extends EntityView {
 
   // ---------------------------------------------------------------- which book
 
-  /** As a tap on its tab. */
+  /** Does the same as a tap on the tab. */
   showPage(index: number): void {
     this.btnTab.selectBtn(index);
   }
@@ -149,7 +149,7 @@ export class UIHonourMain extends EntityView {
     light(Red.keys.resPointRed, this.lacksPoints());
   }
 
-  /** The book ends soon, and more points would bring more. */
+  /** Whether the book ends soon and the player lacks points for its last step. */
   private lacksPoints(): boolean {
     const [kind, aid] = [this.kind as HankbookType, this.aid];
     const end = HonourHelpData.getEndTime(kind, aid);
@@ -158,7 +158,7 @@ export class UIHonourMain extends EntityView {
     return left < LAST_DAYS && this.missing > 0;
   }
 
-  /** Points until the last step. */
+  /** Points missing for the last step; 0 or less when reached. */
   private get missing(): number {
     const { MHonour, MYearGoods } = GameModel.inst;
     const kind = this.kind as HankbookType;
@@ -173,7 +173,7 @@ export class UIHonourMain extends EntityView {
     this.hightText.text = text(id);
   }
 
-  /** The first element only heads the list. */
+  /** `rows` begins with the heading. */
   updateListData(rows: readonly (HankbookRow | null)[], layout: number, scrolls: boolean): void {
     this.stateView.CurState = layout;
     if (layout === HONOUR) this.boxRedPoint.setRedName('honourHandShop');
@@ -198,7 +198,7 @@ export class UIHonourMain extends EntityView {
     this.list.numItems = this.rows.length;
   }
 
-  /** What can be taken, or comes next, stands some rows down. */
+  /** Index of the list's first visible row: two above the first reward to claim or to reach. */
   private firstRow(): number {
     const { ready, ahead } = RowState;
     const isWanted = (row: HankbookRow | null): boolean =>

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** A reward of a book. */
+/** The cell of one reward in a book. */
 @component('Honour/UIHonourResItem')
 export class UIHonourResItem extends BaseComponent {
   defasset!: AssetDefaultComp;

@@ -26,12 +26,12 @@ export class UIHonourShop extends EntityTickView {
   topAssetitem!: UIResourceBarComp;
   list!: List;
 
-  /** Asks for the goods anew. */
+  /** Asks the server for the goods again. */
   resetInfo: () => void = () => {};
 
   private shopId = 0;
   private goods: readonly Goods[] = [];
-  /** In seconds, 0 until it is known. */
+  /** When the goods change, in seconds; 0 until known. */
   private refreshTime = 0;
 
   override onLoad(): void {

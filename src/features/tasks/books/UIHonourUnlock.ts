@@ -18,7 +18,7 @@ declare global {
 }
 
 const DAY = 86_400;
-/** Who buys so shortly before the end is asked first. */
+/** Seconds before the end from which a purchase must be confirmed. */
 const LATE = 5 * DAY;
 
 /** Offers the paid rewards of a book. */
@@ -30,13 +30,13 @@ export class UIHonourUnlock extends EntityView {
   btnPay!: SceneNode;
   payTx!: Label;
   spType!: Sprite;
-  /** Says that they were bought. */
+  /** Shown once the paid rewards were bought. */
   buySuc!: SceneNode;
   stateView!: StateView;
 
   private data?: HonourPayData;
 
-  /** Buys; a screen may put its own way here. */
+  /** Called by the buy button; a screen may replace it. */
   onClickPay: () => void = () => this.buy();
 
   updateData(data: HonourPayData): void {
@@ -73,7 +73,7 @@ export class UIHonourUnlock extends EntityView {
     );
   }
 
-  /** The holiday is. */
+  /** Whether the book's holiday has ended. */
   private get isOver(): boolean {
     const { isAct, aid } = this.data!;
     return isAct && !GameModel.inst.MYearGoods.actionTypeMap.has(aid);

@@ -13,14 +13,14 @@ import { secondsNow } from '../../../models/serverClock';
 import { HankbookType, headerRow, RowState } from './HankbookDefine';
 import type { UIHonourMain } from './UIHonourMain';
 
-/** Of the layouts. */
+/** View state of an activity's book: another colour for the heading, and no red dot on the shop. */
 const ACTIVITY = 1;
 
-/** The book of a holiday, by its activity. */
+/** The reward book of a holiday; the parameter is the activity's id. */
 @BindSys(SysDefine.S91)
 @regClassNameSign('YearGoodsMainEntity')
 export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
-  /** Ways that lead here name no event. */
+  /** Used by ways that open the screen without an activity's id. */
   static override genDefaultParam(): number | undefined {
     return GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]?.aid;
   }
@@ -42,7 +42,7 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     this.update(true);
   }
 
-  /** What is drawn stays when the activity has ended. */
+  /** Keeps the last drawing once the activity has ended. */
   private update(scrolls: boolean): void {
     const { view, param: aid } = this;
     const { MYearGoods } = GameModel.inst;
@@ -55,7 +55,7 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     this.writeTime();
   }
 
-  /** Gives the seconds that are left. */
+  /** Writes the time left, and returns it in seconds; undefined for a book without end. */
   private writeTime(): number | undefined {
     const { MYearGoods } = GameModel.inst;
     const end = this.param ? MYearGoods.getTimeEnd(this.param) : 0;

@@ -60,18 +60,18 @@ test.each([
   [700, 800, 1000, 0],
   [100, 100, 100, 1],
   [50, 100, 100, 0],
-])('with %d points the way from %d to %d is filled by %d', (points, before, goal, fill) =>
+])('with %d points the bar from %d to %d is filled by %d', (points, before, goal, fill) =>
   expect(fillOf(points, before, goal)).toBe(fill),
 );
 
-test('free rewards wait for the points, paid ones for the purchase too', () => {
+test('free rewards of a reward book need points, paid ones the purchase too', () => {
   const place = { points: 1200, idx: 5, idxs: 5, isUnlocked: false };
   expect([5, 6].map((id) => freeState(place, id, 1))).toEqual([taken, ready]);
   expect([freeState(place, 7, 0.5), paidState(place, 6, 1000, 1)]).toEqual([ahead, locked]);
   expect(paidState({ ...place, isUnlocked: true }, 6, 1000, 1)).toBe(ready);
 });
 
-test('a day of play brings one step; it is taken once, what is paid for with it', async () => {
+test('a day of tasks reaches one step of a reward book; its free and paid rewards can be taken once', async () => {
   await books.sendMsgInfo();
   expect([SystemOpen.checkSysOpen(SysDefine.S41), books.isOpenSys(), books.isOpenMazeSys()]).toEqual([
     true,
@@ -103,7 +103,7 @@ test('a day of play brings one step; it is taken once, what is paid for with it'
   expect([game.player.data.wallet.diamond - before, statesOf(diligent, 1)]).toEqual([40, [[taken, taken]]]);
 });
 
-test('points are sold as often as the book allows, for diamonds', async () => {
+test('a reward book sells points for diamonds, up to its limit', async () => {
   game.player.data.wallet.diamond = 1000;
   game.net.game.server.players.save(game.player);
   await books.sendMsgInfo();
@@ -120,7 +120,7 @@ test('points are sold as often as the book allows, for diamonds', async () => {
   ]);
 });
 
-test('with a new month the books begin anew, and what was earned is not lost', async () => {
+test('reward books begin anew each month, and rewards that were not taken are paid out', async () => {
   await does(Deed.dailyTask, 10);
   const tickets = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.box, 1, 1]);
   expect(tickets()).toBe(0);
@@ -129,7 +129,7 @@ test('with a new month the books begin anew, and what was earned is not lost', a
   expect([books.getHankbookPoint(diligent), tickets()]).toEqual([0, 1]);
 });
 
-test('the shop reminds of itself until it was seen, and again before the month ends', async () => {
+test('the shop of the reward books has a red dot until it was seen, and again before the month ends', async () => {
   await books.sendMsgInfo();
   const end = books.getTimeEnd(honour);
   const at = vi.spyOn(GameModel.inst.MGlobal, 'getSecondsTime');
@@ -148,7 +148,7 @@ test('the shop reminds of itself until it was seen, and again before the month e
   expect(books.getListData(maze).length).toBe(30);
 });
 
-test('the book of a holiday lives as long as its activity', async () => {
+test('the reward book of a holiday pays each step once and disappears with its event', async () => {
   await send(PSC.Cmdline, { text: `activity ${ATYPE.holidayOrder} 1` });
   await clock.pass(0);
   const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
@@ -174,11 +174,11 @@ test('the book of a holiday lives as long as its activity', async () => {
     [],
     false,
   ]);
-  // a screen that counts down to the end asks just then
+  // A screen's countdown still asks when the activity has just ended
   expect(await send(PSC.YearGoodsInfo, { aid })).toBe(true);
 });
 
-test('the login book counts days and is put away when it is empty', async () => {
+test('the login book counts days of play, and disappears when all its rewards are taken', async () => {
   await orders.sendLoginBookMsg();
   expect([orders.isOpenLoginBook(), orders.getLoginBookData()?.point, orders.updateLoginBookRed()]).toEqual([
     true,

@@ -8,13 +8,13 @@ import { type HankbookRow, type HankbookType, RowState } from './HankbookDefine'
 
 interface Step {
   id: number;
-  /** The points that it asks for. */
+  /** Points that the step needs. */
   roleLevel: number;
   reward: Asset;
   moreReward: Asset[];
 }
 
-/** How full the way from the step before to this one is: from 0 to 1. */
+/** Progress from the previous step (`before` points) to this one (`goal` points), from 0 to 1. */
 export function fillOf(points: number, before: number, goal: number): number {
   if (goal === 0 || goal <= before) return points >= goal ? 1 : 0;
   return Math.min(Math.max((points - before) / (goal - before), 0), 1);
@@ -30,13 +30,13 @@ export function paidState({ idxs, isUnlocked, points }: Place, id: number, goal:
   return fill === 1 && isUnlocked && goal <= points ? RowState.ready : RowState.locked;
 }
 
-/** Something can be taken. */
+/** Whether a reward can be claimed. */
 export function hasReward(place: Place, steps: readonly Pick<Step, 'id' | 'roleLevel'>[]): boolean {
   const { free, paid } = dueSteps(place, steps);
   return free.length > 0 || paid.length > 0;
 }
 
-/** A row of a list; `before` is what the step before asks for. */
+/** Builds a row of the list; `before` is the points that the previous step needs. */
 export function rowOf(
   { id, roleLevel, reward, moreReward }: Step,
   place: Place,

@@ -8,7 +8,7 @@ import { RowState } from './HankbookDefine';
 import { UIHonourItem } from './UIHonourItem';
 
 const command = (text: string) => game.hub.sendMsgToServer(PSC.Cmdline, { text });
-/** A step by what it asks for. */
+/** Finds a step's row by the points that it needs. */
 const step = (points: string) =>
   shown('honourMain')
     .findComponents(UIHonourItem)
@@ -17,7 +17,7 @@ const statesOf = ({ ptResItem, hightResItem }: UIHonourItem) => [
   ptResItem.stateView.CurState,
   hightResItem[0]!.stateView.CurState,
 ];
-/** Of the tabs that are there. */
+/** Red dots of the visible tabs. */
 const dots = () =>
   shown('kinds')
     .children.filter(({ active }) => active)
@@ -31,7 +31,7 @@ beforeEach(async () => {
   await command('give 31 3 150');
 });
 
-test('a book gives its rewards, sells points and the paid ones', async () => {
+test('a reward book gives its rewards, and sells points and the paid rewards', async () => {
   const { ready, locked, ahead, taken } = RowState;
   await open(SysDefine.S41);
   expect([statesOf(step('100')), statesOf(step('200'))]).toEqual([
@@ -73,7 +73,7 @@ test('a book gives its rewards, sells points and the paid ones', async () => {
   expect(game.top()).toBe('HonourShopEntity');
 });
 
-test('a book opens where the next reward waits', async () => {
+test('a reward book opens at its next reward', async () => {
   await command('give 31 3 1950');
   await game.hub.sendMsgToServer(PSC.getGloryRewards, { gtype: 1 });
   await game.pass(500);
@@ -83,7 +83,7 @@ test('a book opens where the next reward waits', async () => {
   expect(step('2200')?.node.activeInHierarchy).toBe(true);
 });
 
-test('a book whose time is over asks once for the next one', async () => {
+test('a reward book whose time is over asks the server once for the next one', async () => {
   await open(SysDefine.S41);
   const ask = vi.spyOn(game.hub, 'sendMsgToServer');
   const { MGlobal, MHonour } = GameModel.inst;
@@ -93,7 +93,7 @@ test('a book whose time is over asks once for the next one', async () => {
   now.mockRestore();
 });
 
-test('the book of a holiday keeps its last look when the holiday is over', async () => {
+test('the reward book of a holiday stays on the screen when the holiday is over, but sells nothing', async () => {
   await command(`activity ${ATYPE.holidayOrder} 1`);
   await game.pass(500);
   const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
@@ -110,7 +110,7 @@ test('the book of a holiday keeps its last look when the holiday is over', async
   expect(isShown('honourMain')).toBe(false);
 });
 
-test('the login book does not sell itself again to who has emptied it', async () => {
+test('the login book is not for sale again after the player has emptied it', async () => {
   Object.assign(player().data.books.login, { points: 14, isUnlocked: true });
   await GameModel.inst.MYearGoods.sendLoginBookMsg();
   await open(SysDefine.S107);

@@ -1,4 +1,4 @@
-/** Where a player is with a book of rewards. */
+/** A player's state in a reward book. */
 export interface Place {
   points: number;
   /** The highest steps that were taken, free and paid. */
@@ -9,11 +9,11 @@ export interface Place {
 
 interface Step {
   id: number;
-  /** The points that it asks for. */
+  /** Points that the step needs. */
   roleLevel: number;
 }
 
-/** The steps whose free and whose paid reward waits. */
+/** The steps with a free reward to claim, and those with paid rewards to claim. */
 export function dueSteps<S extends Step>(
   { points, idx, idxs, isUnlocked }: Place,
   steps: readonly S[],
@@ -25,6 +25,6 @@ export function dueSteps<S extends Step>(
   };
 }
 
-/** So many bundles bring the points that are missing to the last step; none from there on. */
+/** Bundles of points needed to reach the last step; 0 once reached. */
 export const bundlesFor = (missing: number, bundle: number): number =>
   Math.max(0, Math.ceil(missing / bundle));

@@ -2,25 +2,25 @@ import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { CfgTaocrystalRow, CfgTaoterritoryRow } from '../../../base/tables';
 
-/** How the war stands, as the server says it and as screens read it. */
+/** States of the war. The server sends some of them, others are derived by the client. */
 export enum eStateTao {
-  /** Over; its winners are honoured. */
+  /** The war is over; the screen shows its winners. */
   close = 0,
   ready = 1,
   start = 2,
-  /** Before the first war. */
+  /** Waiting for the very first war. */
   oneReady = 3,
   notOpen = 4,
   end = 5,
 }
 
-/** What a token of the war restores. */
+/** What a token of the war can restore: stamina (tili) or morale (shiqi). */
 export enum eTjUseType {
   tili = 1,
   shiqi = 2,
 }
 
-/** Single numbers of the war, by their rows. */
+/** Row ids of the war's parameters. */
 export const WarParm = {
   mostMorale: 1,
   mostStamina: 4,
@@ -31,19 +31,19 @@ export const WarParm = {
   hoursOfShelter: 13,
   minutesToCollect: 14,
   daysToGetReady: 18,
-  /** Per cent of what lies in a crystal. */
+  /** Percentage of a crystal's coins that a victory brings. */
   robbedShare: 20,
   fullMorale: 25,
-  /** Morale and stamina. */
+  /** The morale and the stamina that a token restores. */
   anItem: 31,
 } as const;
 
 const parmOf = (row: number): unknown => RefData.parmOf(Ref.cfgTaoContendForHegemonyConfig, row, 'Id');
 export const warParm = (row: number): number => parmOf(row) as number;
-/** What a token of the war restores, of one or the other. */
+/** What one token restores, either morale or stamina. */
 export const aToken = (): [morale: number, stamina: number] => parmOf(WarParm.anItem) as [number, number];
 
-/** A player has so many teams out at most. */
+/** Most teams that a player can have in the war. */
 export const TEAMS = 3;
 
 export const territoryRow = (id: number): CfgTaoterritoryRow | undefined =>
@@ -51,23 +51,23 @@ export const territoryRow = (id: number): CfgTaoterritoryRow | undefined =>
 export const crystalRow = (id: number): CfgTaocrystalRow | undefined =>
   RefData.getRefDic(Ref.cfgTaocrystal)?.get(id);
 
-/** By so many per cent the morale of a team changes its strength: 0 with all of it, -100 with none. */
+/** Change of a team's strength through its morale, in percent: 0 at full morale, -100 at none. */
 export const efficiencyOf = (morale: number): number =>
   -Math.floor(10_000 - (10_000 * morale) / warParm(WarParm.fullMorale)) / 100;
 
-/** Of what lies in a crystal, what a victory over its holder brings. */
+/** The share of a crystal's coins that a victory over its holder brings. */
 export const robbedOf = (crystalOut: number): number =>
   Math.floor((crystalOut * warParm(WarParm.robbedShare)) / 100);
 
-/** The same of its other reward, in per cent. */
+/** Percentage of the crystal's other reward that a victory brings. */
 export const ROBBED_ITEMS = 50;
 
-/** In so many hours a crystal brings its reward, besides its coins. */
+/** Hours in which a crystal yields its reward once; coins come besides. */
 export const HOURS_A_REWARD = 6;
 
-/** What its reward comes to in a day. */
+/** Amount of the other reward that a crystal yields a day. */
 export const rewardADay = (id: number): number =>
   ((crystalRow(id)?.reward[0]?.at(-1) ?? 0) * 24) / HOURS_A_REWARD;
 
-/** In thousands of coins. */
+/** Coins that a crystal yields a day, in thousands. */
 export const outputADay = (id: number): number => ((crystalRow(id)?.outPut ?? 0) * 60 * 24) / 1000;

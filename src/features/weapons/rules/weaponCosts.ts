@@ -9,11 +9,11 @@ export const FIRST_LEVELS: readonly number[] = [1, 1, 1, 1, 1, 1];
 export const levelSum = (levels: readonly number[] | null | undefined): number =>
   (levels ?? []).reduce((sum, level) => sum + level, 0);
 
-/** The price of the level that brings the sum of levels to this; nothing past the last. */
+/** Cost of the level that raises the sum of levels to `sum`; undefined after the last level. */
 export const levelCost = (sum: number): Asset[] | undefined =>
   RefData.getRefData(Ref.WeaponExpend)?.find(({ weaponLvSum }) => sum <= weaponLvSum)?.expend;
 
-/** What a weapon's levels and its washing have cost, one by one. */
+/** The cost of each level and each washing of a weapon. */
 export function spentOn({ lvs, wt }: { lvs: readonly number[]; wt: number }): Asset[] {
   const first = FIRST_LEVELS.length + 1;
   const levels = Array.from({ length: levelSum(lvs) - FIRST_LEVELS.length }, (_, at) =>
@@ -23,7 +23,7 @@ export function spentOn({ lvs, wt }: { lvs: readonly number[]; wt: number }): As
   return [...levels.flatMap((cost) => cost ?? []), ...Array.from({ length: wt }, () => washing)];
 }
 
-/** What levels and washing have brought can be undone; a weapon that has neither would give nothing back. */
+/** Whether a reset would refund anything. */
 export const hasSpent = ({ lvs, wt }: { lvs: readonly number[] | null; wt: number }): boolean =>
   levelSum(lvs) > FIRST_LEVELS.length || wt > 0;
 
@@ -31,7 +31,7 @@ export const hasSpent = ({ lvs, wt }: { lvs: readonly number[] | null; wt: numbe
 export const levelLimit = (grade: number): number =>
   RefData.getRefDic(Ref.WeaponStrengthen, 'gradeId')?.get(grade)?.weaponLvLimit ?? 1;
 
-/** The prices of the next levels, as far as the grade lets a weapon rise and no further than so many. */
+/** Costs of the next levels that the grade allows, at most `most` of them. */
 export function nextLevels(
   lvs: readonly number[] | null | undefined,
   grade: number,
@@ -46,12 +46,12 @@ export function nextLevels(
   return (end < 0 ? prices : prices.slice(0, end)) as Asset[][];
 }
 
-/** Each place that washing is to leave alone costs more. */
+/** Cost of a washing; more for each locked place. */
 export function washCost(locked: number): Asset[] {
   const price = RefData.getParm(ConfigEnum.WeaponWashCost);
   const extra = RefData.getParm(ConfigEnum.WeaponWashCostByLock)?.[locked - 1];
   return [...(price ? [price] : []), ...(extra ? [extra] : [])];
 }
 
-/** Only legends wear weapons, and from so many stars on. */
+/** The stars (in tenths) from which legends can wear weapons; other heroes never can. */
 export const weaponStar = (): number => RefData.getParm(ConfigEnum.WeaponOpen)?.[0] ?? Infinity;

@@ -3,13 +3,13 @@ import { RefData } from '../../../base/RefData';
 
 export interface Merge {
   coins: number;
-  /** The weapon's hero must be owned with so many stars. */
+  /** Stars (in tenths) with which the player must own the weapon's hero. */
   star: number;
 }
 
 /**
- * What it takes to make one weapon of a grade out of others of its kind, of these grades: as many as each grade takes go
- * into one of them, from the lowest grade up. Nothing when they make less than one, or leave something over.
+ * What it costs to make one weapon of a grade from others of its kind; `used` has their grades. They are
+ * merged from the lowest grade up. Undefined if they do not make exactly one weapon.
  */
 export function mergeOf(used: readonly number[], grade: number): Merge | undefined {
   let [made, coins, star] = [0, 0, 0];

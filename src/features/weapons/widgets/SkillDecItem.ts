@@ -13,14 +13,14 @@ declare global {
   }
 }
 
-/** A skill with what it does. */
+/** A skill with its description. */
 @component('SkillDecItem')
 export class SkillDecItem extends BaseComponent {
   iconSp!: SpriteLoader;
   decLb!: RichText;
   lvLb!: Label;
 
-  /** Hidden without such a skill. */
+  /** Hides the item if the skill is unknown. */
   onRenderSkillDec(skillId: number, level: number, color = '#ffffff'): void {
     const row = RefDataMgr.inst.getRefDic(Ref.SKILL_RAW)?.get(skillId);
     this.node.active = row !== undefined;

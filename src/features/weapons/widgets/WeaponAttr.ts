@@ -16,7 +16,7 @@ declare global {
 
 const [OPEN, LOCKED, CLOSED] = [0, 1, 2];
 
-/** A place that washing fills, with the toggle that keeps what it holds. */
+/** A place for a washed attribute, with a toggle that locks it. */
 @component('WeaponAttr')
 export class WeaponAttr extends BaseComponent {
   spIcon!: SpriteLoader;
@@ -25,7 +25,7 @@ export class WeaponAttr extends BaseComponent {
   toG!: Toggle;
   /** 0 open, 1 open and locked, 2 not open yet. */
   stView!: StateView;
-  /** Hears of a tap on the toggle; false leaves everything as it was. */
+  /** Called when the toggle is tapped; returns false to undo the change. */
   onToggle: ((slot: number, isLocked: boolean) => boolean) | null = null;
   private slot = 0;
 
@@ -44,7 +44,7 @@ export class WeaponAttr extends BaseComponent {
       this.lbNum.text = attrDec;
       return;
     }
-    // Whoever draws the row says next whether it is locked.
+    // Starts as locked; the caller then sets the right state.
     if (this.isLock()) this.stView.CurState = LOCKED;
     void this.spIcon.url(this, getPropIcon(value.id));
     const name = getAttrDesc(value.id, SysDefine.S29);
@@ -53,7 +53,7 @@ export class WeaponAttr extends BaseComponent {
     for (const label of [this.lbName, this.lbNum]) label.color = Color.parse(color);
   }
 
-  /** It is not open yet. */
+  /** Whether the place is not open yet. */
   isLock(): boolean {
     return this.stView.CurState === CLOSED;
   }

@@ -12,15 +12,15 @@ declare global {
   }
 }
 
-/** An attribute of a weapon: what it is, and what it will be. */
+/** An attribute of a weapon, with its value now and after a change. */
 @component('WeaponAttr1')
 export class WeaponAttr1 extends BaseComponent {
   spIcon: SpriteLoader | null = null;
   lbName!: Label;
   lbNum!: Label;
-  /** After a change. */
+  /** The value after a change. */
   lbDNum: Label | null = null;
-  /** 0 shows only what it is. */
+  /** 0 shows only the current value. */
   state: StateView | null = null;
 
   onRender(state: number, { id, value, nextValue }: AttributeLine): this {

@@ -9,7 +9,7 @@ declare global {
   }
 }
 
-/** All that one attribute can become by washing, a cell for each colour. */
+/** All values that washing can give an attribute, one cell per colour. */
 @component('WeaponAttr2')
 export class WeaponAttr2 extends BaseComponent {
   lbTitle!: Label;
@@ -36,7 +36,7 @@ export class WeaponAttr2 extends BaseComponent {
     }
   }
 
-  /** Tells nobody. */
+  /** Sets a toggle without calling `onCheck`. */
   setCheck(column: number, isChecked: boolean): void {
     this.check(column).setSilently(isChecked);
   }

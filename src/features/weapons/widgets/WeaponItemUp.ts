@@ -17,12 +17,12 @@ interface Grade {
   color: string;
   skillLv: string;
   skillIcon: string;
-  /** Of the sum of its levels. */
+  /** Highest sum of levels. */
   limit: number;
   weapon: AssetInfo | undefined;
 }
 
-/** A weapon at one grade: its skill, and how high its levels may rise. */
+/** A weapon at a grade, with its skill and the highest sum of levels. */
 @component('WeaponItemUp')
 export class WeaponItemUp extends BaseComponent {
   upgradeLvLb!: Label;

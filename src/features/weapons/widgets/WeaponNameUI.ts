@@ -7,7 +7,7 @@ declare global {
   }
 }
 
-/** Whose weapon it is, and whether he wears it. */
+/** The names of a weapon and its hero, and whether he wears it. */
 @component('WeaponNameUI')
 export class WeaponNameUI extends BaseComponent {
   lbName!: Label;

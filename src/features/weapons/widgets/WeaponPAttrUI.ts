@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** How high one attribute of a weapon has risen. */
+/** The level of one attribute of a weapon. */
 @component('WeaponPAttrUI')
 export class WeaponPAttrUI extends BaseComponent {
   lvLb!: Label;

@@ -1,4 +1,4 @@
 import { wordBanner } from '../parts/wordBanner';
 
-/** The next word comes before this one has gone. */
+/** The banner for overtime. It stands 150 higher than others, because the next banner can appear before it is gone. */
 export default wordBanner('ui/duel/img/word_overtime', ['overtime/overtime'], 150);

@@ -3,14 +3,14 @@ import { animation } from '../../../../animation';
 type Parts = Parameters<typeof animation>;
 
 interface Prelude {
-  /** When the word falls. */
+  /** The second at which the word appears. */
   begin?: number;
-  /** What moves and sounds besides. */
+  /** Other nodes that the clip moves, and its events, such as sounds. */
   nodes?: Parts[1];
   events?: NonNullable<Parts[2]>['events'];
 }
 
-/** A word falls into the middle of the field, is read and goes. */
+/** A word drops into the middle of the battlefield, stays until it is read, and disappears. */
 export const wordClip = (length: number, { begin = 0, nodes, events }: Prelude = {}) => {
   const word: Parts[1] = {
     veil: {

@@ -7,7 +7,7 @@ const banner = wordBanner('ui/duel/img/word_drill', [`${NAME}/${NAME}`, `${NAME}
 banner.with('AudioComp', { clip: sound('audio/skilleffecet/crit') });
 banner.with('Widget', { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true });
 
-/** Above the board the field lies so high over the screen's lower edge, whatever the phone. */
+/** The dust cloud over the battlefield, which lies above the board at a fixed height over the screen's lower edge. */
 const field = node({ name: 'field', scale: 1.45 }, [brawl()]);
 field.with('Widget', { isAlignBottom: true, bottom: 976 });
 

@@ -1,7 +1,7 @@
 import { brawlTracks } from '../parts/brawl';
 import { wordClip } from '../parts/wordClip';
 
-/** Of a quick fight: first the cloud of its clash, then the word. */
+/** The banner of a quick fight: first the dust cloud of the fight, then the word. */
 export default wordClip(1.7, {
   begin: 0.6,
   nodes: brawlTracks('field'),

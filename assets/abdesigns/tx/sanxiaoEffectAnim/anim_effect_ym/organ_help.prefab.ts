@@ -1,4 +1,4 @@
 import { boardMissile } from '../../../../kit/fight';
 
-/** Of those that help. */
+/** The missile of organs that help the player. */
 export default boardMissile('#FFC93C', '#FFFFFF');

@@ -1,4 +1,4 @@
 import { boardMissile } from '../../../../kit/fight';
 
-/** Of those that do harm. */
+/** The missile of organs that harm the player. */
 export default boardMissile('#B064EA', '#F4DAFF');

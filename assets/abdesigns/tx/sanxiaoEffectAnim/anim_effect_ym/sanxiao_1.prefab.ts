@@ -1,4 +1,4 @@
 import { boardEffect } from '../../../../kit/fight';
 
-/** Pieces have become one of quality 2. */
+/** Pieces have merged into one of quality 2. */
 export default boardEffect({ tones: ['#4DB85A', '#9BEB78', '#F4FFE0'], count: 7, scale: 0.97 });

@@ -1,4 +1,4 @@
 import { boardEffect } from '../../../../kit/fight';
 
-/** Pieces have become one of quality 3. */
+/** Pieces have merged into one of quality 3. */
 export default boardEffect({ tones: ['#3D9FDC', '#86DBFF', '#FFFFFF'], count: 8, scale: 1.09 });

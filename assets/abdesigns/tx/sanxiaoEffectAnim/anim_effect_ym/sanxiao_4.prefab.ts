@@ -1,4 +1,4 @@
 import { boardEffect } from '../../../../kit/fight';
 
-/** Pieces have become one of quality 5. */
+/** Pieces have merged into one of quality 5. */
 export default boardEffect({ tones: ['#F29C22', '#FFDC74', '#FFFFFF'], count: 12, scale: 1.33 });

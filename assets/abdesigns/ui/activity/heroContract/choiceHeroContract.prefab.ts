@@ -14,7 +14,7 @@ import {
 import { node } from '../../../../prefab';
 import { heroPlace, rings } from './pair';
 
-/* Who shall vouch for the guest. */
+/* Chooses the hero who vouches for a guest hero. */
 
 const own = heroPlace('own', '担保的英雄', [-150, 0]);
 const guest = heroPlace('qyHero', '契约英雄', [150, 0]);

@@ -13,7 +13,7 @@ import {
 } from '../../../../kit';
 import { heroPlace, rings } from './pair';
 
-/* A strong guest for a week: one of the player's heroes vouches for him. */
+/* A contract with a strong guest hero for a week. One of the player's heroes must vouch for the guest. */
 
 const QY = 'ui/activity/heroContract/qyImg';
 

@@ -3,7 +3,7 @@ import { call, node } from '../../../../prefab';
 import { column } from '../../hero/growth';
 import { heroPlace, rings } from './pair';
 
-/* What a contract means for both heroes. */
+/* Explains the effects of a contract on both heroes before the player agrees. */
 
 const WIDTH = 500;
 

@@ -1,7 +1,7 @@
 import { button, dialog, image, label, popup } from '../../../../kit';
 import { heroPlace, rings } from './pair';
 
-/* The guest says farewell. */
+/* The farewell of a guest hero whose contract has ended. */
 
 const QY = 'ui/activity/heroContract/qyImg';
 

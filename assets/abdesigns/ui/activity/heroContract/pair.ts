@@ -3,7 +3,7 @@ import { assetItem, image, label } from '../../../../kit';
 
 const ITEM = 116;
 
-/** A hero's place with a word below it: the game fills it. */
+/** A place for a hero, which the game fills, with a word below. */
 export function heroPlace(
   name: string,
   word: string,
@@ -15,6 +15,6 @@ export function heroPlace(
   return { item, words };
 }
 
-/** The two belong together. */
+/** The sign between two heroes who are bound by a contract. */
 export const rings = (at: readonly [number, number], hidden = false) =>
   image('ui/common/img3/yxqy_bg_lj', { name: 'rings', at, size: [64, 64], hidden });

@@ -16,7 +16,7 @@ import {
   touchable,
 } from '../../../../kit';
 
-/* The free places of a reward above, what may fill the chosen one below. */
+/* Chooses the items of a gift: its places above, the items for the selected place below. */
 
 const light = image(`${COMMON}/tab_on`, { name: 'light', size: [124, 130] });
 const place = touchable(

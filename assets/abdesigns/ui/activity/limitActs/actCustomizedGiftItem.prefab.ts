@@ -1,6 +1,6 @@
 import { assetItem, COMMON, image, item, touchable } from '../../../../kit';
 
-/* A place of a reward: with a thing in it, or still free. */
+/* A place of a gift, with an item or still free. */
 
 const SIZE = 88;
 const free = item({ name: 'free', quality: 0, scale: SIZE / 116 }).add(

@@ -3,7 +3,7 @@ import { node } from '../../../../prefab';
 import { tick } from '../../task/taskRow';
 import { slotLine } from './slotLine';
 
-/* A gift that the player puts together. */
+/* A gift whose items the player chooses. */
 
 const SIZE = [688, 176] as const;
 const AT = [246, -22] as const;

@@ -5,7 +5,7 @@ import { atTop, countDown, image, label, notice } from '../../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
 
 const ACTS = 'ui/activity/limitActs';
-/** Where the sheet below it begins. */
+/** The y at which the sheet below the head begins. */
 export const SHEET_TOP = 336;
 
 interface ActHead {
@@ -16,7 +16,7 @@ interface ActHead {
   countDownLb: Handle<CountDownComp>;
 }
 
-/** The upper part of an activity's page in the hall: its name, what it is about, how long it runs, and its picture. */
+/** The upper part of an activity's page: its title, its description, the remaining time and its picture. */
 export function actHead(picture: string): ActHead {
   const titleSp = image(`${ACTS}/img/${picture}`, { name: 'title', anchor: [0, 0.5], at: [-338, 84] });
   const bannerSp = image(`${ACTS}/bigBg/${picture}`, { name: 'banner', anchor: [0.5, 0], at: [210, -126] });

@@ -2,7 +2,7 @@ import { assetItem, COMMON, image, label } from '../../../../kit';
 import { node } from '../../../../prefab';
 import { slotLine } from './slotLine';
 
-/* A hero with his stars, and what he brings. */
+/* A hero with the needed stars, and the rewards for them. */
 
 const SIZE = [688, 136] as const;
 

@@ -1,7 +1,7 @@
 import { COMMON, image, redDot, states } from '../../../../kit';
 import { material, node } from '../../../../prefab';
 
-/* One of the three pages of a road. */
+/* The tab of one of the three pages of a hero's road. */
 
 const size = [200, 72] as const;
 const rest = image(`${COMMON}/tab`, { name: 'rest', size });

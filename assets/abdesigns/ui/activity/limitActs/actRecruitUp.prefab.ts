@@ -5,7 +5,7 @@ const BIG = 'ui/activity/limitActs/bigBg';
 
 const bannerSp = image(`${BIG}/recruit_up`, { name: 'banner', at: [0, -15] });
 const titleSp = image('ui/activity/limitActs/img/recruit_up', { name: 'title', at: [0, 516] });
-/** Left of the middle, as their weapons reach to the right. */
+/** The x of both heroes. They stand left of the middle, because their weapons reach to the right. */
 const [LEFT, RIGHT] = [-190, 100];
 const figure = (name: string, family: number, x: number) =>
   image(`${BIG}/${family}`, { name, anchor: [0.5, 0], scale: 0.8, at: [x, -10] });

@@ -19,7 +19,7 @@ import { actHead, SHEET_TOP } from './actHead';
 
 const { head, ...view } = actHead('recharge_days');
 
-// The days, and the box behind them.
+// The buttons of the days, and the box after the last day.
 
 const face = image(`${COMMON}/tab`, { name: 'face', size: [128, 132] });
 const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: [128, 132] });
@@ -44,12 +44,12 @@ const finalReward = touchable(
   progressLb,
   dot,
 );
-// From the first day to the third.
+// The progress from the first day to the third.
 const pgBar = bar('experience', { width: 280, size: 'small', at: [-126, -96] });
 const pg = pgBar.with('ProgressEx');
 const days = atTop(node({ name: 'road', size: [720, 220] }, [dayRewardLayout, finalReward, pgBar]), 20);
 
-// What the chosen day brings.
+// The rewards of the selected day.
 
 const rewardContent = node({ name: 'rewards', size: [0, 116], at: [0, 24] });
 rewardContent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });

@@ -2,7 +2,7 @@ import { footTabs, image, label, page } from '../../../../kit';
 import { node } from '../../../../prefab';
 
 const bg = image('ui/bigBG/limitAct/hd_new_bg3', { name: 'ground' });
-/** Its tabs are whole screens without a way back of their own. */
+/** The place for the selected tab's screen, which fills the page and has no back button. */
 const containerParent = node({ name: 'tab', size: [720, 1280] });
 containerParent.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const tabs = footTabs(4);

@@ -25,8 +25,8 @@ import { node } from '../../../../prefab';
 import { contestRow } from './contestRow';
 
 /*
- * One contest. Before the player is on the list it tells what he needs and what lures him; then who leads, what places win,
- * and where he stands.
+ * The page of one contest. Players who are not ranked yet see what they need and the best rewards; ranked players
+ * see the leaders, the rewards by place and their own place.
  */
 
 const SHEET_TOP = 616;
@@ -102,7 +102,7 @@ const outside = node({ name: 'outside', size: [720, 418] }, [
   btnGo,
 ]);
 
-/** In the middle of what the sheet has, also on taller screens. */
+/** centred in the free space of the sheet, also on taller screens */
 outside.with('Widget', { isAlignTop: true, isAlignBottom: true, bottom: 126 });
 
 // ---------------------------------------------------------------- the places
@@ -141,7 +141,7 @@ const root = node({ size: [720, 1280] }, [
 ]);
 root.with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-/** Outside, on the list, settling, and while nothing is known. */
+/** The states: the player is not ranked, the player is ranked, the contest is being evaluated, nothing is known yet. */
 const conState = root.with('StateView', {
   ...states(
     { of: outside, shown: [true, false, false, false] },

@@ -1,6 +1,6 @@
 import { atTop, between, button, COMMON, image, label, list, panel, popup } from '../../../../kit';
 
-/* Ways to rise in a contest. */
+/* A way to improve the player's place in a contest. */
 
 const SIZE = [608, 128] as const;
 

@@ -2,7 +2,7 @@ import { image, listAcross, page } from '../../../../kit';
 import { node } from '../../../../prefab';
 
 const bg = image('ui/bigBG/limitAct/hd_new_bg2', { name: 'ground' });
-/** Its tab is a whole screen without a way back of its own. */
+/** The place for the selected tab's screen, which fills the page and has no back button. */
 const container = node({ name: 'tab', size: [720, 1280] });
 container.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const tabList = listAcross({

@@ -7,7 +7,7 @@ const TOP = HEIGHT / 2;
 const CARD = [198, 182] as const;
 const PITCH = [205, 190] as const;
 
-/** The rewards of a day: the more there are, the smaller. */
+/** The rewards of a day. More rewards are shown smaller. */
 function rewards(scales?: readonly number[], place: { at?: readonly [number, number] } = {}) {
   const line = node({ name: 'rewards', size: [116, 116], scale: 0.74 });
   line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
@@ -15,7 +15,7 @@ function rewards(scales?: readonly number[], place: { at?: readonly [number, num
   return node({ name: 'bg', ...place }, [line]);
 }
 
-/** Switches between what comes, what can be taken and what was taken. */
+/** The states of a day: still to come, ready to take, taken. */
 const dayStates = (ground: AnyHandle, hint: AnyHandle, get: AnyHandle, taken: AnyHandle) =>
   states(
     { of: ground as Handle<SceneNode>, shown: [false, true, false] },
@@ -77,7 +77,7 @@ const fullBg = node({ name: 'fullBg', size: WIDE }, [
 const seventhDayNode = node({ name: 'day7', at: [0, -346], size: WIDE }, [fullBg]);
 seventhDayNode.with('StateView', dayStates(lastLight, lastHint, seventhDayBtn, lastTaken));
 
-// The hero who joins next.
+// The hero whom the player gets next.
 
 const BANNER = [622, 246] as const;
 const heroSp = image('ui/icon/hero_image/8', {

@@ -21,7 +21,7 @@ import {
 } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 
-// The seven days.
+// The buttons of the seven days.
 
 const face = image(`${COMMON}/tab`, { name: 'face', size: [92, 78] });
 const chosen = image(`${COMMON}/tab_on`, { name: 'chosen', size: [92, 78] });
@@ -44,7 +44,7 @@ dayBtn.with(
 const dayBtnsNode = node({ name: 'days', at: [0, -54], size: [680, 88] }, [dayBtn]);
 dayBtnsNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 6, alignVertical: true });
 
-// What the points bring.
+// The rewards for points.
 
 const BAR = 545;
 const BAR_AT = 8;

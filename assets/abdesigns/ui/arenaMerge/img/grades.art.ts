@@ -6,13 +6,13 @@ const names = Object.keys(grades) as GradeName[];
 const titles = ['黑铁', '青铜', '白银', '黄金', '铂金', '钻石', '耀星', '王者'];
 const numbers = names.map((_, at) => at + 1);
 
-/** Paper with a breath of the grade's colour. */
+/** Paper with a slight tint in the colour of the grade. */
 function cardOf(name: GradeName) {
   const [light, middle] = grades[name].enamel;
   return tintedRow(['#FFFFFF', mix(light, '#FFFFFF', 0.72), middle]);
 }
 
-/** By the number of the grade: its emblem, its name, and what lies behind it among all grades. */
+/** Pictures by the number of the grade: its emblem, its name, and its ground in the list of all grades. */
 export default sheet({
   ...each('chjjc_dw_0{0}', numbers, (grade) => gradePicture(names[grade - 1]!, 'merge')),
   ...each('hcjjc_dw_word_0{0}', numbers, (grade) => titlePicture(titles[grade - 1]!)),

@@ -5,7 +5,7 @@ import { node } from '../../../../prefab';
 const WIDTH = 500;
 const look = (name: string) => `${SCREENS}/box_${name}`;
 
-/* The matches of the day, and the chests that they open. */
+/* The number of matches today, and the chests that it opens. */
 
 const light = image(`${SCREENS}/prize_light`, { name: 'ready', size: [150, 150] });
 const box = image(look('closed'), { name: 'box', size: [68, 68] });

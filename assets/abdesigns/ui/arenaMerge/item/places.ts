@@ -5,7 +5,7 @@ import { PLACE, rankPlace } from './rankPlace';
 
 const GAP = 10;
 
-/** Three places side by side, 674 wide. */
+/** The first three places side by side, 674 wide. */
 export function topPlaces(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<UIArenaMergeRankTop> {
   const places = [-1, 0, 1].map((at) => rankPlace([at * (PLACE[0] + GAP), 0]));
   const size = [3 * PLACE[0] + 2 * GAP, PLACE[1]] as const;

@@ -4,7 +4,7 @@ import { type Handle, node } from '../../../../prefab';
 
 export const PLACE = [218, 186] as const;
 
-/** Somebody on one of the first places, with his grade. */
+/** A player on one of the first three places, with the player's grade. */
 export function rankPlace(at: readonly [number, number]): Handle<UIArenaMergeRankPageItem> {
   const bg = image('ui/bigBG/jjc_di_1', { name: 'place', at, size: PLACE });
   const rankIcon = image('ui/common/img3/cm_icon_ph1', { name: 'medal', at: [-78, 62], scale: 0.8 });

@@ -14,7 +14,7 @@ import {
 import { ROW_HEIGHT } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
-/* Members by what they have done to the boss this week. */
+/* The ranking of members by their damage to the boss this week. */
 
 const MEDALS = 'ui/common/img3';
 

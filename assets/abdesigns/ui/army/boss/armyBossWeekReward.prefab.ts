@@ -12,7 +12,7 @@ import {
 } from '../../../../kit';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 
-/* What a week of fights brings, by the place among the members. */
+/* The weekly rewards by the place among the members. */
 
 const titleLb = label({ text: 3100133, style: 'title' });
 const floorLb = label({ name: 'floor', style: 'heading', fontSize: 28, at: [0, 210] });

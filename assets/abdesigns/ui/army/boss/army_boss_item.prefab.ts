@@ -1,7 +1,7 @@
 import { assetItem, COMMON, image, label, SCREENS, states } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* A floor of the boss: fought now, to come, or won. */
+/* A floor of the boss. Its states: being fought, still ahead, won. */
 
 const defaultComp = assetItem({ name: 'boss', scale: 0.74 });
 const lock = image(`${COMMON}/item_locked`, { name: 'ahead', scale: 0.74 });

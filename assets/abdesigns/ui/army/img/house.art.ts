@@ -2,7 +2,7 @@ import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 import { backdrop, guildHouse, lair } from '../../../../kit/scenery';
 
-/** Where a guild is at home, its boss, and what its officers do. */
+/** The guild's house, the cave of its boss, and the icons of the officers' buttons. */
 export default sheet({
   house: backdrop(guildHouse()),
   lair: backdrop(lair()),

@@ -3,7 +3,7 @@ import { dress, figurePicture, PET_LOOK, pets } from '../../../../kit/characters
 import { iconPicture, titlePicture } from '../../../../kit/draw';
 import { archipelago, backdrop, searchBoat, seaStrip } from '../../../../kit/scenery';
 
-/** The names of the difficulties; the last one goes on and on. */
+/** The names of the difficulties. The last one has no highest step. */
 const TITLES: Record<number, string> = { 1: '普通', 2: '困难', 3: '噩梦', 4: '炼狱' };
 
 export default sheet({

@@ -3,7 +3,9 @@ import { textColours } from '../../../../kit/colours';
 import { textStyles } from '../../../../kit/pieces/text';
 import { node } from '../../../../prefab';
 
-/* A floor on its island: the beast of the next one waits in the light. */
+/*
+ * A floor on its island. The next floor shows its pet in light.
+ */
 
 const light = image(`${SCREENS}/pass_light`, { name: 'light', scale: 0.96 });
 const beast = image('ui/beastIsland/img/dragon', {

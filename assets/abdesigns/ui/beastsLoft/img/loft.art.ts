@@ -6,7 +6,7 @@ import { backdrop, stage } from '../../../../kit/scenery';
 const word = (text: string) =>
   picture([text.length * 72, 84], lettering(text.length * 36, 42, text, festiveLook), { air: 8 });
 
-/** The pets' house: a stage in the green of their wood. */
+/** The pictures of the pets' house: a green stage, item frames and icons. */
 export default sheet({
   ...each('wsg_di_{0}', [1, 2, 3, 4, 5, 6], (quality) => itemPicture(quality)),
   level: iconPicture('upgrade'),

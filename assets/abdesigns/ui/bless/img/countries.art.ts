@@ -18,7 +18,7 @@ import { badge, faint, goldWire, rays, shadow } from '../../../../kit/draw';
 import { backdrop, sanctum } from '../../../../kit/scenery';
 import { star } from '../../../../kit/draw/signs';
 
-/** By the number of the country, and the legend who stands for it. */
+/** The country by its number, and the family of the legendary hero who represents it. */
 const COUNTRIES: Readonly<Record<number, readonly [people: People, legend: number]>> = {
   1: ['orc', 12],
   2: ['human', 4],
@@ -28,10 +28,10 @@ const numbers = Object.keys(COUNTRIES).map(Number);
 const of = (number: number) => COUNTRIES[number]!;
 
 const FRAME = [176, 470] as const;
-/** Where the sign of the country stands in its window. */
+/** The height of the country's sign in its window. */
 const SIGN = 106;
 
-/** A tall window of coloured glass with the country's sign; taller screens stretch it below the sign. */
+/** A tall window of coloured glass with the country's sign. Taller screens stretch it below the sign. */
 function frame(number: number): Picture {
   const [people] = of(number);
   const [light, tone, dark] = peoples[people].ground;
@@ -55,7 +55,10 @@ function frame(number: number): Picture {
   );
 }
 
-/** The legend of the country. Those at the right look to the middle, so that the screen does not cut their weapons. */
+/**
+ * The legendary hero of the country. The hero of the last window looks to the left, so that the screen does not cut off
+ * the weapon.
+ */
 function icon(number: number): Picture {
   const [, legend] = of(number);
   const { width, height, svg } = figurePicture(dress(fighters[legend]!, 5), 0.98);
@@ -65,7 +68,7 @@ function icon(number: number): Picture {
   });
 }
 
-/** Turns behind the legend who was chosen. */
+/** The ring that turns behind the chosen hero. */
 function ring(number: number): Picture {
   const [light, tone] = peoples[of(number)[0]].ground;
   const gems = Array.from({ length: 8 }, (_, i) => group(100, 100, star(0, -88, 11), { turn: i * 45 })).join(

@@ -8,7 +8,7 @@ import { ticketCost } from '../../recruit/drawButton';
 
 const PITCH = 168;
 
-/** A prize on its place: a plus asks for a choice, an arrow changes it. */
+/** A place for a prize: a plus while the player has not chosen one, an arrow to change the choice. */
 function prizeSlot(i: number) {
   const [x, y] = [(i % 3) - 1, 1 - Math.floor(i / 3)];
   const ground = image(`${SCREENS}/card_light`, { name: 'light', size: [190, 190] });

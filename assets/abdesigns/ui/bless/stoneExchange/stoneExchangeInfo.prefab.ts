@@ -2,7 +2,7 @@ import { ceremony, label, list, lockButton, reward, states } from '../../../../k
 import { node } from '../../../../prefab';
 import { attrLine, stoneStars, suitBlock } from '../../tysys/sysstone/pieces';
 
-/* A stone that an exchange has brought. */
+/* The stone that the player got from an exchange. */
 
 const stoneBgKuang = node({ name: 'frame', size: [210, 210] }).with('Sprite');
 const stoneIcon = node({ name: 'icon', size: [124, 124] }).with('Sprite');

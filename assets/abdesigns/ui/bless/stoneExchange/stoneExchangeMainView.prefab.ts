@@ -14,7 +14,7 @@ import {
 import { TOUCH } from '../../../../kit/measures';
 import { node } from '../../../../prefab';
 
-/* Shards become stones: any of them, or one of choice. */
+/* Exchanges shards for stones: a random one, or one of the player's choice. */
 
 function way(tone: 'blue' | 'yellow', picture: string, x: number, words: string) {
   const btn = button(tone, { text: ' ', width: 290, size: 'large', at: [x, 0] });
@@ -39,7 +39,7 @@ const [item1, item2] = [any.item, chosen.item];
 
 const parentNode = chips({ at: [344, 0] });
 const purse = belowNotch(node({ name: 'purse', size: [720, TOUCH] }, [parentNode]), 62);
-/** On the stage of the house. */
+/** The choices on the stage of the hall. */
 const ways = node({ name: 'ways', at: [0, -60], size: [720, 400] }, [item1, item2]);
 const actions = atBottom(node({ name: 'actions', size: [720, 96] }, [...any.action, ...chosen.action]), 180);
 const root = node({ size: [720, 1280] }, [ways, actions, purse]);

@@ -2,7 +2,7 @@ import { COMMON, image, label, panel, popup } from '../../../../kit';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
-/* Chooses the suit of a stone. */
+/* Chooses the set to which the stone belongs. */
 
 const SLOTS = 6;
 const stoneGod = Array.from({ length: SLOTS }, (_, i) => {

@@ -3,7 +3,7 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 import { suitBlock } from '../../tysys/sysstone/pieces';
 
-/* Chooses the place of a stone; its frame turns with it. */
+/* Chooses the slot for which the stone is made; the stone's frame is turned accordingly. */
 
 const posArray = Array.from({ length: 6 }, (_, i) => {
   const size = [92, 84] as const;

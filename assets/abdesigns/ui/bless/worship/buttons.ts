@@ -30,7 +30,10 @@ function price(x: number) {
   };
 }
 
-/** One draw and ten, each with its price: the fields that `UIWorshipButtons` binds, and the node that holds them. */
+/**
+ * The buttons for one and for ten draws with their prices: the fields of `UIWorshipButtons`, and the node with the
+ * buttons.
+ */
 export function worshipButtons(tenText: string, bottom: number) {
   const [one, ten] = [face('blue', 258, -176, 'one'), face('yellow', 328, 146, 'ten')];
   const [first, second] = [price(-176), price(146)];

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** The fire leaps up, and the chest springs open. */
+/** The fire flares up, and the chest opens. */
 export default animation(1.4, {
   fire: {
     scale: [

@@ -5,7 +5,7 @@ import { backdrop, KEEP, keepCrown, keepFloor, keepFoot, keepNext, keepSky } fro
 
 const { width, floor, next } = KEEP;
 
-/** Carries the number of a place. */
+/** The ground for the number of a place. */
 const plate = (light: string, dark: string) =>
   picture([96, 44], box(2, 2, 92, 40, 14, fade(light, dark), outline(ink, 3.2)), { slice: 20 });
 

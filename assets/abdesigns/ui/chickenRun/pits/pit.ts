@@ -3,7 +3,7 @@ import { raceField } from '../../../../kit/games';
 import type { FieldTone } from '../../../../kit/games/farm';
 import type { AnyHandle } from '../../../../prefab';
 
-/** What all kinds of fields have; code puts the event's own ground and things on them. */
+/** A field with the parts that all kinds share. Code sets the event's ground and picture. */
 export function pit(tone: FieldTone, between: readonly AnyHandle[] = []) {
   const bgSp = raceField({ tone });
   const icon = slot({ name: 'icon', at: [0, 10], size: [66, 66] });
@@ -11,7 +11,7 @@ export function pit(tone: FieldTone, between: readonly AnyHandle[] = []) {
   return { bgSp, btn: bgSp.get('Button'), icon };
 }
 
-/** A field that gives more on each level. */
+/** A field whose reward grows with its level. */
 export function risingPit(tone: FieldTone, between?: readonly AnyHandle[]) {
   const fields = pit(tone, between);
   const numLb = label({ name: 'num', style: 'number', fontSize: 24, align: 'right', at: [46, -20] });

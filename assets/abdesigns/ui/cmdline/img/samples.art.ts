@@ -3,7 +3,7 @@ import { coral, gold, ink, leaf, paper, sky, teal } from '../../../../kit/colour
 import { iconPicture } from '../../../../kit/draw';
 import { darkPage } from '../../../../kit/scenery';
 
-/** The palette, a row a colour. */
+/** The colours of the game, one row for each group. */
 const PALETTE = [[ink], ...[teal, gold, paper, coral, leaf, sky].map((shades) => Object.values(shades))];
 const palette = PALETTE.flatMap((row, y) =>
   row.map(
@@ -11,7 +11,7 @@ const palette = PALETTE.flatMap((row, y) =>
   ),
 );
 
-/** Icons to show the kit with. */
+/** Pictures for the page that shows the kit. */
 export default sheet({
   page: picture([1440, 1280], darkPage() + `<g transform="translate(720 0)">${darkPage()}</g>`),
   palette: picture([260, 216], palette.join('')),

@@ -5,7 +5,7 @@ import { haze, type SiteName, sitePicture, sites } from '../../../../kit/scenery
 const pictures: Record<string, Picture> = {};
 for (const name of Object.keys(sites) as SiteName[]) pictures[`site_${name}`] = sitePicture(name);
 
-/** What stands in the town and around the screens of the game. */
+/** The buildings of the town, and the icons of the screens around it. */
 export default sheet({
   ...pictures,
   haze: picture([720, 260], haze()),

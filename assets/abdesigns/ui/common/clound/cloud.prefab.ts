@@ -10,7 +10,7 @@ const bank = (name: string, x: number, mirrored: boolean) =>
   });
 
 const root = screen(bank('left', -840, false), bank('right', 840, true));
-// What changes must be seen until the clouds have closed.
+// keeps the screen below visible until the clouds have closed
 root.with('EntitySettingComp', { isOcclusion: false });
 const ani = root.with('ClipPlayer', {
   clips: [clip('ui/common/clound/cloudClose'), clip('ui/common/clound/cloudPart')],

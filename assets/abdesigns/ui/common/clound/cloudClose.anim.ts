@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** Two banks of cloud meet in the middle. */
+/** Two walls of clouds that meet in the middle of the screen. */
 export default animation(0.6, {
   left: {
     x: [

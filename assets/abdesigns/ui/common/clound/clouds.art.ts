@@ -4,10 +4,10 @@ import { cloudScroll, faint } from '../../../../kit/draw';
 const [WIDTH, HEIGHT] = [470, 1680];
 const PUFF = 150;
 const white = '#FFFFFF';
-/** From the edge of the screen to its middle. */
+/** The colours of the clouds, from the edge of the screen to its middle. */
 const light = fadeBetween([0, 0, 390, 0], '#FFEBD2', '#FFFFFF');
 
-/** One wall of cloud, its rounded side on the right. */
+/** A wall of clouds with its rounded side on the right. */
 function wall(edge: number, colour: string, shift: number): string {
   const puffs = Array.from({ length: HEIGHT / PUFF + 1 }, (_, i) =>
     disc(edge - 80 + (i % 3) * 14, i * PUFF + shift, 96 + (i % 2) * 16, colour),
@@ -15,14 +15,14 @@ function wall(edge: number, colour: string, shift: number): string {
   return box(-4, -4, edge - 60, HEIGHT + 8, 0, colour) + puffs.join('');
 }
 
-/** Small clouds within the wall, each with a scroll of wire. */
+/** Small clouds within the wall, each with an ornament. */
 const curls = Array.from({ length: 9 }, (_, i) => {
   const puff = [disc(-44, 8, 44, white), disc(8, -14, 58, white), disc(62, 10, 42, white)].join('');
   const shade = group(0, 10, puff.replaceAll(white, '#FBDDBD'), {}, faint(0.55));
   return group(i % 2 ? 262 : 96, 70 + i * 186, shade + puff + cloudScroll(8, 6, 1, '#F3C58E'));
 });
 
-/** Clouds that close over the screen from the left; mirrored, from the right. */
+/** The clouds that close over the screen from the left. Mirrored, the same picture closes from the right. */
 export default sheet({
   bank: picture(
     [WIDTH, HEIGHT],

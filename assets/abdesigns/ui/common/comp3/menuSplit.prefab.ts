@@ -1,4 +1,4 @@
 import { image, SCREENS } from '../../../../kit';
 
-/** Stands between the buttons of a strip. */
+/** The line between two buttons of a strip. */
 export default image(`${SCREENS}/menu_line`, { size: [4, 72] });

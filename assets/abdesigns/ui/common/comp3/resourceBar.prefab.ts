@@ -1,4 +1,4 @@
 import { chip } from '../../../../kit';
 
-// Its picture comes with what it shows: one more coin before would flash.
+// no icon at first: code sets the currency's icon, and a default one would flash before
 export default chip({ icon: '' });

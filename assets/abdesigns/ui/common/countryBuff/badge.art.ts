@@ -2,7 +2,9 @@ import { disc, each, fade, outline, path, picture, sheet } from '../../../../art
 import { coral, ink, leaf, sky, teal } from '../../../../kit/colours';
 import { glyph, goldRing } from '../../../../kit/draw';
 
-/* What peoples earn a team: a ring of eight marks, one for each hero. */
+/*
+ * The badge of a team's bonus for countries: a ring of eight marks, one for each hero.
+ */
 
 const SIZE = [100, 100] as const;
 const PLACES = [1, 2, 3, 4, 5, 6, 7, 8] as const;

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** A ring of light runs outwards. */
+/** A ring of light that spreads outwards. */
 export default animation(0.5, {
   '': {
     scale: [

@@ -5,7 +5,7 @@ const names = Object.keys(grades).slice(1) as GradeName[];
 const titles = ['青铜', '白银', '黄金', '铂金', '钻石', '耀星', '王者'];
 const numbers = names.map((_, at) => at + 1);
 
-/** The peak arena's, by the number of the grade: its emblem and its name. */
+/** The emblems and names of the peak arena's grades, by number. */
 export default sheet({
   ...each('dfjj_dw_0{0}', numbers, (grade) => gradePicture(names[grade - 1]!, 'peak')),
   ...each('dfjj_dw_word_0{0}', numbers, (grade) => titlePicture(titles[grade - 1]!)),

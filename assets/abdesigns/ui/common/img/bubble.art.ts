@@ -1,7 +1,7 @@
 import { line, outline, path, picture, sheet } from '../../../../art';
 import { gold, ink } from '../../../../kit/colours';
 
-/** Points up from a notice: it covers the wire below it. */
+/** The arrow of a bubble. It covers the wire at the edge of the bubble. */
 export default sheet({
   bubble_arrow: picture(
     [40, 30],

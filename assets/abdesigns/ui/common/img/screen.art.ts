@@ -44,11 +44,11 @@ import {
   wonPassPicture,
 } from '../../../../kit/scenery';
 
-/** A festive title, to stand on the ribbon. */
+/** A festive title to lay on the ribbon. */
 const word = (text: string) =>
   picture([text.length * 72, 84], lettering(text.length * 36, 42, text, festiveLook), { air: 8 });
 
-/** What the screens of the running game share. */
+/** Pictures that several screens of the running game use. */
 export default sheet({
   menu: menuPicture(),
   menu_place: menuPlacePicture(),

@@ -16,7 +16,7 @@ import {
  */
 
 const starPicture = (tone: StarTone) => picture([24, 24], star(12, 12, 10, tone), { air: 2 });
-/** The left half of a star on its dark twin. */
+/** The left half of a star over a dark whole one. */
 const halfStar = () =>
   picture(
     [24, 24],
@@ -47,7 +47,7 @@ export default sheet({
   cm_di_ph3: rowPicture('gold'),
   cm_di_ph4: rowPicture('silver'),
   cm_di_ph5: rowPicture('bronze'),
-  // of a season that is over: others and the player
+  // rows of a past season: other players, and the player of this game
   js_sjjs_di_02: rowPicture(),
   js_sjjs_di_03: rowPicture('selected'),
 });

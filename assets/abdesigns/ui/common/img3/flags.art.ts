@@ -4,5 +4,5 @@ import { iconPicture } from '../../../../kit/draw';
 
 const TONES: readonly IconTone[] = ['coral', 'sky', 'leaf', 'violet'];
 
-/** What guilds choose from. */
+/** The flags from which guilds can choose. */
 export default sheet(each('jt_flag_0{0}', [1, 2, 3, 4], (_, i) => iconPicture('flying-flag', TONES[i], 78)));

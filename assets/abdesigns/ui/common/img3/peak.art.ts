@@ -18,7 +18,7 @@ const digit = (number: number, look: LetteringLook, size = 40) =>
     air: 4,
   });
 
-/** Numbers and signs of the peak arena: steps of a grade, places of a team, teams and their order. */
+/** Digits and signs of the peak arena: steps of a grade, places in a team, and the numbers of teams. */
 export default sheet({
   ...each('ssqd_num_{0}', [1, 2], (step) => digit(step, bright, 48)),
   ...each('zd_sz_num{0}', FIRST_EIGHT, (place) => digit(place, calm, 28)),

@@ -3,7 +3,7 @@ import { each, sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';
 
-/** What rows of properties show before a name: red attacks, green lives, blue defends. */
+/** The icon before the name of each property: red for attack, green for life, blue for defence. */
 const ICONS: Record<PKey, readonly [glyph: string, tone: IconTone]> = {
   [PKey.hp]: ['health-normal', 'leaf'],
   [PKey.damage]: ['crossed-swords', 'coral'],
@@ -48,7 +48,7 @@ const ICONS: Record<PKey, readonly [glyph: string, tone: IconTone]> = {
   [PKey.speed]: ['sprint', 'mint'],
 };
 
-/** What a hero has beside his properties. */
+/** Numbers of icons that belong to a hero, but not to a property. */
 const SCORE = 101;
 const HIGHEST_LEVEL = 102;
 

@@ -3,7 +3,7 @@ import type { IconTone } from '../../../../kit/colours';
 import { icon } from '../../../../kit/draw';
 
 const SIZE = 44;
-/** Points upwards. */
+/** An arrow that points up. */
 const arrow = (tone: IconTone) =>
   picture(
     [SIZE, SIZE],
@@ -11,5 +11,5 @@ const arrow = (tone: IconTone) =>
     { air: 3 },
   );
 
-/** Better, and worse once it is turned. */
+/** The arrows for better and for worse. The game turns the second one. */
 export default sheet({ cm_gift_jt_04: arrow('leaf'), cm_gift_jt_05: arrow('coral') });

@@ -1,6 +1,6 @@
 import { image, SCREENS } from '../../../../kit';
 
-/** Says that the player has received the item. */
+/** The mark on an item that the player has received. */
 const spBg = image(`${SCREENS}/item_got`);
 const spGet = image(`${SCREENS}/got`, { name: 'got' });
 

@@ -1,7 +1,7 @@
 import { AS_NEEDED, COLUMN, image, itemHead, label, notice, popup, SCREENS } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* What an item is, beside the one that was tapped: as high as its words. */
+/* The explanation of an item, beside the tapped item. Its height depends on the text. */
 
 const WIDTH = 560;
 

@@ -23,7 +23,7 @@ const first = image(`${COMMON}/flag`, { name: 'first', at: [270, 62], size: [116
 );
 const buy = button('blue', { name: 'buy', width: 164, at: [240, -4] });
 
-/** A tap on the card itself turns it over. */
+/** The area of the card that turns it over when tapped. */
 const info = node({ name: 'info', at: [-84, 0], size: [480, SIZE[1]] });
 const sign = image(`${SCREENS}/round_help`, { name: 'sign', at: [126, 46], scale: 0.5 });
 

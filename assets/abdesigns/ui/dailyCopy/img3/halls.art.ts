@@ -2,7 +2,7 @@ import { each, picture, sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 import { type CopyGate, copyStoreys, STOREY, storey } from '../../../../kit/scenery';
 
-/** By the copy's number. */
+/** The gate of each daily copy, by its number. */
 const halls: Record<number, CopyGate> = { 1: 'gold', 2: 'books', 3: 'pieces' };
 const numbers = Object.keys(halls).map(Number);
 

@@ -3,7 +3,7 @@ import { animation } from '../../../../animation';
 const LENGTH = 1.1;
 const FALLEN = 0.16;
 
-/** The word falls into the middle; where it lands, its light flies off. */
+/** The word drops into the middle, and its light flies off where it lands. */
 export default animation(LENGTH, {
   veil: {
     opacity: [

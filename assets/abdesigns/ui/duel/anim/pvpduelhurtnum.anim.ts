@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** It falls into the picture and rises away. */
+/** The number drops into the picture, then rises and fades. */
 export default animation(0.8, {
   '': {
     scale: [

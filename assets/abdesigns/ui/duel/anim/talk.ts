@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** A bubble pops up beside its speaker, can be read, and goes. */
+/** A speech bubble appears beside its speaker, stays until it is read, and disappears. */
 export const talk = (way: 1 | -1) =>
   animation(2.4, {
     Node: {

@@ -4,7 +4,7 @@ import type { SceneNode } from '../../../../../src/engine';
 
 type Place = [x: number, y: number];
 
-/** What victory and defeat have in common: the hero who did most, what he did, and room for what follows. */
+/** The hero who did most in a fight, with damage or power below. Used for victories and defeats. */
 export function bestHero(figureAt: Place, lineAt: Place) {
   const figure = node({ at: figureAt }).with('Skeleton').with('SkeletonComponent');
   const hero = label({ style: 'name', fontSize: 28 });
@@ -16,7 +16,7 @@ export function bestHero(figureAt: Place, lineAt: Place) {
   return {
     figure,
     below: [sideBySide({ name: 'best', at: lineAt, gap: 14 }, [hero, power, damage, amount]), panel, kills],
-    /** Lets the screen show either number, and gives the fields that both screens bind. */
+    /** Adds the states for damage or power to the screen, and returns the fields that both screens need. */
     bind(root: Handle<SceneNode>) {
       root.with(
         'StateView',

@@ -1,7 +1,7 @@
 import { image, label, SCREENS, touchable } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/** One way to get stronger. */
+/** A button that leads to a way to get stronger. */
 export default touchable(
   { size: [132, 132] },
   image(`${SCREENS}/entry`, { scale: 1.25, at: [0, 14] }),

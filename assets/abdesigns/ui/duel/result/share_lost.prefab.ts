@@ -3,13 +3,13 @@ import { night } from '../../../../kit/colours';
 import { color } from '../../../../prefab';
 import { bestHero } from './bestHero';
 
-/** The hero who has beaten the player, in cold light. */
+/** The strongest hero of the winner, in cold light. */
 const best = bestHero([0, 104], [0, -66]);
 
 const root = screen(
   image('ui/duel/img/light_lost', { name: 'light', at: [0, 330] }),
   best.figure,
-  // Above the tallest hat.
+  // high enough for the tallest hat
   label({ text: '对手最强', style: 'light', fontSize: 26, at: [0, 566] }),
   image('ui/duel/img/ribbon_lost', { name: 'ribbon', at: [0, 14] }),
   image('ui/common/img/word_lost', { name: 'word', at: [0, 22] }),

@@ -3,7 +3,7 @@ import { night } from '../../../../kit/colours';
 import { clip, color, node } from '../../../../prefab';
 import { bestHero } from './bestHero';
 
-/** The best hero cheers on the ribbon; what the battle brings lies below. */
+/** The best hero on the ribbon, with the rewards of the fight below. */
 const best = bestHero([0, 70], [0, 158]);
 
 const prize = node({ name: 'prize', at: [0, 0] }, [best.figure]);

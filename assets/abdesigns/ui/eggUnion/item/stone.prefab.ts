@@ -1,7 +1,7 @@
 import { image } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 
-/* A stone that flies at a boss, strikes him and bursts. */
+/* A stone that flies at a boss, hits it and bursts. */
 
 const root = node({ size: [72, 72] }, [
   image('ui/eggUnion/img/stone', { name: 'stone' }),

@@ -17,9 +17,9 @@ import {
 } from '../../../../kit';
 import { call, color, node } from '../../../../prefab';
 
-/* Eight places around an egg: a light runs over them. */
+/* A raffle: eight prizes around an egg, over which a light runs. */
 
-/** Clockwise from the upper left corner. */
+/** The places of the prizes, clockwise from the upper left corner. */
 const PLACES = [
   [-1, 1],
   [0, 1],

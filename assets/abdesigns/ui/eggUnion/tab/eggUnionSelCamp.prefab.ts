@@ -1,7 +1,7 @@
 import { button, COMMON, image, label, panel, redDot, screen, slot, states } from '../../../../kit';
 import { call, frame, node } from '../../../../prefab';
 
-/* Three reels say to which camp the player belongs. */
+/* A slot machine with three reels that draws the player's camp. */
 
 const BOSSES = 'ui/eggUnion/img/boss_';
 const reels = [-198, 0, 198].map((x, i) => {

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { gatePicture } from '../../../../kit/scenery';
 
-/** The doors of the exotic world. */
+/** The gates of the world behind the crystal gate. */
 export default sheet({
   door_altar: gatePicture('star-altar', 'mint', ['#E0D0FF', '#5A3AA8']),
   door_pets: gatePicture('paw-print', 'rose', ['#FFE0F0', '#A83A7A']),

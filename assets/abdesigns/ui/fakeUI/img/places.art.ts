@@ -19,13 +19,13 @@ const row = (far: boolean): string =>
     .map((name) => put(...sites[name].at, sites[name].svg))
     .join('');
 
-/** Where the heroes stand who meet a new player. */
+/** The islet on which heroes welcome a new player. */
 const landing = () =>
   put(360, 1000, islet(600, 122, 30)) +
   put(130, 990, flower(0, 0, '#FF9CC0') + flower(16, 14, '#FFF3B8')) +
   put(584, 984, flower(0, 0, '#fff') + flower(-14, 16, '#FF9CC0'));
 
-/** The town and the first map as a new player sees them. */
+/** The backgrounds of the first screen: the town and the first map. */
 export default sheet({
   town: backdrop(townBackground() + row(true) + put(0, 300, haze()) + row(false) + landing()),
   map: backdrop(campaignMap(lands[0]!)),

@@ -5,7 +5,7 @@ import { coinHeap, put } from '../../../../kit/scenery';
 
 const TONES: readonly IconTone[] = ['leaf', 'sky', 'violet'];
 
-/** The ground of a gear: the more coins, the rarer its enamel and the higher their heap. */
+/** The ground of a level of stakes. Higher levels have rarer colours and larger heaps of coins. */
 const plate = (gear: number) => {
   const tone = TONES[gear - 1]!;
   const dark = iconTones[tone].at(-1)!;

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** What friends do for each other every day. */
+/** The icons of the daily gifts between friends. */
 export default sheet({
   heart: iconPicture('hearts', 'rose'),
   gift: iconPicture('present', 'gold'),

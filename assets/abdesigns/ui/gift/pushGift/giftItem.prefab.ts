@@ -14,7 +14,7 @@ import { GIFT_ROW } from '../../../../kit/draw';
 import { call, node } from '../../../../prefab';
 
 const PUSH = 'ui/tysys/sys_push';
-/** Where the price stands. */
+/** The x of the price. */
 const RIGHT = 246;
 
 const bg = image(`${PUSH}/tjlb_gz`, { name: 'ground' });

@@ -28,7 +28,7 @@ const gifts = list({ size: [712, 1000], gap: 12, edge: 12, row: 'ui/gift/pushGif
 const frame = node({ name: 'gifts', size: [720, 1000] }, [between(gifts, 0, 0)]);
 frame.with('Widget', { isAlignTop: true, top: 280, isAlignBottom: true });
 
-// Below the last gift; more of them cover it.
+// the treasure below the last gift, covered when there are more gifts
 const treasure = node({ name: 'treasure', size: [720, 360] }, [
   image(`${SCREENS}/prize_light`, { at: [0, 20] }),
   image(`${SCREENS}/chest`, { at: [0, 0], scale: 1.7 }),

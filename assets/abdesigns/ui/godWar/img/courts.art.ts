@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { backdrop, dawnCourt, nightCourt } from '../../../../kit/scenery';
 
-/* The court of the gods: at night they fight, at dawn the champion stands there. */
+/* The backgrounds of the tournament: night for the matches, dawn for the champion. */
 
 export default sheet({
   night_court: backdrop(nightCourt()),

@@ -1,7 +1,7 @@
 import { assetItem, image, SCREENS, states } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 
-/* One of the goddess's cards. */
+/* One of the cards. */
 
 const SIZE = [162, 206] as const;
 const back = image(`${SCREENS}/card_back`, { name: 'back' });

@@ -1,7 +1,7 @@
 import { AS_NEEDED, COMMON, image, label, LINE, states } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* One of the rewards that lie on the board: a tick when its card is turned. */
+/* A reward on the board, with a tick once its card is turned over. */
 
 const nameLb = label({ name: 'name', style: 'light', fontSize: 20 });
 const countLb = label({ name: 'count', style: 'light', fontSize: 20 });

@@ -3,7 +3,7 @@ import { gold, ink, paper, teal } from '../../../../kit/colours';
 import { dress, fighters, headPicture } from '../../../../kit/characters';
 import { faint, goldWire, shadow } from '../../../../kit/draw';
 
-/** Who tells new players what to do. */
+/** The family of the hero who guides new players. */
 const GUIDE = 1;
 
 export default sheet({

@@ -5,12 +5,12 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 import { heroCard, line } from '../growth';
 
-/* A legend's awakening. Counts from the middle of the sheet's upper edge. */
+/* The awakening of a legendary hero. Places count from the middle of the sheet's upper edge. */
 
 const STEPS = 4;
 const PITCH = 156;
 
-/** What a step teaches, with its number. */
+/** The skill of an awakening step, with the step's number. */
 const skill = (name: string, at: readonly [number, number]) => {
   const starLvLb = label({ name: 'starLvLb', style: 'level', fontSize: 22, at: [0, -36] });
   const ground = image(`${SCREENS}/tool`, { name, at, size: [88, 88] }).add(
@@ -44,7 +44,7 @@ const level = (name: string, place: readonly [number, number]) => {
   return { maxLvLb, row: row.add(label({ text: 200022, style: 'body' }), maxLvLb) };
 };
 
-// Before a step: whom it asks for, and who goes for him
+// shown before a step: its conditions, and the heroes that it costs
 const now = level('top', [0, 0]);
 const conditionLb = node({ name: 'condition', size: [330, 36] }).with('RichText', {
   fontSize: 25,
@@ -63,7 +63,7 @@ costPitLayout.set({ scale: 0.56 });
 const btnAwake = button('yellow', { name: 'awaken', text: 201006, size: 'large', width: 300, at: [0, -368] });
 const ready = node({ name: 'ready' }, [terms, costPitLayout, btnAwake]);
 
-// Who cannot take it sees what it would bring
+// shown for heroes who cannot take the step yet: its gains
 const unlockSkill = skill('preview', [-120, -236]);
 const then = level('top', [70, -236]);
 const preview = node({ name: 'ahead' }, [unlockSkill, then.row]);

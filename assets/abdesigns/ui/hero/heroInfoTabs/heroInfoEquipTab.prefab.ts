@@ -1,7 +1,7 @@
 import { assetItem, button, COMMON, countDown, image, label, lock, redDot, states } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* What a hero wears. Counts from the middle of the sheet's upper edge. */
+/* The equipment of a hero. Places count from the middle of the sheet's upper edge. */
 
 const ICON = 'ui/icon/sys_icon';
 

@@ -19,7 +19,7 @@ import {
 } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 
-/* A hero's level. Counts from the middle of the sheet's upper edge. */
+/* The level of a hero. Places count from the middle of the sheet's upper edge. */
 
 const OPEN: ClickOptIds.openSysId = 1;
 const CANVAS: ClickOpenParent.Canvas = 1;

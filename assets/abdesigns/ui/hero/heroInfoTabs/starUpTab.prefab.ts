@@ -5,7 +5,7 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 import { heroCard, line } from '../growth';
 
-/* A hero's next star. Counts from the middle of the sheet's upper edge. */
+/* The next star of a hero. Places count from the middle of the sheet's upper edge. */
 
 const WIDTH = 336;
 const [LEFT, RIGHT] = [-176, 176];

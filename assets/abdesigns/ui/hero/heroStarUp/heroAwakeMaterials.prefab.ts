@@ -1,6 +1,6 @@
 import { button, empty, list, panel, popup, states } from '../../../../kit';
 
-/* The material for one place. */
+/* Chooses the heroes that one place of an awakening consumes. */
 
 const heroList = list({
   size: [624, 620],

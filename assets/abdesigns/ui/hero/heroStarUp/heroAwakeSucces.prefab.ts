@@ -2,7 +2,7 @@ import { ceremony, label, reward } from '../../../../kit';
 import { clip } from '../../../../prefab';
 import { changeRow, column, fromTo, heroCard } from '../growth';
 
-/* An awakened hero beside what he was. */
+/* An awakened hero, compared to before. */
 
 const row = (name: string, text: string | number) => {
   const whole = changeRow({ name, width: 540, dark: true });

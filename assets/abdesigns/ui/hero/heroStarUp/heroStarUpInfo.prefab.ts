@@ -2,7 +2,7 @@ import { AS_NEEDED, assetItem, button, COLUMN, dialog, label, popup } from '../.
 import { node } from '../../../../prefab';
 import { changeRow, column, fromTo, heroCard, line } from '../growth';
 
-/* Before a hero rises: what he gains, and who goes for him. */
+/* The question before a hero gets a star: the gains, and the heroes that are consumed. */
 
 const [curNode, beforeNode] = [heroCard({ name: 'now' }), heroCard({ name: 'then' })];
 const propNode = column(changeRow({ width: 480 }), { name: 'properties' });

@@ -3,7 +3,7 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 import { heroCard, line } from '../growth';
 
-/* Several heroes who rise together, each with those who go for him. */
+/* Several upgrades to the next star at once, each with the heroes that it consumes. */
 
 const WIDTH = 608;
 const HEIGHT = 158;

@@ -2,7 +2,7 @@ import { button, ceremony, label, reward } from '../../../../kit';
 import { clip } from '../../../../prefab';
 import { changeRow, column, fromTo, heroCard, line } from '../growth';
 
-/* A hero has risen: what he has gained, and what his new star opens. */
+/* The result of an upgrade to the next star: the hero's gains, and what the new star unlocks. */
 
 const [curNode, beforeNode] = [heroCard({ name: 'before' }), heroCard({ name: 'now' })];
 const propNode = column(changeRow({ width: 540, dark: true }), { name: 'properties', at: [0, 150] });

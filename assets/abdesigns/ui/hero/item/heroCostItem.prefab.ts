@@ -1,5 +1,5 @@
 import { costField } from '../growth';
 
-/* What something costs: icon, what the player has, what is needed. */
+/* A price: icon, owned amount and needed amount. */
 
 export default costField();

@@ -3,7 +3,7 @@ import { textColours } from '../../../../kit/colours';
 import { call, node } from '../../../../prefab';
 import { changeRow, column, costField, line } from '../growth';
 
-/* Before a breakthrough: what the next level brings, and what it costs. */
+/* The question before a breakthrough: the gains of the next level, and its price. */
 
 const WIDTH = 680;
 

@@ -3,7 +3,7 @@ import { textColours } from '../../../../kit/colours';
 import { call, clip, color, node } from '../../../../prefab';
 import { changeRow, column, line } from '../growth';
 
-/* After a breakthrough: what the new level has brought. */
+/* The result of a breakthrough: the gains of the new level. */
 
 const WIDTH = 540;
 

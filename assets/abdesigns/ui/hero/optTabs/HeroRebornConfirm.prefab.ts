@@ -1,7 +1,7 @@
 import { button, dialog, label, list, popup } from '../../../../kit';
 import { call } from '../../../../prefab';
 
-/* Before a hero is gone: what he leaves behind. */
+/* The question before a hero is given up: shows what the player gets back. */
 
 const rewards = list({
   name: 'rewards',

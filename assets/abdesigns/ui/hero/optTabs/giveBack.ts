@@ -22,7 +22,10 @@ const REWARDS = 148;
 const items = (size: readonly [number, number], name: string) =>
   list({ name, size, grid: true, gap: 27, edge: 16, row: 'ui/commonDuel/assets/assetItem', selects: true });
 
-/** What all tabs have: the chosen ones on a stage, below them the heroes, what comes back, and the actions. */
+/**
+ * The common parts of all tabs: the chosen heroes on a stage, below them the heroes to choose from, the returned
+ * items and the actions.
+ */
 export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
   const sift = countrySift({ name: 'countries', at: [0, -76], width: 640, height: 88 });
   const heroes = items([720, 300], 'heroes');
@@ -59,7 +62,7 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
   return { root, fields };
 }
 
-/** The place of a chosen hero; a plus stands in it while it is free. */
+/** The place for a chosen hero, with a plus while it is free. */
 export function place(size: number, at: readonly [number, number] = [0, 0]) {
   const plus = image(`${COMMON}/plus`, { name: 'plus', scale: size / 76 });
   const ground = image('ui/icon/quality/cm_bag_00', { name: 'place', at, size: [size, size] }).add(plus);

@@ -2,7 +2,9 @@ import { assetItem, button, label, slot, states } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 import { giveBackTab, place } from './giveBack';
 
-/* A hero of many stars becomes again those who went into him; then comes a time of rest. */
+/*
+ * Turns a hero with many stars back into the heroes that were consumed for them. Afterwards the player must wait.
+ */
 
 const ground = place(184, [0, 22]);
 const targetNode = assetItem({ name: 'target', at: [0, 22], scale: 184 / 116 });
@@ -16,7 +18,7 @@ const reborn = button('danger', { name: 'reborn', text: '重生', width: 360, si
 const cdLb = label({ name: 'time', style: 'sum', at: [-252, -14], size: [170, 40] });
 const tipNode = label({ name: 'tip', text: '距离下次重生', style: 'caption', at: [-252, 24] });
 const offer = label({ text: '任付一种，马上可以再次重生', style: 'caption', at: [95, 46] });
-/** Ends the wait for a price. */
+/** A button that ends the waiting time for a price. */
 const price = (name: string, x: number) => {
   const face = button('blue', { name, width: 230, size: 'small', at: [x, -10] });
   const icon = slot({ name: 'icon', at: [-68, 4], size: [46, 46] });

@@ -2,7 +2,7 @@ import { button, costLine, label, states } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 import { giveBackTab, place } from './giveBack';
 
-/* A hero begins again. */
+/* Resets a hero to level 1. */
 
 const target = place(184, [0, 22]);
 const words = label({ text: '选择要重置的英雄', style: 'name', at: [0, -104] });

@@ -2,7 +2,7 @@ import { button, GRID, states } from '../../../../kit';
 import { call, node } from '../../../../prefab';
 import { giveBackTab, place } from './giveBack';
 
-/* Up to six heroes become essence. */
+/* Turns up to six heroes into essence. */
 
 const places = node({ name: 'places', at: [0, 12], size: [456, 290] }, [place(134)]);
 places.with('Layout', { type: GRID, spacingX: 27, spacingY: 22 });

@@ -2,7 +2,7 @@ import { box, clip, disc, each, fade, group, picture, sheet } from '../../../../
 import { ink, mix } from '../../../../kit/colours';
 import { faint, glyph, goldWire, lettering } from '../../../../kit/draw';
 
-/* The three stages of a player's road: dawn, noon and night. */
+/* The banners of the three stages of the game: dawn, noon and night. */
 
 const STAGES = [
   ['初出茅庐', ['#FFE3A8', '#F2A55E', '#C4633F'], 'sunrise'],

@@ -7,7 +7,7 @@ export default sheet({
   nzhh_word_01: titlePicture('进阶手册'),
   nzhh_word_02: titlePicture('荣誉进阶'),
 
-  // The book of a holiday
+  // the book of a holiday
   holiday_word: titlePicture('节日豪礼'),
   holiday_head: bookHead(lands[4]!),
   holiday_edge: bookEdge(),
@@ -15,7 +15,7 @@ export default sheet({
   holiday_light: tintedRow(['#FFFFFF', '#FFF1EA', '#E8B9A4']),
   holiday_dark: tintedRow(['#FFEDE2', '#F8D8C8', '#E8B9A4']),
 
-  // The book for logging in
+  // the book for logging in
   login_word: titlePicture('登录豪礼'),
   login_head: bookHead(lands[2]!),
   login_edge: bookEdge(),

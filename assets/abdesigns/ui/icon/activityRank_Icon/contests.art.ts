@@ -1,7 +1,7 @@
 import { picture, sheet } from '../../../../art';
 import { icon } from '../../../../kit/draw';
 
-/* What each contest is about. */
+/* A large icon for each contest. */
 
 const SIZE = 330;
 const banner = (...[name, tone]: [name: string, tone?: Parameters<typeof icon>[4]]) =>

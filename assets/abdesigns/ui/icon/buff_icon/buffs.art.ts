@@ -3,7 +3,7 @@ import { disc, each, fade, picture, sheet } from '../../../../art';
 import { type IconTone, ink } from '../../../../kit/colours';
 import { icon } from '../../../../kit/draw';
 
-/** What a buff does: good ones on green ground, bad ones on red. */
+/** The icons of buffs: good ones on green ground, bad ones on red. */
 const SIGNS: Readonly<Record<keyof typeof BUFF, readonly [glyph: string, tone: IconTone, good: boolean]>> = {
   strong: ['biceps', 'gold', true],
   firm: ['shield', 'sky', true],

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { bookPicture, equipmentBooks } from '../../../../kit/draw';
 
-/** By place and number: the second book of a place is about the craft. */
+/** The books of courses by kind of equipment and number. The second book of each kind is about crafting. */
 export default sheet(
   Object.fromEntries(
     equipmentBooks.flatMap(([sign, tone], i) => [

@@ -2,7 +2,7 @@ import { sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';
 
-/** By place: hats, weapons, shoes, clothes; each from the first tier to the last. */
+/** The glyphs of equipment by slot (hats, weapons, shoes, clothes), each from the lowest tier to the highest. */
 const SHAPES = [
   [
     'hood',

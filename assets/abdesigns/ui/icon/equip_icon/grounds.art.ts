@@ -1,7 +1,7 @@
 import { each, sheet } from '../../../../art';
 import { emptyItemPicture, itemPicture } from '../../../../kit/draw';
 
-/** Behind a weapon, by its grade; the first is an empty place. */
+/** The number of the empty slot's picture. The others are grounds of weapons by their grade. */
 const EMPTY = 4;
 
 export default sheet({

@@ -2,7 +2,10 @@ import { box, each, fade, picture, sheet } from '../../../../art';
 import { ink, qualityColours } from '../../../../kit/colours';
 import { goldWire, lettering } from '../../../../kit/draw';
 
-/** What stands on a hero's card, from common to legendary, in the colour of an item's quality: the words of all odds. */
+/**
+ * The word for a hero's quality and the item quality that gives its colour, from common to legendary. Lists of odds
+ * use the same words.
+ */
 const TAGS = [
   ['普通', 3],
   ['精英', 4],

@@ -2,7 +2,7 @@ import { disc, fade, glow, oval, picture, type Sheet, sheet } from '../../../../
 import { gold, ink, type IconTone, leaf, mix, paper } from '../../../../kit/colours';
 import { icon, iconPicture, lettering } from '../../../../kit/draw';
 
-/** Sign, colours of the sign and of the ground of each suit. */
+/** For each set of stones: its glyph, the colour of the glyph and the colour of the ground. */
 const SUITS: [sign: string, tone: IconTone, ground: string][] = [
   ['flame', 'ember', '#B8342C'],
   ['anvil', 'steel', '#56628C'],
@@ -12,7 +12,7 @@ const SUITS: [sign: string, tone: IconTone, ground: string][] = [
   ['polar-star', 'gold', '#5A46A8'],
 ];
 
-/** The sign of a suit on its coin. */
+/** The glyph of a set on a coin. */
 const coin = (sign: string, tone: IconTone, ground: string, size: number) => {
   const half = size / 2;
   const fill = glow({ at: [0.5, 0.35], radius: 0.7 }, mix(ground, '#FFFFFF', 0.35), ground);
@@ -27,7 +27,7 @@ const coin = (sign: string, tone: IconTone, ground: string, size: number) => {
   );
 };
 
-/** How many of a suit are needed: two or four; the later two for light grounds. */
+/** The number of stones that a set needs for its bonus: two or four. The later two pictures are for light grounds. */
 const count = (text: string, colours: readonly string[], edge: string) =>
   picture([44, 34], lettering(22, 17, text, { size: 28, colours, edge, edgeWidth: 6 }), { air: 4 });
 const lit = [leaf.light, leaf.middle];

@@ -4,7 +4,10 @@ import { lettering } from '../../../../kit/draw';
 
 const SIZE = 116;
 const MIDDLE = SIZE / 2;
-/** Where the tip of a stone at the first place points, counted from the right: outwards from the ring of six. */
+/**
+ * The direction of the tip of the first stone, in degrees from the right. Tips point outwards from the ring of six
+ * stones.
+ */
 const TIP = 150;
 
 const at = (degrees: number, distance: number): string => {
@@ -12,14 +15,14 @@ const at = (degrees: number, distance: number): string => {
   return `${(MIDDLE + distance * Math.cos(angle)).toFixed(2)} ${(MIDDLE - distance * Math.sin(angle)).toFixed(2)}`;
 };
 
-/** A drop: round, with one tip. */
+/** A drop: a circle with one tip. */
 function drop(radius: number, reach: number, fill: string): string {
   const half = (Math.acos(radius / reach) * 180) / Math.PI;
   const arc = `A${radius} ${radius} 0 1 1`;
   return path(`M${at(TIP, reach)}L${at(TIP - half, radius)}${arc} ${at(TIP + half, radius)}Z`, fill);
 }
 
-/** Stars of a stone are its colours. Turned by its place. */
+/** The frame of a stone. Its colour shows the stone's stars; code turns it by the stone's slot. */
 const frame = (quality: number) => {
   const { wire, enamel, line } = qualityColours(quality);
   const [middle, edge] = enamel;
@@ -34,7 +37,7 @@ const frame = (quality: number) => {
   );
 };
 
-/** Around a chosen one. */
+/** The light around a selected stone. */
 const light = picture([SIZE, SIZE], drop(55, 69, glow({ radius: 0.6 }, [0.7, '#FFF3B0'], [1, '#FFDB6B'])), {
   air: 10,
 });

@@ -7,7 +7,7 @@ import { badgePicture } from '../../../../kit/games/farm';
 const own = (draw: (x: number, y: number, size: number) => string) =>
   picture([72, 72], draw(36, 36, 66), { air: 2 });
 
-/** A ball of medicine with a sign on it. */
+/** A round pill with a glyph on it. */
 const pellet = (sign: string, light: string, middle: string, deep: string) =>
   picture(
     [72, 72],
@@ -20,7 +20,7 @@ const pellet = (sign: string, light: string, middle: string, deep: string) =>
     { air: 2 },
   );
 
-/** Things and money by the names that their tables give them. */
+/** Items and currencies by the names in their tables. */
 export default sheet({
   money_21: own(diamond),
   money_22: own(coin),

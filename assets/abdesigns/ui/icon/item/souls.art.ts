@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** Souls by the number of their people. */
+/** Souls by the number of their country. */
 export default sheet({
   soul_1: iconPicture('soul-vessel', 'ember'),
   soul_2: iconPicture('soul-vessel', 'sky'),

@@ -2,7 +2,7 @@ import { each, sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';
 
-/** By VIP level. */
+/** The colours of the VIP levels. */
 const TONES: readonly IconTone[] = [
   'steel',
   'copper',
@@ -17,7 +17,7 @@ const TONES: readonly IconTone[] = [
   'silver',
 ];
 
-/** The badges of the VIP levels, and heaps of coins, the larger the higher. */
+/** The badges of the VIP levels, and heaps of coins that grow with the level. */
 export default sheet({
   ...each(
     'package_{0}',

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/* What strengthens a team for the way through a maze: its attack, its defence, its life. */
+/* The finds that strengthen a team in the maze: attack, defence and life. */
 export default sheet({
   maze_equip_1: iconPicture('broadsword', 'silver'),
   maze_equip_2: iconPicture('breastplate', 'copper'),

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** By id: the pet and the place of the piece. */
+/** Pets' equipment by id, which consists of the pet's number and the slot. */
 export default sheet({
   411: iconPicture('ringing-bell', 'ember'),
   412: iconPicture('cape', 'coral'),

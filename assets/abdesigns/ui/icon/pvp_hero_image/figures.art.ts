@@ -1,5 +1,5 @@
 import { sheet } from '../../../../art';
 import { figurePicture, ofFamilies } from '../../../../kit/characters';
 
-/** Heroes who wait behind the one that fights. */
+/** The figures of heroes who wait behind the fighting one. */
 export default sheet(ofFamilies('hero_image_{0}', (who) => figurePicture(who)));

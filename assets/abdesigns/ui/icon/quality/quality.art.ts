@@ -3,7 +3,7 @@ import { QUALITIES } from '../../../../kit/colours';
 import { cardPicture, cardVeilPicture, emptyItemPicture, itemPicture } from '../../../../kit/draw';
 
 const twoDigits = QUALITIES.map((quality) => `0${quality}`);
-/** Cards begin with blue. */
+/** The numbers of the cards' pictures; the first one is for blue. */
 const GRADES = [1, 2, 3, 4, 5, 6, 7];
 
 export default sheet({

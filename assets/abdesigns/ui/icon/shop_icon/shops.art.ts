@@ -1,7 +1,7 @@
 import { type Sheet, sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** On the tabs of the shop: 1 while it is chosen, else 2. */
+/** The icons on the tabs of the shop: 1 for the selected tab, 2 for the others. */
 const both = (name: string, glyph: string): Sheet => ({
   [`${name}1`]: iconPicture(glyph, 'coral', 64),
   [`${name}2`]: iconPicture(glyph, 'parchment', 64),

@@ -4,7 +4,7 @@ import type { Sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';
 
-/** Skills look as what they do in the fight. */
+/** The icons of skills, by what the skills do in the fight. */
 const LOOKS: Record<Timeline, readonly [glyph: string, tone: IconTone]> = {
   swing: ['saber-slash', 'steel'],
   thrust: ['piercing-sword', 'steel'],
@@ -29,7 +29,7 @@ const LOOKS: Record<Timeline, readonly [glyph: string, tone: IconTone]> = {
   petGale: ['tornado', 'mint'],
 };
 
-/** What the pets of the content do, in their order. */
+/** The skills of the pets, in the order of the pets. */
 const PETS: readonly Timeline[] = ['petFire', 'petGale'];
 
 const pictureOf = (name: Timeline) => iconPicture(...LOOKS[name]);

@@ -1,7 +1,10 @@
 import { each, sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** The places of equipment, selected (1) and at rest (2): the tab itself tells the difference. */
+/**
+ * The icon of an equipment slot, twice under the names for selected (1) and at rest (2): only the tab below it
+ * differs.
+ */
 const tab = (name: string, ...icon: Parameters<typeof iconPicture>) =>
   each(`${name}_{0}`, [1, 2], () => iconPicture(...icon));
 

@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** The game's systems by their number. */
+/** The icons of the game's systems by their number. */
 export default sheet({
   fldt_icon_czfl: iconPicture('coins', 'ember'),
   sys_1: iconPicture('pagoda', 'ember'),
@@ -111,7 +111,7 @@ export default sheet({
   sys_109: iconPicture('present', 'coral'),
   sys_110: iconPicture('egg-clutch', 'shell'),
   sys_111: iconPicture('coins-pile', 'copper'),
-  // the box behind some days of purchases
+  // the box after several days of purchases
   recharge_box: iconPicture('open-treasure-chest', 'gold', 104),
   feather: iconPicture('feather', 'sky'),
   sys_112: iconPicture('piggy-bank', 'rose'),

@@ -1,7 +1,7 @@
 import { each, sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** The pages of a hero, selected (1) and at rest (2): the tab itself tells the difference. */
+/** The icon of a page, twice under the names for selected (1) and at rest (2): only the tab below it differs. */
 const tab = (name: string, ...icon: Parameters<typeof iconPicture>) =>
   each(`${name}_{0}`, [1, 2], () => iconPicture(...icon));
 
@@ -16,7 +16,7 @@ export default sheet({
   ...tab('icon_yxfj', 'campfire', 'ember'),
   ...tab('icon_bjhc', 'notebook', 'leather'),
   ...tab('icon_zblh', 'anvil-impact', 'ember'),
-  // parts of a tournament
+  // the parts of a tournament
   ...tab('icon_sbc', 'sun', 'ember'),
   ...tab('icon_xbc', 'moon', 'sky'),
   ...tab('icon_dfjs', 'laurel-crown', 'ember'),

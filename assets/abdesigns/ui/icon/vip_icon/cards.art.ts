@@ -3,7 +3,7 @@ import { icon, iconPicture } from '../../../../kit/draw';
 
 const SIZE = 120;
 
-/** Diamonds in a heap: each further one lies beside and behind the others. */
+/** The places and sizes of the diamonds in a heap. Further ones lie beside and behind the first. */
 const PLACES = [
   [60, 62, 76],
   [30, 78, 52],
@@ -24,7 +24,7 @@ const heap = (count: number) =>
     { air: 6 },
   );
 
-/** What the recharge screen sells. */
+/** The icons of what the recharge screen sells. */
 export default sheet({
   card_7: iconPicture('id-card', 'sky', SIZE),
   card_30: iconPicture('id-card', 'gold', SIZE),

@@ -2,7 +2,7 @@ import { sheet } from '../../../../art';
 import type { IconTone } from '../../../../kit/colours';
 import { iconPicture } from '../../../../kit/draw';
 
-/** By the hero who wears it. */
+/** The icons of heroes' own weapons, by the family of the hero. */
 const WEAPONS: Record<number, [icon: string, tone: IconTone]> = {
   4: ['broadsword', 'gold'],
   8: ['trident', 'sky'],

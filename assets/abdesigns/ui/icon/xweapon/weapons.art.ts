@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** What players carry to the board. */
+/** The icons of the weapons that players can take onto the board. */
 export default sheet({
   xweapon_1: iconPicture('scroll-unfurled', 'parchment', 78),
   xweapon_2: iconPicture('hunting-horn', 'gold', 78),

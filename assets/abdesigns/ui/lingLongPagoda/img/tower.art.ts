@@ -7,7 +7,7 @@ import { backdrop, PAGODA, pagodaBase, pagodaFloor, pagodaSky, pagodaTop } from 
 
 const { width, floor, base, top } = PAGODA;
 
-/** The line under the balcony: its colour tells one floor from the next. */
+/** The line under the balcony, whose colour differs from floor to floor. */
 const line = ([light, dark]: readonly [string, string]) =>
   picture(
     [592, 30],

@@ -4,7 +4,7 @@ import { dress, fighters, piecePicture as headOf, type Quality } from '../../../
 import { faint, goldWire, piecePicture, rockPicture } from '../../../../kit/draw';
 
 /*
- * The pages that explain the board: small boards, and what happens on them.
+ * The help pages about the board: small boards with examples.
  */
 
 const [WIDTH, HEIGHT] = [560, 400];
@@ -22,7 +22,10 @@ function piece(place: number, quality: number): string {
   return drawn;
 }
 
-/** Rows of pieces: place and quality, "x" a stone, "." nothing. `glow` marks what merges, as column, row and width. */
+/**
+ * Draws rows of pieces: line-up position and quality of each, "x" for a stone, "." for nothing. `glow` marks
+ * merging groups by column, row and width.
+ */
 function board(
   rows: readonly string[],
   glow: readonly [x: number, y: number, w: number][],

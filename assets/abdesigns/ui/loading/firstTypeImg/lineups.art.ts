@@ -4,14 +4,17 @@ import { dress, fighters, piecePicture as headOf } from '../../../../kit/charact
 import { faint, glyph, goldWire } from '../../../../kit/draw';
 
 /*
- * The pages that explain teams of eight.
+ * The help pages about teams of eight.
  */
 
 const [WIDTH, HEIGHT] = [560, 400];
 const PITCH = 122;
 const HEAD = 91;
 
-/** Four places in a row, two rows; 0 is an empty place. `lit` ones stand out. */
+/**
+ * A team in two rows of four, by the families of its heroes; 0 is an empty place. `lit` lists the indexes to
+ * highlight.
+ */
 function team(families: readonly number[], lit: readonly number[], extra = '') {
   const places = families.map((family, i) => {
     const [x, y] = [(i % 4) * PITCH, Math.floor(i / 4) * PITCH];

@@ -12,7 +12,7 @@ import {
 } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* One letter with its gifts. */
+/* A mail with its gifts. */
 
 const PAPER = [540, 420] as const;
 const TEXT = 470;
@@ -22,7 +22,7 @@ titleLb.with('RichText', { fontSize: 32 });
 const words = node({ name: 'words', anchor: [0, 1], at: [-TEXT / 2, 0], size: [TEXT, 40] });
 words.with('RichText', { fontSize: 26, lineHeight: 38, maxWidth: TEXT });
 words.with('MailContentListener');
-// It ends above the seal.
+// ends above the seal
 const page = scroller({ name: 'page', at: [0, 168], size: [TEXT + 10, 294] });
 page.child('view/content').add(words);
 const dateLb = label({ name: 'date', style: 'caption', align: 'right', at: [82, -42] });

@@ -5,7 +5,7 @@ import { icon, roundGround } from '../../../../kit/draw';
 const button = (name: string, tone: IconTone): Picture =>
   picture([72, 72], roundGround(36, 36) + icon(36, 34, 56, name, tone), { air: 4 });
 
-/** The systems of the main screens. */
+/** The buttons of systems on the main screens. */
 export default sheet({
   zjm_btn_task: button('scroll-unfurled', 'parchment'),
   zjm_btn_bag: button('knapsack', 'leather'),

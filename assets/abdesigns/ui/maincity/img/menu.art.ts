@@ -1,7 +1,7 @@
 import { sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 
-/** The places of the main menu. */
+/** The icons of the main menu. */
 export default sheet({
   menu_city: iconPicture('pagoda', 'ember'),
   menu_hero: iconPicture('spartan-helmet', 'sky'),

@@ -1,7 +1,7 @@
 import { image, label, SCREENS, slot, states } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 
-/* Somebody in a room, or a thing; its number above it. */
+/* A figure or a thing in a room, with its number above. */
 
 const TOWERS = 'ui/matchTower/img';
 const npc = node({ name: 'figure', scale: 0.56 });

@@ -2,7 +2,7 @@ import { image, states } from '../../../../kit';
 import { FLOOR, ROOM } from '../../../../kit/games/tower';
 import { clip, node } from '../../../../prefab';
 
-/* A room of a tower: the hero stands on the left, whom he meets on the right, a thing in the middle. */
+/* A room of a tower: the hero stands on the left, an enemy on the right, a thing in the middle. */
 
 const TOWERS = 'ui/matchTower/img';
 const FEET = FLOOR - ROOM[1] / 2 + 2;

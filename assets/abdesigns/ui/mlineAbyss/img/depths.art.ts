@@ -4,7 +4,7 @@ import { ink } from '../../../../kit/colours';
 import { goldWire, icon } from '../../../../kit/draw';
 import { abyssLands, backdrop, campaignMap } from '../../../../kit/scenery';
 
-/** The enamel of each difficulty, from its lit to its dark side. */
+/** The colours of each difficulty, from the lit to the dark side. */
 const TONES = [
   ['#8CE0C8', '#2C8C8C', '#0F4C5C'],
   ['#A8CCFF', '#3C74CC', '#1C387C'],
@@ -29,11 +29,11 @@ function card([light, middle, dark]: readonly [string, string, string]) {
   );
 }
 
-/** The light in which somebody stands. */
+/** The light behind an enemy. */
 const halo = ([light, middle]: readonly [string, string, string]) =>
   picture([180, 180], disc(90, 90, 90, glow({}, [0, '#FFFFFF', 0.9], [0.45, light, 0.75], [1, middle, 0])));
 
-/** What belongs to the abyss: its grounds, and the colours of its difficulties. */
+/** The pictures of the abyss: its maps, and the grounds of its difficulties. */
 export default sheet({
   ...each('abyss_{0}', [1, 2, 3, 4], (land) =>
     backdrop(campaignMap(abyssLands[land - 1]!, abyssRoads[land - 1])),

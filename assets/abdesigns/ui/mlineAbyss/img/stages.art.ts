@@ -9,13 +9,13 @@ import {
   wonPassPicture,
 } from '../../../../kit/scenery';
 
-/** A boss lives here: it stands on the road with the middle of its step. */
+/** The stronghold of a boss. The middle of its step stands on the road. */
 const castle = (sign = ''): Picture =>
   picture([150, 40], put(75, 24, stronghold(), 0.66) + sign, {
     air: { left: 30, right: 30, top: 120, bottom: 24 },
   });
 
-/** The places on the road of a map. */
+/** The pictures of passes on a map. */
 export default sheet({
   zy_stage_clean: wonPassPicture(),
   zy_stage_simple: nextPassPicture(),

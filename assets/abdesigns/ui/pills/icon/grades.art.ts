@@ -2,7 +2,7 @@ import { box, fade, glow, line, outline, path, picture, sheet, each } from '../.
 import { ink, qualityColours } from '../../../../kit/colours';
 import { gloss, goldWire, lettering, rays, shadow } from '../../../../kit/draw';
 
-/* The ten grades of those who take pills: the badge of each, and the glass of its pills. */
+/* The ten grades that heroes reach by pills: the badge and the glass of each. */
 
 const GRADES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 const coloursOf = (grade: number) => qualityColours(Math.min(grade, 9));
@@ -37,7 +37,7 @@ const badge = (grade: number) => {
   );
 };
 
-/** What is in it lies 8 inside, 120 high. */
+/** The glass of a grade. Its liquid lies 8 inside and is up to 120 high. */
 const glass = (grade: number) => {
   const { wire, line: edge } = coloursOf(grade);
   return picture(

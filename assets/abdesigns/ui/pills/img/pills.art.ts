@@ -2,7 +2,7 @@ import { box, disc, fade, outline, path, picture, sheet } from '../../../../art'
 import { gold, ink } from '../../../../kit/colours';
 import { faint, iconPicture } from '../../../../kit/draw';
 
-/** Fills a glass from below; the bar's colour tints it. */
+/** The liquid that fills a glass from below; its sprite tints it. */
 const liquid = picture(
   [40, 40],
   box(0, 0, 40, 40, 19, fade('#FFFFFF', '#D8D2DC', '#A8A0B4')) +
@@ -11,7 +11,7 @@ const liquid = picture(
   { slice: { left: 0, right: 0, top: 19, bottom: 20 } },
 );
 
-/** Stands beside the glass at the height of what is in it. */
+/** The marker beside the glass, at the level of the liquid. */
 const marker = picture(
   [26, 26],
   path('M3 13L21 4V22Z', ink, outline(ink, 7)) + path('M3 13L21 4V22Z', fade(gold.pale, gold.middle)),

@@ -1,9 +1,9 @@
 import { button, closeButton, label, list, panel, popup, sideBySide } from '../../../../kit';
 
-/* An agreement to read, a piece of it a row. */
+/* The text of an agreement, in pieces of one row each. */
 
 const SIZE = [640, 830] as const;
-/** A full piece of 100 letters fills four lines. */
+/** Letters in a line; a full piece of 100 letters fills four lines. */
 const LINE = 25;
 const LETTER = 23;
 

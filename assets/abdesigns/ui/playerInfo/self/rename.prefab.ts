@@ -1,6 +1,6 @@
 import { button, dialog, field, label, popup, sideBySide, slot } from '../../../../kit';
 
-/* Another name for the player. */
+/* Changes the player's name. */
 
 const editor = field({ name: 'wanted', width: 440, placeholder: '输入新的名字', maxLength: 12, at: [0, 66] });
 const freeLb = label({ name: 'free', text: '首次改名免费', colour: '#2E8B57', at: [0, -10] });

@@ -20,7 +20,7 @@ const bgAnim = behind.with('ClipPlayer', {
 });
 
 const heroNode = node({ name: 'face', size: CARD_SIZE, hidden: true });
-/** The player has let him go at once. */
+/** Covers the card of a hero who was turned into material at once. */
 const resolvedNode = node({ name: 'resolved', size: CARD_SIZE, hidden: true }, [
   image('resources/common/img3/cm_di_white', { size: [152, 196], tint: `${night.veil}8C` }),
   image(`${SCREENS}/pill`, { size: [126, 44] }),

@@ -4,18 +4,18 @@ import { color } from '../../../../prefab';
 export const SPARKS = 10;
 
 interface Turn {
-  /** Seconds that the card lies face down, after its flight. */
+  /** Seconds for which the card lies face down after its flight. */
   wait: number;
-  /** It shivers before it turns. */
+  /** The card shakes before it turns. */
   shakes?: boolean;
-  /** How far it jumps towards the player. */
+  /** How much the card grows while it turns. */
   jump: number;
 }
 
 const HALF = 0.14;
 const LENGTH = 3;
 
-/** A card turns over: away, the other face, and back. */
+/** Turns a card over: until it is seen from its edge, then its face appears. */
 export function turn({ wait, shakes = false, jump }: Turn) {
   const [half, done] = [wait + HALF, wait + 2 * HALF];
   const shiver = Array.from({ length: 10 }, (_, i) => {
@@ -71,18 +71,18 @@ export function turn({ wait, shakes = false, jump }: Turn) {
 }
 
 interface Light {
-  /** When the face shows. */
+  /** The second at which the face appears. */
   at: number;
   tint: string;
-  /** Of the light that stays, 0 to 255. */
+  /** The opacity of the light that remains, from 0 to 255. */
   stays: number;
   rays?: boolean;
-  /** It grows before the card turns. */
+  /** The light grows before the card turns. */
   builds?: boolean;
   far: number;
 }
 
-/** Light in the colour of the card breaks out behind it. */
+/** Light in the colour of the card's quality, which bursts out behind the card. */
 export function light({ at, tint, stays, rays = false, builds = false, far }: Light) {
   const tone = color(tint);
   const tinted = { Sprite: { color: [[0, tone] as const] } };

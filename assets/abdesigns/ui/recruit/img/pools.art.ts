@@ -2,7 +2,7 @@ import { group, picture, sheet } from '../../../../art';
 import { iconPicture } from '../../../../kit/draw';
 import { backdrop, CALLING, callingHall, callingLight, type Tones } from '../../../../kit/scenery';
 
-/** Normal, legend and heart pool. */
+/** The colours of the pools: normal, legendary and hearts. */
 const TONES: readonly Tones[] = [
   ['#8CF2E6', '#2A8FB8', '#144A7C'],
   ['#FFD98A', '#9A4AC8', '#4A1F86'],

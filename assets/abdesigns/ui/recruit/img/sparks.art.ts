@@ -4,7 +4,7 @@ import { CARD_SIZE } from '../../../../kit/measures';
 
 const { light, ring, spark, beam, streak } = sparkPictures;
 
-/** What the show of a draw is made of. */
+/** The parts of the animations of a draw. */
 /** White light in the shape of a card. */
 const card = picture(CARD_SIZE, box(0, 0, ...CARD_SIZE, 22, '#fff'));
 

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** A last step is called out: the number lands, its echo spreads, both fade. */
+/** Announces one of the last moves: the number drops in, its echo spreads, and both fade. */
 export default animation(0.9, {
   number: {
     scale: [

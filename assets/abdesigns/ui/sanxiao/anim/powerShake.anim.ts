@@ -1,7 +1,7 @@
 import { color } from '../../../../prefab';
 import { animation } from '../../../../animation';
 
-/** Until it is stopped: this side is weaker. */
+/** Shakes the power of the weaker side until code stops the clip. */
 export default animation(
   0.6,
   {

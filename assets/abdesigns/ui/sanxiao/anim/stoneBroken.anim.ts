@@ -3,7 +3,7 @@ import { flung } from '../../../../kit/fight/fling';
 
 const LENGTH = 0.4;
 
-/** A stone falls apart and sets its piece free. */
+/** A stone breaks and frees its piece. */
 export default animation(
   LENGTH,
   {

@@ -3,7 +3,7 @@ import { flung } from '../../../../kit/fight/fling';
 
 const LENGTH = 0.32;
 
-/** A stone takes a hit and holds. */
+/** A stone is hit but does not break. */
 export default animation(
   LENGTH,
   {

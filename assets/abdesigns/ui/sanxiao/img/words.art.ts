@@ -11,17 +11,17 @@ const look = {
 };
 
 export default sheet({
-  /** The last steps, called out one by one. */
+  /** The numbers of the last moves, which are announced one by one. */
   ...each('hc_word_{0}', STEPS, (steps) =>
     picture([220, 200], lettering(110, 100, String(steps), look), { air: 12 }),
   ),
-  /** Behind the number of merges. */
+  /** The word after the number of merges in a chain. */
   combo: picture(
     [132, 76],
     lettering(66, 38, '连消', { ...look, size: 60, edgeWidth: 13, depth: undefined }),
     { air: 8 },
   ),
-  /** Which page of the help is open. */
+  /** The dots that show which page of the help is open. */
   dot: picture([20, 20], disc(10, 10, 9, '#D8BC8C') + disc(10, 10, 7, '#F1DFBC')),
   dot_on: picture(
     [20, 20],

@@ -3,7 +3,7 @@ import { paper } from '../../../../kit/colours';
 
 const EDGES = ['#7FD14C', '#84CEF4', '#FFC93C', '#F4694F'];
 
-/** Grounds of rows of words, which take turns. */
+/** The grounds of text rows, used in turn. */
 export default sheet(
   each('zdqx_tx_bg{0}', [1, 2, 3, 4], (turn) =>
     picture(

@@ -16,7 +16,7 @@ import {
 
 const QUALITIES = [1, 2, 3, 4, 5];
 
-/** The grounds of hero pieces, by place in the line-up and quality. */
+/** The grounds of hero pieces, by position in the line-up and by quality. */
 const pieces: Sheet = Object.assign(
   {},
   ...[1, 2, 3].map((place) => ({

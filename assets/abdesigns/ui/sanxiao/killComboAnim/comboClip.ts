@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** The longer the row of kills, the harder its word falls. */
+/** The word for a series of kills. It drops harder for longer series. */
 export const comboClip = (kills: number) =>
   animation(1, {
     Node: {

@@ -3,7 +3,7 @@ import { node } from '../../../../prefab';
 import { sortChoice } from '../choices';
 import { choice } from '../../tysys/sysstone/pieces';
 
-/* What a list of stones shows, and by what it is sorted. */
+/* Filters and sorts a list of stones. */
 
 const SUIT_WIDTH = 294;
 const suitIcon1 = node({ name: 'icon', at: [-106, 0], size: [44, 44] }).with('Sprite');

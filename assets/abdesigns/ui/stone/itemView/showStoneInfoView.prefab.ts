@@ -1,7 +1,7 @@
 import { panel, popup } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/* The tip of an owned stone. */
+/* The details of a stone that the player owns. */
 
 const place = node({ name: 'stoneInfoNode1', at: [0, -34] });
 export default popup(panel({ name: 'parent', title: '灵石', size: [440, 800] }, [place]));

@@ -17,14 +17,14 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
 /*
- * Sells stones. Filters in a window of their own choose them: any star, place and number of attributes, one main
- * attribute, others, a suit.
+ * Sells stones. A window of filters selects them: by stars, slot and number of attributes, by main attribute, by
+ * other attributes, and by set.
  */
 
 const LINE = 608;
 const HALF = LINE / 2 - 4;
 
-/** A button of a line; its looks: off, and on in the middle and at the ends. */
+/** A button in a row of toggles. Its looks differ at the ends and in the middle of the row. */
 function toggle(count: number, i: number, y: number) {
   const size = [LINE / count - 8, 60] as const;
   const on = image(`${COMMON}/tab_on`, { name: 'on', size });
@@ -122,7 +122,7 @@ const window = dialog({ title: '筛选', size: [672, 536], at: [0, -380] }, [
   childField,
   filterClose,
 ]);
-// A tap beside the window closes it, too.
+// a tap outside the window closes it, too
 const beside = node({ name: 'beside', size: [4000, 2400] }).with('Button');
 const filters = node({ name: 'filters', hidden: true }, [beside.node, window]);
 

@@ -1,6 +1,6 @@
 import { button, COMMON, image, label, list, panel, popup, tab } from '../../../../kit';
 
-/* Further attributes that stones to sell must have, and must not have. */
+/* Chooses further attributes that the stones to sell must or must not have. */
 
 const attrName = label({ name: 'name', style: 'heading', fontSize: 25, align: 'left', at: [-280, 0] });
 const uiBtnScale = [

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** Nobody has come near it yet. */
+/** The treasure while the player's next floor is still far below. */
 export default animation(
   2,
   {

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** The floor below it is being fought for. */
+/** The treasure while the player fights for the floor below it. */
 export default animation(
   2,
   {

@@ -1,7 +1,7 @@
 import { image, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 
-/* The treasure over ten floors: asleep, near, and ready to be opened. */
+/* The treasure for ten floors. Its clips: far away, near, and ready to open. */
 
 const light = image(`${SCREENS}/prize_light`, { name: 'light', at: [0, 8], size: [300, 300] });
 const root = node({ size: [158, 160] }, [light, image(`${SCREENS}/chest`, { name: 'chest', scale: 0.86 })]);

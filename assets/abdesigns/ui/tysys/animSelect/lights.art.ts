@@ -1,5 +1,5 @@
 import { sheet } from '../../../../art';
 import { haloPicture, lightRingPicture } from '../../../../kit/draw';
 
-/** What shines around pieces and cells. */
+/** The lights around pieces and cells. */
 export default sheet({ ring: lightRingPicture(), halo: haloPicture() });

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** As long as a finger is there. */
+/** Pulses as long as a finger touches the cell. */
 export default animation(
   0.8,
   {

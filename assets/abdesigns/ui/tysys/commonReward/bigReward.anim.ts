@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** Light bursts, and the word falls into it. */
+/** Light bursts, and the word drops into it. */
 export default animation(0.8, {
   burst: {
     scale: [

@@ -2,7 +2,7 @@ import { box, disc, outline, picture, sheet } from '../../../../art';
 import { gold, ink } from '../../../../kit/colours';
 import { faint, goldWire, tealPlate } from '../../../../kit/draw';
 
-/** An open place on the stage: where a card will lie. */
+/** An open place in a team, where a hero's card can lie. */
 const place = () =>
   picture(
     [96, 96],

@@ -1,7 +1,7 @@
 import { image, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 
-/** Whoever carries it can be fought. */
+/** The swords above a figure that can be fought. */
 export default node({}, [image(`${SCREENS}/swords`, { scale: 1.35 })]).with('ClipPlayer', {
   clips: [clip('ui/tysys/fight/swords')],
 });

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** They call for a fight, and rest. */
+/** The swords move for a moment to invite to a fight, then rest. */
 export default animation(
   1.6,
   {

@@ -51,7 +51,7 @@ const cell = image(`${COMMON}/row`, { size: [width, height] }).add(
   discount,
   recommend,
 );
-// In the order in which `GoodsItemComp` counts them.
+// the order of the states must be that of `GoodsItemComp`
 cell.with(
   'StateView',
   states({ of: discount, shown: [false, true, false] }, { of: recommend, shown: [false, false, true] }),

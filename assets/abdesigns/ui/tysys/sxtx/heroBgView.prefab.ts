@@ -1,7 +1,7 @@
 import { image } from '../../../../kit';
 import { node } from '../../../../prefab';
 
-/** Behind pieces of quality 3, 4 and 5. */
+/** The light behind pieces of quality 3, 4 and 5. */
 const animNodes = ['#6CC8FF', '#C884FF', '#FFB43C'].map((tint, i) =>
   node({ name: `glow${i + 3}`, hidden: true }, [image('ui/tysys/animSelect/halo', { tint })]),
 );

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** Two who have found each other rush in from their sides; then both look at each other. */
+/** Both players of a match rush in from their sides, then face each other. */
 export default animation(2.2, {
   own: {
     x: [

@@ -2,9 +2,9 @@ import { assetItem, button, image, label, prize, SCREENS, states } from '../../.
 import { call, node } from '../../../../prefab';
 
 const SIZE = [672, 140] as const;
-/** From step to step. */
+/** Distance from one step to the next. */
 const PITCH = 148;
-/** Where the road runs. */
+/** The x of the road. */
 const ROAD = -96;
 
 const MIDDLE = [0, 0] as const;
@@ -12,7 +12,7 @@ const MIDDLE = [0, 0] as const;
 const cell = (name: string, x: number) => {
   const defasset = assetItem({ name: 'item' });
   const nodeParent = node({ name: 'shown', size: [116, 116], scale: 0.86 });
-  // Leaves room for the button below it.
+  // the first state leaves room for a button below
   const raised = {
     of: nodeParent,
     at: [[0, 24], MIDDLE, MIDDLE, MIDDLE],

@@ -7,7 +7,7 @@ export default sheet({
   tjlb_img_tj: giftSign('present'),
   tjlb_tittle_bg: giftTitle(giftTones.sale),
   tab_light: giftTabLight(),
-  // what a gift holds first
+  // the icon of a gift's main content
   sign_diamonds: giftSign('cut-diamond'),
   sign_tickets: giftSign('scroll-unfurled'),
   sign_hours: giftSign('hourglass'),

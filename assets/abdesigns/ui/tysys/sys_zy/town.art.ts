@@ -4,7 +4,7 @@ import { haze, portalLight, put, type SiteName, sitePicture, sites } from '../..
 const buildings: Record<string, Picture> = {};
 for (const name of Object.keys(sites) as SiteName[]) buildings[`site_${name}`] = sitePicture(name);
 
-/** What stands in the town and around it. */
+/** The buildings of the town, and other pictures around them. */
 export default sheet({
   ...buildings,
   haze: picture([720, 260], haze()),

@@ -1,7 +1,7 @@
 import { assetItem, button, dialog, label, popup, states, notice } from '../../../../kit';
 
 const WIDTH = 496;
-/** Where the buttons stand. */
+/** The y of the buttons. */
 const LOWER = -124;
 const asset = assetItem({ name: 'assetItem', at: [-184, 94] });
 const nameLb = label({ name: 'name', style: 'tip', align: 'left', at: [-108, 120] });

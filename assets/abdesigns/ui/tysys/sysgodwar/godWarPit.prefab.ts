@@ -3,10 +3,10 @@ import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
 const ART = 'ui/common/bracket';
-/** What a finger finds between two rounds: as low as the room between their heads. */
+/** The touch zone between two rounds; no higher than the space between the players' heads. */
 const ZONE = [150, 58] as const;
 
-/* A place of a bracket; the line to it comes when the screen says which. */
+/* A place of a bracket. The line to it is added once the screen has set its direction. */
 
 const root = node({ name: 'root' });
 const bgSp = image('ui/tysys/sysgodwar/img/zszz_gz', { name: 'seat', scale: 0.82 });

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** The dome swells a little and sinks back. */
+/** The dome over a protected workshop pulses slightly. */
 export default animation(
   2.4,
   {

@@ -1,6 +1,6 @@
 import { animation } from '../../../../animation';
 
-/** A light opens over the workshop and goes out. */
+/** A light appears over a workshop and fades. */
 export default animation(0.6, {
   '': {
     scale: [

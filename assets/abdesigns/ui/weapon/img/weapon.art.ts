@@ -16,6 +16,6 @@ export default sheet({
   grade: iconPicture('rank-3', 'gold'),
   wash: iconPicture('droplet-splash', 'sky'),
   reset: iconPicture('cycle', 'coral'),
-  /** Dark ground for words in the colours of qualities. */
+  /** The dark ground for texts in the colours of qualities. */
   plate: plate(),
 });

@@ -9,26 +9,26 @@ const DRAW_COST = 3;
 const PLACE_SCORES = 5;
 const FREE_DRAWS = 16;
 
-/** Of a team. */
+/** Number of places in a team. */
 export const PLACES = 8;
-/** Each player fights with so many. */
+/** Number of teams with which each player fights. */
 export const TEAMS = 3;
 
 export const peakRows = (): ReadonlyMap<number, TopArenaConfigRow> | undefined =>
   RefData.getRefDic(Ref.topArenaConfig, 'Id');
 const parm = <T>(row: number): T | undefined => RefData.parmOf(Ref.topArenaConfig, row, 'Id');
 
-/** Free ones a day, and what each of the others costs. */
+/** Number of free fights each day, and the price of any further one. */
 export const freeFights = (): number => parm<number>(FREE_FIGHTS) ?? 0;
 export const fightCost = (): Asset | undefined => parm<Asset[]>(FIGHT_COST)?.[0];
-/** The same for new lists of rivals. */
+/** Number of free lists of rivals each day, and the price of any further one. */
 export const freeDraws = (): number => parm<number>(FREE_DRAWS) ?? 0;
 export const drawCost = (): Asset | undefined => parm<Asset[]>(DRAW_COST)?.[0];
 
-/** The best scores of a season that open the last places of all teams. */
+/** The scores that open the last places of each team. The player's best score of the season counts. */
 const placeScores = (): readonly number[] => parm<number[]>(PLACE_SCORES) ?? [];
 
-/** By place, the score that opens it: 0 for those that are always open, nothing for those that never are. */
+/** The score that opens each place: 0 for places that are always open, undefined for those that never open. */
 export function placeNeeds(): (number | undefined)[] {
   const scores = placeScores();
   return Array.from({ length: PLACES }, (_, i) => (i < scores.length ? 0 : scores[i - scores.length]));

@@ -1,4 +1,4 @@
-/** The first and the last place that get the same, or a single one. */
+/** The first and last place of a range, or a single place. */
 type Places = readonly number[];
 
 /** The row for a place in a ranking: `rowAt(rewards, 7, ({ rank }) => rank)`. */

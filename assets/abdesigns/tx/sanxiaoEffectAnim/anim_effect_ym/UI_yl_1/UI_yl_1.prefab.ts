@@ -1,6 +1,6 @@
 import { boardEffect } from '../../../../../kit/fight';
 
-/** The tower takes its mark off a piece. */
+/** The tower removes its mark from a piece. */
 export default boardEffect({
   tones: ['#3C8DC9', '#BFF2FF', '#FFFFFF'],
   bits: 'shard',

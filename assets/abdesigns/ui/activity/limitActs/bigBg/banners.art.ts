@@ -1,7 +1,7 @@
 import { picture, sheet } from '../../../../../art';
 import { icon } from '../../../../../kit/draw';
 
-/* What each activity is about: stands behind the edge of its page. */
+/* A large icon for each activity, shown at the edge of its page. */
 
 const SIZE = 250;
 const banner = (...[name, tone]: [name: string, tone?: Parameters<typeof icon>[4]]) =>

@@ -23,7 +23,7 @@ export default sheet({
   recharge_days: title(ATYPE.ActRecharge),
   hero_gift: title(ATYPE.NewHeroGift),
   customized: title(ATYPE.Customized),
-  // the pages of weapons and of stones
+  // the icons of the pages for weapons and for stones
   xshd_btn_01: iconPicture('trident', 'sky'),
   xshd_btn_02: iconPicture('trident', 'violet'),
   xshd_btn_03: iconPicture('trident', 'gold'),

@@ -17,7 +17,7 @@ const word = (text: string, size: number) =>
     { air: 6 },
   );
 
-/** By kind of offer: the gift, and ever larger packages. */
+/** The pictures of one kind of offer: a gift, then larger and larger packages. */
 const boxes = (name: string, tone: Parameters<typeof iconPicture>[1]) => ({
   [`${name}_0`]: iconPicture('present', 'leaf', 96),
   [`${name}_1`]: iconPicture('swap-bag', tone, 96),

@@ -4,7 +4,7 @@ import { faint, icon, lettering, roundPlate } from '../../../../../kit/draw';
 
 const speed = { size: 34, colours: ['#FFFFFF', '#FFF6DC'], edge: ink, edgeWidth: 7 };
 
-/** The cards and buttons of fights one against one. */
+/** The cards and buttons of PvP fights, in which one hero fights one hero. */
 export default sheet({
   ...each('zd_btn_speedUp_x{0}', [1, 2, 3, 4, 8], (factor) =>
     picture([88, 88], roundPlate() + lettering(44, 44, `x${factor}`, speed), { air: { bottom: 8 } }),

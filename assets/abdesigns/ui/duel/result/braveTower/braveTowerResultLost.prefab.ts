@@ -3,7 +3,7 @@ import { night } from '../../../../../kit/colours';
 import { color, node } from '../../../../../prefab';
 import { floorResult } from './pieces';
 
-/* In cold light: who has beaten the player, and what makes stronger. */
+/* A lost fight in a brave tower: the winner in cold light, and ways to get stronger. */
 
 const loway = node({ name: 'ways', at: [0, -336], size: [620, 140] }).with('Layout', {
   type: LINE,

@@ -1,7 +1,7 @@
 import { AS_NEEDED, image, label, LINE, states } from '../../../../../kit';
 import { type AnyHandle, node } from '../../../../../prefab';
 
-/* What a won and a lost floor have in common: stars, scores, the hero who did most. */
+/* Pieces for the result of a brave tower's floor, won or lost: stars, scores and the best hero. */
 
 const task = (at: readonly [number, number], i: number) => {
   const star = image('resources/common/img/star', { name: 'star', at: [-230, 0], size: [36, 36] });
@@ -22,7 +22,7 @@ const amount = (name: string, text: string, x: number) => {
   };
 };
 
-/** From the heading of the floor down. */
+/** The result of a floor, from its heading down. */
 export function floorResult(top: number, more: readonly AnyHandle[] = []) {
   const layer = label({ name: 'layer', style: 'page', at: [0, top] });
   const high = image('ui/common/img/pill_next', { name: 'best', at: [200, top], size: [116, 40] }).add(

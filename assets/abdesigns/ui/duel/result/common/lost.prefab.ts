@@ -1,10 +1,10 @@
 import { AS_NEEDED, button, image, label, LINE, states } from '../../../../../kit';
 import { node } from '../../../../../prefab';
 
-/** Below the winner of a lost battle: what makes stronger, and the way back in. */
+/** The part below the winner after a lost fight: ways to get stronger, and the button to try again. */
 const titleLb = label({ style: 'page', at: [0, -116] });
 const infoLb = label({ style: 'light', at: [0, -154] });
-// With a gift to those who have lost there are five: the row stays in the middle.
+// There are five buttons when the player gets a gift for losing; the row stays centred.
 const loway = node({ name: 'ways', at: [0, -256], size: [620, 140] }).with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,

@@ -2,13 +2,13 @@ import { button, label, states } from '../../../../../kit';
 import { node } from '../../../../../prefab';
 import { heightOf, rewardGrid } from '../../../reward/rewardGrid';
 
-/** Below the hero of a win: where it was, what it brings, and the way on. */
+/** The part below the best hero after a won fight: the place of the fight, the rewards, and the next fight. */
 const titleLb = label({ style: 'page', at: [0, 108] });
 const infoLb = label({ style: 'light', at: [0, 66] });
 const rewardList = rewardGrid([660, heightOf(2)], { name: 'rewards', at: [0, -112], centred: true });
 const noRewardTip = label({ style: 'light', at: [0, -100], hidden: true });
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
-/** The tutorial knows the way out by this name. */
+/** The tutorial finds the button by this name. */
 const wayOut = node({ name: 'btnGreen', at: [-124, -372], size: [216, 88] }, [leftBt]);
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -372] });
 

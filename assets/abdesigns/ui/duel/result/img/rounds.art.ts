@@ -14,6 +14,6 @@ const pennant = (colours: readonly [string, string], word: string) =>
 export default sheet({
   js_dwzk_01: pennant([sky.middle, sky.dark], '胜'),
   js_dwzk_02: pennant([coral.middle, coral.dark], '负'),
-  // Not fought.
+  // a round that was not fought
   js_dwzk_03: pennant(['#75698F', night.ground], '—'),
 });

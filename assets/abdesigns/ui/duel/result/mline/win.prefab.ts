@@ -2,7 +2,7 @@ import { AS_NEEDED, button, label, LINE, notice, slot, states } from '../../../.
 import { node } from '../../../../../prefab';
 import { heightOf, rewardGrid } from '../../../reward/rewardGrid';
 
-/** The buttons: both, or the way back alone. */
+/** The place of the back button: left of the other button, or alone in the middle. */
 const [LEFT, MIDDLE] = [
   [-124, -394],
   [0, -394],
@@ -20,7 +20,7 @@ const outputs = node({ name: 'outputs', at: [0, -314], size: [640, 48] }, [outpu
 const infoLo = outputs.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });
 
 const leftBt = button('blue', { text: '返回', size: 'large', width: 216 });
-/** The tutorial knows the way out by this name. */
+/** The tutorial finds the button by this name. */
 const wayOut = node({ name: 'btnGreen', at: LEFT, size: [216, 88] }, [leftBt]);
 const rightBt = button('yellow', { text: '下一关', size: 'large', width: 216, at: [124, -394] });
 const frdListParent = node({ name: 'friends', at: [0, -528] });

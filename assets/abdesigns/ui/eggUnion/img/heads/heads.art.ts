@@ -2,7 +2,7 @@ import { sheet } from '../../../../../art';
 import { iconPicture } from '../../../../../kit/draw';
 import { eggBoss, roosterBoss } from '../../../../../kit/events/bosses';
 
-/** The bosses in all their shapes, and what happens to them, as the tables name them. */
+/** The bosses in all their forms, and the icons of their effects, by the names in the tables. */
 export default sheet({
   chicken_boss_1: roosterBoss(0),
   chicken_boss_2: roosterBoss(1),

@@ -3,7 +3,7 @@ import { texts } from '../../../../../../content/text';
 import { picture, type Sheet } from '../../../../../art';
 import { festiveLook, lettering } from '../../../../../kit/draw';
 
-/** What a pet calls out when it casts. */
+/** The name of a pet's skill, shown when the pet uses the skill. */
 const pictureOf = (name: string) => {
   const width = name.length * 58;
   return picture([width, 64], lettering(width / 2, 32, name, { ...festiveLook, size: 50 }), { air: 10 });

@@ -2,7 +2,7 @@ import { each, picture, sheet } from '../../../../../art';
 import { buttonTones, gold, paper } from '../../../../../kit/colours';
 import { lettering } from '../../../../../kit/draw';
 
-/** Numbers of places on a button at rest, and on one that is chosen. */
+/** The number of a slot, for buttons at rest and for selected ones. */
 const number = (place: number, colours: readonly string[], edge: string) =>
   picture([48, 48], lettering(24, 24, String(place), { size: 34, colours, edge, edgeWidth: 5 }), { air: 2 });
 

@@ -1,4 +1,4 @@
 import { itemLight } from '../../../../../../kit/pieces/itemEffects';
 
-/** Around what is precious. */
+/** The light around a precious item. */
 export default itemLight('#FFE7A8');
