@@ -65,8 +65,8 @@ describe('checkContent finds', () => {
   test('a table and a text that two files share', () => {
     const twice = { one: { MLineChapter: [] }, two: { MLineChapter: [] } };
     expect(checkContent(twice, { one: { 10: '' }, two: { 10: '' } })).toEqual([
-      'two.ts MLineChapter: stands in one.ts too',
-      'two.ts 10: stands in one.ts too',
+      'two.ts MLineChapter: is also in one.ts',
+      'two.ts 10: is also in one.ts',
     ]);
   });
 });

@@ -108,21 +108,24 @@ test('a share that always fails holds up neither later shares nor those of other
   ]);
 });
 
-test.each(['isDue', 'prepare', 'goOn'] as const)('long work whose %s fails does not stop other work', (broken) => {
-  let isBroken = true;
-  const fail = (): never => {
-    throw new Error('broken');
-  };
-  longWork({ isDue: () => isBroken, goOn: () => {}, [broken]: () => isBroken && fail() });
-  const { server, errors, come } = open(new MemoryStore());
-  const ann = come('ann');
-  const before = ann.player.view.wallet.diamond;
-  server.ledger.together(() => {
-    server.ledger.save(server.world);
-    deal(server, [[ann.pid, 10]]);
-  });
-  while (server.wake());
-  isBroken = false;
-  expect(ann.player.view.wallet.diamond - before).toBe(10);
-  expect(errors).toEqual([expect.stringContaining('broken')]);
-});
+test.each(['isDue', 'prepare', 'goOn'] as const)(
+  'long work whose %s fails does not stop other work',
+  (broken) => {
+    let isBroken = true;
+    const fail = (): never => {
+      throw new Error('broken');
+    };
+    longWork({ isDue: () => isBroken, goOn: () => {}, [broken]: () => isBroken && fail() });
+    const { server, errors, come } = open(new MemoryStore());
+    const ann = come('ann');
+    const before = ann.player.view.wallet.diamond;
+    server.ledger.together(() => {
+      server.ledger.save(server.world);
+      deal(server, [[ann.pid, 10]]);
+    });
+    while (server.wake());
+    isBroken = false;
+    expect(ann.player.view.wallet.diamond - before).toBe(10);
+    expect(errors).toEqual([expect.stringContaining('broken')]);
+  },
+);

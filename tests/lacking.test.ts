@@ -51,20 +51,23 @@ test.each([
   ['points of the turntable', Turntable, S84, ['shopButton', 'buy'], '幸运转盘', 'turnTableEntity'],
   ['food for the chick', 0, chick, ['feed'], '任务', 'TaskEntity'],
   ['equipment for a pet', 0, S70, ['slot1'], '神兽商店', 'ShopMainEntity'],
-] as const)('a player who lacks %s is led to where it comes from', async (_, event, screen, taps, way, place) => {
-  await arrive({ mlineId: 1005, level: 100 });
-  if (event) await command(`event ${event}`);
-  if (event === EggLeague) await command('camp 1');
-  await comeBack();
-  await open(screen, screen === chick ? 1 : undefined);
-  // closes the gifts of the day
-  while (game.screens().length > 2) await tap(isShown('confirm') ? 'confirm' : 'close');
-  for (const id of [ITEM.eggStone, ITEM.dice])
-    pay(player(), [[ASSET.item, id, heldOf(player(), ASSET.item, id)]]);
-  await game.pass(500);
-  await tap(...taps);
-  expect(game.top()).toBe('AccessTipEntity');
-  const row = tappable().find(({ name, parent }) => name === 'btnGo' && texts(parent).includes(way));
-  await tap(row!);
-  expect(game.top()).toBe(place);
-});
+] as const)(
+  'a player who lacks %s is led to where it comes from',
+  async (_, event, screen, taps, way, place) => {
+    await arrive({ mlineId: 1005, level: 100 });
+    if (event) await command(`event ${event}`);
+    if (event === EggLeague) await command('camp 1');
+    await comeBack();
+    await open(screen, screen === chick ? 1 : undefined);
+    // closes the gifts of the day
+    while (game.screens().length > 2) await tap(isShown('confirm') ? 'confirm' : 'close');
+    for (const id of [ITEM.eggStone, ITEM.dice])
+      pay(player(), [[ASSET.item, id, heldOf(player(), ASSET.item, id)]]);
+    await game.pass(500);
+    await tap(...taps);
+    expect(game.top()).toBe('AccessTipEntity');
+    const row = tappable().find(({ name, parent }) => name === 'btnGo' && texts(parent).includes(way));
+    await tap(row!);
+    expect(game.top()).toBe(place);
+  },
+);

@@ -156,36 +156,45 @@ test('a merged arena match that ended while the player was away shows its result
   }
 });
 
-test.each([0, 3])('a player who goes back to a merged arena match that ends after %i seconds sees its result', async (seconds) => {
-  await meet();
-  await comeBack();
-  await game.tap('confirm');
-  await game.pass(seconds * 1000);
-  decideNow();
-  await game.until(() => game.top() === 'ArenaMergeResultEntity');
-  compare();
-});
+test.each([0, 3])(
+  'a player who goes back to a merged arena match that ends after %i seconds sees its result',
+  async (seconds) => {
+    await meet();
+    await comeBack();
+    await game.tap('confirm');
+    await game.pass(seconds * 1000);
+    decideNow();
+    await game.until(() => game.top() === 'ArenaMergeResultEntity');
+    compare();
+  },
+);
 
 test.each([
   ['four minutes', 240],
   ['a day', 86_400],
-])('a phone that sleeps for %s in the last fight of a merged arena match shows its result', async (_, seconds) => {
-  await playToLastFight();
-  sleep(seconds);
-  await game.until(() => game.top() === 'ArenaMergeResultEntity');
-  // The chests of the next day are new.
-  if (seconds < 86_400) compare();
-});
+])(
+  'a phone that sleeps for %s in the last fight of a merged arena match shows its result',
+  async (_, seconds) => {
+    await playToLastFight();
+    sleep(seconds);
+    await game.until(() => game.top() === 'ArenaMergeResultEntity');
+    // The chests of the next day are new.
+    if (seconds < 86_400) compare();
+  },
+);
 
-test.each([18, 75])('a merged arena match goes on after the phone has slept for %i seconds over the end of a round', async (seconds) => {
-  await meet();
-  await game.until(() => clock.wallTime / 1000 > matches().running[0]!.endsAt - 5);
-  sleep(seconds);
-  await game.until(() => game.top() !== 'DuelView' || battle()!._isPlayDuel, 100);
-  await game.until(() => game.top() !== 'DuelView' || !battle()!._isPlayDuel);
-  await playOn();
-  compare();
-});
+test.each([18, 75])(
+  'a merged arena match goes on after the phone has slept for %i seconds over the end of a round',
+  async (seconds) => {
+    await meet();
+    await game.until(() => clock.wallTime / 1000 > matches().running[0]!.endsAt - 5);
+    sleep(seconds);
+    await game.until(() => game.top() !== 'DuelView' || battle()!._isPlayDuel, 100);
+    await game.until(() => game.top() !== 'DuelView' || !battle()!._isPlayDuel);
+    await playOn();
+    compare();
+  },
+);
 
 test('a player whom another one has found sees the fights of a merged arena match from the own side', async () => {
   const { server } = game.net;
@@ -209,12 +218,15 @@ test.each<[line: string, spoil: (game: Game) => void]>([
   ['breaks', ({ net }) => net.cut()],
   ['leads nowhere', ({ net }) => net.mute()],
   ['ends with the server, which starts again', ({ net }) => net.restart()],
-])('a line that %s before and in each fight costs neither a round nor the merged arena match', async (_, spoil) => {
-  await meet();
-  await playOn(() => spoil(game));
-  await game.pass(3000);
-  compare();
-});
+])(
+  'a line that %s before and in each fight costs neither a round nor the merged arena match',
+  async (_, spoil) => {
+    await meet();
+    await playOn(() => spoil(game));
+    await game.pass(3000);
+    compare();
+  },
+);
 
 test('a season of the merged arena ends with its ranking and champion, and the next one opens the arena', async () => {
   await enterArena();
@@ -241,22 +253,25 @@ test('a season of the merged arena ends with its ranking and champion, and the n
 test.each([
   ['the end of a season', 0, 'ArenaMergeOffSeasonEntity'],
   ['the whole pause', 1.5 * 86_400, 'ArenaMergeMainEntity'],
-])('the open merged arena leads on without loading anew when the phone has slept over %s', async (_, longer, next) => {
-  await enterArena();
-  const { MArenaMerge } = GameModel.inst;
-  const [season] = MArenaMerge.getSeasonIds();
-  clock.wallStart += (MArenaMerge.getTimeData() - 5) * 1000;
-  await game.hub.sendMsgToServer(PSC.PlayerSign);
-  // The server tells the client at once, but the message is lost.
-  sleep(10);
-  game.net.restart();
-  clock.wallStart += (longer + 3600) * 1000;
-  await game.until(() => game.top() === 'ArenaMergeSeasonBalanceEntity', 100);
-  expect(MArenaMerge.getSeasonIds()).toContain(season);
-  await game.tap('close');
-  await game.pass(5000);
-  expect([game.top(), MArenaMerge.isOpen()]).toEqual([next, longer > 0]);
-});
+])(
+  'the open merged arena leads on without loading anew when the phone has slept over %s',
+  async (_, longer, next) => {
+    await enterArena();
+    const { MArenaMerge } = GameModel.inst;
+    const [season] = MArenaMerge.getSeasonIds();
+    clock.wallStart += (MArenaMerge.getTimeData() - 5) * 1000;
+    await game.hub.sendMsgToServer(PSC.PlayerSign);
+    // The server tells the client at once, but the message is lost.
+    sleep(10);
+    game.net.restart();
+    clock.wallStart += (longer + 3600) * 1000;
+    await game.until(() => game.top() === 'ArenaMergeSeasonBalanceEntity', 100);
+    expect(MArenaMerge.getSeasonIds()).toContain(season);
+    await game.tap('close');
+    await game.pass(5000);
+    expect([game.top(), MArenaMerge.isOpen()]).toEqual([next, longer > 0]);
+  },
+);
 
 test('a search in the merged arena leads to the line-up when a hero of the team is gone', async () => {
   await enterArena();

@@ -20,28 +20,31 @@ test.each<[line: string, lose: (game: Game) => void]>([
   ['stands', () => {}],
   ['is closed', (game) => game.net.cut()],
   ['leads nowhere', (game) => game.net.mute()],
-])('a page that sleeps over midnight while its line %s opens the same systems as after a new login', async (_, lose) => {
-  clock.wallStart += EVENING - clock.wallTime;
-  const game = await play();
-  await game.login('ann');
-  Object.assign(game.player.data.role, { mlineId: 1005, level: 60 });
-  const enter = async () => {
-    await game.load();
-    await game.enter();
-    await game.pass(5000);
-  };
-  const open = () =>
-    [...RefDataMgr.inst.getRefDic(Ref.SystemOpen)!.keys()].filter((id) => SystemOpen.checkSysOpen(id));
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ChickenGift}` });
-  await enter();
-  lose(game);
-  clock.wallStart += DAY / 3;
-  await game.pass(40_000);
-  const after = [open(), GameModel.inst.MGlobal.getServerOpenDay()];
-  await enter();
-  expect(after).toEqual([open(), GameModel.inst.MGlobal.getServerOpenDay()]);
-  expect(after[0]).toContain(SysDefine.S19);
-});
+])(
+  'a page that sleeps over midnight while its line %s opens the same systems as after a new login',
+  async (_, lose) => {
+    clock.wallStart += EVENING - clock.wallTime;
+    const game = await play();
+    await game.login('ann');
+    Object.assign(game.player.data.role, { mlineId: 1005, level: 60 });
+    const enter = async () => {
+      await game.load();
+      await game.enter();
+      await game.pass(5000);
+    };
+    const open = () =>
+      [...RefDataMgr.inst.getRefDic(Ref.SystemOpen)!.keys()].filter((id) => SystemOpen.checkSysOpen(id));
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.ChickenGift}` });
+    await enter();
+    lose(game);
+    clock.wallStart += DAY / 3;
+    await game.pass(40_000);
+    const after = [open(), GameModel.inst.MGlobal.getServerOpenDay()];
+    await enter();
+    expect(after).toEqual([open(), GameModel.inst.MGlobal.getServerOpenDay()]);
+    expect(after[0]).toContain(SysDefine.S19);
+  },
+);
 
 test.each<[line: string, lose: (game: Game) => void]>([
   ['stands', () => {}],

@@ -77,21 +77,24 @@ const buyButton = () => shown('finger_main').findComponents(FingerItemUI)[1]!.bt
 test.each<[line: string, ms: number, set: () => void]>([
   ['is slow', 4000, () => (game.net.toServer = () => [1500])],
   ['breaks', 20_000, () => game.net.cut()],
-])('ten quick taps on a purchase pay once when the line %s, and the next purchase works', async (_, ms, set) => {
-  await game.login('ann');
-  await buyCoins();
-  set();
-  const button = buyButton();
-  for (let i = 0; i < 10; i++) await game.press(button);
-  await game.pass(ms);
-  expect(purchases()).toBe(1);
-  expect(game.top()).toBe('RewardViewEntity');
-  await game.tap('confirm');
-  await game.pass(500);
-  await game.tap(button);
-  await game.pass(ms);
-  expect(purchases()).toBe(2);
-});
+])(
+  'ten quick taps on a purchase pay once when the line %s, and the next purchase works',
+  async (_, ms, set) => {
+    await game.login('ann');
+    await buyCoins();
+    set();
+    const button = buyButton();
+    for (let i = 0; i < 10; i++) await game.press(button);
+    await game.pass(ms);
+    expect(purchases()).toBe(1);
+    expect(game.top()).toBe('RewardViewEntity');
+    await game.tap('confirm');
+    await game.pass(500);
+    await game.tap(button);
+    await game.pass(ms);
+    expect(purchases()).toBe(2);
+  },
+);
 
 test.each([0, 1000])(
   'a tap between the answer and its reward buys nothing, on a line of %i ms',

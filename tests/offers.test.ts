@@ -487,8 +487,11 @@ test.each(groups)(
 /** Hardly ever off, because most players own all the heroes that these buttons need. */
 const NEARLY_ALWAYS_ON = ['stars', 'many stars', 'awakening'];
 
-test.runIf(PLAYERS >= AT_ONCE)('each button worked for some of the random players and was off for others', () => {
-  const never = (at: number) => [...taken].flatMap(([name, counts]) => (counts[at] ? [] : [name]));
-  const alwaysOn = never(0).filter((name) => !NEARLY_ALWAYS_ON.includes(name));
-  expect([alwaysOn, never(1)]).toEqual([[], []]);
-});
+test.runIf(PLAYERS >= AT_ONCE)(
+  'each button worked for some of the random players and was off for others',
+  () => {
+    const never = (at: number) => [...taken].flatMap(([name, counts]) => (counts[at] ? [] : [name]));
+    const alwaysOn = never(0).filter((name) => !NEARLY_ALWAYS_ON.includes(name));
+    expect([alwaysOn, never(1)]).toEqual([[], []]);
+  },
+);

@@ -14,23 +14,23 @@ const CLOCKED = ['src/base/LOG.ts'];
 const FLOORS = [
   {
     of: ['src/launch.ts', 'src/launcher/', 'src/net/', 'assets/sound/'],
-    say: 'The launch bundle never imports feature code: go through its event bus, or move the code to the feature bundle.',
+    say: 'This code runs before the game is loaded. Send an event through MainMgr, or move the code to a higher level.',
   },
   {
     of: ['src/framework/', 'src/config/', 'src/models/', 'assets/bundles', 'build/'],
-    say: 'It knows no screen: ask `managers` for what stands above, or move down what both need.',
+    say: 'This level knows no screens. Ask `managers` for the code above it, or move down what both need.',
   },
   {
     of: ['src/ui/', 'src/items/', 'src/navigation/', 'src/battle/', 'src/match3/'],
-    say: 'All features stand on it, and it knows none: ask `managers` for one, or move down what both need.',
+    say: 'This level knows no features. Ask `managers` for one, or move down what both need.',
   },
   {
     of: ['src/features/'],
-    say: 'The start knows the features, not they the start: ask `managers`, or move down what both need.',
+    say: 'Features do not know the code that starts them. Ask `managers`, or move down what both need.',
   },
   {
     of: ['src/enter/', 'src/developer/', 'src/feature.ts'],
-    say: 'The client loads what content and assets were built into, never their sources.',
+    say: 'The client loads the built game data and assets, and never imports their sources.',
   },
 ];
 
@@ -39,12 +39,12 @@ const AREAS = [
   {
     of: SHARED,
     may: SHARED,
-    say: 'Client, server and content share it: read tables through RefData, let callers hand in the rest, and hand screens a view interface.',
+    say: 'Client, server and game data share this code, so it imports only shared code. Read tables through RefData, and let callers pass in the rest.',
   },
   {
     of: ['src/engine/'],
     may: ['src/engine/'],
-    say: 'The 2D layer knows nothing of the game: pass in what it needs, or move the code to the game.',
+    say: 'The engine knows nothing of the game. Pass in what it needs, or move the code to the game.',
   },
   ...FLOORS.map((floor, at) => ({
     ...floor,
@@ -53,18 +53,18 @@ const AREAS = [
   {
     of: ['server/'],
     may: [...SHARED, 'src/net/wire/', 'content/', 'tools/content/', 'server/'],
-    say: 'The server shares rules, wire code and content with the client, never the 2D layer or screens.',
+    say: 'The server shares rules, wire code and game data with the client, but neither the engine nor screens.',
   },
   {
     of: ['assets/'],
     may: [...SHARED, 'src/engine/skeleton/', 'assets/', 'content/', 'tools/'],
     mayTypes: true,
-    say: 'Assets are built before the game can be: take just types from it, and write `const ROW: LayoutType.HORIZONTAL = 1`.',
+    say: 'Assets are built before the game. Import only types from it, and write `const ROW: LayoutType.HORIZONTAL = 1`.',
   },
   {
     of: ['content/'],
     may: [...SHARED, 'content/', 'tools/'],
-    say: 'Content is built before the game can be: take ids and enums from base, battle and board.',
+    say: 'Game data is built before the game. Take ids and enums from src/base, src/battle/engine or src/match3/board.',
   },
 ];
 
@@ -73,22 +73,22 @@ const PACKAGES = [
   {
     name: 'pixi.js',
     home: 'src/engine/pixi/',
-    say: 'Only the mirror draws: use the nodes and components of src/engine.',
+    say: 'Only the renderer uses PixiJS. Use the nodes and components of src/engine.',
   },
   {
     name: 'protobufjs',
     home: 'src/net/wire/',
-    say: 'Messages are coded in src/net/wire: use SchemaCodec or ProtoHelper.',
+    say: 'Only src/net/wire encodes messages. Use SchemaCodec or ProtoHelper.',
   },
 ];
 
 const UNSURE =
   /\bMath\.(random|pow|exp|log\w*|sin|cos|tan|asin|acos|atan2?|hypot|cbrt|sinh|cosh|tanh)\b|\*\*|\bDate\b|\bperformance\.|\bset(Timeout|Interval)\b/;
 const UNSURE_SAYS =
-  "Machines differ here, or it is not replayed: use PseudoRandom, sqrt and repeated multiplication, and the caller's scheduler.";
+  "This code must give the same result on every machine and in every replay. Use PseudoRandom, sqrt and repeated multiplication, and the caller's timers.";
 
 const CIRCLE_SAYS =
-  'No circle may close over several folders, also not by types: let the upper one declare its part of what the lower one knows, ask `managers`, or move down what both need.';
+  'These imports form a circle through several folders. Ask `managers`, move down what both need, or let the upper file declare its part of the lower record. Imports of types count, too.';
 
 function sources(folder) {
   if (!existsSync(folder)) return [];
@@ -113,7 +113,7 @@ for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filte
   const text = readFileSync(file, 'utf8');
   const area = AREAS.find(({ of }) => inAny(file, of));
   if (!area) {
-    found.push(`${file} stands on no floor: a feature belongs into src/features/.`);
+    found.push(`${file} is in a folder without rules. Put features into src/features/.`);
     continue;
   }
   const lineOf = (index) => text.slice(0, index).split('\n').length;
@@ -126,7 +126,7 @@ for (const file of ['src', 'server', 'assets', 'content'].flatMap(sources).filte
     if (!name.startsWith('.')) {
       const home = PACKAGES.find((entry) => name === entry.name || name.startsWith(`${entry.name}/`));
       if (home && !file.startsWith(home.home)) found.push(`${where} imports ${name}. ${home.say}`);
-      if (inAny(file, SHARED)) found.push(`${where} imports ${name}. What is shared stands alone.`);
+      if (inAny(file, SHARED)) found.push(`${where} imports ${name}. Shared code uses no packages.`);
       continue;
     }
     const target = normalize(join(dirname(file), name));
@@ -177,7 +177,9 @@ function wayBetween(from, to) {
 }
 
 if (found.length > 0) {
-  console.error(`${found.join('\n')}\n\n${found.length} over the border`);
+  console.error(
+    `${found.join('\n')}\n\nProblems: ${found.length}. The README explains the levels of folders under "Where things are".`,
+  );
   process.exit(1);
 }
 console.log('borders: fine');

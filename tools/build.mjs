@@ -8,4 +8,4 @@ const { problems } = await buildPage();
 for (const problem of problems) console.error(problem);
 if (problems.length > 0) process.exit(1);
 await packPage(PAGE);
-console.log(`the page is in ${PAGE}/`);
+console.log(`The page is ready in ${PAGE}/.`);

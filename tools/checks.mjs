@@ -30,9 +30,15 @@ export async function runAll(commands) {
   // The tests use all cores, but not all the time: half as many commands as cores fill the gaps.
   const lanes = Math.max(2, Math.ceil(availableParallelism() / 2));
   await Promise.all(Array.from({ length: lanes }, work));
-  if (failed.length > 0) endWith(`\nFailed: ${failed.join(', ')}`);
+  if (failed.length > 0)
+    endWith(
+      `\nFailed. To repeat:\n${failed.map((name) => `  ${name}: ${typed(commands[name])}`).join('\n')}`,
+    );
   console.log('\nAll is fine.');
 }
+
+/** The command as a developer types it. */
+const typed = (command) => (command.startsWith('node ') ? command : `npx ${command}`);
 
 function check(name, command) {
   const start = Date.now();
@@ -45,7 +51,7 @@ function check(name, command) {
   for (const stream of [child.stdout, child.stderr])
     stream.setEncoding('utf8').on('data', (text) => (output += text));
   const timer = setTimeout(() => {
-    output += `\n${name} never ends\n`;
+    output += `\n${name} took longer than ${LIMIT / 60_000} minutes and was stopped\n`;
     endGroup(child);
   }, LIMIT);
   return new Promise((resolve) => {

@@ -15,20 +15,22 @@ function needNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   const [leastMajor, leastMinor] = wanted.split('.').map(Number);
   if (major > leastMajor || (major === leastMajor && minor >= leastMinor)) return;
-  endWith(`This needs Node ${wanted} or newer; here runs ${process.versions.node}.`);
+  endWith(
+    `This project needs Node ${wanted} or newer. This is Node ${process.versions.node}: please update it.`,
+  );
 }
 
 /** Returns the port's number if it is valid and free; otherwise ends this process. */
 export async function needPort(text, host) {
   const port = Number(text);
   if (text.trim() === '' || !Number.isInteger(port) || port < 0 || port > 65535)
-    endWith(`PORT must be a number up to 65535, not "${text}".`);
+    endWith(`PORT must be a number from 0 to 65535, not "${text}".`);
   const probe = createServer();
   await new Promise((resolve) => {
     probe.once('error', ({ code, message }) => {
       if (code === 'EADDRINUSE')
-        endWith(`Port ${port} is taken: end what listens there, or set PORT to another.`);
-      endWith(`The server cannot listen at ${host}:${port}: ${message}`);
+        endWith(`Port ${port} is taken. Stop the program that uses it, or set PORT to another number.`);
+      endWith(`The server cannot listen on ${host}:${port} (${message}). Check HOST and PORT.`);
     });
     probe.listen(port, host, () => probe.close(resolve));
   });
@@ -39,7 +41,7 @@ export async function needPort(text, host) {
 export function run(command, args, options = {}) {
   const { status } = spawnSync(command, args, { stdio: 'inherit', ...options });
   if (status !== 0) {
-    console.error(`\nfailed: ${command} ${args.join(' ')}`);
+    console.error(`\nThis command failed: ${command} ${args.join(' ')}`);
     process.exit(status ?? 1);
   }
 }
@@ -74,11 +76,11 @@ export function needChromium() {
     const [command, ...first] = root ? ['apt-get'] : ['sudo', 'apt-get'];
     const apt = (...args) =>
       run(command, [...first, '-qq', ...args], { stdio: ['inherit', 'ignore', 'inherit'] });
-    console.log('Chromium is missing and gets installed.');
+    console.log('Installing Chromium, which the browser tests need …');
     apt('update');
     apt('install', '-y', '--no-install-recommends', 'chromium');
     const installed = findChromium();
     if (installed) return installed;
   }
-  endWith('No Chromium found. Install one (Debian: apt install chromium), or set CHROMIUM to its path.');
+  endWith('Chromium is missing. Install it (on Debian: apt install chromium), or set CHROMIUM to its path.');
 }

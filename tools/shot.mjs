@@ -7,7 +7,8 @@ import { endWith, installPackages } from './setup.mjs';
 const { SIZE = '360x640', PLAYER = 'level 60; pass 205' } = process.env;
 const args = process.argv.slice(2);
 const screens = args.filter((arg) => !arg.endsWith('.png'));
-if (screens.length === 0) endWith('Which screen? For example: npm run shot -- ui/cmdline/board');
+if (screens.length === 0)
+  endWith('Name a layout or a screen: npm run shot -- ui/cmdline/board, or npm run shot -- S52');
 
 installPackages();
 const { loadTool } = await import('./load.mjs');

@@ -3,7 +3,7 @@
 import { endWith, installPackages, needPort } from './setup.mjs';
 
 const { HOST = '127.0.0.1', PORT = '8080', DATA = '.data', FIRST_GAME = '' } = process.env;
-if (!['', 'tower'].includes(FIRST_GAME)) endWith('FIRST_GAME must be "tower", or nothing');
+if (!['', 'tower'].includes(FIRST_GAME)) endWith(`FIRST_GAME must be "tower" or empty, not "${FIRST_GAME}".`);
 const port = await needPort(PORT, HOST);
 installPackages();
 const { loadTool } = await import('./load.mjs');

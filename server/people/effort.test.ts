@@ -25,17 +25,20 @@ function lastHourOf(atype: ATYPE, day: number) {
 /** Most floors that can be won: by the free fights of four days, and by those from three boxes on the way. */
 const MOST_FLOORS = 4 * 4 + 3;
 
-test.each([11, 39, 123])('no inhabitant climbs higher in the brave tower of day %i than its tickets allow', (day) => {
-  const { server, client, player, event, first } = lastHourOf(ATYPE.braveTower, day);
-  client.ask(PSC.BraveTowerInfo, { aid: event.aid });
-  const others = first(RankTid.R42).map(partsOf);
-  const floors = Array.from({ length: MOST_FLOORS }, (_, at) => ({ ceng: at + 1, star: 3, score: 1500 }));
-  player.data.braveTowers[event.aid]!.floors = floors;
-  server.players.save(player);
-  expect(partsOf(first(RankTid.R42)[0]!)).toEqual({ star: 3 * MOST_FLOORS, score: 1500 * MOST_FLOORS });
-  // and most of those who come each day are not far below
-  expect(others[99]!.star).toBeGreaterThan(MOST_FLOORS);
-});
+test.each([11, 39, 123])(
+  'no inhabitant climbs higher in the brave tower of day %i than its tickets allow',
+  (day) => {
+    const { server, client, player, event, first } = lastHourOf(ATYPE.braveTower, day);
+    client.ask(PSC.BraveTowerInfo, { aid: event.aid });
+    const others = first(RankTid.R42).map(partsOf);
+    const floors = Array.from({ length: MOST_FLOORS }, (_, at) => ({ ceng: at + 1, star: 3, score: 1500 }));
+    player.data.braveTowers[event.aid]!.floors = floors;
+    server.players.save(player);
+    expect(partsOf(first(RankTid.R42)[0]!)).toEqual({ star: 3 * MOST_FLOORS, score: 1500 * MOST_FLOORS });
+    // and most of those who come each day are not far below
+    expect(others[99]!.star).toBeGreaterThan(MOST_FLOORS);
+  },
+);
 
 test.each([26, 82])('no inhabitant fights more battles of wits by day %i than can be bought', (day) => {
   const { server, client, event, first } = lastHourOf(ATYPE.ActWitBattle, day);

@@ -39,9 +39,12 @@ export class DiskStore implements Store {
       await database.open();
     } catch (error) {
       if (!isLocked(error)) throw error;
-      throw new Error(`Another server keeps its players in ${folder}: end it, or set DATA.`, {
-        cause: error,
-      });
+      throw new Error(
+        `Another server uses the players in ${folder}. Stop it, or set DATA to another folder.`,
+        {
+          cause: error,
+        },
+      );
     }
     const store = new DiskStore(database, report);
     await takeOldFiles(folder, store, report);
@@ -99,7 +102,8 @@ export class DiskStore implements Store {
           else batch.put(key, text);
         return await batch.write({ sync: true });
       } catch (error) {
-        if (isFirst) this.report('Players cannot be saved, and wait until they can', error);
+        if (isFirst)
+          this.report('Saving players failed. The server tries again every second, and players wait', error);
         await pause(PATIENCE);
       }
     }

@@ -193,23 +193,20 @@ test('a fight that is skipped while its fighters land never begins', async () =>
   expect(game.top()).toBe('FakeMainEntity');
 });
 
-test.each([false, true])(
-  'a second battle does not disturb the one on screen, skipped: %s',
-  async (skip) => {
-    const { players, reports } = game.net.server;
-    const announceBattle = (more = {}) =>
-      players.get(10001)!.push(PSC.BatUrl, { baturl: reports.publish(decideBattle(turnReport())), ...more });
-    announceBattle();
-    await game.pass(3000);
-    announceBattle({ skip });
-    await game.pass(1000);
-    expect(isShown('leftBt')).toBe(false);
-    await game.until(() => isShown('leftBt'));
-    await game.tap('leftBt');
-    await game.pass(500);
-    expect(game.top()).toBe('FakeMainEntity');
-  },
-);
+test.each([false, true])('a second battle does not disturb the one on screen, skipped: %s', async (skip) => {
+  const { players, reports } = game.net.server;
+  const announceBattle = (more = {}) =>
+    players.get(10001)!.push(PSC.BatUrl, { baturl: reports.publish(decideBattle(turnReport())), ...more });
+  announceBattle();
+  await game.pass(3000);
+  announceBattle({ skip });
+  await game.pass(1000);
+  expect(isShown('leftBt')).toBe(false);
+  await game.until(() => isShown('leftBt'));
+  await game.tap('leftBt');
+  await game.pass(500);
+  expect(game.top()).toBe('FakeMainEntity');
+});
 
 test('a battle takes the same time at any frame rate, and less at a higher speed', async () => {
   const times: number[] = [];

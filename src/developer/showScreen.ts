@@ -20,7 +20,7 @@ export async function showScreen(path: string): Promise<void> {
     `assets/${path.startsWith('resources/') ? '' : 'abdesigns/'}${path}`,
   );
   const prefab = await bundle.load(name, Prefab);
-  if (!prefab) throw new Error(`there is no screen "${path}"`);
+  if (!prefab) throw new Error(`there is no layout "${path}" below assets/abdesigns/`);
   scenes.define('screen', () => {
     const scene = new Scene('screen');
     const canvas = new SceneNode('Canvas');

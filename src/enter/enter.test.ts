@@ -50,21 +50,26 @@ test.each([
   ['a new player', 0, 0, FIRST, 14],
   ['one who has won a pass', 101, 0, WHOLE, 15],
   ['a new one with a mini-game', 0, 1, WHOLE, 15],
-])('%s loads the game in the right steps, and sees their messages', async (_, passed, miniGame, messages, steps) => {
-  await game.login('ann');
-  game.player.data.role.mlineId = passed;
-  await game.load();
-  const hub = MainMgr.getInstance();
-  const said: string[] = [];
-  const ended: string[] = [];
-  hub.addEvent(Mid.Load_Msg, (text) => said.push(text));
-  hub.addEvent(Mid.Load_MsgAndProVal, (text) => text || ended.push('step'));
-  hub.addEvent(Mid.Load_Full, () => ended.push('full'));
-  vi.spyOn(Object.getPrototypeOf(GameModel.inst.MMiniGame), 'isHasMiniGame').mockReturnValue(miniGame === 1);
-  await game.enter();
-  expect(said).toEqual(messages);
-  expect(ended).toEqual([...Array(steps - 1).fill('step'), 'full']);
-});
+])(
+  '%s loads the game in the right steps, and sees their messages',
+  async (_, passed, miniGame, messages, steps) => {
+    await game.login('ann');
+    game.player.data.role.mlineId = passed;
+    await game.load();
+    const hub = MainMgr.getInstance();
+    const said: string[] = [];
+    const ended: string[] = [];
+    hub.addEvent(Mid.Load_Msg, (text) => said.push(text));
+    hub.addEvent(Mid.Load_MsgAndProVal, (text) => text || ended.push('step'));
+    hub.addEvent(Mid.Load_Full, () => ended.push('full'));
+    vi.spyOn(Object.getPrototypeOf(GameModel.inst.MMiniGame), 'isHasMiniGame').mockReturnValue(
+      miniGame === 1,
+    );
+    await game.enter();
+    expect(said).toEqual(messages);
+    expect(ended).toEqual([...Array(steps - 1).fill('step'), 'full']);
+  },
+);
 
 test.each([
   [103, SysDefine.S1],

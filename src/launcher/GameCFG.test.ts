@@ -188,14 +188,17 @@ test.each([
   ],
   ['a player who wants both', { vibrateSw: '1', highFrame: '1' }, { vibrateShow: true }, true, '60'],
   ['a platform without vibration', { vibrateSw: '1' }, { vibrateOpen: true }, false, '60'],
-])('vibration and frame rate follow the player, then the platform: %s', (_what, kept, switches: Record<string, unknown>, vibrates, rate) => {
-  for (const [key, value] of Object.entries(kept)) storage.set(key, value as string);
-  const setFrameRate = vi.fn();
-  const getSwitch = (name: string, fallback?: () => unknown) => switches[name] ?? fallback?.() ?? false;
-  parts.Agent = { submit: () => {}, getSwitch, setFrameRate };
-  Switch.initAgentSwitch();
-  expect([Switch.btnVibrateSw, ...setFrameRate.mock.calls]).toEqual([vibrates, [rate]]);
-});
+])(
+  'vibration and frame rate follow the player, then the platform: %s',
+  (_what, kept, switches: Record<string, unknown>, vibrates, rate) => {
+    for (const [key, value] of Object.entries(kept)) storage.set(key, value as string);
+    const setFrameRate = vi.fn();
+    const getSwitch = (name: string, fallback?: () => unknown) => switches[name] ?? fallback?.() ?? false;
+    parts.Agent = { submit: () => {}, getSwitch, setFrameRate };
+    Switch.initAgentSwitch();
+    expect([Switch.btnVibrateSw, ...setFrameRate.mock.calls]).toEqual([vibrates, [rate]]);
+  },
+);
 
 test.each([
   [{}, 'Mozilla (Linux; Android 14)', 'android', false],

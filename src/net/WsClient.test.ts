@@ -309,20 +309,23 @@ test.each([
   [4, ['close 4', 'lost', 'error', 'close 4'], 6],
   [1, ['close 1'], 1],
   [1002, ['close 1002'], 1],
-])('after a lost connection in state %i the client reconnects only if its owner allows it', async (state, start, connects) => {
-  const owner = await new Owner().login();
-  owner.state = state;
-  carriers.socket = (_address, { failed, closed }) => {
-    network.connects++;
-    clock.after(10, () => (failed(), closed()));
-    return { send: () => {}, close: () => {} };
-  };
-  network.line!.close();
-  await clock.pass(60_000);
-  expect(owner.log.slice(0, 4)).toEqual(start);
-  expect(network.connects).toBe(connects);
-  expect(owner.log.includes('given up')).toBe(connects > 1);
-});
+])(
+  'after a lost connection in state %i the client reconnects only if its owner allows it',
+  async (state, start, connects) => {
+    const owner = await new Owner().login();
+    owner.state = state;
+    carriers.socket = (_address, { failed, closed }) => {
+      network.connects++;
+      clock.after(10, () => (failed(), closed()));
+      return { send: () => {}, close: () => {} };
+    };
+    network.line!.close();
+    await clock.pass(60_000);
+    expect(owner.log.slice(0, 4)).toEqual(start);
+    expect(network.connects).toBe(connects);
+    expect(owner.log.includes('given up')).toBe(connects > 1);
+  },
+);
 
 test('a client that was replaced by another login does not reconnect', async () => {
   const owner = await new Owner().login();

@@ -138,10 +138,12 @@ test('the asset build names every mistake with its source, and builds the rest',
     ),
     expect.stringMatching(/^icon\/item\/any\.art\.ts: .*plate_20\/spriteFrame also comes/),
     expect.stringMatching(/^icon\/item\/any\.art\.ts: .*twin\/spriteFrame also comes/),
-    expect.stringMatching(/^icon\/lost\.txt\.ts: no folder above it is a bundle/),
-    expect.stringMatching(/^bag\/gap\.prefab\.ts: no source gives the Prefab .*ui\/bag\/none$/),
+    expect.stringMatching(/^icon\/lost\.txt\.ts: it is in no bundle/),
     expect.stringMatching(
-      /^bag\/gap\.prefab\.ts: no source gives the SpriteFrame .*ui\/bag\/off\/spriteFrame$/,
+      /^bag\/gap\.prefab\.ts: it uses the Prefab .*ui\/bag\/none, which no source makes$/,
+    ),
+    expect.stringMatching(
+      /^bag\/gap\.prefab\.ts: it uses the SpriteFrame .*ui\/bag\/off\/spriteFrame, which no source makes$/,
     ),
   ]);
 });

@@ -16,7 +16,7 @@ export function checkAll(listed: readonly Listed[], failed: readonly Source[] = 
   const givers = new Map<string, Source>();
   for (const { source, listing } of listed) {
     if (bundleOf(source.folder) === null)
-      problems.push(`${source.file}: no folder above it is a bundle (see assets/bundles.ts)`);
+      problems.push(`${source.file}: it is in no bundle. Add its folder to assets/bundles.ts`);
     for (const [type, path] of listing.gives) {
       const other = givers.get(`${type} ${path}`);
       if (other) problems.push(`${source.file}: ${path} also comes from ${other.file}`);
@@ -26,7 +26,7 @@ export function checkAll(listed: readonly Listed[], failed: readonly Source[] = 
   for (const { source, listing } of listed)
     for (const [type, path] of listing.needs)
       if (!givers.has(`${type} ${path}`) && !failed.some((source) => mayGive(source, path)))
-        problems.push(`${source.file}: no source gives the ${type} ${path}`);
+        problems.push(`${source.file}: it uses the ${type} ${path}, which no source makes`);
   return [...new Set(problems)];
 }
 

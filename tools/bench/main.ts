@@ -32,7 +32,9 @@ const benchmarks: Record<string, () => BenchRow[] | Promise<BenchRow[]>> = {
 const wanted = process.argv.slice(2);
 const unknown = wanted.filter((name) => !(name in benchmarks));
 if (unknown.length > 0) {
-  console.error(`no such benchmark: ${unknown.join(', ')}. There are: ${Object.keys(benchmarks).join(', ')}`);
+  console.error(
+    `There is no benchmark "${unknown.join('", "')}". Choose from: ${Object.keys(benchmarks).join(', ')}`,
+  );
   process.exit(1);
 }
 
@@ -49,7 +51,9 @@ for (const [name, measure] of Object.entries(benchmarks)) {
   console.log(`\n${name}`);
   for (const row of await measure()) {
     const goal =
-      row.goal === undefined ? '' : `${reaches(row) ? 'reaches' : 'MISSES'} ${show(row.goal)}${row.unit}`;
+      row.goal === undefined
+        ? ''
+        : `goal ${show(row.goal)}${row.unit} ${reaches(row) ? 'reached' : 'MISSED'}`;
     console.log(`  ${row.name.padEnd(52)}${`${show(row.value)}${row.unit}`.padStart(12)}  ${goal}`);
     if (row.note) console.log(`    ${row.note}`);
   }

@@ -53,7 +53,8 @@ export async function shoot({ screens, sizes, file, commands }: ShotOptions): Pr
         const known = errors.length;
         await draw(page, name).then(
           (png) => pictures.push({ title, png, size }),
-          (error: Error) => problems.push(`${title}: ${error.message.split('\n')[0]}`),
+          ({ message }: Error) =>
+            problems.push(`${title}: ${message.split('\n')[0]!.replace('page.evaluate: Error: ', '')}`),
         );
         problems.push(...errors.slice(known).map((error) => `${title}: ${error}`));
       }

@@ -77,7 +77,9 @@ function textIdsModule(): string {
 export function buildContent(): void {
   const found = checkContent();
   if (found.length > 0)
-    throw new Error(`The content is wrong in ${found.length} places:\n${found.join('\n')}`);
+    throw new Error(
+      `The game data in content/ has ${found.length} mistakes (file, table, row, column):\n${found.join('\n')}`,
+    );
   const root = join(BUILD, ROOT);
   const files = contentFiles();
   for (const [path, data] of files) replaceFile(join(root, path), data);

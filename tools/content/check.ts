@@ -133,7 +133,7 @@ function sharedNames(files: Record<string, object>): string[] {
     Object.keys(content).flatMap((name) => {
       const owner = owners.get(name);
       owners.set(name, file);
-      return owner ? [`${file}.ts ${name}: stands in ${owner}.ts too`] : [];
+      return owner ? [`${file}.ts ${name}: is also in ${owner}.ts`] : [];
     }),
   );
 }

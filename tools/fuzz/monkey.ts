@@ -9,10 +9,12 @@ for (let next = Number(seed ?? 1); ; next++) {
   const { monkey, fault } = await Monkey.play(next, Number(taps));
   const screens = [...monkey.seen].map(([name, count]) => `${name} ${count}`).join(', ');
   if (fault !== null) {
-    console.error(`${monkey.done.join('\n')}\n\nseed ${next} after ${monkey.done.length} steps: ${fault}`);
+    console.error(
+      `${monkey.done.join('\n')}\n\nAfter these ${monkey.done.length} steps: ${fault}\nTo repeat: npm run monkey -- ${next} ${taps}`,
+    );
     process.exit(1);
   }
-  console.log(`seed ${next}: ${monkey.done.length} steps are fine (${screens})`);
+  console.log(`seed ${next}: ${monkey.done.length} steps without a fault (${screens})`);
   if (seed !== undefined) break;
 }
 process.exit(0);

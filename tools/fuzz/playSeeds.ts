@@ -34,7 +34,7 @@ function play(game: SeededGame, first: number, count: number): void {
     const fault = attempt(game, seed);
     if (fault) return fail(game, seed, fault);
   }
-  console.log(`${game.name}: ${count} from seed ${first} on are sound`);
+  console.log(`${game.name}: no fault in ${count} games from seed ${first} on`);
 }
 
 function attempt(game: SeededGame, seed: number): string | null {
@@ -66,6 +66,6 @@ function watch(game: SeededGame, first: number, count: number): void {
 
 function fail(game: SeededGame, seed: number, fault: string): void {
   const tool = fileURLToPath(game.tool).replace(`${process.cwd()}/`, '');
-  console.error(`${game.name} ${seed}: ${fault}\nrepeat: npx tsx ${tool} --seed ${seed} --count 1`);
+  console.error(`${game.name} ${seed}: ${fault}\nTo repeat: npx tsx ${tool} --seed ${seed} --count 1`);
   process.exitCode = 1;
 }

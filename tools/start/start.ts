@@ -28,16 +28,21 @@ const SOURCES = ['src', 'assets', 'content', 'server', 'tools'];
 export async function start({ host, port, data, hasTower = false }: StartOptions): Promise<void> {
   const source = new GameSource(await DiskStore.open(data), hasTower);
   const pages = new OpenPages(PAGE);
+  console.log('Building the game. The first time takes about half a minute.');
   await build(pages);
   const listening = await listen((await source.newer())!, { page: PAGE, host, port, first: pages.answer });
-  console.log(`\nThe game is at http://${host === '127.0.0.1' ? 'localhost' : host}:${listening.port}/\n`);
+  console.log(
+    `\nThe game is at http://${host === '127.0.0.1' ? 'localhost' : host}:${listening.port}/\nThe page reloads after each change of the sources. Ctrl+C ends the server.\n`,
+  );
 
   const refresh = async (): Promise<void> => {
     try {
       const newer = await source.newer();
       if (newer) listening.replace(newer);
     } catch (error) {
-      console.error((error as Error).message); // the former server continues to run
+      console.error(
+        `The server's code has an error. The last version keeps running.\n${(error as Error).message}`,
+      );
     }
     await build(pages);
   };

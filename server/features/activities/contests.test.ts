@@ -96,22 +96,25 @@ test("a contest of passes shows the player's latest pass, and stops changing onc
 test.each([
   [ATYPE.ActPowerRank, RankTid.R12],
   [ATYPE.ActMlineRank, RankTid.R13],
-])('contest %i pays places as they were at its end, even if the server was off for weeks', (atype, rankTid) => {
-  const { clock, store, ann, aid } = begin(atype, 1);
-  for (const family of [12, 8, 16, 4]) addHero(ann.player, family, 50, 60);
-  Object.assign(ann.player.data.role, { mlineId: 505, level: 40 });
-  ann.client.ask(PSC.PlayerOnline);
-  expect(ann.client.ask(PSC.RankPly, { rankTid, args: aid }).body!.player!.rank).toBe(1);
+])(
+  'contest %i pays places as they were at its end, even if the server was off for weeks',
+  (atype, rankTid) => {
+    const { clock, store, ann, aid } = begin(atype, 1);
+    for (const family of [12, 8, 16, 4]) addHero(ann.player, family, 50, 60);
+    Object.assign(ann.player.data.role, { mlineId: 505, level: 40 });
+    ann.client.ask(PSC.PlayerOnline);
+    expect(ann.client.ask(PSC.RankPly, { rankTid, args: aid }).body!.player!.rank).toBe(1);
 
-  const later = testServer(store);
-  later.clock.now = clock.now + 20 * 24 * HOUR * 1000;
-  const client = new TestClient(later.server).login('ann');
-  later.server.wake();
-  expect(client.ask(PSC.RankPly, { rankTid }).body!.player!.rank).toBeGreaterThan(1);
-  const letters = recordsOf(IncreSync.Mail)!.all(client.player) as Rec<'MailData'>[];
-  const contents = letters.map(({ content }) => content);
-  expect(contents).toContain(JSON.stringify({ param: [nameOfActivity(atype), 1] }));
-});
+    const later = testServer(store);
+    later.clock.now = clock.now + 20 * 24 * HOUR * 1000;
+    const client = new TestClient(later.server).login('ann');
+    later.server.wake();
+    expect(client.ask(PSC.RankPly, { rankTid }).body!.player!.rank).toBeGreaterThan(1);
+    const letters = recordsOf(IncreSync.Mail)!.all(client.player) as Rec<'MailData'>[];
+    const contents = letters.map(({ content }) => content);
+    expect(contents).toContain(JSON.stringify({ param: [nameOfActivity(atype), 1] }));
+  },
+);
 
 test("the box of a contest gives its gift once, and can't be opened again five hours later", () => {
   const { ann, aid, pass } = begin(ATYPE.ActPowerRank, 1);

@@ -67,26 +67,29 @@ test.each([
     PSC.NewActTaskPush,
   ],
   [ATYPE.Diamond, PSC.ActTaskInfo, PSC.ActTaskSelect, 'id', PSC.ActTaskReward, PSC.ActTaskPush],
-])('a task of activity %i needs a choice of rewards, and gives them once', (atype, info, select, idOf, reward, push) => {
-  const aid = begin(atype, [task]);
-  expect(codeOf(info, { aid, aids: [aid] })).toBe(0);
-  ann.ask(PSC.TaskInfo);
-  const claim = { aid, tid: 1 };
-  const choose = (pr: number[]) => codeOf(select, { aid, [idOf]: 1, pr });
-  // nothing is chosen yet; there is no third thing, and no second pool
-  expect([codeOf(reward, claim), choose([2]), choose([0, 0])].every((code) => code !== 0)).toBe(true);
-  expect(choose([1, -1, -1, -1])).toBe(0);
-  expect(
-    ann.ask(reward as PSC.ActTaskReward, claim).body!.adds.map(({ proId, num }) => [proId, num]),
-  ).toEqual([
-    [ASSET.diamond, 10],
-    [ASSET.item, 3],
-  ]);
-  expect(ann.pushed(push as PSC.ActTaskPush).at(-1)).toMatchObject({ aid, tasks: [{ id: 1, st: 2 }] });
-  expect(codeOf(reward, claim)).not.toBe(0);
-  pass(DAY);
-  expect(letters()).toEqual([]);
-});
+])(
+  'a task of activity %i needs a choice of rewards, and gives them once',
+  (atype, info, select, idOf, reward, push) => {
+    const aid = begin(atype, [task]);
+    expect(codeOf(info, { aid, aids: [aid] })).toBe(0);
+    ann.ask(PSC.TaskInfo);
+    const claim = { aid, tid: 1 };
+    const choose = (pr: number[]) => codeOf(select, { aid, [idOf]: 1, pr });
+    // nothing is chosen yet; there is no third thing, and no second pool
+    expect([codeOf(reward, claim), choose([2]), choose([0, 0])].every((code) => code !== 0)).toBe(true);
+    expect(choose([1, -1, -1, -1])).toBe(0);
+    expect(
+      ann.ask(reward as PSC.ActTaskReward, claim).body!.adds.map(({ proId, num }) => [proId, num]),
+    ).toEqual([
+      [ASSET.diamond, 10],
+      [ASSET.item, 3],
+    ]);
+    expect(ann.pushed(push as PSC.ActTaskPush).at(-1)).toMatchObject({ aid, tasks: [{ id: 1, st: 2 }] });
+    expect(codeOf(reward, claim)).not.toBe(0);
+    pass(DAY);
+    expect(letters()).toEqual([]);
+  },
+);
 
 test('unclaimed task rewards of an event come by mail, with the first of each pool if none was chosen', () => {
   const aid = begin(ATYPE.ActTaskDiamond, [task, { ...task, id: 2, target: [VISIT, 3] }]);

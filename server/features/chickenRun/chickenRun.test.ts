@@ -39,12 +39,15 @@ test.each([
   [1, Card.doubleBadges, 3, 4, 16],
   [8, Card.doubleAhead, 3, 11, 2],
   [8, Card.doubleBadges, 3, 11, 1],
-])('chicken run: from field %i with card %i a roll of %i leads to field %i and brings %i', (from, card, steps, to, num) => {
-  const { race, roll } = open();
-  Object.assign(race(), { pos: from, card });
-  const { body } = roll(steps);
-  expect([body!.pos, body!.adds![0]!.num, body!.buffid, body!.steps]).toEqual([to, num, 0, steps]);
-});
+])(
+  'chicken run: from field %i with card %i a roll of %i leads to field %i and brings %i',
+  (from, card, steps, to, num) => {
+    const { race, roll } = open();
+    Object.assign(race(), { pos: from, card });
+    const { body } = roll(steps);
+    expect([body!.pos, body!.adds![0]!.num, body!.buffid, body!.steps]).toEqual([to, num, 0, steps]);
+  },
+);
 
 test('chicken run: a feather field raises another one, and the player takes one of three dealt cards', () => {
   const { client, aid, race, roll } = open();

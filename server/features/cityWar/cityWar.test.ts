@@ -199,21 +199,24 @@ test('refreshing the last workshop map shows other workshops; special ones can b
   for (let i = 0; i < 5; i++) expect(bob.client.ask(PSC.WarRefresh).body!.wsIds).toContain(special!.wsId);
 });
 
-test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])('activity %i doubles the gold of workshops', (atype) => {
-  const game = open();
-  const ann = game.come('ann');
-  const { wsId } = infoOf(ann)[0]!;
-  hold(game, ann, wsId);
-  game.pass(HOUR);
-  const { out } = shopOf(ann, wsId);
-  const now = secondsNow();
-  startActivityForAll(game.server, atype, '1', now, now + 3600);
-  expect(ann.client.ask(PSC.WarInfo).body!.isCross).toBe(atype === ATYPE.CrossActWshopDouble ? 1 : 0);
-  game.pass(HOUR / 2);
-  expect(shopOf(ann, wsId).out).toBe(out * 2);
-  game.pass(2 * HOUR);
-  expect(shopOf(ann, wsId).out).toBe(out * 4.5);
-});
+test.each([ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble])(
+  'activity %i doubles the gold of workshops',
+  (atype) => {
+    const game = open();
+    const ann = game.come('ann');
+    const { wsId } = infoOf(ann)[0]!;
+    hold(game, ann, wsId);
+    game.pass(HOUR);
+    const { out } = shopOf(ann, wsId);
+    const now = secondsNow();
+    startActivityForAll(game.server, atype, '1', now, now + 3600);
+    expect(ann.client.ask(PSC.WarInfo).body!.isCross).toBe(atype === ATYPE.CrossActWshopDouble ? 1 : 0);
+    game.pass(HOUR / 2);
+    expect(shopOf(ann, wsId).out).toBe(out * 2);
+    game.pass(2 * HOUR);
+    expect(shopOf(ann, wsId).out).toBe(out * 4.5);
+  },
+);
 
 test('inhabitants raid and capture workshops of players, also while the server is off', () => {
   let game = open(undefined, true);

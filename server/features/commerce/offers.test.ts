@@ -92,15 +92,18 @@ test.each([
   ['the day', 101, 102, 6, DAY],
   ['the week', 201, 202, 30, 7 * DAY],
   ['the month', 301, 302, 128, 31 * DAY],
-])('offers of %s sell out at their limit and come back with the next period', (_what, free, paid, yuan, period) => {
-  const takes = () => ann.ask(PSC.getTehuiGift, { id: free }).code === 0;
-  const buysIt = () => buys(RechargeType.TeHui, paid, yuan);
-  const both = () => [takes(), takes(), buysIt(), buysIt(), buysIt()];
-  expect(both()).toEqual([true, false, true, true, false]);
-  game.clock.now += period;
-  expect(both()).toEqual([true, false, true, true, false]);
-  expect(ann.ask(PSC.getTehuiGift, { id: paid }).code).not.toBe(0);
-});
+])(
+  'offers of %s sell out at their limit and come back with the next period',
+  (_what, free, paid, yuan, period) => {
+    const takes = () => ann.ask(PSC.getTehuiGift, { id: free }).code === 0;
+    const buysIt = () => buys(RechargeType.TeHui, paid, yuan);
+    const both = () => [takes(), takes(), buysIt(), buysIt(), buysIt()];
+    expect(both()).toEqual([true, false, true, true, false]);
+    game.clock.now += period;
+    expect(both()).toEqual([true, false, true, true, false]);
+    expect(ann.ask(PSC.getTehuiGift, { id: paid }).code).not.toBe(0);
+  },
+);
 
 test('coins are free every eight hours, and can be bought three times a day', () => {
   const gains = (idx: number) => {

@@ -57,12 +57,15 @@ test.each<[battleType: BattleStyle, winner: BattleResult, sent: string[], shownA
   [BattleStyle.witBattle, Lose, [], Win],
   // Only players who rob a workshop get rewards from it.
   [BattleStyle.war, Win, [], Win],
-])('the end of a battle of kind %i with winner %i sends %j to the server', async (type, winner, sent, shownAs) => {
-  const heard = answer();
-  await end(type, winner);
-  expect(heard()).toEqual(sent);
-  expect([isShown('rays'), isShown('leftBt')]).toEqual([shownAs === Win, true]);
-});
+])(
+  'the end of a battle of kind %i with winner %i sends %j to the server',
+  async (type, winner, sent, shownAs) => {
+    const heard = answer();
+    await end(type, winner);
+    expect(heard()).toEqual(sent);
+    expect([isShown('rays'), isShown('leftBt')]).toEqual([shownAs === Win, true]);
+  },
+);
 
 test('a battle of several rounds is won only if all are; its best fighter comes from the server', async () => {
   const heard = answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum: 0 }, results: [Win, Lose, Win] });

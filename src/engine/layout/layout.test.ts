@@ -122,9 +122,12 @@ test.each([
       [0, 70],
     ],
   ],
-] as [string, Partial<Layout>, [number, number][], number[][]][])('a layout places its children: %s', (_name, fields, sizes, expected) => {
-  expect(layout(fields, sizes).places()).toEqual(expected);
-});
+] as [string, Partial<Layout>, [number, number][], number[][]][])(
+  'a layout places its children: %s',
+  (_name, fields, sizes, expected) => {
+    expect(layout(fields, sizes).places()).toEqual(expected);
+  },
+);
 
 test('a grid tolerates rounding errors at its edge, and gives a too wide child a row of its own', () => {
   const third = 100 + 1e-9;

@@ -110,7 +110,11 @@ async function play(seed: number): Promise<string[]> {
   return [];
 }
 
-test('lifecycle hooks match the tree after random changes, also those made in hooks', { timeout: 0 }, async () => {
-  for (let seed = 1; seed <= 400; seed++)
-    expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
-});
+test(
+  'lifecycle hooks match the tree after random changes, also those made in hooks',
+  { timeout: 0 },
+  async () => {
+    for (let seed = 1; seed <= 400; seed++)
+      expect({ seed, faults: await play(seed) }).toEqual({ seed, faults: [] });
+  },
+);

@@ -135,18 +135,21 @@ test.each([
   [15, true, ['click']],
   [25, true, ['cancel']],
   [25, false, ['click']],
-])('a drag of %i units on a button, with cancelInnerEvents %s, ends in %j', (way, cancelInnerEvents, expected) => {
-  const { content } = scroll(scene, { cancelInnerEvents });
-  const button = box(content, 'button', 0, 350);
-  button.addComponent(Button);
-  button.on('click', () => log.push('click'));
-  button.on('touch-cancel', () => log.push('cancel'));
-  touches.start(0, at(0, 0));
-  touches.move(0, at(0, way));
-  touches.move(0, at(0, way + 1));
-  release(0, way + 1);
-  expect(log).toEqual(expected);
-});
+])(
+  'a drag of %i units on a button, with cancelInnerEvents %s, ends in %j',
+  (way, cancelInnerEvents, expected) => {
+    const { content } = scroll(scene, { cancelInnerEvents });
+    const button = box(content, 'button', 0, 350);
+    button.addComponent(Button);
+    button.on('click', () => log.push('click'));
+    button.on('touch-cancel', () => log.push('cancel'));
+    touches.start(0, at(0, 0));
+    touches.move(0, at(0, way));
+    touches.move(0, at(0, way + 1));
+    release(0, way + 1);
+    expect(log).toEqual(expected);
+  },
+);
 
 test('of nested scroll views a finger moves the one that can go its way', () => {
   const outer = scroll(scene, { name: 'outer' });

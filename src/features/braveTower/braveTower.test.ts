@@ -187,11 +187,13 @@ test.each([
   ['none of a people', [5, 3, 0], [1, 2, 2], true],
   ['one of them is there', [5, 2, 0], [1, 2], false],
   ['what the fight decides', [1, 0, 0], [1], false],
-] as const)('a task for a brave tower star checks the countries of the team: %s', (_, task, countries, isMet) =>
-  expect(
-    tower().getItemEnable(
-      task,
-      countries.map((country) => ({ country }) as AssetInfo),
-    ),
-  ).toBe(isMet),
+] as const)(
+  'a task for a brave tower star checks the countries of the team: %s',
+  (_, task, countries, isMet) =>
+    expect(
+      tower().getItemEnable(
+        task,
+        countries.map((country) => ({ country }) as AssetInfo),
+      ),
+    ).toBe(isMet),
 );

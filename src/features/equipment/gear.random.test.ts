@@ -145,4 +145,6 @@ async function play(seed: number): Promise<void> {
   }
 }
 
-test.each([1, 2])('client and server hold the same equipment after random requests (seed %i)', (seed) => play(seed));
+test.each([1, 2])('client and server hold the same equipment after random requests (seed %i)', (seed) =>
+  play(seed),
+);

@@ -181,4 +181,7 @@ async function play(seed: number): Promise<void> {
   expect(done.size).toBeGreaterThan(9);
 }
 
-test.each([1, 2])('random requests for growth neither create nor lose heroes and resources (seed %i)', (seed) => play(seed));
+test.each([1, 2])(
+  'random requests for growth neither create nor lose heroes and resources (seed %i)',
+  (seed) => play(seed),
+);

@@ -314,11 +314,14 @@ describe('material for a star', () => {
       0,
       false,
     ],
-  ] as [string, Owned[], number, boolean][])('is checked for being complete: %s', (_, heroes, souls, isFull) => {
-    own(...heroes);
-    holdSouls(souls);
-    expect(rules().checkFullStarUpCost(info(1), GameModel.inst.MHero.getAllHeros())).toBe(isFull);
-  });
+  ] as [string, Owned[], number, boolean][])(
+    'is checked for being complete: %s',
+    (_, heroes, souls, isFull) => {
+      own(...heroes);
+      holdSouls(souls);
+      expect(rules().checkFullStarUpCost(info(1), GameModel.inst.MHero.getAllHeros())).toBe(isFull);
+    },
+  );
 
   test('is used only once when several heroes are raised together', async () => {
     own([LEGEND, 30], [LEGEND, 30], [LEGEND, 30], [LEGEND, 30], [LEGEND, 30]);

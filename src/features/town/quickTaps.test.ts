@@ -33,14 +33,17 @@ test.each<[from: number, first: string, second: string, opened: string[], back: 
   [SysDefine.S1, 'system7', 'system6', ['TaskEntity'], 'MainCityEntity'],
   [SysDefine.S1, 'market', 'btnHero', [], 'HeroMainEntity'],
   [SysDefine.S15, 'btnAltar', 'close', [], 'MainCityEntity'],
-])('on S%i, quick taps on %s and %s lead to one screen, and back', async (from, first, second, opened, back) => {
-  await open(from);
-  loadSlowly();
-  await tapAll(first, second);
-  expect([above(), game.top()]).toEqual([opened, opened[0] ?? back]);
-  if (opened.length > 0) await tap('close');
-  expect([above(), game.top()]).toEqual([[], back]);
-});
+])(
+  'on S%i, quick taps on %s and %s lead to one screen, and back',
+  async (from, first, second, opened, back) => {
+    await open(from);
+    loadSlowly();
+    await tapAll(first, second);
+    expect([above(), game.top()]).toEqual([opened, opened[0] ?? back]);
+    if (opened.length > 0) await tap('close');
+    expect([above(), game.top()]).toEqual([[], back]);
+  },
+);
 
 test('a screen that another one has replaced opens when it is tapped for again', async () => {
   await open(SysDefine.S1);

@@ -31,15 +31,18 @@ test.each([
   [PlayerDLG, 5, ['您被封号，请联系客服', '5']],
   [PlayerDLG, 12, ['12']],
   [PlayerCLR, 7, ['登录协议失败']],
-])('when message %i is refused with code %i the player reads why and can start again', async (id, code, tips) => {
-  const launch = await TestLaunch.start({ kept: ANN });
-  launch.net.refused.set(id, code);
-  await launch.tap('btnStart');
-  expect([launch.tips, launch.net.count(id)]).toEqual([tips, 1]);
-  launch.net.refused.clear();
-  await launch.tap('btnStart');
-  expect([launch.net.count(id), launch.net.open]).toEqual([2, 1]);
-});
+])(
+  'when message %i is refused with code %i the player reads why and can start again',
+  async (id, code, tips) => {
+    const launch = await TestLaunch.start({ kept: ANN });
+    launch.net.refused.set(id, code);
+    await launch.tap('btnStart');
+    expect([launch.tips, launch.net.count(id)]).toEqual([tips, 1]);
+    launch.net.refused.clear();
+    await launch.tap('btnStart');
+    expect([launch.net.count(id), launch.net.open]).toEqual([2, 1]);
+  },
+);
 
 test('a player can start again after a login that could not be sent', async () => {
   const launch = await TestLaunch.start({ kept: ANN });

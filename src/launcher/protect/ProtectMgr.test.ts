@@ -80,12 +80,15 @@ test.each([
   ['a Tuesday at 20:30', [6, 20, 30], 12, false],
   ['a holiday at 20:30', [7, 20, 30], 12, true],
   ['a Tuesday at noon, grown up', [6, 12, 0], 18, true],
-])('a player may play only at the hours allowed for his age: %s', async (_when, [day, hour, minute], age, mayPlay) => {
-  await logIn(born(age));
-  const now = new Date(2026, 0, day, hour, minute).getTime() / 1000;
-  expect(await protect.checkProtect(now)).toBe(mayPlay);
-  expect(alerts.length).toBe(mayPlay ? 0 : 1);
-});
+])(
+  'a player may play only at the hours allowed for his age: %s',
+  async (_when, [day, hour, minute], age, mayPlay) => {
+    await logIn(born(age));
+    const now = new Date(2026, 0, day, hour, minute).getTime() / 1000;
+    expect(await protect.checkProtect(now)).toBe(mayPlay);
+    expect(alerts.length).toBe(mayPlay ? 0 : 1);
+  },
+);
 
 test('a minor at 20:55 is warned at once and sent away at nine', async () => {
   await logIn(born(12));
@@ -109,10 +112,13 @@ test.each([
   [17, 300, 100, true],
   [17, 301, 100, false],
   [18, 9999, 9999, true],
-])('a player aged %i with %i yuan paid this month, paying %i, is allowed to: %s', async (age, paid, amount, isAllowed) => {
-  await logIn(born(age), [1, 0, 1], paid);
-  expect([await protect.checkRecharge(amount), alerts.length]).toEqual([isAllowed, isAllowed ? 0 : 1]);
-});
+])(
+  'a player aged %i with %i yuan paid this month, paying %i, is allowed to: %s',
+  async (age, paid, amount, isAllowed) => {
+    await logIn(born(age), [1, 0, 1], paid);
+    expect([await protect.checkRecharge(amount), alerts.length]).toEqual([isAllowed, isAllowed ? 0 : 1]);
+  },
+);
 
 test('payments of a minor add up to the monthly limit, and each is reported', async () => {
   await logIn(born(17), [1, 0, 1]);

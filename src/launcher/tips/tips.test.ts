@@ -32,20 +32,23 @@ test.each([
   ['a text alone', {}, ['提示', '确定', '取消'], BUTTONS],
   ['its own words', { title: 'T', confirmBtnDes: 'Y', cancelBtnDes: 'N' }, ['T', 'Y', 'N'], BUTTONS],
   ['one button', { isDoubleBtn: false, isShowClose: false }, ['提示', '确定'], ['confirm']],
-])('a dialog shows its texts and buttons, and each button closes it: %s', async (_what, more: Partial<DialogParam>, words, buttons) => {
-  const launch = await TestLaunch.start();
-  const calls = { confirmBtnCb: vi.fn(), cancelBtnCb: vi.fn() };
-  for (const button of buttons) {
-    const param = { content: 'text', ...calls, ...more };
-    const view = await MainSceneMgr.getInstance().addNode(DialogImpl, DialogImpl.NAME, LayerLevel.middle, param); // prettier-ignore
-    await launch.pass(20);
-    const { confirmBtn, cancelBtn, closeBtn } = view!.node!.getComponent(DialogComp)!;
-    const visible = [confirmBtn, cancelBtn, closeBtn].filter(({ node }) => node.activeInHierarchy);
-    expect(visible.map(({ node }) => node.name)).toEqual(buttons);
-    expect(texts()).toEqual(expect.arrayContaining(['text', ...words]));
-    await launch.tap(button);
-    expect(texts(), button).not.toContain('text');
-  }
-  const heard = [calls.confirmBtnCb, calls.cancelBtnCb].map(({ mock }) => mock.calls.length);
-  expect(heard).toEqual([1, buttons.length > 1 ? 1 : 0]);
-});
+])(
+  'a dialog shows its texts and buttons, and each button closes it: %s',
+  async (_what, more: Partial<DialogParam>, words, buttons) => {
+    const launch = await TestLaunch.start();
+    const calls = { confirmBtnCb: vi.fn(), cancelBtnCb: vi.fn() };
+    for (const button of buttons) {
+      const param = { content: 'text', ...calls, ...more };
+      const view = await MainSceneMgr.getInstance().addNode(DialogImpl, DialogImpl.NAME, LayerLevel.middle, param); // prettier-ignore
+      await launch.pass(20);
+      const { confirmBtn, cancelBtn, closeBtn } = view!.node!.getComponent(DialogComp)!;
+      const visible = [confirmBtn, cancelBtn, closeBtn].filter(({ node }) => node.activeInHierarchy);
+      expect(visible.map(({ node }) => node.name)).toEqual(buttons);
+      expect(texts()).toEqual(expect.arrayContaining(['text', ...words]));
+      await launch.tap(button);
+      expect(texts(), button).not.toContain('text');
+    }
+    const heard = [calls.confirmBtnCb, calls.cancelBtnCb].map(({ mock }) => mock.calls.length);
+    expect(heard).toEqual([1, buttons.length > 1 ? 1 : 0]);
+  },
+);

@@ -177,14 +177,17 @@ test.each([
   ['is there already', { file: 'new app' }, ready, []],
   ['is there, but for another version', { app: 'new app', file: 'new app' }, { ...ready, __apkver__: '1.1' }, [APP]], // prettier-ignore
   ['is there, but damaged', { app: 'new app', file: 'new' }, ready, [APP]],
-])('a new app is installed, and downloaded only if needed: it %s', async (_what, { app, file }: { app?: string; file?: string }, kept, asked) => {
-  const shell = new Shell();
-  if (app) shell.network.set(APP, app);
-  if (file) shell.files.set(PACKAGE, file);
-  const installed = await startOnAndroid(shell, kept);
-  expect([installed, shell.asked]).toEqual([[PACKAGE], asked]);
-  expect([storage.get('__apkmd5__'), storage.get('__apkver__')]).toEqual([md5('new app'), '1.2']);
-});
+])(
+  'a new app is installed, and downloaded only if needed: it %s',
+  async (_what, { app, file }: { app?: string; file?: string }, kept, asked) => {
+    const shell = new Shell();
+    if (app) shell.network.set(APP, app);
+    if (file) shell.files.set(PACKAGE, file);
+    const installed = await startOnAndroid(shell, kept);
+    expect([installed, shell.asked]).toEqual([[PACKAGE], asked]);
+    expect([storage.get('__apkmd5__'), storage.get('__apkver__')]).toEqual([md5('new app'), '1.2']);
+  },
+);
 
 test.each([
   ['cannot be had after six tries', undefined, [...Array<string>(6).fill(APP), 'remove w/qe_temp/']],

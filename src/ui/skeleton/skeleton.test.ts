@@ -127,23 +127,26 @@ test.each([
 @regClassNameSign('TestCover')
 class Cover extends Host {}
 
-test.each([false, true])('a new figure keeps the scale, place and action that its owner sets, covered: %s', async (isCovered) => {
-  const cover = isCovered ? await opened(world.env.addEntityToStage(Cover)) : null;
-  const view = (await opened(
-    world.env.addEntityToParent(SkeletonView, { heroId: 1 }, host).then((figure) => {
-      figure!.setScale(2, 2);
-      figure!.node.setPosition(5, 0);
-      figure!.setAnimation(0, 'run', true);
-      figure!.updateHeroWeapon(true);
-      return figure;
-    }),
-  ))!;
-  expect(host.active).toBe(!isCovered);
-  cover?.dispose();
-  await clock.pass(100);
-  const weapon = view.getSlotByName('sword1')!.attachment?.name;
-  expect([view.getScale().x, view.node.x, acts(view), weapon]).toEqual([2, 5, 'run', 'sword1']);
-});
+test.each([false, true])(
+  'a new figure keeps the scale, place and action that its owner sets, covered: %s',
+  async (isCovered) => {
+    const cover = isCovered ? await opened(world.env.addEntityToStage(Cover)) : null;
+    const view = (await opened(
+      world.env.addEntityToParent(SkeletonView, { heroId: 1 }, host).then((figure) => {
+        figure!.setScale(2, 2);
+        figure!.node.setPosition(5, 0);
+        figure!.setAnimation(0, 'run', true);
+        figure!.updateHeroWeapon(true);
+        return figure;
+      }),
+    ))!;
+    expect(host.active).toBe(!isCovered);
+    cover?.dispose();
+    await clock.pass(100);
+    const weapon = view.getSlotByName('sword1')!.attachment?.name;
+    expect([view.getScale().x, view.node.x, acts(view), weapon]).toEqual([2, 5, 'run', 'sword1']);
+  },
+);
 
 test('SkeletonView is empty for an id without a row', async () => {
   const view = await show({ heroId: 77 });

@@ -5,7 +5,10 @@ import type { Reader } from '../Made';
 function check(svg: string): void {
   // ids apply to the whole page, on which another picture may use the same one
   const own = /\sid="([^"]*)"/.exec(svg);
-  if (own) throw new Error(`it has an id of its own, "${own[1]}": use define()`);
+  if (own)
+    throw new Error(
+      `it has an id of its own, "${own[1]}", which may clash with other pictures. Use define()`,
+    );
   const broken = /NaN|undefined|\[object/.exec(svg);
   if (broken) throw new Error(`there is ${broken[0]} in its drawing`);
 }

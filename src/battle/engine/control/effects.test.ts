@@ -148,14 +148,18 @@ describe('power', () => {
       [BattleStyle.defalut, [bar, -30, 5000], 40, false, -10, 0],
       [BattleStyle.defalut, [bar, 70, 10000], 40, false, 100, 110],
     ];
-  it.each(rows)('changes by its row in battle type %i: %j from %i, stopped: %s', (type, row, before, isStopped, own, other) => {
-    const { duel, caster, target } = pair(type);
-    duel._battleMode = isPvpByType(type);
-    for (const unit of [caster, target]) Object.assign(unit, { _powerBar: before, _pvpStopPower: isStopped });
-    effKindProperty(duel, caster, row);
-    effKindEnemyProperty(duel, caster, target, row);
-    expect([caster._powerBar, target._powerBar]).toEqual([own, other]);
-  });
+  it.each(rows)(
+    'changes by its row in battle type %i: %j from %i, stopped: %s',
+    (type, row, before, isStopped, own, other) => {
+      const { duel, caster, target } = pair(type);
+      duel._battleMode = isPvpByType(type);
+      for (const unit of [caster, target])
+        Object.assign(unit, { _powerBar: before, _pvpStopPower: isStopped });
+      effKindProperty(duel, caster, row);
+      effKindEnemyProperty(duel, caster, target, row);
+      expect([caster._powerBar, target._powerBar]).toEqual([own, other]);
+    },
+  );
 
   it('comes from wounds in PvE, from grade 4 on', () => {
     const { duel, target, def } = pair();

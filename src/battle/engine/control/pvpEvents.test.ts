@@ -81,16 +81,19 @@ describe('an event of a unit queues its skill', () => {
     [TouchOff.pvpSelfCampApproachAfter, HeroCountry.Orc, {}, undefined, true],
     [TouchOff.pvpSelfCampApproachAfter, HeroCountry.Hum, {}, undefined, false],
   ];
-  it.each(cases)('only if its condition is met: event %i with %i, state %j, buff %j', (event, param, state, buffId, isQueued) => {
-    withSkills(touched(event, param));
-    const { duel, atk, def, queue } = pvp([{ skills: [SKILL] }]);
-    atk[0].setHp(400);
-    def[0].setHp(300);
-    Object.assign(atk[0], state);
-    const places = scriptDraws(duel, 49);
-    pvpCallbackEvent(duel, atk[0], event, def[0], buffId);
-    expect([queue(), places]).toEqual([isQueued ? [[1, SKILL]] : [], ['event']]);
-  });
+  it.each(cases)(
+    'only if its condition is met: event %i with %i, state %j, buff %j',
+    (event, param, state, buffId, isQueued) => {
+      withSkills(touched(event, param));
+      const { duel, atk, def, queue } = pvp([{ skills: [SKILL] }]);
+      atk[0].setHp(400);
+      def[0].setHp(300);
+      Object.assign(atk[0], state);
+      const places = scriptDraws(duel, 49);
+      pvpCallbackEvent(duel, atk[0], event, def[0], buffId);
+      expect([queue(), places]).toEqual([isQueued ? [[1, SKILL]] : [], ['event']]);
+    },
+  );
 
   it('once a round, and draws its chance at each event', () => {
     withSkills(touched(TouchOff.pvpAtkAfter));
@@ -136,17 +139,20 @@ describe('an event of a mate queues a skill', () => {
     [pvpSelfCampAtkAfter, 0, 299, 1, true],
     [pvpSelfCampAtkAfter, 0, 300, 0, false],
   ];
-  it.each(cases)('only if its condition is met: event %i for country %i, enemy at %i hp', (event, country, hp, draws, isQueued) => {
-    withSkills(touched(event, country));
-    const { duel, atk, def, queue } = pvp(
-      [{ skills: [SKILL] }, { skills: [SKILL] }],
-      [{}, { stats: { damage: 101 } }],
-    );
-    def[1].setHp(hp);
-    const places = scriptDraws(duel, 0);
-    pvpOtherCallbackEvent(duel, atk[0], event);
-    expect([queue(), places.length]).toEqual([isQueued ? [[2, SKILL]] : [], draws]);
-  });
+  it.each(cases)(
+    'only if its condition is met: event %i for country %i, enemy at %i hp',
+    (event, country, hp, draws, isQueued) => {
+      withSkills(touched(event, country));
+      const { duel, atk, def, queue } = pvp(
+        [{ skills: [SKILL] }, { skills: [SKILL] }],
+        [{}, { stats: { damage: 101 } }],
+      );
+      def[1].setHp(hp);
+      const places = scriptDraws(duel, 0);
+      pvpOtherCallbackEvent(duel, atk[0], event);
+      expect([queue(), places.length]).toEqual([isQueued ? [[2, SKILL]] : [], draws]);
+    },
+  );
 });
 
 it('a pet whose chance fails stops later pets, and a use counts even if the round refuses it', () => {
@@ -223,21 +229,24 @@ describe('a PvP effect', () => {
     [EffKind.pvpTargetPowerEffect, [[10000, -1, 5000, 1, pvpSelf, pvpEnemy]], 6, hp, [500, 650]],
     [EffKind.pvpFireNumEffect, [[10000, -1, 5000, 1, pvpSelf, pvpEnemy]], 0, hp, [500, 650]],
   ];
-  it.each(cases)('of kind %i with %j changes caster and target as defined', (l1, m1, draws, result, expected) => {
-    withSkills(skillRow(SKILL, { l1, m1, sk: SkillKind.skill3 }));
-    const { duel, atk, def } = pvp([{}]);
-    const [caster] = atk;
-    const [target] = def;
-    caster.setHp(500);
-    target.setHp(650);
-    for (const buffId of [SHORT, LONG, BLEED]) target.updateBuffData(buffId, 0, false);
-    target._isWuDi = false;
-    caster._powerBar = 2;
-    target._powerBar = 1;
-    const places = scriptDraws(duel, 59, 0);
-    heroInjuredCallback(duel, caster, target, SKILL);
-    expect([result(caster, target), places.length]).toEqual([expected, draws]);
-  });
+  it.each(cases)(
+    'of kind %i with %j changes caster and target as defined',
+    (l1, m1, draws, result, expected) => {
+      withSkills(skillRow(SKILL, { l1, m1, sk: SkillKind.skill3 }));
+      const { duel, atk, def } = pvp([{}]);
+      const [caster] = atk;
+      const [target] = def;
+      caster.setHp(500);
+      target.setHp(650);
+      for (const buffId of [SHORT, LONG, BLEED]) target.updateBuffData(buffId, 0, false);
+      target._isWuDi = false;
+      caster._powerBar = 2;
+      target._powerBar = 1;
+      const places = scriptDraws(duel, 59, 0);
+      heroInjuredCallback(duel, caster, target, SKILL);
+      expect([result(caster, target), places.length]).toEqual([expected, draws]);
+    },
+  );
 
   it('that ignores buffs and properties lasts for one action', () => {
     const l1 = { l1: EffKind.pvpIgnoreProperty, m1: [[PKey.dodge, PKey.block]] };

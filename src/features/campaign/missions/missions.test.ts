@@ -20,9 +20,12 @@ test.each([
   [[20, 30], NOTHING, [hero(30), hero(20)], [true, false]],
   [[10], { country: 3, atkType: 2 }, [hero(10, 3), hero(10, 1, 2)], [true, true, true]],
   [[10], { country: 3, atkType: 2 }, [hero(10, 3)], [true, true, false]],
-])('a mission with star conditions %j and wishes %j tells which of them a team meets', (heroStar, wishes, heroes, met) => {
-  expect(metConditions({ heroStar }, wishes, heroes)).toEqual(met);
-});
+])(
+  'a mission with star conditions %j and wishes %j tells which of them a team meets',
+  (heroStar, wishes, heroes, met) => {
+    expect(metConditions({ heroStar }, wishes, heroes)).toEqual(met);
+  },
+);
 
 test('the quick choice finds a mission team whenever there is one', () => {
   const dice = new PseudoRandom(12, 0, 100_000);

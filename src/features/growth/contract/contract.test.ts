@@ -131,11 +131,15 @@ test.each([
   ['silenced today', () => GameModel.inst.MGlobal.zeroTime, false],
   ['silenced yesterday', () => GameModel.inst.MGlobal.zeroTime! - 86400, true],
   ['something unreadable', 'x', true],
-])('the reminder of a contract hero in the line-up can be silenced for one day: %s', async (_, saved, isDue) => {
-  await contract().sendQyInfo(aid, eid);
-  LocalSave.set('heroQySaveTime', String(typeof saved === 'function' ? saved() : saved));
-  const guest = contract().getQyHeroEid();
-  expect([contract().isShowDialogInEmbattle([eid, guest]), contract().isShowDialogInEmbattle([eid])]).toEqual(
-    [isDue, false],
-  );
-});
+])(
+  'the reminder of a contract hero in the line-up can be silenced for one day: %s',
+  async (_, saved, isDue) => {
+    await contract().sendQyInfo(aid, eid);
+    LocalSave.set('heroQySaveTime', String(typeof saved === 'function' ? saved() : saved));
+    const guest = contract().getQyHeroEid();
+    expect([
+      contract().isShowDialogInEmbattle([eid, guest]),
+      contract().isShowDialogInEmbattle([eid]),
+    ]).toEqual([isDue, false]);
+  },
+);

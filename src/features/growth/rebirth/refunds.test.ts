@@ -104,32 +104,32 @@ const ways: Record<string, (eid: number) => Promise<unknown>> = {
   },
 };
 
+test.each(Object.keys(ways))('resetting a hero gives back exactly what was spent: %s', async (way) => {
+  const before = purse();
+  const hero = await newHero(LEGEND);
+  await ways[way]!(hero);
+  const preview = shown(HeroHelper.inst.getResetReward(Hero.genDetailWithEid(hero, true)));
+  const reset = await ask(PSC.heroReset, { eid: hero });
+  expect(reset).toEqual({ code: 0, rewards: preview });
+  expect(change(before)).toEqual({ diamond: -20 });
+  // The hero is at level 1 again: nothing is left to refund.
+  expect((await ask(PSC.heroReset, { eid: hero })).code).not.toBe(0);
+  expect(change(before)).toEqual({ diamond: -20 });
+});
+
 test.each(Object.keys(ways))(
-  'resetting a hero gives back exactly what was spent: %s',
+  'resolving a hero gives back what was spent, and the essence: %s',
   async (way) => {
     const before = purse();
     const hero = await newHero(LEGEND);
     await ways[way]!(hero);
-    const preview = shown(HeroHelper.inst.getResetReward(Hero.genDetailWithEid(hero, true)));
-    const reset = await ask(PSC.heroReset, { eid: hero });
-    expect(reset).toEqual({ code: 0, rewards: preview });
-    expect(change(before)).toEqual({ diamond: -20 });
-    // The hero is at level 1 again: nothing is left to refund.
-    expect((await ask(PSC.heroReset, { eid: hero })).code).not.toBe(0);
-    expect(change(before)).toEqual({ diamond: -20 });
+    changeHero(game.player, { ...heroes.get(game.player, hero)!, star: 30 });
+    await settle();
+    const preview = shown(HeroHelper.inst.getResolveReward([Hero.genDetailWithEid(hero, true)]));
+    expect(await ask(PSC.heroResolve, { eids: [hero], parm: 0 })).toEqual({ code: 0, rewards: preview });
+    expect(change(before)).toEqual({ [`${ASSET.yh}:0`]: 150 });
   },
 );
-
-test.each(Object.keys(ways))('resolving a hero gives back what was spent, and the essence: %s', async (way) => {
-  const before = purse();
-  const hero = await newHero(LEGEND);
-  await ways[way]!(hero);
-  changeHero(game.player, { ...heroes.get(game.player, hero)!, star: 30 });
-  await settle();
-  const preview = shown(HeroHelper.inst.getResolveReward([Hero.genDetailWithEid(hero, true)]));
-  expect(await ask(PSC.heroResolve, { eids: [hero], parm: 0 })).toEqual({ code: 0, rewards: preview });
-  expect(change(before)).toEqual({ [`${ASSET.yh}:0`]: 150 });
-});
 
 test('resolving several heroes gives back what they cost, and each can be resolved only once', async () => {
   const before = purse();
