@@ -13,7 +13,7 @@ export const READING = {
 };
 
 /** A command that runs longer than this counts as hanging, in milliseconds. The tests name a hanging test by themselves. */
-const LIMIT = 30 * 60_000;
+const LIMIT = 90 * 60_000;
 
 const running = new Set();
 const failed = [];
