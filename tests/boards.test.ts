@@ -324,18 +324,19 @@ test('a player who has seen how a fight ended can leave it while its answer is o
   compare(PASS);
 });
 
+// The buttons appear where the player taps.
 test('taps that hurry the end of a board neither answer the next question nor skip the fight', async () => {
   game.player.data.role.mlineId = 104;
   await comeBack();
   await toBoard(105);
   await playBoard();
   const isAsked = (): boolean => texts().includes('步数用完');
-  await hurryUntil(isAsked);
+  await hurryUntil(isAsked, { x: 360, y: 537 });
   await game.press('btn');
   await game.pass(1000);
   expect(isAsked()).toBe(true);
   await game.tap('btn');
-  await hurryUntil(() => isShown('speedUpBtn'));
+  await hurryUntil(() => isShown('speedUpBtn'), { x: 574, y: 60 });
   await game.press('Button');
   await game.pass(500);
   expect(isShown('leftBt')).toBe(false);
@@ -346,7 +347,7 @@ test('taps that hurry a short fight press no button on its result', async () => 
   await comeBack();
   await toBoard(506);
   await playBoard();
-  await hurryUntil(() => isShown('leftBt'));
+  await hurryUntil(() => isShown('leftBt'), { x: 236, y: 216 });
   await game.press('leftBt');
   expect(isShown('leftBt')).toBe(true);
   await game.pass(500);

@@ -275,8 +275,6 @@ async function waiting(): Promise<Game> {
 
 test('a screen that the tutorial waits for in vain does not lock the game', async () => {
   const game = await waiting();
-  // An earlier, short block of touches must not end this one.
-  GuideEvent.inst.emit(GuideEventId.DisableScreenTouch, 400);
   GuideEvent.inst.emit(GuideEventId.DisableScreenTouch);
   await game.pass(600);
   await game.press('btnHero');
@@ -438,12 +436,25 @@ test("while the screen for a lesson's next step loads, a tap elsewhere does noth
   expect(pointedAt(game)[0]!.name).toBe('levelUp');
 });
 
-test('a lesson whose window never opens, because another tap led elsewhere, does not hold up the next one', async () => {
+test('a tap elsewhere while the window of a lesson loads does not end the lesson', async () => {
   const game = await ledAt(106, [6, 9]);
   loadSlowly(900);
   await game.tap(pointedAt(game)[0]!);
   await game.pass(200);
   await game.tap('btnHero');
+  await game.until(() => isShown('task_main'), 20);
+  await game.pass(5000);
+  expect(pointedAt(game)).toEqual([]);
+  await game.tap('close');
+  await game.tap('btnMainCity');
+  await game.until(() => pointedAt(game).length > 0, 20);
+  expect(pointedAt(game)[0]!.name).toBe('system9');
+});
+
+test('a lesson whose window never opens does not hold up the next one', async () => {
+  const game = await ledAt(106, [6, 9]);
+  vi.spyOn(game.hub, 'sendMsgToCreater').mockResolvedValueOnce(null);
+  await game.tap(pointedAt(game)[0]!);
   await game.until(() => pointedAt(game).length > 0, 20);
   expect([pointedAt(game)[0]!.name, isShown('task_main')]).toEqual(['system9', false]);
 });

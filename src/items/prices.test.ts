@@ -38,10 +38,15 @@ test('a player who gets enough diamonds can buy all missing tickets at once', as
   });
   await open(SysDefine.S18);
   await tap('ten/face');
-  const { priceLb, buyNumLb } = topView<MulBuySecView>();
+  const { priceLb, buyNumLb, btnBuy } = topView<MulBuySecView>();
   const state = (): string => `${buyNumLb.text} for ${read(priceLb)}`;
   expect(state()).toBe('1 for 250 is too much');
+  // The missing diamonds come while he looks for them.
+  await tap(btnBuy.node);
+  expect(game.top()).toBe('AccessTipEntity');
   await command(`give ${ASSET.diamond} 9000`);
+  game.screens().at(-1)!.dispose();
+  await game.pass(1000);
   expect(state()).toBe('10 for 2500');
   await tap('sub');
   await command(`give ${ASSET.diamond} 1`);
@@ -79,8 +84,6 @@ test('a tap meant for one ticket does not buy ten when diamonds come at that mom
   const { buyNumLb, btnBuy } = topView<MulBuySecView>();
   expect(buyNumLb.text).toBe('1');
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.diamond} 9000` });
-  await game.until(() => buyNumLb.text === '10');
-  await game.press(btnBuy.node);
-  await game.pass(1000);
-  expect(diamonds()).toBe(9250);
+  await tap(btnBuy.node);
+  expect(diamonds()).toBe(9000);
 });

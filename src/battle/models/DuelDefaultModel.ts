@@ -1,4 +1,4 @@
-import { ClipPlayer, isValid, Prefab, random, type SceneNode, Sprite, touches } from '../../engine';
+import { ClipPlayer, isValid, Prefab, random, type SceneNode, Sprite } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { convertPower } from '../../framework/common/shortNumbers';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -613,8 +613,6 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this.clearStaticData();
     for (const type of SIDES) this.sides[type].firstPower ||= this.sides[type].power;
     this._viewTopNode?.show();
-    // Ignores the last taps on the board, which would otherwise skip the fight.
-    touches.ignore();
     this._viewTopNode?.updateFirstFightNum(this.sides[atkDuel].firstPower, this.enemyPower);
     this.updateFightNumView();
     this.stopBgAnim();

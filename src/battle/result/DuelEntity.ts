@@ -21,7 +21,6 @@ import { DuelHelper } from '../DuelHelper';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { reportPassEnd } from '../reportPassEnd';
 import { holdTouchesWhile } from '../holdTouchesWhile';
-import { ignoreHaste } from './ignoreHaste';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
@@ -71,7 +70,6 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
     // The battle may close before its result is shown. Until then, taps must not reach the screen below.
     else await holdTouchesWhile(() => this.duelEnd(result, skip));
-    ignoreHaste();
   }
 
   private open(result: number, skip: boolean): Promise<void> {

@@ -7,7 +7,6 @@ import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { BattleResult } from '../engine/defs/DuelEnums';
 import { BattleRetComp } from './BattleRetComp';
-import { ignoreHaste } from './ignoreHaste';
 import { ownPanels } from './ownPanels';
 import { ResultComp } from './ResultComp';
 import type { EndedBattle, ResultRecord } from './ResultDefine';
@@ -67,7 +66,6 @@ export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
 
   private async addPanel(): Promise<void> {
     if (!(await this.addOwnPanel())) await this.addSharedPanel();
-    if (!this.destroyed) ignoreHaste();
   }
 
   private async addSharedPanel(): Promise<void> {

@@ -1,5 +1,6 @@
 import type { SceneNode } from '../scene/SceneNode';
 import { clock } from '../time/Clock';
+import { DOUBLE_TAP } from '../touch/DoubleTaps';
 import type { SceneTouch } from '../touch/SceneTouch';
 import { touches } from '../touch/touches';
 import type { List } from './List';
@@ -29,9 +30,6 @@ export function isMeant(row: SceneNode): boolean {
   for (const touch of held) touch.recheck?.();
   return held.every(({ left }) => !left.has(row));
 }
-
-/** Milliseconds in which a second tap is still meant for what the first one hit. */
-const DOUBLE_TAP = 300;
 
 /** Remembers how the rows looked when a finger was last put on one. */
 export class SeenRows {

@@ -8,10 +8,10 @@ export function followFingers(window: CanvasWindow): void {
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
     canvas.setPointerCapture(event.pointerId); // the canvas also hears the end when the finger has left it
-    touches.start(event.pointerId, at(event));
+    touches.start(event.pointerId, at(event), event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => touches.move(event.pointerId, at(event)));
-  canvas.addEventListener('pointerup', (event) => touches.end(event.pointerId, at(event)));
+  canvas.addEventListener('pointerup', (event) => touches.end(event.pointerId, at(event), event.timeStamp));
   canvas.addEventListener('pointercancel', (event) => touches.cancel(event.pointerId));
   canvas.addEventListener(
     'wheel',

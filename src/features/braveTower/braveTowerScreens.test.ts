@@ -104,7 +104,7 @@ test('taps that hurry a brave tower fight press no button on its result', async 
   await toReadyScreen();
   await fight(false);
   await playBoard();
-  await hurryUntil(() => isShown('sure'));
+  await hurryUntil(() => isShown('sure'), { x: 236, y: 256 });
   await game.press('sure');
   await game.pass(500);
   expect(game.top()).toBe('BraveTowerResultWin');

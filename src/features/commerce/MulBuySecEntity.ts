@@ -38,7 +38,7 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
     followBelongings(view.node, () => this.recount());
   }
 
-  private offer(): void {
+  private offer(seen?: number): void {
     const { view, param } = this;
     const chosen = this.chosen;
     const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
@@ -46,18 +46,20 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
     const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
     view.showItem({ desStr: lack, ...param });
     const buyMax = affordable || 1;
-    view.choose({ ...param, buyMax }, Math.min((chosen ?? needed) || 1, buyMax));
+    view.choose({ ...param, buyMax }, Math.min((seen ?? chosen ?? needed) || 1, buyMax));
     this.affordable = affordable;
     this.chosen = chosen;
   }
 
-  /** Updates the dialog when the player's money changes, but not under his finger: he buys the number that he sees. */
+  /**
+   * Updates the dialog when the player's money changes. While no other screen lies above it, the number never rises by
+   * itself: the player buys what he sees.
+   */
   private recount(): void {
-    const { view, param } = this;
-    const { count } = view;
+    const { view, param, parent } = this;
     if (Math.floor(param.buyMax) === this.affordable || touches.heldOn(view.node).length > 0) return;
-    this.offer();
-    if (view.count > count) touches.ignore();
+    const isOnTop = parent?.children?.at(-1) === this;
+    this.offer(isOnTop ? view.count : undefined);
   }
 
   private showTotal(count: number): void {

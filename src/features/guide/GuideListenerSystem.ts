@@ -15,7 +15,7 @@ import { openGuideScreenNow } from './screens/openGuideScreen';
 const BEFORE_HIDING = 100;
 /** Milliseconds between checks whether the screen that touches are blocked for still exists. */
 const CHECK = 500;
-/** Longest time in milliseconds that touches are blocked; a step may set a shorter one. */
+/** Longest time in milliseconds that touches are blocked. */
 const LONGEST_HOLD = 8000;
 
 const LAYERS = StageTypeOrder.ST_Canvas!;
@@ -60,19 +60,19 @@ export class GuideListenerSystem extends System {
 
   // ---------------------------------------------------------------- Touches
 
-  private readonly disableTouch = (longest = LONGEST_HOLD): void => {
+  private readonly disableTouch = (): void => {
     if (IS_ENTITY_NULL_OR_DESTROY(this.blocker))
       this.blocker = openGuideScreenNow(GuideTouchSwallowEntity, undefined);
     this.blocker?.setOpenTouch(true);
     BEHAVIOR_LOG('behavior disable screen touch');
-    this.watchHold(this.latest, longest);
+    this.watchHold(this.latest);
   };
 
   /** Unblocks touches if the screen is destroyed or the time is up, so that the game cannot lock. */
-  private watchHold(screen: Entity | null, longest: number): void {
+  private watchHold(screen: Entity | null): void {
     this.watch?.stop();
-    const end = clock.now + longest;
-    this.watch = clock.every(Math.min(CHECK, longest), () => {
+    const end = clock.now + LONGEST_HOLD;
+    this.watch = clock.every(CHECK, () => {
       if (clock.now >= end || screen?.destroyed) this.enableTouch();
     });
   }

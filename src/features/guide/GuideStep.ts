@@ -38,8 +38,6 @@ const SCREEN_SHOWN = 3;
 const LONGEST_SEARCH = 2000;
 /** Milliseconds between checks whether the step's screen is visible again. */
 const UNCOVERED_CHECK = 200;
-/** Milliseconds for which touches are blocked after a skip, because of hasty second taps. */
-const HURRY = 400;
 /** Seconds until a new player may skip. */
 const FIRST_SKIP = 30;
 
@@ -162,7 +160,7 @@ export class GuideStep {
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
     this.addWords(row.UI);
     const isNew = (): boolean => managers.LoadEntity.isLoadedFirstRes();
-    skip.ifElse(isNew, gbTree(this.label).waitSecond(FIRST_SKIP)).skipBtnShow(this.skipByButton);
+    skip.ifElse(isNew, gbTree(this.label).waitSecond(FIRST_SKIP)).skipBtnShow(this.skip);
     const touched = gbTree(this.label)
       .call(() => reportGuide(row.Id, 0, Jump.Done))
       .anyId(GuideEventId.TouchShadowAllow)
@@ -243,12 +241,6 @@ export class GuideStep {
   private readonly skip = (): void => {
     reportGuide(this.row.Id, 1, Jump.Skipped);
     this.giveUp();
-  };
-
-  /** Blocks touches for a moment, so that a hasty second tap cannot hit what lay below the button. */
-  private readonly skipByButton = (): void => {
-    this.skip();
-    emit(GuideEventId.DisableScreenTouch, HURRY);
   };
 
   private abandon(): void {

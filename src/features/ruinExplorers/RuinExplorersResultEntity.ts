@@ -1,4 +1,3 @@
-import { touches } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -24,8 +23,6 @@ export class RuinExplorersResultEntity extends Entity<UIRuinExplorersResult, Fou
   override onInit(): void {
     const { msgData, upFamilyId } = this.param;
     this.view.updateIcon(upFamilyId, msgData?.boxs ?? [], msgData?.num ?? 0);
-    // Taps that were meant to speed up the board must not close this screen.
-    touches.ignore();
   }
 
   override onEnter(): void {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ruinBoxes } from '../../../content/tables/ruinExplorers';
 import { gain } from '../../../server/items/bag';
-import { hurryUntil, playBoard } from '../../../tests/board';
+import { playBoard } from '../../../tests/board';
 import { litDots } from '../../../tests/dots';
 import {
   arrive,
@@ -10,7 +10,6 @@ import {
   command,
   expectError,
   game,
-  isShown,
   player,
   shown,
   texts,
@@ -143,9 +142,6 @@ test('a board in the ruins that begins just before the event ends can be played 
   await game.pass(6000);
   expect([GameModel.inst.MRuinExplorers.isOpen(), game.top()]).toEqual([false, 'RuinExplorersXiaoEntity']);
   await playBoard();
-  await hurryUntil(() => isShown('confirm'));
-  await game.press('confirm');
-  await game.pass(1000);
   expect(game.top()).toBe('RuinExplorersResultEntity');
   await game.tap('confirm');
   await game.pass(1500);

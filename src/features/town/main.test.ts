@@ -102,6 +102,7 @@ test("the row above the town's menu appears after a burst of messages is over, a
   expect(width).toBeGreaterThan(140);
   await game.tap('btnDown');
   expect(shown('zjmList').width).toBe(0);
+  await game.pass(300);
   await game.tap('btnUp');
   expect(shown('zjmList').width).toBe(width);
 });

@@ -1,4 +1,3 @@
-import { touches } from '../../engine';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BattleMode, BattleStyle, DuelType } from '../../battle/engine/defs/DuelEnums';
@@ -140,8 +139,6 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
       if (this.destroyed) return;
       this.showField();
       view.showChoice(true);
-      // Taps that were meant to speed up the board must not press these buttons.
-      touches.ignore();
       view.powerTip.updateData(this.power - this.savedPower);
       view.heroNumTip.updateData(this.count - this.savedCount);
       this.showPieces();

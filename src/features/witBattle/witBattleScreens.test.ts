@@ -37,10 +37,6 @@ async function merge(): Promise<void> {
   expect(game.top()).toBe('WitBattleXiaoMainEntity');
   await playBoard();
   await game.until(() => isShown('save'));
-  // A tap that speeds up the board must not press a button.
-  await game.press('cancel');
-  expect(isShown('save')).toBe(true);
-  await game.pass(500);
 }
 
 test('in the wit battle an army is merged, kept, and sent against the boss', async () => {

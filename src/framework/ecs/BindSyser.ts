@@ -9,7 +9,6 @@ import type { Entity, EntityClass } from './Entity';
 import type { EntitySettings } from './entitySettings';
 import { isInterface, type TaggedInterfaces } from './interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
-import { lastTap } from './lastTap';
 import { SceneMgr } from './SceneMgr';
 
 type TabHost = Entity & TaggedInterfaces['IS_ISysIdTabEntity'];
@@ -28,13 +27,6 @@ interface Request {
   setting?: ChainSetting;
 }
 
-interface Wish {
-  tap: object;
-  sysId: number | undefined;
-  param: unknown;
-  opening: Promise<Entity | null>;
-}
-
 /** Funds whose screens are reached through the common entrance. */
 const FUNDS = [SysDefine.S43, SysDefine.S44, SysDefine.S73, SysDefine.S81];
 
@@ -43,9 +35,6 @@ const isTabHost = (entity: Entity): entity is TabHost => isInterface(entity, 'IS
 
 /** Opens the screen of a system id: first the screens above it in the tree of ids, then its own, down to a tab. */
 export class BindSyser {
-  /** What the player's last tap is opening; null when it is done. */
-  private wish: Wish | null = null;
-
   /** Returns the last screen or tab that could be opened. */
   dispatch(
     sysId: number,
@@ -55,7 +44,7 @@ export class BindSyser {
     setting?: ChainSetting,
   ): Promise<Entity | null> {
     const chain = managers.ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
-    return this.open(null, chain, { param, stage, layer, setting });
+    return openChain(null, chain, { param, stage, layer, setting });
   }
 
   /** Like `dispatch`, but starts at the screen `from` if it is part of the chain. */
@@ -71,31 +60,11 @@ export class BindSyser {
     // One screen may belong to several ids.
     const at = chain.findIndex((id) => getBindSysCtor(id) === from.constructor);
     const request = { param, stage, layer, setting };
-    return at < 0 ? this.open(null, chain, request) : this.open(from, chain.slice(at), request);
-  }
-
-  private async open(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
-    const tap = lastTap.current;
-    if (tap === null) return openChain(from, chain, request);
-    const sysId = chain.at(-1);
-    const { param } = request;
-    const last = this.wish;
-    const isSame = last !== null && last.sysId === sysId && last.param === param;
-    // Another tap for the same screen waits for the opening that is already running.
-    if (isSame && lastTap.isOpening(last.tap)) return last.opening;
-    lastTap.giveUpEarlier();
-    const wish = { tap, sysId, param, opening: openChain(from, chain, request) };
-    this.wish = wish;
-    try {
-      return await wish.opening;
-    } finally {
-      if (this.wish === wish) this.wish = null;
-    }
+    return at < 0 ? openChain(null, chain, request) : openChain(from, chain.slice(at), request);
   }
 }
 
 async function openChain(from: Entity | null, chain: number[], request: Request): Promise<Entity | null> {
-  const tap = lastTap.current;
   let current: Entity | null = null;
   for (const [at, sysId] of chain.entries()) {
     if (!managers.SystemOpen.checkSysOpen(sysId, true)) break;
@@ -103,7 +72,7 @@ async function openChain(from: Entity | null, chain: number[], request: Request)
     const isThere = at === 0 && from !== null;
     // An id without a screen of its own belongs to the screen above it.
     if (isLast && current !== null && !isTabHost(current) && !getBindSysCtor(sysId)) break;
-    current = isThere ? from : await openNext(current, sysId, isLast, request, tap);
+    current = isThere ? from : await openNext(current, sysId, isLast, request);
     if (IS_ENTITY_NULL_OR_DESTROY(current)) break;
     if (!isTabHost(current)) continue;
     if (isLast) return openDefaultTabs(current, sysId, request.param);
@@ -117,12 +86,11 @@ async function openNext(
   sysId: number,
   isLast: boolean,
   request: Request,
-  tap: object | null,
 ): Promise<Entity | null> {
   if (current !== null && isTabHost(current)) return switchTab(current, sysId, request.param);
   const { setting } = request;
   const own = typeof setting === 'function' ? setting(sysId) : isLast ? setting : undefined;
-  return lastTap.resume(tap, () => openScreen(sysId, request, own));
+  return openScreen(sysId, request, own);
 }
 
 async function openScreen(

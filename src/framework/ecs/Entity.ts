@@ -147,12 +147,6 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   /** Called at the end, while the node still exists. */
   onDestroy(): void {}
 
-  /**
-   * Called when the player tapped for something else while the entity loaded. An
-   * entity that is not unique is given up only if it has this method.
-   */
-  onGivenUp?(): void;
-
   /** Closes the children, then the entity itself, each with its tween. */
   dispose(): void {
     post(this, 'DisposeEntity', [this]);

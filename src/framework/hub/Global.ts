@@ -1,4 +1,4 @@
-import { type ComponentName, isValid, type SceneNode, Sprite, touches } from '../../engine';
+import { type ComponentName, isValid, type SceneNode, Sprite } from '../../engine';
 import { Agent } from '../../launcher/agent/Agent';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
@@ -44,9 +44,7 @@ export class Global {
 
   // Tips and dialogs
 
-  /** Shows a tip, but not for the second tap of a double tap: it would look as if the first one had been refused. */
   static showTip(text: string): void {
-    if (touches.isSecond) return;
     const message = Object.assign(Message.success(MsgDefine.ShowTip), { cMsg: text });
     GameMgr.inst.sendMsgToMainThread(MsgDefine.ShowTip, message);
   }

@@ -1,4 +1,4 @@
-import { type Button, component, type RichText, type Toggle, touches } from '../../engine';
+import { type Button, component, type RichText, type Toggle } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -39,8 +39,6 @@ export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) 
     words.text = TextLanguage.getText(STEPS_ARE_OVER);
     toggle.checked = false;
     btn.node.on('click', this.confirm, this);
-    // Taps that were meant to speed up the board must not confirm this window.
-    touches.ignore();
   }
 
   private confirm(): void {

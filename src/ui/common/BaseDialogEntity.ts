@@ -18,10 +18,6 @@ export abstract class BaseDialogEntity<
 > extends DrawnEntity<V, P> {
   private closed = Closed.otherwise;
 
-  protected get isAsking(): boolean {
-    return !this.destroyed && this.closed === Closed.otherwise;
-  }
-
   /** A new question replaces the one on show; the old one's `onCloseCb` is called. */
   override takeParam(param: P): void {
     const old = this.param as P | undefined;
@@ -29,11 +25,6 @@ export abstract class BaseDialogEntity<
     this.closed = Closed.otherwise;
     super.takeParam(param);
     old?.onCloseCb?.(closed);
-  }
-
-  /** The dialog was never shown: tells the caller, who may wait for the answer. */
-  override onGivenUp(): void {
-    this.param.onCloseCb?.(Closed.otherwise);
   }
 
   override onInit(): void {

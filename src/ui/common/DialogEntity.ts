@@ -13,18 +13,6 @@ export class DialogEntity extends BaseDialogEntity<DialogView, Dialog> {
   override prefabPath = PathDefine.dialog;
   override isUnique = false;
 
-  /** Gives up when an open dialog already asks the same question, as after two quick taps on one button. */
-  override onLoadBefore(): void {
-    const { parent, param } = this;
-    const isAsked = parent?.children?.some(
-      (one) =>
-        one !== this && one instanceof DialogEntity && one.isAsking && one.param.content === param.content,
-    );
-    if (!isAsked) return;
-    this.disposeImmediately();
-    this.onGivenUp();
-  }
-
   protected override draw(param: Dialog): void {
     super.draw(param);
     this.view.setCloseShow(param.showClose ?? false);

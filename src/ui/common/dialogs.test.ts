@@ -76,17 +76,15 @@ test.each<[string, object, (dialog: DialogEntity) => Promise<void>, unknown[]]>(
   ['a tap on its text', {}, ({ view }) => tap(view.contentLb.node), []],
 ])('a dialog reacts to %s', async (_, more, act, heard) => {
   const entity = await open<DialogEntity>(SysDefine.Dialog, question('', more));
-  await clock.pass(400);
   await act(entity);
   await clock.pass(500);
   expect([log, entity.destroyed]).toEqual([heard, heard.length > 0]);
 });
 
-test('several dialogs can be open at once, and each is answered once', async () => {
-  const [a, b] = [
-    await open<DialogEntity>(SysDefine.Dialog, question('a')),
-    await open<DialogEntity>(SysDefine.Dialog, question('b')),
-  ];
+test('several dialogs can ask the same question at once, and each is answered once', async () => {
+  const ask = (name: string): Promise<DialogEntity> =>
+    open(SysDefine.Dialog, question(name, { content: 'Sell?' }));
+  const [a, b] = [await ask('a'), await ask('b')];
   b.view.clickConfirm();
   b.view.clickConfirm();
   await clock.pass(500);
@@ -102,23 +100,6 @@ test('several dialogs can be open at once, and each is answered once', async () 
   expect(log.slice(2)).toEqual([
     ['no', 'a'],
     [1, 'a'],
-  ]);
-});
-
-test('a question opened twice at once is asked once, and can be asked again after its answer', async () => {
-  const again = { confirmBtnCb: () => void open(SysDefine.Dialog, question('a')) };
-  const opened = await Promise.all([
-    open<DialogEntity>(SysDefine.Dialog, question('a', again)),
-    open<DialogEntity>(SysDefine.Dialog, question('a', again)),
-  ]);
-  expect([opened[1], log]).toEqual([null, [[2, 'a']]]);
-  opened[0].view.clickConfirm();
-  await clock.pass(500);
-  await tap(BESIDE);
-  await clock.pass(500);
-  expect(log.slice(1)).toEqual([
-    [0, 'a'],
-    [2, 'a'],
   ]);
 });
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Button, clock, EventHandler, frames, type SceneNode, type SceneTouch, touches } from '../../engine';
+import { Button, clock, EventHandler, type SceneNode, type SceneTouch, touches } from '../../engine';
 import { box } from '../../engine/testing';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -123,11 +123,11 @@ test('the methods named in ClickOptComp decide whether a screen opens, and with 
   const { host, inside } = await tapButton(asks);
   expect(inside!.param).toEqual({ from: host });
   host.disposeImmediately();
-  await clock.pass(200);
+  await clock.pass(300);
   const refused = await tapButton(asks, (asked) => (asked.allows = false));
   expect([refused.inside, errors.mock.calls]).toEqual([undefined, []]);
   refused.host.disposeImmediately();
-  await clock.pass(200);
+  await clock.pass(300);
 
   const lacking = await tapButton({ ...asks, openConditionFuncName: 'may', genParamFuncName: 'make' });
   expect([lacking.inside!.param, errors.mock.calls]).toEqual([
@@ -152,36 +152,21 @@ test.each([
     root.addComponent(EmptyCloseComp).allowClickRect = content;
   };
   const host = openHost();
-  // This tap comes too early: it was meant for the screen before.
-  await tap(x, y);
-  expect(host.destroyed).toBe(false);
-  await clock.pass(400);
   await tap(x, y);
   expect(host.destroyed).toBe(closes);
 });
 
-test('on a slow phone a tap closes no screen that has not been drawn yet', async () => {
+test('a double tap opens a screen and does not close it again', async () => {
   build = (root) => void root.addComponent(EmptyCloseComp);
-  const host = openHost();
-  frames.stop();
-  await clock.pass(1000);
+  const button = box(world.scene, 'button');
+  button.siblingIndex = 0;
+  let host!: Host;
+  button.on('touch-end', () => (host = openHost()));
+  await tap(0);
   await tap(0);
   expect(host.destroyed).toBe(false);
-  frames.start();
-  await clock.pass(400);
+  await clock.pass(300);
   await tap(0);
-  expect(host.destroyed).toBe(true);
-});
-
-test('a screen under continuous taps closes after one to two seconds', async () => {
-  build = (root) => void root.addComponent(EmptyCloseComp);
-  const host = openHost();
-  const tapFor = async (ms: number): Promise<void> => {
-    for (let time = 0; time < ms && !host.destroyed; time += 50) await tap(0);
-  };
-  await tapFor(1000);
-  expect(host.destroyed).toBe(false);
-  await tapFor(1000);
   expect(host.destroyed).toBe(true);
 });
 
@@ -194,13 +179,12 @@ test('EmptyCloseComp ignores taps while its screen is hidden, and runs its handl
     comp.clickEvents = [new EventHandler(root, 'EmptyCloseComp', 'hear', 'data')];
   };
   const host = openHost();
-  await clock.pass(400);
   await tap(0);
   expect([heard.splice(0), host.destroyed]).toEqual([[1, 'data'], false]);
   host.setActive(false);
   await tap(0);
   host.setActive(true);
-  await clock.pass(400);
+  await clock.pass(300);
   comp.enabled = false;
   await tap(0);
   expect(heard).toEqual([]);

@@ -401,7 +401,6 @@ export class ModelGift extends BaseModel {
     const hasGoneOn = isFighting() || GameModel.inst.MGuide.isPointing || !isHandFree;
     const isUnwelcome = hasGoneOn || !this.isHasGift(offered.gid);
     if (isUnwelcome) this.waiting = [...this.waiting, ...offered.waited];
-    else touches.ignore();
     return isUnwelcome;
   }
 

@@ -35,16 +35,13 @@ test('a new level opens an offer by itself, which is gone once it is bought', as
   expect(GameModel.inst.MGift.isOpenGift(SysDefine.S53)).toBe(false);
 });
 
-test('a tap that hits an offer just as it appears does not buy it', async () => {
+test('a tap that hits an offer just as it appears only asks whether to buy it', async () => {
   await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.exp} 24000` });
   while (!isShown('pushGiftMain')) await game.pass(16);
   const pay = shown('pushGiftMain').find('ui/pay')!;
   await game.press(pay);
   await game.pass(1000);
-  expect([game.top(), isShown('pushGiftMain')]).toEqual(['TuiSongGiftMainEntity', true]);
-  await game.tap(pay);
-  await game.pass(1000);
-  expect(game.top()).not.toBe('TuiSongGiftMainEntity');
+  expect([game.top(), GameModel.inst.MGift.isOpenGift(SysDefine.S53)]).toEqual(['DialogEntity', true]);
 });
 
 test("the town's gift icon has a red dot while a bought gift has a part to collect", async () => {
