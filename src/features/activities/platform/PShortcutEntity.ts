@@ -48,7 +48,7 @@ export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
 
   private async makeShortcut(): Promise<void> {
     const answer = await Agent.expansionInterface(Expansion.shortcut);
-    if (!this.destroyed && isDone(answer)) await GameModel.inst.MRole.reqCompletePlatform('shortcut');
+    if (isDone(answer)) await GameModel.inst.MRole.reqCompletePlatform('shortcut');
   }
 
   @BindId(PSC.CompletePTask)

@@ -42,6 +42,19 @@ test("the shortcut's reward is paid only after the shortcut is made, and then it
   expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
 });
 
+test("the shortcut's reward is paid, too, when the window was closed before the platform answered", async () => {
+  let finish = (_answer: string): void => {};
+  vi.spyOn(Agent, 'expansionInterface').mockImplementation(() => new Promise((done) => (finish = done)));
+  const before = player.data.wallet.diamond;
+  await open(SysDefine.S102);
+  await tap('open');
+  await tap("close");
+  finish('{"code":0,"res":true}');
+  await game.pass(1000);
+  expect(player.data.wallet.diamond - before).toBe(50);
+  expect(icons()).toEqual([SysDefine.S103, SysDefine.S104]);
+});
+
 test("opening the app is rewarded once; ticking the bookmark's box removes its icon from the town", async () => {
   const before = player.data.wallet.diamond;
   await open(SysDefine.S103);
