@@ -33,7 +33,7 @@ export class GodWarCrossFightEntity extends GodWarFightHost<GodWarCrossFightView
     this.refresh();
   }
 
-  protected ownPart(): number {
+  getDefaultSwitchSysId(): number {
     // Areas count from 1; the final is the last one.
     return [...GROUPS, FINAL][GameModel.inst.MGodWarCross.getSelfHalfArea() - 1] ?? GROUPS[0];
   }

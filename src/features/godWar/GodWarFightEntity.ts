@@ -34,7 +34,7 @@ export class GodWarFightEntity extends GodWarFightHost<GodWarFightView> {
     this.refresh();
   }
 
-  protected ownPart(): number {
+  getDefaultSwitchSysId(): number {
     const area = GameModel.inst.MGodWar.getSelfHalfArea();
     if (area === HalfArea.Final) return GodWarFightFinal;
     return area === HalfArea.Bot ? GodWarFightBot : GodWarFightTop;

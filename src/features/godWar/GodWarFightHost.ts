@@ -30,18 +30,12 @@ export abstract class GodWarFightHost<V extends GodWarFightHostView> extends Tab
   override isOcclusion = false;
   childSysIds: number[] = [];
   private curSysId = 0;
-  /** The part that the player has chosen; it stays when a round begins or ends. */
-  private chosen?: number;
 
   protected abstract readonly war: GodWarSide;
   /** Icon and name of the tab of a part. */
   protected abstract lookOf(sysId: number): PartLook;
   /** The part in which the player fights. */
-  protected abstract ownPart(): number;
-
-  getDefaultSwitchSysId(): number {
-    return this.chosen ?? this.ownPart();
-  }
+  abstract getDefaultSwitchSysId(): number;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sysgodwar.head, Bundle);
@@ -53,8 +47,7 @@ export abstract class GodWarFightHost<V extends GodWarFightHostView> extends Tab
     this.view.onClickClose = () => this.close();
     page.itemBtnRender = (tab, i) => this.drawTab(tab, i);
     page.itemBtnSelector = (_tab, i) => {
-      this.chosen = this.childSysIds[i]!;
-      void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.chosen, this.param);
+      void GameMgr.inst.sendMsgToCreaterWithFrom(this, this.childSysIds[i]!, this.param);
       return true;
     };
   }

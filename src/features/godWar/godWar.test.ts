@@ -162,13 +162,13 @@ test("the god war of all servers keeps its groups' winners, whatever order the f
   await open(SysDefine.GodWarCrossFight2);
   expect(pits().length).toBe(14);
 
-  // a player who looks at another part stays there when the next round begins and ends
+  // when the next round begins and ends, the player is back in the part that contains him
   const tabs = () => game.screens().flatMap(({ node }) => node.findComponents(UIPageTabItem1));
   const chosen = () => tabs().findIndex(({ selected }) => selected);
   await tap(tabs()[2]!.node);
   expect(chosen()).toBe(2);
   await later(24 * HOUR);
-  expect([chosen(), pits().length]).toEqual([2, 14]);
+  expect([chosen(), pits().length]).toEqual([4, 15]);
 
   // the champion's page leads to the whole bracket and back
   await later(4 * 24 * HOUR);
