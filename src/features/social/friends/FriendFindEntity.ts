@@ -112,10 +112,8 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
   protected async _onAsked({ code, sMsg }: Reply<PSC.FrdAsk>): Promise<void> {
     if (code !== 0 || !sMsg) return;
     GameModel.inst.MFriend.getFriendCommondData(sMsg.playerId);
-    const others = this.results?.filter(({ playerId }) => playerId !== sMsg.playerId) ?? [];
-    if (others.length > 0) await this.showResults(others);
-    // No search results are left: shows the suggestions again.
-    else this.results = null;
+    if (this.results)
+      await this.showResults(this.results.filter(({ playerId }) => playerId !== sMsg.playerId));
     await this.loadSuggested();
   }
 }

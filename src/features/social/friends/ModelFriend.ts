@@ -153,7 +153,10 @@ export class ModelFriend extends BaseModel {
   /** Requests everything again, since messages were lost while the connection was broken. */
   @BindId(PSC.PlayerOnline)
   protected _onOnline(): void {
-    if (this.hasList) this.sendFriendList();
+    if (!this.hasList) return;
+    // A list only adds friends, and some may have been removed meanwhile.
+    this.friends.clear();
+    this.sendFriendList();
   }
   private hasList = false;
 
@@ -164,7 +167,6 @@ export class ModelFriend extends BaseModel {
     this.hasList = true;
     [this.claimCount, this.donateCount] = [claim, donate];
     if (rejNames.length > 0) tellRefusal(rejNames.join(','));
-    this.friends.clear();
     this.merge(frds);
   }
 

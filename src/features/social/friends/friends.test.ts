@@ -48,6 +48,16 @@ async function befriend(): Promise<void> {
   await game.pass(500);
 }
 
+test('a friend who leaves while the line is broken is gone afterwards', async () => {
+  await befriend();
+  const { MFriend } = GameModel.inst;
+  game.net.mute();
+  bob.ask(PSC.FrdRemove, { playerId: ANN });
+  game.net.cut();
+  await game.pass(8000);
+  expect(MFriend.getFriendsNum()).toBe(0);
+});
+
 test('friends stay in the list when news of them comes before the tables are loaded', async () => {
   await befriend();
   const noTables = vi.spyOn(RefData, 'getRefDic').mockReturnValue(undefined);
@@ -115,7 +125,9 @@ test('the page of suggested friends fills up again after its last player is aske
   expect(rows()).toBe(1);
   await game.tap('add');
   await game.pass(500);
-  expect([rows() > 1, isShown('nobody')]).toEqual([true, false]);
+  expect([rows(), isShown('nobody')]).toEqual([0, true]);
+  await game.tap('refresh');
+  expect([rows(), isShown('nobody')]).toEqual([5, false]);
 });
 
 test('hearts can be sent again at midnight, also on the open screen', async () => {
