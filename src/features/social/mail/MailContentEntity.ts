@@ -1,6 +1,6 @@
 import { LOG } from '../../../base/LOG';
 import { PSC } from '../../../base/PSC';
-import { BindId, BindIdArray } from '../../../framework/ecs/Bind';
+import { BindIdArray } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
@@ -40,14 +40,7 @@ export class MailContentEntity extends Entity<MailContentView, { emId: number }>
     if (!reading) this.refresh();
   }
 
-  @BindId(PSC.MailRead)
-  protected _onRead({ code }: Message): void {
-    if (code === 0) this.refresh();
-    // Closes the screen when the letter can't be read: it would stay blank.
-    else this.dispose();
-  }
-
-  @BindIdArray([PSC.MailGetReward, PSC.MailPush])
+  @BindIdArray([PSC.MailRead, PSC.MailGetReward, PSC.MailPush])
   protected _onMails({ code }: Message): void {
     if (code === 0) this.refresh();
   }

@@ -69,10 +69,14 @@ test('names that are filled into a letter stay plain text, also in its title', a
   ]);
 });
 
-test('one button reads all letters, and removes them when no reward waits any more', async () => {
-  await command('mail 1005 3');
+test('one button reads all letters, and removes them while as many are unread as have a reward', async () => {
+  const letter = { title: '你好', content: '今天天气不错' };
+  sendMail(game.net.server, player().id, letter);
   await openMailbox();
   expect(texts()).toContain('一键已读');
+  await game.tap('read');
+  await game.pass(500);
+  expect([GameModel.inst.MMail.getUnReadMails(), texts().includes('一键已读')]).toEqual([[], true]);
   await game.tap('takeAll');
   await game.pass(800);
   expect(game.top()).toBe('RewardViewEntity');
@@ -84,13 +88,14 @@ test('one button reads all letters, and removes them when no reward waits any mo
   expect([GameModel.inst.MMail.getMailArr(), texts().includes('还没有收到邮件')]).toEqual([[], true]);
 });
 
-test('a letter that no longer exists closes again when it is opened', async () => {
+test('a letter that no longer exists stays blank when it is opened', async () => {
   await openMailbox();
   const { emId } = GameModel.inst.MMail.getMailArr()[0]!;
   const { data } = game.player;
   delete data.records11.byKey[emId];
   await openRow(0);
-  expect(game.top()).toBe('MailMainEntity');
+  expect([game.top(), richTexts('mailContent').join('')]).toEqual(['MailContentEntity', '']);
+  expect(texts()).not.toContain('领取');
 });
 
 test('links in letters lead to systems, and links without a number do nothing', async () => {
