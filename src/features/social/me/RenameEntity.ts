@@ -22,7 +22,6 @@ import { nameLength } from './rules/nameLength';
 export class RenameEntity extends Entity<RenameUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.rename_prefab;
   override isOcclusion = false;
-  private isAsking = false;
 
   override onInit(): void {
     const { btnCancel, btnConfirm, freeLb, costGrp, costIcon, costLb } = this.view;
@@ -41,18 +40,13 @@ export class RenameEntity extends Entity<RenameUI> {
     const name = this.view.editor.text.trim();
     const problem = problemOf(name);
     if (problem) return Global.showTipId(problem);
-    if (this.isAsking) return;
-    this.isAsking = true;
     try {
       const [isClean] = await SensitiveTool.strFilter(name);
       if (!isClean || this.destroyed) return;
-      const { code } = await GameMgr.inst.sendMsgToServer(PSC.ReName, { name });
-      // If the name is refused, the dialog stays open so that the player can change it.
-      if (code === 0 && !this.destroyed) this.dispose();
+      void GameMgr.inst.sendMsgToServer(PSC.ReName, { name });
+      this.dispose();
     } catch (error) {
       LOG.W(String(error));
-    } finally {
-      this.isAsking = false;
     }
   }
 }

@@ -24,7 +24,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const write = (field: string, text: string) => (shown(field).getComponent(EditBox)!.text = text);
 
-test("the player's portrait leads to a new name; a refused name stays in the field to be corrected", async () => {
+test("the player's portrait leads to a new name; the window closes, even if the server refuses the name", async () => {
   await tap('avatarComp');
   expect(game.top()).toBe('MyInfoEntity');
   expect(texts()).toEqual(expect.arrayContaining(['ann', 'UID:10001', 'LV.1']));
@@ -42,10 +42,8 @@ test("the player's portrait leads to a new name; a refused name stays in the fie
   ]);
   const somebody = game.net.server.people.introOf(100_000)!.name!;
   await rename(somebody);
-  expect([shown('wanted').getComponent(EditBox)!.text, GameModel.inst.MRole.username]).toEqual([
-    somebody,
-    'ann',
-  ]);
+  expect([isShown('wanted'), GameModel.inst.MRole.username]).toEqual([false, 'ann']);
+  await tap('btnRename');
   await rename(' 小云 ');
   expect([isShown('wanted'), texts().includes('小云'), game.player.data.role.name]).toEqual([
     false,
