@@ -105,7 +105,7 @@ worldPart('eggLeagues', () => ({}));
 const { Chicken, Egg } = EggLeagueCamp;
 const CAMPS = [Chicken, Egg];
 const KINDS = [ATYPE.EggLeague, ATYPE.CrossEggLeague];
-KINDS.forEach(runsActivity);
+KINDS.forEach((atype) => runsActivity(atype));
 const isCrossed = ({ atype }: Activity): boolean => atype === ATYPE.CrossEggLeague;
 
 const memberIn = (player: Player, aid: number): Member | undefined =>

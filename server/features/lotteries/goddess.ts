@@ -50,7 +50,6 @@ declare module '../../Player' {
 playerPart('goddess', () => ({}));
 
 const KINDS = [ATYPE.Goddess, ATYPE.ActGoddess];
-runsActivity(ATYPE.ActGoddess);
 runsActivity(ATYPE.ActTaskGoddess);
 
 const Config = { costs: 1, refresh: 2, mostScore: 3, scoreReward: 4 } as const;
@@ -62,6 +61,9 @@ const poolOf = (activity: Activity): GoddessRow[] => {
   const pool = configOf<number[]>(activity)?.[0];
   return listOf(Ref.Goddess).filter(({ act }) => act === pool);
 };
+
+const hasCards = (activity: Activity): boolean => poolOf(activity).length >= GoddessCardCount;
+for (const atype of KINDS) runsActivity(atype, hasCards);
 
 const notices = lottery({
   running: (player) => runningOf(player, KINDS),
@@ -89,7 +91,7 @@ function deal(activity: Activity, { random }: GameServer): Pick<Board, 'cards' |
 
 function found(player: Player, aid: number): Activity {
   const activity = requireActivity(player, KINDS, aid);
-  if (poolOf(activity).length < GoddessCardCount) throw new Refusal(Refused.invalid);
+  if (!hasCards(activity)) throw new Refusal(Refused.invalid);
   return activity;
 }
 

@@ -72,7 +72,6 @@ playerPart('turntables', () => ({}));
 playerPart('turntableWon', () => []);
 worldPart('turntablePools', () => ({}));
 
-runsActivity(ATYPE.Turntable);
 runsActivity(ATYPE.ActTaskTurntable);
 
 /** Rows of the table of parameters. */
@@ -81,6 +80,9 @@ const parmOf = <T>(row: number): T => rowsOf(Ref.TurntableParm, 'config').get(ro
 
 const slotsOf = (activity: Activity): readonly Slot[] =>
   configOf<{ rewardCfg?: Slot[] }>(activity)?.rewardCfg ?? [];
+const hasSlots = (activity: Activity): boolean => slotsOf(activity).length > 0;
+runsActivity(ATYPE.Turntable, hasSlots);
+
 const slotAt = (activity: Activity, chance: number): Slot => {
   const slots = slotsOf(activity);
   return slots[
@@ -130,7 +132,7 @@ on(PSC.PushTurntablePool, (player, { aid }, server) => poolInfo(server, found(pl
 
 function found(player: Player, aid: number): Activity {
   const activity = requireActivity(player, ATYPE.Turntable, aid);
-  if (slotsOf(activity).length === 0) throw new Refusal(Refused.invalid);
+  if (!hasSlots(activity)) throw new Refusal(Refused.invalid);
   return activity;
 }
 
