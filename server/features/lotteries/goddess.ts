@@ -115,11 +115,11 @@ onNewDay((player, server) => {
     });
 });
 
-/** The latest draws, the newest first. */
+/** The latest draws, the newest last: clients add later ones at the end. */
 on(PSC.GoddessNotice, (player, { aid }, server) => {
   const activity = found(player, aid);
   const { drawn } = boardOf(player, server, activity);
-  return { aid, mrecs: drawn.toReversed(), wrecs: notices.noticesOf(server, activity).toReversed() };
+  return { aid, mrecs: drawn, wrecs: notices.noticesOf(server, activity) };
 });
 
 on(PSC.GoddessDraw, (player, { aid, poses }, server) => {

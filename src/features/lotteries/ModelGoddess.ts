@@ -175,7 +175,7 @@ export class ModelGoddess extends BaseModel {
     if (!state || !sMsg?.wrec) return;
     state.wrec = sMsg.wrec;
     const lists = this.notices.get(sMsg.aid) ?? {};
-    lists[GoddessNoticeTab.Server] = [sMsg.wrec, ...(lists[GoddessNoticeTab.Server] ?? [])];
+    lists[GoddessNoticeTab.Server] = [...(lists[GoddessNoticeTab.Server] ?? []), sMsg.wrec];
     this.notices.set(sMsg.aid, lists);
   }
 

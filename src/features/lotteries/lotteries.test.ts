@@ -56,12 +56,12 @@ test('the goddess event turns and charges each card once, and leaves no red dot 
   await game.tap('records');
   await game.pass(1000);
   expect(game.top()).toBe('GoddessNoticeEntity');
-  // a notice that arrives later stands first
+  // a notice that arrives later stands last
   const told = () => GameModel.inst.MGoddess.getNotice(aid, GoddessNoticeTab.Server)!;
-  const wrec = { ...told().at(-1)! };
+  const wrec = { ...told()[0]! };
   player().push(PSC.PushGoddessNotice, { aid, wrec });
   await game.pass(200);
-  expect([told()[0], told()[1]!.id === wrec.id]).toEqual([wrec, false]);
+  expect([told().at(-1), told().at(-2)!.id === wrec.id]).toEqual([wrec, false]);
   expect(texts().filter((text) => text.includes('翻到了')).length).toBeGreaterThan(7);
   await game.tap('close');
   await game.pass(700);
