@@ -92,6 +92,18 @@ test('a new hero brings its head, and a player can wear only heads and frames th
   expect(seenByBob(v)).toMatchObject({ headId: 11_004, frameId: 1 });
 });
 
+test('others hear of changed portraits at most once a second, and of the last one', () => {
+  addHero(player, 4);
+  for (let i = 0; i < 10; i++) ann.ask(PSC.ReHead, { headId: i % 2 ? 10_999 : 11_004, frameId: 1 });
+  const heads = () => bob.pushed(PSC.PlayerBrief).map(({ intros }) => intros[0]!.headId);
+  expect(heads()).toEqual([11_004]);
+  game.clock.now += 1000;
+  game.server.wake();
+  game.server.wake();
+  expect(heads().at(-1)).toBe(10_999);
+  expect(heads().length).toBeLessThan(3);
+});
+
 test('a frame ends after its time, also for players who look while its owner is away', () => {
   gain(player, [[ASSET.frame, 4, 1]]);
   ann.ask(PSC.ReHead, { frameId: 4 });
