@@ -11,18 +11,19 @@ const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
 /* The hall of rankings: a card for each ranking, with its leader. */
 
-const CARDS = 7;
+/** The background of each card. The rankings of the peoples bring their own. */
+const GROUNDS = ['card_wide', 'card', 'card', 'card', 'phb_img_04', 'phb_img_05', 'phb_img_07'] as const;
 /** How much a card may grow on taller screens. */
 const GROWS = 96;
 const ALL_SIDES = { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true };
 
-const card = (i: number) => {
+const card = (ground: (typeof GROUNDS)[number], i: number) => {
   const wide = i === 0;
   const at = [wide ? 0 : i % 2 ? -178 : 178, 358 - 240 * Math.ceil(i / 2)] as const;
   const left = wide ? -150 : -84;
   const start = left + (wide ? 100 : 70);
   const size = [wide ? 696 : 340, 216] as const;
-  const bgSp = image(`ui/rank/img/${wide ? 'card_wide' : 'card'}`, { name: 'ground', size });
+  const bgSp = image(`ui/rank/img/${ground}`, { name: 'ground', size });
   bgSp.with('Widget', ALL_SIDES);
   const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, -32], scale: 0.56 });
   const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
@@ -78,7 +79,7 @@ const card = (i: number) => {
   });
 };
 
-const uiRankCityItem = Array.from({ length: CARDS }, (_, i) => card(i));
+const uiRankCityItem = GROUNDS.map(card);
 const strongest = button('blue', { name: 'strength', text: '英雄强度', width: 210, at: [-110, -4] });
 const fame = button('yellow', {
   name: 'fame',

@@ -23,15 +23,15 @@ declare global {
 const { img } = PathDefine.uiHead.rank;
 const { R1, R3, R5, R8, R9, R10, R20 } = RankTid;
 
-/** For each ranking, the picture of its name and, for some, a background. */
+/** For each ranking, the picture of its name and, for some, a background; the others keep the card's own. */
 const LOOKS: Readonly<Record<number, { title: string; ground?: string }>> = {
   [R8]: { title: img.phb_fonts_01_png.spriteFrame, ground: img.phb_img_01_png.spriteFrame },
   [R10]: { title: img.phb_fonts_02_png.spriteFrame, ground: img.phb_img_02_png.spriteFrame },
   [R9]: { title: img.phb_fonts_03_png.spriteFrame, ground: img.phb_img_03_png.spriteFrame },
-  [R1]: { title: img.phb_fonts_04_png.spriteFrame, ground: img.phb_img_04_png.spriteFrame },
+  [R1]: { title: img.phb_fonts_04_png.spriteFrame },
   [R3]: { title: img.phb_fonts_08_png.spriteFrame },
-  [R5]: { title: img.phb_fonts_05_png.spriteFrame, ground: img.phb_img_05_png.spriteFrame },
-  [R20]: { title: img.phb_fonts_07_png.spriteFrame, ground: img.phb_img_07_png.spriteFrame },
+  [R5]: { title: img.phb_fonts_05_png.spriteFrame },
+  [R20]: { title: img.phb_fonts_07_png.spriteFrame },
 };
 
 /** A card of the hall: a ranking with its first player. */

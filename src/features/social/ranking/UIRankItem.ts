@@ -52,13 +52,7 @@ export class UIRankItem extends BaseComponent {
   updateData(rankTid: RankTid, row: RankedRow | null | undefined, isOwn = false, isCross = false): void {
     if (!row?.RankPlayer) return;
     this.showPlace(row.RankPlayer.rank, isOwn);
-    const isThere = Boolean(
-      isOfGuilds(rankTid)
-        ? row.armyIntro
-        : isOfCamps(rankTid)
-          ? CAMPS[row.RankPlayer.playerId]
-          : row.playerIntro,
-    );
+    const isThere = isOfCamps(rankTid) || Boolean(isOfGuilds(rankTid) ? row.armyIntro : row.playerIntro);
     this.state.CurState = isThere ? 1 : 0;
     if (!isThere) return;
     this.crossState.CurState = isCross ? 1 : 0;
@@ -92,15 +86,14 @@ export class UIRankItem extends BaseComponent {
 function valueText(rankTid: RankTid, value: number): string {
   if (OF_POWER.includes(rankTid)) return convertPower(value);
   if (rankTid === R20) return floorOf(value)?.name ?? '';
-  if (rankTid !== R29) return String(value);
-  // Players without a time have the value 0, which must not look like the best time.
-  return value > 0 ? secondToMS(value) : '-';
+  return rankTid === R29 ? secondToMS(value) : String(value);
 }
 
 function nameOf(rankTid: RankTid, { RankPlayer, armyIntro, playerIntro }: RankedRow): string {
   if (isOfGuilds(rankTid)) return armyIntro!.name;
   if (!isOfCamps(rankTid)) return playerIntro!.name;
-  return TextLanguage.getText(CAMPS[RankPlayer.playerId]!);
+  const camp = CAMPS[RankPlayer.playerId];
+  return camp === undefined ? '' : TextLanguage.getText(camp);
 }
 
 function serverOf(rankTid: RankTid, { armyIntro, playerIntro }: RankedRow): string {
