@@ -119,7 +119,7 @@ export class ActCustomizedEntity extends Entity<ActCustomizedUI, ActTabParam> {
       ChargeHelper.getChargeInfoById(chargeId)?.vipExp ?? 0,
     );
     void box.find('icon')!.getComponent(Sprite)!.url(this, iconUrl);
-    setLabel(box, 'num', `+${num}`);
+    setLabel(box, 'num', String(num));
   }
 
   private buy({ id, chargeId, name, reward = [] }: ActCustomizedRow): void {

@@ -104,7 +104,7 @@ export class ActTDSRechargeEntity extends Entity<ActTDSRechargeUI, ActTabParam> 
     view.pgBar.setProgress(last > 1 ? Math.min(day / (last - 1), 1) : day);
     const points = genAssetInfo(ASSET.vipExp, ChargeHelper.getChargeInfoById(chargeId)?.vipExp ?? 0);
     void view.vipExpSp.url(this, points.iconUrl);
-    view.vipExpLb.text = `+${points.num}`;
+    view.vipExpLb.text = String(points.num);
     this.showReward(day);
   }
 

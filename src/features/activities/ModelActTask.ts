@@ -148,7 +148,7 @@ export class ModelActTask extends BaseModel {
 
   getTaskPg(aid: number, id: number): [progress: number, goal: number] {
     const row = this.rowOf(aid, id);
-    if (!row) return [0, 1];
+    if (!row || !this.taskPgDict.has(aid)) return [0, 1];
     const [progress = 0, goal] = TaskHelper.pg(this.stateOf(aid, id)?.pg ?? 0, row.target);
     return [progress, goal];
   }

@@ -103,7 +103,9 @@ export class ModelActivity extends BaseModel {
   @BindId(PSC.NewActivityOpen)
   protected _onNewActivityOpen({ sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
     const record = sMsg?.ainfo;
-    if (record && this.add(record)) void this.checkNoConfigByAids([record]);
+    if (!record) return;
+    this.add(record);
+    void this.checkNoConfigByAids([record]);
   }
 
   /** Older activities, which already contain their configuration. */
@@ -112,7 +114,8 @@ export class ModelActivity extends BaseModel {
     const record = sMsg?.ainfo;
     if (!record) return;
     record.etype = ActEType.LoopAct;
-    if (this.add(record)) this.announce([record]);
+    this.add(record);
+    this.announce([record]);
   }
 
   @BindId(PSC.ActivityClose)
@@ -128,12 +131,9 @@ export class ModelActivity extends BaseModel {
     CheckOpenTool.checkSingleActClose(atype, aid);
   }
 
-  /** Adds or replaces an activity; returns false if it is about payment and payment is switched off. */
-  private add(record: Activity): boolean {
-    this.actList = this.actList.filter(({ aid }) => aid !== record.aid);
-    if (!isSold(record)) return false;
-    this.actList.push(record);
-    return true;
+  /** Adds or replaces an activity. */
+  private add(record: Activity): void {
+    this.actList = [...this.actList.filter(({ aid }) => aid !== record.aid), record];
   }
 
   /** Passes new configurations to all models, then reports the activities as open. */

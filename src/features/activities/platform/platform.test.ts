@@ -48,7 +48,7 @@ test("the shortcut's reward is paid, too, when the window was closed before the 
   const before = player.data.wallet.diamond;
   await open(SysDefine.S102);
   await tap('open');
-  await tap("close");
+  await tap('close');
   finish('{"code":0,"res":true}');
   await game.pass(1000);
   expect(player.data.wallet.diamond - before).toBe(50);
