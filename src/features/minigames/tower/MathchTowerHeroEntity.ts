@@ -48,10 +48,10 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     else void this.stand(floor);
   }
 
-  /** Shows the figure. It faces its opponent: the hero stands on the left, monsters on the right. */
-  private async stand({ showId, isMy }: TowerFloor): Promise<void> {
+  /** Shows the figure; those in the right tower look to the left. */
+  private async stand({ showId, isLeft }: TowerFloor): Promise<void> {
     const { npc } = this.view;
-    npc.setScale(isMy ? Math.abs(npc.scaleX) : -Math.abs(npc.scaleX), npc.scaleY);
+    npc.setScale(isLeft ? Math.abs(npc.scaleX) : -Math.abs(npc.scaleX), npc.scaleY);
     if (this.shownId === showId) return;
     this.shownId = showId;
     this.skeleton?.dispose();
