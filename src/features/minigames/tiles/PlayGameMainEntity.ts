@@ -18,7 +18,8 @@ import { GameModel } from '../../../models/GameModel';
 import { GreyComponent } from '../../../ui/display/GreyComponent';
 import { StateView } from '../../../ui/display/StateView';
 import { BOX_ICON } from './DefineSheep';
-import { CarnieBoxState, eSheepType } from './ModelSheep';
+import { eSheepType } from './ModelSheep';
+import { CarnieBoxState } from './SheepCarnival';
 import type { PlayGameMainEntityView } from './PlayGameMainEntityView';
 
 const { btn_box_prefab: BOX, entity_PlayGameMain_prefab: SCREEN } = PathDefine.uiHead.sheep;
