@@ -30,14 +30,14 @@ const config = (cond: number) =>
     ],
   });
 
-function begin(atype: ATYPE, cond: number) {
+function begin(atype: ATYPE, cond: number, hours = 6) {
   const { server, clock, store } = testServer();
   const people = ['ann', 'bob'].map((name) => {
     const { client, player } = arrive(server, name, { level: 30, mlineId: 405 });
     return { client, player };
   });
   const [ann, bob] = people as [(typeof people)[0], (typeof people)[0]];
-  startActivityForAll(server, atype, config(cond), secondsNow(), secondsNow() + 6 * HOUR);
+  startActivityForAll(server, atype, config(cond), secondsNow(), secondsNow() + hours * HOUR);
   const pass = (hours: number): void => {
     clock.now += hours * HOUR * 1000;
     server.wake();
@@ -116,13 +116,15 @@ test.each([
   },
 );
 
-test("the box of a contest gives its gift once, and can't be opened again five hours later", () => {
-  const { ann, aid, pass } = begin(ATYPE.ActPowerRank, 1);
+test('the box of a contest gives its gift once, and is full again eight hours later', () => {
+  const { ann, aid, pass } = begin(ATYPE.ActPowerRank, 1, 12);
   const open = () => ann.client.ask(PSC.ActRankBox, { aid });
   expect(open().body!.adds).toHaveLength(1);
   const [{ cdTsp }] = ann.client.pushed(PSC.ActRankInfo) as [Resp<'ActRankInfo'>];
   expect(cdTsp).toBeGreaterThan(secondsNow());
   expect(open().code).toBe(Refused.early);
-  pass(5);
+  pass(7);
   expect(open().code).toBe(Refused.early);
+  pass(1);
+  expect(open().body!.adds).toHaveLength(1);
 });

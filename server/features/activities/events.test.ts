@@ -153,6 +153,17 @@ test('daily purchases are sold one a day; their box opens once, on the day after
   expect(letters().flat().some(isLegendTicket)).toBe(false);
 });
 
+test('the box of daily purchases comes by mail when the event ends before it was opened', () => {
+  const aid = begin(ATYPE.ActRecharge, 1);
+  player.data.activities.at(-1)!.endTime += 2 * DAY;
+  game.server.players.save(player);
+  for (const day of [1, 2, 3]) {
+    expect(pay(RechargeType.ActRecharge, day, aid, 6)).toBe(true);
+    pass(DAY);
+  }
+  expect(letters().flat()).toContainEqual([ASSET.zhs, 2, expect.any(Number)]);
+});
+
 test('the new hero gift counts heroes who join or rise in stars, and pays all its rewards at once', () => {
   const aid = begin(ATYPE.NewHeroGift);
   ann.ask(PSC.Cmdline, { text: 'give 2 4 1 30' });

@@ -1,6 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Refused } from '../../../server/refusals';
 import { litDots } from '../../../tests/dots';
-import { arrive, command, game, isShown, open, player, shown, tapIcon, texts } from '../../../tests/ann';
+import {
+  arrive,
+  codeOf,
+  command,
+  game,
+  isShown,
+  open,
+  player,
+  shown,
+  tapIcon,
+  texts,
+} from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { MailId } from '../../base/MailId';
@@ -147,6 +159,12 @@ test('the chicken run sells dice for diamonds; badges open its chests and are no
   await game.tap('buy');
   await game.pass(1500);
   expect([before - player().data.wallet.diamond, race().bought, dice()]).toEqual([20, 1, 7]);
+  await back();
+  // twenty may be bought during an event
+  const buy = (buyNum: number) => codeOf(PSC.ActChickenRunBuyDice, { aid, buyNum });
+  expect([await buy(20), await buy(19), await buy(1)]).toEqual([Refused.usedUp, 0, Refused.usedUp]);
+  expect([race().bought, dice()]).toEqual([20, 26]);
+  await game.pass(500);
   await back();
 
   await game.tap('chests');

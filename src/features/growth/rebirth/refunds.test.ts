@@ -4,6 +4,9 @@ import { equipment } from '../../../../server/features/equipment/equipment';
 import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
+import { Ref } from '../../../base/Ref';
+import { RefData } from '../../../base/RefData';
+import { SysDefine } from '../../../base/SysDefine';
 import type { Asset } from '../../../base/tables';
 import { clock } from '../../../engine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -189,10 +192,20 @@ test('after a rebirth the next one has to wait, unless the player pays for each 
   expect((await ask(PSC.heroReborn, { eid: second })).code).toBe(0);
 });
 
-test("a locked hero can't be reset, reborn or resolved", async () => {
+/** What keeps a hero with the player. */
+const holds: Record<string, (eid: number) => unknown> = {
+  'is locked': (eid) => ask(PSC.heroLock, { eid }),
+  'defends in the arena': (eid) => {
+    const { def } = RefData.getRefData(Ref.TeamArray)!.find(({ sysId }) => sysId === SysDefine.S25)!;
+    game.player.data.teams.push({ teamId: def[0]!, teamKey: null, team: [eid] });
+    return settle();
+  },
+};
+
+test.each(Object.keys(holds))("a hero who %s can't be reset, reborn or resolved", async (hold) => {
   const eid = await newHero(LEGEND, 60);
   await ways['one level']!(eid);
-  await ask(PSC.heroLock, { eid });
+  await holds[hold]!(eid);
   const before = purse();
   const codes = [
     await ask(PSC.heroReset, { eid }),
