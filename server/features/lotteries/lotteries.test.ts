@@ -60,12 +60,14 @@ function expectChances(counts: ReadonlyMap<number, number>, chances: ReadonlyMap
 const count = (counts: Map<number, number>, id: number) => counts.set(id, (counts.get(id) ?? 0) + 1);
 
 test('a command cannot begin an event whose content does not exist, which would keep everybody out', () => {
-  const before = game.server.world.data.activities.length;
   const codes = [`${ATYPE.ActGoddess} [99999]`, `${ATYPE.Goddess} x`, `${ATYPE.Turntable} {}`].map(
     (event) => command(`event ${event}`).code,
   );
+  game.clock.now += 3_600_000;
+  const bob = arrive(game.server, 'bob', { mlineId: 1105 }).client;
+  game.clock.now += 3_600_000;
+  expect([bob.ask(PSC.PlayerSign).code, bob.ask(PSC.ActTurntableInfo).code]).toEqual([0, 0]);
   expect(codes).toEqual(codes.map(() => Refused.invalid));
-  expect(game.server.world.data.activities).toHaveLength(before);
 });
 
 test('each prize of the turntable is drawn as often as its list of chances says', () => {
