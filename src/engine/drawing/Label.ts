@@ -45,6 +45,8 @@ export class Label extends Renderable implements Settling {
   @watched fontSize = 24;
   /** 0 means a height that fits the font size. */
   @watched lineHeight = 0;
+  /** The space added between letters. */
+  @watched spacingX = 0;
   @watched bold = false;
   @watched horizontalAlign = HorizontalAlign.CENTER;
   @watched verticalAlign = VerticalAlign.CENTER;

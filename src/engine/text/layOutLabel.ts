@@ -44,14 +44,23 @@ export function placeLabel(label: Label): PlacedText[] {
   const bottom = -node.anchorY * node.height;
   const top = bottom + node.height - spare(node.height - lines.length * lineHeight, verticalAlign);
   const clip = overflow === Overflow.CLAMP ? clipOf(left, bottom, label, look) : undefined;
-  return lines.map(({ text, width }, i) => ({
-    text,
-    x: left + spare(node.width - width, horizontalAlign),
-    y: top - (i + 0.5) * lineHeight - BASELINE * fontSize,
-    width,
-    look,
-    clip,
-  }));
+  return lines.flatMap(({ text, width }, i) => {
+    const x = left + spare(node.width - width, horizontalAlign);
+    const y = top - (i + 0.5) * lineHeight - BASELINE * fontSize;
+    const line = { text, x, y, width, look, clip };
+    return label.spacingX === 0 ? [line] : spread(line, label.spacingX);
+  });
+}
+
+/** Places each letter of a line by itself. */
+function spread(line: PlacedText, spacing: number): PlacedText[] {
+  const widths = widthsOf(line.look);
+  let { x } = line;
+  return charactersOf(line.text).map((text) => {
+    const letter = { ...line, text, x, width: widths.of(text) * line.look.size };
+    x += letter.width + spacing;
+    return letter;
+  });
 }
 
 /** The space before the text: none, half or all of the free room. A text that is too large shows its beginning. */
@@ -104,17 +113,21 @@ function blockAt(label: Label, scale: number): Block {
   const widths = widthsOf(familyOf(label.font, label.bold));
   const lines = cut(label, fontSize, widths).map((text) => ({
     text,
-    width: widths.ofText(text) * fontSize,
+    width: widths.ofText(text) * fontSize + spacingIn(text, label.spacingX),
   }));
   return { lines, fontSize, lineHeight: lineHeightOf(label) * scale };
 }
+
+const spacingIn = (text: string, spacing: number): number =>
+  spacing === 0 ? 0 : spacing * Math.max(0, charactersOf(text).length - 1);
 
 function cut(label: Label, fontSize: number, widths: FontWidths): string[] {
   const { text, overflow, node } = label;
   if (overflow === Overflow.NONE) return text.split('\n');
   const chars = charactersOf(text);
-  const room = (node.width + HAIR) / fontSize;
-  const widthOf = (i: number) => widths.of(chars[i]!);
+  const spacing = label.spacingX / fontSize;
+  const room = (node.width + HAIR) / fontSize + spacing;
+  const widthOf = (i: number) => widths.of(chars[i]!) + spacing;
   // With SHRINK the text becomes smaller before words are cut.
   const starts =
     overflow === Overflow.WRAP

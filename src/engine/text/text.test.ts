@@ -78,6 +78,11 @@ test.each([
   },
 );
 
+test('letters can stand apart', () => {
+  expect(lines('登录', Overflow.NONE, 0, 0, { spacingX: 4 })).toEqual(['登', '录', '52x30']);
+  expect(lines('合理安排', Overflow.WRAP, 100, 0, { spacingX: 4 }).at(-1)).toBe('100x60');
+});
+
 test('a label with Overflow.SHRINK shrinks its text until it fits, without cutting a word', () => {
   const label = box(scene, 'label', 0, 0, 100, 60).addComponent(Label);
   Object.assign(label, { text: 'Avatar9999999', overflow: Overflow.SHRINK });

@@ -20,6 +20,8 @@ export class GuidePlotView extends EntityTickView {
   modelCenter!: SceneNode;
   nameLb!: Label;
   contentLb!: Label;
+  /** The space between the letters of the text. */
+  contentLbSpaceX = 0;
   /** Takes all taps. */
   clickAnyNode!: SceneNode;
 
@@ -27,6 +29,11 @@ export class GuidePlotView extends EntityTickView {
   private shown = 0;
   private isTyping = false;
   private onEnd: () => void = () => {};
+
+  override onLoad(): void {
+    super.onLoad();
+    this.contentLb.spacingX = this.contentLbSpaceX;
+  }
 
   /** The node for a figure; `at` is 0 for left, 1 for right, 2 for the middle. */
   slot(at: number): SceneNode | undefined {
