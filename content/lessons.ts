@@ -17,6 +17,8 @@ export interface Step {
   says?: string;
   /** Shows the sentence below the node, for nodes in the upper half of the screen. */
   below?: boolean;
+  /** Free space between the node and the sentence, in which the player sees what the tap changes. */
+  gap?: number;
   /** The root node of the window that the tap opens. The next step waits until the player closes the window. */
   opens?: string;
   /**
@@ -116,7 +118,11 @@ export const lessons: readonly Lesson[] = [
     steps: [
       { tap: ['main', 'btnHero'], says: '金币够了，让英雄变得更强吧！' },
       { tap: [HEROES, 'pit0'] },
-      { tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'], says: '点一下升级，攻击和生命马上提高。' },
+      {
+        tap: ['heroInfo', 'heroInfoHeroTab', 'levelUp'],
+        says: '点一下升级，攻击和生命马上提高。',
+        gap: 340,
+      },
       { tap: ['heroInfo', 'close'] },
       toTheMap,
     ],

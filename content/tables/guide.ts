@@ -70,14 +70,14 @@ function startOf(lesson: Lesson): Partial<GuideRow> {
 }
 
 /** The rows of a step: one points at the node; if a window opens, two more wait until the player closes it. */
-function rowsOf({ system, at }: Lesson, { tap, says, below, opens, until }: Step, i: number): Row[] {
+function rowsOf({ system, at }: Lesson, { tap, says, below, gap = 0, opens, until }: Step, i: number): Row[] {
   const pointer: Row = {
     Id: rowOf(system, i),
     ...(i === 0 && at ? { trigger: LEADS_TO, pam: [at] } : {}),
     UI: [...tap],
     mast: ONLY_TARGET,
     tips: says === undefined ? undefined : sentenceOf(system, i + 1),
-    tipsPo: [0, below ? BELOW : 0],
+    tipsPo: [0, below ? BELOW : gap],
     ...(until ? { pam_stop: [1, until] } : {}),
   };
   if (opens === undefined) return [pointer];

@@ -53,9 +53,9 @@ export class GuideExplainEntity extends Entity<GuideExplainView, ExplainParam> {
     const tip = top.plus(offset);
     posNode.position = tip;
     this.pushInside();
-    // Hides the tail if the bubble was pushed aside or stands below the target's edge.
+    // Hides the tail unless the bubble stands on the target's edge.
     const reach = posNode.width / 2 - 60;
-    tail.active = !isView && posNode.y >= top.y - 1 && Math.abs(posNode.x - top.x) < reach;
+    tail.active = !isView && Math.abs(posNode.y - top.y) <= 1 && Math.abs(posNode.x - top.x) < reach;
     tail.x = top.x - posNode.x;
   }
 
