@@ -64,9 +64,6 @@ function hears(node: SceneNode): boolean {
   });
 }
 
-/** Some buildings are taller than their own node; a tap on their top must work as well. */
-const highestOf = (target: SceneNode): SceneNode => target.find('top') ?? target;
-
 const roleIn = (game: Game) => game.player.data.role;
 
 const isKnown = (game: Game, system: number): boolean =>
@@ -89,7 +86,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
       const { name, opens } = things[seen.length - 1] ?? {};
-      await game.tap(highestOf(target));
+      await game.tap(target);
       await game.pass(1000);
       if (target.name === name && opens && !isShown(opens)) deaf.push(`${name} -> ${opens}`);
       waited = 0;
@@ -131,7 +128,7 @@ test.each(late.map((lesson): [number, Lesson] => [lesson.system, lesson]))(
       if (target) {
         seen.push(target.name);
         if (!hears(target)) deaf.push(target.name);
-        await game.tap(highestOf(target));
+        await game.tap(target);
         waited = 0;
       } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
     }

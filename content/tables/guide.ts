@@ -22,7 +22,6 @@ const SHOWN = 3;
 const CLOSED = 5;
 const OPENED = 8;
 const LEADS_TO = 11;
-const CLOSED_TO_HIM = 14;
 const SHOWS_ICONS = 27;
 const ONLY_TARGET = 1;
 const NONE = 0;
@@ -101,9 +100,8 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   const ready = {
     Id: start.Id + 1,
     ...(at ? { trigger: SHOWN, pam: ['main'] } : {}),
-    // Skips the lesson if the system is not available: not all servers sell things, and some systems end.
-    trigger_stop: CLOSED_TO_HIM,
-    pam_stop: [system],
+    // Not all servers sell things, and some systems end.
+    needs: system,
   };
   const icons = isIcon(steps[0]!) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];
   const end = { Id: lastRowOf(lesson) };

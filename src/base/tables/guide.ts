@@ -26,6 +26,8 @@ export interface GuideRow {
   ifparam: Value[];
   nestId: [type: number, id: number][];
   repeat: number;
+  /** The chain ends here if this system, or the way to it, is closed to the player. */
+  needs?: number;
   /** Where the guide continues after a login if this step was the last one begun; [0] means it is finished. */
   skip?: [0] | [type: number, id: number];
 }

@@ -5,6 +5,7 @@ import { Utils } from '../../framework/common/Utils';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { managers } from '../../framework/managers';
 import { GameModel } from '../../models/GameModel';
+import { Goto } from '../../navigation/GotoSystem';
 import { isFinalIdMsg } from './behavior/BehaviorTool';
 import { BEHAVIOR_WARN } from './behavior/behaviorLog';
 import { DONE, GuideDefine, type IdMsg, IDType } from './GuideDefine';
@@ -88,6 +89,9 @@ export class GuideStep {
     const { row } = this;
     const step = this.step;
     const [screen = ''] = row.UI;
+    step.call(() => {
+      if (row.needs && !Goto.isSysOpen(row.needs)) this.abandon();
+    });
     step.waitGuideIdMsg(row.fguide);
     makeGuideType(row.Id, row.trigger, row.pam, step);
     if (row.mast !== 0 && row.UI.length > 0) {

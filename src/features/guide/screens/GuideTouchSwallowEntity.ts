@@ -1,4 +1,4 @@
-import { InputBlocker, type Point, type SceneNode, type SceneTouch } from '../../../engine';
+import { type Point, type SceneNode, type SceneTouch } from '../../../engine';
 import { getFullScreenUINode } from '../../../framework/common/uiNodes';
 import { Utils } from '../../../framework/common/Utils';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -73,9 +73,6 @@ export class GuideTouchSwallowEntity extends Entity<never, SwallowParam | undefi
     const node = path.length > 0 ? Utils.getNodeFromTop(...path) : null;
     const point = SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(screen);
     if (!node || !point) return false;
-    const parts = node.findComponents(InputBlocker).filter(({ enabledInHierarchy }) => enabledInHierarchy);
-    // Parts that receive touches may reach beyond the node's rectangle.
-    if (parts.some((part) => part.node.hitTest(screen))) return true;
     const [bottom = 0, top = 0, left = 0, right = 0] = this.param?.allowTouchBorder ?? [];
     const { worldPosition, width, height, anchorX, anchorY } = node;
     const [x, y] = [point.x - worldPosition.x, point.y - worldPosition.y];
