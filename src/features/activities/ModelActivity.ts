@@ -79,7 +79,7 @@ export class ModelActivity extends BaseModel {
 
   @BindId(PSC.NewActivityList)
   protected _onNewActivityList({ sMsg }: Reply<PSC.NewActivityList>): void {
-    this.actList = (sMsg?.alist ?? []).filter(isSold);
+    this.actList = (sMsg?.alist ?? []).filter(_actFilter);
     this.timedIcon = sMsg?.timedIcon || 1;
   }
 
@@ -97,7 +97,8 @@ export class ModelActivity extends BaseModel {
       record.config = cfg;
       filled.push(record);
     }
-    this.announce(filled);
+    this.initCfg(filled);
+    this.initMsg(filled);
   }
 
   @BindId(PSC.NewActivityOpen)
@@ -115,7 +116,8 @@ export class ModelActivity extends BaseModel {
     if (!record) return;
     record.etype = ActEType.LoopAct;
     this.add(record);
-    this.announce([record]);
+    this.initCfg([record]);
+    this.initMsg([record]);
   }
 
   @BindId(PSC.ActivityClose)
@@ -124,7 +126,7 @@ export class ModelActivity extends BaseModel {
     const record = sMsg ? this.getActInfoByActId(sMsg.aid) : undefined;
     if (!record) return;
     const { aid, atype } = record;
-    if (atype === ATYPE.Customized) this.checkFreeRed(aid, true);
+    if (atype === ATYPE.Customized) this._checkFreeRed(aid, true);
     this.actList = this.actList.filter((entry) => entry !== record);
     this.actRed.delete(aid);
     if (atype === ATYPE.Customized) this.delCustomizedInfo(aid);
@@ -136,12 +138,16 @@ export class ModelActivity extends BaseModel {
     this.actList = [...this.actList.filter(({ aid }) => aid !== record.aid), record];
   }
 
-  /** Passes new configurations to all models, then reports the activities as open. */
-  private announce(records: readonly Activity[]): void {
+  /** Passes new configurations to all models. */
+  private initCfg(records: readonly Activity[]): void {
     for (const { atype, aid } of records) {
       GameModel.inst.checkSingleActCfg(atype, aid);
       GameRedModel.inst.checkSingleActCfg(atype, aid);
     }
+  }
+
+  /** Reports new activities as open. */
+  private initMsg(records: readonly Activity[]): void {
     for (const { atype, aid } of records) this.actIdTypeDic.set(aid, atype);
     this.tellOpen(records);
   }
@@ -355,7 +361,7 @@ export class ModelActivity extends BaseModel {
 
   private storeGifts(aid: number, gifts: readonly CustomizedGift[] = []): void {
     for (const gift of gifts) this.customizedOf(aid).gift.set(gift.id, gift);
-    if (gifts.length > 0) this.checkFreeRed(aid);
+    if (gifts.length > 0) this._checkFreeRed(aid);
   }
 
   private customizedOf(aid: number): Customized {
@@ -364,7 +370,7 @@ export class ModelActivity extends BaseModel {
     return entry;
   }
 
-  private checkFreeRed(aid: number, isOver = false): void {
+  private _checkFreeRed(aid: number, isOver = false): void {
     for (const { id, chargeId } of this.getActCustomizedCfg(aid)) {
       if (chargeId !== FREE) continue;
       const isFree = !isOver && this.getActCustomizedGiftInfo(id, aid)?.buy === 0;
@@ -374,7 +380,7 @@ export class ModelActivity extends BaseModel {
 }
 
 /** False for activities about payment while payment is switched off. */
-const isSold = ({ atype }: Activity): boolean =>
+const _actFilter = ({ atype }: Activity): boolean =>
   Switch.isReCharge || (atype !== ATYPE.Recharge && atype !== ATYPE.ActRecharge);
 
 const doubleGold = (cross: number): ATYPE => (cross > 0 ? ATYPE.CrossActWshopDouble : ATYPE.ActWshopDouble);
