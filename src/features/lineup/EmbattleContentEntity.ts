@@ -145,7 +145,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     const { sysId = 0, ttype, teamKey, upCondition } = this.param;
     const count = ttype === undefined ? 0 : EmbattleHelper.inst.getTeamCnt(sysId, ttype);
     this._teams = Array.from({ length: count }, (_, tIdx) => {
-      const team = [...EmbattleHelper.inst.getStandingTeam(sysId, ttype!, teamKey, tIdx)];
+      const team = [...GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype!, teamKey, tIdx)];
       team.forEach((eid, slot) => {
         if (!eid) return;
         const others = team.with(team.indexOf(eid), 0);
@@ -254,7 +254,6 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     Global.showDialogView({
       title: TextLanguage.getText(Strings.s1000041),
       content: TextLanguage.getText(Strings.s1000042),
-      showClose: true,
       confirmBtnCb: () => {
         this._teams[this.tIdx] = [];
         this.updateHeroes();
@@ -324,8 +323,6 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     const families = team.filter(Boolean).map((eid) => this.familyOf(eid));
     header.state.CurState = this.isBoard ? 2 : 0;
     header.updateCountryBuff(this.isBoard ? null : families);
-    // The board's pieces decide the strength there, so the team's power is hidden.
-    header.powerLb.node.parent!.active = !this.isBoard;
     const heroes = cards.map((card) => card && candidateOf(card));
     const buff = helper.getTeamCountryBuff(families);
     header.udpatePower(this.isBoard ? 0 : helper.getTeamPowerBySelfModel(heroes, buff));

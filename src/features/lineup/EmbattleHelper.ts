@@ -23,7 +23,7 @@ import { GodWarDefine } from '../godWar/GodWarDefine';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
-import { placeLevels, placesOf, promising, standIns } from './rules/places';
+import { placeLevels, placesOf } from './rules/places';
 import { towerHooks } from './towerHooks';
 import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
@@ -159,7 +159,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
       done?.();
       Global.showTipId(Strings.s60038);
     };
-    if (!MHeroContract.isShowDialogInEmbattle(candidates.map(({ eid }) => eid))) return fill();
+    if (!MHeroContract.isShowDialogInEmbattle(sorted)) return fill();
     Global.open(SysDefine.DialogToggle, {
       isDoubleBtn: true,
       toggleContent: TextLanguage.getText(Strings.s60012),
@@ -173,21 +173,6 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 
   // ---------------------------------------------------------------- what has been changed
 
-  /** The saved team; for a defence without heroes the strongest free ones, who fight there in that case. */
-  getStandingTeam(sysId: number, ttype: TeamType, teamKey: string | null | undefined, index: number): Team {
-    const { MArenaPeak, MEmbattle, MHero, MHeroPower, MRole } = GameModel.inst;
-    const chosen = MEmbattle.getTeamWithKey(sysId, ttype, teamKey, index);
-    if (ttype !== TeamType.Def || chosen.some(Boolean)) return chosen;
-    const candidates = new Set(promising(MHero.getAllHeros()).map(({ eid }) => eid));
-    const strongestFirst = MHeroPower.powerSortHeros.filter(({ eid }) => candidates.has(eid));
-    const teams = Array.from({ length: this.getTeamCnt(sysId, ttype) }, (_, at) =>
-      MEmbattle.getTeamWithKey(sysId, ttype, teamKey, at),
-    );
-    const team = standIns(strongestFirst, teams, { level: MRole.level, sysId, index }).map(({ eid }) => eid);
-    if (sysId !== SysDefine.S26) return team;
-    return team.slice(0, MArenaPeak.getEmbattlePosState().filter(({ show }) => show).length);
-  }
-
   teamHasTemp(
     sysId: number,
     ttype: TeamType,
@@ -196,8 +181,8 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     team?: Team | null,
   ): boolean {
     if (!team) return true;
-    const standing = this.getStandingTeam(sysId, ttype, teamKey, tIdx);
-    return Array.from(team).some((eid, i) => (eid || 0) !== (standing[i] || 0));
+    const saved = GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype, teamKey, tIdx);
+    return Array.from(team).some((eid, i) => (eid || 0) !== (saved[i] || 0));
   }
 
   teamsHasTemp(
@@ -206,8 +191,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     teamKey: string | null | undefined,
     teams: readonly Team[],
   ): boolean {
-    // Also if more teams are saved than the screen has.
-    if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length > teams.length) return true;
+    if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length !== teams.length) return true;
     return teams.some((team, tIdx) => this.teamHasTemp(sysId, ttype, teamKey, tIdx, team));
   }
 

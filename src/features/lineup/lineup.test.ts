@@ -100,6 +100,8 @@ test('saved teams are found by their key, and unsaved changes of a team are noti
   expect(MEmbattle.getInTeamSysIds(9)).toEqual([[SysDefine.S113, TeamType.Atk]]);
   const differs = (team: number[]) => helper().teamHasTemp(SysDefine.S21, TeamType.Atk, null, 0, team);
   expect([[5], [5, 7], [0, 5]].map(differs)).toEqual([false, true, true]);
+  const differ = (teams: number[][]) => helper().teamsHasTemp(SysDefine.S21, TeamType.Atk, null, teams);
+  expect([[[5]], [], [[5], []]].map(differ)).toEqual([false, true, true]);
   vi.mocked(SystemOpen.checkSysOpen).mockReturnValue(false);
   expect([MEmbattle.getAtkTeam(SysDefine.S113), MEmbattle.contentInAllTeam(9)]).toEqual([[], false]);
 });

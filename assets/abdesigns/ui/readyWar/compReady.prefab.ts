@@ -87,7 +87,7 @@ const outputs = node({ name: 'outputs', anchor: [1, 0.5], scale: 0.68, size: [0,
 const loAppend = outputs.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
-  spacingX: 10,
+  spacingX: 18,
   alignVertical: true,
 });
 

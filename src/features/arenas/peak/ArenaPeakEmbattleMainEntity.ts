@@ -85,13 +85,13 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
   }
 
   override onEnter(): void {
-    const { MHero } = GameModel.inst;
+    const { MEmbattle, MHero } = GameModel.inst;
     const { sysId = SysDefine.S26, ttype = TeamType.Atk } = this.param;
     const places = Array.from({ length: SelfPitCount[this._emType] }, (_, slot) => slot);
     this._allHeros = MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
     this._teams = Array.from({ length: TEAMS }, (_, tIdx) => {
-      const standing = EmbattleHelper.inst.getStandingTeam(sysId, ttype, null, tIdx);
-      return places.map((slot) => standing[slot] ?? 0);
+      const saved = MEmbattle.getTeamWithKey(sysId, ttype, null, tIdx);
+      return places.map((slot) => saved[slot] ?? 0);
     });
     this.updateHeroes();
     this.updateTeams();

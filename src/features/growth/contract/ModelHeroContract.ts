@@ -76,8 +76,8 @@ export class ModelHeroContract extends BaseModel {
   /**
    * Whether to warn that a hero in the team is only a guest; the player can silence the warning for a day.
    */
-  isShowDialogInEmbattle(eids: readonly number[]): boolean {
-    return eids.some((eid) => this.isShowDialogInEmbattleByEid(eid));
+  isShowDialogInEmbattle(entries: readonly { hero: Owned }[]): boolean {
+    return entries.some(({ hero }) => this.isShowDialogInEmbattleByEid(hero.eid));
   }
 
   isShowDialogInEmbattleByEid(eid: number): boolean {

@@ -138,8 +138,8 @@ test.each([
     LocalSave.set('heroQySaveTime', String(typeof saved === 'function' ? saved() : saved));
     const guest = contract().getQyHeroEid();
     expect([
-      contract().isShowDialogInEmbattle([eid, guest]),
-      contract().isShowDialogInEmbattle([eid]),
+      contract().isShowDialogInEmbattle([{ hero: { eid } }, { hero: { eid: guest } }]),
+      contract().isShowDialogInEmbattle([{ hero: { eid } }]),
     ]).toEqual([isDue, false]);
   },
 );
