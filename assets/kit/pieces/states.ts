@@ -16,6 +16,7 @@ interface NodeLooks {
   of: Handle<SceneNode | Component>;
   shown?: EachState<boolean>;
   at?: EachState<Pair>;
+  angle?: EachState<number>;
   scale?: EachState<number>;
   size?: EachState<Pair>;
 }
@@ -90,6 +91,7 @@ type Flag = 'bP1' | 'bP2' | 'bP3' | 'bP4';
 const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): LookValues }> = {
   shown: { type: 0, write: (active: boolean) => ({ active }) },
   at: { type: 1, flag: 'bP1', write: ([x, y]: Pair) => ({ node: { position: { x, y, z: 0 } } }) },
+  angle: { type: 1, flag: 'bP2', write: (z: number) => ({ node: { rotation: { x: 0, y: 0, z } } }) },
   scale: { type: 1, flag: 'bP3', write: (by: number) => ({ node: { scale: { x: by, y: by, z: 1 } } }) },
   size: { type: 8, flag: 'bP1', write: ([x, y]: Pair) => ({ uiUt: { contentSize: { x, y } } }) },
   grey: { type: 4, flag: 'bP1', write: (grayScale: boolean) => ({ sprite: { grayScale } }) },

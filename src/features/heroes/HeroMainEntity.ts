@@ -62,7 +62,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
       void this.openHero({ heros: this.items.map(({ info }) => info), index });
     view.onAddPlaceClick = () => Global.buyHeroGrid();
     view.onClickLib = () => {
-      if (SystemOpen.checkSysOpen(SysDefine.S32, true)) Global.open(SysDefine.S32);
+      if (SystemOpen.checkSysOpen(SysDefine.S32)) Global.open(SysDefine.S32);
     };
     view.countrySift.clickCountry(CountryType.All);
     view.countrySift.onCountryBtnClick = (country) => this.choose(country);

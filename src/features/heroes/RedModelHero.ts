@@ -16,7 +16,6 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import type { Resp } from '../../net/schema/fields';
 import { BaseError } from '../../ui/common/BaseError';
-import { isFighter } from './askAboutLoss';
 import { RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
 import type { Hero } from './ModelHero';
@@ -283,10 +282,9 @@ export class RedModelHero extends BaseRedModel {
   private checkLists(): void {
     void this.checkOneKey();
     const { MHero } = GameModel.inst;
-    // The heroes that the resolving tab would select automatically.
     const weak = MHero.getEnoughtStarsHeros(...RESOLVE_AUTO_STARS)
       .map(({ eid }) => HeroInfo.genDetailWithEid(eid, true))
-      .filter((info) => !isFighter(info) && HeroHelper.inst.checkResolveError(info, []) === BaseError.None);
+      .filter((info) => HeroHelper.inst.checkResolveError(info, []) === BaseError.None);
     const isOn = SystemOpen.checkSysOpen(SysDefine.S27) && weak.length >= RESOLVE_MAX_NUM;
     light(Red.keys.heroResolveTab, isOn);
   }

@@ -129,13 +129,14 @@ test("the red dot for a hero's next star goes out when its material is gone", as
   }
 });
 
-test('the library rewards the first look at a hero', async () => {
+test('the library rewards the first look at a hero, above his page', async () => {
   const { diamond } = player().data.wallet;
   void game.hub.sendMsgToCreater(SysDefine.S32);
   await game.pass(1000);
   await game.tap('libItem9');
-  await game.pass(1000);
-  expect(texts()).toContain('收下');
+  await game.pass(2000);
+  expect(game.screens().map(({ csSign }) => csSign)).toContain('LibInfoEntity');
+  expect(game.top()).toBe('RewardViewEntity');
   expect(player().data.wallet.diamond).toBeGreaterThan(diamond);
 });
 

@@ -68,12 +68,12 @@ export const getStarUpCost = ({ star = 0, country = 0 }: AssetInfo): Pit[] => [
   ...materialPlaces(star, country),
 ];
 
-/** Draws the hero that an empty slot requires, in grey. `hasTag` adds the mark of legendary heroes. */
-export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit, hasTag = false): void {
+/** Draws the hero that an empty slot requires, in grey. */
+export function renderStarUpCost(node: SceneNode, family: number, [kind, star]: Pit): void {
   const info = HeroInfo.genCard(ASSET.hero, family, 1, star);
   if (kind !== StarUpCostType.Self) info.iconUrl = PathDefine.defaultHeroIcon;
   if (kind === StarUpCostType.AnyCountry) Object.assign(info, { country: 0, countryUrl: '' });
-  if (!hasTag) Object.assign(info, { quaTag: 0, quaTagUrl: '' });
+  Object.assign(info, { quaTag: 0, quaTagUrl: '' });
   renderAsset(node, info);
   const icon = node.getComponent(AssetDefaultComp)?.getComp(AssetComp16);
   if (icon) icon.spLoader.grayscale = true;

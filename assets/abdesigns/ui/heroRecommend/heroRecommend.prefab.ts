@@ -4,6 +4,7 @@ import {
   button,
   COLUMN,
   COMMON,
+  GRID,
   image,
   label,
   LINE,
@@ -29,14 +30,15 @@ const arrow = (at: readonly [number, number], scale = 0.5) =>
   image(`${SCREENS}/drop`, { name: 'cm_btn_down', at, scale });
 
 // a team
+const teamArrow = arrow([250, 0]);
 const area = image(`${COMMON}/row`, { name: 'click_area', size: [WIDTH - 24, 84] }).add(
   label({ name: 'name', style: 'heading', align: 'left', at: [-262, 0] }),
-  arrow([250, 0]),
+  teamArrow,
   dot([280, 30]),
 );
-const layout = node({ name: 'layout', at: [0, -130], size: [560, 148] });
-layout.with('Layout', { type: LINE, spacingX: -2, affectedByScale: true, alignVertical: true });
-const rewards = node({ name: 'rewards', at: [-262, -264], anchor: [0, 0.5], size: [0, 90] });
+const layout = node({ name: 'layout', at: [0, -204], size: [524, 300] });
+layout.with('Layout', { type: GRID, spacingX: 24, spacingY: 16 });
+const rewards = node({ name: 'rewards', at: [-262, -416], anchor: [0, 0.5], size: [0, 90] });
 rewards.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
@@ -44,10 +46,10 @@ rewards.with('Layout', {
   affectedByScale: true,
   alignVertical: true,
 });
-const claim = button('green', { name: 'get_btn', text: '领取', width: 170, size: 'small', at: [180, -264] });
+const claim = button('green', { name: 'get_btn', text: '领取', width: 170, size: 'small', at: [180, -416] });
 claim.add(dot([78, 30]));
 const words = claim.child('Label').get('Label');
-const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 318] }, [
+const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 470] }, [
   label({ name: 'des', align: 'left', at: [-262, -28], size: [524, 40] }),
   layout,
   rewards,
@@ -63,18 +65,22 @@ team.with(
     },
   ),
 );
-const item = node({ name: 'team1', size: [WIDTH, 402] }, [area, team]);
+const item = node({ name: 'team1', size: [WIDTH, 554] }, [area, team]);
 item.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED });
-item.with('StateView', states({ of: team, shown: [false, true] }));
+item.with('StateView', states({ of: team, shown: [false, true] }, { of: teamArrow, angle: [0, 180] }));
 
 // a stage of the game
 const banner = node({ name: 'banner', size: [620, 230] }).with('Sprite');
-banner.add(arrow([262, -78], 0.6), dot([296, 102]));
+const stageArrow = arrow([262, -78], 0.6);
+banner.add(stageArrow, dot([296, 102]));
 const items = node({ name: 'items', size: [WIDTH, 0] }, [item]);
 items.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
 const row = node({ size: [620, 230] }, [banner, items]);
 row.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: 6 });
-row.with('StateView', states({ of: items, shown: [false, true, true] }));
+row.with(
+  'StateView',
+  states({ of: items, shown: [false, true, true] }, { of: stageArrow, angle: [0, 180, 180] }),
+);
 
 const rows = list({ size: [624, 860], gap: 12, row });
 const window = panel({ title: '推荐阵容', size: [672, 980] }, [between(rows, 104, 30)]);

@@ -24,8 +24,7 @@ export function pitsOf(info: AssetInfo): Pit[] {
 
 /** Draws the material in a place, or a grey picture of what is required. */
 export function drawPit(item: SceneNode, target: AssetInfo, pit: Pit, material: Material): void {
-  const isAwakening = HeroHelper.inst.isHeroUnlockAwake(target.star ?? 0);
-  if (!material) return renderStarUpCost(item, target.subId, pit, isAwakening);
+  if (!material) return renderStarUpCost(item, target.subId, pit);
   renderAsset(item, material);
   const icon = item.getComponent(AssetDefaultComp)?.getComp(AssetComp16);
   if (icon) icon.spLoader.grayscale = false;

@@ -7,7 +7,7 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { Tick } from '../../../framework/ecs/Tick';
-import { GameMgr } from '../../../framework/hub/GameMgr';
+import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { managers } from '../../../framework/managers';
 import { Hero } from '../../../items/builders';
@@ -101,17 +101,16 @@ export class LibMainEntity extends Entity<LibMainUI> {
     node.name = `libItem${familyId}`;
     node.getComponent(LibCard)!.show(info, row, MLib.isActive(familyId));
     node.off('click');
-    node.on('click', () => void this.open(familyId));
+    node.on('click', () => this.open(familyId));
   }
 
   /** Opens the details of a family. The player can page through all families, not only through the listed ones. */
-  private async open(familyId: number): Promise<void> {
+  private open(familyId: number): void {
     const { MLib } = GameModel.inst;
     const alls = MLib.getSortHeroDatas(CountryType.All).map(({ familyId: id }) => ({ id }));
     const param: LibInfoParam = { curIdx: alls.findIndex(({ id }) => id === familyId), alls };
-    await GameMgr.inst.sendMsgToCreater(SysDefine.LibInfo, param);
-    // The reward has to open above the details.
     if (MLib.isGetFirstReward(familyId)) void MLib.sendClaim(familyId);
+    Global.open(SysDefine.LibInfo, param);
   }
 
   private readonly scrollToNew = (): void => {
@@ -123,8 +122,7 @@ export class LibMainEntity extends Entity<LibMainUI> {
     const sum = (list: readonly number[]): number => list.reduce((total, height) => total + height, 0);
     const whole = sum(heights) - GAP;
     const line = Math.floor(shown[row]!.findIndex(isNew) / PER_LINE);
-    // For the first line of a row, scrolls to the heading above it.
-    const offset = sum(heights.slice(0, row)) + (line > 0 ? HEAD + (LINE + GAP) * line - GAP : 0);
+    const offset = sum(heights.slice(0, row)) + HEAD + (LINE + GAP) * line - GAP;
     const room = whole - this.view.listScrollView.view.height;
     this.view.listScrollView.scrollToOffset({ x: 0, y: Math.max(Math.min(offset, room), 0) });
   };

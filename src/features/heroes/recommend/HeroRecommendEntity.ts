@@ -19,6 +19,7 @@ import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfoAry, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
+import { SelfPitCount, Type } from '../../lineup/EmbattleDefine';
 import { EmbattleItem } from '../../lineup/EmbattleItem';
 import { GameModel } from '../../../models/GameModel';
 import { Red } from '../../../navigation/Red';
@@ -46,6 +47,7 @@ interface Stage {
 }
 
 const STAGES = [1, 2, 3];
+const PLACE_SIZE = [112, 142] as const;
 const REWARD_SCALE = 0.72;
 /** State of the mark on rewards that were taken. */
 const TAKEN = 5;
@@ -146,16 +148,17 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
 
   private drawHeroes(layout: SceneNode, { open, team }: Item): void {
     const draw = (place: SceneNode, i: number): void => {
-      const { hero, has } = team[i]!;
-      place.setScale(Math.min(layout.height / place.height, layout.width / team.length / place.width));
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
-      item.updateAssetItem(hero);
+      item.updateAssetItem(team[i]?.hero);
+      if (!team[i]) return;
+      const { hero, has } = team[i];
       onClickTipAsset(item.asset, hero);
       Global.showInColour(item.asset.node, has);
     };
-    recoverUseNode(layout, open ? team.length : 0, draw, () => {
+    recoverUseNode(layout, open ? SelfPitCount[Type.Wheel] : 0, draw, () => {
       const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
       const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
+      place.setSize(...PLACE_SIZE);
       layout.addChild(place);
       return place;
     });
