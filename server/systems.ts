@@ -89,7 +89,6 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
   [SysDefine.S62, PSC.ActCustomizedSelect, PSC.ActCustomizedFree],
   [SysDefine.S63, PSC.orientDraw, PSC.orientSelect, PSC.orientBuy],
   [SysDefine.S64, PSC.GoddessDraw, PSC.GoddessRefresh, PSC.GoddessScoreReward],
-  [SysDefine.S66, PSC.MLineSpeed],
   [SysDefine.S68, PSC.MLGetGoal],
   [
     SysDefine.S70,

@@ -10,7 +10,7 @@ import { SysDefine } from '../src/base/SysDefine';
 import { PseudoRandom } from '../src/battle/engine/defs/PseudoRandom';
 import { PassStatus } from '../src/features/campaign/abyss/AbyssDefine';
 import { opensTo } from '../src/features/campaign/rules/abyss';
-import { canSpeedUp, speedUps } from '../src/features/campaign/speedUps';
+import { speedUps } from '../src/features/campaign/speedUps';
 import { boughtCoins } from '../src/features/commerce/rules/coinPurchase';
 import { RefDataMgr } from '../src/config/RefDataMgr';
 import { clock } from '../src/engine';
@@ -102,7 +102,7 @@ const offers: [what: string, offer: Offer][] = [
       const price = cost?.at(-1) ?? 0;
       const isTaken = await takes(PSC.MLineSpeed, { ttype: 2 });
       expect(before - held(ASSET.diamond)).toBe(isTaken ? price : 0);
-      return [canSpeedUp() && used < limit && before >= price, isTaken];
+      return [GameModel.inst.MMLine.getLowPassedId() > 0 && used < limit && before >= price, isTaken];
     },
   ],
   [

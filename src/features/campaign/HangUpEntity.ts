@@ -25,7 +25,7 @@ import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { HangUpEntityView } from './HangUpEntityView';
 import { showPassRewards } from './showPassRewards';
-import { buyHangUpCard, canSpeedUp, hangUpCard, onBtnAdv, onBtnDia, speedUps } from './speedUps';
+import { buyHangUpCard, hangUpCard, onBtnAdv, onBtnDia, speedUps } from './speedUps';
 
 /** Set when the next pass requires a higher level: the screen then shows that level. */
 export interface IdleParam {
@@ -126,8 +126,8 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const { view } = this;
     const { hasCard, used, limit, isFree, freeLeft, paidLeft, cost, advUsed, advMax } = speedUps();
     const { speedUpFree = 0, speedUpPay = 0 } = hangUpCard() ?? {};
-    UtilUI.showUsable(view.v_btn_add1_.node, canSpeedUp() && used < limit);
-    UtilUI.showUsable(view.v_btn_add2_.node, canSpeedUp() && advUsed < advMax);
+    UtilUI.showUsable(view.v_btn_add1_.node, used < limit);
+    UtilUI.showUsable(view.v_btn_add2_.node, advUsed < advMax);
     view.v_add1_state_.CurState = isFree ? 0 : 1;
     view.v_lbl_btn1_name_.text = TextLanguage.getText(isFree ? Strings.s2220017 : Strings.s3110048);
     view.v_lbl_diaCostLb_.text = String(cost?.at(-1) ?? 0);

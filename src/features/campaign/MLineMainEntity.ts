@@ -74,8 +74,6 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   private chapterId = 0;
   private nextPassId: PassId = 0;
   private levelItemParentEnv!: EmptyParentEntity;
-  /** Whether gifts were offered since the last fight. */
-  private hasOffered = false;
   /** The positions of the passes, for all chapters shown so far. */
   private readonly posDict = new Map<PassId, Point>();
   private totalTime = 0;
@@ -275,7 +273,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     // Hides the animation only after the new map is drawn.
     void this.updateMap(1);
     this.optStatus = BattleDefaultOpt.non;
-    this.makeOffer();
+    GameModel.inst.MGift.openGiftSys();
     GuideEvent.inst.emit(GuideEventId.MLinePassAniComplete, this.chapterId);
   }
 
@@ -306,10 +304,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
    */
   private async toFight(passId: PassId, seeds: readonly number[]): Promise<void> {
     // Don't request another board until the fight has opened: the server would judge the moves by that board.
-    const start = async (): Promise<void> => {
-      this.hasOffered = false;
-      await openPassFight(passId, seeds);
-    };
+    const start = async (): Promise<void> => void (await openPassFight(passId, seeds));
     const isNext =
       this.optStatus === BattleDefaultOpt.next && EmbattleHelper.inst.checkSkipEmbattleToDuel(SysDefine.S3);
     this.optStatus = BattleDefaultOpt.non;
@@ -346,15 +341,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     if (this.mode.getChapterId() > this.chapterId) return void this.playNextChapterAnim();
     if (this.mode.getNextPassId(this.chapterId) !== this.nextPassId) void this.updateMap(0);
     if (goesOn) void this.startBattle();
-    else this.makeOffer();
-  }
-
-  /** Offers gifts after a fight, only once: this is called several times after each. */
-  private makeOffer(): void {
-    const { MGift, MRole } = GameModel.inst;
-    if (this.hasOffered || MRole.inBattle) return;
-    this.hasOffered = true;
-    MGift.openGiftSys();
+    else GameModel.inst.MGift.openGiftSys();
   }
 
   // ---------------------------------------------------------------- around the map

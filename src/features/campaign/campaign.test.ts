@@ -123,19 +123,9 @@ test('idle rewards can be claimed once; each speed-up costs more than the last',
   expect(texts()).not.toContain(onTheWay);
 });
 
-test("idle time can't be sped up before its pass is won", async () => {
-  await comeBack(104);
-  void game.hub.sendMsgToCreater(SysDefine.S69);
-  await game.pass(1500);
-  const { diamond } = game.player.data.wallet;
-  await game.tap('diamonds');
-  await game.pass(300);
-  expect(texts().some((text) => /通关.*挂机加速/.test(text))).toBe(true);
-  expect(game.player.data.wallet.diamond).toBe(diamond);
-});
-
 test('the idle card gives free speed-ups; after them the price continues where it was', async () => {
-  await comeBack(109);
+  // Speed-ups are there as soon as idle time is.
+  await comeBack(104);
   const { recharge, wallet, campaign } = game.player.data;
   const speedUp = async () => {
     const before = wallet.diamond;

@@ -1,7 +1,6 @@
 import { pCardType, RechargeType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
-import { SysDefine } from '../../base/SysDefine';
 import type { TeQuanRow } from '../../base/tables';
 import { ChargeHelper } from '../commerce/ChargeHelper';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -12,7 +11,6 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
-import { SystemOpen } from '../../navigation/SystemOpen';
 import { type SpeedUps, speedUpsOf } from './rules/idleTime';
 
 /** The card for idle time: its kind, which is also its row in the table. */
@@ -40,18 +38,14 @@ export function speedUps(): SpeedUps & { hasCard: boolean; advUsed: number; advM
 
 const send = (ttype: SpeedUp) => GameMgr.inst.sendMsgToServer(PSC.MLineSpeed, { ttype });
 
-export const canSpeedUp = (showTip = false): boolean => SystemOpen.checkSysOpen(SysDefine.S66, showTip);
-
 /** Uses a speed-up for diamonds or for free. Reads the current price, since the button may show an old one. */
 export function onBtnDia(): void {
-  if (!canSpeedUp(true)) return;
   const { used, limit, isFree, cost } = speedUps();
   if (used >= limit) return Global.showTipId(Strings.s500027);
   if (isFree || !cost || canPay(cost)) void send(SpeedUp.diamonds);
 }
 
 export async function onBtnAdv(): Promise<void> {
-  if (!canSpeedUp(true)) return;
   const { advUsed, advMax } = speedUps();
   if (advUsed >= advMax) return Global.showTipId(Strings.s500028);
   if (await Global.showADView(ADType.MLineRoleExpSpeed)) void send(SpeedUp.advertisement);

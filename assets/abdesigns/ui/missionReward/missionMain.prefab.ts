@@ -95,10 +95,12 @@ again.price.set({ text: '' });
 high.face.child('Label').set({ at: [-20, 19] });
 high.face.add(label({ name: 'stars', style: 'amount', text: '3星起', fontSize: 19, at: [42, 19] }));
 
+const bg = image('resources/bg/cm_bg_kt', { name: 'ground' });
 const purse = chips();
 const root = page(
   {
     title: 7104012,
+    ground: bg,
     purse,
     head: [node({ at: [0, -122], size: [700, 40] }, [labelNumDec, labelNum, labelTimeDec, labelTime])],
     foot: [low.face, high.face, again.face],
@@ -113,6 +115,7 @@ export default root.with('MissionMainUI', {
   labelTimeDec,
   labelNumDec,
   labelNum,
+  bg,
   uBtn1: low.face,
   uBtn2: high.face,
   uBtn3: again.face,

@@ -1,4 +1,5 @@
 import { animation } from '../../../animation';
+import { BACKDROP_HEIGHT } from '../../../kit/scenery';
 
 /**
  * The end of a chapter: its name is shown for a moment, then the old map moves down and the next one follows from
@@ -9,7 +10,7 @@ export default animation(2.6, {
     y: [
       [0, 0],
       [1.4, 0],
-      [2.6, -1280, 'quadInOut'],
+      [2.6, -BACKDROP_HEIGHT, 'quadInOut'],
     ],
   },
   cleared: {

@@ -1,4 +1,4 @@
-import { type Button, component, type Label, type List, type SceneNode } from '../../../engine';
+import { type Button, component, type Label, type List, type SceneNode, type Sprite } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 import type { CountDownComp } from '../../../ui/controls/CountDownComp';
 import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
@@ -15,6 +15,7 @@ export class MissionMainUI extends EntityView {
   labelTimeDec!: Label;
   labelNumDec!: Label;
   labelNum!: Label;
+  bg!: Sprite;
 
   // Buttons that add a mission of the lower kind, add one of the higher kind, and replace all open ones
   uBtn1!: Button;

@@ -169,8 +169,6 @@ export class MissionMainView extends Entity<MissionMainUI> {
   // ---------------------------------------------------------------- the missions
 
   private async switchLock({ state, id }: Mission): Promise<void> {
-    // A mission that has begun can't be locked.
-    if (state > MissionState.Locked) return;
     const { code } = await GameMgr.inst.sendMsgToServer(PSC.OfferLock, { id });
     if (code === 0) Global.showTipId(state === MissionState.Open ? Strings.s3110069 : Strings.s2450040);
   }
