@@ -36,8 +36,6 @@ export interface AddKeys {
   max: Set<PKey>;
   /** At the cap after this pill. */
   full: Set<PKey>;
-  /** Some or all of the pill's effect would be lost. */
-  lost: Set<PKey>;
 }
 
 /** Also fits heroes without a record. */
@@ -52,7 +50,7 @@ export const gainOf = ({ attrs }: Gains, key: PKey): number =>
 const countedOf = (row: Row, gains: Gains, key: PKey): number =>
   Math.min(gainOf(gains, key), capOf(row, key));
 
-const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set(), lost: new Set() });
+const noKeys = (): AddKeys => ({ add: new Set(), max: new Set(), full: new Set() });
 
 /** The rules of pills. */
 export class PillsHelper {
@@ -95,7 +93,6 @@ export class PillsHelper {
       keys.add.add(key);
       if (counted >= cap) keys.max.add(key);
       if (counted + amount >= cap) keys.full.add(key);
-      if (counted + amount > cap) keys.lost.add(key);
     }
     return keys;
   }
@@ -104,8 +101,7 @@ export class PillsHelper {
     const all = noKeys();
     for (const id of attributesOf(pill)) {
       const keys = PillsHelper.getAddPkeysMap(id, row, pills);
-      for (const name of ['add', 'max', 'full', 'lost'] as const)
-        for (const key of keys[name]) all[name].add(key);
+      for (const name of ['add', 'max', 'full'] as const) for (const key of keys[name]) all[name].add(key);
     }
     return all;
   }
@@ -136,7 +132,7 @@ export class PillsHelper {
 
   // ---------------------------------------------------------------- words
 
-  /** Asks whether to take a pill though part of it is lost; cancelling opens the next grade of `hero`. */
+  /** Asks whether to take a pill that reaches a cap; cancelling opens the next grade of `hero`. */
   static showAddConfirmDialog(keys: readonly PKey[], hero?: { eid?: number } | null): Promise<boolean> {
     const names = [...new Set(keys)].map((key) => getAttrDesc(key)).filter(Boolean);
     return new Promise((resolve) =>

@@ -1,7 +1,6 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { format } from '../../../framework/common/format';
-import { convertCount } from '../../../framework/common/shortNumbers';
 import { Strings } from '../../../framework/common/Strings';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -74,7 +73,7 @@ export class PillsLvTopEntity extends Entity<PillsLvTopView, number> {
     if (!amount) return;
     amount.node.active = true;
     const held = AssetHelp.getAssetHas(cost.proId, cost.subId, 1);
-    amount.label.text = `${convertCount(held)}/${convertCount(cost.num)}`;
+    amount.label.text = `${held}/${cost.num}`;
   }
 
   private raise(): void {

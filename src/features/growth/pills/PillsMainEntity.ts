@@ -299,9 +299,9 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     void GameModel.inst.MPills.sendExercise(eid, { proId, subId, num: 1, v: 0, param: 0 });
   }
 
-  /** Whether the pill can be taken; asks the player if part of its effect would be lost. */
+  /** Whether the pill can be taken; asks the player if it reaches a cap. */
   private async mayEat(pill: ItemRow): Promise<boolean> {
-    const { add, max, lost } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
+    const { add, max, full } = PillsHelper.getAllAddMap(pill, this.row, this.record!);
     const attributes = attributesOf(pill);
     if (attributes.length <= 1) {
       if (typeof attributes[0] !== 'number') return true;
@@ -310,7 +310,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
         return false;
       }
     }
-    return lost.size === 0 || PillsHelper.showAddConfirmDialog([...lost], this.hero);
+    return full.size === 0 || PillsHelper.showAddConfirmDialog([...full], this.hero);
   }
 
   private move(by: -1 | 1): void {

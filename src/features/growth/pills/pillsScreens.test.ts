@@ -40,7 +40,7 @@ async function tap(what: string | SceneNode, ms = 300): Promise<void> {
 /** Taps the button and waits until the glasses have filled. */
 const eat = () => tap('eat', 2500);
 
-test('a hero eats pills up to the cap; the player is asked only before a part of a pill would be lost', async () => {
+test('a hero eats pills up to the cap; the player is asked before a pill reaches a cap', async () => {
   expect([game.top(), chosen(), isShown('previous'), isShown('next')]).toEqual([
     'PillsMainEntity',
     ATTACK,
@@ -52,10 +52,12 @@ test('a hero eats pills up to the cap; the player is asked only before a part of
   expect(texts()).toContain('10/20');
   // The next pill exactly fills the glass; then only the next grade makes room.
   await eat();
+  expect([game.top(), left(ATTACK)]).toEqual(['DialogEntity', 2]);
+  await tap('confirm', 2500);
   expect([game.top(), texts().includes('20/20'), left(ATTACK)]).toEqual(['PillsMainEntity', true, 1]);
   await tap('eat');
   expect([texts().includes('这种丹药能提升的属性已经达到上限。'), left(ATTACK)]).toEqual([true, 1]);
-  // Part of this pill would be lost: the dialog offers the next grade instead.
+  // The dialog also offers the next grade.
   await tap(pills()[ALL - 1]!);
   await eat();
   expect([game.top(), left(ALL)]).toEqual(['DialogEntity', 8]);

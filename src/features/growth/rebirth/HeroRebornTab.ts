@@ -114,7 +114,6 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
     Global.showDialogView({
       title: TextLanguage.getText(Strings.s2200031),
       content: TextLanguage.getText(Strings.s300071, `${price.name}${price.num}`),
-      showClose: true,
       confirmBtnCb: () => void GameModel.inst.MHero.sendClearRebornTs(index),
     });
   }

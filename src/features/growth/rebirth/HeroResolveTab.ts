@@ -78,12 +78,11 @@ export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
     this.updateAll();
   }
 
-  /** Fills the places with weak heroes; considers only the first ones of the list that are in no team. */
+  /** Fills the places with weak heroes; considers only the first ones of the list. */
   private chooseWeak(): void {
     if (this.heroes.length === 0) return;
     if (this.slots.every(Boolean)) return Global.showTipId(Strings.s200383);
-    const staying = this.heroes.filter(({ info }) => !isFighter(info));
-    const free = staying.slice(0, RESOLVE_MAX_NUM).filter(({ err }) => err === BaseError.None);
+    const free = this.heroes.slice(0, RESOLVE_MAX_NUM).filter(({ err }) => err === BaseError.None);
     if (free.length === 0) return Global.showTipId(Strings.s200378);
     const weak = free.filter(({ info }) => RESOLVE_AUTO_STARS.includes(info.star!));
     if (weak.length === 0) return Global.showTipId(Strings.s200396);

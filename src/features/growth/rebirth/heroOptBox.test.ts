@@ -72,7 +72,7 @@ test('after a confirmed rebirth the player waits for the next one or pays to end
   expect(player().data.heroes.rebornTs).toBe(0);
 });
 
-test('one tap chooses the six weakest heroes outside the team for resolving; more taps change the choice', async () => {
+test('one tap chooses the six weakest heroes for resolving; the player is asked before members of his team are gone', async () => {
   await open(SysDefine.HeroResolveTab);
   const places = () => shown('places').children.map((place) => place.find('assetItem')?.active ?? false);
   await game.tap('auto');
@@ -84,17 +84,13 @@ test('one tap chooses the six weakest heroes outside the team for resolving; mor
   await game.tap(shown('places').children[2]!);
   await game.pass(300);
   expect(places()).toEqual([true, true, false, true, true, true]);
-  await tapRow(0);
-  await game.tap('resolve');
-  await game.pass(500);
-  expect(texts().some((text) => text.includes('正在上阵'))).toBe(true);
-  await game.tap('cancel');
-  await game.pass(500);
-  await tapRow(0);
   await tapRow(9);
   expect(places()).toEqual(Array(6).fill(true));
   const before = heroes.all(player()).length;
   await game.tap('resolve');
+  await game.pass(500);
+  expect(texts().some((text) => text.includes('正在上阵'))).toBe(true);
+  await game.tap('confirm');
   await game.pass(2000);
   expect([game.top(), heroes.all(player()).length]).toEqual(['RewardViewEntity', before - 6]);
   await game.tap('confirm');
@@ -102,21 +98,18 @@ test('one tap chooses the six weakest heroes outside the team for resolving; mor
   expect(places()).toEqual(Array(6).fill(false));
 });
 
-test.each(['alone', 'with others'])(
-  'the red dot for resolving needs six heroes who are in no team: a team saved %s',
-  async (how) => {
-    const isLit = () => litDots().includes('heroResolveTab');
+test('the red dot for resolving needs six weak heroes who are not locked; members of teams count', async () => {
+  const isLit = () => litDots().includes('heroResolveTab');
+  const weak = heroes.all(player()).filter(({ id }) => id === 2);
+  const { MEmbattle, MHero } = GameModel.inst;
+  const saveTeam = async () => {
+    const team = weak.slice(-3).map(({ eid }) => eid);
+    void MEmbattle.sendTeamUpdate(team, SysDefine.S30, TeamType.Atk);
     await game.pass(2000);
-    expect(isLit()).toBe(true);
-    const team = heroes
-      .all(player())
-      .filter(({ id }) => id === 2)
-      .slice(-3)
-      .map(({ eid }) => eid);
-    const { MEmbattle } = GameModel.inst;
-    if (how === 'alone') void MEmbattle.sendTeamUpdate(team, SysDefine.S30, TeamType.Atk);
-    else void MEmbattle.sendMulTeamUpdate(SysDefine.S30, TeamType.Atk, [{ tIdx: 0, team }]);
-    await game.pass(2000);
-    expect(isLit()).toBe(false);
-  },
-);
+  };
+  await saveTeam();
+  expect(isLit()).toBe(true);
+  for (const { eid } of weak.slice(0, 6)) await MHero.sendHeroLock(eid);
+  await saveTeam();
+  expect(isLit()).toBe(false);
+});

@@ -69,7 +69,7 @@ export class ModelHeroReplace extends BaseModel {
   @BindActClose(ATYPE.heroDisplace)
   protected _recvClose(_atype: number, aid: number): void {
     this._infoMap.delete(aid);
-    this.showRed(aid, 0);
+    light(Red.keys['heroReplace{0}'], false, [aid]);
   }
 
   @BindId(PSC.HeroReplaceInfo)

@@ -146,8 +146,7 @@ export class HeroStarUpMainEntity extends Entity<HeroStarUpMainView, Param> {
   }
 
   private showFigure(): void {
-    // Without a target, shows the first hero of the list.
-    const eid = (this.target ?? this.candidates[0]?.info)?.eid;
+    const eid = this.target?.eid;
     if (eid === undefined) return this.figure.clear();
     this.figure.show(HeroHelper.inst.getHeroSkelWithEid(eid), (view) => updateSkelSlot(view, eid));
   }

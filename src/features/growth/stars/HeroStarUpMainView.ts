@@ -15,7 +15,7 @@ declare global {
 type OnPit = (pit: SceneNode, index: number) => void;
 
 /** Scale of the items in the list. */
-const ROW_SCALE = 1;
+const ROW_SCALE = 0.8;
 
 @component('HeroStarUpMainView')
 export class HeroStarUpMainView extends EntityView {

@@ -28,9 +28,9 @@ export class HeroStarUpSuccessEntity extends Entity<HeroStarUpSuccessView, { eid
     const { eid } = this.param;
     const rules = HeroHelper.inst;
     const hero = Hero.genCardDetailWithEid(eid);
-    const { subId, star = 0, country = 1, num, quality, lv } = hero;
+    const { subId, star = 0, country = 1, num, quality } = hero;
     const before = rules.getPreHeroStar(star);
-    renderAsset(view.curNode, { ...Hero.genCardCustom(subId, before, country, num, quality), lv });
+    renderAsset(view.curNode, Hero.genCardCustom(subId, before, country, num, quality));
     renderAsset(view.beforeNode, hero);
     const changes = rules.getStarUpPropData(eid, before, star);
     view.updateProp(changes.length, (row, i) => drawChange(row, changes[i]!));
