@@ -63,7 +63,9 @@ export function itemFrame(quality: number): string {
 /** Gems on the frame's wire: red (6) has one at the top, the next quality two at the sides, higher ones all three. */
 function gems(quality: number, enamel: string): string {
   const top = quality === 6 || quality >= 8 ? wireGem(58, 4, enamel, quality === 9 ? 1.3 : 1) : '';
-  return top + (quality >= 7 ? wireGem(4, 58, enamel, 0.8) + wireGem(112, 58, enamel, 0.8) : '');
+  // Narrow and inside the frame, since items stand close together in lists.
+  const side = (x: number) => group(x, 58, path('M0-10L6 0L0 10L-6 0Z', enamel, outline(ink, 2.8)));
+  return top + (quality >= 7 ? side(7) + side(ITEM_SIZE - 7) : '');
 }
 
 const AROUND_ITEM = { left: 8, right: 8, top: 10, bottom: 14 };

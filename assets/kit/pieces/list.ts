@@ -10,8 +10,8 @@ const ONE: SelectMode.SINGLE = 1;
 
 interface ScrollerOptions extends Pick<ImageOptions, 'at' | 'name' | 'hidden'> {
   size: readonly [width: number, height: number];
-  /** The gap between two pieces, both below and beside each other. */
-  gap?: number;
+  /** The gap between two pieces: one for both directions, or first beside and then below each other. */
+  gap?: number | readonly [beside: number, below: number];
   /** Free space inside the window, so that dots and lights at the sides of pieces are not cut off. */
   edge?: number;
   /** Puts as many pieces side by side as fit. */
@@ -33,13 +33,14 @@ export function scroller({
   ...place
 }: ScrollerOptions): Handle<ScrollView> {
   const atTop = { anchor: [0.5, 1], size } as const;
+  const [beside, below] = typeof gap === 'number' ? [gap, gap] : gap;
   const content = node({ name: 'content', ...atTop });
   content.with('Layout', {
     type: grid ? GRID : COLUMN,
     startAxis: ACROSS,
     resizeMode: AS_NEEDED,
-    spacingX: gap,
-    spacingY: gap,
+    spacingX: beside,
+    spacingY: below,
     ...(rises && { verticalDirection: UPWARDS }),
     ...(edge > 0 && { paddingLeft: edge, paddingRight: edge, paddingTop: edge, paddingBottom: edge }),
   });

@@ -45,7 +45,7 @@ const lsHeros = list({
   size: [632, 318],
   at: [0, -346],
   grid: true,
-  gap: 9,
+  gap: [9, 24],
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,

@@ -27,7 +27,7 @@ export function lineOf(pieces: readonly AnyHandle[], at: Place, gap = 12): Handl
 export function cardOffer(at: Place) {
   const rewards = node({ name: 'rewards', at: [-166, 0], scale: 0.72 }, [assetItem()]);
   rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16 });
-  const buy = button('green', { name: 'buy', text: '¥30', width: 168, at: [210, 0] });
+  const buy = button('blue', { name: 'buy', text: '¥30', width: 168, at: [210, 0] });
   const day = label({ name: 'time', style: 'sum', fontSize: 24, at: [0, -14] });
   const data = node({ name: 'left', at: [210, 0], hidden: true }, [
     label({ text: '生效中', style: 'caption', at: [0, 18] }),

@@ -4,7 +4,7 @@ import { node } from '../../../prefab';
 /** The offer of the card that lets boards play automatically. */
 const rewards = node({ name: 'rewards', at: [0, -4] }, [assetItem()]);
 rewards.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 18 });
-const buy = button('green', { name: 'buy', text: '¥30', width: 240, at: [0, -136] });
+const buy = button('yellow', { name: 'buy', text: '¥30', width: 240, at: [0, -136] });
 const day = label({ name: 'time', style: 'sum', at: [0, 0] });
 const data = node({ name: 'left', at: [0, -136], hidden: true }, [day]);
 

@@ -36,7 +36,7 @@ const heroList = list({
   name: 'list',
   size: [632, 560],
   grid: true,
-  gap: 9,
+  gap: [9, 24],
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
