@@ -55,7 +55,9 @@ test('the forge shows a price even when no piece can be paid, in the colour of w
   await command(`give ${ASSET.equip} 201 10`); // the screen is open already
   expect([price().text, ...areGrey('一键合成')]).toEqual(['5000', false]);
   const lacking = price().color;
-  await command(`give ${ASSET.coin} 5001`);
+  await command(`give ${ASSET.coin} 5000`);
+  expect(price().color).toEqual(lacking); // the button works only when a coin is left over
+  await command(`give ${ASSET.coin} 1`);
   expect(price().color).not.toEqual(lacking);
   await tap(buttonOf('一键合成'));
   expect([AssetHelp.getAssetHas(ASSET.coin, 1), GameModel.inst.MEquip.getFreeCountByEid(202)]).toEqual([

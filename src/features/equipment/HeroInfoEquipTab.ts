@@ -10,6 +10,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { ST } from '../../items/AssetClickTip';
+import { AssetCompBg } from '../../items/AssetCompBg';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import { AssetRender } from '../../items/AssetRender';
@@ -102,6 +103,8 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
     if (info) {
       weaponState.CurState = WORN;
       AssetRender.Weapon.renderInEquip(view.weaponAsset, info);
+      // The place itself shows the quality.
+      view.weaponAsset.getComp(AssetCompBg)!.bgSp.enabled = false;
       this.showGround(info.quality);
       const end = MWeapon.isTimeoutWeapon(weapon) ? MWeapon.getWeaponTime(weapon) : 0;
       view.v_node_limitTime.active = end > 0;

@@ -13,7 +13,7 @@ const labelDesc = label({ wrap: WIDTH, align: 'left', at: [-WIDTH / 2, 96] });
 const attrLb = label({ name: 'attrLb', align: 'left', at: [-WIDTH / 2 + 20, 0] });
 const attrValLb = label({ name: 'attrValLb', style: 'sum', align: 'right', at: [WIDTH / 2 - 20, 0] });
 const line = node({ size: [WIDTH, 48] }, [attrLb, attrValLb]);
-const listAttrs = list({ size: [WIDTH, 200], at: [0, -54], gap: 6, row: line });
+const listAttrs = list({ size: [WIDTH, 200], at: [0, -54], row: line });
 
 const [left, right, foot] = [-118, 118, -216];
 const btnSell = button('blue', { text: '出售', width: 210, at: [left, foot] });

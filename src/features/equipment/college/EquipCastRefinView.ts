@@ -15,6 +15,9 @@ declare global {
   }
 }
 
+/** Width and height of a piece in the list. */
+const PIECE = 122;
+
 @component('EquipCastRefinView')
 export class EquipCastRefinView extends EntityView {
   /** The places of the chosen pieces; a tap takes one out. */
@@ -46,6 +49,7 @@ export class EquipCastRefinView extends EntityView {
 
   private readonly listCreateFunc = (): SceneNode => {
     const { node } = AssetHelp.createDefault(false);
+    node.setSize(PIECE, PIECE);
     node.addComponent(Button);
     node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
     node.getComponent(AssetDefaultComp)!.registComp(AssetComp6);

@@ -157,6 +157,19 @@ describe('refining equipment into notes', () => {
     await game.pass(600);
     expect(held(104)).toBe(3);
   });
+
+  test('keeps the chosen pieces while another screen covers the tab, except those that are gone', async () => {
+    await tap('auto');
+    await open(SysDefine.S14);
+    await GameModel.inst.MEquip.sendEquipCompose(104, 1);
+    await game.pass(300);
+    await tap('confirm');
+    await tap('close');
+    await game.pass(600);
+    const gone = 4 - held(104);
+    const chosen = [1, 2, 3, 4, 5, 6].filter((i) => shown(`place${i}`).find('assetItem')!.active);
+    expect([gone, chosen.length]).toEqual([3, 3]);
+  });
 });
 
 test('a group of college courses has a red dot while one can begin, and none while one is studied', async () => {
