@@ -30,6 +30,7 @@ import { Hero } from '../src/items/builders';
 import { GameModel } from '../src/models/GameModel';
 import { type ModelsGame, startFresh } from '../src/models/testing';
 import { BeastUpLimit } from '../src/features/pets/BeastDefine';
+import { nextLevels } from '../src/features/weapons/rules/weaponCosts';
 import { weaponHelper } from '../src/features/weapons/WeaponHelper';
 import { becomeSomebodyElse, type Below } from './randomPlayer';
 
@@ -214,7 +215,7 @@ const offers: Record<
   'weapon levels'(game, below) {
     const weapon = anyOf(weapons.all(game.player), below);
     if (!weapon) return undefined;
-    const prices = GameModel.inst.MWeapon.getNextLevels(weapon.wpId, 1 + below(10));
+    const prices = nextLevels(weapon.lvs, weapon.gr, 1 + below(10));
     const price = prices.flat();
     const body = { wpId: weapon.wpId, times: Math.max(1, prices.length) };
     return { isOpen: prices.length > 0 && isEnoughArray(merged(price)), id: PSC.weaponLevelup, body, price };

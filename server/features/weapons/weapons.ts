@@ -8,7 +8,7 @@ import type { Asset } from '../../../src/base/tables';
 import type { Rec } from '../../../src/net/schema/fields';
 import {
   FIRST_LEVELS,
-  hasSpent,
+  hasGrown,
   nextLevels,
   spentOn,
   washCost,
@@ -123,8 +123,9 @@ on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
       [weapon, ...spent].map(({ gr }) => gr),
       wpgr,
     );
-  if (!merge || !heroes.all(player).some(({ id, star }) => id === kind?.hero && star >= merge.star))
-    throw new Refusal(Refused.invalid);
+  if (!merge) throw new Refusal(Refused.invalid);
+  const hasHero = heroes.all(player).some(({ id, star }) => id === kind?.hero && star >= merge.star);
+  if (!hasHero) throw new Refusal(Refused.early);
   pay(player, [[ASSET.coin, merge.coins]]);
   for (const one of spent) weapons.remove(player, one.wpId);
   const places = placesOf(wpgr);
@@ -169,13 +170,13 @@ export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[]
   return back;
 }
 
-/** Undoes levels and washing, and gives back what they cost. Attributes that were washed are drawn anew. */
+/** Undoes levels and washing, and gives back what they cost. Washed attributes are drawn anew. */
 on(PSC.weaponReset, (player, { wpId }, server) => {
   const weapon = owned(player, wpId);
-  if (weapon.eid > 0 || !hasSpent(weapon)) throw new Refusal(Refused.invalid);
+  if (weapon.eid > 0 || !hasGrown(weapon)) throw new Refusal(Refused.invalid);
   pay(player, [parameter(ConfigEnum.WeaponReset)]);
   const back = spentOn(weapon);
-  const wa = weapon.wt > 0 ? weapon.wa.map(() => washCode(server, weapon.id)) : weapon.wa;
+  const wa = weapon.wa.map(() => washCode(server, weapon.id));
   const fresh = { ...weapon, lvs: [...FIRST_LEVELS], wa, wt: 0 };
   return { weapon: weapons.put(player, fresh), rewards: gain(player, back) };
 });

@@ -265,12 +265,6 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return levelLimit(grade) * FIRST_LEVELS.length;
   }
 
-  /** Costs of the next levels that the weapon's grade allows, at most `most` of them. */
-  getNextLevels(wpId: number, most: number): Asset[][] {
-    const weapon = this.records[wpId];
-    return weapon ? nextLevels(weapon.lvs, weapon.gr, most) : [];
-  }
-
   isMaxGrade(grade: number): boolean {
     const all = this.getGrades();
     const next = all.findIndex((one) => one > grade);

@@ -9,10 +9,10 @@ import { AssetComp12 } from '../../items/AssetComp12';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { AssetRender } from '../../items/AssetRender';
-import { Hero, Weapon } from '../../items/builders';
+import { Weapon } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
-import { FIRST_LEVELS, hasSpent } from './rules/weaponCosts';
+import { FIRST_LEVELS, hasGrown } from './rules/weaponCosts';
 import type { AttributeLine, MaterialPlan, WashAttribute, WeaponRecord } from './WeaponDefine';
 import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
@@ -79,23 +79,10 @@ export const weaponHelper = {
       return isOpen;
     },
 
-    /**
-     * Whether the player owns the weapon's hero with the stars that a grade requires; needed for material,
-     * too.
-     */
-    isCanMake(wpId: number, grade: number, hasTips = true): boolean {
-      const { MWeapon, MHero } = GameModel.inst;
-      const star = MWeapon._getWeaponGradeRaw(grade)?.hero ?? 0;
-      const heroId = MWeapon.getHeroId(wpId);
-      const isThere = MHero.getEnoughtStarIdHeros(heroId, star).length > 0;
-      if (!isThere && hasTips) Global.showTip(text(Strings.s300059, Hero.getHeroName(heroId), star / 10));
-      return isThere;
-    },
-
     isCanReset(wpId: number): boolean {
       const { MWeapon } = GameModel.inst;
       const weapon = MWeapon.getWeaponProtery(wpId);
-      if (!weapon || !hasSpent(weapon)) Global.showTipId(Strings.s300054);
+      if (!weapon || !hasGrown(weapon)) Global.showTipId(Strings.s300054);
       else if (weapon.eid > 0) Global.showTipId(Strings.s300057);
       else return true;
       return false;

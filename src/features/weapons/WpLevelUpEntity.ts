@@ -96,17 +96,20 @@ export class WpLevelUpEntity extends WeaponTab<WpLevelUpUI> {
     row.play();
   }
 
-  /** Counts the next levels that the player can pay for, within the grade's limit. */
+  /** Counts the next levels that the player can pay for. The server raises no more than the grade allows. */
   private count(): void {
-    const next = GameModel.inst.MWeapon.getNextLevels(this._wpId, MOST);
+    const { MWeapon } = GameModel.inst;
+    const sum = MWeapon.getSumLv(this._wpId);
     this._upTime = 0;
     this._costForMore = [];
-    for (const price of next) {
+    while (this._upTime < MOST) {
+      const price = MWeapon.getStrengthCost(sum + this._upTime + 1);
+      if (!price) break;
       this._costForMore = mergeAssetDatas([...this._costForMore, ...price], false);
       if (!isEnoughArray(this._costForMore)) break;
       this._upTime++;
     }
-    const shown = this._upTime > 1 ? this._upTime : Math.max(1, next.length);
+    const shown = this._upTime > 1 ? this._upTime : MOST;
     this.view.lbXTime.text = TextLanguage.getText(Strings.s300018, shown);
   }
 

@@ -10,7 +10,6 @@ import type { Message } from '../../framework/ecs/Message';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { orSay } from '../../framework/hub/orSay';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
@@ -45,11 +44,8 @@ const TABS: Readonly<Record<number, TabKind>> = {
 };
 
 /** The weapon screen: shows one weapon at a time, with tabs for levels, grade, washing and reset. */
-@BindCheckSys((type, wpId) =>
-  orSay(
-    GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
-    Strings.s300083,
-  ),
+@BindCheckSys(
+  (type, wpId) => GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
 )
 @BindSys(SysDefine.S29, [
   SysDefine.WpLevelup,
@@ -61,6 +57,7 @@ const TABS: Readonly<Record<number, TabKind>> = {
 @regInterfaceSign('IS_ISysIdTabEntity')
 export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_main_prefab;
+  override isOcclusion = false;
   childSysIds: number[] = [];
   private _wpId = -1;
   private _sysId = 0;

@@ -2,7 +2,6 @@ import { SysDefine } from '../../base/SysDefine';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { canPay } from '../../ui/helpers/Expend';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../../items/AssetHelper';
 import { setCostNodeByStandarAsset } from '../../items/CostItemComp';
@@ -32,8 +31,6 @@ export class WpResetEntity extends Entity<WpResetUI, number> {
   }
 
   private _onResetClick(): void {
-    const cost = GameModel.inst.MWeapon.getWeaponResetCost();
-    if (cost && !canPay(cost)) return;
     void GameModel.inst.MWeapon.sendReset(this.param);
     this.dispose();
   }

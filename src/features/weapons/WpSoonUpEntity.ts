@@ -62,7 +62,6 @@ export class WpSoonUpEntity extends Entity<WpSoonUpUI, Param> {
     const wpgr = GameModel.inst.MWeapon.getGrade(wpId);
     const heaps = weaponHelper.data.heapsOf(plan, wpgr);
     if (heaps.length === 0) return Global.showTipId(Strings.s4040002);
-    if (!weaponHelper.constant.isCanMake(wpId, wpgr)) return;
     this.dispose();
     for (const [target, ...wpIds] of heaps) {
       const { code } = await GameMgr.inst.sendMsgToServer(PSC.weaponUpgrade, { wpId: target!, wpIds, wpgr });

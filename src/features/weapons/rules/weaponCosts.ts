@@ -23,9 +23,9 @@ export function spentOn({ lvs, wt }: { lvs: readonly number[]; wt: number }): As
   return [...levels.flatMap((cost) => cost ?? []), ...Array.from({ length: wt }, () => washing)];
 }
 
-/** Whether a reset would refund anything. */
-export const hasSpent = ({ lvs, wt }: { lvs: readonly number[] | null; wt: number }): boolean =>
-  levelSum(lvs) > FIRST_LEVELS.length || wt > 0;
+/** Whether a weapon has levels or washed attributes that a reset would change. */
+export const hasGrown = ({ lvs, wa }: { lvs: readonly number[] | null; wa: readonly number[] | null }) =>
+  levelSum(lvs) > FIRST_LEVELS.length || Boolean(wa?.length);
 
 /** The highest level of each attribute at a grade. */
 export const levelLimit = (grade: number): number =>
