@@ -67,8 +67,11 @@ export interface SpecialAttribute {
   showBar: boolean;
 }
 
-/** A row of a comparison: a property, its values before and after, and whether it is new. Empty to leave a gap. */
-export type ChangeRow = readonly [] | readonly [key: PKey, before: number, after: number, isNew?: boolean];
+/**
+ * A row of a comparison: a property, its values before and after, and whether it is new. Without `after` it does not
+ * change; empty to leave a gap.
+ */
+export type ChangeRow = readonly [] | readonly [key: PKey, before: number, after?: number, isNew?: boolean];
 
 export const PLACES = 6;
 /** Instead of the number of a place: all places. */

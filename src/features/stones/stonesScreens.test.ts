@@ -61,15 +61,15 @@ test('a hero can put on a set of stones, replace one of them and raise its level
   await tap(rows('stones').at(-1)!);
   const chosen = () =>
     [1, 2, 3, 4, 5, 6].filter((place) => shown(`place${place}`).getComponent(StateView)!.CurState);
-  const place = chosen();
-  expect(place).toHaveLength(1);
+  expect(chosen()).toHaveLength(1);
   expect([game.top(), texts().filter((text) => text.startsWith('战力')).length]).toEqual([
     'HeroStoneMainInfoEntity',
     2,
   ]);
   await tap('replace', 1500);
   expect([game.top(), team().join() !== before.join()]).toEqual(['HeroStoneSwitchEntity', true]);
-  expect(chosen()).toEqual(place);
+  // The list shows stones for all places, so no place is marked after a change.
+  expect(chosen()).toEqual([]);
 
   await tap('place1');
   await tap('rise', 1200);

@@ -1,13 +1,11 @@
 import '../../../framework/common/Extends';
 import { PSC } from '../../../base/PSC';
 import { component, type Label, type List, type Sprite } from '../../../engine';
-import { StarType } from '../../../framework/common/StarDefine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 import { getQualityRotain } from '../../../ui/helpers/HeroStone';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Stone } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
-import type { UIStar } from '../../../ui/composite/UIStar';
 import type { LockBtnComp } from '../../../ui/controls/LockBtnComp';
 import type { StoneAttribute, StoneRecord } from '../StoneDefine';
 import { UIHeroStoneAttr } from '../widgets/UIHeroStoneAttr';
@@ -24,7 +22,6 @@ export class UIStoneExchangeInfo extends EntityView {
   stoneIcon!: Sprite;
   stoneBgKuang!: Sprite;
   suitInfo!: UIHeroStoneSuitInfo;
-  stars!: UIStar;
   stoneName!: Label;
   lockCom!: LockBtnComp;
   list!: List;
@@ -43,7 +40,6 @@ export class UIStoneExchangeInfo extends EntityView {
     const place = MHeroStone.getStoneType(stid);
     this._data = stone;
     void this.stoneIcon.url(this, Stone.getIconUrl(id));
-    this.stars.setStar(MHeroStone.getStoneRawQualit(id), StarType.Stone);
     this._lisData = MHeroStone.getShowStoneAttr(id, lv, ma, sa ?? []);
     this.list.renderEvent = (row, i) =>
       row.getComponent(UIHeroStoneAttr)!.updateView(this._lisData[i] ?? [], i);

@@ -67,12 +67,11 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
   }
 
   clickPosType(place: number): void {
-    const isOther = place !== this.posType;
-    if (!isOther && !this.forceUpdate) return;
+    if (place === this.posType && !this.forceUpdate) return;
     this.forceUpdate = false;
     this.posType = place;
     this._updateListView();
-    if (isOther) this.clickBtnStonePosType?.(place);
+    this.clickBtnStonePosType?.(place);
   }
 
   _updateListView(): void {
