@@ -26,13 +26,10 @@ export class BeastAttrRow extends BaseComponent {
   attrLb!: Label;
   attrValLb!: Label;
   nextAttrValLb: Label | null = null;
-  /** Shows the value after the next level, with an arrow before it. */
-  growth: SceneNode | null = null;
 
   show(key: number, value: number, next?: number): void {
     this.attrLb.text = attrName(key);
     this.attrValLb.text = attrValue(key, value);
-    if (this.growth) this.growth.active = next !== undefined;
     if (this.nextAttrValLb && next !== undefined) this.nextAttrValLb.text = attrValue(key, next);
   }
 }

@@ -70,7 +70,7 @@ export class BeastEquipLvUpTab extends Entity<BeastEquipLvUpTabUI, BeastEquipPar
     const lv = MBeasts.getBeastEqLvBySubId(this.equipId);
     const top = MBeasts.getEquipMaxLv();
     this.lastLv = lv;
-    const next = lv < top ? this.propsAt(lv + 1)[BeastForType.All] : undefined;
+    const next = this.propsAt(Math.min(lv + 1, top))[BeastForType.All];
     showAttrs(this.view.attrLy, attrsOf(this.propsAt(lv)[BeastForType.All]), next);
     this.showExtras(lv, top);
     this.view.rootState.CurState = lv >= top ? 1 : 0;

@@ -18,8 +18,10 @@ import type { BeastInfoUI } from './BeastInfoUI';
 import { greet } from './greet';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
-const [AHEAD, BLOCKED] = ['#8F8677', '#FF0000'];
+const BLOCKED = '#FF0000';
 const SKILL = '#FFF82F';
+/** Colours of what a pet has learned and will learn. */
+const [REACHED, AHEAD] = ['#FFFFFF', '#B9B9B9'] as const;
 
 /** Raises the level of a pet. */
 @BindSys(SysDefine.BeastLvUp)
@@ -56,7 +58,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     const type = MBeasts.getSkillTypeDesc(row.mode);
     view.skillNameLb.text = `<b>${coloured(text(row.skillName), SKILL)}(${type})</b>`;
     view.skillDescLb.text = coloured(text(row.mainDes[Math.min(lv, row.mainDes.length - 1)]!), BODY);
-    showExtras(view.extraLy, beastId, lv, { reached: [BODY, GREEN], ahead: [AHEAD!, AHEAD!] });
+    showExtras(view.extraLy, beastId, lv, { reached: [REACHED, GREEN], ahead: [AHEAD, AHEAD] });
     this.showCosts();
     view.rootState.CurState = lv >= MBeasts.getBeastMaxLv() ? 1 : 0;
     view.preLvLb.text = `LV${lv}`;
@@ -86,7 +88,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
     Global.showInColour(this.view.btnUp.node, !isBlocked);
     const words = TextLanguage.getText(Strings.s900002);
     const [before = '', after = ''] = words.split('%s');
-    const rest = coloured(`lv${lv + 1}${after}`, isBlocked ? BLOCKED! : BODY);
+    const rest = coloured(`lv${lv + 1}${after}`, isBlocked ? BLOCKED : BODY);
     this.view.upTipLb.text = coloured(before, BODY) + rest;
   }
 

@@ -77,24 +77,6 @@ test('ten steps at once bring a piece of pet gear nearer to its next star', asyn
   );
 });
 
-test('a piece of pet gear shows its next level until it has the highest one', async () => {
-  const game = await playWith(...pieces(1));
-  for (const equipId of PIECES) void game.hub.sendMsgToServer(PSC.BeastsLoftEquip, { beastId: FOX, equipId });
-  await game.pass(1000);
-  const top = GameModel.inst.MBeasts.getEquipMaxLv();
-  const arrows: boolean[] = [];
-  for (const lv of [top - 1, top]) {
-    game.player.data.pets.worn[PIECES[0]!]!.lv = lv;
-    game.net.server.players.save(game.player);
-    await game.load();
-    await game.enter();
-    void game.hub.sendMsgToCreater(SysDefine.BeastEqLvUpTab, { beastId: FOX, equips: [...PIECES], index: 0 });
-    await game.pass(1500);
-    arrows.push(texts().includes('→'));
-  }
-  expect(arrows).toEqual([true, false]);
-});
-
 test('spare pet gear can be chosen, taken out again and resolved', async () => {
   const game = await playWith(...pieces(2));
   const { MBeasts } = GameModel.inst;

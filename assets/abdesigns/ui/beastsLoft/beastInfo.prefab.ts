@@ -1,8 +1,8 @@
 import {
   button,
-  COMMON,
   image,
   label,
+  notice,
   page,
   plaque,
   power,
@@ -26,9 +26,7 @@ const skillNameLb = node({ name: 'skill', anchor: [0, 0.5], at: [-196, -78] }).w
 const ground = image('ui/common/img/power', { size: [560, 44], at: [66, -78] });
 const skillDescLb = richLine(540, { name: 'words', at: [62, -126] });
 const extraLy = column(richLine(600, { fontSize: 22 }), { name: 'extras', at: [0, 0] });
-const field = image(`${COMMON}/field`, { name: 'ground', at: [0, -226], size: [660, 116] }).add(
-  node({ at: [0, 45] }, [extraLy]),
-);
+const field = notice([660, 124], { name: 'ground', at: [0, -226] }).add(node({ at: [0, 45] }, [extraLy]));
 const preLvLb = label({ name: 'preLv', style: 'sum', at: [-70, -310] });
 const nextLvLb = label({ name: 'nextLv', style: 'sum', colour: '#069529', at: [70, -310] });
 const arrow = label({ name: 'arrow', text: '→', style: 'heading', at: [0, -310] });

@@ -10,18 +10,23 @@ interface Place {
   scale?: number;
 }
 
-/** The head of a pet, with its level once the player has the pet. */
+/** The head of a pet, with its level; grey and with a lock until the player has the pet. */
 export function beastHead(place: Place = {}): Handle<Components['BeastItemComp']> {
   const size = [ITEM_SIZE, ITEM_SIZE] as const;
   const kuang = slot({ name: 'kuang', size });
   const icon = slot({ name: 'icon', size: [92, 92] });
+  const head = icon.with('GreyComponent');
+  const asleep = image(`${COMMON}/lock`, { name: 'asleep', at: [34, -34], scale: 0.6 });
   const lvLb = label({ name: 'lvLb', style: 'level' });
   const lvLabel = image(`${SCREENS}/level`, { name: 'lvLabel', at: [0, -46], size: [62, 30] }).add(lvLb);
   const selectSp = image(`${SCREENS}/item_ready`, { name: 'selectSp' });
   const dot = redDot({ at: [50, 50] });
-  const root = node({ ...place, size }, [selectSp, kuang, icon, lvLabel, dot]);
+  const root = node({ ...place, size }, [selectSp, kuang, icon, asleep, lvLabel, dot]);
   root.with('Button', { pressScale: PRESS_SCALE });
-  const state = root.with('StateView', states({ of: icon, shown: [true, true] }));
+  const state = root.with(
+    'StateView',
+    states({ of: head, allGrey: [true, false] }, { of: asleep, shown: [true, false] }),
+  );
   return root.with('BeastItemComp', {
     icon,
     kuang,
@@ -93,7 +98,6 @@ export function attrRow(width: number, grows = false, dark = false): Handle<Comp
     at: [-left - 12, 0],
   });
   const arrow = label({ name: 'arrow', text: '→', style: words, at: [(width / 2 + 40) / 2 - 10, 0] });
-  const growth = node({ name: 'growth' }, [arrow, next]);
-  root.add(growth);
-  return root.with('BeastAttrRow', { attrLb, attrValLb, nextAttrValLb: next, growth });
+  root.add(arrow, next);
+  return root.with('BeastAttrRow', { attrLb, attrValLb, nextAttrValLb: next });
 }
