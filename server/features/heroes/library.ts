@@ -26,16 +26,13 @@ const enter = (player: Player, { id, star }: { id: number; star: number }): void
 
 const isLegend = (id: number): boolean => memberOf(id).quality === HeroQuality.Legend;
 
-/** Adds a hero. If he is legendary and the first of his family, the client shows his entrance. */
-export function welcome(player: Player, id: number, star = starOf(id)): Rec<'HeroRecord'> {
-  const isNew = !library.get(player, id);
-  const hero = addHero(player, id, star);
-  if (isNew && isLegend(id)) enter(player, hero);
-  return hero;
-}
-
+/** The first legendary hero of a family makes an entrance. */
 receives(ASSET.hero, (player, { subId, num, param }) => {
-  for (let i = 0; i < num; i++) welcome(player, subId, param || undefined);
+  for (let i = 0; i < num; i++) {
+    const isNew = !library.get(player, subId);
+    const hero = addHero(player, subId, param || starOf(subId));
+    if (isNew && isLegend(subId)) enter(player, hero);
+  }
 });
 
 /**

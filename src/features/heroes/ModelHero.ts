@@ -256,7 +256,6 @@ export class ModelHero extends SyncModel<Hero> {
   protected _onShowHero({ sMsg }: Message<Resp<'showHero'> | null>): void {
     if (!sMsg) return;
     const hero = { hid: sMsg.id, star: sMsg.star };
-    if (GameModel.inst.MRecruit.keepNewcomer(hero)) return;
     clock.after(SHOW_DELAY, () => Global.open(SysDefine.GetHeroShow, hero));
   }
 

@@ -134,7 +134,6 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     const { showChickenGifts, rcid, heroEids } = this.param;
     const { MRecruit } = GameModel.inst;
     for (const record of this._showHeroData) Global.open(SysDefine.GetHeroShow, record);
-    MRecruit.showNewcomers();
     if (showChickenGifts) MRecruit.showChickenGift();
     // Legends are never turned into essence automatically, as their pool has no switch for it.
     const resolves = rcid !== RecruitPool.legend && MRecruit.getReruitDecompose(rcid);

@@ -111,7 +111,6 @@ export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultPa
     this.showIndex++;
     if (this.showIndex < this.rewardData.length) return this.reveal();
     this.showButtons(true);
-    GameModel.inst.MRecruit.showNewcomers();
   }
 
   clickClose(): void {

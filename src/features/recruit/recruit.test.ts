@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { pointOf } from '../../../tests/screen';
 import { rowsOf } from '../../../server/tables';
-import { TestClient, testServer } from '../../../server/testing';
+import { Refused } from '../../../server/refusals';
+import { arrive, TestClient, testServer } from '../../../server/testing';
 import { gain } from '../../../server/items/bag';
 import { drawHero } from '../../../server/features/recruit/recruit';
 import { memberOf } from '../../../content/cast';
@@ -69,7 +70,7 @@ test('a ten-fold draw brings ten heroes once, even after a double tap', async ()
   expect(texts()).toContain('20/100');
 });
 
-test('the first legend of a family makes an entrance after the cards have turned', async () => {
+test('a drawn hero with fewer than four stars makes no entrance', async () => {
   const game = await recruiting([ASSET.zhs, 2, 1]);
   const player = game.player;
   player.data.recruit.hasDrawn = true;
@@ -78,7 +79,7 @@ test('the first legend of a family makes an entrance after the cards have turned
   await game.pass(1500);
   expect(game.top()).toBe('RecruitNewResultEntity');
   await game.pass(7000);
-  expect(game.top()).toBe('GetHeroShowEntity');
+  expect(game.top()).toBe('RecruitNewResultEntity');
 });
 
 test('a draw whose answer is lost is paid once and still shows its heroes', async () => {
@@ -301,6 +302,19 @@ test('the server charges each draw, and refuses draws, tickets and rewards that 
     data: { score: 30 },
     heroes: [{ proId: ASSET.hero, param: 50 }],
   });
+});
+
+test.each([
+  [200, 0],
+  [201, Refused.usedUp],
+])('after %i of 200 blessings the server answers ten more with %i', (count, answer) => {
+  const { server } = testServer();
+  const { client, player } = arrive(server, 'ann', { mlineId: 909 });
+  client.ask(PSC.Cmdline, { text: `give ${ASSET.zhs} 4 10` });
+  client.ask(PSC.recruitInfo);
+  player.data.recruit.pools[1]!.count = count;
+  server.players.save(player);
+  expect(client.ask(PSC.recruitHero, { rcid: 2, times: 10, free: 0, auto: 0 }).code).toBe(answer);
 });
 
 test('during a recruiting event the player can choose and like the favoured heroes of the legend pool', async () => {

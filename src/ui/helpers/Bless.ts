@@ -2,7 +2,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { Ref } from '../../base/Ref';
 import type { Asset, CountryRecruitRow } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
-import { fitsToday } from '../../features/recruit/rules/draws';
+import { canBless } from '../../features/recruit/rules/draws';
 import { Strings } from '../../framework/common/Strings';
 import { isEnough } from './Expend';
 
@@ -25,7 +25,6 @@ export function getBlessCost(id: number, isOne: boolean): Asset | undefined {
 export function onBlessTip(id: number, isOne: boolean): number | undefined {
   const cost = getBlessCost(id, isOne);
   if (!cost || !isEnough(cost)) return Strings.s3080038;
-  const times = isOne ? Bless_One : Bless_Ten;
-  const isOver = !fitsToday(GameModel.inst.MRecruit.getBlessUseTime(), times, getBlessTimeMax(id)!);
-  return isOver ? Strings.s3080039 : undefined;
+  const isOpen = canBless(GameModel.inst.MRecruit.getBlessUseTime(), getBlessTimeMax(id)!);
+  return isOpen ? undefined : Strings.s3080039;
 }

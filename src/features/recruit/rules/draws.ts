@@ -3,6 +3,9 @@ import type { RecruitRow } from '../../../base/tables';
 /** Whether `times` more draws are allowed today; `most` is the limit per day. */
 export const fitsToday = (used: number, times: number, most: number): boolean => used + times <= most;
 
+/** Whether the player can still be blessed today. The last ten blessings may exceed the limit. */
+export const canBless = (used: number, most: number): boolean => used <= most;
+
 /** Whether the next draw of a pool costs nothing. */
 export const isFreeDue = (
   { free_cd, free_time }: Pick<RecruitRow, 'free_cd' | 'free_time'>,
