@@ -46,7 +46,8 @@ export function buttonPicture(tone: ButtonTone, height: number, pressed = false)
   const surface = (fill: string, more = '') => box(4, top, width - 8, faceHeight, round - 4, fill, more);
   const isGlossy = !pressed && tone !== 'disabled';
   const svg =
-    oval(width / 2, height - 2, width / 2 - 8, 9, ink, shadow(0.38, 5)) +
+    // Straight between the slices, or narrow buttons would squeeze its middle into a streak.
+    box(13, height - 11, width - 26, 18, 9, ink, shadow(0.38, 5)) +
     box(0, down, width, height - down, round, ink) +
     box(4, top, width - 8, height - 8 - down, round - 4, fade(...lip)) +
     surface(fade(...face)) +
