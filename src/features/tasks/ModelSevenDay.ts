@@ -28,8 +28,6 @@ export class ModelSevenDay extends BaseModel {
   private loginDay = 0;
   private todayStatus = 0;
   private showMaxDay = 0;
-  /** Number of following days whose rewards can also be claimed today, one after the other. */
-  private waiting = 0;
 
   @BindSysOpen(SysDefine.S47, true)
   _sendReq() {
@@ -43,7 +41,6 @@ export class ModelSevenDay extends BaseModel {
     this.loginDay = sMsg?.days ?? 0;
     this.showMaxDay = CYCLE * Math.ceil(this.loginDay / CYCLE);
     this.todayStatus = sMsg?.status ?? 0;
-    this.waiting = sMsg?.waiting ?? 0;
     this.updateRedPoint();
   }
 
@@ -52,8 +49,6 @@ export class ModelSevenDay extends BaseModel {
     this.todayStatus = TAKEN;
     Global.showRewardServeView(sMsg?.rewards);
     this.updateRedPoint();
-    // After a late claim the next day's reward may be ready at once: ask the server.
-    void this._sendReq();
   }
 
   getLoginDay(): number {
@@ -63,11 +58,6 @@ export class ModelSevenDay extends BaseModel {
   /** The last day of the current cycle. */
   getShowMaxDay(): number {
     return this.showMaxDay;
-  }
-
-  /** The last day whose reward can be taken today. */
-  getLastReady(): number {
-    return this.loginDay + this.waiting;
   }
 
   getDayStatus(): number {

@@ -29,12 +29,6 @@ const text = TextLanguage.getText;
 /** Days of the first cycle that bring a hero, whom the screen announces. */
 const [FIRST_HERO, SECOND_HERO] = [2, 7];
 
-/** Text id for a day whose turn comes later; days up to `ready` only wait for the days before them. */
-function hintOf(day: number, ready: number): number {
-  if (day <= ready) return Strings.s2240008;
-  return day === ready + 1 ? Strings.s2240005 : Strings.s500006;
-}
-
 /** The screen of the rewards for logging in. */
 @BindSys(SysDefine.S47)
 @regClassNameSign('SevenDayEntity')
@@ -78,7 +72,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
       this.view.showDay(place, {
         state: day > today ? DayState.ahead : isReady ? DayState.ready : DayState.taken,
         title: text(Strings.s2240003, day),
-        hint: text(hintOf(day, model.getLastReady())),
+        hint: text(day === today + 1 ? Strings.s2240005 : Strings.s500006),
         rewards,
       });
     });

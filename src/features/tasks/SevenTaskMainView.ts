@@ -17,18 +17,11 @@ import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHel
 import type { CostItemComp } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
 import type { StateView } from '../../ui/display/StateView';
-import { SevenTaskHelper } from './SevenTaskHelper';
 
 declare global {
   interface Components {
     SevenTaskMainView: SevenTaskMainView;
   }
-}
-
-enum Offer {
-  forSale,
-  bought,
-  locked,
 }
 
 @component('SevenTaskMainView')
@@ -80,7 +73,7 @@ export class SevenTaskMainView extends EntityView {
     if (info) onClickTipAsset(this.teHuiReward, info);
     this.teHuiCost.node.active = price !== undefined;
     if (price) this.teHuiCost.updateAsset(price);
-    this.teHuiState.CurState = row ? lookOf(row) : Offer.forSale;
+    this.teHuiState.CurState = row && GameModel.inst.MSevenDayTask.hasGetGift(row.id) ? 1 : 0;
   }
 
   initDayBtns(count: number): void {
@@ -94,9 +87,4 @@ export class SevenTaskMainView extends EntityView {
   updateDayBtns(count: number): void {
     this.dayBtnsNode.children.slice(0, count).forEach((node, i) => this.dayBtnRenderer(node, i + 1));
   }
-}
-
-function lookOf({ id }: Task7dRow): Offer {
-  if (GameModel.inst.MSevenDayTask.hasGetGift(id)) return Offer.bought;
-  return SevenTaskHelper.isTaskLock(id) ? Offer.locked : Offer.forSale;
 }

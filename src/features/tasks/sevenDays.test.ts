@@ -35,7 +35,11 @@ const ask = async (request: unknown): Promise<void> => {
   await request;
   await clock.pass(0);
 };
-const claim = () => ask(GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet));
+/** Claims a reward, and waits for the next one if it is due. */
+async function claim(): Promise<void> {
+  await ask(GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet));
+  await clock.pass(1000);
+}
 
 test('each day of play brings one login reward, and forgotten rewards can be taken one after the other', async () => {
   const { MSevenDay } = models;

@@ -728,7 +728,7 @@ export const messages = {
   },
 
   // seven-day rewards
-  SevenRewardInfo: { req: {}, resp: { days: 'int32', status: 'int32', waiting: 'int32' } },
+  SevenRewardInfo: { req: {}, resp: { days: 'int32', status: 'int32' } },
   SevenRewardGet: { req: {}, resp: { rewards: 'repeated AssetItem' } },
 
   // activities

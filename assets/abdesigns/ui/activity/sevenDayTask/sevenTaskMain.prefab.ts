@@ -89,7 +89,7 @@ const offer = image(`${COMMON}/row_on`, { name: 'offerRow', at: [0, -298], size:
 );
 const teHuiState = offer.with(
   'StateView',
-  states({ of: buy, usable: [true, false, false] }, { of: labelOf(buy), text: ['购买', '已购买', '未开放'] }),
+  states({ of: buy, usable: [true, false] }, { of: labelOf(buy), text: ['购买', '已购买'] }),
 );
 
 const taskList = list({ size: [720, 600], row: 'ui/activity/sevenDayTask/sevenTaskItem' });
