@@ -102,6 +102,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   /** The panel in which the player chooses a speed. */
   _choiceSpeedUpView: { removeView(): void } | null = null;
   duelEnv: DuelEntity | null = null;
+  /** Number of buff bubbles on the screen; consecutive ones stand on different sides. */
+  _herobuffbjIndex = 0;
   /** How often each side's units were removed. A figure that began to load before the last removal is dropped. */
   readonly clearings: Record<DuelType, number> = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
 
@@ -568,6 +570,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   addCureNum(target: DuelHeroData, _source: DuelHeroData | null, amount: number): void {
+    const tick = this._typeModel.getViewControl()?._timeIndex;
+    LOG.I('回合治疗', tick, '治疗eid:', target.getEid(), '治疗者血量', target.getHp(), '回复血量', amount);
     this.cures.add(target, amount);
   }
 

@@ -1,4 +1,4 @@
-import { type AssetType, Prefab, SpriteFrame } from '../engine';
+import { type AssetType, Font, Prefab, SpriteFrame } from '../engine';
 import { Bundle } from '../engine/bundles';
 import { format, formats } from '../framework/common/format';
 import { hasPrefab } from '../framework/loader/assetPaths';
@@ -128,6 +128,7 @@ export function resourcesOf(battles: readonly BattleDocument[], param: DuelViewP
   const add = (path: string, type: AssetType): void => void list.push({ path, type });
   for (const battle of battles) add(isPve ? groundOf(battle) : arenaOf(battle), SpriteFrame);
   for (const path of prefabs) if (hasPrefab(path)) add(path, Prefab);
+  if (!isPve) add(PathDefine.uiHead.commonDuel.img.crit_num.crit_fnt, Font);
   if (param.xiaoData)
     list.push(...Xiao.getXiaoNeedLoadRes(getXiaoInitData(param.xiaoData), param.customData === FIRST_PASS));
   return list;

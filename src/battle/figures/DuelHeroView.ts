@@ -55,8 +55,6 @@ export interface DuelHeroParam {
 const STRUCK = new Color(255, 0, 0, 160);
 /** Frames for which a struck figure is red. */
 const FLASH = 5;
-/** Fewest frames between two flashes, so that a unit which is struck constantly does not stay red */
-const FLASH_AGAIN = 30;
 /** How far a struck figure of full size is pushed back, frame by frame: quickly back, then slowly forward */
 const RECOIL = [6, 10, 13, 13, 13, 12, 10.5, 8.5, 6.5, 4.5, 3, 1.5, 0.5, 0];
 /** The figure scale for which the bars are drawn; figures in a crowd are smaller. */
@@ -104,7 +102,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private _skelScale: Point = [1, 1];
   private posSet: Point = [0, 0];
   /** Frames since the last flash began. */
-  private _changeRedTime = FLASH_AGAIN;
+  private _changeRedTime = 0;
   private _isChangeRed = false;
   /** Index of the current frame in `RECOIL` */
   private recoil = RECOIL.length;
@@ -465,7 +463,6 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   hurtChangeRed(): void {
     this.recoil = 0;
-    if (this._changeRedTime < FLASH_AGAIN) return;
     this._heroSkeView?.setColor(STRUCK);
     this._isChangeRed = true;
     this._changeRedTime = 0;
@@ -525,7 +522,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** Called every 1/60 s while the unit lives */
   updateTime(): void {
-    if (++this._changeRedTime >= FLASH && this._isChangeRed) this.changeRedRevert();
+    if (this._isChangeRed && ++this._changeRedTime >= FLASH) this.changeRedRevert();
     if (this.recoil < RECOIL.length) this.giveWay();
     // A PvP fighter runs to the middle and back, so its bar and buffs must follow.
     if (this.isPvp) {

@@ -1,5 +1,6 @@
-import { Label, randomInt, type SceneNode } from '../../engine';
+import { Font, Label, randomInt, type SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { StateView } from '../../ui/display/StateView';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
@@ -19,6 +20,10 @@ export interface HurtNum {
   battleType: BattleMode;
   isBaoJi: boolean;
 }
+
+/** The fonts of damage in PvP. */
+const USUAL = `${PathDefine.fontHead.head}/outline/outline`;
+const CRITICAL = PathDefine.uiHead.commonDuel.img.crit_num.crit_fnt;
 
 /** The number that shows the damage of a hit */
 @regClassNameSign('DuelHurtNum')
@@ -76,7 +81,9 @@ export class DuelHurtNum extends DuelBaseNode {
       const label = this._prefabNode.find(`Node1/${name}`)?.getComponent(Label);
       if (!label) continue;
       label.node.active = isUsed;
-      if (isUsed) label.text = text;
+      if (!isUsed) continue;
+      label.text = text;
+      if (battleType === BattleMode.pvp) label.font = LoadMgr.inst.get(isBaoJi ? CRITICAL : USUAL, Font);
     }
     const look = this._prefabNode.getComponent(StateView);
     if (look) look.CurState = isBaoJi ? 1 : 0;

@@ -55,8 +55,6 @@ interface Missile {
 interface Effect {
   node: SceneNode;
   name: string;
-  /** Resolves when the effect's clip has ended */
-  done: Promise<void>;
 }
 
 type HurtHandler = (all?: number, arrived?: number) => void;
@@ -87,8 +85,6 @@ export class SkillAnimView implements ISkillAnimView {
   private pet: CastingPet | null = null;
   private petVeil: { removeView(): void } | null = null;
   private _isOver = false;
-  /** Whether the battlefield may still be shaking because of this cast */
-  private hasShaken = false;
 
   private onOver: ((skillId: number, target: DuelHeroData) => void) | null = null;
   private onHurt: HurtHandler | null = null;
@@ -199,7 +195,6 @@ export class SkillAnimView implements ISkillAnimView {
         return this.onNormalVibrate?.(this.vibratingSide(timeline.range[event]));
       case DuelTimeType.screenVibrateEvent: {
         const [seconds = 0, interval = 0, radius = 0] = timeline.shakeParams?.[event] ?? [];
-        this.hasShaken = true;
         return this.onScreenVibrate?.(seconds, interval, radius);
       }
       case DuelTimeType.addBlackBgEvent:
@@ -325,7 +320,8 @@ export class SkillAnimView implements ISkillAnimView {
     const place = this.effectPoint(timeline, event);
     if (place) node.setPosition(place[0], place[1]);
     node.angle = this.turn(timeline, event);
-    this.effects.push({ node, name, done: playEffect(node, timeline.skillSpeed?.[event]) });
+    void playEffect(node, timeline.skillSpeed?.[event]);
+    this.effects.push({ node, name });
   }
 
   private layerOf({ skillSetBottom }: SkillEffectRow, event: number): SceneNode {
@@ -407,16 +403,13 @@ export class SkillAnimView implements ISkillAnimView {
     this._isOver = true;
     const { heroObj, targetObj, skillId } = this.param;
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
-    // Only a cast that has shaken the battlefield stops the shaking, because other casts may still need it.
-    if (this.hasShaken) this.onStopVibrate?.();
+    this.onStopVibrate?.();
     // If the cast ends before its hit, the hit still counts, as it does without a screen.
     if (count(this.timeline, DuelTimeType.hurtEvent) + this.trajectoryAllNum > 0) this.hurt();
     const over = this.onOver;
     this.onOver = null;
     over?.(skillId, targetObj ?? heroObj);
-    for (const { name, node } of this.missiles) giveBackEffect(name, node);
-    // The last effects may still play after the cast has ended.
-    for (const { name, node, done } of this.effects) void done.then(() => giveBackEffect(name, node));
+    for (const { name, node } of [...this.missiles, ...this.effects]) giveBackEffect(name, node);
     this.missiles = [];
     this.effects = [];
     this.pet?.dispose();

@@ -125,6 +125,40 @@ test('an effect plays its sound each time it is shown', async () => {
   DuelNodePool.clear_all_pool();
 });
 
+const unit = (x: number, side: DuelType) =>
+  ({
+    _pos: [x, 0],
+    getDuelType: () => side,
+    playSkelAnim: () => {},
+    _IDuelHeroView: null,
+  }) as never as DuelHeroData;
+
+/** A cast of the left unit at the right one. */
+const castOf = (skillRaw: SkillEffectRow, target = unit(90, DuelType.defDuel)) =>
+  new SkillAnimView({
+    skillId: 9022,
+    heroObj: unit(0, DuelType.atkDuel),
+    targetObj: target,
+    eventPos: null,
+    petData: null,
+    topNode: layer,
+    bottomNode: layer,
+    battleMode: BattleMode.pvp,
+    skillRaw,
+  });
+
+test('at its end, a cast removes its effects and stops the shaking of the field', () => {
+  const cast = castOf({ ...ARROWS, time: [0, 5, 10], effectType: [2, 3, 4], name: ['arrowHit', '', ''] });
+  const stop = vi.fn();
+  cast.setStopScreenVibrateHandler(stop);
+  const before = layer.children.length;
+  cast.update(1 / 60);
+  expect([layer.children.length - before, stop.mock.calls.length]).toEqual([1, 0]);
+  cast.update(10 / 60);
+  expect([layer.children.length - before, stop.mock.calls.length]).toEqual([0, 1]);
+  DuelNodePool.clear_all_pool();
+});
+
 /** Makes the strike effects in the pool loop. */
 function loopStrikes(): void {
   for (const node of [takeEffect('arrowHit')!, takeEffect('arrowHit')!]) {
@@ -136,28 +170,11 @@ function loopStrikes(): void {
 test.each(['pictures', 'no pictures', 'strikes without an end'])(
   'a cast with %s reports the hit of each arrow, and ends once',
   async (what) => {
-    const unit = (x: number, side: DuelType) =>
-      ({
-        _pos: [x, 0],
-        getDuelType: () => side,
-        playSkelAnim: () => {},
-        _IDuelHeroView: null,
-      }) as never as DuelHeroData;
     if (what === 'strikes without an end') loopStrikes();
     const missing = vi.spyOn(LoadMgr.prototype, 'get');
     if (what === 'no pictures') missing.mockReturnValue(null);
     const target = unit(90, DuelType.defDuel);
-    const cast = new SkillAnimView({
-      skillId: 9022,
-      heroObj: unit(0, DuelType.atkDuel),
-      targetObj: target,
-      eventPos: null,
-      petData: null,
-      topNode: layer,
-      bottomNode: layer,
-      battleMode: BattleMode.pvp,
-      skillRaw: ARROWS,
-    });
+    const cast = castOf(ARROWS, target);
     const heard: unknown[] = [];
     cast.setHurtOverHandler((...hit) => heard.push(hit));
     cast.setSkillOverHandler((...end) => heard.push(end));

@@ -593,13 +593,13 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const begin = (): void => {
       if (!isPast()) this.playCallback();
     };
-    banner.init(begin, convertPower(this.sides[atkDuel].power), this.enemyPower);
+    banner.init(begin, String(this.sides[atkDuel].power), this.enemyPower(String));
     banner.playAnim();
   }
 
   /** The enemies' power as text; that of the boss in a battle of wits is unknown. */
-  private get enemyPower(): string {
-    return this.battleType === BattleStyle.witBattle ? '?' : convertPower(this.sides[defDuel].power);
+  private enemyPower(write: (power: number) => string): string {
+    return this.battleType === BattleStyle.witBattle ? '?' : write(this.sides[defDuel].power);
   }
 
   /** `startDuel` shows the banner in this battle type. */
@@ -613,7 +613,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this.clearStaticData();
     for (const type of SIDES) this.sides[type].firstPower ||= this.sides[type].power;
     this._viewTopNode?.show();
-    this._viewTopNode?.updateFirstFightNum(this.sides[atkDuel].firstPower, this.enemyPower);
+    this._viewTopNode?.updateFirstFightNum(this.sides[atkDuel].firstPower, this.enemyPower(convertPower));
     this.updateFightNumView();
     this.stopBgAnim();
     setIsInBattleByPve(true);
@@ -628,17 +628,43 @@ export class DuelDefaultModel implements IBaseDuelModel {
   }
 
   private startEngine(): void {
-    const { atkData, defData, randomSeed, battleType } = this._duelJson;
+    if (this.restartEngine()) return;
+    const { battleType } = this;
     const [atk, def] = [this.sides[atkDuel], this.sides[defDuel]];
+    const duel = this.newEngine(isPveUsePet(battleType));
+    const isTurn = this._duelView._isPvPTurn;
+    duel.initControl(atk.groups, def.groups, atk.eid, def.eid, this._assistHeroAry, isTurn, battleType);
+  }
+
+  protected newEngine(withPets: boolean): DuelControl {
+    const { atkData, defData, randomSeed } = this._duelJson;
     const duel = new DuelControl();
     this._viewControl = duel;
     duel.setInterface(this._duelView, this._duelView.later);
     duel.initRandomArray(randomSeed[0]!);
     duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
-    duel.setHeroAry(atk.units, def.units);
-    if (isPveUsePet(battleType)) duel.setPetObj(atkData.petData, defData.petData);
-    const isTurn = this._duelView._isPvPTurn;
-    duel.initControl(atk.groups, def.groups, atk.eid, def.eid, this._assistHeroAry, isTurn, battleType);
+    duel.setHeroAry(this.sides[atkDuel].units, this.sides[defDuel].units);
+    if (withPets) duel.setPetObj(atkData.petData, defData.petData);
+    return duel;
+  }
+
+  /** Starts a running engine from the beginning, with the units that are left; returns false if none runs. */
+  protected restartEngine(atkBuffs?: number[], defBuffs?: number[]): boolean {
+    const duel = this._viewControl;
+    if (!duel) return false;
+    const { atkData, defData } = this._duelJson;
+    duel.stopTimeTick();
+    duel.setTimeIndex(0);
+    duel.setIsGetResult(false);
+    duel.setEid(this.sides[atkDuel].eid, this.sides[defDuel].eid);
+    duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
+    duel._isStartDuel = true;
+    duel.heroStart(duel._atkDuelHeroGroup, atkBuffs);
+    duel.heroStart(duel._defDuelHeroGroup, defBuffs);
+    duel.startTimeTick();
+    duel.updateDataView();
+    duel.updateBaseFightNum();
+    return true;
   }
 
   // ---------------------------------------------------------------- quick play
@@ -893,7 +919,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
   protected callPlace(unit: DuelHeroData): Point {
     const type = unit.getDuelType();
     const place = this._viewNode?.find(type === atkDuel ? 'picAtkOtherNode' : 'picDefOtherNode');
-    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown.get(type));
+    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown.get(type) - 1);
     return [place?.x ?? 0, (place?.y ?? 0) + offset];
   }
 

@@ -19,7 +19,6 @@ import { DuelKillComboEntity } from '../banners/DuelKillComboEntity';
 import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
 import { DuelStoneSkillPic } from '../banners/DuelStoneSkillPic';
 import { type DuelCameraType, DuelHelper } from '../DuelHelper';
-import { DuelControl } from '../engine/control/DuelControl';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import {
   Duelclone,
@@ -234,18 +233,16 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.clearStaticData();
     this._duelView._isPlayDuel = true;
     this._duelView.startRunView(true);
-    const { atkData, defData, randomSeed, battleType } = this._duelJson;
-    const [atk, def] = [this.sides[atkDuel], this.sides[defDuel]];
-    const duel = new DuelControl();
-    this._viewControl = duel;
-    duel.setInterface(this._duelView, this._duelView.later);
-    duel.initRandomArray(randomSeed[0]!);
-    duel.setBaseProperty(atkData.heroProperty, defData.heroProperty);
-    duel.setHeroAry(atk.units, def.units);
-    duel.setPetObj(atkData.petData, defData.petData);
-    const isTurn = this._duelView._isPvPTurn;
-    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, isTurn, battleType);
+    const { atkData, defData } = this._duelJson;
+    if (!this.restartEngine(atkData.addBuff, defData.addBuff)) this.startTurns();
     if (!this._duelView.destroyed) this.show('zd_btn_xq', true);
+  }
+
+  private startTurns(): void {
+    const [atk, def] = [this.sides[atkDuel], this.sides[defDuel]];
+    const duel = this.newEngine(true);
+    const isTurn = this._duelView._isPvPTurn;
+    duel.initPvPControl(atk.groups, def.groups, atk.eid, def.eid, this._duelJson, isTurn, this.battleType);
   }
 
   override clear(): void {

@@ -1,12 +1,10 @@
 import { type Button, component, type Label, type SceneNode, SizeMode, Sprite } from '../../engine';
-import { format, formats } from '../../framework/common/format';
+import { formats } from '../../framework/common/format';
 import { recoverUseNode } from '../../framework/common/reuse';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { getUINode } from '../../framework/common/uiNodes';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StateView } from '../../ui/display/StateView';
-import { BattleMode, BattleResult, BattleStyle, isPvpByType } from '../engine/defs/DuelEnums';
+import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import type { LostWay } from './LostWay';
 import { ResultComp } from './ResultComp';
 import { BattleDefaultOpt, type EndedBattle, type ResultRecord } from './ResultDefine';
@@ -24,17 +22,6 @@ const ROUND_PICTURES: Readonly<Record<number, string>> = {
   [BattleResult.Win]: 'js_dwzk_01',
   [BattleResult.Lose]: 'js_dwzk_02',
 };
-
-/**
- * Says how much of the enemy was left, so that players see how close it was, even if they skipped the fight; empty for
- * PvP.
- */
-function leftOfEnemy({ type, param: { result } }: ResultRecord): string {
-  const { defBaseFightNum: first = 0, defFightNum: left = 0 } = result ?? {};
-  if (isPvpByType(type) !== BattleMode.pve || first <= 0 || left <= 0) return '';
-  const share = Math.min(Math.ceil((100 * left) / first), 100);
-  return format(TextLanguage.getText(Strings.s81105), share);
-}
 
 /** The panel of a lost battle: ways to get stronger, or the results of the rounds */
 @component('LostComp')
@@ -66,7 +53,7 @@ export class LostComp extends ResultComp {
     this.buttonState.CurState = Number(record.isReplay || !HAS_RETRY.includes(record.type));
     if (record.isReplay) return;
     this.titleLb.text = ResultMgr.inst.getTitleName(record);
-    this.infoLb.text = [ResultMgr.inst.getInfo(record), leftOfEnemy(record)].filter(Boolean).join('　');
+    this.infoLb.text = ResultMgr.inst.getInfo(record);
     const rounds = record.param.otherData?.totalRound ?? 0;
     this.uiLostWay.node.active = rounds <= 1;
     if (rounds > 1) this.showRounds(record.param, rounds);

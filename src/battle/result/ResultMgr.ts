@@ -95,20 +95,22 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     const hasMain = SceneMgr.inst.getUniqueEntity('MainEntity') !== null;
     // After the very first fight, there is no main screen yet that could open the next one.
     const fightsOn = opt === BattleDefaultOpt.next || (opt === BattleDefaultOpt.restart && !hasMain);
-    if (isFirst && fightsOn && (await this.openNextPass())) return;
+    if (isFirst && fightsOn) {
+      const { code, sMsg } = await GameModel.inst.MMLine.requestNextSeeds();
+      // If the server refuses, the result stays open, so that the player can choose again.
+      if (code !== 0 || !sMsg || (await this.openNextPass(sMsg.seed))) return;
+    }
     if (isFirst && !hasMain) await this.enterGame(cMsg);
     else this.leave(cMsg);
   }
 
-  /** Goes directly from one campaign fight to the next; resolves to false if the server refuses. */
-  private async openNextPass(): Promise<boolean> {
+  /** Goes directly from one campaign fight to the next; resolves to false if that one cannot be shown. */
+  private async openNextPass(seed: Parameters<typeof openPassFight>[1]): Promise<boolean> {
     const { MMLine } = GameModel.inst;
-    const { code, sMsg } = await MMLine.requestNextSeeds();
-    if (code !== 0 || !sMsg) return false;
     const passId = MMLine.getNextPassId(MMLine.getChapterId());
     this._retImpl = null;
     GameMgr.inst.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
-    return (await openPassFight(passId, sMsg.seed)) !== null;
+    return (await openPassFight(passId, seed)) !== null;
   }
 
   private leave(cMsg: object): void {

@@ -1,7 +1,9 @@
+import { LOG } from '../../base/LOG';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { WindowMgr } from '../../launcher/view/WindowMgr';
 import { AudioMgr } from '../../ui/sound/AudioMgr';
 import type { DuelView } from '../DuelView';
-import { DuelCameraType } from '../DuelHelper';
+import { DuelCameraType, DuelHelper } from '../DuelHelper';
 import { DuelTimeScale, setDuelTimeScale, setIsInBattleByPve } from '../engine/defs/DuelDefine';
 import { ActionName, BattleMode } from '../engine/defs/DuelEnums';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
@@ -29,9 +31,17 @@ export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   if (node) screen.nodes.layers.dieTxNode1.addChild(node);
   screen._typeModel.addKillTx(unit);
   if (screen._battleMode === BattleMode.pve && screen._cameraType === DuelCameraType.Xiao) return;
+  logPlace(screen, unit);
   setDuelTimeScale(SLOW);
   screen.later(MOMENT / DuelTimeScale, () => setDuelTimeScale(1));
   if (screen._battleMode === BattleMode.pve) screen.later(CHEER, () => cheer(screen, unit));
+}
+
+/** Logs where the last blow fell: as shares of the view port, then in pixels from the screen's middle. */
+function logPlace(screen: DuelView, { _pos }: DuelHeroData): void {
+  const [x, y] = [_pos[0] / screen._duelNodeScale, _pos[1] / screen._duelNodeScale];
+  const { viewPortWidth: width, viewPortHeight: height } = WindowMgr;
+  LOG.I('addKillTxView:', 0.5 + x / width, 0.5 + y / height, x, y + DuelHelper.inst.moveViewRange);
 }
 
 /** Lets the surviving winners cheer, at the usual speed. */

@@ -105,13 +105,11 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
   if (screen._battleMode === BattleMode.pve || bubble <= 0) return;
   const bubbles = figureOf(unit)?.getBuffExpression() ?? [];
   const pos: Point = [unit._pos[0], unit._pos[1] + 100];
-  const view = DuelPvpHeroBuff.create(
-    `pop_0${bubble}`,
-    pos,
-    screen.nodes.layers.skillPicNode,
-    bubbles.length % 2,
-    () => bubbles.splice(bubbles.indexOf(view), 1),
-  );
+  const layout = screen._herobuffbjIndex++ % 2;
+  const view = DuelPvpHeroBuff.create(`pop_0${bubble}`, pos, screen.nodes.layers.skillPicNode, layout, () => {
+    screen._herobuffbjIndex--;
+    bubbles.splice(bubbles.indexOf(view), 1);
+  });
   bubbles.push(view);
 }
 
