@@ -28,8 +28,6 @@ export class UIBattleNode extends EntityTickView {
 
   updateBattleEnemy(power: number, animate = true): void {
     this.battleEnemy.setBattle(power, animate);
-    // Power 0 means that the enemy's data is still being loaded.
-    if (power === 0) this.battleEnemy.battleLabel.text = '';
   }
 
   updateBattleSelf(power: number, animate = true): void {

@@ -142,16 +142,17 @@ export function endBoard(screen: XiaoMainEntity): void {
 
 // ---------------------------------------------------------------- buttons
 
-/** Leaves the board, but asks first if the player would lose moves or additional ones from advertisements. */
+/** Leaves the board, but asks first if the player has watched an advertisement for it. */
 function givingUp(screen: XiaoMainEntity, leave: () => void): void {
-  const { viewData, xcontrol } = screen;
-  const hasBegun = xcontrol.recordProcess.length > 0 || viewData.addStepNum > 0;
-  if (viewData.debugXiao || viewData.startDuel || !hasBegun) return leave();
-  Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
-    // The fight may have begun while the question was open.
-    if (screen.destroyed || viewData.startDuel) return;
+  const { viewData } = screen;
+  const go = (): void => {
     forgetBoard();
     leave();
+  };
+  if (viewData.startDuel || viewData.addStepNum === 0) return go();
+  Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
+    // The fight may have begun while the question was open.
+    if (!screen.destroyed && !viewData.startDuel) go();
   });
 }
 
