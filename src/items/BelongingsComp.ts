@@ -22,9 +22,13 @@ export class BelongingsComp extends BaseComponent implements Listener {
   }
 
   follow(recount: () => void): void {
-    const isNew = this.recount === null;
     this.recount = recount;
-    if (isNew) managers.GameMgr.inst.bindTarget(this);
+  }
+
+  /** A node that was never shown hears nothing, so it is counted anew when it first appears. */
+  override onLoad(): void {
+    managers.GameMgr.inst.bindTarget(this);
+    this.recount?.();
   }
 
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
