@@ -1,4 +1,4 @@
-import { type AssetType, type Point, Prefab, SkeletonData, SpriteFrame } from '../engine';
+import { type AssetType, Prefab, SkeletonData, SpriteFrame } from '../engine';
 import { Bundle } from '../engine/bundles';
 import { formats } from '../framework/common/format';
 import { HelperManager } from '../ui/helpers/HelperManager';
@@ -29,7 +29,7 @@ export function getQuality(id: number): number {
   return (kind === 4 ? 1 : kind) + 5;
 }
 
-export const twoPointDistance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+export { TwoPointDistance as twoPointDistance } from './XiaoAnimManager';
 
 // ---------------------------------------------------------------- what to load
 

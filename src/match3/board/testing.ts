@@ -19,7 +19,7 @@ import {
 
 /* For tests and tools: small game tables, board inputs, and boards drawn as text. */
 
-/** Organ id → [priority, records to wait, parameters]. */
+/** Organ id → [priority, records to wait, parameters]. Each organ on a drawn board needs a row. */
 const ORGANS: Record<number, [jf: number, waitNUM: number, parameter: number[]]> = {
   101: [10, 0, [3]],
   102: [10, 0, [3]],
@@ -187,6 +187,7 @@ export function drawInput(picture: string, given: Partial<XiaoInput> = {}): Xiao
 function readPiece(text: string, gridId: number): SettingRecord {
   const [, piece, lv, hits, lock] = /^([abc]\d|\d+)(?:\+(\d+))?(?:\*(\d+))?(~)?$/.exec(text)!;
   const family = 'abc'.indexOf(piece[0]) + 1;
+  if (family === 0 && !ORGANS[Number(piece)]) throw new Error(`organ ${piece} has no row in ORGANS`);
   return {
     gridId: gridId + 1,
     gridType: lock ? -1 : Number(hits ?? 0),
