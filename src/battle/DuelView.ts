@@ -153,6 +153,15 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
       this.loadingEntityType = LoadingEntityType.defaultLoadingType;
   }
 
+  getNodeMap(): DuelNodes['layers'] {
+    return this.nodes.layers;
+  }
+
+  /** The node that holds ground, units and effects. */
+  getAllNode(): SceneNode {
+    return this.nodes._dynamicNode;
+  }
+
   get battleType(): number {
     return this._duelParams.battleType;
   }
@@ -319,11 +328,16 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     if (!this._isFirstXiaoComplete) return;
     this._isFirstXiaoComplete = false;
     const clearing = this.clearings[DuelType.defDuel];
-    await this._typeModel.addHeroFunc();
+    await this.addHeroByJson();
     if (this.destroyed || clearing !== this.clearings[DuelType.defDuel]) return;
     this._isLoadOver = true;
     this._typeModel.playStartTxView();
     this.startWaitingReport();
+  }
+
+  /** Adds the units that are known before the fight. */
+  addHeroByJson(): Promise<void> {
+    return this._typeModel.addHeroFunc();
   }
 
   loadHeroStart(): void {

@@ -3,9 +3,9 @@ import type { Entity } from '../framework/ecs/Entity';
 import { Global } from '../framework/hub/Global';
 import type { LoadInfo } from '../framework/loader/LoadMgr';
 import { managers } from '../framework/managers';
+import { DuelHelper } from './DuelHelper';
 import { DuelView } from './DuelView';
 import type { DuelInput } from './DuelViewParam';
-import { resourcesOf } from './battleResources';
 
 /** Opens a fight that begins on a board. Resolves to null if it cannot be opened. */
 export async function openFight(
@@ -24,7 +24,5 @@ export const openPassFight = (passId: number, seeds: readonly number[], loadingT
   openFight(managers.MLineHelper.getMLineDuelParmas(passId, seeds), loadingType);
 
 /** The resources that `openPassFight` will need */
-export function passFightResources(passId: number, seeds: readonly number[]): LoadInfo[] {
-  const param = managers.MLineHelper.getMLineDuelParmas(passId, seeds);
-  return resourcesOf([param.duelParams], param);
-}
+export const passFightResources = (passId: number, seeds: readonly number[]): LoadInfo[] =>
+  DuelHelper.inst.getResPath(managers.MLineHelper.getMLineDuelParmas(passId, seeds));

@@ -20,6 +20,13 @@ export class DuelNodePool {
     numbers.set(key, Math.max((numbers.get(key) ?? 0) - 1, 0));
   }
 
+  /** Prepares an empty pool. */
+  static add_pool(key: string): void {
+    const { view_pool_: pools, view_pool_obj_number: numbers } = DuelNodePool;
+    if (!pools.has(key)) pools.set(key, new NodePool());
+    numbers.set(key, 0);
+  }
+
   static get_pool(key: string): NodePool | null {
     return DuelNodePool.view_pool_.get(key) ?? null;
   }

@@ -573,10 +573,12 @@ export class DuelDefaultModel implements IBaseDuelModel {
     }
     this.setCameraType(DuelCameraType.Duel);
     this.layers.xiaoXiaoNode.active = false;
-    this._duelView.later(LINE_UP, () => {
-      this.updateButtons();
-      void this.addStartTx();
-    });
+    this._duelView.later(LINE_UP, () => this.resumeFightView(() => void this.addStartTx()));
+  }
+
+  private resumeFightView(goOn: () => void): void {
+    this.updateButtons();
+    goOn();
   }
 
   /** Shows the start banner. The fight begins when the banner has ended, or at once if it cannot be shown. */

@@ -106,11 +106,15 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
   const bubbles = figureOf(unit)?.getBuffExpression() ?? [];
   const pos: Point = [unit._pos[0], unit._pos[1] + 100];
   const layout = screen._herobuffbjIndex++ % 2;
-  const view = DuelPvpHeroBuff.create(`pop_0${bubble}`, pos, screen.nodes.layers.skillPicNode, layout, () => {
-    screen._herobuffbjIndex--;
-    bubbles.splice(bubbles.indexOf(view), 1);
-  });
+  const view = DuelPvpHeroBuff.create(`pop_0${bubble}`, pos, screen.nodes.layers.skillPicNode, layout, () =>
+    popBuffExpression(screen, bubbles, view),
+  );
   bubbles.push(view);
+}
+
+function popBuffExpression(screen: DuelView, bubbles: SceneNode[], closed: SceneNode): void {
+  screen._herobuffbjIndex--;
+  bubbles.splice(bubbles.indexOf(closed), 1);
 }
 
 /** Shakes ground, units and effects, once per interval. Times are in seconds. */

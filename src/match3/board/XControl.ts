@@ -83,8 +83,8 @@ export class XControl {
     setup.initHero(this);
   }
   /** The pieces as they stand now, by cell. */
-  getHeroInitData(): Map<number, PieceRecord> {
-    return setup.getHeroInitData(this);
+  _getHeroInitData(): Map<number, PieceRecord> {
+    return setup._getHeroInitData(this);
   }
   /** The next random number of a stream, 0 to 9999. */
   getRandomSeed(kind: RandomType): number {
@@ -132,6 +132,21 @@ export class XControl {
   /** Every unit sent to battle by the records applied so far. */
   get duelHero(): DuelHeroRecord[] {
     return this.logicData.duelHero;
+  }
+  getMaxComBo(): number {
+    return this.logicData.maxCombo;
+  }
+  /** [piece id, family index] of the best unit sent to battle. */
+  getMaxHeroId(): [number, number] {
+    return this.logicData.getHightQualityHeroId();
+  }
+  /** How many pieces reached each quality. */
+  mergeHero(): Map<number, number> {
+    return this.logicData.mergeHeroData;
+  }
+  /** The kinds of the records, for logs. */
+  getMsgTypeName(records: readonly MoveRecord[]): string {
+    return records.map(({ msgType }) => msgType).join(',');
   }
   get duelMyBuffer(): number[] {
     return this.logicData.duelMyBuffer;

@@ -62,3 +62,68 @@ test('the fixed pattern for boards holds no line', () => {
   );
   expect(lined).toBeUndefined();
 });
+
+test('XMerge puts a list into a map', () => {
+  const map = new Map([[1, 1]]);
+  XMerge.logicArrayToMap(map, [3, 2]);
+  expect([...map]).toEqual([
+    [1, 1],
+    [3, 3],
+    [2, 2],
+  ]);
+});
+
+test.each<[string, unknown, unknown]>([
+  ['a line does not go on in the next column', XMerge.getSameSpaceData([6, 7, 8], 1, 7), undefined],
+  ['three cells below each other', XMerge.getSameSpaceData([4, 5, 6], 1, 7), [[4, 5, 6]]],
+  ['a long line is one run', XMerge.getSameSpaceData([0, 1, 2, 3, 4], 1, 7), [[0, 1, 2, 3, 4]]],
+  ['a diagonal ends at the top', XMerge.getSameSpaceData([8, 14, 20], 6, 7), undefined],
+  ['a diagonal ends at the bottom', XMerge.getSameSpaceData([5, 13, 21], 8, 7), undefined],
+  ['a row', XMerge.getSameSpaceData([3, 10, 17, 18], 7, 7), [[3, 10, 17]]],
+  [
+    'the keys of a map',
+    XMerge.getMapToArray(
+      new Map([
+        [2, 'b'],
+        [1, 'a'],
+      ]),
+    ),
+    [2, 1],
+  ],
+  [
+    'the values of a map',
+    XMerge.getMapToArray(
+      new Map([
+        [2, 'b'],
+        [1, 'a'],
+      ]),
+      false,
+    ),
+    ['b', 'a'],
+  ],
+  [
+    'records by tag',
+    [
+      ...XMerge.getSameTagData([
+        { tag: 2, n: 1 },
+        { tag: 1, n: 2 },
+        { tag: 2, n: 3 },
+      ]),
+    ],
+    [
+      [
+        2,
+        [
+          { tag: 2, n: 1 },
+          { tag: 2, n: 3 },
+        ],
+      ],
+      [1, [{ tag: 1, n: 2 }]],
+    ],
+  ],
+  ['lists in one', XMerge.mergeArrayData([[3, 1], [], [2]]), [3, 1, 2]],
+  ['a value in a list', [4, 5].map((value) => XMerge.isSameDataNum([3, 4], value)), [true, false]],
+  ['a list from its end', XMerge.GetIsHeight([1, 2, 3]), [3, 2, 1]],
+])('XMerge finds %s', (_name, found, expected) => {
+  expect(found).toEqual(expected);
+});

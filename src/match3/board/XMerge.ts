@@ -108,6 +108,48 @@ export class XMerge {
     );
   }
 
+  /**
+   * The lines of three or more cells along a step, of the ascending cells of one piece id; undefined when there is
+   * none.
+   */
+  static getSameSpaceData(cells: readonly number[], step: number, side: number): number[][] | undefined {
+    const runs: number[][] = [];
+    for (const start of cells) {
+      const run = [start];
+      for (const gridId of cells) if (isNext(step, run.at(-1)!, gridId, side)) run.push(gridId);
+      if (run.length >= 3 && !XMerge.isSameDataArray(runs, run)) runs.push(run);
+    }
+    return runs.length > 0 ? runs : undefined;
+  }
+
+  /** The keys of a map, or its values. */
+  static getMapToArray<K, V>(map: ReadonlyMap<K, V>, keys = true): (K | V)[] {
+    return [...(keys ? map.keys() : map.values())];
+  }
+
+  static getSameTagData<T extends { tag: unknown }>(records: readonly T[]): Map<T['tag'], T[]> {
+    const byTag = new Map<T['tag'], T[]>();
+    for (const record of records) byTag.set(record.tag, [...(byTag.get(record.tag) ?? []), record]);
+    return byTag;
+  }
+
+  static mergeArrayData<T>(lists: readonly (readonly T[])[]): T[] {
+    return lists.flat() as T[];
+  }
+
+  static isSameDataNum(list: readonly number[], value: number): boolean {
+    return list.includes(value);
+  }
+
+  /** Puts each entry of the list into the map, as key and value. */
+  static logicArrayToMap<T>(map: Map<T, T>, list: readonly T[]): void {
+    for (const entry of list) map.set(entry, entry);
+  }
+
+  static GetIsHeight<T>(list: readonly T[]): T[] {
+    return list.toReversed();
+  }
+
   static hasAllDataToArray(list: number[], part: number[]): boolean {
     return part.every((entry) => list.includes(entry));
   }

@@ -59,7 +59,7 @@ export function updateComBo(board: XControl, count: number): void {
 }
 
 /** Called at the end of a record: counts it for the organs that wait. */
-export function updateToolWaitNum(board: XControl): void {
+export function _updateToolWaitNum(board: XControl): void {
   const gridIds = sortFraiseId(board).map(([gridId]) => gridId);
   if (gridIds.length === 0) return;
   for (const gridId of gridIds) {
@@ -144,10 +144,15 @@ function payCombo({ organ, parameter }: OrganTurn, rule: ComboRule): boolean {
   return true;
 }
 
+/** Tells the screen that an organ has one use less. */
+function expendFraiseUseNum(board: XControl, gridId: number): void {
+  board.addEventData(XEventMsgType.updateComboToolLevel, [gridId, 1]);
+}
+
 function runComboRule(turn: OrganTurn, rule: ComboRule, result: ToolStageResult): void {
   const { board, gridId, toolId } = turn;
   if (!rule.find) {
-    if (!expendUse(turn, result)) board.addEventData(XEventMsgType.updateComboToolLevel, [gridId, 1]);
+    if (!expendUse(turn, result)) expendFraiseUseNum(board, gridId);
     return;
   }
   const targets = take(turn, rule.find(turn));

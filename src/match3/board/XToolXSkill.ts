@@ -199,7 +199,12 @@ function getMarked(board: XControl, type: XSKillTYPE): { gridId: number; skillId
     .map(({ gridId, skillId }) => ({ gridId, skillId }));
 }
 
+/** Gives the piece on a cell a board skill. */
+function updateXSkillGen(board: XControl, gridId: number, skillId: number): void {
+  board.heroMap.get(gridId)?.updateSkillId(skillId);
+}
+
 function markHeroes(board: XControl, skillId: number, gridIds: number[]): SkillEvent {
-  for (const gridId of gridIds) board.heroMap.get(gridId)?.updateSkillId(skillId);
+  for (const gridId of gridIds) updateXSkillGen(board, gridId, skillId);
   return { type: RunSkillEventType.genSkill, data: [skillId, gridIds] };
 }

@@ -25,8 +25,12 @@ function throwStrongHeroes(board: XControl, minQuality: number): void {
   board.addEventData(XEventMsgType.ayouSelectAnim, cells);
   if (cells.length === 0) return;
   board.addEventData(XEventMsgType.dragHightHero, cells);
-  for (const gridId of cells) loseHeroToDuel(board, gridId);
+  throwOutHero(board, cells);
   clearCells(board, cells);
+}
+
+function throwOutHero(board: XControl, cells: readonly number[]): void {
+  for (const gridId of cells) loseHeroToDuel(board, gridId);
 }
 
 /** Cells of the hero pieces on normal cells with at least this quality, or exactly this one if `atLeast` is false. */

@@ -102,7 +102,7 @@ test.each([
   const played = play(rows, record, { drop });
   expect(played.rows).toBe(after);
   expect(played.merges).toEqual(merges);
-  expect(played.board.logicData.maxCombo).toBe(combo);
+  expect(played.board.getMaxComBo()).toBe(combo);
 });
 
 test('stones beside a line and locks under it lose one hit, however many cells touch them', () => {

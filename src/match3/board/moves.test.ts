@@ -138,7 +138,7 @@ test('units of a board are counted, ranked and summed up by their quality', () =
   const { board } = startBoard(makeInput());
   expect([1, 2, 3, 4, 5].map((quality) => getHeroNum(1000 + quality))).toEqual([1, 1, 2, 3, 4]);
   expect([getBoxNum([10, 4, 7]), getBoxNum([5, 4, 7]), getBoxNum([20, 4, 7])]).toEqual([3, 0, 4]);
-  expect(board.logicData.getHightQualityHeroId()).toEqual([1001, 0]);
+  expect(board.getMaxHeroId()).toEqual([1001, 0]);
   for (const [heroId, lv] of [
     [1003, 0],
     [2004, 1],
@@ -150,7 +150,12 @@ test('units of a board are counted, ranked and summed up by their quality', () =
     board._addDuelHero(heroId, 1, lv);
   }
   board.logicData.recordOnceDuelHero();
-  expect(board.logicData.getHightQualityHeroId()).toEqual([3004, 2]);
+  expect(board.getMaxHeroId()).toEqual([3004, 2]);
+  for (const heroId of [1003, 2004, 3003]) board.logicData.addMergeHero(heroId);
+  expect([...board.mergeHero()]).toEqual([
+    [3, 2],
+    [4, 1],
+  ]);
   expect(getBoxArrayNum(board)).toEqual([6, 3, 3]);
   expect(duelHeroSimplify(board)).toEqual([
     [1003, 2, 0],
@@ -211,4 +216,8 @@ test('without a family that can die no tag of the brave tower is placed, but its
   const before = board.getRandomSeeds();
   board.runLogicData([swap(0, 1)]);
   expect([getTagged(board), board.getRandomSeeds()[3] !== before[3]]).toEqual([[], true]);
+});
+
+test('the kinds of records are named for logs', () => {
+  expect(startBoard(makeInput()).board.getMsgTypeName([drag(0), feed(1, 2), CLOSE])).toBe('0,1,2');
 });

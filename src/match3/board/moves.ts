@@ -12,7 +12,7 @@ import {
   XSKillTYPE,
   type MoveRecord,
 } from './XDefine';
-import { updateToolWaitNum } from './XToolLogic';
+import { _updateToolWaitNum } from './XToolLogic';
 import * as XToolXSkill from './XToolXSkill';
 
 export function runLogicData(board: XControl, records: MoveRecord[] | null | undefined): boolean | undefined {
@@ -94,14 +94,14 @@ export function recordEventComplete(board: XControl): void {
   const { logicData } = board;
   if (board._isHeard) board.sendMsgToView(XControlToViewMsg.addDuelHero, deepClone(logicData.onceDuelHero));
   logicData.recordOnceDuelHero();
-  updateToolWaitNum(board);
-  updateSkillWaitNum(board);
+  _updateToolWaitNum(board);
+  _updateSkillWaitNum(board);
   if (board.step === 0 && logicData.runAYou) finishBoard(board);
   if (board._isHeard) board.sendMsgToView(XControlToViewMsg.eventArray, deepClone(board._eventData));
   board._eventData = [];
 }
 
-function updateSkillWaitNum(board: XControl): void {
+function _updateSkillWaitNum(board: XControl): void {
   for (const hero of board.heroMap.values()) {
     if (hero.skillType === XSKillTYPE.two) hero.recordSkillWaitNum();
   }

@@ -4,5 +4,5 @@
  */
 export * from './organEffects';
 export * from './organTargets';
-export { updateToolWaitNum, updateComBo, useComboBeFraise } from './XToolLogic';
+export { _updateToolWaitNum, updateComBo, useComboBeFraise } from './XToolLogic';
 export { isNormalFraise, isNormalHero } from './XToolSearchGrid';

@@ -245,13 +245,13 @@ function initHeros(board: XControl): void {
 }
 
 export function initHero(board: XControl): void {
-  board.sendMsgToView(XControlToViewMsg.initHeroView, getHeroInitData(board));
+  board.sendMsgToView(XControlToViewMsg.initHeroView, _getHeroInitData(board));
   if (board._braveTower)
     board.sendMsgToView(XControlToViewMsg.initBraveTower, deepClone(board._braveTower.data));
 }
 
 /** The pieces as they stand now, by cell. */
-export function getHeroInitData(board: XControl): Map<number, PieceRecord> {
+export function _getHeroInitData(board: XControl): Map<number, PieceRecord> {
   const records = new Map<number, PieceRecord>();
   for (const [gridId, hero] of board.heroMap) {
     records.set(gridId, {

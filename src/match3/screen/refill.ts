@@ -93,7 +93,7 @@ export function rebuild(screen: XiaoMainEntity): void {
     const cell = gridMap.get(gridId);
     if (cell) cell.gridType = gridType;
   }
-  for (const record of xcontrol.getHeroInitData().values()) addPiece(screen, record);
+  for (const record of xcontrol._getHeroInitData().values()) addPiece(screen, record);
   viewData.dropHeroId = [];
   sendAllUnits(screen);
   viewData.eventData = viewData.eventData.filter(([event]) => event?.msgType === XEventMsgType.startDuel);

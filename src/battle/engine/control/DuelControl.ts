@@ -301,6 +301,15 @@ export class DuelControl {
     return this._winer;
   }
 
+  /** The attacker that has dealt the most damage, alive or not */
+  getAtkMaxHurtNumObj(): DuelHeroData | null {
+    return death.getMaxHurtNumObj(this._atkDuelHeroAry, this._duelAtkDieHeroArray);
+  }
+
+  getDefMaxHurtNumObj(): DuelHeroData | null {
+    return death.getMaxHurtNumObj(this._defDuelHeroAry, this._duelDefDieHeroArray);
+  }
+
   getBossHurtNum(): number {
     return this._bossHurtNum;
   }

@@ -175,7 +175,12 @@ function showPveDeath(duel: DuelControl, unit: DuelHeroData): void {
   const heroView = unit.getInterface();
   heroView?.setShadowActive(false);
   heroView?.PlayHeroFly(120, 0.5);
-  unit.setSkelDieActionEndCallback(() => duel.view?.awaitPlayAnim(unit, 0.25));
+  unit.setSkelDieActionEndCallback(() => pveOver(duel, unit));
+}
+
+/** Lets the figure of a fallen unit fade away. */
+function pveOver(duel: DuelControl, unit: DuelHeroData): void {
+  duel.view?.awaitPlayAnim(unit, 0.25);
 }
 
 /** Ends the buffs of a fallen unit. Hp that a buff gives back at its end does not revive the unit. */
@@ -304,8 +309,8 @@ function closeBattle(duel: DuelControl): void {
 
 function takeLastNumbers(duel: DuelControl): void {
   updateDataView(duel);
-  duel._maxHurtNumAtkObj = getMaxHurtNumObj(duel._atkDuelHeroAry, duel._duelAtkDieHeroArray);
-  duel._maxHurtNumDefObj = getMaxHurtNumObj(duel._defDuelHeroAry, duel._duelDefDieHeroArray);
+  duel._maxHurtNumAtkObj = duel.getAtkMaxHurtNumObj();
+  duel._maxHurtNumDefObj = duel.getDefMaxHurtNumObj();
   duel.atkLiveNum = duel._atkDuelHeroAry.length;
   duel.defLiveNum = duel._defDuelHeroAry.length;
 }
@@ -322,7 +327,7 @@ function pvpWinerPlayAction(duel: DuelControl, units: DuelHeroData[]): void {
 }
 
 /** The unit that dealt the most damage; on a tie, living units come before dead ones. */
-function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHeroData | null {
+export function getMaxHurtNumObj(living: DuelHeroData[], dead: DuelHeroData[]): DuelHeroData | null {
   let best: DuelHeroData | null = null;
   for (const units of [living, dead]) {
     for (const unit of units) if (!best || unit._hurtHpNum > best._hurtHpNum) best = unit;

@@ -27,11 +27,12 @@ export function pvpCallbackEvent(
 ): void {
   if (!duel.isPvp) return;
   pvpPetCallback(duel, unit, kind);
-  for (const chain of ownSkills(duel, unit, kind)) askChain(duel, unit, kind, chain, enemy, buffId);
+  for (const chain of ownSkills(duel, unit, kind))
+    skillComboRecursiveFunc(duel, unit, kind, chain, enemy, buffId);
 }
 
 /** Checks a skill, then its follow-ups. The follow-ups of a first skill count only while the unit uses that skill. */
-function askChain(
+function skillComboRecursiveFunc(
   duel: DuelControl,
   unit: DuelHeroData,
   kind: number,
@@ -40,12 +41,13 @@ function askChain(
   buffId?: number,
 ): void {
   for (const skill of chain) {
-    if (skill.event === kind) askSkill(duel, unit, skill, enemy, buffId);
+    if (skill.event === kind) pvpCallbackRecursiveFunc(duel, unit, skill, enemy, buffId);
     if (skill.sk === SkillKind.skill1 && skill.id !== unit._skillId) return;
   }
 }
 
-function askSkill(
+/** Queues a skill if the event, the chance and its conditions allow it. */
+function pvpCallbackRecursiveFunc(
   duel: DuelControl,
   unit: DuelHeroData,
   skill: BattleSkill,
@@ -56,7 +58,7 @@ function askSkill(
   if (!duel.passes(skill.chance, 'event')) return;
   if (!isDue(duel, unit, skill, enemy, buffId)) return;
   if (skill.event === TouchOff.pvpChangeNormalSkill) unit.setSkillId(skill.id);
-  else if (!objTouchSkillCallBack(duel, unit, duel.enemyFighter(unit), skill.id)) return;
+  else if (!touchEventPlaySkill(duel, unit, skill.id)) return;
   raiseFollowUps(duel, unit, skill);
 }
 
@@ -146,6 +148,11 @@ function objTouchSkillCallBack(
   return enqueue(duel, { skillId }, unit, target);
 }
 
+/** Queues a skill that a unit uses against the enemy's fighter. */
+function touchEventPlaySkill(duel: DuelControl, unit: DuelHeroData, skillId: number): boolean {
+  return objTouchSkillCallBack(duel, unit, duel.enemyFighter(unit), skillId);
+}
+
 /** Adds a cast to the queue. Before the first round, the enemy's first unit stands in for its fighter. */
 function enqueue(
   duel: DuelControl,
@@ -199,11 +206,14 @@ function otherTouchEventPlaySkill(
 ): void {
   if (skill.sk === SkillKind.artifactSkill && mate._pvpStopUseArtskill) return;
   if (skill.param !== 0 && skill.param !== unit.country) return;
-  let target = duel.enemyFighter(mate);
-  if (skill.event === TouchOff.pvpSelfCampAtkAfter) {
-    target = strongestEnemy(duel, mate);
-    if (!target || target.getHp() / target.getMaxHp() >= 0.3) return;
-  }
+  if (skill.event === TouchOff.pvpSelfCampAtkAfter) otherTouchEventFindMostAtkHero(duel, mate, skill);
+  else if (duel.passes(skill.chance, 'campEvent')) touchEventPlaySkill(duel, mate, skill.id);
+}
+
+/** The skill strikes the strongest enemy, but only when that one has little hp left. */
+function otherTouchEventFindMostAtkHero(duel: DuelControl, mate: DuelHeroData, skill: BattleSkill): void {
+  const target = strongestEnemy(duel, mate);
+  if (!target || target.getHp() / target.getMaxHp() >= 0.3) return;
   if (duel.passes(skill.chance, 'campEvent')) objTouchSkillCallBack(duel, mate, target, skill.id);
 }
 
