@@ -83,7 +83,7 @@ export class XControl {
     setup.initHero(this);
   }
   /** The pieces as they stand now, by cell. */
-  _getHeroInitData(): Map<number, PieceRecord> {
+  getHeroInitData(): Map<number, PieceRecord> {
     return setup._getHeroInitData(this);
   }
   /** The next random number of a stream, 0 to 9999. */

@@ -116,7 +116,7 @@ test('getHeroInitData does not change the board', () => {
   const { board, messages } = startBoard(makeInput({ braveTowerData: makeTags() }));
   const before = getBoardState(board);
   const told = messages.find(([kind]) => kind === XControlToViewMsg.initHeroView)![1];
-  expect(board._getHeroInitData()).toEqual(told);
+  expect(board.getHeroInitData()).toEqual(told);
   expect(getBoardState(board)).toBe(before);
 });
 

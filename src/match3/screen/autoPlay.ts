@@ -50,14 +50,14 @@ export function playMoves(screen: XiaoMainEntity, moves: MoveRecord[]): void {
 /** Makes the next move if automatic play is on. */
 export function autoMoveHero(screen: XiaoMainEntity): void {
   const { viewData, xcontrol } = screen;
-  stopSlide(screen);
+  _stopAutoSwitch(screen);
   if (!viewData.auto) return;
   const move = viewData.getDemoAutoSwitchGridIds() ?? (xcontrol.autoFindHeroData() as number[]);
-  if (xcontrol.step > 0 && move.length === 2) slide(screen, move[0]!, move[1]!);
+  if (xcontrol.step > 0 && move.length === 2) _autoSwitchHeroAnimView(screen, move[0]!, move[1]!);
   else viewData.auto = false;
 }
 
-function slide(screen: XiaoMainEntity, from: number, to: number): void {
+function _autoSwitchHeroAnimView(screen: XiaoMainEntity, from: number, to: number): void {
   const { heroMap, heroNode, viewData } = screen;
   const piece = heroMap.get(from);
   if (!piece) return void (viewData.auto = false);
@@ -84,7 +84,7 @@ function slide(screen: XiaoMainEntity, from: number, to: number): void {
 }
 
 /** Cancels a move of automatic play: the sliding piece returns to its cell. */
-export function stopSlide({ viewData }: XiaoMainEntity): void {
+export function _stopAutoSwitch({ viewData }: XiaoMainEntity): void {
   const data = viewData.autoSwitchAnimData;
   if (!data.customData) return;
   const [from, , piece] = data.customData as [number, number, XiaoHeroEntity];

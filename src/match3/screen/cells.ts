@@ -62,7 +62,7 @@ function cellChanged(screen: XiaoMainEntity, gridId: number, gridType: number): 
 }
 
 /** Shows or removes the lock over a cell. Locks belong to cells, not to pieces. */
-export function updateLock(screen: XiaoMainEntity, gridId: number, gridType: number): void {
+export function updateLockView(screen: XiaoMainEntity, gridId: number, gridType: number): void {
   if (gridType > 0) return;
   const { lockMap, heroNode, viewData } = screen;
   let lock = lockMap.get(gridId);
@@ -81,6 +81,6 @@ export function updateLock(screen: XiaoMainEntity, gridId: number, gridType: num
 }
 
 /** Moves the locks above all pieces again. */
-export function raiseLocks({ lockMap, heroNode }: XiaoMainEntity): void {
+export function updateLockSiblingIndex({ lockMap, heroNode }: XiaoMainEntity): void {
   for (const { node } of lockMap.values()) node.siblingIndex = heroNode.children.length - 1;
 }

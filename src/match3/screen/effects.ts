@@ -31,7 +31,7 @@ export function showKick(screen: XiaoMainEntity, gridId: number): void {
   void XiaoPoolManager.inst.addXiaoKickFlyEntity(placeOf(screen, gridId), screen, screen.animNode);
 }
 
-export function showCommon(screen: XiaoMainEntity, effect: CommonEffect): void {
+export function addCommonAnimEntity(screen: XiaoMainEntity, effect: CommonEffect): void {
   if (!screen.viewData.loadResourceComplete || !isLoaded(effect.animName)) return;
   SceneMgr.inst.activeEnv!.addEntityToParentSync(XiaoCommonAnimEntity, effect, screen, screen.animNode);
 }
@@ -54,7 +54,7 @@ export async function showWeapon(
 }
 
 /** Shows an organ's effect flying from cell to cell. `arrived` is called once, even if nothing can be shown. */
-export async function sendEffect(
+export async function _toolMoveEffectAnim(
   screen: XiaoMainEntity,
   organ: number,
   from: number,

@@ -12,7 +12,7 @@ import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
-import { stopSlide } from './autoPlay';
+import { _stopAutoSwitch } from './autoPlay';
 import { playSound } from './sounds';
 import { forgetBoard } from './unfinished';
 
@@ -44,7 +44,7 @@ export function playOn({ viewData }: XiaoMainEntity): void {
 export function runAyou(screen: XiaoMainEntity): void {
   const { viewData, xcontrol, view } = screen;
   if (xcontrol.step > 0 || viewData.runAyouState) return;
-  const hasDialog = showsDialog(screen);
+  const hasDialog = _isShowAyouDialog(screen);
   if (hasDialog && viewData.hasFlyAnimState && !viewData.ayouAwait) {
     if (viewData.flyHeroNum === 0) awaitAyou(screen);
     return;
@@ -64,7 +64,7 @@ export function flightLanded(screen: XiaoMainEntity): void {
   viewData.flyHeroNum = Math.max(0, viewData.flyHeroNum - 1);
   if (viewData.flyHeroNum > 0) return;
   if (xcontrol.step > 0) viewData.hasFlyAnimState = false;
-  else if (isStill(screen) && !viewData.runAyouState && showsDialog(screen)) awaitAyou(screen);
+  else if (isStill(screen) && !viewData.runAyouState && _isShowAyouDialog(screen)) awaitAyou(screen);
 }
 
 const isStill = ({ viewData }: XiaoMainEntity): boolean =>
@@ -80,7 +80,7 @@ function awaitAyou(screen: XiaoMainEntity): void {
 }
 
 /** Whether a dialog explains the end of the board: in the first passes, unless the player switched it off for a day. */
-function showsDialog({ viewData, param }: XiaoMainEntity): boolean {
+function _isShowAyouDialog({ viewData, param }: XiaoMainEntity): boolean {
   if (param?.duelType !== BattleStyle.defalut) return false;
   const [first, last] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.XiaoTipToolDialog) ?? [];
   const passId: number = viewData.duelData;
@@ -144,7 +144,7 @@ function notifiStartDuel(screen: XiaoMainEntity): boolean {
   viewData.startDuel = true;
   viewData.auto = viewData.isHurried = false;
   forgetBoard();
-  stopSlide(screen);
+  _stopAutoSwitch(screen);
   if (screen.param?.duelType !== BattleStyle.witBattle) coverBoard(screen);
   handler?.([MsgXMainToDuel.startDuel, [xcontrol.recordProcess, viewData.addStepNum]]);
   return true;

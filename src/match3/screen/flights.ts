@@ -12,7 +12,7 @@ import { JSONStringify } from '../XiaoViewDefine';
 import { showKick } from './effects';
 import { flightLanded } from './ending';
 import { removePiece } from './pieces';
-import { addCombo } from './powers';
+import { updateComboData } from './powers';
 import { playLandingSound, playSound } from './sounds';
 
 /*
@@ -38,21 +38,25 @@ export function flyHeroToDuel(
 ): void {
   const combo = screen.viewData.combo + count;
   for (let i = 0; i < count; i++) {
-    const unit = takeUnit(screen, heroId, level);
-    if (unit) startFlight(screen, from, { ...unit, combo }, spins);
+    const unit = getFlyHeroData(screen, heroId, level);
+    if (unit) addFlyHeroView(screen, from, { ...unit, combo }, spins);
     else LOG.E(MISSING, heroId, level);
   }
-  addCombo(screen, gridId, count + extraCombo);
+  updateComboData(screen, gridId, count + extraCombo);
 }
 
 /** Takes the first waiting unit of this id and level. Heroes of quality 1 go to the fight as quality 2. */
-function takeUnit({ viewData }: XiaoMainEntity, heroId: number, level: number): DuelHeroRecord | undefined {
+function getFlyHeroData(
+  { viewData }: XiaoMainEntity,
+  heroId: number,
+  level: number,
+): DuelHeroRecord | undefined {
   const id = heroId % 10 === 1 ? heroId + 1 : heroId;
   const at = viewData.onceDuelHero.findIndex((unit) => unit.heroId === id && unit.lv === level);
   return at < 0 ? undefined : viewData.onceDuelHero.splice(at, 1)[0];
 }
 
-function startFlight(screen: XiaoMainEntity, from: Point, unit: Flight, spins: boolean): void {
+function addFlyHeroView(screen: XiaoMainEntity, from: Point, unit: Flight, spins: boolean): void {
   const { viewData, xcontrol, animNode } = screen;
   viewData.flyHeroNum++;
   viewData.hasFlyAnimState = true;
@@ -119,7 +123,7 @@ export async function replayHeroes(screen: XiaoMainEntity, units: DuelHeroRecord
 export function sendDragged(screen: XiaoMainEntity, [heroId, level, count]: [number, number, number]): void {
   if (screen.viewData.debugXiao) return;
   for (let i = 0; i < count; i++) {
-    const unit = takeUnit(screen, heroId, level);
+    const unit = getFlyHeroData(screen, heroId, level);
     if (unit) sendUnit(screen, unit);
     else LOG.E(MISSING, heroId, level);
   }
@@ -138,7 +142,7 @@ export function toolThrowOutHero(screen: XiaoMainEntity, gridId: number, heroId 
 }
 
 /** Lets a copy of the piece fly to the fight. The piece stays. */
-export function throwCopy(screen: XiaoMainEntity, gridId: number): void {
+export function _throwCopyHeroToDuel(screen: XiaoMainEntity, gridId: number): void {
   showKick(screen, gridId);
   throwOutGridId(screen, gridId, screen.heroMap.get(gridId)?.heroId);
 }

@@ -43,7 +43,10 @@ export function stopHintView({ view, viewData }: XiaoMainEntity): void {
   viewData.hintRunTime = 0;
 }
 
-export function hearFinger(screen: XiaoMainEntity, [kind, points]: Parameters<FingerHandler>[0]): void {
+export function drawlineAreaCallback(
+  screen: XiaoMainEntity,
+  [kind, points]: Parameters<FingerHandler>[0],
+): void {
   if (kind === MsgTypeFingerTip.ShowTipAnimEnd) stopHintView(screen);
   else if (points?.length) screen.view.updateLineAreaData(points);
 }
@@ -53,10 +56,10 @@ export function hintBtnView(screen: XiaoMainEntity, show = true): void {
   if (screen.viewData.openGuideTool) return showGuideTool(screen);
   const hint = findHint(screen);
   LOG.I('三消提示：', JSON.stringify(hint));
-  if (hint.length === 2) return showMove(screen, hint[0], hint[1]);
+  if (hint.length === 2) return hintLineActionView(screen, hint[0], hint[1]);
   const single = hint.length === 0 ? screen.xcontrol.showSingleGridData() : null;
-  if (single) showMove(screen, single[0], single[2], single[1]);
-  else showDrag(screen);
+  if (single) hintLineActionView(screen, single[0], single[2], single[1]);
+  else hintDragHeroToDuel(screen);
 }
 
 function findHint({ viewData, xcontrol, param, heightNum }: XiaoMainEntity): Hint {
@@ -75,7 +78,7 @@ const movesMade = ({ param, xcontrol }: Pick<XiaoMainEntity, 'param' | 'xcontrol
   (param?.step ?? 0) - xcontrol.step;
 
 /** Shows a move with a finger and outlines the cells that merge. `others` is a second move that belongs to it. */
-function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: Move): void {
+function hintLineActionView(screen: XiaoMainEntity, move: Move, cells: number[], others?: Move): void {
   const { viewData, view } = screen;
   const { posMap, openHardLint, openHandTipText } = viewData;
   const [from, to] = [posMap.get(move[0])!, posMap.get(move[1])!];
@@ -98,7 +101,7 @@ function showMove(screen: XiaoMainEntity, move: Move, cells: number[], others?: 
 }
 
 /** Shows how to drag the best piece into the fight, because no merge is possible. */
-function showDrag(screen: XiaoMainEntity): void {
+function hintDragHeroToDuel(screen: XiaoMainEntity): void {
   const { xcontrol, heroMap, viewData, view } = screen;
   const gridId = xcontrol.findHightQualityId();
   const piece = heroMap.get(gridId);
@@ -151,7 +154,7 @@ function endGuide(screen: XiaoMainEntity): void {
 }
 
 /** The cell where the guided move begins or ends. Ends the guide when it has no move left. */
-export function guideCell(screen: XiaoMainEntity, isStart: boolean): number {
+export function getHintFirstGridId(screen: XiaoMainEntity, isStart: boolean): number {
   const step = screen.viewData.openHardLintData[movesMade(screen)];
   if (!step && screen.viewData.openHardLint) endGuide(screen);
   const [from, to] = step?.[0] ?? (screen.xcontrol.autoFindHeroData() as number[]);

@@ -20,8 +20,8 @@ import { XiaoViewData } from '../XiaoViewData';
 import { onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
 import { playOn, timeEndStartDuel } from './ending';
 import { initGuide, openGuideTool, tickHintTipsView } from './hints';
-import { hearRules } from './playback';
-import { tellSteps } from './powers';
+import { callbackXControl } from './playback';
+import { sendGuideEvent } from './powers';
 import { endTouches, onTouchShowWeapon } from './touches';
 import * as rounds from './rounds';
 import { forgetBoard, tellOfLostBoard } from './unfinished';
@@ -39,7 +39,7 @@ export function onInit(screen: XiaoMainEntity): void {
   initLayer(screen);
   const { param } = screen;
   if (Switch.DEBUG) LOG.L(`初始沙盘数据：${JSON.stringify(param)}`);
-  screen.xcontrol = new XControl((message) => hearRules(screen, message));
+  screen.xcontrol = new XControl((message) => callbackXControl(screen, message));
   if (param) takeInput(screen, param);
 }
 
@@ -66,7 +66,7 @@ function bindView(screen: XiaoMainEntity): void {
     tickHintTipsView(screen);
     rounds.flyEnemy(screen);
   };
-  view.onClickBack = () => givingUp(screen, () => reset(screen));
+  view.onClickBack = () => givingUp(screen, () => resetXiao(screen));
   view.onClickCloseView = () => givingUp(screen, () => screen.handler?.([MsgXMainToDuel.exitXiaoXiao]));
   view.onClickTs = () => Global.open(SysDefine.XiapTs, ConfigEnum.XiaoTip);
   view.onClickUpLoadError = () => reportBoard(screen);
@@ -127,7 +127,7 @@ function showPieces(screen: XiaoMainEntity): void {
   viewData.showHero = true;
   tellOfLostBoard(screen);
   xcontrol.initHero();
-  tellSteps(screen);
+  sendGuideEvent(screen);
 }
 
 /** Cleans up what would outlive the screen. */
@@ -156,7 +156,7 @@ function givingUp(screen: XiaoMainEntity, leave: () => void): void {
   });
 }
 
-function reset(screen: XiaoMainEntity): void {
+function resetXiao(screen: XiaoMainEntity): void {
   const { viewData, param } = screen;
   if (!viewData.initHeroComplete) return;
   if (viewData.debugXiao) return screen.disposeImmediately();

@@ -12,7 +12,7 @@ import type { XiaoMainEntity } from '../XiaoMainEntity';
 const GUIDED_ORGANS = 201;
 
 /** Points at the first kind that the player has not read about. */
-export function showFirstOrgan(screen: XiaoMainEntity): void {
+export function initToolTips(screen: XiaoMainEntity): void {
   const { heroMap, viewData, param } = screen;
   const isGuided =
     viewData.openHardLint && param?.duelType === BattleStyle.defalut && viewData.duelData === GUIDED_ORGANS;
@@ -21,11 +21,11 @@ export function showFirstOrgan(screen: XiaoMainEntity): void {
     if (piece.gridType < 0 || (piece.isHero() && piece.gridType === 0)) continue;
     const kind = piece.gridType > 0 ? STONE_KIND : piece.heroId;
     if (GameModel.inst.MRole.isLookTool(kind)) continue;
-    return void addOrganTip(screen, gridId);
+    return void addFraiseTipsView(screen, gridId);
   }
 }
 
-async function addOrganTip(screen: XiaoMainEntity, gridId: number): Promise<void> {
+async function addFraiseTipsView(screen: XiaoMainEntity, gridId: number): Promise<void> {
   const { lookToolState } = screen.viewData;
   Object.assign(lookToolState, { add: true, gridId });
   const param = tipPlace(screen, gridId);

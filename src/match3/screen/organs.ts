@@ -4,8 +4,8 @@ import { getToolEffectAnimName, getToolEffectAnimPos, twoPointDistance } from '.
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import { XiaoData } from '../XiaoData';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
-import { placeOf, sendEffect, showBlast, showCommon, showDeath } from './effects';
-import { throwCopy, toolThrowOutHero } from './flights';
+import { placeOf, _toolMoveEffectAnim, showBlast, addCommonAnimEntity, showDeath } from './effects';
+import { _throwCopyHeroToDuel, toolThrowOutHero } from './flights';
 import { addPiece, clearCell, plainPiece } from './pieces';
 import { switchHeroView, waitPlayEvent } from './playback';
 import { slidePieces } from './slides';
@@ -34,7 +34,7 @@ enum Place {
   eachCellFirst = 11,
 }
 
-export function runToolEvents(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
+export function _runToolView(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
   const { viewData, heroMap } = screen;
   if (viewData.skeletonNum !== 0) LOG.E('骨骼动画数据异常');
   viewData.skeletonNum = events.length;
@@ -56,7 +56,7 @@ export function runTool(screen: XiaoMainEntity, gridId: number, organ: number, e
   const { viewData } = screen;
   viewData.skeletonNum--;
   showToolEffectAnim(screen, gridId, organ, effects);
-  const wait = showEffects(screen, effects);
+  const wait = _showRunToolView(screen, effects);
   viewData.waitTooAnimTime = Math.max(viewData.waitTooAnimTime, wait);
   goOn(screen, viewData.waitTooAnimTime);
 }
@@ -70,8 +70,8 @@ function goOn(screen: XiaoMainEntity, wait: number): void {
   waitPlayEvent(screen, XEventMsgType.runTool, wait);
 }
 
-export function runDelTool(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
-  for (const { toolEffect } of events) showEffects(screen, toolEffect);
+export function _delToolView(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
+  for (const { toolEffect } of events) _showRunToolView(screen, toolEffect);
 }
 
 // ---------------------------------------------------------------- what is seen
@@ -84,7 +84,7 @@ function showToolEffectAnim(
 ): void {
   const names = getToolEffectAnimName(organ) ?? [];
   const showAll = (pos: { x: number; y: number }): void => {
-    for (const animName of names) showCommon(screen, { pos, animName });
+    for (const animName of names) addCommonAnimEntity(screen, { pos, animName });
   };
   switch (getToolEffectAnimPos(organ)) {
     case Place.eachCell:
@@ -96,7 +96,7 @@ function showToolEffectAnim(
     case Place.byArgument:
       for (const { gridId: cell, effectArguments } of effects) {
         const animName = names[effectArguments?.[1] > 0 ? 0 : 1];
-        if (animName && cell >= 0) showCommon(screen, { pos: placeOf(screen, cell), animName });
+        if (animName && cell >= 0) addCommonAnimEntity(screen, { pos: placeOf(screen, cell), animName });
       }
       return;
     case Place.beams:
@@ -107,7 +107,7 @@ function showToolEffectAnim(
 function showOnCells(screen: XiaoMainEntity, organ: number, effects: readonly ToolEffect[]): void {
   for (const { gridId } of effects)
     for (const animName of getToolEffectAnimName(organ) ?? [])
-      if (gridId >= 0) showCommon(screen, { pos: placeOf(screen, gridId), animName });
+      if (gridId >= 0) addCommonAnimEntity(screen, { pos: placeOf(screen, gridId), animName });
 }
 
 /** Shows beams from the cell to the four edges of the board. */
@@ -117,7 +117,7 @@ function showBeams(screen: XiaoMainEntity, gridId: number, animName: string): vo
   const half = XiaoData.GridWidth / 2;
   const [column, row] = [Math.floor(gridId / n), gridId % n];
   const beam = (rotate: number, dx: number, dy: number, scaleXNum: number): void =>
-    showCommon(screen, { pos: { x: x + dx, y: y + dy }, animName, rotate, scaleXNum, scaleY: 1 });
+    addCommonAnimEntity(screen, { pos: { x: x + dx, y: y + dy }, animName, rotate, scaleXNum, scaleY: 1 });
   beam(0, half, 0, n - column - 1);
   beam(180, -half, 0, column);
   beam(90, 0, half, row);
@@ -127,7 +127,7 @@ function showBeams(screen: XiaoMainEntity, gridId: number, animName: string): vo
 // ---------------------------------------------------------------- what changes
 
 /** Shows the changes. Returns how many seconds they take. */
-export function showEffects(screen: XiaoMainEntity, effects: readonly ToolEffect[]): number {
+export function _showRunToolView(screen: XiaoMainEntity, effects: readonly ToolEffect[]): number {
   return Math.max(0, ...effects.map((effect) => showEffect(screen, effect)));
 }
 
@@ -146,7 +146,7 @@ function showEffect(
       toolThrowOutHero(screen, gridId, data[0]);
       return 0.05;
     case ToolEventEffectType.copyHeroAddDuelHero:
-      throwCopy(screen, gridId);
+      _throwCopyHeroToDuel(screen, gridId);
       return 0.05;
     case ToolEventEffectType.updateHero:
       piece?.upHeroId(data[1], Math.max(0, piece.lv + data[0]), false);
@@ -193,7 +193,7 @@ function slideTo(screen: XiaoMainEntity, [from, to, grey]: [number, number, bool
 function changeCell(screen: XiaoMainEntity, [organ, gridId, change]: [number, number, number]): void {
   const { viewData, heroMap, gridMap } = screen;
   viewData.waitToolAnimIndex++;
-  void sendEffect(screen, heroMap.get(organ)?.heroId ?? 0, organ, gridId, TO_CELL, () => {
+  void _toolMoveEffectAnim(screen, heroMap.get(organ)?.heroId ?? 0, organ, gridId, TO_CELL, () => {
     gridMap.get(gridId)?.refreshGridType(change);
     showBlast(screen, gridId);
     viewData.waitToolAnimIndex--;
@@ -202,7 +202,7 @@ function changeCell(screen: XiaoMainEntity, [organ, gridId, change]: [number, nu
 }
 
 /** Shows how an organ changes the quality of a piece that the player dropped on it. */
-export function updateHeroQuality(
+export function _toolUpdateHeroQuality(
   screen: XiaoMainEntity,
   [gridId, organ, change]: [number, number, number],
 ): void {
@@ -211,7 +211,7 @@ export function updateHeroQuality(
   const next = (): void => waitPlayEvent(screen, XEventMsgType.updateHeroQuality);
   if (!piece || !tool) return next();
   piece.node.position = placeOf(screen, gridId);
-  void sendEffect(screen, tool.heroId, organ, gridId, TO_PIECE, () => {
+  void _toolMoveEffectAnim(screen, tool.heroId, organ, gridId, TO_PIECE, () => {
     showBlast(screen, gridId);
     piece.upHeroId(change);
     next();

@@ -14,12 +14,12 @@ import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { XiaoPoolManager } from '../XiaoPoolManager';
 import { MsgXHeroToMain, Xiao } from '../XiaoViewDefine';
 import { updateAutoButton } from './autoPlay';
-import { updateLock } from './cells';
-import { hearFinger } from './hints';
+import { updateLockView } from './cells';
+import { drawlineAreaCallback } from './hints';
 import { runTool } from './organs';
-import { closeOrganTip, moveOrganTip, showFirstOrgan } from './organTip';
+import { closeOrganTip, moveOrganTip, initToolTips } from './organTip';
 import { dropEnded } from './refill';
-import { startTouches } from './touches';
+import { initEvent } from './touches';
 
 /* The pieces on the screen: how they appear, what they report, and how they leave. */
 
@@ -80,8 +80,8 @@ export function addPiece(screen: XiaoMainEntity, record: PieceRecord, grows = fa
     tween(piece.node).to(GROW, { scale: 1 }, 'backOut').start();
   }
   if (viewData.loadHeroNum > 0 && --viewData.loadHeroNum === 0) {
-    startTouches(screen);
-    showFirstOrgan(screen);
+    initEvent(screen);
+    initToolTips(screen);
   }
   return piece;
 }
@@ -124,7 +124,7 @@ function placed(screen: XiaoMainEntity): void {
   // The guide for stones and locks needs a piece that the player has not read about yet.
   if (![...heroMap.values()].some(isNews)) viewData.openGuideTool = false;
   void loadEffects(screen);
-  view.onEnterHeroView(screen, (message) => hearFinger(screen, message));
+  view.onEnterHeroView(screen, (message) => drawlineAreaCallback(screen, message));
   viewData.showTXData = traitsOf(screen);
   view.onClickShowTXInfo = () => Global.open(SysDefine.XiaoCharacInfo, viewData.showTXData);
 }
@@ -172,7 +172,7 @@ function hearPiece(screen: XiaoMainEntity, [kind, data]: [MsgXHeroToMain, any?])
       return moveOrganTip(screen, before, gridId);
     }
     case MsgXHeroToMain.updateGridType:
-      return updateLock(screen, data[0], data[1]);
+      return updateLockView(screen, data[0], data[1]);
     case MsgXHeroToMain.runTool:
       return runTool(screen, data[0], data[1], data[2].toolEffect);
     case MsgXHeroToMain.closeToolTips:

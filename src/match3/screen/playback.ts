@@ -19,14 +19,14 @@ import { showDeath, showTowerEnd } from './effects';
 import { playStartDuel, runAyou, showSweep } from './ending';
 import { flyHeroToDuel, replayHeroes, sendDragged, throwOutGridId } from './flights';
 import { resetShowGridSelect } from './hints';
-import { runDelTool, runToolEvents, updateHeroQuality } from './organs';
+import { _delToolView, _runToolView, _toolUpdateHeroQuality } from './organs';
 import { catchUp, placePieces, settle } from './pieces';
-import { addCombo, updateStep } from './powers';
-import { isInStep, refill, rebuild } from './refill';
+import { updateComboData, updateStep } from './powers';
+import { checkHeroMapData, refill, rebuild } from './refill';
 import * as sandbox from './sandbox';
-import { runXSkill } from './skills';
+import { _runXSkillView } from './skills';
 import { playMergeSound } from './sounds';
-import { runWeapon } from './weapons';
+import { _runWeaponView } from './weapons';
 
 /*
  * The rules compute a whole move at once and report it as events, which are played here one
@@ -42,7 +42,7 @@ const BLINK_REST = 0.1;
 type TowerEntries = BraveTowerRecord[];
 
 /** Handles the messages of the rules. */
-export function hearRules(screen: XiaoMainEntity, [kind, data]: [kind: number, data: any]): void {
+export function callbackXControl(screen: XiaoMainEntity, [kind, data]: [kind: number, data: any]): void {
   const { viewData, view } = screen;
   switch (kind) {
     case XControlToViewMsg.initGridView:
@@ -86,7 +86,7 @@ function playEventArray(screen: XiaoMainEntity): void {
   const batch = viewData.eventData.shift();
   viewData.playEventState = batch !== undefined;
   if (batch) {
-    for (const event of batch) playEvent(screen, event);
+    for (const event of batch) playMergeAnimView(screen, event);
     return;
   }
   catchUp(screen);
@@ -94,7 +94,7 @@ function playEventArray(screen: XiaoMainEntity): void {
   else runAyou(screen);
 }
 
-function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEvent): void {
+function playMergeAnimView(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEvent): void {
   if (LOG.isOn(LogLevel.Info)) LOG.I('运行事件：', Kind[kind], JSONStringify(data));
   const { heroMap, gridMap, view } = screen;
   switch (kind) {
@@ -105,17 +105,17 @@ function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEv
       sendDragged(screen, data);
       break;
     case Kind.runTool:
-      return runToolEvents(screen, data);
+      return _runToolView(screen, data);
     case Kind.delTool:
-      runDelTool(screen, data);
+      _delToolView(screen, data);
       break;
     case Kind.runWeapon:
-      return runWeapon(screen, data);
+      return _runWeaponView(screen, data);
     case Kind.delWeapon:
       view.updateWeaponUse(data.index);
       break;
     case Kind.runXSkill:
-      runXSkill(screen, data);
+      _runXSkillView(screen, data);
       break;
     case Kind.delBraveTower:
       showDeath(screen, data);
@@ -135,7 +135,7 @@ function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEv
       heroMap.get(data[0])?.expendCombo();
       break;
     case Kind.updateHeroQuality:
-      return updateHeroQuality(screen, data);
+      return _toolUpdateHeroQuality(screen, data);
     case Kind.dragHightHero:
       for (const gridId of data) throwOutGridId(screen, gridId, 0, true);
       break;
@@ -144,9 +144,9 @@ function playEvent(screen: XiaoMainEntity, { msgType: kind, msgData: data }: XEv
       for (const gridId of data.updateLockGridIds) gridMap.get(gridId)?.refreshGridType(1);
       break;
     case Kind.mergeAnimData:
-      return isInStep(screen, 1) ? merge(screen, data) : rebuild(screen);
+      return checkHeroMapData(screen, 1) ? merge(screen, data) : rebuild(screen);
     case Kind.updateAllGridHero:
-      return isInStep(screen, 3) ? refill(screen, data) : rebuild(screen);
+      return checkHeroMapData(screen, 3) ? refill(screen, data) : rebuild(screen);
     case Kind.ayouSelectAnim:
       showSweep(screen, data);
       break;
@@ -218,6 +218,6 @@ function finishMerge(screen: XiaoMainEntity, [up, level, cells, units]: MergeRec
   if (path && screen.viewData.loadResourceComplete)
     XiaoPoolManager.inst.addXiaoMergeAnimEntity({ pos, path }, screen, screen.animNode);
   // Pieces of the best quality leave without sending a unit.
-  if (isBest) addCombo(screen, up, units[2]);
+  if (isBest) updateComboData(screen, up, units[2]);
   else flyHeroToDuel(screen, pos, units, up);
 }

@@ -16,13 +16,13 @@ const FIRST_CHAPTER = 1;
 export function updateStep(screen: XiaoMainEntity): void {
   const { view, viewData, xcontrol } = screen;
   view.updateStep(xcontrol.step, viewData.stepTipsNum);
-  warnOfPower(screen);
+  updateBattleTipsAnim(screen);
   if (xcontrol.step === 0) view.showAlphaView(true);
-  tellSteps(screen);
+  sendGuideEvent(screen);
 }
 
 /** Reports the number of moves left to the analytics and the tutorial. */
-export function tellSteps({ viewData, xcontrol, param }: XiaoMainEntity): void {
+export function sendGuideEvent({ viewData, xcontrol, param }: XiaoMainEntity): void {
   if (!viewData.showHero) return;
   const { duelData } = viewData;
   if (param?.duelType === BattleStyle.defalut && Math.floor(duelData / 100) === FIRST_CHAPTER)
@@ -40,7 +40,7 @@ export function showSelf(screen: XiaoMainEntity, power: number): void {
     screen._isReckonNum--;
     view.updateBattleSelf(power, true);
   } else view.updateBattleSelf(power);
-  warnOfPower(screen);
+  updateBattleTipsAnim(screen);
 }
 
 export function showEnemy(screen: XiaoMainEntity, power: number): void {
@@ -52,7 +52,7 @@ export function showEnemy(screen: XiaoMainEntity, power: number): void {
 }
 
 /** Makes the player's power shake when few moves are left and the enemy is stronger. */
-function warnOfPower({ viewData, view }: XiaoMainEntity): void {
+function updateBattleTipsAnim({ viewData, view }: XiaoMainEntity): void {
   const { battleSelf, battleEmemy, battleTipsData } = viewData;
   const [steps, ratio] = battleTipsData;
   if (view.showStep < 0 || view.showStep > steps || battleEmemy === 0) return;
@@ -62,7 +62,7 @@ function warnOfPower({ viewData, view }: XiaoMainEntity): void {
 // ---------------------------------------------------------------- combos
 
 /** Adds combos, which were made at the cell `gridId`. */
-export function addCombo(screen: XiaoMainEntity, gridId: number, count: number): void {
+export function updateComboData(screen: XiaoMainEntity, gridId: number, count: number): void {
   const { viewData, heroMap, xcontrol, view } = screen;
   if (viewData.combo < 0 || count === 0) return;
   viewData.combo += count;

@@ -2,7 +2,7 @@ import { LOG } from '../../base/LOG';
 import { XEventMsgType } from '../board/XDefine';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
-import { raiseLocks } from './cells';
+import { updateLockSiblingIndex } from './cells';
 import { sendAllUnits } from './flights';
 import { addPiece, borrowPiece, plainPiece, removePiece } from './pieces';
 import { waitPlayEvent } from './playback';
@@ -20,7 +20,7 @@ export function refill(screen: XiaoMainEntity, cells: readonly number[]): void {
   const columns = cells.length > 0 ? [...touched].sort((a, b) => a - b) : xcontrol.getAllRow();
   for (const column of columns) refillColumn(screen, column);
   if (viewData.dropHeroNum === 0) return waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
-  raiseLocks(screen);
+  updateLockSiblingIndex(screen);
   closeFrame(screen, true);
 }
 
@@ -67,7 +67,7 @@ export function dropEnded(screen: XiaoMainEntity): void {
   if (--viewData.dropHeroNum > 0) return;
   viewData.dropHeroNum = 0;
   closeFrame(screen, false);
-  if (!isInStep(screen, 4)) return rebuild(screen);
+  if (!checkHeroMapData(screen, 4)) return rebuild(screen);
   for (const [gridId, piece] of heroMap) piece.gridType = gridMap.get(gridId)?.gridType ?? 0;
   waitPlayEvent(screen, XEventMsgType.updateAllGridHero);
 }
@@ -75,7 +75,7 @@ export function dropEnded(screen: XiaoMainEntity): void {
 // ---------------------------------------------------------------- mistakes
 
 /** Whether each piece knows the cell on which it stands. `tag` marks the check in the log. */
-export function isInStep({ heroMap }: XiaoMainEntity, tag: number): boolean {
+export function checkHeroMapData({ heroMap }: XiaoMainEntity, tag: number): boolean {
   const wrong = [...heroMap].filter(([gridId, piece]) => piece.gridId !== gridId);
   if (wrong.length === 0) return true;
   LOG.E(tag, '数据不一致：', JSON.stringify(wrong.map(([gridId, piece]) => [piece.gridId, gridId])));
@@ -93,7 +93,7 @@ export function rebuild(screen: XiaoMainEntity): void {
     const cell = gridMap.get(gridId);
     if (cell) cell.gridType = gridType;
   }
-  for (const record of xcontrol._getHeroInitData().values()) addPiece(screen, record);
+  for (const record of xcontrol.getHeroInitData().values()) addPiece(screen, record);
   viewData.dropHeroId = [];
   sendAllUnits(screen);
   viewData.eventData = viewData.eventData.filter(([event]) => event?.msgType === XEventMsgType.startDuel);

@@ -16,7 +16,7 @@ export function demoOnInit(screen: XiaoMainEntity, input: XiaoMainParam): void {
   const { view, viewData, xcontrol } = screen;
   screen.param = input;
   viewData.demoEnable = true;
-  clearBoard(screen);
+  demoClearView(screen);
   view.tickEnable = true;
   viewData.xiaoParam = input;
   screen.handler = input.handler;
@@ -25,7 +25,7 @@ export function demoOnInit(screen: XiaoMainEntity, input: XiaoMainParam): void {
   XiaoAnimManager.inst.start();
 }
 
-function clearBoard(screen: XiaoMainEntity): void {
+function demoClearView(screen: XiaoMainEntity): void {
   const { viewData, heroMap, gridMap, lockMap } = screen;
   XiaoAnimManager.inst.clear();
   for (const gridId of [...heroMap.keys()]) clearCell(screen, gridId);
@@ -49,7 +49,7 @@ export function demoEdit(screen: XiaoMainEntity, on: boolean): void {
 }
 
 /** Selects the cell at this point. A second touch deselects it. */
-export function touchCell(screen: XiaoMainEntity, { x, y }: Point): void {
+export function demoTouchGridId(screen: XiaoMainEntity, { x, y }: Point): void {
   const { viewData } = screen;
   const half = XiaoData.GridWidth / 2;
   for (const [gridId, at] of viewData.posMap) {

@@ -11,7 +11,7 @@ import { getViewLegalConditionType } from '../board/XToolWeapon';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { autoMoveHero } from './autoPlay';
 import { hurry } from './ending';
-import { endGuideTool, guideCell, hintBtnView, resetShowGridSelect, showGridSelect } from './hints';
+import { endGuideTool, getHintFirstGridId, hintBtnView, resetShowGridSelect, showGridSelect } from './hints';
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
 import { playSound } from './sounds';
@@ -26,7 +26,7 @@ const HELD = 1.2;
 /** Shown after a tap on a weapon, which must be dragged to a cell instead. */
 const HOW_TO_USE = 3061002;
 
-export function startTouches(screen: XiaoMainEntity): void {
+export function initEvent(screen: XiaoMainEntity): void {
   const { node } = screen;
   endTouches(screen);
   node.on('touch-start', start, screen);
@@ -65,13 +65,13 @@ function start(this: XiaoMainEntity, touch: SceneTouch): void {
   const { view, viewData, heroMap } = this;
   view.hideWeaponInfoView();
   touch.preventSwallow = true;
-  if (viewData.demoEnable) return sandbox.touchCell(this, pointOf(this, touch));
+  if (viewData.demoEnable) return sandbox.demoTouchGridId(this, pointOf(this, touch));
   hintBtnView(this, false);
   hurry(this);
   if (!isTouch(this)) return;
   const gridId = getTouchStartGrid(this, touch.position);
   if (gridId < 0 || viewData.openGuideTool) return;
-  if (viewData.openHardLint && guideCell(this, true) !== gridId && viewData.openHardLint) return;
+  if (viewData.openHardLint && getHintFirstGridId(this, true) !== gridId && viewData.openHardLint) return;
   const piece = heroMap.get(gridId)!;
   viewData.touchGridId = gridId;
   this.finger = touch;
@@ -108,11 +108,11 @@ function move(this: XiaoMainEntity, touch: SceneTouch): void {
 function cancel(this: XiaoMainEntity, touch: SceneTouch): void {
   if (this.viewData.demoEnable || touch !== this.finger) return;
   updateTouchSelecton(this, null);
-  putBack(this);
+  resetHeroViewPriority(this);
 }
 
 /** The held piece returns to its cell. */
-function putBack(screen: XiaoMainEntity): void {
+function resetHeroViewPriority(screen: XiaoMainEntity): void {
   const { viewData, heroMap } = screen;
   const piece = heroMap.get(viewData.touchGridId);
   viewData.touchGridId = -1;
@@ -132,20 +132,20 @@ function end(this: XiaoMainEntity, touch: SceneTouch): void {
   const held = viewData.touchGridId;
   if (viewData.demoEnable || held < 0) return;
   // The fight may begin while a finger holds a piece.
-  if (viewData.startDuel) return putBack(this);
+  if (viewData.startDuel) return resetHeroViewPriority(this);
   playSound(this, AudioKey.sx_13);
   viewData.combo = 0;
   const isGuided = viewData.openHardLint;
   let target = getTouchEndGrid(this, touch.position, held);
-  if (isGuided && target !== guideCell(this, false)) target = -1;
+  if (isGuided && target !== getHintFirstGridId(this, false)) target = -1;
   heroMap.get(held)?.setScale(1);
   const isOutside = !isGuided && !view.xiaoNode.hitTest(touch.position);
-  if (target < 0 && !isOutside) return putBack(this);
+  if (target < 0 && !isOutside) return resetHeroViewPriority(this);
   viewData.touchGridId = -1;
   if (target >= 0 && isGuided) view.updateGuideTips(false);
   if (target >= 0 ? switchHero(this, held, target) : switchHero(this, held)) return;
   viewData.touchGridId = held;
-  putBack(this);
+  resetHeroViewPriority(this);
 }
 
 /** The cell on which the held piece would land; -1 for none. */

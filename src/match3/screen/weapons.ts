@@ -11,7 +11,7 @@ import {
 } from '../board/XDefine';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { placeOf, showWeapon } from './effects';
-import { throwCopy, toolThrowOutHero } from './flights';
+import { _throwCopyHeroToDuel, toolThrowOutHero } from './flights';
 import { clearCell, plainPiece, refillPiece } from './pieces';
 import { waitPlayEvent } from './playback';
 import { MIX, slidePieces } from './slides';
@@ -22,7 +22,7 @@ const { confusionHero: mixes } = WeaponContentType;
 /** Seconds until the next event. */
 const REST = XEventMsgWait[XEventMsgType.runWeapon]!;
 
-export function runWeapon(screen: XiaoMainEntity, result: WeaponResult): void {
+export function _runWeaponView(screen: XiaoMainEntity, result: WeaponResult): void {
   let isDone = false;
   const goOn = (): void => {
     if (isDone || screen.destroyed) return;
@@ -78,7 +78,7 @@ function applyItem(screen: XiaoMainEntity, { gridId, effect }: WeaponItem): void
         toolThrowOutHero(screen, gridId);
         break;
       case WeaponContentType.copyHeroToDuel:
-        throwCopy(screen, gridId);
+        _throwCopyHeroToDuel(screen, gridId);
         break;
       case WeaponContentType.clearHero:
         clearCell(screen, gridId);

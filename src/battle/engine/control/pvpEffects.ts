@@ -98,9 +98,7 @@ function applyRow(
       if (target._unitid >= POWER_UNIT_ID) duel.updateBlood(target);
       return true;
     case EffKind.pvpTheftPower:
-      if (row[1] < 0) pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown);
-      addPowerNum(duel, row[1], target);
-      addPowerNum(duel, -row[1], caster);
+      effKindPvpTheftPower(duel, caster, target, row);
       return true;
     case EffKind.pvpIgnoreBuff:
       effKindPvpIgnoreBuff(duel, caster, target, row);
@@ -141,6 +139,18 @@ function effKindPvpReplyPower(
   if (row[1] < 0) pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown);
   addPowerNum(duel, row[1], target);
   return true;
+}
+
+/** Moves power from one fighter to the other. */
+function effKindPvpTheftPower(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  row: number[],
+): void {
+  if (row[1] < 0) pvpCallbackEvent(duel, caster, TouchOff.pvpEnemyPowerDown);
+  addPowerNum(duel, row[1], target);
+  addPowerNum(duel, -row[1], caster);
 }
 
 /** Whenever the unit gains power, there is a chance of one more point. */
