@@ -45,8 +45,9 @@ const v_node_limitTag = image('ui/icon/item/item_17', {
 });
 const inRangeWeaponRed = redDot({ name: 'inRangeRed', at: [50, 50] }).with('RedNodeComp');
 const noRangeWeaponRed = redDot({ name: 'noInRangeRed', at: [50, 50] }).with('RedNodeComp');
+const field = image(`${COMMON}/field`, { name: 'field', size: [122, 122] });
 const nodeArtifact = node({ name: 'weapon', at: [276, TOP], size: [122, 122] }, [
-  image(`${COMMON}/field`, { name: 'field', size: [122, 122] }),
+  field,
   ghost,
   weaponAsset,
   locked,
@@ -60,6 +61,8 @@ nodeArtifact.with('SpriteLoader');
 nodeArtifact.with(
   'StateView',
   states(
+    // Below a worn weapon lies the picture of its quality.
+    { of: field, shown: inStates(LOCKED, EMPTY) },
     { of: weaponAsset, shown: inStates(WORN) },
     { of: ghost, shown: inStates(EMPTY) },
     { of: locked, shown: inStates(LOCKED) },
