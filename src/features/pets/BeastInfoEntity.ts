@@ -15,7 +15,7 @@ import { Red } from '../../navigation/Red';
 import { SkeletonType } from '../../ui/skeleton/figures';
 import { BeastUpLimit } from './BeastDefine';
 import type { BeastInfoUI } from './BeastInfoUI';
-import { greet } from './greet';
+import { playPetAni } from './playPetAni';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
 const BLOCKED = '#FF0000';
@@ -39,7 +39,7 @@ export class BeastInfoEntity extends Entity<BeastInfoUI, { beastId: number }> {
 
   private async showPet(): Promise<void> {
     await this.view.petSp.createSkel(this.param.beastId, SkeletonType.pet);
-    if (!IS_ENTITY_NULL_OR_DESTROY(this)) greet(this.view.petSp);
+    if (!IS_ENTITY_NULL_OR_DESTROY(this)) playPetAni(this.view.petSp);
   }
 
   private refresh(): void {

@@ -46,7 +46,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     petList.renderEvent = (row, i) => this.draw(row.getComponent(AssetDefaultComp)!, i);
     petList.selectedEvent = (_row, i) => this.tap(i);
     view.slotButtons.forEach((button, k) => button.node.on('click', () => this.free(k)));
-    view.btnChoose.node.on('click', () => this.chooseMany());
+    view.btnChoose.node.on('click', () => this.onBtnChoose());
     view.btnResolve.node.on('click', () => this.resolve());
     view.btnShop.node.on('click', () => {
       Global.open(SysDefine.S13, [BEAST_SHOP]);
@@ -104,7 +104,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     return plain.slice(0, MOST - this.chosen.length);
   }
 
-  private chooseMany(): void {
+  private onBtnChoose(): void {
     for (const i of this.toChoose) this.choose(i);
   }
 

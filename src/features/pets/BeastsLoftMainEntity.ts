@@ -23,7 +23,7 @@ import { BeastUpLimit } from './BeastDefine';
 import { BeastItemComp } from './BeastItemComp';
 import type { BeastSlotComp } from './BeastSlotComp';
 import type { BeastsLoftMainUI } from './BeastsLoftMainUI';
-import { greet } from './greet';
+import { playPetAni } from './playPetAni';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
 enum Slot {
@@ -56,18 +56,18 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
   override onInit(): void {
     const { view } = this;
     const { MBeasts } = GameModel.inst;
-    view.petList.renderEvent = (row, i) => this.drawPet(row.getComponent(BeastItemComp)!, i);
-    view.petList.selectedEvent = (_row, i) => void this.select(i);
-    view.btnActive.node.on('click', () => this.activate());
+    view.petList.renderEvent = (row, i) => this.onPetListRender(row.getComponent(BeastItemComp)!, i);
+    view.petList.selectedEvent = (_row, i) => void this.onPetListClick(i);
+    view.btnActive.node.on('click', () => this.onBtnActive());
     view.btnUp.node.on('click', () => Global.open(SysDefine.BeastLvUp, { beastId: this.selPid }));
-    view.btnProp.node.on('click', () => this.showProps());
+    view.btnProp.node.on('click', () => this.onBtnProp());
     view.btnAllProps.node.on('click', () => Global.open(SysDefine.BeastProps));
     view.btnResolve.node.on('click', () => Global.open(SysDefine.BeastResolve));
     view.btnGet.node.on('click', () => {
       if (SystemOpen.checkSysOpen(SysDefine.S77, true)) Global.open(SysDefine.S77);
     });
     view.btnSkill.node.on('click', () => this.showSkill());
-    view.slots.forEach((slot, k) => slot.node.on('click', () => this.tapSlot(k)));
+    view.slots.forEach((slot, k) => slot.node.on('click', () => this.onBtnSlot(k)));
     this.beastIds = MBeasts.getBeastIds();
     view.petList.numItems = this.beastIds.length;
     view.petList.selectedId = 0;
@@ -81,7 +81,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     return GameModel.inst.MBeasts.getBeastLvById(this.selPid);
   }
 
-  private async select(index: number): Promise<void> {
+  private async onPetListClick(index: number): Promise<void> {
     if (index === this.selectPetIdx || this.beastIds[index] === undefined) return;
     const last = this.selectPetIdx;
     this.selectPetIdx = index;
@@ -89,14 +89,14 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     await this.view.petSkel.createSkel(this.selPid, SkeletonType.pet);
     // The player may have chosen another pet while this one was loading.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || index !== this.selectPetIdx) return;
-    greet(this.view.petSkel);
+    playPetAni(this.view.petSkel);
     if (last >= 0) this.view.petList.drawRow(last);
     this.view.petList.drawRow(index);
     this.slotsStatus = [];
     this.update();
   }
 
-  private drawPet(item: BeastItemComp, i: number): void {
+  private onPetListRender(item: BeastItemComp, i: number): void {
     const id = this.beastIds[i]!;
     item.show(id, GameModel.inst.MBeasts.getBeastLvById(id), i === this.selectPetIdx);
     item.redPoint?.setRedFormatName(Red.keys['WsgBeast{0}'], id);
@@ -175,7 +175,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     showExtras(view.extraLy, this.selPid, this.lv, { reached: [GREEN, GREEN], ahead: [BLACK, BLACK] });
   }
 
-  private tapSlot(k: number): void {
+  private onBtnSlot(k: number): void {
     const { equitment } = this.row;
     const [beastId, equipId] = [this.selPid, equitment[k]!];
     const state = this.slotsStatus[k];
@@ -186,14 +186,14 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     else Global.open(SysDefine.BeastEqLvUpTab, { beastId, equips: [...equitment], index: k });
   }
 
-  private activate(): void {
+  private onBtnActive(): void {
     const beastId = this.selPid;
     if (GameModel.inst.MBeasts.checkUpLimit(beastId) === BeastUpLimit.Equipment)
       return Global.showTipId(Strings.s900038);
     void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftBtLvUp, { beastId });
   }
 
-  private showProps(): void {
+  private onBtnProp(): void {
     const { MBeasts } = GameModel.inst;
     const isBare = this.row.equitment.every((id) => MBeasts.getBeastEqLvBySubId(id) === 0);
     if (isBare) return Global.showTipId(Strings.s900016);
@@ -228,7 +228,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     this.view.powerComp.stopPowerUp();
     this.update();
     this.view.upAni.play();
-    greet(this.view.petSkel);
+    playPetAni(this.view.petSkel);
   };
 
   @BindIdArray([PSC.BeastsLoftEquip, PSC.PushBeastEquip])

@@ -18,12 +18,15 @@ const starOf = ({ id }: StoneRecord): number => kindOf(id)?.star ?? 0;
 const empty = (): Choice => Array<number>(PLACES).fill(0);
 
 /** The stone with the highest score; of equal ones, the first. */
-function best(stones: StoneRecord[], score: (stone: StoneRecord) => number): StoneRecord | undefined {
+function getCommendStid(
+  stones: StoneRecord[],
+  score: (stone: StoneRecord) => number,
+): StoneRecord | undefined {
   return stones.toSorted((a, b) => score(b) - score(a))[0];
 }
 
 /** Puts `count` stones of a set on empty places, or none if there aren't enough. Returns the stones placed. */
-function placeSuit(choice: Choice, suitId: number, count: number, free: FreeStones): StoneRecord[] {
+function getWearSuitData(choice: Choice, suitId: number, count: number, free: FreeStones): StoneRecord[] {
   if (free.sizeOf(suitId) < 2) return [];
   const placed: StoneRecord[] = [];
   for (const stone of free.ofSuit(suitId).sort((a, b) => starOf(b) - starOf(a))) {
@@ -37,9 +40,9 @@ function placeSuit(choice: Choice, suitId: number, count: number, free: FreeSton
 }
 
 /** The sets with enough stones for `count` places, those with the most stars first. */
-function rankedSuits(count: number, free: FreeStones): number[] {
+function getStoneSuitSort(count: number, free: FreeStones): number[] {
   const suits = [...suitRows().keys()].map((suitId) => {
-    const placed = placeSuit(empty(), suitId, count, free);
+    const placed = getWearSuitData(empty(), suitId, count, free);
     return { suitId, stars: placed.reduce((sum, stone) => sum + starOf(stone), 0) };
   });
   return suits
@@ -55,17 +58,17 @@ function rankedSuits(count: number, free: FreeStones): number[] {
 export function chooseTeam(free: FreeStones, recommended: readonly number[]): Choice {
   const choice = empty();
   for (let place = 1; place <= PLACES; place++) {
-    const stone = best(free.ofPlace(place), ({ lv }) => lv);
+    const stone = getCommendStid(free.ofPlace(place), ({ lv }) => lv);
     if (stone && stone.lv > 0) choice[place - 1] = stone.stid;
   }
 
   const held = (suitId: number): number =>
     choice.filter((stid) => kindOf(free.get(stid)?.id ?? 0)?.suitId === suitId).length;
   for (const count of [4, 2]) {
-    const others = rankedSuits(count, free).filter((suitId) => !recommended.includes(suitId));
+    const others = getStoneSuitSort(count, free).filter((suitId) => !recommended.includes(suitId));
     for (const suitId of [...recommended, ...others])
-      if (held(suitId) < 4) placeSuit(choice, suitId, count, free);
+      if (held(suitId) < 4) getWearSuitData(choice, suitId, count, free);
   }
 
-  return choice.map((stid, at) => stid || (best(free.ofPlace(at + 1), starOf)?.stid ?? 0));
+  return choice.map((stid, at) => stid || (getCommendStid(free.ofPlace(at + 1), starOf)?.stid ?? 0));
 }

@@ -46,7 +46,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
       .getCfgData()
       .slice(Math.max(this.lastDay - CYCLE, 0), this.lastDay)
       .map(({ reward }) => genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx')));
-    this.view.onClaim = (place) => this.claim(this.lastDay - CYCLE + place + 1);
+    this.view.onClaim = (place) => this.getDayReward(this.lastDay - CYCLE + place + 1);
   }
 
   override onEnter(): void {
@@ -54,7 +54,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
   }
 
   /** The server always gives the reward of the current day, whichever earlier day was tapped. */
-  private claim(day: number): void {
+  private getDayReward(day: number): void {
     const today = GameModel.inst.MSevenDay.getLoginDay();
     if (day > today) Global.showTip(text(Strings.s2240004, day));
     else if (today > 0) void GameMgr.inst.sendMsgToServer(PSC.SevenRewardGet);
