@@ -217,6 +217,7 @@ export class Arena {
         const end = (): void => {
           const entries = this.pay(server, season, ranking, this.dealSeason);
           onEnd?.(server, season, entries);
+          ladder.forgetBefore(people, season);
         };
         return { ranking, settle: () => once(world, `${name} season`, season, end) };
       }

@@ -225,6 +225,35 @@ test('setting back a clock that stood far ahead pays no arena day or season twic
   ]);
 });
 
+test.each([28, -28, 400])(
+  'an arena fight while the clock is %i days ahead for a moment takes no score',
+  (days) => {
+    const { clock, come } = open();
+    const [ann, bob] = [come('ann'), come('bob')];
+    const score = () => ann.client.ask(PSC.ArenaInfo).body!.score;
+    challenge(ann);
+    const before = score();
+    clock.now += days * DAY;
+    challenge(bob);
+    expect(score()).toBe(1000);
+    clock.now -= days * DAY;
+    expect(score()).toBe(before);
+    challenge(bob);
+    expect(score()).toBe(before);
+  },
+);
+
+test('only the latest seasons of the arena are kept', () => {
+  const { server, clock, come } = open();
+  const ann = come('ann');
+  for (let season = 0; season < 5; season++) {
+    challenge(ann);
+    clock.now += 14 * DAY;
+    ann.client.ask(PSC.PlayerSign);
+  }
+  expect(Object.keys(server.world.view.ladders['arena']!)).toHaveLength(2);
+});
+
 test('on a lively server rivals attack in the arena; each attack leaves a record and moves the score once', () => {
   const { clock, come } = open(undefined, true);
   const { client, player } = come('ann');

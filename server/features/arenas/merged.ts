@@ -105,7 +105,7 @@ const LENGTH = ladder.length;
 /** Seconds from the end of a season until its last matches are over. */
 const LAST_MATCHES = 600;
 
-new Arena({
+export const arena = new Arena({
   name: 'merged',
   ladder,
   open: OPEN + LAST_MATCHES,
