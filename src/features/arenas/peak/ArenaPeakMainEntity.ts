@@ -21,7 +21,6 @@ export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
   override onInit(): void {
     const { view } = this;
     const { MArenaPeak } = GameModel.inst;
-    view.updateTime(MArenaPeak.getTimeData());
     view.btnBattle.node.on('click', () => {
       if (MArenaPeak.isEnableBattle()) Global.open(SysDefine.ArenaPeakSelectEmemyEntity);
     });
@@ -38,7 +37,10 @@ export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
   }
 
   override onEnable(): void {
-    GameModel.inst.MArenaPeak.showScoreChange();
+    const { MArenaPeak } = GameModel.inst;
+    // The countdown stands still while another screen covers this one.
+    this.view.updateTime(MArenaPeak.getTimeData());
+    MArenaPeak.showScoreChange();
   }
 
   override onEnter(): void {
