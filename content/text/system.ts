@@ -149,6 +149,7 @@ const texts: Texts = {
   7104202: '购买骰子',
   7104203: '遗迹商店',
   7104204: '羽毛集市',
+  7104205: '购买挑战券',
 };
 for (const [id, name] of Object.entries(systemNames)) texts[7104000 + Number(id)] = name;
 loading.forEach((text, at) => (texts[81001 + at] = text));

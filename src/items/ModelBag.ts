@@ -273,12 +273,20 @@ export class ModelBag extends SyncModel<Item> {
     if (proId === ASSET.gameCoin) return openGift();
     if (proId === ASSET.tili) return GameModel.inst.MTaoFight.checkTjNumAfterToShowBuy(1, 0);
     if (proId === ASSET.item) {
-      if (TICKETS[subId]) return buyTickets(subId);
+      if (TICKETS[subId]) return Global.open(SysDefine.MulBuy, this.ticketSale(subId));
       if (subId === ItemSubType.BeastIslandEnergy) return buyEnergy();
       if (subId === ItemSubType.LucklyCoin) return openGift();
       if (subId === ItemSubType.tao_tjyl) return open(SysDefine.TaoBuyPowerEntityView);
     }
     Global.showLackResView(subId ? [proId, subId, 1] : [proId, 1]);
+  }
+
+  /** What the dialog needs that sells tickets for an arena. */
+  ticketSale(subId: number) {
+    const { shopRow, buyId } = TICKETS[subId]!;
+    const [money, price] = RefDataMgr.inst.getRefDic(Ref.fastShop, 'Id')!.get(shopRow)!.money;
+    const buy = (count: number) => void GameModel.inst.MFastShop.sendBuyFast(buyId, count);
+    return saleOf(subId, money, price, 0, buy);
   }
 }
 
@@ -296,38 +304,29 @@ function sortOf(item: Item): number {
   return (row.sort === undefined ? 1 : SORT.first - row.sort) + proId + subId;
 }
 
-function buyTickets(subId: number): void {
-  const { shopRow, buyId } = TICKETS[subId]!;
-  const row = RefDataMgr.inst.getRefData(Ref.fastShop)?.find(({ Id }) => Id === shopRow);
-  if (!row) return;
-  const [money, price] = row.money;
-  openMulBuy(subId, money, price, 0, (count) => GameModel.inst.MFastShop.sendBuyFast(buyId, count));
-}
-
 function buyEnergy(): void {
   const limit = getEnergyLimit();
   if (limit <= 0) return Global.showTipId(Strings.s1000050);
   const [money, price] = getSingleEnergyCost();
-  const buy = (count: number) => GameModel.inst.MBeastIsland.sendBuyEnergy(count);
-  openMulBuy(ItemSubType.BeastIslandEnergy, money, price, limit, buy);
+  const buy = (count: number) => void GameModel.inst.MBeastIsland.sendBuyEnergy(count);
+  Global.open(SysDefine.MulBuy, saleOf(ItemSubType.BeastIslandEnergy, money, price, limit, buy));
 }
 
-const openMulBuy = (
+const saleOf = (
   subId: number,
   money: number,
   price: number,
   limit: number,
-  onClickBuy: (count: number) => unknown,
-): void =>
-  Global.open(SysDefine.MulBuy, {
-    asset: [ASSET.item, subId, 1],
-    money,
-    price,
-    buyNum: 0,
-    buyMax: MOST_AT_ONCE,
-    limit,
-    onClickBuy,
-  });
+  onClickBuy: (count: number) => void,
+) => ({
+  asset: [ASSET.item, subId, 1],
+  money,
+  price,
+  buyNum: 0,
+  buyMax: MOST_AT_ONCE,
+  limit,
+  onClickBuy,
+});
 
 function openGift(): void {
   const [gift] = GameModel.inst.MGift.getGiftEnterData(SysDefine.S55);

@@ -5,6 +5,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { GameModel } from '../../models/GameModel';
 import { MulBuyDialog } from './MulBuyDialog';
 import type { MulBuyParam } from './MulBuyParam';
 import type { MulBuyView } from './MulBuyView';
@@ -14,6 +15,11 @@ import type { MulBuyView } from './MulBuyView';
 @regClassNameSign('MulBuyEntity')
 export class MulBuyEntity extends MulBuyDialog<MulBuyView, MulBuyParam> {
   override prefabPath = PathDefine.uiCommon.mulBuy_prefab;
+
+  /** A way to get tickets names only the ticket: [kind, id]. */
+  override takeParam(param: MulBuyParam | readonly [kind: number, id: number]): void {
+    super.takeParam('asset' in param ? param : GameModel.inst.MMBag.ticketSale(param[1]));
+  }
 
   override onInit(): void {
     this.view.onBuy = () => this.buy();

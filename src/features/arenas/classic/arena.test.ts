@@ -1,6 +1,20 @@
 import { beforeEach, expect, test } from 'vitest';
 import { TestClient } from '../../../../server/testing';
-import { arrive, command, game, isShown, open, player, rowOf, shown, texts } from '../../../../tests/ann';
+import {
+  arrive,
+  command,
+  game,
+  isShown,
+  open,
+  player,
+  rowOf,
+  shown,
+  tap,
+  texts,
+} from '../../../../tests/ann';
+import { heldOf } from '../../../../server/items/bag';
+import { ASSET } from '../../../base/ASSET';
+import { ItemSubType } from '../../../base/ItemDefine';
 import { MailId } from '../../../base/MailId';
 import { PSC } from '../../../base/PSC';
 import { RankTid } from '../../../base/RankTid';
@@ -180,6 +194,11 @@ test('a locked arena gate stays shut; without free fights a challenge asks for t
   await game.tap(rowOf('arenaChallenge', 0).find('paid')!);
   await game.pass(1000);
   expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
+  await tap('btnGo');
+  expect([game.top(), texts().includes('竞技场挑战券')]).toEqual(['MulBuyEntity', true]);
+  await tap('buy');
+  expect(game.top()).toBe('ArenaChallengeEntity');
+  expect(heldOf(player(), ASSET.item, ItemSubType.ArenaTicket)).toBe(1);
 });
 
 test('until the player chooses arena defenders, the strongest heroes defend and are shown', async () => {
