@@ -4,8 +4,8 @@ import { Newest } from './Newest';
 const NEAR_END = 3;
 
 /**
- * Rows that are loaded page by page while a list shows them. Only one page loads at a time, none follows a page that was
- * not full, and outdated answers draw nothing:
+ * Rows that are loaded page by page while a list shows them. Only one page loads at a time, usually none
+ * follows a page that was not full, and outdated answers draw nothing:
  *
  * ```ts
  * private readonly pages = new Pages(this, 20, (from, count) => MRank.getRankPlayerInfos(rankTid, from, count), () => {
@@ -30,6 +30,8 @@ export class Pages<Row> {
     public size: number,
     private readonly ask: (from: number, count: number) => Promise<readonly Row[]>,
     private readonly show: () => void,
+    /** Whether a page that is not full is the last one; otherwise only an empty page ends the list. */
+    private readonly endsEarly = true,
   ) {
     this.requests = new Newest(owner);
   }
@@ -55,7 +57,7 @@ export class Pages<Row> {
     const { size } = this;
     const page = await this.ask(from, size);
     if (!isNewest()) return;
-    this.enableAddData = page.length === size;
+    this.enableAddData = page.length >= (this.endsEarly ? size : 1);
     this.rows = from === 0 ? page : [...this.rows, ...page];
     if (from === 0 || page.length > 0) this.show();
   }

@@ -33,25 +33,7 @@ const ground = image(`${COMMON}/row`, { size: [608, 156] });
 ground.add(word, player, points, timeLb, costItem, replay, revenge);
 const resultState = ground.with(
   'StateView',
-  states(
-    { of: word, text: ['胜利', '失败'], colour: ['#3E8E2F', '#C8402E'] },
-    // revenge is only possible after a defeat
-    ...[revenge, costItem].map((of) => ({ of, shown: [false, true] })),
-    {
-      of: replay,
-      at: [
-        [228, -16],
-        [98, -16],
-      ],
-    },
-    {
-      of: timeLb,
-      at: [
-        [228, 50],
-        [98, 50],
-      ],
-    },
-  ),
+  states({ of: word, text: ['胜利', '失败'], colour: ['#3E8E2F', '#C8402E'] }),
 );
 const row = ground.with('ArenaRecordItem', {
   resultState,

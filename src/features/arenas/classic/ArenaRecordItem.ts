@@ -2,7 +2,6 @@ import { component, type Label } from '../../../engine';
 import { Newest } from '../../../framework/common/Newest';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
-import { showOffLineString } from '../../../framework/common/timeTexts';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { challengePlayer } from '../../../ui/helpers/Arena';
 import { Global } from '../../../framework/hub/Global';
@@ -73,7 +72,6 @@ export class ArenaRecordItem extends BaseComponent {
 function timeSince(ts: number): string {
   // The time may seem to lie in the future, since the client's clock can be a little late.
   const seconds = Math.max(0, secondsNow() - ts);
-  if (seconds < HOUR) return showOffLineString(seconds);
   return seconds > DAY
     ? TextLanguage.getText(Strings.s2220018, Math.floor(seconds / DAY))
     : TextLanguage.getText(Strings.s2220019, Math.floor(seconds / HOUR));
