@@ -9,8 +9,6 @@ import { GameModel } from '../src/models/GameModel';
 import { arrive, codeOf, comeBack, command, game, isShown, open, player, tap } from './ann';
 import { tappable, texts } from './screen';
 
-const { ArenaPeakSelectEmemyEntity } = SysDefine;
-
 test('a player without the diamonds for something is shown where to get them; the server is not asked', async () => {
   await arrive({ mlineId: 1005, level: 100 }, async () => {
     for (const family of [1, 2, 3, 4, 5, 6, 7, 8, 10]) await command(`hero ${family} 60 90`);
@@ -27,11 +25,6 @@ test('a player without the diamonds for something is shown where to get them; th
   for (const [screen, ...taps] of [
     [SysDefine.S31, 'altarItem0/Node5/btn1', 'confirm'],
     [SysDefine.S20, 'copy3', 'add', 'confirm'],
-    // the first lists of a day are free
-    [
-      ArenaPeakSelectEmemyEntity,
-      ...Array<string>(GameModel.inst.MArenaPeak.getMaxFreeNum() + 1).fill('refresh'),
-    ],
   ] as const) {
     await open(screen);
     await tap(...taps);

@@ -2,7 +2,6 @@ import { type Button, component, type Label, type List } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
-import { placeText } from '../../ui/helpers/Rank';
 import { Global } from '../../framework/hub/Global';
 import { secondsNow } from '../../models/serverClock';
 import type { ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
@@ -61,7 +60,7 @@ export class UIBraveTowerMain extends EntityTickView {
   }
 
   updateTop(rank: number, layer: number, star: number, score: number): void {
-    this.rankValue.text = placeText(rank);
+    this.rankValue.text = String(rank);
     this.layerValue.text = String(layer);
     this.starValue.text = String(star);
     this.scoreValue.text = String(score);

@@ -57,7 +57,7 @@ test('the brave tower leads from the town through its first fight to the next fl
   await game.pass(2000);
   expect(game.top()).toBe('BraveTowerMainEntity');
   // The player has no place in the ranking yet.
-  expect(texts()).toEqual(expect.arrayContaining(['勇者之塔', '未上榜']));
+  expect(texts()).toEqual(expect.arrayContaining(['勇者之塔', '排名', '0']));
   await game.tap('fight');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));

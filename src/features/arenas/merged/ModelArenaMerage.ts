@@ -389,12 +389,6 @@ export class ModelArenaMerage extends BaseModel {
     light(Red.keys.arenaMergeLogin, SystemOpen.checkSysOpen(SysDefine.S101) && isDue);
   }
 
-  /** Between two seasons, the dot tells that the champion can be honoured. */
-  private updateWorshipRed(): void {
-    const isWaiting = this._timeStart > secondsNow() && !this._first;
-    light(Red.keys.arenaMergeWorship, isWaiting && this._worshipNum === 0);
-  }
-
   // ---------------------------------------------------------------- messages
 
   @BindSysOpen(SysDefine.S101, true)
@@ -443,7 +437,6 @@ export class ModelArenaMerage extends BaseModel {
     this._worshipNum = worshipNum;
     this._rewardIds = [...boxes];
     this.updateBoxRed();
-    this.updateWorshipRed();
   }
 
   /** A season has ended, and the arena's screens close. The message may arrive twice. */
@@ -453,7 +446,6 @@ export class ModelArenaMerage extends BaseModel {
     this.takeSeason(sMsg);
     this._first = false;
     this.updateLoginRed();
-    this.updateWorshipRed();
     GameMgr.inst.sendMsgToMainThread(MsgDefine.arenaMergeClose, new Message());
   }
 
@@ -470,7 +462,6 @@ export class ModelArenaMerage extends BaseModel {
     this._taskGradeData = [...(sMsg?.gradeReward ?? [])];
     this.updateScore(sMsg?.score ?? this._score);
     this.updateLoginRed();
-    this.updateWorshipRed();
   }
 
   @BindId(PSC.CompArenaBoxReward)
@@ -494,7 +485,6 @@ export class ModelArenaMerage extends BaseModel {
     if (!sMsg) return;
     this._worshipNum = sMsg.worshipNum;
     Global.showRewardServeView(sMsg.adds);
-    this.updateWorshipRed();
   }
 
   /** Contains the next round, or the result if the match is over. */

@@ -81,9 +81,7 @@ export class SheepResultEntity extends Entity<SheepResultEntityView> {
     view.v_lbl_winSorce_.text = `${text(Strings.s3192504)}+${MSheep.curScore}`;
     view.v_btn_replay_.node.active = false;
     if (MSheep.IsWinByServer()) {
-      // There is no place if the game's season has ended meanwhile.
-      const place = MSheep.rank > 0 ? format(text(Strings.s3120204), MSheep.rank) : text(Strings.s3020014);
-      view.v_lbl_rank_.text = text(Strings.s3120223) + place;
+      view.v_lbl_rank_.text = text(Strings.s3120223) + format(text(Strings.s3120204), MSheep.rank);
       view.v_state_ctrl_.CurState = SheepResult.won;
       return;
     }
