@@ -1,3 +1,4 @@
+import { ATYPE } from '../../base/ATYPE';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
@@ -6,16 +7,14 @@ import type { ShopRow, ShopUiRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { clock, type SceneNode } from '../../engine';
 import { format } from '../../framework/common/format';
-import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { cloneByJSON } from '../../framework/common/values';
-import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
-import { orSay } from '../../framework/hub/orSay';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
@@ -31,15 +30,16 @@ import type { ShopMainView } from './ShopMainView';
 
 const SECOND = 1000;
 const NAMED = [ShopType.yushiHeroShop, ShopType.yushiWeaponShop];
+/** Shops that close with their event. */
+const EVENTS: Readonly<Record<number, ATYPE>> = { [ShopType.TurnTableShop]: ATYPE.Turntable };
 
-/** Tells the player when the shop that he was sent to is closed: opening another one would not help him. */
-function mayEnter(param: unknown): boolean {
-  const [shopId] = Array.isArray(param) ? (param as number[]) : [];
-  return orSay(shopId === undefined || GameModel.inst.MShop.shopIdIsOpen(shopId), Strings.s4040852);
+function isOver(shopId: number): boolean {
+  const { MAct } = GameModel.inst;
+  const type = EVENTS[shopId];
+  return type !== undefined && MAct.getActByAtype(type).every(({ aid }) => MAct.getActCountDown(aid) <= 0);
 }
 
 /** All shops of the town. */
-@BindCheckSys((_type, param) => mayEnter(param))
 @BindSys(SysDefine.S13)
 @regClassNameSign('ShopMainEntity')
 export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | undefined> {
@@ -87,8 +87,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     this.view.pageMenu.updateBtnNum(this.tabs.length);
     this.view.pageMenu.clickIdxBtn(Math.max(found, 0));
     this.refresh();
-    // The red dot stands for the town's shops: a player who opened the shop of a game mode has not seen those.
-    if (this.tabs[0]!.showUi !== 1) GameRedModel.inst.MShop.closeShopRed();
+    GameRedModel.inst.MShop.closeShopRed();
   }
 
   /** The shop may have been refilled while another screen covered it. */
@@ -190,6 +189,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     const tick = (mayAsk: boolean): void => {
       const left = end - secondsNow();
       if (left > 0) view.setResetTimeLb(left);
+      else if (isOver(this.shopId!)) this.dispose();
       else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.shopId!);
     };
     this.timer = clock.every(SECOND, () => tick(true));
