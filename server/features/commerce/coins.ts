@@ -54,6 +54,6 @@ on(PSC.BuyCoin, (player, { idx }) => {
     );
   }
   const coins = boughtCoins(row, player.data.role.level, vipRightOf(player, VipRightType.CoinFinger));
-  const rewards = gain(player, [[ASSET.coin, coins]]);
+  const rewards = gain(player, [[ASSET.coin, Math.round(coins)]]);
   return { idx, state: statesOf(player)[gear]!, rewards };
 });

@@ -6,7 +6,7 @@ import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { QualityColor } from '../../framework/hub/GameDefine';
+import { LQualityColor } from '../../framework/hub/GameDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
@@ -83,7 +83,7 @@ export class MulBuyBase extends EntityView {
     this.limitNode.active = limit !== 0;
     this.limitDes.text = limitDes ?? TextLanguage.getText(Strings.s2400025);
     this.limitCur.text = `${limit - buyNum}`;
-    this.limitMax.text = `/${limit}`;
+    this.limitMax.text = String(limit);
     this.desLab.node.active = Boolean(desStr);
     this.desLab.text = desStr ?? '';
   }
@@ -96,5 +96,5 @@ export class MulBuyBase extends EntityView {
 
 function colourOf({ proId, quality }: AssetInfo): string | undefined {
   if (proId === ASSET.hero) return Hero.getColorByQuality(quality);
-  return proId === ASSET.weapon ? weaponHelper.constant.getColor(quality) : QualityColor[quality];
+  return proId === ASSET.weapon ? weaponHelper.constant.getColor(quality) : LQualityColor[quality];
 }

@@ -1,7 +1,5 @@
 import { SysDefine } from '../../base/SysDefine';
 import { touches } from '../../engine';
-import { Strings } from '../../framework/common/Strings';
-import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { HelperManager } from '../../ui/helpers/HelperManager';
@@ -42,9 +40,7 @@ export class MulBuySecEntity extends MulBuyDialog<MulBuySecView, MulBuySecParam>
     const { view, param } = this;
     const chosen = this.chosen;
     const [affordable, needed] = [Math.floor(param.buyMax), Math.floor(param.buyNeedNum)];
-    const isShort = affordable > 0 && needed > affordable;
-    const lack = isShort ? TextLanguage.getText(Strings.s2400026, needed, affordable) : undefined;
-    view.showItem({ desStr: lack, ...param });
+    view.showItem(param);
     const buyMax = affordable || 1;
     view.choose({ ...param, buyMax }, Math.min((seen ?? chosen ?? needed) || 1, buyMax));
     this.affordable = affordable;

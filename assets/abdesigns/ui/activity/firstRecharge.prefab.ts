@@ -61,7 +61,7 @@ const offer = node({ name: 'offer', size: [720, 520] }, [
   btnNext,
   progreeLb,
   label({
-    text: '购买礼包，立即获得强力英雄，还可连续领取3天海量奖励',
+    text: '购买礼包，立即获得强力英雄，还可 连续领取3天海量奖励',
     style: 'name',
     fontSize: 23,
     at: [0, -56],

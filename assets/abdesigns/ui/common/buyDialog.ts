@@ -11,7 +11,7 @@ function price(at: readonly [number, number], style: 'sum' | 'body' = 'sum') {
 /** The dialog to choose how many of an item to buy: the item, its price, the amount and the total. */
 export function buyDialog() {
   const assetDefaultComp = assetItem({ at: [-176, 156] });
-  const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-96, 184] });
+  const nameLb = label({ name: 'name', style: 'name', align: 'left', at: [-96, 184] });
   const one = price([-40, 136]);
   const limitDes = label({ name: 'limitDes', style: 'caption' });
   const limitCur = label({ name: 'limitCur', style: 'caption' });
@@ -19,6 +19,7 @@ export function buyDialog() {
   const limitNode = node({ name: 'limit', at: [60, 136], anchor: [0, 0.5], size: [180, 40] }, [
     limitDes,
     limitCur,
+    label({ style: 'caption', text: '/' }),
     limitMax,
   ]);
   limitNode.with('Layout', { type: LINE, resizeMode: AS_NEEDED });

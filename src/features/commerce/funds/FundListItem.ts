@@ -77,11 +77,8 @@ export class FundListItem extends BaseComponent {
     const [progress, goal] = [progressOf(type), goalOf(cfg)];
     const shown = Math.min(progress, goal);
     this.prog.progress = shown / goal;
-    const { MMLine } = GameModel.inst;
-    const nameOf = (value: number) =>
-      type === FundType.Stone && value > 0 ? MMLine.getPassIdTitle(value) : String(value);
-    this.curLb.text = nameOf(shown);
-    this.maxLb.text = nameOf(goal);
+    this.curLb.text = String(shown);
+    this.maxLb.text = String(goal);
     this.desLb.text = words;
     this.desVLb.text = value ?? String(goal);
     this.desVLb.color = progress >= goal ? REACHED : AHEAD;

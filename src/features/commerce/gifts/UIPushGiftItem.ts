@@ -1,6 +1,5 @@
 import { RechargeType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
-import type { PGiftRow } from '../../../base/tables';
 import { component, type Label, type SceneNode, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
@@ -13,7 +12,6 @@ import type { StateView } from '../../../ui/display/StateView';
 import { ChargeHelper } from '../ChargeHelper';
 import { type GiftRecord, GiftState, GiftType } from './GiftDefine';
 import { buyGift } from './buyGift';
-import { signOf } from './giftLooks';
 
 declare global {
   interface Components {
@@ -59,7 +57,7 @@ export class UIPushGiftItem extends BaseComponent {
     const { MGift } = GameModel.inst;
     const row = MGift.getGiftRawData().get(record.gid)!;
     this.gid = record.gid;
-    this.drawLook(type, row);
+    this.drawLook(type);
     this.titleLb.text = MGift.getGiftName(record);
     this.tag.active = type === GiftType.special && Boolean(row.des);
     if (this.tag.active) this.tagLb.text = text(row.des);
@@ -80,11 +78,11 @@ export class UIPushGiftItem extends BaseComponent {
     this.drawCollect(record);
   }
 
-  private drawLook(type: number, row: PGiftRow): void {
+  private drawLook(type: number): void {
     const { itemBg, itemImg, itemIcon, titleLabBg } = GameModel.inst.MGift.getDataByType(type);
     void this.bg.url(this, itemBg);
     void this.picture.url(this, itemImg);
-    void this.icon.url(this, signOf(type, row) ?? itemIcon);
+    void this.icon.url(this, itemIcon);
     void this.titleBg.url(this, titleLabBg);
   }
 

@@ -1,5 +1,3 @@
-import { ASSET } from '../../../base/ASSET';
-import type { PGiftRow } from '../../../base/tables';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { type GiftLook, GiftType } from './GiftDefine';
 
@@ -46,17 +44,3 @@ export const giftLooks: Readonly<Record<number, GiftLook>> = {
     titleLabBg: imgQianDao.qdlb_tittle_bg_png.spriteFrame,
   },
 };
-
-const signs: Readonly<Record<number, string>> = {
-  [ASSET.diamond]: sys_push.sign_diamonds_png.spriteFrame,
-  [ASSET.zhs]: sys_push.sign_tickets_png.spriteFrame,
-  [ASSET.box]: sys_push.sign_hours_png.spriteFrame,
-  [ASSET.item]: sys_push.sign_tools_png.spriteFrame,
-};
-
-/** Types whose gifts contain different kinds of items; gifts for the dice board and the sign-in all look the same. */
-const MIXED: readonly number[] = [GiftType.special, GiftType.privilege];
-
-/** The picture of a gift of a mixed type, chosen by the gift's first item. */
-export const signOf = (type: number, { item }: PGiftRow): string | undefined =>
-  MIXED.includes(type) ? signs[item[0]![0]!] : undefined;

@@ -123,8 +123,7 @@ export class FirstRechargeEntity extends Entity<FirstRechargeUI> {
       [Look.claim]: Strings.s2260008,
       [Look.claimed]: Strings.s500007,
     };
-    const price = look === Look.buy ? `${ChargeHelper.getPayText(this.cfg.chargeId)} ` : '';
-    view.btnLb.text = price + text(words[look]);
+    view.btnLb.text = text(words[look]);
     this.showHero(isBought);
     this.showDay();
   }

@@ -1,7 +1,6 @@
 import { type Button, component, type Label, type SceneNode, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
-import { Utils } from '../../../framework/common/Utils';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 
@@ -32,7 +31,7 @@ export class FingerItemUI extends BaseComponent {
   }
 
   showCoins(coins: number): void {
-    this.lbNum.text = String(Utils.convertCount(coins));
+    this.lbNum.text = String(coins);
   }
 
   /** Disables the button and draws it in grey. */

@@ -14,6 +14,7 @@ import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import { StateView } from '../../../ui/display/StateView';
 import { RightState, VipDecUI } from '../vip/VipDecUI';
 import { VipUI } from '../vip/VipUI';
+import { boughtCoins } from '../rules/coinPurchase';
 import { ADHelper } from './ADHelper';
 import { ChargeItem } from './ChargeItem';
 import { FingerItemUI } from './FingerItemUI';
@@ -91,6 +92,16 @@ test('free coins can be taken every eight hours; the paid choices need enough di
   await game.tap(gears[1]!.btBuy.node);
   await game.pass(500);
   expect(texts()).toContain('数量不够，先去收集一些吧');
+});
+
+test('the coins for sale are shown as they are calculated: neither rounded nor shortened', async () => {
+  vi.spyOn(GameModel.inst.MVip, 'getFingerUp').mockReturnValue(12.3);
+  await open(SysDefine.S33);
+  const { level } = GameModel.inst.MRole;
+  const shown33 = shown('finger_main').findComponents(FingerItemUI);
+  const coins = GameModel.inst.MFinger.getRaw().map((row) => boughtCoins(row, level, 12.3));
+  expect(coins.some((sum) => sum % 1 > 0)).toBe(true);
+  expect(shown33.map(({ lbNum }) => lbNum.text)).toEqual(coins.map(String));
 });
 
 describe('a reward for an advertisement', () => {

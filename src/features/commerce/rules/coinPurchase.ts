@@ -5,11 +5,11 @@ import { idleCoins } from '../../campaign/rules/idleCoins';
 
 const HOUR = 3600;
 
-/** The coins that a gear gives at a player's level, in whole coins; `more` are the percent that his VIP level adds. */
+/** The coins that a gear gives at a player's level, not rounded; `more` are the percent that his VIP level adds. */
 export function boughtCoins({ rewardExp, contribute }: CoinFingerRow, level: number, more: number): number {
   const hour = idleCoins(RefData.getRefData(Ref.MLineMission) ?? [], level, HOUR);
   const base = rewardExp + Math.floor((hour * contribute) / 100);
-  return Math.round((base * (100 + more)) / 100);
+  return (base * (100 + more)) / 100;
 }
 
 /** Whether the player can buy coins: at least one diamond must remain. */
