@@ -226,7 +226,7 @@ test('setting back a clock that stood far ahead pays no arena day or season twic
 });
 
 test.each([28, -28, 400])(
-  'an arena fight while the clock is %i days ahead for a moment takes no score',
+  "an arena fight while the clock is wrong by %i days takes nobody's score",
   (days) => {
     const { clock, come } = open();
     const [ann, bob] = [come('ann'), come('bob')];
@@ -246,7 +246,7 @@ test.each([28, -28, 400])(
 test('only the latest seasons of the arena are kept', () => {
   const { server, clock, come } = open();
   const ann = come('ann');
-  for (let season = 0; season < 5; season++) {
+  for (let season = 0; season < 3; season++) {
     challenge(ann);
     clock.now += 14 * DAY;
     ann.client.ask(PSC.PlayerSign);

@@ -21,9 +21,3 @@ export enum ShopType {
   TurnTableShop = 1202,
   ArenaPeakShop = 1301,
 }
-
-/** Ids of quick purchases in their table. */
-export enum ConfigId {
-  jjjf = 1,
-  arenaPeak = 2,
-}

@@ -49,7 +49,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   private tab = 0;
   private shopId?: number;
   /** Index of the requested shop on its page. */
-  private wanted = 0;
+  private _shopIdIdx = 0;
   private detail?: ShopDetail;
   private row?: ShopRow;
   private timer?: ReturnType<typeof clock.every>;
@@ -83,7 +83,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     if (this.tabs.length === 0) return LOG.E('ShopUi配置获取异常');
     const shopId = this.shopId ?? 0;
     const found = this.tabs.findIndex((tab) => tab.shopId.includes(shopId));
-    this.wanted = found < 0 ? 0 : this.tabs[found]!.shopId.indexOf(shopId);
+    this._shopIdIdx = found < 0 ? 0 : this.tabs[found]!.shopId.indexOf(shopId);
     this.view.pageMenu.updateBtnNum(this.tabs.length);
     this.view.pageMenu.clickIdxBtn(Math.max(found, 0));
     this.refresh();
@@ -122,8 +122,8 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
 
   private chooseTab(i: number): boolean {
     this.tab = i;
-    const place = this.wanted;
-    this.wanted = 0;
+    const place = this._shopIdIdx;
+    this._shopIdIdx = 0;
     this.chooseShop(this.tabs[i]!.shopId[place]);
     this.view.pageMenu.updateBtnNum(this.tabs.length);
     return true;

@@ -25,13 +25,22 @@ export class CZPgView extends BaseComponent {
   vipSTLb!: Label;
   getLb!: Label;
 
+  /** 0 on the tab of purchases, 1 on that of VIP rights. */
+  get typeState(): StateView {
+    return this.node.getComponents(StateView)[0]!;
+  }
+
+  /** 1 at the top level. */
+  get vipState(): StateView {
+    return this.node.getComponents(StateView)[1]!;
+  }
+
   override start(): void {
     this.getLb.text = TextLanguage.getText(Strings.s800010);
   }
 
-  /** 0 on the tab of purchases, 1 on that of VIP rights. */
   setType(type: number): void {
-    this.node.getComponents(StateView)[0]!.CurState = type;
+    this.typeState.CurState = type;
   }
 
   setCurVipExp(level: number, exp?: number, step?: number): void {
@@ -52,7 +61,7 @@ export class CZPgView extends BaseComponent {
   }
 
   setVipState(isTop: boolean): void {
-    this.node.getComponents(StateView)[1]!.CurState = isTop ? 1 : 0;
+    this.vipState.CurState = isTop ? 1 : 0;
     this.vipSTLb.text = TextLanguage.getText(isTop ? Strings.s800012 : Strings.s800011);
   }
 }

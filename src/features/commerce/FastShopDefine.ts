@@ -1,0 +1,5 @@
+/** Ids of quick purchases in their table. */
+export enum ConfigId {
+  jjjf = 1,
+  arenaPeak = 2,
+}
