@@ -34,7 +34,7 @@ const members = new Map(cast.map((member) => [member.family, member]));
 
 const FIRST_HEAD = 10999;
 const HEADS = 11000;
-/** Inhabitants change the first head of their avatar sooner or later: half of them within twice as many days. */
+/** How long all inhabitants wear the first head as their avatar; after N times as many days, one in N still does. */
 const PLAIN_DAYS = 1;
 const FIRST_FRAME = 1;
 const POINTS_A_YUAN = 10;

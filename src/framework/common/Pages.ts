@@ -4,8 +4,8 @@ import { Newest } from './Newest';
 const NEAR_END = 3;
 
 /**
- * Rows that are loaded page by page while a list shows them. Only one page loads at a time, usually none
- * follows a page that was not full, and outdated answers draw nothing:
+ * Rows that are loaded page by page while a list shows them. Only one page loads at a time, none follows the last one,
+ * and outdated answers draw nothing:
  *
  * ```ts
  * private readonly pages = new Pages(this, 20, (from, count) => MRank.getRankPlayerInfos(rankTid, from, count), () => {
