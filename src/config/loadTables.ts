@@ -16,7 +16,6 @@ const FIRST_TABLES = `${ROOT}firstConfigs/mergeJson`;
 const ZIP = `${ROOT}bin/cfg`;
 /** The folder with all tables in separate files. */
 const SEPARATE = `${ROOT}configs`;
-const EFFECTS = ROOT + RefDir.HERO_SKILL;
 
 type Tables = Record<string, unknown>;
 type SkillEffects = Record<string, RefRow>;
@@ -33,11 +32,13 @@ async function readFirstTables(): Promise<Dictionary> {
   const document = await LoadMgr.inst.load(FIRST_TABLES, JsonAsset);
   if (!document) throw new Error(`${FIRST_TABLES} is missing`);
   await clock.sleep(0);
-  const { [EFFECTS]: effects, ...tables } = document.json as Tables;
+  const tables = document.json as Tables;
   const maps: Dictionary = new Map();
-  addSkillEffects(maps, effects as SkillEffects);
   addHeaderRowTables(maps, (table) => tables[ROOT + table]);
-  for (const [path, table] of Object.entries(tables)) keep(path, table);
+  for (const [path, table] of Object.entries(tables)) {
+    if (path.includes(RefDir.HERO_SKILL)) addSkillEffects(maps, table as SkillEffects);
+    else keep(path, table);
+  }
   return maps;
 }
 

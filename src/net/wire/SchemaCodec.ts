@@ -15,6 +15,7 @@ export interface MessageTypes {
 /** Encodes and decodes message bodies by a schema that is read at run time. */
 export class SchemaCodec {
   private readonly root = new protobuf.Root();
+  /** All that stands outside the definitions, such as the package's name. */
   private readonly head: string;
   /**
    * Definitions by name, as text until they are needed: reading all at once blocks a slow phone for a third of a
@@ -25,9 +26,7 @@ export class SchemaCodec {
   private readonly types = new Map<string, protobuf.Type>();
 
   constructor(schema: string) {
-    const [head = '', ...definitions] = schema.split(/^(?=(?:message|enum) )/m);
-    this.head = head;
-    this.unread = new Map(definitions.map((text) => [text.match(/\w+ (\w+)/)![1]!, text]));
+    [this.head, this.unread] = divide(schema);
   }
 
   /** Throws when the schema has no such type. */
@@ -58,4 +57,24 @@ export class SchemaCodec {
     protobuf.parse(this.head + text, this.root, { keepCase: true });
     for (const [word] of text.matchAll(/\w+/g)) this.read(word);
   }
+}
+
+const COMMENT_OR_TEXT = /\/\/.*|\/\*[^]*?\*\/|"[^"\n]*"/g;
+const DEFINITION = /^([^{]*?)(\b(?:message|enum)\s+(\w+)\s*\{[^]*)/;
+
+/** Separates the outermost definitions, by name, from the rest of a schema. */
+function divide(schema: string): [rest: string, definitions: Map<string, string>] {
+  const text = schema.replace(COMMENT_OR_TEXT, (part) => (part.startsWith('"') ? part : ''));
+  const definitions = new Map<string, string>();
+  let [rest, end, depth] = ['', 0, 0];
+  for (const { 0: brace, index } of text.matchAll(/[{}]/g)) {
+    depth += brace === '{' ? 1 : -1;
+    if (depth > 0) continue;
+    const part = text.slice(end, index + 1);
+    const [, before = part, definition = '', name] = part.match(DEFINITION) ?? [];
+    rest += before.trimStart();
+    if (name) definitions.set(name, definition);
+    end = index + 1;
+  }
+  return [rest + text.slice(end), definitions];
 }

@@ -66,6 +66,20 @@ describe('frames', () => {
     expect(read({}).lv).toBe(0);
   });
 
+  test('a schema may be indented and have comments', () => {
+    const schema = `
+      syntax = "proto3"; // {
+      package qe1;
+      message PlayerDLGReq { /* } */ message Part { int32 id = 1; }
+        repeated Part parts = 1;
+        Kind kind = 2; }
+        enum Kind { none = 0; some = 1; }
+      message Other { int32 id = 1; }`;
+    ProtoHelper.readSchema(schema, PSC);
+    const body = { parts: [{ id: 7 }], kind: 1 };
+    expect(MsgPackHelper.decode_req_full_pack(request(PSC.PlayerDLG, body)).protobuff_data).toEqual(body);
+  });
+
   test('64-bit numbers are plain numbers', () => {
     const codec = ProtoHelper._protoRoot!;
     expect(codec.decode('qe1.Wallet', codec.encode('qe1.Wallet', { coin: 9e15 }))).toMatchObject({
