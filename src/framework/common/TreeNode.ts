@@ -3,9 +3,18 @@ export class TreeNode {
   private readonly childNodes: TreeNode[] = [];
   private readonly parentNodes: TreeNode[] = [];
   /** The names of the children, for quick checks: a full bag has thousands of red dots. */
-  private readonly names = new Set<string>();
+  private names = new Set<string>();
 
-  constructor(public name = 'New Node') {}
+  constructor(private ownName = 'New Node') {}
+
+  get name(): string {
+    return this.ownName;
+  }
+
+  set name(name: string) {
+    this.ownName = name;
+    for (const parent of this.parentNodes) parent.names = new Set(parent.childNodes.map(({ name }) => name));
+  }
 
   get children(): readonly TreeNode[] {
     return this.childNodes;

@@ -13,10 +13,12 @@ test('a parent and a child in a tree know each other once, until one is disposed
   expect([a.children, twin.parents]).toEqual([[b], [a]]);
   twin.addUnqueParent(new TreeNode('a'));
   expect(twin.parents).toEqual([a]);
-  b.dispose();
-  expect([a.isFinal(), b.parents, b.name]).toEqual([true, [], '']);
+  b.name = 'c';
   a.addUniqueChild(twin);
-  expect(a.children).toEqual([twin]);
+  a.addUniqueChild(new TreeNode('c'));
+  expect(a.children).toEqual([b, twin]);
+  b.dispose();
+  expect([a.children, b.parents, b.name]).toEqual([[twin], [], '']);
 });
 
 test('TreeTool takes every way up and down a tree, and stops in a circle', () => {

@@ -43,6 +43,7 @@ export class CommonRankView {
   /** Shows another ranking, from its first place on. */
   setRankType(type: number): void {
     this.rankType = type;
+    this._ranks.rows = [];
     void this.initView();
   }
 

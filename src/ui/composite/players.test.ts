@@ -190,6 +190,9 @@ describe('a ranking', () => {
     answers[0]!(all.slice(0, 9));
     await clock.pass(50);
     expect(rows().numItems).toBe(2);
+    ranking.setRankType(3);
+    rows().drawRow(0);
+    expect(drawn.get(1)).toEqual([0, 0]);
   });
 
   test("shows the server's values, and the player's own place", async () => {
