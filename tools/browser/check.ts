@@ -7,8 +7,10 @@ import { servePage } from './servePage';
 
 type Pixel = readonly [red: number, green: number, blue: number];
 
+const STAR: Pixel = [0xff, 0xc6, 0x2e];
+
 /** The expected colours on the demo page. Positions are in design units from the middle, with y upwards. */
-const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = [
+const EXPECTED: readonly (readonly [what: string, x: number, y: number, color: Pixel])[] = [
   ['ground', -340, 620, [0x13, 0x60, 0x76]],
   ['sliced panel', 0, -100, [0x1f, 0x8b, 0x96]],
   ['simple sprite', -220, 155, [0xff, 0xc6, 0x2e]],
@@ -29,6 +31,7 @@ const EXPECTED: readonly [what: string, x: number, y: number, color: Pixel][] = 
   ['what its mask hides', 317, -524, [0x13, 0x60, 0x76]],
   ['star copied to another page', 110, -480, [0xff, 0xc6, 0x2e]],
   ['button', 60, 0, [0xff, 0xc9, 0x3c]],
+  ...Array.from({ length: 24 }, (_, i) => [`star ${i} of a row`, -310 + i * 24, 622, STAR] as const),
 ];
 
 const served = await servePage('tools/browser/demo');

@@ -195,6 +195,17 @@ function addCopy(parent: SceneNode, { star }: Pictures): void {
   sprite(add(parent, 110, -480, 60, 60), frame);
 }
 
+/** Adds a row of stars, each in a texture of its own: more than 16, which is all that some phones draw at once. */
+function addRow(parent: SceneNode, { star }: Pictures): void {
+  for (let i = 0; i < 24; i++) {
+    const page = new Collage(100, 100);
+    page.copy(star.source, 0, 0);
+    const frame = new SpriteFrame(star.source, { rect: star.rect });
+    frame.moveTo(page, star.rect.x, star.rect.y);
+    sprite(add(parent, -310 + i * 24, 622, 22, 22), frame);
+  }
+}
+
 /** Adds a text that changes after the first frame, between pictures with other textures. */
 function addLateText(parent: SceneNode, { disc, star }: Pictures): void {
   sprite(add(parent, 340, 600, 10, 10), disc, { material: new Material(new ShaderEffect(HALVES)) });
@@ -284,6 +295,7 @@ scenes.define('demo', () => {
   playTone(add(scene, 0, 0));
   addCamera(scene, pictures);
   addCopy(scene, pictures);
+  addRow(scene, pictures);
   addLateText(scene, pictures);
   return scene;
 });
