@@ -40,6 +40,7 @@ export class MainActListUI extends EntityView {
   override onLoad(): void {
     this.btnMore.node.on('click', this.showMore, this);
     this.topScroll.node.on('scrolling', this.updateMarks, this);
+    this.topScroll.node.on('scroll-ended', this.showWholeIcons, this);
     // Checked regularly, because red dots can change at any time.
     this.schedule(this.updateMarks, BETWEEN_LOOKS);
   }
@@ -67,6 +68,15 @@ export class MainActListUI extends EntityView {
     this.moreDot.active = topParent.children.some((icon) => isLit(icon) && icon.x + topParent.width < x);
     this.foldedDot.active = !isOpen && topParent.children.some(isLit);
     this.arrow.angle = isOpen ? 0 : 180;
+  }
+
+  /** Scrolls on to the nearest place where no icon is cut off. */
+  private showWholeIcons(): void {
+    const { topParent, topScroll } = this;
+    const step = (topParent.children[0]?.width ?? 0) + topParent.getComponent(Layout)!.spacingX;
+    const { x } = topScroll.offset;
+    const to = Math.round(x / step) * step;
+    if (Math.abs(to - x) > 1) topScroll.scrollToOffset({ x: to, y: 0 }, GLIDE);
   }
 
   private showMore(): void {

@@ -64,18 +64,16 @@ export class MainSystemListEntity extends LateRefreshEntity<MainSystemListUI> {
   updateList(): void {
     const { sysList } = this.view;
     this.sysIds = getMainCityListSysIds(MainCityPosType.System);
-    this.showToggle();
     this.resetListSize();
     sysList.numItems = this.sysIds.length;
     sysList.node.active = this.sysIds.length > 0;
     sysList.scrollTo(0);
   }
 
-  /** Shows the button to fold or unfold the list; none when the list is empty. */
+  /** Shows the button to fold or unfold the list. */
   private showToggle(): void {
-    const hasAny = this.sysIds.length > 0;
-    this.view.btnDown.node.active = hasAny && this.isShow;
-    this.view.btnUp.node.active = hasAny && !this.isShow;
+    this.view.btnDown.node.active = this.isShow;
+    this.view.btnUp.node.active = !this.isShow;
   }
 
   private resetListSize(): void {

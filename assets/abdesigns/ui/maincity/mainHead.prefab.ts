@@ -11,19 +11,27 @@ avatarComp.add(image(`${SCREENS}/level`, { name: 'levelGround', at: [0, -44], si
 
 const strength = power({ at: at(212, 85), width: 190 });
 
+// the level is shown also where nothing can be bought, without the button
 const vipLb = label({ name: 'vip', text: '0', style: 'number', fontSize: 24, align: 'left', at: [14, 0] });
-const btnVip = touchable(
-  { name: 'btnVip', at: at(176, 38), size: [104, 40] },
+const vip = node({ at: at(176, 38) }, [
   image(`${SCREENS}/pill_next`, { size: [96, 34] }),
   label({ text: 'VIP', style: 'pillNext', at: [-16, 0] }),
-);
+  vipLb,
+]);
 const vipDot = redDot({ at: [46, 16], scale: 0.8 });
 vipDot.with('RedNodeComp', { redName: 'vip' });
-btnVip.add(vipLb, vipDot);
+const btnVip = touchable({ name: 'btnVip', at: at(176, 38), size: [104, 40] }, vipDot);
 
 const parentNode = chips({ at: at(704, 40) });
 
-const bar = node({ size: [720, 150] }, [image(`${SCREENS}/shade`), strength, btnVip, avatarComp, parentNode]);
+const bar = node({ size: [720, 150] }, [
+  image(`${SCREENS}/shade`),
+  strength,
+  vip,
+  btnVip,
+  avatarComp,
+  parentNode,
+]);
 bar.with('ResourceBarsComp', {
   parentNode,
   compList: [
