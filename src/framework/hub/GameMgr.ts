@@ -146,10 +146,10 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     const isReward = sysId === SysDefine.RewardView;
     // The player sees this reward only after the ones before it, and so does not wait for it.
     const isLater = isReward && this.rewards.areThere;
-    if (isReward) void this.rewards.add(opening);
+    const seen = isReward || sysId === SysDefine.GetHeroShow ? this.rewards.add(opening) : opening;
     // On a slow connection, the touch that led here may be long ago.
     if (!isLater && (touches.wasBusy(AFTER_TOUCH) || this.netLoad?.isWaiting))
-      void this.netLoad?.showOpening(opening, SEEN_FIRST.includes(sysId));
+      void this.netLoad?.showOpening(seen, SEEN_FIRST.includes(sysId));
     return reportMissing(sysId, await opening);
   }
 
