@@ -13,6 +13,8 @@ interface Look {
   nodes: readonly SceneNode[];
   /** The lowest node that the touch could reach; all others at this place were covered. */
   lowest: SceneNode | null;
+  /** Whether the tap has sent a request. */
+  isSent?: boolean;
   /** When a busy game kept the touch off, which nobody sees: all nodes that lay below the finger. */
   pile?: readonly SceneNode[];
 }
@@ -20,7 +22,8 @@ interface Look {
 /**
  * The only rule for double taps: a touch that begins within 300 ms after the end of another one, at about the same
  * place, does not reach a node that was not there, or not on top, when the earlier touch began. Whoever taps twice
- * means both taps for what he saw at the first one.
+ * means both taps for what he saw at the first one. Nor does it reach a node whose request the earlier tap has sent:
+ * the game must not pay twice, or unlock again what has just been locked.
  */
 export class DoubleTaps {
   private readonly held = new Map<number, Look>();
@@ -52,6 +55,12 @@ export class DoubleTaps {
     if (look && isNear(look.at, at)) this.taps.push({ look, end: time });
   }
 
+  /** Called when the last tap has sent a request. */
+  markSent(): void {
+    const last = this.taps.at(-1);
+    if (last) last.look.isSent = true;
+  }
+
   cancel(finger: number): void {
     this.held.delete(finger);
   }
@@ -65,7 +74,9 @@ export class DoubleTaps {
 const isNear = (one: Point, other: Point): boolean => Math.hypot(one.x - other.x, one.y - other.y) < AIM;
 
 /** Whether the player saw the node at an earlier touch. `now` are the nodes that take touches now. */
-function wasOnTop({ nodes, lowest, pile }: Look, target: SceneNode, now: readonly SceneNode[]): boolean {
+function wasOnTop(look: Look, target: SceneNode, now: readonly SceneNode[]): boolean {
+  const { nodes, lowest, pile, isSent } = look;
+  if (isSent && target === lowest) return false;
   const place = nodes.indexOf(target);
   const covers = (node: SceneNode): boolean => now.includes(node) && now.indexOf(node) < now.indexOf(target);
   if (pile) return place >= 0 && pile.every((node) => nodes.indexOf(node) >= place || covers(node));

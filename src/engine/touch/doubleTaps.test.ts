@@ -43,6 +43,7 @@ test.each<[string, () => void, string[]]>([
   ['nothing when another node has come to the front', () => (scene.find('ground')!.siblingIndex = 9), []],
   ['what lies below when the tapped node was moved away', () => button.setPosition(200, 0), ['ground']],
   ['the same button when nothing has changed', () => {}, ['button']],
+  ['nothing when the first one has sent a request', () => touches.markSent(), []],
 ])('the second of two quick taps reaches %s', (_, change, reached) => {
   expect(secondTap(change)).toEqual(reached);
 });

@@ -107,7 +107,10 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     if (!this.isConnect()) this.wsClient.checkReConnectAction();
     const { netLoad } = this;
     const playerWaits = !IN_SILENCE.includes(msgId) && (touches.wasBusy(AFTER_TOUCH) || netLoad?.isWaiting);
-    if (playerWaits) netLoad?.addAwaitPsc(msgId);
+    if (playerWaits) {
+      netLoad?.addAwaitPsc(msgId);
+      touches.markSent();
+    }
     try {
       return await this.wsClient.send(msgId, body, specialData);
     } catch (error) {

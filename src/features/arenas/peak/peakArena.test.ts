@@ -175,6 +175,7 @@ test('quick refreshes of peak arena rivals leave the newest list; a broken line 
   await game.tap('fight');
   await game.pass(1000);
   await Promise.all([game.tap('refresh'), game.tap('refresh')]);
+  await game.pass(300);
   await game.tap('refresh');
   await game.pass(1000);
   const { offer, draws } = player().data.peakArena;
