@@ -13,12 +13,10 @@ export class AccessHelper extends Singleton<AccessHelper>() {
   }
 
   /** Sort key of a way: 0 while the player can use it now, 1 if not, for instance because it is used up for today. */
-  getSortIdBySid(sysId: number, param?: unknown): 0 | 1 {
-    const { MMissionReward, MDailyCopy, MMaze, MFinger, MShop, MAct } = GameModel.inst;
+  getSortIdBySid(sysId: number): 0 | 1 {
+    const { MMissionReward, MDailyCopy, MMaze, MFinger } = GameModel.inst;
     const hasMore: Readonly<Record<number, () => boolean>> = {
       [SysDefine.S12]: () => MMissionReward.getHasTask(),
-      [SysDefine.S13]: () => !Array.isArray(param) || MShop.shopIdIsOpen(param[0] as number),
-      [SysDefine.S19]: () => !Array.isArray(param) || MAct.getActByAtype(param[0] as number).length > 0,
       [SysDefine.S20]: () => MDailyCopy.gotoHasTime(),
       [SysDefine.S22]: () => MMaze.isEntranceOpen(),
       [SysDefine.S33]: () => MFinger.getRaw().some((_, gear) => MFinger.gearHasBuyTime(gear)),
@@ -36,8 +34,8 @@ export class AccessHelper extends Singleton<AccessHelper>() {
   }
 
   private rank(wayId: number): number {
-    const { gotoUi = -1, parm } = this.getAccessCfgById(wayId) ?? {};
-    return (SystemOpen.checkSysOpen(gotoUi) ? 0 : 2) + this.getSortIdBySid(gotoUi, parm);
+    const { gotoUi = -1 } = this.getAccessCfgById(wayId) ?? {};
+    return (SystemOpen.checkSysOpen(gotoUi) ? 0 : 2) + this.getSortIdBySid(gotoUi);
   }
 }
 

@@ -21,6 +21,7 @@ import { RECHARGE_WAYS } from './AccessType';
 import type { AccessTipUI } from './AccessTipUI';
 import { genAssetInfo, renderAsset } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
+import { AssetRender } from './AssetRender';
 
 /** The value of a way that leads to no screen. */
 const NOWHERE = -1;
@@ -77,7 +78,10 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
     view.onRender(access);
     const [kind, id = 0] = param;
     const info = genAssetInfo(...param);
-    renderAsset(view.defalutItem, info);
+    if (kind === ASSET.roleHead) {
+      const { MFrame, MRole } = GameModel.inst;
+      AssetRender.PlayerHead.renderCustom(view.defalutItem, id, MFrame.borderId, MRole.level, MFrame.getNum);
+    } else renderAsset(view.defalutItem, info);
     if (kind === ASSET.weapon) {
       const attributes = GameModel.inst.MWeapon.getBaseAttrs(id, info.quality, levelsOf(info), true);
       view.onRenderWeapon(attributes.filter((_, i) => i !== LEFT_OUT));

@@ -1,6 +1,5 @@
 import { type Button, component, type Label, type SceneNode } from '../engine';
 import { ASSET } from '../base/ASSET';
-import { convertCount } from '../framework/common/shortNumbers';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { EntityView } from '../framework/ecs/EntityView';
@@ -67,6 +66,6 @@ export class AssetActionComp extends EntityView {
   }
 
   private showGain(amount: number): void {
-    this.priceNumLabel.text = convertCount(this.gain * amount);
+    this.priceNumLabel.text = String(this.gain * amount);
   }
 }

@@ -10,7 +10,7 @@ declare global {
 
 const nameOfEffect = (path: string): string => path.replaceAll('/', '#');
 
-/** Seconds until effects start, so that none start while a list scrolls past. */
+/** Seconds until effects begin anew, so that none start while a list scrolls past. */
 const DELAY = 0.2;
 
 /** Part of an item: a layer of effects, each a prefab with a clip. */
@@ -25,13 +25,9 @@ export class AssetCompAnim extends AssetBaseComp {
   private drawn = '';
   private readonly startAnimation = (): void => this.setAnimation(this.drawn);
 
-  /**
-   * Starts effects after a short time, or lets them continue if they already play. Effects of another item that was
-   * shown here stop at once.
-   */
+  /** Starts effects anew after a short time. Those of another item that was shown here stop at once. */
   draw(paths: string): void {
     if (paths !== this.drawn) this.stop();
-    else if (this.wanted.size > 0) return;
     this.drawn = paths;
     this.scheduleOnce(this.startAnimation, DELAY);
   }

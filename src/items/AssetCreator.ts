@@ -95,7 +95,7 @@ export const AssetCreator = {
   },
   RoleHead: { create: layout(AssetCompBg, behind, AssetComp16, AssetComp0, AssetComp1, front) },
   Frame: {
-    create: layout(AssetCompBg, behind, AssetComp16, AssetCompFrame, AssetComp1, front),
+    create: layout(AssetCompBg, behind, AssetCompFrame, AssetComp1, front),
     createSimple: layout(behind, AssetCompFrame, front),
   },
   XWeapon: { create: layout(AssetCompBg, behind, AssetComp16, AssetComp1, front) },

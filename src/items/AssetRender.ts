@@ -1,6 +1,5 @@
 import { ASSET } from '../base/ASSET';
 import { format } from '../framework/common/format';
-import { PathDefine } from '../framework/loader/PathDefine';
 import { StarType } from '../framework/common/StarDefine';
 import { Strings } from '../framework/common/Strings';
 import { TextLanguage } from '../framework/common/TextLanguage';
@@ -193,9 +192,7 @@ export const AssetRender = {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Frame.create)
         .ground(info?.bgUrl)
-        // Adds a head, because the frame's ornaments alone would not show what the item is.
-        .icon(format(PathDefine.commonImage, 'avatar'))
-        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
+        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum)
         .amount(info?.num)
         .effects(info?.animsMap)
         .end()) as Render,

@@ -1,7 +1,4 @@
-import { ASSET } from '../base/ASSET';
-import { Ref } from '../base/Ref';
 import { SysDefine } from '../base/SysDefine';
-import { RefDataMgr } from '../config/RefDataMgr';
 import { touches } from '../engine';
 import { BindSys } from '../framework/ecs/Bind';
 import { regClassNameSign } from '../framework/ecs/classSigns';
@@ -11,7 +8,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { genAssetInfo } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
 import type { AssetTipsComp } from './AssetTipsComp';
-import { StoneRanT } from './builders';
 
 /** Explains an item. */
 @BindSys(SysDefine.AssetTips)
@@ -22,17 +18,11 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
   override onEnter(): void {
     const { param, view } = this;
     const info = isArray(param) ? genAssetInfo(...param) : param;
-    view.updateDec(info.dec || suitOf(info));
+    view.updateDec(info.dec);
     view.updateAssetNodeByResInfo(info);
     const finger = touches.last && SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(touches.last);
     if (finger) view.pointAt(finger);
   }
-}
-
-/** Stones have no description of their own, so this returns the effects of two and of four stones of the set. */
-function suitOf({ proId, subId }: AssetInfo): string {
-  const suit = proId === ASSET.stone ? RefDataMgr.inst.getRefDic(Ref.Stone)?.get(subId)?.suitId : undefined;
-  return suit ? `【2】${StoneRanT.getSuit2Dec(suit)}\n【4】${StoneRanT.getSuit4Dec(suit)}` : '';
 }
 
 const isArray = (param: AssetInfo | readonly number[]): param is readonly number[] => Array.isArray(param);

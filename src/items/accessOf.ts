@@ -66,7 +66,7 @@ const SPECIAL: Readonly<Partial<Record<ASSET, (subId: number, asset: readonly nu
       name: TextLanguage.getText(row?.name ?? 0),
       colour: LQualityColor[PURPLE]!,
       dec: kind === ASSET.hero ? formats(dec, Hero.getHeroName(heroId), star / 10) : dec,
-      count: GameModel.inst.MHead.isHas(headId) < 0 ? say(Strings.s2902005) : owned(1),
+      count: TextLanguage.getText(Strings.s300001) + TextLanguage.getText(Strings.s100008),
       ways: [...(row?.way ?? [])],
     };
   },

@@ -68,7 +68,7 @@ test('a reused item never shows the effects of the former one', async () => {
   const begins = vi.spyOn(ClipPlayer.prototype, 'play');
   draw('ryb_jiangli');
   await clock.pass(500);
-  expect([shown(), begins.mock.calls]).toEqual([[first], []]); // drawn again, the effect continues
+  expect([shown(), begins.mock.calls.length]).toEqual([[first], 1]); // drawn again, the effect begins anew
   draw();
   expect(shown()).toEqual([]);
   draw('ItemTx');

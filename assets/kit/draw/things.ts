@@ -154,12 +154,20 @@ export const avatarGround = () =>
     { air: { left: 8, right: 8, bottom: 18 } },
   );
 
-/** The upper layer of an avatar, over the head: light and gems. */
-export const avatarRing = () => {
+/** The gold ring of `avatarGround`. */
+const goldRing = () =>
+  disc(56, 56, 48.5, 'none', outline(ink, 11)) + disc(56, 56, 46.5, 'none', outline(goldWire, 7));
+
+/**
+ * The upper layer of an avatar, over the head: light and gems. With `isWhole`, it also has the ring, for places where it
+ * stands alone.
+ */
+export const avatarRing = (isWhole = false) => {
   const side = 'M0-9L6 0L0 9L-6 0Z';
   return picture(
     [112, 112],
-    oval(56, 24, 34, 17, '#fff', faint(0.18)) +
+    (isWhole ? goldRing() : '') +
+      oval(56, 24, 34, 17, '#fff', faint(0.18)) +
       line('M22 24A47 47 0 0 1 42 10M70 10A47 47 0 0 1 90 24', '#FFFCE6', 3, faint(0.9)) +
       path('M56-5L66 6L56 18L46 6Z', coralGem, outline(ink, 3.2)) +
       path('M56-1L61.5 5.5H50.5Z', '#fff', faint(0.75)) +

@@ -1,4 +1,4 @@
-import type { Button, Component, Label, SceneNode, Sprite } from '../../../src/engine';
+import type { Button, Component, Label, Layout, SceneNode, Sprite } from '../../../src/engine';
 import type { GreyComponent } from '../../../src/ui/display/GreyComponent';
 import type { LabelEx } from '../../../src/ui/display/LabelEx';
 import type { LookValues } from '../../../src/ui/display/lookValues';
@@ -64,6 +64,12 @@ interface GreyLooks extends NodeLooks {
   allGrey?: EachState<boolean>;
 }
 
+interface LayoutLooks extends NodeLooks {
+  of: Handle<Layout>;
+  /** The distance between two rows. */
+  rowGap?: EachState<number>;
+}
+
 interface ViewLooks extends NodeLooks {
   of: Handle<StateView>;
   state?: EachState<number>;
@@ -78,6 +84,7 @@ export type Looks =
   | ButtonLooks
   | HelpLooks
   | GreyLooks
+  | LayoutLooks
   | ViewLooks;
 
 /** A `StateItem` as prefab sources write it. */
@@ -113,6 +120,7 @@ const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): Lo
   usable: { type: 9, flag: 'bP1', write: (interactable: boolean) => ({ button: { interactable } }) },
   help: { type: 12, flag: 'bP1', write: (sysId: number) => ({ helpComp: { sysId } }) },
   allGrey: { type: 15, flag: 'bP1', write: (enableGrey: boolean) => ({ greyComp: { enableGrey } }) },
+  rowGap: { type: 3, write: (spacingY: number) => ({ layout: { spacingY } }) },
   state: { type: 7, write: (svState: number) => ({ svState }) },
 };
 

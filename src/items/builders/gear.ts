@@ -44,6 +44,11 @@ export const Equip = {
 
 const stoneRow = (id: number): StoneRow | undefined => RefDataMgr.inst.getRefDic(Ref.Stone)?.get(id);
 
+/** What two and what four stones of a set add. */
+function suitEffects(suitId = 0): string {
+  return suitId ? `【2】${StoneRanT.getSuit2Dec(suitId)}\n【4】${StoneRanT.getSuit4Dec(suitId)}` : '';
+}
+
 export const Stone = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = stoneRow(subId);
@@ -52,7 +57,7 @@ export const Stone = {
       subId,
       num,
       name: Stone.getName(subId),
-      dec: '',
+      dec: suitEffects(row?.suitId),
       quality: row?.color ?? 1,
       bgUrl: getQualityBgUrl(0),
       iconUrl: Stone.getIconUrl(subId),

@@ -1,5 +1,5 @@
 import { ASSET } from '../../../../src/base/ASSET';
-import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
+import { between, button, chips, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
 const kinds = tabs(['道具', '碎片', '装备', '灵石', '神兽'], {
@@ -15,6 +15,9 @@ const things = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 const listComp = things.with('BagListComp');
+// pieces have a bar below them
+const rows = things.child('view/content').get('Layout');
+const stateView = things.with('StateView', states({ of: rows, rowGap: [14, 39] }));
 
 const btnStoneSwitch = button('blue', { text: '转换', width: 150, size: 'small', at: [110, 0] });
 const btnStoneSell = button('green', { text: '出售', width: 150, size: 'small', at: [272, 0] });
@@ -26,8 +29,7 @@ const stones = node({ name: 'stones', at: [0, -6], size: [720, 80] }, [
 ]);
 
 const grid = between(things, 108, 0);
-const nothing = empty('这里还什么都没有', { hidden: true });
-const paper = sheet({ top: 104 }, [kinds]).add(grid, nothing);
+const paper = sheet({ top: 104 }, [kinds]).add(grid);
 const purse = chips();
 const root = page({ title: '背包', purse, foot: [stones] }, [paper]);
 root.with('ResourceBarsComp', {
@@ -41,7 +43,7 @@ const state = paper.with('StateView', states({ of: stones, shown: [false, true] 
 
 export default root.with('BagComp', {
   list: listComp,
-  nothing,
+  stateView,
   btnTab: kinds.get('Button/UIBtnTab'),
   btnScale: tabsOf(kinds),
   state,
