@@ -1,6 +1,6 @@
 import { LOG } from '../base/LOG';
 import { Red } from './Red';
-import { Tree } from './ViewTree';
+import { Tool, Tree } from './ViewTree';
 
 type Values = readonly (number | string)[];
 /** A member of a family above a dot */
@@ -35,6 +35,12 @@ export class RedViewTree extends Tree {
   getRedState(key: number, countKey: string): boolean {
     const name = nameOf(key);
     return name !== '' && (this._getNode(name)?.isRed(countKey) ?? false);
+  }
+
+  /** As `getRedState`, for a member of a family. */
+  getFormatRedState(key: number, values: Values, countKey: string): boolean {
+    const name = nameOf(key);
+    return name !== '' && (this._getNode(Tool.formatName(name, values))?.isRed(countKey) ?? false);
   }
 
   /** Removes the dot of a member that no longer exists. */

@@ -8,6 +8,13 @@ export interface ParentFormat {
   readonly values: readonly unknown[];
 }
 
+type TreeRow = Readonly<Record<string, string | readonly string[]>>;
+interface TreeRowKeys {
+  nameKey: string;
+  parentKey?: string;
+  childKey?: string;
+}
+
 const SLOT = /\{\d+\}/g;
 
 export const Tool = {
@@ -44,6 +51,22 @@ export class Tree {
     this.nodeMap.clear();
     this._fomatUrls = paths.filter((path) => Tool.getFormatPit(path) > 0);
     for (const path of paths) if (Tool.getFormatPit(path) === 0) this.link(path);
+  }
+
+  /**
+   * Builds the tree from rows that hold a name below `nameKey`, and the names of its parents below `parentKey` or of its
+   * children below `childKey`.
+   */
+  buildTreeByJson(rows: readonly (TreeRow | null)[], { nameKey, parentKey, childKey }: TreeRowKeys): void {
+    this.nodeMap.clear();
+    for (const row of rows) {
+      const name = row?.[nameKey];
+      if (!row || !name) continue;
+      if (this._getNode(String(name))) LOG.E('ViewTree', `已存在${name}节点`);
+      const node = this._createNode(String(name));
+      const linked = [row[parentKey ?? childKey ?? ''] ?? []].flat().map((other) => this._createNode(other));
+      for (const other of linked) (parentKey ? other : node).addUniqueChild(parentKey ? node : other);
+    }
   }
 
   addNotify(name: string, func: ViewTreeCallback, target: object, args?: readonly unknown[]): void {

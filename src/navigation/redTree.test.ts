@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PseudoRandom } from '../battle/engine/defs/PseudoRandom';
+import { LOG } from '../base/LOG';
 import { Red } from './Red';
 import { RedViewTree } from './RedViewTree';
 
@@ -27,11 +28,27 @@ test('red dot keys keep their numbers, and paths contain only keys and their mem
   expect(unknown).toEqual([]);
 });
 
+test.each([
+  [{ parentKey: 'of' }, 'top'],
+  [{ childKey: 'of' }, 'leaf'],
+])('a tree of rows with %j counts upwards from the last name', (keys, below) => {
+  const rows = [{ is: 'leaf', of: ['middle', 'other'] }, null, { of: 'lost' }, { is: 'middle', of: 'top' }];
+  const error = vi.spyOn(LOG, 'E').mockImplementation(() => {});
+  tree.buildTreeByJson(rows as never, { nameKey: 'is', ...keys });
+  expect(error).toHaveBeenCalledWith('ViewTree', '已存在middle节点');
+  error.mockRestore();
+  const ends = { top: 'leaf', leaf: 'top' };
+  tree._updateNodeCount(ends[below as 'top'], 'redOpen', 1);
+  expect(['middle', below, 'other'].map(isLit)).toEqual([true, true, below === 'top']);
+});
+
 test('a red dot lights all nodes above it, and goes out with its last cause', () => {
   const seen = vi.fn();
   tree.addNotify('mainCitySysList', seen, {});
   for (const mail of [1, 2]) tree.updateFormatNodeCount(keys['rewardMail{0}'], [mail], 'redOpen', true);
   expect([isLit('system9'), isLit('mainCitySysList')]).toEqual([true, true]);
+  const isNew = (mail: number) => tree.getFormatRedState(keys['rewardMail{0}'], [mail], 'redOpen');
+  expect([isNew(1), isNew(3)]).toEqual([true, false]);
   tree.disposeFormatNode(keys['rewardMail{0}'], [1]);
   expect(isLit('mainCitySysList')).toBe(true);
   tree.disposeFormatNode(keys['rewardMail{0}'], [2]);
