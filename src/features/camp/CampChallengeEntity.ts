@@ -44,8 +44,6 @@ export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
   }
 
   private fight(): void {
-    // A second tap can arrive while the screen closes.
-    if (this.destroyed) return;
     GameModel.inst.MCamp.sendCampBat(this.param);
     this.dispose();
   }

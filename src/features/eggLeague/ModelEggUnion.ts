@@ -46,7 +46,7 @@ export class ModelEggUnion extends BaseModel {
   private readonly raffles = new Map<number, number>();
   private readonly infos = new Map<number, EggUnion>();
   private readonly thrown = new LateRewards(STONE_FLIES);
-  /** Leagues with a draw under way: a second tap must not pay again. */
+  /** Leagues with a draw under way. */
   private readonly drawing = new Set<number>();
 
   // ---------------------------------------------------------------- beginnings and ends

@@ -16,12 +16,11 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
   protected abstract readonly red: keyof typeof Red.keys;
   /** The guesses that the list currently shows. */
   private rows: readonly GodWarGuess[] = [];
-  private isTaking = false;
 
   override onInit(): void {
     const { view } = this;
     view.rewardRed.setRedName(this.red);
-    view.onClickReward = () => void this.take();
+    view.onClickReward = () => this.take();
     view.list.renderEvent = (node, i) => {
       const guess = this.rows[i];
       if (guess) this.drawRow(node, guess);
@@ -59,7 +58,7 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
       .updateView(guessed, winner, left, right, row, advertise, costType, isGet, look);
   }
 
-  private async take(): Promise<void> {
+  private take(): void {
     const { guesses } = this;
     if (guesses.length === 0) return Global.showTipId(Strings.s2420052);
     if (!guesses.some(({ isGet }) => isGet === 1)) {
@@ -67,9 +66,6 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
       const isOpen = guesses.some(({ pos }) => !model.getPosMap(matchOf(pos)));
       return Global.showTipId(isOpen ? Strings.s2420051 : Strings.s3100088);
     }
-    if (this.isTaking) return;
-    this.isTaking = true;
-    await this.war.model().sendGuessAward();
-    this.isTaking = false;
+    void this.war.model().sendGuessAward();
   }
 }

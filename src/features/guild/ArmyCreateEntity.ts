@@ -45,7 +45,7 @@ export class ArmyCreateEntity extends Entity<ArmyCreateView> {
   private async create(): Promise<void> {
     const { name, joinType, joinLv, flagIndex } = this;
     if (!name.trim()) return Global.showTip('设置军团名称');
-    // Checking the name takes time: a second tap must not pay again.
+    // The filter may still be checking the name.
     if (this.isAsking) return;
     this.isAsking = true;
     await GameModel.inst.MArmy.sendCreateArmy(name, joinType, joinLv, flagIndex + 1).finally(

@@ -23,8 +23,6 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
   override prefabPath = PathDefine.uiHead.army.armyMember_prefab;
   override isOcclusion = false;
   private name = '';
-  /** The same request appoints a member and cancels that: a second tap must not undo the first. */
-  private isAsking = false;
 
   private get model() {
     return GameModel.inst.MArmy;
@@ -32,10 +30,10 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
 
   override onInit(): void {
     const { view, model, param: pid } = this;
-    view.clickCancelAppoint = () => void this.appoint();
+    view.clickCancelAppoint = () => void model.sendArmyAppoint(pid);
     view.clickAppoint = () => {
       if (model.hasViceLeader()) Global.showTipId(Strings.s3100066);
-      else void this.appoint();
+      else void model.sendArmyAppoint(pid);
     };
     view.clickTransfer = () => this.ask(Strings.s3100068, this.name, () => void model.sendArmyTransfer(pid));
     view.clickLeave = () => this.ask(Strings.s3100070, this.name, () => void model.sendArmyLeave(pid));
@@ -57,14 +55,6 @@ export class ArmyMemberEntity extends Entity<ArmyMemberView, number> {
     const isSelf = pid === GameModel.inst.MRole.playerId;
     const target = { post, isSelf, logoutTime: intro?.logoutTime ?? 0 };
     this.view.updatePost(model.post, target, model.getArmyCopy()?.lv ?? 0);
-  }
-
-  private async appoint(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    const reply = await this.model.sendArmyAppoint(this.param);
-    // After a success the card closes instead.
-    if (reply?.code !== 0) this.isAsking = false;
   }
 
   private ask(text: number, value: string | number, confirmBtnCb: () => void): void {

@@ -25,8 +25,6 @@ export class ArmySettingEntity extends Entity<ArmySettingView> {
   /** Only the settings that this player has changed. */
   private chosen: { joinType?: number; joinLv?: number; flag?: number } = {};
   private hasLeft = false;
-  /** The same request begins the dissolution and cancels it: a second tap must not undo the first. */
-  private isAsking = false;
 
   private get model() {
     return GameModel.inst.MArmy;
@@ -86,16 +84,9 @@ export class ArmySettingEntity extends Entity<ArmySettingView> {
 
   /** Begins the dissolution after a question, or cancels it without one. */
   private dissolve(): void {
-    if (ArmyHelper.getDissolveCountDown() > 0) return void this.sendDissolve();
+    if (ArmyHelper.getDissolveCountDown() > 0) return void this.model.sendArmyDissolve();
     const isAlone = this.model.getArmyMemberCnt() === 1;
-    this.ask(isAlone ? Strings.s3100131 : Strings.s3100071, () => void this.sendDissolve());
-  }
-
-  private async sendDissolve(): Promise<void> {
-    if (this.isAsking) return;
-    this.isAsking = true;
-    await this.model.sendArmyDissolve();
-    this.isAsking = false;
+    this.ask(isAlone ? Strings.s3100131 : Strings.s3100071, () => void this.model.sendArmyDissolve());
   }
 
   private ask(content: number, confirmBtnCb: () => void): void {

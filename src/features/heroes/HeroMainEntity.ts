@@ -41,7 +41,7 @@ export class HeroMainEntity extends Entity<HeroMainUI> {
   /** The heroes of the team, by place. */
   private teamInfos: (AssetInfo | undefined)[] = [];
   private items: { info: AssetInfo; sign?: string }[] = [];
-  /** Whether the detail screen is being opened, so that a second tap is ignored. */
+  /** Whether the detail screen is being opened. */
   private isOpening = false;
 
   override onLoadBefore(): void {

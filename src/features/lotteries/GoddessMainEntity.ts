@@ -184,7 +184,7 @@ export class GoddessMainEntity extends Entity<GoddessMainView, number> {
     return true;
   }
 
-  /** Sends only one request at a time: a second tap would pay again. */
+  /** Sends only one request at a time. */
   private async ask(send: () => Promise<unknown>): Promise<void> {
     if (this.isBusy || this.isGathering || this.waiting.size > 0) return;
     this.isBusy = true;

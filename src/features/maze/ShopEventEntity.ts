@@ -24,7 +24,6 @@ export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly
   override isOcclusion = false;
 
   private status = -1;
-  private isBuying = false;
 
   private get mode() {
     return GameModel.inst.MMaze;
@@ -38,7 +37,7 @@ export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly
     const { view } = this;
     const { coordinate } = this.param;
     view.fill(() => managers.LoadMgr.inst.get(goodsItem_prefab, Prefab)!.instantiate());
-    view.clickItem = (index) => void this.buy(index);
+    view.clickItem = (index) => this.buy(index);
     view.btnGo.node.on('click', () => {
       void this.mode.sendMaze1Step(coordinate);
       this.dispose();
@@ -62,11 +61,8 @@ export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly
     });
   }
 
-  private async buy(index: number): Promise<void> {
-    if (this.status !== BUYING || this.isBuying) return;
-    this.isBuying = true;
-    await this.mode.sendMaze2Step(this.param.coordinate, index);
-    this.isBuying = false;
+  private buy(index: number): void {
+    if (this.status === BUYING) void this.mode.sendMaze2Step(this.param.coordinate, index);
   }
 
   @BindId(PSC.Maze2Step)

@@ -46,7 +46,7 @@ export class UIRuinExplorersTool extends BaseComponent {
   /** Called by the button of the prefab. */
   async onClickBtn(): Promise<void> {
     if (this.held < this.need) return Global.showTipId(Strings.s3192412);
-    // A second tap would pay again.
+    // The way in is paid, and the board is still opening.
     if (this.isEntering) return;
     this.isEntering = true;
     const reply = await GameModel.inst.MRuinExplorers.sendEnter(this.aid);

@@ -79,23 +79,14 @@ export async function startMerge(aid: number, owner: Entity | null, before?: () 
   });
 }
 
-/** Events with a fight under way: a second tap must not pay again. */
-const asked = new Set<number>();
-
 /** Fights with the saved army; without one, starts a merge. */
 export async function startFight(aid: number, owner: Entity | null, before?: () => void): Promise<void> {
   const { MWitBattle } = GameModel.inst;
-  if (asked.has(aid)) return;
   if (MWitBattle.getHasBattleNum(aid) === 0) return Global.showTipId(Strings.s4041381);
   if (!MWitBattle.getActionData(aid)?.power) return startMerge(aid, owner, before);
   if (!canPay([ASSET.diamond, MWitBattle.getBattleExpend(aid)])) return;
-  asked.add(aid);
-  try {
-    const cross = MWitBattle.getActionCross(aid);
-    const answer = GameMgr.inst.sendMsgToServer(PSC.WitBattleChange, { aid, cross });
-    before?.();
-    await answer;
-  } finally {
-    asked.delete(aid);
-  }
+  const cross = MWitBattle.getActionCross(aid);
+  const answer = GameMgr.inst.sendMsgToServer(PSC.WitBattleChange, { aid, cross });
+  before?.();
+  await answer;
 }

@@ -52,7 +52,7 @@ export abstract class BaseDialogEntity<
    * Closes the dialog even when the callback throws, unless the callback asks the next question in this same dialog.
    */
   private answer(closed: Closed, callback: () => void): void {
-    // Ignores a second tap while the dialog closes.
+    // Two fingers may lie on both answers.
     if (this.destroyed) return;
     this.closed = closed;
     try {

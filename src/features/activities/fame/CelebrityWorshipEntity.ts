@@ -20,7 +20,6 @@ export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityV
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityWorship_prefab;
   private readonly figure = new DataSkeleton();
   private readonly shown = new Newest(this);
-  private isBowing = false;
 
   override initView(): void {
     const { view, param: fameId } = this;
@@ -28,16 +27,13 @@ export class CelebrityWorshipEntity extends EntityLoader<CelebrityWorshipEntityV
     UtilUI.bindNodeClick(view.v_btn_top_.node, () =>
       Global.open(SysDefine.CelebrityTopListEntityView, fameId),
     );
-    UtilUI.bindNodeClick(view.v_btn_get_.node, () => void this.bow());
+    UtilUI.bindNodeClick(view.v_btn_get_.node, () => this.bow());
     void this.refreshUI();
   }
 
-  private async bow(): Promise<void> {
-    if (this.isBowing) return;
-    this.isBowing = true;
+  private bow(): void {
     const { MCelebrity } = GameModel.inst;
-    await MCelebrity.sendFamePraise(this.param, MCelebrity.getChampionsPlayerId(this.param));
-    this.isBowing = false;
+    void MCelebrity.sendFamePraise(this.param, MCelebrity.getChampionsPlayerId(this.param));
   }
 
   /** Also called when the title gets a new holder. */

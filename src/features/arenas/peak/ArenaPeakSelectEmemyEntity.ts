@@ -23,12 +23,10 @@ const ask = (isRefresh: 0 | 1) => GameMgr.inst.sendMsgToServer(PSC.TopArenaRival
 export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMain> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakSelectEmemyBattle_prefab;
   private readonly lists = new Newest(this);
-  /** Whether a challenge is under way, so that a second tap is ignored. */
-  private isChallenging = false;
 
   override onInit(): void {
     this.view.btn.node.on('click', () => void ask(1));
-    this.view.onChallenge = (rival, isFree) => void this.challenge(rival, isFree);
+    this.view.onChallenge = (rival, isFree) => this.challenge(rival, isFree);
   }
 
   override onEnter(): void {
@@ -61,13 +59,10 @@ export class ArenaPeakSelectEmemyEntity extends Entity<UIArenaPeakSelectEmemyMai
     if (code === 0) this.view.selectList.numItems += 0;
   }
 
-  private async challenge({ playerIntro }: PeakRival, isFree: boolean): Promise<void> {
-    if (this.isChallenging) return;
+  private challenge({ playerIntro }: PeakRival, isFree: boolean): void {
     const cost = isFree ? undefined : GameModel.inst.MArenaPeak.getExpendBattleRes();
     if (cost && !canPay(cost)) return;
-    this.isChallenging = true;
-    await GameMgr.inst.sendMsgToServer(PSC.TopArenaChallenge, { tpid: playerIntro.playerId, skip: false });
-    this.isChallenging = false;
+    void GameMgr.inst.sendMsgToServer(PSC.TopArenaChallenge, { tpid: playerIntro.playerId, skip: false });
   }
 
   /** The fight begins. */

@@ -32,8 +32,6 @@ export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
 
   /** Views of the boxes by id. */
   private readonly boxes = new Map<number, StateView>();
-  /** True while the server is asked for a box's reward. */
-  private isTaking = false;
 
   override onLoadBefore(): void {
     this.addResInfo(BOX, Prefab);
@@ -66,21 +64,19 @@ export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
       v_node_layout_.addChild(box);
       setLabel(box, 'Label', row.cost);
       void box.find('box')!.getComponent(Sprite)!.url(this, format(PathDefine.iconItem, BOX_ICON[i]!));
-      box.on('click', () => void this.clickBox(row), this);
+      box.on('click', () => this.clickBox(row), this);
       box.setPosition((v_pro_bar_.totalLength * row.cost) / MSheep.maxScore, 0);
       this.boxes.set(row.Id, box.getComponent(StateView)!);
     }
   }
 
-  private async clickBox({ Id, reward }: CfgCionRewardRow): Promise<void> {
+  private clickBox({ Id, reward }: CfgCionRewardRow): void {
     const { MSheep } = GameModel.inst;
     const state = MSheep.getBoxState(Id);
     if (state === CarnieBoxState.locked) Global.open(SysDefine.ArmyDonateBoxInfo, reward);
-    if (state !== CarnieBoxState.ready || this.isTaking) return;
+    if (state !== CarnieBoxState.ready) return;
     UtilLog.Log(`click box ${Id}`);
-    this.isTaking = true;
-    await MSheep.sendCarnieBoxReward(Id);
-    this.isTaking = false;
+    void MSheep.sendCarnieBoxReward(Id);
   }
 
   private play(): void {

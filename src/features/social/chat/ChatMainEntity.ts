@@ -27,7 +27,7 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
   private isWorldOpen = false;
   /** When the player last sent a message to all from this screen, in seconds. */
   private sentAt = 0;
-  /** Whether a message is being checked by the filter, so that a second tap is ignored. */
+  /** Whether a message is being checked by the filter. */
   private isSending = false;
 
   override onInit(): void {
