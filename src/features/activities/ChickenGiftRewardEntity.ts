@@ -5,7 +5,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { ActionName } from '../../battle/engine/defs/DuelEnums';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';

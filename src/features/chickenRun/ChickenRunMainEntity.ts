@@ -9,7 +9,7 @@ import { format } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';

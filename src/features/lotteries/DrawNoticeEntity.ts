@@ -1,5 +1,5 @@
 import type { SceneNode } from '../../engine';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';

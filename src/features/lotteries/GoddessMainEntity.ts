@@ -8,7 +8,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { drawInParts } from '../../framework/ecs/drawInParts';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { canPay } from '../../ui/helpers/Expend';

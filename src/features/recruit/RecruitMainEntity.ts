@@ -5,7 +5,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';

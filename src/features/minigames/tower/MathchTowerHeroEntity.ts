@@ -1,7 +1,7 @@
 import { clock, isValid } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { Entity } from '../../../framework/ecs/Entity';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';

@@ -1,6 +1,6 @@
 import { clock, type Point } from '../../../engine';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/EcsTools';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import { Entity } from '../../../framework/ecs/Entity';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
