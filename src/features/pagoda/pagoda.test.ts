@@ -165,6 +165,7 @@ test('the pagoda takes one fight at a time, and a victory counts even if its rep
   await read('战斗数据出了点问题，请稍后再试。');
   expectError();
   carriers.http = http;
+  await game.pass(300);
   await game.tap('fight');
   await toResult();
   expect([texts().includes('第16层'), diamonds() - before]).toEqual([true, 4]);
