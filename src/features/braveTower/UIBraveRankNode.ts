@@ -28,7 +28,7 @@ export class UIBraveRankNode extends BaseComponent {
   /** Shows a range of places. */
   updateRanks([first = 0, last = 0]: readonly number[]): void {
     const words = last >= ALL ? `${first}以上` : `${first}-${last}`;
-    this.show(first === last ? first : 0, first === last ? String(first) : words, false);
+    this.show(first === last ? first : 0, words, false);
   }
 
   private show(rank: number, words: string, isOwn: boolean): void {

@@ -233,8 +233,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
       sysId: SysDefine.S24,
       ttype: TeamType.Atk,
       defTeam: helper.getMirrorTeam(sMsg.team, sMsg.heros),
-      title: UtilUI.getPlayerName(intro),
-      defName: intro?.name,
+      title: intro?.name ?? '',
       defPower: sMsg.power,
       skipDuelSysId: SysDefine.S24,
       onClickStart: (skip: boolean) => {

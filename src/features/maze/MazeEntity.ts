@@ -67,7 +67,7 @@ export class MazeEntity extends Entity<MazeUI> {
   }
 
   override onInit(): void {
-    const { view, mode } = this;
+    const { view } = this;
     const open = (sysId: number, param?: unknown) => Global.open(sysId, param);
     for (const box of [view.btnBox, view.btnBox2]) box.node.on('click', () => this.clickBossBox());
     view.btnExit.node.on('click', () => this.clickExit());
@@ -80,7 +80,6 @@ export class MazeEntity extends Entity<MazeUI> {
     const { MHead, MFrame } = GameModel.inst;
     view.avatar.updateAvatar(MHead.headId);
     view.avatar.updateFrame(MFrame.borderId, MFrame.getNum);
-    if (mode.getPassId() < 0) view.player.active = false;
   }
 
   override onEnter(): void {
@@ -134,7 +133,6 @@ export class MazeEntity extends Entity<MazeUI> {
     const end = rows[0] && this.gridsDict.get(rows[0][0]!.tile);
     if (!end) return;
     view.boxState.node.setPosition(view.boxState.node.x, end.posY + EXIT);
-    view.player.active = true;
     this.updatePos(mode.getWalks().at(-1)!);
     mode.checkAndOpenEent();
   }

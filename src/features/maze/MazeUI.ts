@@ -1,4 +1,11 @@
-import { type Button, component, type Label, type SceneNode, type Sprite } from '../../engine';
+import {
+  type Button,
+  component,
+  type Label,
+  type SceneNode,
+  type ScrollView,
+  type Sprite,
+} from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import type { StateView } from '../../ui/display/StateView';
@@ -11,6 +18,7 @@ declare global {
 
 @component('MazeUI')
 export class MazeUI extends EntityView {
+  mapScr!: ScrollView;
   itemsParent!: SceneNode;
   /** The player's figure on the map. */
   player!: SceneNode;

@@ -8,7 +8,6 @@ import {
   type SceneNode,
   type Sprite,
 } from '../../engine';
-import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
@@ -108,7 +107,7 @@ export class UIllPagodaAction extends EntityTickView {
     const [cost] = mode.getLLConfig();
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
-      this.toolNum.text = convertCount(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
       this.price.text = `/${genAssetInfo(...cost).num}`;
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();

@@ -95,7 +95,6 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
   updateBufferIcon(buffId: number): void {
     const icon = RefDataMgr.inst.getRefDic(Ref.BUFF_DATA, 'buffId')?.get(buffId)?.icon;
     if (icon !== undefined) void this.bufferIcon.url(this, format(PathDefine.buffIcon, icon));
-    this.bufferIcon.node.active = icon !== undefined;
   }
 
   updateRankData(rows: readonly RankedRow[]): void {

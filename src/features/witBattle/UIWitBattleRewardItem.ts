@@ -21,7 +21,10 @@ export class UIWitBattleRewardItem extends BaseComponent {
   rank!: Label;
 
   updateData({ rank, reward }: RankTier): void {
-    this.rank.text = format(TextLanguage.getText(Strings.s3120204), placesText(rank[0]!, rank.at(-1)!));
+    this.rank.text = format(
+      TextLanguage.getText(Strings.s3120204),
+      placesText(rank[0] ?? 0, rank.at(-1) ?? 0),
+    );
     const infos = genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx'));
     AssetHelp.HelpList.genList(this.layout, infos, true, null, ITEM);
   }

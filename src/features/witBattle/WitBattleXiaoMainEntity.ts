@@ -214,9 +214,7 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     for (const { compHero } of saved) {
       const [heroId = 0, count = 0] = compHero;
       panel?.updateData(heroId, count);
-      // Pieces of the same kind but another level continue the numbering.
-      const first = this.waiting.filter((piece) => piece.heroId === heroId).length;
-      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: first + i });
+      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: this.waiting.length });
     }
     view.battle.text = Utils.convertPower(mode.logicPowerData(aid, saved));
     this.showPieces();

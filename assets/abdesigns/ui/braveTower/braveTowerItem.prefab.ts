@@ -1,7 +1,7 @@
 import { avatar, button, chestBox, image, label, lock, sideBySide, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { KEEP } from '../../../kit/scenery';
-import { color, node } from '../../../prefab';
+import { node } from '../../../prefab';
 
 /*
  * A floor of a brave tower. Its parts are placed from the lower edge, because the next floor is higher than others.
@@ -29,11 +29,8 @@ const score = sideBySide({ name: 'points', at: [LEFT, 142], gap: 4 }, [scoreIcon
 const own = avatar({ name: 'own', at: [0, 146], scale: 1.25 });
 const btnFight = button('yellow', { name: 'fight', text: '挑战', width: 200, at: [0, 40] });
 
-const box = chestBox({ text: '宝箱', near: 'ahead' }, { name: 'box', at: [290, 76] });
-box
-  .child('num')
-  .get('Label')
-  .set({ color: color(textColours.onDark) });
+// at the top of the floor, so that the panel over the list covers the whole box or nothing of it
+const box = chestBox({ text: '' }, { name: 'box', at: [290, 143] });
 const got = image('ui/common/img/got', { name: 'taken', at: [26, -20], scale: 0.6 });
 box.add(got);
 const boxBtn = box.with('Button', { pressScale: 0.96 });

@@ -16,6 +16,7 @@ import { node } from '../../../prefab';
 
 const IMG = 'ui/maze/img';
 const MAP = { scale: 0.9, at: [0, 48] } as const;
+const AREA = { size: [720, 1280] } as const;
 
 const labelTitle = label({ name: 'title', style: 'page' });
 const labelReset = label({ name: 'reset', style: 'amount', fontSize: 24 });
@@ -64,8 +65,11 @@ const boxState = exit.with(
 
 const itemsParent = node({ name: 'tiles' });
 const head = avatar({ name: 'head', at: [0, 56], scale: 1.5 });
-const player = node({ name: 'player', scale: 0.5 }, [head]);
+// at the gate until the maze has loaded
+const player = node({ name: 'player', at: [0, -446], scale: 0.5 }, [head]);
 const map = node({ name: 'map', ...MAP }, [exit, itemsParent, player]);
+const content = node({ name: 'content', ...AREA }, [map]);
+const mapScr = node({ name: 'area', ...AREA }, [content]).with('ScrollView', { content });
 const flyRes = image(`${IMG}/event_10`, { name: 'found', hidden: true });
 const blockDiv = node({ name: 'block', size: [720, 1280] });
 blockDiv.with('InputBlocker');
@@ -89,11 +93,12 @@ const root = page(
     ground: `${IMG}/pond`,
     foot: [btnEquip, btnParnter, btnShop],
   },
-  [map],
+  [mapScr],
 );
 root.add(flyRes, blockDiv);
 
 export default root.with('MazeUI', {
+  mapScr,
   itemsParent,
   player,
   avatar: head,

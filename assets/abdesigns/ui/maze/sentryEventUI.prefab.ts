@@ -23,7 +23,7 @@ const power = image(`${SCREENS}/power`, { name: 'power', at: [-20, 6], size: [17
   image(`${SCREENS}/swords`, { at: [-56, 0], size: [32, 32] }),
   powerLb,
 );
-const lineup = button('blue', { name: 'team', text: '布阵', width: 170, at: [208, 6] });
+const lineup = button('blue', { name: 'team', text: '布阵', width: 170, at: [192, 6] });
 const guard = notice([592, 150], { at: [0, 104] }).add(enemyCard, power, lineup);
 
 const rewardContent = node({ name: 'rewards', at: [0, -58], size: [0, 116], scale: 0.9 });
