@@ -2,6 +2,7 @@ import { component, type Label } from '../../engine';
 import { Utils } from '../../framework/common/Utils';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import type { Rec } from '../../net/schema/fields';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
 
 declare global {
@@ -10,7 +11,7 @@ declare global {
   }
 }
 
-const LETTERS = 4;
+const LETTERS = 2;
 
 function shortened(name: string): string {
   const letters = [...name];
@@ -27,7 +28,7 @@ export class ArmyBossRankItem extends BaseComponent {
 
   updateView({ rank, v1 }: Rec<'RankRecord'>, intro: Rec<'PlayerIntro'> | undefined): void {
     this.rankState.CurState = rank - 1;
-    this.nameLb.text = shortened(intro?.name ?? '');
+    this.nameLb.text = shortened(UtilUI.getPlayerName(intro));
     this.damageLb.text = `(${Utils.convertPower(v1)})`;
   }
 }

@@ -2,7 +2,6 @@ import { component, type Label, type ProgressBar } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import type { Rec } from '../../net/schema/fields';
-import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
 import { drawHead } from './drawHead';
 
@@ -33,7 +32,8 @@ export class ArmyBossRankListItem extends BaseComponent {
     topHarm: number,
   ): void {
     drawHead(this.headAsset, intro);
-    this.nameLb.text = UtilUI.getPlayerName(intro);
+    const { name = '', snAddr } = intro ?? {};
+    this.nameLb.text = snAddr ? `${name}\n(${snAddr})` : name;
     this.rowState.CurState = record?.rank ? 0 : 2;
     if (!record?.rank) return;
     const { rank, v1 } = record;

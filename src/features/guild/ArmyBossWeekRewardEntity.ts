@@ -13,7 +13,6 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
-import { placeText } from '../../ui/helpers/Rank';
 import type { ArmyBossWeekRewardView } from './ArmyBossWeekRewardView';
 import { ArmyHelper } from './ArmyHelper';
 import { closesWithGuild } from './closesWithGuild';
@@ -53,7 +52,7 @@ export class ArmyBossWeekRewardEntity extends Entity<ArmyBossWeekRewardView> {
     view.floorLb.text = TextLanguage.getText(Strings.s2260030, floor);
     showRewards(view.firstRewardList, ArmyHelper.getBossReward(floor, 1));
     showRewards(view.rewardList, ArmyHelper.getBossReward(floor, rank));
-    view.myRankLb.text = placeText(rank);
+    view.myRankLb.text = String(rank);
     view.state.CurState = isLast ? 0 : 1;
   }
 }

@@ -39,12 +39,12 @@ export class ArmyDonateItem extends BaseComponent {
     if (!row) return;
     this.state.CurState = kind - 1;
     if (kind !== DonateType.Normal) this.costItem.updateAsset([ASSET.diamond, row.cost]);
-    this.scoreLb.text = `+${row.point}`;
-    this.expLb.text = `+${row.rewardExp}`;
-    this.contributeLb.text = `+${row.contribute}`;
+    this.scoreLb.text = String(row.point);
+    this.expLb.text = String(row.rewardExp);
+    this.contributeLb.text = String(row.contribute);
     const reward = genAssetInfo(...row.reward);
     this.armyCoinNameLb.text = reward.name;
-    this.armyCoinLb.text = `+${reward.num}`;
+    this.armyCoinLb.text = String(reward.num);
   }
 
   updateRewardState(errors: number): void {

@@ -25,7 +25,6 @@ import {
   crystalRow,
   efficiencyOf,
   eTjUseType,
-  rewardADay,
   ROBBED_ITEMS,
   robbedOf,
   WarParm,
@@ -126,7 +125,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
 
   private drawFree(): void {
     this.tell(
-      `${getText(Strings.s2470026)}：${getText(Strings.s30053, rewardADay(this.param.cfgCrystalId))}`,
+      getText(Strings.s2470026),
       getText(Strings.s2470028) + getText(Strings.s2470065),
       getText(Strings.s2470027) + this.model.getCrystalOutput(this.param.cfgCrystalId),
       '',

@@ -115,7 +115,10 @@ export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
     item.setLabel('juntuan', guild.name);
     item.setSprite('flag', format(PathDefine.armyFlagIcon, guild.flag), this);
     item.setRank('rank', row.rank, isSelf);
-    if (isSelf) item.setLabelColor('juntuan', OWN_NAME);
+    if (isSelf) {
+      item.setLabelColor('juntuan', OWN_NAME);
+      item.setSprite('rank/my', PathDefine.uiHead.arenaPeak.img.dfjj_img_01_png.spriteFrame, this);
+    }
     item.setLabel('Sprite2/lbl', row.v1);
     const { parm } = await figureOf(this.rankTid, armyId);
     if (isNewest()) item.setLabel('Sprite1/lbl', parm);

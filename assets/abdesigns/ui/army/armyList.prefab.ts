@@ -27,7 +27,7 @@ const armyNameLb = label({
   at: [-230, 28],
   size: [230, 38],
 });
-const lvLb = text('level', [14, 27], 90);
+const lvLb = text('level', [68, 27], 90);
 const headNameLb = text('leader', [-176, -8], 340);
 const cntLb = text('members', [68, -38], 90);
 const reqLb = text('needs', [-230, -38], 220);
@@ -42,6 +42,7 @@ const row = image(`${COMMON}/row`, { name: 'guild', size: [688, ROW_HEIGHT] }).a
   iconSp,
   armyNameLb,
   lvLb,
+  label({ text: '等级', style: 'caption', align: 'left', at: [14, 27] }),
   label({ text: '会长', style: 'caption', align: 'left', at: [-230, -8] }),
   headNameLb,
   label({ text: '成员', style: 'caption', align: 'left', at: [14, -38] }),

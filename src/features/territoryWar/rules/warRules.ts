@@ -65,9 +65,5 @@ export const ROBBED_ITEMS = 50;
 /** Hours in which a crystal yields its reward once; coins come besides. */
 export const HOURS_A_REWARD = 6;
 
-/** Amount of the other reward that a crystal yields a day. */
-export const rewardADay = (id: number): number =>
-  ((crystalRow(id)?.reward[0]?.at(-1) ?? 0) * 24) / HOURS_A_REWARD;
-
 /** Coins that a crystal yields a day, in thousands. */
 export const outputADay = (id: number): number => ((crystalRow(id)?.outPut ?? 0) * 60 * 24) / 1000;

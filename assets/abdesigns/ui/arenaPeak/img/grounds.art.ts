@@ -19,4 +19,6 @@ export default sheet({
   // the grounds of a team: plain, and selected
   dfjj_bz_ht1: rowPicture(),
   dfjj_bz_ht2: rowPicture('selected'),
+  // the ground of the own row
+  dfjj_img_01: rowPicture('selected'),
 });
