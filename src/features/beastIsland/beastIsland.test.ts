@@ -88,12 +88,8 @@ test('winning a beast island floor with two teams pays points, an achievement an
   expect(own!.v1).toBe(5);
 });
 
-test('switching both beast island teams saves their new order, and they fight in it', async () => {
-  await come(15);
-  const { MEmbattle, MHero } = GameModel.inst;
-  const eids = MHero.getAllHeros().map(({ eid }) => eid);
-  const teams = [eids.slice(0, 2), eids.slice(2, 4)];
-  void sendTeams(teams);
+/** Opens the exchange of both teams, and drags the first one onto the second. */
+async function exchange(): Promise<void> {
   await open(SysDefine.S50);
   await game.tap('challenge');
   await game.pass(1000);
@@ -104,6 +100,27 @@ test('switching both beast island teams saves their new order, and they fight in
   touches.move(1, to!);
   touches.end(1, to!);
   await game.pass(200);
+}
+
+test('a beast island team cannot be exchanged for one with fewer open places', async () => {
+  await come(15);
+  const eids = GameModel.inst.MHero.getAllHeros().map(({ eid }) => eid);
+  const teams = [eids.slice(0, 8), eids.slice(8, 10)];
+  void sendTeams(teams);
+  await exchange();
+  expect(texts()).toContain('通关2-10后解锁该位置');
+  await game.tap(shown('embattleSwitch').find('confirm') ?? 'confirm');
+  await game.pass(1000);
+  expect(game.top()).toBe('EmbattleMainEntity');
+});
+
+test('switching both beast island teams saves their new order, and they fight in it', async () => {
+  await come(15);
+  const { MEmbattle, MHero } = GameModel.inst;
+  const eids = MHero.getAllHeros().map(({ eid }) => eid);
+  const teams = [eids.slice(0, 2), eids.slice(2, 4)];
+  void sendTeams(teams);
+  await exchange();
   await game.tap(shown('embattleSwitch').find('confirm') ?? 'confirm');
   await game.pass(1000);
   const saved = () => [0, 1].map((tIdx) => MEmbattle.getAtkTeam(SysDefine.S50, tIdx).filter(Boolean));

@@ -394,13 +394,14 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   }
 
   private openSwitch(): void {
-    const { sysId, ttype, teamKey, tIdxDefs = [], title = '' } = this.param;
+    const { sysId, ttype, teamKey, tIdxDefs = [], title = '', upCondition } = this.param;
     Global.open(SysDefine.EmbattleSwitch, {
       sysId,
       ttype,
       teamKey,
       tmpTeam: this._teams.map((team) => Array.from(team, (eid) => this.heroes.get(eid))),
       otherTeams: tIdxDefs,
+      upCondition,
       otherRender: (head: SceneNode, label: { text: string }) => {
         label.text = title;
         const [first] = this.enemy.team;

@@ -13,12 +13,12 @@ import { AssetRender } from '../../items/AssetRender';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { EmbattleHelper } from './EmbattleHelper';
-import type { Card, EnemyTeam } from './EmbattleParam';
+import type { Card, EmbattleParam, EnemyTeam } from './EmbattleParam';
 import type { EmbattleSwitchItem } from './EmbattleSwitchItem';
 import './EmbattleSwitchTouch';
 import type { EmbattleSwitchView } from './EmbattleSwitchView';
 
-interface SwitchParam {
+interface SwitchParam extends Pick<EmbattleParam, 'upCondition'> {
   sysId: number;
   ttype: TeamType;
   teamKey?: string | null;
@@ -27,6 +27,8 @@ interface SwitchParam {
   otherRender?: (head: SceneNode, name: Label) => void;
   otherTeams?: readonly EnemyTeam[];
 }
+
+const idsOf = (team: readonly Card[]): number[] => Array.from(team, (card) => card?.eid ?? 0);
 
 /** Lets the player exchange his two teams, and so choose which enemy each one meets. */
 @BindSys(SysDefine.EmbattleSwitch)
@@ -46,10 +48,21 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
       );
     this._teams = [...(param.tmpTeam ?? saved())];
     view.onClickConfirm = () => void this.confirm();
-    view.touch.onItemTouchChange = () => {
-      [this._teams[0], this._teams[1]] = [this._teams[1] ?? [], this._teams[0] ?? []];
-      this.showRows();
-    };
+    view.touch.onItemTouchChange = () => this.exchange();
+  }
+
+  private exchange(): void {
+    const [first = [], second = []] = this._teams;
+    const exchanged = [second, first];
+    if (!exchanged.every((team, tIdx) => this.mayStand(team, tIdx))) return;
+    this._teams = exchanged;
+    this.showRows();
+  }
+
+  /** Whether every hero may take his place in this team; the tip says why not. */
+  private mayStand(team: readonly Card[], tIdx: number): boolean {
+    const eids = idsOf(team);
+    return eids.every((eid, slot) => !eid || (this.param.upCondition?.(eids, eid, slot, tIdx, true) ?? true));
   }
 
   override onEnter(): void {
@@ -94,7 +107,7 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
   private async confirm(): Promise<void> {
     if (this._awating) return;
     const { sysId, ttype, teamKey } = this.param;
-    const teams = this._teams.map((team) => Array.from(team, (card) => card?.eid ?? 0));
+    const teams = this._teams.map(idsOf);
     const hasChanged = teams.some((team, tIdx) => this.differs(team, tIdx));
     if (!hasChanged) return this.dispose();
     this._awating = true;
