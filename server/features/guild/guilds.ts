@@ -345,6 +345,7 @@ function checked({ joinType, joinLv, flag }: Settings): Settings {
 on(PSC.CreateArmy, (player, req, server) => {
   const { guilds } = server.people;
   if (guilds.idOf(player.id)) throw new Refusal(Refused.inGuild);
+  if (isResting(player.data.guild.left, secondsNow())) throw new Refusal(Refused.resting);
   const settings = checked(req);
   const name = checkedName(req.name, LONGEST_NAME);
   if (guilds.all().some((guild) => seenAs(guild.name) === seenAs(name))) throw new Refusal(Refused.takenName);
