@@ -9,15 +9,17 @@ const powerOf = ({ aq, attribute }: Monsters): number =>
     0,
   );
 
+/** How many times stronger than its guards somebody is who has won a floor. */
+const AHEAD = 1.12;
+
 /**
- * Returns how many floors of a tower somebody with a certain strength has won: all below the first whose guards are not
- * weaker.
+ * Returns how many floors of a tower somebody with a certain strength has won: as many as have clearly weaker guards.
+ * Strength does not rise evenly from floor to floor, so the first strong guards must not stop everybody.
  */
 export function climb(guards: () => readonly Monsters[]): (might: number) => number {
   let strengths: number[] | undefined;
   return (might) => {
     strengths ??= guards().map(powerOf);
-    const above = strengths.findIndex((strength) => strength >= might);
-    return above < 0 ? strengths.length : above;
+    return strengths.filter((strength) => strength * AHEAD < might).length;
   };
 }

@@ -67,5 +67,5 @@ test('higher beast island floors open more places in teams and more searches', (
   ]);
   expect([openPlaces(0, 0), openPlaces(1, 0), openPlaces(1, 20), openPlaces(2, 60)]).toEqual([8, 4, 8, 0]);
   expect([0, 1, 9, 10, 24, 25].map(slotsAt)).toEqual([0, 1, 1, 2, 2, 3]);
-  expect([0, 7, 99].map((ceng) => reachedFloor(ceng)!.id)).toEqual([1, 7, 60]);
+  expect([0, 7, 999].map((ceng) => reachedFloor(ceng)!.id)).toEqual([1, 7, 100]);
 });
