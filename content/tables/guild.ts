@@ -81,7 +81,7 @@ const FACES: [family: number, strength: number, mostStars: number][] = [
   [20, 1, 14],
 ];
 /** Level and stars decide the skills and the strength that is shown; attack, defence and life follow from the step. */
-const FIRST_STARS = 6;
+const FIRST_STARS = 10;
 
 const ATTRIBUTES = 110_000;
 
@@ -90,7 +90,7 @@ const floors = range(1, FLOORS).map((id) => {
   const [team, [row]] = defenders(ATTRIBUTES + id, [family], Math.round(between(STEPS, id)));
   const [damage, phyDefence] = [row!.damage!, row!.phyDefence!].map((value) => Math.round(value * strength));
   const maxHp = short(1000 * between(HARMS, id) * FIGHTS_A_BOSS);
-  const star = [10 * Math.min(FIRST_STARS + id - 1, mostStars)];
+  const star = [10 * (id > FACES.length ? mostStars : FIRST_STARS)];
   return { id, team: { ...team, bb: [MAX_LEVEL], star }, attributes: { ...row!, damage, phyDefence, maxHp } };
 });
 

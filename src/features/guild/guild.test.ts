@@ -306,7 +306,7 @@ test("last week's rewards of the guild boss appear on the open screen and can be
   await game.pass(1000);
   await tap('confirm');
   expect([diamonds() - before, texts().includes('本周奖励'), isLit('armyBossWeekReward')]).toEqual([
-    202,
+    101,
     true,
     false,
   ]);
