@@ -12,7 +12,7 @@ import { emptyRow, type RankedRow, withFreePlaces } from '../social/ranking/Rank
 import { TowerTab, type UIBraveTowerTab } from './UIBraveTowerTab';
 
 /** Ranking rows loaded at once. */
-const PAGE = 20;
+const onceAddNum = 20;
 
 /** The ranking of a brave tower, and the rewards for its final places. */
 @BindSys(SysDefine.BraveTowerTabEntity)
@@ -24,9 +24,9 @@ export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: 
 
   private readonly ranks = new Pages<RankedRow>(
     this,
-    PAGE,
+    onceAddNum,
     (from, count) => GameModel.inst.MRank.getRankPlayerInfos(RankTid.R42, from, count, this.param[0]),
-    () => this.view.updateRanks(withFreePlaces(this.ranks.rows, PAGE)),
+    () => this.view.updateRanks(withFreePlaces(this.ranks.rows, onceAddNum)),
   );
 
   override onInit(): void {

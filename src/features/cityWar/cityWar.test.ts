@@ -246,7 +246,7 @@ test("a workshop can't be taken or robbed in its first half hour; after that bot
   expect(canTap()).toEqual([true, true]);
   await game.tap('occupy');
   await game.pass(1000);
-  expect(game.top()).toBe('EmbattleMainEntity');
+  expect([game.top(), texts().includes('神秘对手')]).toEqual(['EmbattleMainEntity', true]);
 });
 
 test('the player can take a workshop again when the own hold ends on the open screen', async () => {

@@ -75,15 +75,19 @@ export class UIWitBattleMain extends EntityView implements WitButtons {
     this.battle.text = Utils.convertPower(power);
   }
 
-  /** Shows the heroes of the army. The panel is loaded with the first army. */
-  duelHeroinitView(owner: Entity, families: readonly number[], merged: readonly Rec<'MergedPieces'>[]): void {
-    this.army = [families, merged];
-    if (this.panel) return this.fill();
+  /** Loads the panel with the heroes of the army, once. */
+  addDuelHeroView(owner: Entity): void {
+    if (this.panel) return;
     void this.addPrefabDuelHeroInfo.addView(owner, this, (node) => {
       this.panel = node.getComponent(UIDuelHeroInfo);
       this.panel?.initDuelType(BattleStyle.witBattle);
       this.fill();
     });
+  }
+
+  duelHeroinitView(families: readonly number[], merged: readonly Rec<'MergedPieces'>[]): void {
+    this.army = [families, merged];
+    this.fill();
   }
 
   private fill(): void {

@@ -64,7 +64,8 @@ export class WitBattleMainEntity extends Entity<UIWitBattleMain, number> {
     const { view, mode, param: aid } = this;
     const families = mode.getBattleEmbattle(aid);
     const merged = mode.getDuelHeroData(aid);
-    if (families.length > 0) view.duelHeroinitView(this, families, merged);
+    if (families.length > 0) view.addDuelHeroView(this);
+    view.duelHeroinitView(families, merged);
     view.updatePower(mode.logicPowerData(aid, merged));
     showMerge(view, aid);
     view.updateBufferIcon(mode.getActionData(aid)?.buffer[0] ?? 0);
