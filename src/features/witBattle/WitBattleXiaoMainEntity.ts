@@ -214,7 +214,9 @@ export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number>
     for (const { compHero } of saved) {
       const [heroId = 0, count = 0] = compHero;
       panel?.updateData(heroId, count);
-      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: this.waiting.length });
+      // Each kind has places of its own. Pieces of the same kind but another level continue the numbering.
+      const first = this.waiting.filter((piece) => piece.heroId === heroId).length;
+      for (let i = 0; i < count; i++) this.waiting.push({ heroId, index: first + i });
     }
     view.battle.text = Utils.convertPower(mode.logicPowerData(aid, saved));
     this.showPieces();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { playBoard } from '../../../tests/board';
-import { arrive, command, game, isShown, player, tapIcon, texts } from '../../../tests/ann';
+import { arrive, command, game, isShown, player, shown, tapIcon, texts } from '../../../tests/ann';
 import { ATYPE } from '../../base/ATYPE';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
@@ -52,6 +52,10 @@ test('in the wit battle an army is merged, kept, and sent against the boss', asy
   await game.tap('cancel');
   await game.pass(3000);
   expect([isShown('save'), texts().includes('免费挑战')]).toEqual([false, true]);
+  const places = shown('side')
+    .find('heroes')!
+    .children.map(({ x, y }) => `${x} ${y}`);
+  expect([places.length > 0, new Set(places).size]).toEqual([true, places.length]);
   await hear(2);
   expect(texts().includes('免费挑战')).toBe(false);
   await hear(0);
