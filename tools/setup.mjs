@@ -1,7 +1,6 @@
 // Prepares a fresh clone: installs packages, and Chromium for tests in a browser. Needs only Node.
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:net';
 
 /** Ends this process with a message for the user. */
@@ -10,14 +9,22 @@ export function endWith(sentence) {
   process.exit(1);
 }
 
+/** Whether a Node of this version may run the project. `range` is like "^20.19.0 || >=22.12.0". */
+export function isInRange(range, version) {
+  const numbersOf = (text) => text.match(/\d+/g).map(Number);
+  const [major, minor] = numbersOf(version);
+  return range.split('||').some((part) => {
+    const [leastMajor, leastMinor] = numbersOf(part);
+    if (major === leastMajor) return minor >= leastMinor;
+    return part.includes('>=') && major > leastMajor;
+  });
+}
+
 function needNode() {
-  const wanted = /[\d.]+/.exec(JSON.parse(readFileSync('package.json', 'utf8')).engines.node)[0];
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  const [leastMajor, leastMinor] = wanted.split('.').map(Number);
-  if (major > leastMajor || (major === leastMajor && minor >= leastMinor)) return;
-  endWith(
-    `This project needs Node ${wanted} or newer. This is Node ${process.versions.node}: please update it.`,
-  );
+  const range = JSON.parse(readFileSync('package.json', 'utf8')).engines.node;
+  const { node } = process.versions;
+  if (!isInRange(range, node))
+    endWith(`This project needs Node ${range}. This is Node ${node}: please install another version.`);
 }
 
 /** Returns the port's number if it is valid and free; otherwise ends this process. */
@@ -46,15 +53,24 @@ export function run(command, args, options = {}) {
   }
 }
 
-/** Installs the packages in package-lock.json, unless they are already installed. */
+/** Installs the packages in package-lock.json, unless npm has already done so. */
 export function installPackages() {
   needNode();
-  const stamp = 'node_modules/.installed';
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
-  run('npm', ['ci', '--no-audit', '--no-fund']);
-  mkdirSync('node_modules', { recursive: true });
-  writeFileSync(stamp, lock);
+  if (!isInstalled()) run('npm', ['ci', '--no-audit', '--no-fund']);
+}
+
+/** Compares package-lock.json with the list that npm writes into `node_modules` after each installation. */
+function isInstalled() {
+  const list = 'node_modules/.package-lock.json';
+  if (!existsSync(list)) return false;
+  const [wanted, there] = ['package-lock.json', list].map(
+    (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
+  );
+  // npm leaves out optional packages that are for other systems.
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) =>
+      path === '' || (there[path] ? there[path].version === version : optional),
+  );
 }
 
 function onPath(name) {
