@@ -92,6 +92,25 @@ test('a client that sends a thousand requests at once does not block other clien
   for (const socket of [flood, other]) socket.terminate();
 });
 
+test('of the requests of a closed connection only a few still count: the last taps of a player', async () => {
+  let heard = 0;
+  const closed = vi.fn<() => void>();
+  vi.spyOn(game.server, 'connect').mockImplementation(() => ({ receive: () => void heard++, closed }));
+  const hearOf = async (count: number): Promise<number> => {
+    heard = 0;
+    closed.mockClear();
+    const socket = new WebSocket(`ws://127.0.0.1:${listening.port}`);
+    await once(socket, 'open');
+    for (let i = 1; i < count; i++) socket.send(new Uint8Array([1]));
+    await new Promise((resolve) => socket.send(new Uint8Array([1]), resolve));
+    socket.terminate();
+    await vi.waitFor(() => expect(closed).toHaveBeenCalled(), 10_000);
+    return heard;
+  };
+  expect(await hearOf(3)).toBe(3);
+  expect(await hearOf(2000)).toBeLessThan(1000);
+});
+
 test('a client that never reads its answers is disconnected', async () => {
   vi.spyOn(game.server, 'connect').mockImplementation((line) => ({
     receive: () => line.send(new Uint8Array(60_000)),

@@ -29,6 +29,12 @@ const SECOND = 1000;
 /** Bytes that a client may leave unread before it is cut off: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
 
+/**
+ * Requests that still count when the connection has ended: a player who closes the page may just have tapped. A client
+ * that has only lost its line repeats the others.
+ */
+const LAST_REQUESTS = 20;
+
 /** Most characters of a posted form: players post a name or a sentence. */
 const LONGEST_FORM = 10_000;
 
@@ -114,7 +120,9 @@ function follow(server: GameHost, socket: WebSocket, request: IncomingMessage): 
     close: () => socket.close(),
     address: addressOf(request),
   });
+  let left = LAST_REQUESTS;
   socket.on('message', (data: Buffer, isBinary) => {
+    if (socket.readyState !== socket.OPEN && --left < 0) return;
     if (!isBinary) return socket.close();
     connection.receive(data);
   });
