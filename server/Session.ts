@@ -32,6 +32,17 @@ const UNASKED = Object.assign(new MsgPackHead(), { _clientIndex: 0 });
  */
 const SECRET_ANSWERS: readonly PSC[] = [PSC.PlayerSign, PSC.PlayerCLR];
 
+/** Messages that the client sends although the server has nothing to do for them. */
+const NEEDS_NOTHING: readonly PSC[] = [
+  PSC.XiaoLog,
+  PSC.BraveTowerReset,
+  PSC.RechargeConfirm,
+  PSC.HegemonyInfoChange,
+];
+
+/** Messages without a handler that have been reported. */
+const reported = new Set<PSC>(NEEDS_NOTHING);
+
 /** Milliseconds of silence after which a client may be gone: clients send something every 50 seconds. */
 const SILENCE = 60_000;
 
@@ -196,8 +207,12 @@ export class Session implements Line {
       this.frame(head._msgId, head._clientIndex, code, body),
     ];
     const name = PSC[head._msgId];
+    if (!name) return reply(0, null);
     const handler = handlerOf(head._msgId);
-    if (!handler || !name) return reply(0, null);
+    if (!handler) {
+      this.reportMissing(head._msgId);
+      return reply(0, null);
+    }
     const { ledger, world } = this.server;
     ledger.begin(this.player, world);
     try {
@@ -218,6 +233,12 @@ export class Session implements Line {
       this.server.report(`${name} of player ${this.player.id} failed`, error);
       return reply(FAULT, null);
     }
+  }
+
+  private reportMissing(id: PSC): void {
+    if (reported.has(id)) return;
+    reported.add(id);
+    this.server.report(`${PSC[id]} has no handler`, 'Is its file imported in server/features/index.ts?');
   }
 
   /** Saves the changes together with the answer, so that a request repeated after a restart is not applied twice. */

@@ -30,9 +30,13 @@ export interface Answer<Body> {
   frame: Uint8Array;
 }
 
+/** The clock of each store: a server that starts again goes on at the time at which the last one ended. */
+const clocks = new WeakMap<Store, { now: number }>();
+
 /** A server in memory with the game's content, on a clock that stands still. */
 export function testServer(store: Store = new MemoryStore(), isLively = false, turn?: number) {
-  const clock = { now: Date.UTC(2026, 0, 5, 4) };
+  const clock = clocks.get(store) ?? { now: Date.UTC(2026, 0, 5, 4) };
+  clocks.set(store, clock);
   const errors: string[] = [];
   const report = (what: string, error: unknown) => errors.push(`${what}: ${error}`);
   const server = new GameHost({
