@@ -8,7 +8,7 @@ export default defineConfig({
     testTimeout: 300_000,
     hookTimeout: 300_000,
     reporters: ['default', './tests/HangReporter.ts'],
-    globalSetup: 'tests/buildServer.ts',
+    globalSetup: 'tests/buildGame.ts',
     include: [
       'src/**/*.test.ts',
       'server/**/*.test.ts',

@@ -4,7 +4,7 @@
 import type { ConsoleMessage } from 'playwright-core';
 import { EditBox } from '../../src/engine';
 import { Mid } from '../../src/launcher/login/Mid';
-import { setup as buildServer } from '../../tests/buildServer';
+import { setup as buildGame } from '../../tests/buildGame';
 import { play } from '../../tests/play';
 import { pointOf, shown } from '../../tests/screen';
 import { openPage } from './openPage';
@@ -16,7 +16,7 @@ const KEYBOARD = 280;
 const PATIENCE = 180_000;
 const { SHOTS } = process.env;
 
-await buildServer();
+await buildGame();
 const server = await serveGame();
 const { page, errors, close } = await openPage('about:blank', {
   width: WIDTH,

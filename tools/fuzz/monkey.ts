@@ -1,6 +1,6 @@
 // Without a seed, plays with seed 1, 2, 3 and so on until an error occurs; each seed is a new player. The same seed
 // always gives the same taps.
-import { setup } from '../../tests/buildServer';
+import { setup } from '../../tests/buildGame';
 import { Monkey } from '../../tests/Monkey';
 
 const [seed, taps = '1000'] = process.argv.slice(2);

@@ -1,8 +1,13 @@
 import { build, type Rolldown } from 'vite';
 import { replaceFile } from '../tools/files/replaceFile';
+import { run } from '../tools/setup.mjs';
 
-/** Builds the server before all tests. Several runs may do so at the same time. */
+/**
+ * Brings data, assets and server up to date before all tests, which load them in their built form. Several runs may do
+ * so at the same time.
+ */
 export async function setup(): Promise<void> {
+  run(process.execPath, ['tools/data.mjs']);
   const { output } = (await build({
     configFile: 'server/vite.config.ts',
     logLevel: 'error',
