@@ -87,13 +87,13 @@ export const lessons: readonly Lesson[] = [
     system: 3,
     scene: [
       [1, '爷爷说，山的那一边有一片云海。'],
-      [9, '吼！可青草坡上挤满了史莱姆，路都走不通！'],
+      [9, '吼！可绿草坡上挤满了史莱姆，路都走不通！'],
       [1, '那就从这里开始吧。大家跟紧我！'],
     ],
     steps: [
       {
         tap: ['fakeMain', 'btnFight'],
-        says: '勇士，魔物占了青草坡！点这里，带大家去把它夺回来。',
+        says: '勇士，魔物占了绿草坡！点这里，带大家去把它夺回来。',
         until: 101,
       },
       // No sentence is needed: the rewards above the button explain it.

@@ -1,7 +1,7 @@
 import type { Texts } from '../content';
 
 const TEXTS = 7111000;
-const MAKES = ['粗布', '皮革', '青铜', '黑铁', '精钢', '秘银', '赤金', '龙鳞', '星辉', '云海'];
+const MAKES = ['粗布', '皮革', '古铜', '黑铁', '精钢', '秘银', '赤金', '龙鳞', '星辉', '云海'];
 const PLACES: [name: string, words: string][] = [
   ['头盔', '戴在头上，挡住迎面而来的攻击。'],
   ['武器', '握在手里，让每一击都更有力。'],

@@ -94,7 +94,7 @@ const eggs: Record<number, [name: string, words: string]> = {
 const pills: Record<number, [name: string, words: string]> = {
   1: ['赤焰丹', '辣得冒火，服用后提升英雄的攻击。'],
   2: ['玄甲丹', '硬得硌牙，服用后提升英雄的防御。'],
-  3: ['青木丹', '带着草香，服用后提升英雄的生命。'],
+  3: ['翠木丹', '带着草香，服用后提升英雄的生命。'],
   4: ['三元丹', '三味合一，同时提升攻击、防御和生命。'],
 };
 

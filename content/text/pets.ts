@@ -7,7 +7,7 @@ const names: Record<number, string> = { 41: '火绒狐', 42: '小翠龙' };
 /** For each pet: its equipment, and below it the heroes who get its bonus. */
 const pieces: Record<number, string[]> = {
   41: ['赤焰铃铛', '绒尾围巾', '暖阳项圈', '火绒脚环'],
-  42: ['翠羽龙冠', '青鳞肩甲', '云纹龙铃', '碧波爪套'],
+  42: ['翠羽龙冠', '碧鳞肩甲', '云纹龙铃', '碧波爪套'],
 };
 const friends: Record<number, string> = { 41: '兽族英雄', 42: '远程英雄' };
 const FIRST = 7106000;

@@ -24,7 +24,7 @@ const list = listAcross({
 const confirm = button('yellow', { name: 'confirm', text: '收下', size: 'large', width: 280, at: [0, -244] });
 
 const root = ceremony(
-  reward({ text: '满载而归', height: 380 }, [
+  reward({ text: '满载归来', height: 380 }, [
     ...icons,
     ...nums,
     sideBySide({ name: 'sum', at: [0, 44], gap: 14 }, [

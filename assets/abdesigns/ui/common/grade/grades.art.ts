@@ -2,7 +2,7 @@ import { each, sheet } from '../../../../art';
 import { type GradeName, gradePicture, grades, titlePicture } from '../../../../kit/draw';
 
 const names = Object.keys(grades).slice(1) as GradeName[];
-const titles = ['青铜', '白银', '黄金', '铂金', '钻石', '耀星', '王者'];
+const titles = ['古铜', '白银', '黄金', '铂金', '钻石', '耀星', '王者'];
 const numbers = names.map((_, at) => at + 1);
 
 /** The emblems and names of the peak arena's grades, by number. */
