@@ -15,11 +15,16 @@ export class EggCardItem extends BaseComponent {
   ani!: ClipPlayer;
   private id = 0;
 
-  /** Plays the animation and waits until it has ended. */
-  async playAni(id: number): Promise<void> {
+  private aniFinishCb?: () => void;
+
+  setAniFinishCb(callback: () => void): void {
+    this.aniFinishCb = callback;
+  }
+
+  playAni(id: number): void {
     this.id = id;
     this.ani.play('eggAni');
-    await this.ani.done;
+    void this.ani.done.then(() => this.aniFinishCb?.());
   }
 
   /** Called by the animation, when the shell breaks. */

@@ -82,17 +82,20 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
     UtilUI.showUsable(card.find('btn')!, count > 0);
     card.find('redPoint')?.getComponent(RedNodeComp)?.setRedFormatName(Red.keys['mlineEggItem{0}'], kind);
     card.off('click');
-    card.on('click', () => void this.smash(card, index));
+    card.on('click', () => this.smash(card, index));
   }
 
   /** Breaks an egg. The list can't be scrolled during the animation. */
-  private async smash(card: SceneNode, index: number): Promise<void> {
+  private smash(card: SceneNode, index: number): void {
     const { id, cost } = this.mode.getEggListDatas()[index]!;
     if (this.mode.getEggCount(genAssetInfo(...cost).subId) < 1) return Global.showTipId(Strings.s3090011);
     const { scrollView } = this.view.eggList;
-    if (scrollView) scrollView.vertical = false;
-    await card.getComponent(EggCardItem)?.playAni(id);
-    if (!this.destroyed && scrollView) scrollView.vertical = true;
+    const egg = card.getComponent(EggCardItem)!;
+    if (scrollView) {
+      scrollView.vertical = false;
+      egg.setAniFinishCb(() => (scrollView.vertical = true));
+    }
+    egg.playAni(id);
   }
 
   // ---------------------------------------------------------------- their points
