@@ -1,8 +1,10 @@
-import { type Lesson, lessons } from '../content/lessons';
-import type { SceneNode } from '../src/engine';
-import type { GuideFingerEntity } from '../src/features/guide/screens/GuideFingerEntity';
+import { Button, type SceneNode, scenes, touches } from '../src/engine';
+import { firstRowOf, type Lesson, lessons } from '../content/lessons';
+import { PSC } from '../src/base/PSC';
 import { boardNow, playBoard } from './board';
 import { type Game, isShown, texts } from './play';
+import { pointOf } from './screen';
+import type { GuideFingerEntity } from '../src/features/guide/screens/GuideFingerEntity';
 
 /** The nodes that the tutorial's hands point at. */
 export function pointedAt(game: Game): SceneNode[] {
@@ -47,4 +49,75 @@ export async function goOn(game: Game, lastPass: number): Promise<void> {
     if (isShown('btFight')) await game.press('btFight');
     await game.pass(3000);
   }
+}
+
+/** Lessons up to this pass are met during normal play; the later ones are far apart. */
+export const LAST_PASS = 309;
+
+/** Checks without a pointing hand after which the tutorial counts as waiting. */
+export const PATIENCE = 8;
+/** Milliseconds between two looks for the hand. */
+export const LOOK = 300;
+const FINGER = 2;
+
+/** Whether touches on a node's middle, and halfway to each edge, reach something in it that reacts. */
+export function hears(node: SceneNode): boolean {
+  const { x, y } = pointOf(node);
+  const [across, up] = [node.worldBounds.width / 4, node.worldBounds.height / 4];
+  const places = [
+    [0, 0],
+    [across, 0],
+    [-across, 0],
+    [0, up],
+    [0, -up],
+  ] as const;
+  const acting: SceneNode[] = [];
+  const visit = (one: SceneNode): void => {
+    if (!one.active) return;
+    if (one.events?.has('touch-end') || one.events?.has('click')) acting.push(one);
+    one.children.forEach(visit);
+  };
+  visit(node);
+  const buttons = scenes.running!.findComponents(Button).map((button) => button.node);
+  // Icons of events cover the palace's roof: a touch there is meant for them.
+  const icons = buttons.filter(
+    (one) => one.name.startsWith('system') && one !== node && one.activeInHierarchy,
+  );
+  return places.every(([dx, dy]) => {
+    if (icons.some((icon) => icon.hitTest({ x: x + dx, y: y + dy }))) return true;
+    let isHeard = false;
+    for (const one of acting) one.on('touch-start', () => (isHeard = true), places, { capture: true });
+    touches.start(FINGER, { x: x + dx, y: y + dy });
+    touches.cancel(FINGER);
+    for (const one of acting) one.offReceiver(places);
+    return isHeard;
+  });
+}
+
+export const roleIn = (game: Game) => game.player.data.role;
+
+export const isKnown = (game: Game, system: number): boolean =>
+  game.player.data.guide[`1#${firstRowOf(system)}`] === '-1#-1';
+
+export const comeBack = async (game: Game): Promise<void> => {
+  await game.load();
+  await game.enter();
+};
+
+/** Sets the player's progress to a pass, adds a guild, and starts the wars that some lessons explain. */
+export async function comeTo(game: Game, pass: number): Promise<void> {
+  Object.assign(roleIn(game), { mlineId: pass, level: 100 });
+  // A new server may not have a guild to join.
+  const { guilds } = game.net.server.people;
+  if (guilds.idOf(game.player.id) === 0) guilds.found(game.player.id, '云海之家', 1);
+  for (const text of ['war 57 1', 'war 99 1']) await game.hub.sendMsgToServer(PSC.Cmdline, { text });
+  // Waits until the answers have arrived.
+  await game.pass(LOOK);
+  await comeBack(game);
+}
+
+/** Marks all lessons except those of `systems` as seen. */
+export function knowAllBut(game: Game, systems: readonly number[]): void {
+  const { guide } = game.player.data;
+  for (const { system } of lessons) if (!systems.includes(system)) guide[`1#${firstRowOf(system)}`] = '-1#-1';
 }
