@@ -78,6 +78,9 @@ function onPath(name) {
   return found.status === 0 ? found.stdout.trim() : null;
 }
 
+/** Whether the packages `webkit2gtk-driver` and `xvfb` are installed, with which WebKit can be tested. */
+export const hasWebkit = () => ['WebKitWebDriver', 'Xvfb'].every(onPath);
+
 /** The path of Chromium: that in the environment variable CHROMIUM, or one on the PATH. */
 export function findChromium() {
   return process.env.CHROMIUM || onPath('chromium') || onPath('chromium-browser') || onPath('google-chrome');
