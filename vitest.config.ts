@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { LongestFirst } from './tests/LongestFirst';
 import { moduleCache } from './tests/moduleCache';
 
 export default defineConfig({
@@ -8,6 +9,7 @@ export default defineConfig({
     testTimeout: 300_000,
     hookTimeout: 300_000,
     reporters: ['default', './tests/HangReporter.ts'],
+    sequence: { sequencer: LongestFirst },
     globalSetup: 'tests/buildGame.ts',
     include: [
       'src/**/*.test.ts',
