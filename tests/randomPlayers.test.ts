@@ -81,7 +81,7 @@ type Offer = (seed: number) => Promise<[offered: boolean, taken: boolean]>;
 
 const offers: [what: string, offer: Offer][] = [
   [
-    'coins, as many as the screen shows',
+    'coins, as many whole ones as the screen shows',
     async () => {
       const { MRole, MVip, MFinger } = GameModel.inst;
       const gear = roll(1, MFinger.getRaw().length - 1);
@@ -90,7 +90,7 @@ const offers: [what: string, offer: Offer][] = [
         SystemOpen.checkSysOpen(SysDefine.S33) && MFinger.gearHasBuyTime(gear) && MFinger.gearHasBuy(gear);
       const isTaken = await takes(PSC.BuyCoin, { idx: gear + 1 });
       const shown = boughtCoins(MFinger.getRaw()[gear]!, MRole.level, MVip.getFingerUp());
-      expect(held(ASSET.coin) - before).toBe(isTaken ? shown : 0);
+      expect(held(ASSET.coin) - before).toBe(isTaken ? Math.round(shown) : 0);
       return [isOffered, isTaken];
     },
   ],
