@@ -49,8 +49,6 @@ const FIRST_PASS = 101;
 /** Shows how a battle has ended, and returns to where the player was before. */
 export class ResultMgr extends Singleton<ResultMgr>() {
   private _retImpl: ShareWin | ShareLost | null = null;
-  /** Whether the board of the next fight was requested and has not come yet */
-  private isAsking = false;
 
   async openResult(
     parent: Entity,
@@ -98,11 +96,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     // After the very first fight, there is no main screen yet that could open the next one.
     const fightsOn = opt === BattleDefaultOpt.next || (opt === BattleDefaultOpt.restart && !hasMain);
     if (isFirst && fightsOn) {
-      // A second tap must not close the fight that the first one opens.
-      if (this.isAsking) return;
-      this.isAsking = true;
       const { code, sMsg } = await GameModel.inst.MMLine.requestNextSeeds();
-      this.isAsking = false;
       // If the server refuses, the result stays open, so that the player can choose again.
       if (code !== 0 || !sMsg || (await this.openNextPass(sMsg.seed))) return;
     }

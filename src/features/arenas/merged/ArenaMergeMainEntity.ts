@@ -40,11 +40,7 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     view.onClickRank = () => Global.open(SysDefine.ArenaMergeRankEntity);
     view.onClickReward = () => Global.open(SysDefine.ArenaPeakTaskMainEntity, SysDefine.S101);
     view.onClickRecord = () => Global.open(SysDefine.ArenaPeakRecordMainEntity, SysDefine.S101);
-  }
-
-  /** The countdown stands still while another screen covers this one. */
-  override onEnable(): void {
-    this.view.updateTime(GameModel.inst.MArenaMerge.getTimeData());
+    view.updateTime(GameModel.inst.MArenaMerge.getTimeData());
   }
 
   override onEnter(): void {

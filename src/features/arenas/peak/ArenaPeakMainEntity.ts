@@ -21,6 +21,7 @@ export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
   override onInit(): void {
     const { view } = this;
     const { MArenaPeak } = GameModel.inst;
+    view.updateTime(MArenaPeak.getTimeData());
     view.btnBattle.node.on('click', () => {
       if (MArenaPeak.isEnableBattle()) Global.open(SysDefine.ArenaPeakSelectEmemyEntity);
     });
@@ -37,10 +38,7 @@ export class ArenaPeakMainEntity extends Entity<UIArenaPeakMain> {
   }
 
   override onEnable(): void {
-    const { MArenaPeak } = GameModel.inst;
-    // The countdown stands still while another screen covers this one.
-    this.view.updateTime(MArenaPeak.getTimeData());
-    MArenaPeak.showScoreChange();
+    GameModel.inst.MArenaPeak.showScoreChange();
   }
 
   override onEnter(): void {
