@@ -23,9 +23,25 @@ worldPart('once', () => ({}));
 export const isNew = (whose: Player | World, cause: string, time: number): boolean =>
   isOver(whose.view.once[cause] ?? -Infinity, time);
 
-/** Whether a cause last happened while the clock stood far ahead. */
-export const isLost = (whose: Player | World, cause: string): boolean =>
-  isOver(whose.view.once[cause] ?? -Infinity, -Infinity);
+/**
+ * Corrects the mark of a cause after the clock was far off; `last` is the latest time that is over now, and times follow
+ * each other by `step`. Returns undefined if the mark is right.
+ */
+export function correction(
+  world: World,
+  cause: string,
+  last: number,
+  step: number,
+): (() => void) | undefined {
+  const before = `${cause} before`;
+  const { [cause]: latest = -Infinity, [before]: former = -Infinity } = world.view.once;
+  // If the clock stood far ahead, all that is over now has happened already.
+  const isAhead = isOver(latest, -Infinity);
+  // If it only stood far behind for a moment, the former mark holds again.
+  const isBack = last >= former && former - latest > step;
+  if (!isAhead && !isBack) return undefined;
+  return () => void Object.assign(world.data.once, { [cause]: isAhead ? last : former, [before]: latest });
+}
 
 /**
  * Calls `happen` once for each time of a cause, even if the server is killed in between: `once(player, 'arena season',
