@@ -198,8 +198,11 @@ test('a player who leaves a merged match loses it by the clock, once, also after
   ben.hangUp();
   ann.finish();
   pass(30);
-  const { store } = game;
+  const { store, server } = game;
   const { now } = game.clock;
+  // Earlier versions of the game did not save the season.
+  delete server.world.data.mergedMatches.running[0]!.season;
+  server.ledger.save(server.world);
   game = testServer(store);
   game.clock.now = now;
   ann.reconnect(game.server);
