@@ -277,17 +277,25 @@ test.each([
 test.each([
   ['merged', SysDefine.S101, SysDefine.ArenaMergeRankEntity, () => GameModel.inst.MArenaMerge.getTimeData()],
   ['peak', SysDefine.S26, SysDefine.ArenaPeakRankMainEntity, () => GameModel.inst.MArenaPeak.getTimeData()],
-])("the %s arena's countdown is right after another screen has covered it", async (_, arena, cover, left) => {
-  clock.wallStart += (left() - 3600) * 1000;
-  await open(arena);
-  const isRight = () => texts().includes(onTimeStyle(left(), style.DDHH_HHMMSS));
-  expect(isRight()).toBe(true);
-  await open(cover);
-  await game.pass(10_000);
-  game.screens().at(-1)!.dispose();
-  await game.pass(1000);
-  expect(isRight()).toBe(true);
-});
+])(
+  "the %s arena's countdown stays right while the phone sleeps or another screen covers it",
+  async (_, arena, cover, left) => {
+    clock.wallStart += (left() - 3600) * 1000;
+    await open(arena);
+    // The label changes once a second.
+    const isRight = () =>
+      [0, 1].some((late) => texts().includes(onTimeStyle(left() + late, style.DDHH_HHMMSS)));
+    expect(isRight()).toBe(true);
+    clock.wallStart += 60_000;
+    await game.pass(1000);
+    expect(isRight()).toBe(true);
+    await open(cover);
+    await game.pass(10_000);
+    game.screens().at(-1)!.dispose();
+    await game.pass(1000);
+    expect(isRight()).toBe(true);
+  },
+);
 
 test('a search in the merged arena leads to the line-up when a hero of the team is gone', async () => {
   await enterArena();

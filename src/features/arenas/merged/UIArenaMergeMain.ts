@@ -74,8 +74,9 @@ export class UIArenaMergeMain extends EntityTickView {
 
   private tick(): void {
     const { onTimeStyle, style } = HelperManager.Time;
+    // Ticks pause while another screen covers this one and while the phone sleeps.
+    if (this.left > 0) this.left = Math.max(GameModel.inst.MArenaMerge.getTimeData(), 0);
     this.timeLb.text = this.left === 0 ? '' : onTimeStyle(this.left, style.DDHH_HHMMSS);
-    if (this.left !== 0) this.left--;
   }
 
   updateData(): void {

@@ -53,7 +53,8 @@ export class UIArenaPeakMain extends EntityTickView {
   }
 
   private tick(): void {
+    // Ticks pause while another screen covers this one and while the phone sleeps.
+    if (this._time > 0) this._time = Math.max(GameModel.inst.MArenaPeak.getTimeData(), 0);
     this.showTime.text = this._time === 0 ? '' : onTimeStyle(this._time, style.DDHH_HHMMSS);
-    if (this._time !== 0) this._time--;
   }
 }
