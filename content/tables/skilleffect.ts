@@ -13,6 +13,8 @@ interface Event {
   range?: DuelTimeRange;
   offset?: [number, number];
   size?: number;
+  /** How much faster than usual an effect plays. */
+  speed?: number;
   /** The distance that the caster moves. */
   move?: [number, number];
 }
@@ -79,13 +81,16 @@ const SECOND_TICK = 20;
 /** The last frame that still belongs to the sixth tick. If a great skill ends there, its effect can play to its end. */
 const GREAT_ENDS = 59;
 
+/** The frames of an effect that strikes. */
+const STRIKE = 18;
+
 /**
  * An attack with a weapon. `swings` is the number of frames from the start of the action until the weapon hits, at the
- * second key frame of the action's pose.
+ * second key frame of the action's pose. The effect disappears when the attack ends, so it plays faster in a short one.
  */
 const blow = (action: string, swings: number, effect: string, ends: number) => [
   act(action, SECOND_TICK - swings),
-  onTarget(SECOND_TICK, effect, LIGHT),
+  { ...onTarget(SECOND_TICK, effect, LIGHT), speed: Math.max(1, STRIKE / (ends - SECOND_TICK)) },
   hit(SECOND_TICK),
   over(ends),
 ];
@@ -157,7 +162,7 @@ function inTurns(name: Timeline): Event[] {
   // In these fights effects are placed at the body.
   const lowered: [number, number] = [0, isBlow ? -25 : -50];
   const events = timelines[name].map((event: Event): Event => {
-    const larger = { ...event, size: (event.size ?? 1) * LARGER };
+    const larger = { ...event, size: (event.size ?? 1) * LARGER, speed: 1 };
     if (event.kind === trajectoryEvent) return { ...larger, offset: [0, 25] };
     return event.kind === effectEvent ? { ...larger, offset: lowered } : larger;
   });
@@ -185,7 +190,7 @@ function row(events: Event[], id: number): SkillEffectRow {
     offset: each((event) => event.offset ?? [0, 0]),
     rotation: each(() => 0),
     overturn: each(() => 0),
-    skillSpeed: each(() => 1),
+    skillSpeed: each((event) => event.speed ?? 1),
     shakeParams: each(() => SHAKE),
     blackBgTime: each(() => 0),
     skillSetBottom: each(() => 0),
