@@ -13,6 +13,7 @@ import { cloneByJSON } from '../../framework/common/values';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -172,9 +173,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     const bars = await Promise.all(this.bars);
     if (this.destroyed) return;
     bars.forEach((bar, i) => {
-      bar?.setActive(i < money.length);
+      // While the shop closes, its bars are gone first.
+      if (IS_ENTITY_NULL_OR_DESTROY(bar)) return;
+      bar.setActive(i < money.length);
       const [kind, subId = 0] = money[i] ?? [];
-      if (kind !== undefined) bar?.updateInfo(genAssetInfo(kind, subId, 0)).setIsClick(true);
+      if (kind !== undefined) bar.updateInfo(genAssetInfo(kind, subId, 0)).setIsClick(true);
     });
     Utils.dirtyWidgetNode(this.view.costLayout);
   }
