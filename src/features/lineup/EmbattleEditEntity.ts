@@ -41,7 +41,8 @@ export class EmbattleEditEntity extends Entity<EmbattleEditView, EditParam> {
     list.selectedEvent = (_item, i) => void this.select(i);
     list.numItems = this.entries.length;
     const first = this.findFirst();
-    if (!this.entries[first]?.lock) void this.select(first);
+    // Nothing can have been changed yet, so nothing is asked.
+    if (this.entries[first]?.lock === false) this.choose(first);
     list.scrollTo(first);
   }
 
@@ -59,12 +60,16 @@ export class EmbattleEditEntity extends Entity<EmbattleEditView, EditParam> {
   private async select(i: number): Promise<void> {
     const entry = this.entries[i];
     if (this._selecting || i === this.selected || !entry) return;
-    const { sysId, ttype, tIdx } = entry;
+    const { sysId, ttype } = entry;
     if (entry.lock) return EmbattleHelper.inst.editSysTip(sysId);
     this._selecting = true;
     const mayGo = (await this.param.onTeamChange?.(sysId, ttype)) ?? true;
     this._selecting = false;
-    if (this.destroyed || !mayGo) return;
+    if (!this.destroyed && mayGo) this.choose(i);
+  }
+
+  private choose(i: number): void {
+    const { sysId, ttype, tIdx } = this.entries[i]!;
     this.selected = i;
     this.view.list.numItems = this.entries.length;
     const message = Message.success(MsgDefine.embattleEditTypeChange);
