@@ -147,10 +147,14 @@ test("a peak arena hero can't stand in a closed place or in two teams", () => {
     Refused.invalid,
     Refused.invalid,
   ]);
+  // The teams that defend have not been chosen.
   expect(client.ask(PSC.NewTeamGet, { sysId: SysDefine.S26 }).body!.teams.map(({ team }) => team)).toEqual([
     [a],
     [b],
     [c],
+    [],
+    [],
+    [],
   ]);
 });
 

@@ -50,7 +50,7 @@ import { amountOf, gain, pay } from '../../items/bag';
 import { fightPass, startBoard } from '../campaign/boardFights';
 import { owePrize, payPrize } from '../../battle/modeFights';
 import { rankActivity } from '../social/rankings';
-import { boardMembers, checksTeams, dealtTeam } from '../lineup/teams';
+import { boardMembers, checksTeams, dealtTeam, hasTeamKeys } from '../lineup/teams';
 
 type Floor = Rec<'BraveTowerFloor'>;
 type Result = Pick<Resp<'BraveTowerEnd'>, 'ceng' | 'stars' | 'tag' | 'scores'>;
@@ -193,6 +193,8 @@ on(PSC.BraveTowerComp, (player, { aid, ceng }, server) => {
   tower.board = board;
   return { aid, ticket: freeFightsOf(tower), seed: board.seeds, power: powerOf(rankId) };
 });
+
+hasTeamKeys(SysDefine.S113, (player) => runningOf(player, ATYPE.braveTower).map(({ aid }) => String(aid)));
 
 /** A hero who has died too often can join no team any more, but stays where he already is. */
 checksTeams(SysDefine.S113, ({ data: { braveTowers } }, teams, _server, former) =>

@@ -177,12 +177,24 @@ export function followCampaign(player: Player): void {
   if (late.length > 0) player.push(PSC.NewTeamPush, { teams: [campaign, ...late] });
 }
 
+/** By system, the keys of its present teams, for systems with several teams of the same id. */
+const keyed = new Map<number, (player: Player) => string[]>();
+export const hasTeamKeys = (sysId: number, keys: (player: Player) => string[]): void =>
+  void keyed.set(sysId, keys);
+const keysOf = (player: Player, sysId: number): (string | null)[] => keyed.get(sysId)?.(player) ?? [null];
+
+/** A team that the player has not chosen is empty: the client compares the number of teams with those it shows. */
+const teamAt = (player: Player, teamId: number, teamKey: string | null): Team =>
+  find(player, teamId, teamKey) ?? { teamId, teamKey, team: [] };
+
 on(PSC.NewTeamGet, (player, { sysId }) => {
   if (FOLLOWERS.includes(sysId)) {
     begin(player, sysId);
     followCampaign(player);
   }
-  return { teams: teamsOf(player, sysId) };
+  return {
+    teams: idsOf(sysId).flatMap((teamId) => keysOf(player, sysId).map((key) => teamAt(player, teamId, key))),
+  };
 });
 
 on(PSC.NewTeamUpate, (player, { sysId, teamId, teamKey, team }, server) => {

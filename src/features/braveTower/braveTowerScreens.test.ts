@@ -84,6 +84,17 @@ test('the brave tower leads from the town through its first fight to the next fl
   expect(texts()).toEqual(expect.arrayContaining(['ann', String(score)]));
 });
 
+test("the brave tower's line-up begins with the campaign's team as it is saved", async () => {
+  await come({});
+  await toReadyScreen();
+  await game.tap('btEmbattle');
+  await game.pass(1500);
+  expect(game.top()).toBe('EmbattleMainEntity');
+  await game.tap('start');
+  await game.pass(300);
+  expect(texts()).toContain('阵容已保存');
+});
+
 test("the brave tower's screen ignores taps between a fight and its result", async () => {
   await come({ lv: 100, star: 50 });
   await toReadyScreen();

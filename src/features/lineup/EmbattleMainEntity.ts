@@ -87,6 +87,8 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
   @BindId(MsgDefine.embattleEditTypeChange)
   protected async onEditTypeChange({ cMsg }: Message<null, [number, TeamType, number]>): Promise<void> {
     const [sysId, ttype, tIdx] = cMsg;
+    // A key belongs to the teams of one system.
+    if (sysId !== this.param.sysId) this.param.teamKey = undefined;
     Object.assign(this.param, { sysId, ttype, tIdx });
     const isPeak = sysId === SysDefine.S26;
     const tab: Tab | null = await this.switchTabBySysId(

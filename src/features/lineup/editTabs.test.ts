@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { arrive, command, open, player, rowOf, shown, tap, texts } from '../../../tests/ann';
+import { arrive, command, game, open, player, rowOf, shown, tap, texts } from '../../../tests/ann';
 import { SysDefine } from '../../base/SysDefine';
+import { List } from '../../engine';
 
 const savedTeam = (): number[] => player().data.teams[0]!.team;
 
@@ -13,4 +14,18 @@ test("the team editor stays at a changed team when the player wants to keep it b
   await tap(shown('embattleItem0/assetItem'), rowOf('embattleEdit', 1), 'confirm');
   expect(texts()).toContain('需要上阵3名英雄');
   expect([standing(), savedTeam()]).toEqual([2, before]);
+});
+
+test('teams that were never chosen can be looked at without a question about saving them', async () => {
+  await arrive({ mlineId: 505, level: 60 });
+  await open(SysDefine.S65);
+  const list = shown('embattleEdit').findComponents(List)[0]!;
+  for (let row = 0; row < list.numItems; row++) {
+    list.scrollTo(row);
+    await game.pass(300);
+    await tap(list.rowAt(row)!);
+    expect([row, game.top()]).toEqual([row, 'EmbattleMainEntity']);
+  }
+  await tap('close');
+  expect(game.top()).toBe('MainCityEntity');
 });
