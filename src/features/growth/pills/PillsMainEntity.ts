@@ -267,10 +267,11 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
   // ---------------------------------------------------------------- what the player does
 
   private tapPill(index: number): void {
-    const pill = this.pills[index];
-    if (!pill) return;
-    if (this.heldOf(index) <= 0) return Global.showLackResView([pill.row.item_id, pill.row.sub_id, 1]);
-    if (index === this.selected) return getAssetClickTipFunc(pill.info)?.();
+    if (!this.pills[index]) return;
+    if (index === this.selected || this.heldOf(index) <= 0) {
+      getAssetClickTipFunc(this.pills[index].info)?.();
+      return;
+    }
     this.selected = index;
     this.count();
     this.showPills();

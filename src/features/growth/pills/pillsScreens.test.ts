@@ -93,15 +93,11 @@ test('the next grade of pills says when too few were eaten, and lifts the caps w
   expect(texts()).toEqual(expect.arrayContaining(['突破成功', '10/40', '20', '40']));
 });
 
-test('a pill that is not held shows where to get it; without any pill nothing can be eaten', async () => {
+test('a pill that is not held shows its tip instead of being chosen; without any pill nothing can be eaten', async () => {
   await tap(pills()[DEFENCE - 1]!, 800);
-  expect(game.top()).toBe('AccessTipEntity');
-  expect(texts()).toEqual(expect.arrayContaining(['玄甲丹', '商店']));
-  await tap('close', 800);
-  await tap(pills()[ATTACK - 1]!, 800);
-  expect([game.top(), texts().includes('赤焰丹')]).toEqual(['AssetTipsEntity', true]);
+  expect([game.top(), texts().includes('玄甲丹')]).toEqual(['AssetTipsEntity', true]);
   // The tip stands above the pill and stays inside the screen.
-  const [plate, pill] = [shown('plate').worldBounds, pills()[ATTACK - 1]!.worldBounds];
+  const [plate, pill] = [shown('plate').worldBounds, pills()[DEFENCE - 1]!.worldBounds];
   expect(plate.y).toBeGreaterThan(pill.y + pill.height / 2);
   expect(Math.max(-plate.x, plate.x + plate.width)).toBeLessThan(360);
   gain(player(), [
