@@ -178,7 +178,7 @@ test("isEnoughArray checks costs, and onBlessTip says why a blessing can't be us
     3080038,
     3080038,
   ]);
-  used.mockReturnValue(3);
+  used.mockReturnValue(4);
   expect(Bless.onBlessTip(1, true)).toBe(3080039);
 });
 
