@@ -192,7 +192,7 @@ export const AssetRender = {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Frame.create)
         .ground(info?.bgUrl)
-        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum)
+        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
         .amount(info?.num)
         .effects(info?.animsMap)
         .end()) as Render,
