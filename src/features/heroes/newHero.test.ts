@@ -39,6 +39,19 @@ function amountShown(): number | undefined {
   return (top as RewardViewEntity | undefined)?.param?.rewards?.[0]?.num;
 }
 
+test('a reward that comes right after a new hero does not keep taps off the one below', async () => {
+  await arrive({ mlineId: 106 });
+  reward(ASSET.coin, 1);
+  await game.pass(1000);
+  await open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
+  await game.tap('confirm');
+  reward(ASSET.coin, 2);
+  await game.pass(500);
+  expect(amountShown()).toBe(1);
+  await tap('confirm');
+  expect(amountShown()).toBe(2);
+});
+
 test.each([
   ['a new hero', () => Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 }), 'story'],
   ['a hero among rewards', () => reward(ASSET.hero, 4, 1), 'assetItem'],

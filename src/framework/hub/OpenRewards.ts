@@ -3,13 +3,13 @@ import type { Entity } from '../ecs/Entity';
 /** The windows with rewards and new heroes, which the player sees one after the other. */
 export class OpenRewards {
   private coming = 0;
-  private last: Entity | null = null;
+  private opened: Entity[] = [];
   /** Ends the waiting for the windows that are still loading. */
   private readonly waiting = new Set<() => void>();
 
   /** Whether such a window is open or about to open. */
   get areThere(): boolean {
-    return this.coming > 0 || this.last?.destroyed === false;
+    return this.coming > 0 || this.opened.some(({ destroyed }) => !destroyed);
   }
 
   /** Resolves when the player sees this window, or another one, which he closes first. */
@@ -17,8 +17,9 @@ export class OpenRewards {
     this.coming++;
     void opening
       .catch(() => null)
-      .then((opened) => {
-        this.last = opened ?? this.last;
+      .then((screen) => {
+        this.opened = this.opened.filter(({ destroyed }) => !destroyed);
+        if (screen) this.opened.push(screen);
         this.coming--;
         for (const end of this.waiting) end();
         this.waiting.clear();
