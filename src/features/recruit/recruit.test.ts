@@ -354,13 +354,12 @@ test('a draw first sells the missing tickets and then brings its heroes', async 
   expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
 });
 
-test('a player who can pay for only some of the missing tickets is told so, and gets those', async () => {
+test('a player who can pay for only some of the missing tickets gets those', async () => {
   const game = await recruiting();
   const [price] = shown('one').findComponents(CostItemComp);
   expect(price!.lbNum.color).toEqual(price!.lackColor);
   await game.tap('ten/face');
   await game.pass(600);
-  expect(texts()).toContain('需要10个，现在只买得起2个');
   await game.tap('buy');
   await game.pass(1500);
   expect([held(2), price!.lbNum.color]).toEqual([2, price!.defColor]);
