@@ -65,10 +65,10 @@ export class TaskDayPointEntity extends Entity<TaskDayPointUI> {
     };
     const st = MTask.pointRewardState(score);
     const param: TaskReward = { state: states[st], rewards: rewards.flatMap(contentOf) };
-    if (st === ST.canget) {
-      param.leftCallBack = () => MTask.sendTaskBoxReward(score, false);
-      param.rightCallBack = () => MTask.sendTaskBoxReward(score, true);
-    }
+    const claim = (adv: boolean) => (): void => {
+      if (MTask.pointRewardState(score) === ST.canget) MTask.sendTaskBoxReward(score, adv);
+    };
+    if (st === ST.canget) [param.leftCallBack, param.rightCallBack] = [claim(false), claim(true)];
     Global.open(SysDefine.TaskDayReward, param);
   }
 

@@ -4,7 +4,6 @@ import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfoAry, AssetHelp } from '../../items/AssetHelper';
@@ -47,12 +46,13 @@ export class TaskRewardEntity extends Entity<TaskRewardUI, TaskReward> {
   }
 
   private async watch(): Promise<void> {
-    const hasSeen = await Global.showADView(ADType.TaskDayReward, true);
-    if (hasSeen && !IS_ENTITY_NULL_OR_DESTROY(this)) this.end(this.param.rightCallBack);
+    const { rightCallBack } = this.param;
+    // The player has earned the reward, even if he has closed the dialog meanwhile.
+    if (await Global.showADView(ADType.TaskDayReward, true)) this.end(rightCallBack);
   }
 
   private end(callback?: () => void): void {
     callback?.();
-    this.dispose();
+    if (!this.destroyed) this.dispose();
   }
 }

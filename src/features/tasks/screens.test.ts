@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, game, open, player, shown, texts } from '../../../tests/ann';
+import { arrive, comeBack, diamonds, game, open, player, shown, tap, texts } from '../../../tests/ann';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
@@ -8,7 +8,9 @@ import { SysDefine } from '../../base/SysDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { List, type SceneNode } from '../../engine';
 import { getBindSysCtor } from '../../framework/ecs/Bind';
+import { Global } from '../../framework/hub/Global';
 import { AccessHelper } from '../../items/AccessHelper';
+import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
@@ -64,6 +66,23 @@ test('a tap takes the reward of a daily task and adds to the points of the day',
   await game.pass(500);
   expect(game.top()).toBe('RewardViewEntity');
   expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
+});
+
+test('a box of the day is doubled by an advertisement, even if its dialog was closed meanwhile', async () => {
+  player().data.taskState.dayPoint = 20;
+  await comeBack();
+  Switch.isAD = true;
+  const ends: ((isSeen: boolean) => void)[] = [];
+  vi.spyOn(Global, 'showADView').mockImplementation(() => new Promise((end) => ends.push(end)));
+  await open(SysDefine.S6);
+  const before = diamonds();
+  // The second advertisement ends when the box is open already.
+  await tap(shown('boxes').children[0]!, 'rightBtn', 'rightBtn', 'close');
+  for (const end of ends) {
+    end(true);
+    await game.pass(500);
+  }
+  expect([game.top(), diamonds() - before, game.net.refused]).toEqual(['RewardViewEntity', 2 * 20, []]);
 });
 
 test('the reward of a task is shown once, even while the achievements lie below', async () => {
