@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { HOURS_AFTER_LEAVING } from '../../../content/tables/guild';
 import { ASSET } from '../../../src/base/ASSET';
 import { Deed } from '../../../src/base/Deed';
 import { ArmyJoinType, HegemonySLogTextId, RechargeType } from '../../../src/base/Define';
@@ -253,6 +254,7 @@ test('dissolving a guild frees its crystals and its place in the ranking, even i
   const ended = guilds.idOf(bob.pid);
   expect(ranked()).toContain(ended);
   bob.ask(PSC.ArmyDissolve);
+  game.clock.now += HOURS_AFTER_LEAVING * HOUR;
   expect(bob.ask(PSC.CreateArmy, { name: '新家', joinType: 1, joinLv: 1, flag: 1 }).code).toBe(0);
   expect([see(crystalId).owner, ranked().includes(ended)]).toEqual([0, false]);
   expect(ranked()).not.toContain(guilds.idOf(bob.pid));
