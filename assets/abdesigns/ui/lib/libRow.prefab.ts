@@ -5,7 +5,7 @@ import { node } from '../../../prefab';
 /* The heroes of one quality in the library. */
 
 const title = label({ style: 'plaque' });
-const head = node({ name: 'head', size: [720, 140] }, [plaque(title, { width: 260, at: [0, -10] })]);
+const head = node({ name: 'head', size: [720, 140] }, [plaque(title, { width: 260, at: [0, 6] })]);
 const cards = node({ name: 'cards', size: [4 * CARD_SIZE[0] + 3 * gaps.cards, 210] });
 const lay = cards.with('Layout', {
   type: GRID,
