@@ -203,10 +203,11 @@ test('a locked arena gate stays shut; without free fights a challenge asks for t
 
 test('until the player chooses arena defenders, the strongest heroes defend, but the line-up is empty', async () => {
   await open(SysDefine.S25);
-  const { arenaPower = 0 } = game.net.server.people.introOf(player().id)!;
-  expect([arenaPower > 0, texts(shown('own')).includes(String(arenaPower))]).toEqual([true, true]);
+  const power = game.net.server.people.introOf(player().id)!.arenaPower ?? 0;
+  expect([power > 0, texts(shown('own')).includes(String(power))]).toEqual([true, true]);
   await tap('defend');
   expect(texts(shown('ownHead/power'))).toEqual(['0']);
-  await tap('close', 'cancel');
+  // The player has changed nothing, so he is not asked whether to save.
+  await tap('close');
   expect([game.top(), player().data.teams.length]).toEqual(['ArenaMainEntity', 1]);
 });
