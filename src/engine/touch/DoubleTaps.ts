@@ -13,8 +13,8 @@ interface Look {
   nodes: readonly SceneNode[];
   /** The lowest node that the touch could reach; all others at this place were covered. */
   lowest: SceneNode | null;
-  /** Whether the tap has sent a request. */
-  isSent?: boolean;
+  /** The node whose tap has sent a request: this one's, or while the game waits for an answer, the last one's. */
+  sender?: SceneNode | null;
   /** When a busy game kept the touch off, which nobody sees: all nodes that lay below the finger. */
   pile?: readonly SceneNode[];
 }
@@ -22,12 +22,13 @@ interface Look {
 /**
  * The only rule for double taps: a touch that begins within 300 ms after the end of another one, at about the same
  * place, does not reach a node that was not there, or not on top, when the earlier touch began. Whoever taps twice
- * means both taps for what he saw at the first one. Nor does it reach a node whose request the earlier tap has sent:
- * the game must not pay twice, or unlock again what has just been locked.
+ * means both taps for what he saw at the first one. Nor does it reach a node whose request the earlier tap has sent, or
+ * was waiting for: the game must not pay twice, or unlock again what has just been locked.
  */
 export class DoubleTaps {
   private readonly held = new Map<number, Look>();
   private taps: { look: Look; end: number }[] = [];
+  private sender: SceneNode | null = null;
 
   /** Called when a touch begins. Returns a function that says whether the touch may reach a node. */
   start(
@@ -42,8 +43,10 @@ export class DoubleTaps {
     const earlier = this.taps.filter((tap) => isNear(tap.look.at, at));
     return (target) => {
       look.lowest = target;
-      if (target.getComponent(InputBlocker)?.sparesOthers)
+      if (target.getComponent(InputBlocker)?.sparesOthers) {
         look.pile = nodes.filter((node) => node !== target && node.hitTest(at));
+        look.sender = this.sender;
+      }
       return earlier.every((tap) => wasOnTop(tap.look, target, nodes));
     };
   }
@@ -57,8 +60,8 @@ export class DoubleTaps {
 
   /** Called when the last tap has sent a request. */
   markSent(): void {
-    const last = this.taps.at(-1);
-    if (last) last.look.isSent = true;
+    const look = this.taps.at(-1)?.look;
+    if (look && !look.pile) this.sender = look.sender = look.lowest;
   }
 
   cancel(finger: number): void {
@@ -68,6 +71,7 @@ export class DoubleTaps {
   forget(): void {
     this.held.clear();
     this.taps = [];
+    this.sender = null;
   }
 }
 
@@ -75,8 +79,8 @@ const isNear = (one: Point, other: Point): boolean => Math.hypot(one.x - other.x
 
 /** Whether the player saw the node at an earlier touch. `now` are the nodes that take touches now. */
 function wasOnTop(look: Look, target: SceneNode, now: readonly SceneNode[]): boolean {
-  const { nodes, lowest, pile, isSent } = look;
-  if (isSent && target === lowest) return false;
+  const { nodes, lowest, pile, sender } = look;
+  if (target === sender) return false;
   const place = nodes.indexOf(target);
   const covers = (node: SceneNode): boolean => now.includes(node) && now.indexOf(node) < now.indexOf(target);
   if (pile) return place >= 0 && pile.every((node) => nodes.indexOf(node) >= place || covers(node));

@@ -80,6 +80,20 @@ test.each<[string, () => void, string[]]>([
   expect(tap()).toEqual(reached);
 });
 
+test('a tap during a request keeps the next quick one off the button that has sent it', () => {
+  tap();
+  touches.markSent();
+  clock.advance(1000);
+  const shield = box(scene, 'shield', 0, 0, 700, 700);
+  shield.addComponent(InputBlocker).sparesOthers = true;
+  tap();
+  shield.destroy();
+  clock.advance(200);
+  expect(tap()).toEqual([]);
+  clock.advance(200);
+  expect(tap()).toEqual(['button']);
+});
+
 test('a swipe is no tap: the next one may begin on something new', () => {
   tap(0, -200);
   listening('row');

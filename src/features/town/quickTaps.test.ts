@@ -110,6 +110,23 @@ test('a double tap shows no refusal of what its first tap has done', async () =>
   expect(isRefused()).toBe(true);
 });
 
+test('whoever taps until the answer comes pays once', async () => {
+  await command('give 21 1000');
+  await open(SysDefine.S12);
+  const price = Number(texts(shown('uBtn3')).at(-1));
+  const before = diamonds();
+  const at = pointOf('uBtn3');
+  game.net.toClient = () => [1000];
+  for (let ms = 0; ms <= 1200; ms += 200) {
+    touches.start(1, at);
+    await game.pass(40);
+    touches.end(1, at);
+    await game.pass(160);
+  }
+  await game.pass(2000);
+  expect(before - diamonds()).toBe(price);
+});
+
 test.each([5, 100, 1000])(
   'three quick taps pay once and lock once when an answer takes %i ms, and the next tap counts again',
   async (ms) => {
