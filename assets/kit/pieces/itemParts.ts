@@ -52,8 +52,10 @@ export function ground() {
 export const kuang = () => cover(node({ size: SQUARE }).with('Sprite')).with('AssetComp0');
 
 export function amountPart() {
-  const words = held(label({ style: 'number', fontSize: 30, align: 'right' }), { right: 7, bottom: 4 });
-  return room([words]).with('AssetComp1', { label: words });
+  // A long amount shrinks until it fits in the item.
+  const size = [ITEM_SIZE - 14, 38] as const;
+  const words = label({ style: 'number', fontSize: 30, align: 'right', size });
+  return room([held(words, { right: 7, bottom: 4 })]).with('AssetComp1', { label: words });
 }
 
 export function ownedBar() {
