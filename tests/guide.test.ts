@@ -14,6 +14,7 @@ import {
   pointedAt,
   roleIn,
   shownThings,
+  skipButton,
 } from './ledPlayer';
 import { isShown, play } from './play';
 
@@ -23,6 +24,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
   const role = roleIn(game);
   const seen: string[] = [];
   const deaf: string[] = [];
+  const covered: string[] = [];
   const things = shownThings();
   for (let waited = 0; !GameModel.inst.MGuide.finish; waited++) {
     await game.pass(LOOK);
@@ -30,6 +32,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
     expect(others, 'two hands').toEqual([]);
     if (target) {
       expect(target.width * target.height, `${target.name} can be touched`).toBeGreaterThan(0);
+      if (skipButton(game)?.worldBounds.overlaps(target.worldBounds)) covered.push(target.name);
       // The button that leaves a fight is pointed at again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
@@ -58,5 +61,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
   }
   expect(seen).toEqual(things.map(({ name }) => name));
   expect(deaf, 'a tap does nothing').toEqual([]);
+  // The arena's gate is as wide as the screen.
+  expect(covered, 'lies below the button that skips the tutorial').toEqual(['item25']);
   expect(GameModel.inst.MGuide.finish).toBe(true);
 });

@@ -4,13 +4,22 @@ import { PSC } from '../src/base/PSC';
 import { boardNow, playBoard } from './board';
 import { type Game, isShown, texts } from './play';
 import { pointOf } from './screen';
+import type { Entity } from '../src/framework/ecs/Entity';
 import type { GuideFingerEntity } from '../src/features/guide/screens/GuideFingerEntity';
+import type { GuideSkipEntity } from '../src/features/guide/screens/GuideSkipEntity';
+
+const shownAs = (game: Game, sign: string): Entity[] => {
+  const layers = game.hub.netLoad?.parent?.parent?.children ?? [];
+  return layers.flatMap(({ children = [] }) => children).filter((one) => one.csSign === sign && one.active);
+};
+
+/** The button that skips the tutorial. */
+export const skipButton = (game: Game): SceneNode | undefined =>
+  (shownAs(game, 'GuideSkipEntity')[0] as GuideSkipEntity | undefined)?.view.button;
 
 /** The nodes that the tutorial's hands point at. */
 export function pointedAt(game: Game): SceneNode[] {
-  const layers = game.hub.netLoad?.parent?.parent?.children ?? [];
-  const shown = layers.flatMap(({ children = [] }) => children);
-  const hands = shown.filter(({ csSign, active }) => csSign === 'GuideFingerEntity' && active);
+  const hands = shownAs(game, 'GuideFingerEntity');
   return hands.flatMap((hand) => (hand as GuideFingerEntity).param.targetNode ?? []);
 }
 

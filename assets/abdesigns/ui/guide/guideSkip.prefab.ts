@@ -1,10 +1,9 @@
 import { belowNotch, button, screen } from '../../../kit';
 import { call } from '../../../prefab';
 
-/** The button to skip the tutorial. It stands below the currencies, or below the strength on a hero's page. */
-const skip = button('blue', { name: 'skip', text: '跳过引导', width: 112, size: 'small', at: [214, 0] });
-skip.node.set({ scale: 0.7 });
-const view = screen(belowNotch(skip, 73)).with('GuideSkipView', {});
+/** The button to skip the tutorial. It stands on the right, below the currencies and a hero's strength. */
+const skip = button('blue', { name: 'skip', text: '跳过引导', width: 152, size: 'small', at: [276, 0] });
+const view = screen(belowNotch(skip, 124)).with('GuideSkipView', { button: skip.node });
 skip.set({ clickEvents: [call(view, 'clickSkipBtn')] });
 
 export default view;

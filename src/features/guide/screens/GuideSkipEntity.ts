@@ -1,16 +1,26 @@
+import type { SceneNode } from '../../../engine';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { GuideSkipView } from './GuideSkipView';
 
+interface SkipParam {
+  btnCb: () => void;
+  /** What the player should tap: the button never lies over it. */
+  target: SceneNode | null;
+}
+
 /** The button that skips a chain; the step that opened it also closes it. */
 @regClassNameSign('GuideSkipEntity')
-export class GuideSkipEntity extends Entity<GuideSkipView, { btnCb: () => void }> {
+export class GuideSkipEntity extends Entity<GuideSkipView, SkipParam> {
   override prefabPath = PathDefine.uiHead.guide.guideSkip_prefab;
   override isUnique = false;
   override isOcclusion = false;
 
   override onInit(): void {
-    this.view.clickSkipBtn = () => this.param.btnCb();
+    const { btnCb, target } = this.param;
+    const { button } = this.view;
+    this.view.clickSkipBtn = () => btnCb();
+    if (target?.worldBounds.overlaps(button.worldBounds)) button.x *= -1;
   }
 }

@@ -1,4 +1,4 @@
-import { component } from '../../../engine';
+import { component, type SceneNode } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 
 declare global {
@@ -9,6 +9,7 @@ declare global {
 
 @component('GuideSkipView')
 export class GuideSkipView extends EntityView {
+  button!: SceneNode;
   /** Called by the button. */
   clickSkipBtn: () => void = () => {};
 }
