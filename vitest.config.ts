@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
-import { LongestFirst } from './tests/LongestFirst';
-import { moduleCache } from './tests/moduleCache';
+import { LongestFirst } from './tests/LongestFirst.ts';
+import { moduleCache } from './tests/moduleCache.ts';
 
 export default defineConfig({
   plugins: [moduleCache()],
