@@ -16,7 +16,9 @@ import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import type { CostItemComp } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
+import { SevenTaskHelper } from './SevenTaskHelper';
 
 declare global {
   interface Components {
@@ -32,6 +34,7 @@ export class SevenTaskMainView extends EntityView {
   scoreProgBar!: ProgressBar;
   /** State of the day's offer: 1 once bought. */
   teHuiState!: StateView;
+  teHuiBtn!: SceneNode;
   teHuiReward!: AssetDefaultComp;
   teHuiCost!: CostItemComp;
   taskList!: List;
@@ -74,6 +77,7 @@ export class SevenTaskMainView extends EntityView {
     this.teHuiCost.node.active = price !== undefined;
     if (price) this.teHuiCost.updateAsset(price);
     this.teHuiState.CurState = row && GameModel.inst.MSevenDayTask.hasGetGift(row.id) ? 1 : 0;
+    UtilUI.showUsable(this.teHuiBtn, !row || !SevenTaskHelper.isTaskLock(row.id));
   }
 
   initDayBtns(count: number): void {
