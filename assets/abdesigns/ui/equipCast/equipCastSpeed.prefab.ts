@@ -21,9 +21,9 @@ const nextLvLb = label({
 const progBar = bar('power', { name: 'bar', width: 430, at: [LEFT + 369, 148] });
 
 const asset = assetItem({ name: 'assetItem', at: [LEFT + 74, 0], scale: 0.94 });
-const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [LEFT + 144, 38] });
-const desLb = label({ name: 'des', style: 'caption', align: 'left', at: [LEFT + 144, 2], size: [200, 30] });
-const hasLb = label({ name: 'has', style: 'sum', fontSize: 24, align: 'left', at: [LEFT + 204, -36] });
+const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [LEFT + 144, 46] });
+const desLb = label({ name: 'des', style: 'caption', align: 'left', at: [LEFT + 144, 26], wrap: 208 });
+const hasLb = label({ name: 'has', style: 'sum', fontSize: 24, align: 'left', at: [LEFT + 204, -44] });
 const oneBtn = button('yellow', { name: 'once', text: '使用', width: 116, size: 'small', at: [112, 0] });
 const mulBtn = button('blue', { name: 'often', text: '多个', width: 116, size: 'small', at: [238, 0] });
 const row = image(`${COMMON}/row`, { name: 'item', size: [WIDTH, 148] })
@@ -31,7 +31,7 @@ const row = image(`${COMMON}/row`, { name: 'item', size: [WIDTH, 148] })
     asset,
     nameLb,
     desLb,
-    label({ text: '拥有', style: 'caption', align: 'left', at: [LEFT + 144, -36] }),
+    label({ text: '拥有', style: 'caption', align: 'left', at: [LEFT + 144, -44] }),
     hasLb,
     oneBtn,
     mulBtn,
