@@ -25,8 +25,10 @@ const [labelLV, nextLV] = [level('level', 40), level('next', 220)];
 const progress = bar('experience', { width: 380, at: [130, 128] });
 const labelExp = progress.child('num').get('Label');
 
-const WIDTH = 424;
+const WIDTH = 408;
 const left = -WIDTH / 2;
+/** The right edge of the first column. */
+const FIRST = -14;
 /** A text of an attribute's row. Long names shrink to leave room for the values. */
 const text = (name: string, x: number, align: 'left' | 'right' = 'left', width = 116) =>
   label({
@@ -37,12 +39,12 @@ const text = (name: string, x: number, align: 'left' | 'right' = 'left', width =
     at: [x, 0],
     size: [align === 'left' ? width : 72, 32],
   });
-const attName1 = text('name', left, 'left', 150);
-const attNum1 = text('value', 36, 'right');
-const attNum2 = text('next', WIDTH / 2, 'right');
-const attNode = image(`${SCREENS}/becomes`, { name: 'arrow', at: [78, 0], scale: 0.34 });
+const attName1 = text('name', left);
+const attNum1 = text('value', FIRST, 'right');
+const attNum2 = text('next', 112, 'right');
+const attNode = image(`${SCREENS}/becomes`, { name: 'arrow', at: [18, 0], scale: 0.34 });
 const one = node({ name: 'one' }, [attName1, attNum1, attNode, attNum2]);
-const [attName21, attNum21] = [text('name1', left), text('value1', -12, 'right')];
+const [attName21, attNum21] = [text('name1', left), text('value1', FIRST, 'right')];
 const [attName31, attNum31] = [text('name2', 8), text('value2', WIDTH / 2, 'right')];
 const two = node({ name: 'two' }, [attName21, attNum21, attName31, attNum31]);
 const line = node({ size: [WIDTH, 34] }, [one, two]);
@@ -61,7 +63,7 @@ line.with('HeroStone/UIHeroStoneUpLvAttr', {
   attNum31,
   stateView,
 });
-const listAttr = list({ size: [430, 140], at: [130, 18], gap: 2, row: line });
+const listAttr = list({ size: [WIDTH, 140], at: [122, 18], gap: 2, row: line });
 
 const listRes = list({
   size: [720, 420],
