@@ -3,6 +3,7 @@ import { PSC } from '../src/base/PSC';
 import { on, Refusal } from './handlers';
 import { playerPart } from './Player';
 import { KEPT_ANSWERS } from './savedAnswers';
+import { Refused } from './refusals';
 import { SlowStore, TestClient, testServer } from './testing';
 
 declare module './Player' {
@@ -259,6 +260,8 @@ describe('game server', () => {
       { msg: 'give 最多 500' },
     ]);
     expect(server.world.data.godWars.ahead).toBeGreaterThan(0);
+    // A hero who does not exist would keep the player out.
+    expect(client.ask(PSC.Cmdline, { text: 'hero 99 60 1' }).code).toBe(Refused.invalid);
   });
 
   test("starts the game day at midnight of the game's time zone", () => {

@@ -68,6 +68,8 @@ export const guestEid = (player: Player, number: number): number =>
 
 /** A hero joins; the client hears of him by `pushHeros`. */
 export function addHero(player: Player, id: number, star = starOf(id), lv = 1, isBack = false): Hero {
+  // A command can name a family that does not exist. With such a hero the player could not log in any more.
+  if (!memberOf(id)) throw new Refusal(Refused.invalid);
   const eid = nextEid(player);
   player.data.heroes.count++;
   const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
