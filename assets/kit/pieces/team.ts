@@ -66,7 +66,7 @@ export function countryBadge(place: Place = {}): Handle<CountryBuffComp> {
 
 /**
  * The name of a team's owner, the team's power and the bonus for its countries: the children "name", "power" and
- * "badge". A team for a board has only the name.
+ * "badge".
  */
 export function teamHead(place: Place = {}): Handle<EmbattleCountryBuff> {
   const countryBuff = countryBadge({ name: 'badge', at: [0, 44] });
@@ -74,7 +74,7 @@ export function teamHead(place: Place = {}): Handle<EmbattleCountryBuff> {
   const might = power({ name: 'power', at: [0, -74], width: 190 });
   const powerLb = might.child('num').get('Label');
   const whole = node({ ...place, size: [210, 200] }, [countryBuff, nameLb, might]);
-  const shown = [true, true, false];
-  const state = whole.with('StateView', states({ of: countryBuff, shown }, { of: might, shown }));
+  const looks = states({ of: countryBuff, shown: [true, true, false] });
+  const state = whole.with('StateView', looks);
   return whole.with('EmbattleCountryBuff', { countryBuff, nameLb, powerLb, state });
 }
