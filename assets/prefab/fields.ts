@@ -10,7 +10,7 @@ type Method = (...args: never[]) => unknown;
 
 declare const stands: unique symbol;
 /**
- * The result of `frame()`, `color()`, `call()` and the like: a placeholder for a value that only the game can
+ * The result of `frame()`, `color()`, `call()` and the like: it stands for a value that only the game can
  * create.
  */
 export interface Given<T> {

@@ -50,8 +50,8 @@ const battles = range(1, FLOORS).flatMap((floor) => {
 });
 
 /**
- * By difficulty, in turn: the buffs for the player's heroes and for the guards. According to measurements, these do not
- * make floors easier or harder; more attack or protection from arrows for the guards would.
+ * For each difficulty, in turn: the buffs for the player's heroes and for the guards. According to measurements, these
+ * do not make floors easier or harder; more attack or protection from arrows for the guards would.
  */
 const CLIMATES: readonly (readonly [own: number, guards: number | null])[] = [
   [BUFF.mighty, null],

@@ -9,7 +9,7 @@ import { FRAMES } from './look';
  * main way to earn the war's currency.
  */
 
-/** By the rank at which a player is eliminated: diamonds, legend tickets and the war's currency. */
+/** For each rank at which a player is eliminated: diamonds, legend tickets and the war's currency. */
 const RANKS: [rank: number, money: number, legends: number, points: number][] = [
   [1, 1000, 8, 600],
   [2, 800, 6, 500],

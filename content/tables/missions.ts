@@ -5,7 +5,7 @@ import { ITEM } from './items';
 const STORY_TEXTS = 7130000;
 export const STORIES = 10;
 
-/** By the stars of a mission: its hours, the number of heroes, and the stars that they must have. */
+/** For missions of each number of stars: the hours, the number of heroes, and the stars that they must have. */
 const tasks: readonly [time: number, heroNum: number, heroStar: number[]][] = [
   [2, 1, [10]],
   [3, 1, [20]],

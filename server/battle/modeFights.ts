@@ -22,7 +22,7 @@ import { gain, type Reward } from '../items/bag';
 
 declare module '../Player' {
   interface PlayerData {
-    /** By kind of battle, the prize of the last victory that the player has not received yet. */
+    /** For each kind of battle, the prize of the last victory that the player has not received yet. */
     owed: Record<number, Asset[]>;
   }
 }

@@ -20,7 +20,7 @@ interface Ads {
   dayStep: number;
   advCount: number;
   advSkip: number;
-  /** By kind of battle, the pass whose board was last laid out anew. */
+  /** For each kind of battle, the pass whose board was last laid out anew. */
   resets: Record<number, number>;
   /** Rewards already paid for with a ticket or a skip, but not taken yet. */
   paid?: number;

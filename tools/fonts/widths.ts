@@ -31,7 +31,7 @@ export function readWidths(): Promise<string> {
 }
 
 function tableOf(family: Family): FontTable {
-  // By character: if several files contain it, browsers use the last one.
+  // For each character: if several files contain it, browsers use the last one.
   const runs = new Map<number, Run>();
   let weights = '';
   for (const face of facesOf(family)) {

@@ -8,7 +8,7 @@ uniform sampler2D uTexture;
 // The radius of the disc, as shares of the picture of a screen that is as high as the design.
 const vec2 REACH = vec2(4.0 / 288.0, 4.0 / 512.0);
 const int COUNT = 16;
-// By the golden angle from place to place: none lie in a row.
+// The golden angle between two places keeps them out of a row.
 const mat2 TURN = mat2(-0.7374, 0.6755, -0.6755, -0.7374);
 
 void main(void) {

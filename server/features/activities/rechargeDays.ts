@@ -25,8 +25,8 @@ import { sells } from '../commerce/recharge';
 declare module '../../Player' {
   interface PlayerData {
     /**
-     * By activity: the number of days bought, and the start of the last one in seconds. The box that follows counts as a
-     * day.
+     * For each activity: the number of days bought, and the start of the last one in seconds. The box that follows
+     * counts as a day.
      */
     rechargeDays: Record<number, { days: number; last: number }>;
   }

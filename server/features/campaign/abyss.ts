@@ -30,7 +30,7 @@ declare module '../../Player' {
       rtime: number;
       /** Whether the first tickets were given. */
       isOpen: boolean;
-      /** By pass, the boards that were paid for and not fought: the player goes on with them without paying again. */
+      /** For each pass, the boards that were paid for and not fought: the player needn't pay for them again. */
       boards?: Record<PassId, GivenBoard>;
       /** The only board, in data from before `boards`. */
       board?: GivenBoard | null;

@@ -24,7 +24,7 @@ interface Visit {
 
 declare module '../../Player' {
   interface PlayerData {
-    /** By activity. */
+    /** For each activity. */
     replacements: Record<number, Visit>;
   }
 }

@@ -61,7 +61,7 @@ const among = (
 const find = ({ data }: Player, id: number, key: string | null | undefined): KeptTeam | undefined =>
   among(data.teams, id, key);
 
-/** By system, guests who fight for the player there and nowhere else. */
+/** For each system, guests who fight for the player there and nowhere else. */
 type Lend = (player: Player) => readonly Guest[];
 type Guest = Rec<'HeroBrief'>;
 const lenders = new Map<number, Lend>();
@@ -148,7 +148,7 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
 /** Systems whose first fight needs no choice: until the player chooses a team, the campaign's one fights. */
 const FOLLOWERS: readonly number[] = [SysDefine.S22, SysDefine.S23, SysDefine.S30];
 
-/** By system, whether the player has set out there. The team then stays the same until he is back. */
+/** For each system, whether the player has set out there. The team then stays the same until he is back. */
 type IsUnderWay = (player: Player) => boolean;
 const journeys = new Map<number, IsUnderWay>();
 export const keepsTeam = (sysId: number, isUnderWay: IsUnderWay): void =>
@@ -177,7 +177,7 @@ export function followCampaign(player: Player): void {
   if (late.length > 0) player.push(PSC.NewTeamPush, { teams: [campaign, ...late] });
 }
 
-/** By system, the keys of its present teams, for systems with several teams of the same id. */
+/** For each system, the keys of its present teams, for systems with several teams of the same id. */
 const keyed = new Map<number, (player: Player) => string[]>();
 export const hasTeamKeys = (sysId: number, keys: (player: Player) => string[]): void =>
   void keyed.set(sysId, keys);

@@ -35,7 +35,7 @@ interface Board {
   /** Free deals that are left. */
   refresh: number;
   cards: Rec<'GoddessCard'>[];
-  /** By place, the index of the card that lies there. The client learns it only when the card is turned. */
+  /** For each place, the index of the card that lies there. The client learns it only when the card is turned. */
   places: number[];
   /** What was drawn, oldest first. */
   drawn: number[];

@@ -16,7 +16,7 @@ type Told = Notice & { at: number };
 
 declare module '../../World' {
   interface WorldData {
-    /** By activity, the last draws of players, oldest first. */
+    /** For each activity, the last draws of players, oldest first. */
     luckyDraws: Record<number, Told[]>;
   }
 }

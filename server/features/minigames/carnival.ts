@@ -35,7 +35,7 @@ interface Run {
   season: number;
   level: number;
   began: number;
-  /** By tool, 1 for what has been used. */
+  /** For each tool, 1 if it has been used. */
   used: number[];
   /** Advertisements that were seen in it. */
   ads: number;

@@ -22,7 +22,7 @@ declare module '../../Player' {
       cnt: number;
     };
     prizes: {
-      /** By place: which of its rewards the player wants. */
+      /** For each place: which of its rewards the player wants. */
       wanted: Record<number, { index: number; reward: Asset }>;
       /** Whether the choices were reset, and the player has not read that yet. */
       isReset: boolean;

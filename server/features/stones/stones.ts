@@ -35,7 +35,7 @@ declare module '../../Player' {
     stones: {
       /** Number of stones that there have ever been, so that ids never come again. */
       count: number;
-      /** By hero, the number of the stone team in use; the first one if missing. */
+      /** For each hero, the number of the stone team in use; the first one if missing. */
       teams: Record<number, number>;
     };
   }

@@ -135,7 +135,7 @@ interface Standing {
   deeds: Readonly<Partial<Record<Deed, number>>>;
 }
 
-/** By kind. */
+/** For each kind. */
 const STANDING: Readonly<Record<number, Standing>> = {
   1: {
     field: 'glory',

@@ -20,12 +20,12 @@ interface Own {
   /** Since when the present stamina has been growing, in seconds; 0 before it was first asked for. */
   grownAt: number;
   day: number;
-  /** By row of the stamina shop, how often it was bought today. */
+  /** For each row of the stamina shop, how often it was bought today. */
   bought: Record<number, number>;
   /** How often the player has strengthened his defenders today, and until when he cannot do so again, in seconds. */
   strengthened: number;
   restsUntil: number;
-  /** By crystal, until when the player sees who defends it, in seconds. */
+  /** For each crystal, until when the player sees who defends it, in seconds. */
   scouted: Record<number, number>;
   battles: Rec<'TerritoryBattle'>[];
   events: Rec<'TerritoryLog'>[];

@@ -66,8 +66,8 @@ const HEARD_EACH = 60;
 const FIGHTS_A_RAID = 2;
 
 /**
- * By a crystal's level: the chance that nobody holds it at the beginning, and the share of the inhabitants without a
- * crystal who are weaker than its holder.
+ * For each level of a crystal: the chance that nobody holds it at the beginning, and the share of the inhabitants
+ * without a crystal who are weaker than its holder.
  */
 const FREE = [0.5, 0.4, 0.3, 0.2, 0.1];
 const SHARES = [0.08, 0.25, 0.45, 0.7, 0.9];

@@ -55,7 +55,7 @@ export interface DuelOtherRow {
   pveskelScale3: number[];
   pveskelScale4: number[];
   pveskelScale5: number[];
-  /** By number of units: one column for each entry of dScaleChangeHeroNums. */
+  /** For each number of units: one column for each entry of dScaleChangeHeroNums. */
   [column: `pveBattleSkelScale${number}`]: number[];
   pveAssistSkelScale: number;
   pvpDefHeroScale: number[];

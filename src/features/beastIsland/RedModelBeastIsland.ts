@@ -24,7 +24,7 @@ const WAITING: readonly SearchState[] = [SearchState.Finish, SearchState.Box];
 /** The red dots of the beast island. */
 @regClassNameSign('RedModelBeastIsland')
 export class RedModelBeastIsland extends BaseRedModel {
-  /** By site: the timer that runs until its search ends or its next box is ready. */
+  /** For each site: the timer that runs until its search ends or its next box is ready. */
   private readonly _countdownIdMap = new Map<number, Timer>();
   private _heroCountdownId?: Timer;
 

@@ -29,7 +29,7 @@ export class ModelGuide extends BaseModel {
   lessonsLeft = LESSONS_AT_A_TIME;
   /** First row of the running lesson; null if none runs. Only one runs at a time. */
   lesson: number | null = null;
-  /** By root: the step that began last, or the mark of a finished chain. */
+  /** For each root: the step that began last, or the mark of a finished chain. */
   private readonly progress = new Map<string, string>();
 
   /** Whether all chains have ended, or the tutorial is switched off. */

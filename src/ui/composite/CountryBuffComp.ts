@@ -20,7 +20,7 @@ type Marks = readonly (readonly [place: number, tone: Tone])[];
 
 const EFFECT = 'zhenyingshuxing';
 const GROUNDS = ['zd_zy_bg3', 'zd_zy_bg1'];
-/** By the number of heroes of one country: the places of their marks, and the places left for gods. */
+/** For each number of heroes of one country: the places of their marks, and the places left for gods. */
 const ONE_PEOPLE: Readonly<Record<number, readonly [people: readonly number[], gods: readonly number[]]>> = {
   4: [
     [1, 2, 3, 4],

@@ -62,7 +62,7 @@ export class AudioMgr {
   private static _time = 0;
   private static _timeIndex = 0;
 
-  /** By address of a clip: the server time at which `isEnablePlay` last allowed it. */
+  /** For each address of a clip: the server time at which `isEnablePlay` last allowed it. */
   private static readonly _waitSoundPlayTime = new Map<string, number>();
   private static _lastDelayClip: AudioClip | null = null;
   /** The arguments of the last `play`. Delayed music continues until `play` is called for something else. */

@@ -118,7 +118,7 @@ export const contestKindOf = (atype: ATYPE): ContestKind | undefined => kinds.ge
 export const isCrossContest = (rankId: RankTid): boolean =>
   [RankTid.R26, RankTid.R27, RankTid.R32].includes(rankId);
 
-/** By ranking: text ids of its name, and of tips for a better place. */
+/** For each ranking: text ids of its name, and of tips for a better place. */
 const TEXTS: Partial<Record<RankTid, [title: number, strategy: number]>> = {
   [RankTid.R12]: [Strings.s3120203, Strings.s3121001],
   [RankTid.R13]: [Strings.s3120208, Strings.s3121002],

@@ -73,7 +73,7 @@ const seenKey = ({ giftType, gid }: GiftSelector): string =>
 /** Gifts that the server offers to the player for a limited time. */
 @regClassNameSign('ModelGift')
 export class ModelGift extends BaseModel {
-  /** By type and id, in the order in which the gifts first arrived. */
+  /** The gifts by type and id, in the order in which they first arrived. */
   private readonly _pushGiftMap = new Map<number, Map<number, GiftRecord>>();
   /** Keys of the gifts that the player has looked at. */
   private readonly _initRed = new Set<string>();

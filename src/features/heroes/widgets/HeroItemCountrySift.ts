@@ -23,7 +23,7 @@ const ORDER = [
   CountryType.Mo,
   CountryType.Shen,
 ] as const;
-/** By how much the buttons are lower than the row. */
+/** How much lower the buttons are than the row. */
 const EDGE = 10;
 const LIT = 0.1;
 

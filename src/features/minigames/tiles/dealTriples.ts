@@ -10,7 +10,7 @@ export interface Place {
 }
 
 export interface Deal {
-  /** By group: lists of three places that get the same kind of tile, in a random order. */
+  /** For each group: lists of three places that get the same kind of tile, in a random order. */
   triples: number[][][];
   /** An order in which all tiles can be taken without filling the tray. */
   way: number[];
