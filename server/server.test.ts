@@ -261,7 +261,8 @@ describe('game server', () => {
     ]);
     expect(server.world.data.godWars.ahead).toBeGreaterThan(0);
     // A hero who does not exist would keep the player out.
-    expect(client.ask(PSC.Cmdline, { text: 'hero 99 60 1' }).code).toBe(Refused.invalid);
+    for (const text of ['hero 99 60 1', 'hero 4 x'])
+      expect(client.ask(PSC.Cmdline, { text }).code).toBe(Refused.invalid);
   });
 
   test("starts the game day at midnight of the game's time zone", () => {

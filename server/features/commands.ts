@@ -6,9 +6,10 @@ import type { Asset } from '../../src/base/tables';
 import { topPetLevel, topPieceStar } from '../../src/features/pets/rules/petCosts';
 import { DAY, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
-import { on } from '../handlers';
+import { on, Refusal } from '../handlers';
 import { OLDEST } from '../people/People';
 import type { Player } from '../Player';
+import { Refused } from '../refusals';
 import { listOf } from '../tables';
 import { startActivity, startActivityForAll } from './activities/activities';
 import { gain } from '../items/bag';
@@ -57,7 +58,9 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   },
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {
-    const [family = 1, star, lv = 1] = values.map(Number);
+    const numbers = values.map(Number);
+    if (!numbers.every(Number.isInteger)) throw new Refusal(Refused.invalid);
+    const [family = 1, star, lv = 1] = numbers;
     changeHero(player, { ...addHero(player, family, star), lv });
   },
   /** A pet wakes, as in "pet 41 5 2": its level, and the stars of its pieces, as high as they go. */
