@@ -1,5 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { ActionName } from '../../battle/engine/defs/DuelEnums';
 import { clock, frameShown, Prefab, touches } from '../../engine';
 import { Bundle } from '../../engine/bundles';
 import { speakForProtection } from '../activities/notices/speakForProtection';
@@ -24,6 +25,7 @@ import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import type { Resp } from '../../net/schema/fields';
+import { SkeletonView } from '../../ui/skeleton/SkeletonView';
 import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { openBoardSandbox, openTestBattle, testMusic } from './developerTools';
 import type { MainCityItem, MainCityUI } from './MainCityUI';
@@ -71,6 +73,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     view.btnDuelSimulator.node.on('click', () => void openTestBattle(), this);
     view.btnSX.node.on('click', () => void openBoardSandbox(), this);
     view.btnSkel.node.on('click', testMusic, this);
+    view.figureId.node.on('editing-ended', ({ text }) => void this.eventCallBack(text), this);
     GameModel.inst.MVip.isTimeShowVipService();
     const { MArenaMerge, MMLine, MGift } = GameModel.inst;
     this.checkViewData = [
@@ -237,6 +240,15 @@ export class MainCityEntity extends Entity<MainCityUI> {
   clickGuideLog(): void {
     GuideBtnLog.isOpen = !GuideBtnLog.isOpen;
     this.showGuideLog();
+  }
+
+  /** Shows the hero with this id, who plays all his actions one after the other. */
+  async eventCallBack(heroId: string): Promise<void> {
+    this.children?.find((child) => child instanceof SkeletonView)?.dispose();
+    const env = SceneMgr.inst.activeEnv;
+    const param = { heroId: Number(heroId), isStopStand: true };
+    const figure = await env?.addEntityToParent(SkeletonView, param, this);
+    for (const action of Object.values(ActionName)) figure?.addAnimation(0, action, false);
   }
 
   private showGuideLog(): void {

@@ -1,5 +1,7 @@
-import { type Button, component, type Label, type SceneNode } from '../../engine';
+import { SysDefine } from '../../base/SysDefine';
+import { type Button, component, type EditBox, type Label, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
+import { Global } from '../../framework/hub/Global';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { Switch } from '../../launcher/Switch';
 
@@ -48,6 +50,9 @@ export class MainCityUI extends EntityView {
   btnDuelSimulator!: Button;
   btnSX!: Button;
   btnSkel!: Button;
+  btnTestView!: Button;
+  /** The id of a hero whose actions are to be shown. */
+  figureId!: EditBox;
   debugParent!: SceneNode;
   showDebugBtn!: Button;
 
@@ -57,12 +62,18 @@ export class MainCityUI extends EntityView {
   override onLoad(): void {
     const mayCommand = MainMgr.getInstance().loginData.isOpenGM();
     this.cmdNode.active = mayCommand;
-    for (const button of [this.btnGuide, this.btnDuelSimulator, this.btnSX, this.btnSkel])
-      button.node.active = Switch.DEBUG;
+    const { btnGuide, btnDuelSimulator, btnSX, btnSkel, btnTestView, figureId } = this;
+    for (const { node } of [btnGuide, btnDuelSimulator, btnSX, btnSkel, btnTestView, figureId])
+      node.active = Switch.DEBUG;
     this.debugParent.active = Switch.DEBUG || mayCommand;
     const { x, y } = this.debugParent.position;
     this.home = { x, y };
     this.updateDebugPanel();
+  }
+
+  /** Opens the hall of fame. */
+  clickTestView(): void {
+    Global.open(SysDefine.CelebrityMainEntityView);
   }
 
   updateDebugPanel(): void {

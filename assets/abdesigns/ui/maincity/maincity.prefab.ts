@@ -1,9 +1,21 @@
 import { SysCId, SysId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atBottom, button, image, label, lock, redDot, screen, SCREENS, sign, touchable } from '../../../kit';
+import {
+  atBottom,
+  button,
+  field,
+  image,
+  label,
+  lock,
+  redDot,
+  screen,
+  SCREENS,
+  sign,
+  touchable,
+} from '../../../kit';
 import { type SiteName, sites } from '../../../kit/scenery';
-import { type AnyHandle, clip, node } from '../../../prefab';
+import { type AnyHandle, call, clip, node } from '../../../prefab';
 import { SITE_NAMES } from '../fakeUI/places';
 import { openSystem } from './openSystem';
 
@@ -91,7 +103,9 @@ btnGuide.child('Label').get('Label').set({ fontSize: 20 });
 const btnDuelSimulator = tool('btnDuelSimulator', '战斗', 1);
 const btnSX = tool('btnSX', '沙盒', 2);
 const btnSkel = tool('btnSkel', '音乐', 3);
-const cmdNode = tool('cmd', '指令', 4);
+const btnTestView = tool('btnTestView', '名人', 4);
+const figureId = field({ name: 'figureId', width: 116, placeholder: '动作', at: [0, 150 - 5 * 76] });
+const cmdNode = tool('cmd', '指令', 6);
 const showDebugBtn = touchable(
   { name: 'showDebug', at: [88, 150] },
   image(`${SCREENS}/round_next`, { scale: 0.5 }),
@@ -109,6 +123,8 @@ const debugParent = node({ name: 'debug', at: [-298, 20], size: [125, 400] }, [
   btnDuelSimulator,
   btnSX,
   btnSkel,
+  btnTestView,
+  figureId,
   cmdNode,
   showDebugBtn,
   debugSvn,
@@ -154,7 +170,7 @@ root.with('ClickOptComp', {
   ],
 });
 
-export default root.with('MainCityUI', {
+const view = root.with('MainCityUI', {
   UINode,
   itemShop: shop.item,
   itemBounty: bounty.item,
@@ -174,6 +190,11 @@ export default root.with('MainCityUI', {
   btnDuelSimulator,
   btnSX,
   btnSkel,
+  btnTestView,
+  figureId,
   debugParent,
   showDebugBtn,
 });
+btnTestView.set({ clickEvents: [call(view, 'clickTestView')] });
+
+export default view;
