@@ -1,5 +1,6 @@
 import { LOG } from '../base/LOG';
 import { format } from '../framework/common/format';
+import { BuildTreeDir } from './ViewTreeDefine';
 import { ViewTreeNode, type ViewTreeCallback, type ViewTreeNotify } from './ViewTreeNode';
 
 /** A member of a family above a node, with the values that fill the family's slots */
@@ -59,13 +60,17 @@ export class Tree {
    */
   buildTreeByJson(rows: readonly (TreeRow | null)[], { nameKey, parentKey, childKey }: TreeRowKeys): void {
     this.nodeMap.clear();
+    const dir = parentKey ? BuildTreeDir.Up : childKey ? BuildTreeDir.Down : BuildTreeDir.None;
     for (const row of rows) {
       const name = row?.[nameKey];
       if (!row || !name) continue;
       if (this._getNode(String(name))) LOG.E('ViewTree', `已存在${name}节点`);
       const node = this._createNode(String(name));
-      const linked = [row[parentKey ?? childKey ?? ''] ?? []].flat().map((other) => this._createNode(other));
-      for (const other of linked) (parentKey ? other : node).addUniqueChild(parentKey ? node : other);
+      for (const linked of [row[parentKey ?? childKey ?? ''] ?? []].flat()) {
+        const other = this._createNode(linked);
+        if (dir === BuildTreeDir.Up) other.addUniqueChild(node);
+        if (dir === BuildTreeDir.Down) node.addUniqueChild(other);
+      }
     }
   }
 
