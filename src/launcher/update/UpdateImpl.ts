@@ -12,10 +12,9 @@ import { LoadMgr } from '../view/LoadMgr';
 import { MainSceneMgr } from '../view/MainSceneMgr';
 import { ViewImpl } from '../view/ViewImpl';
 import { clearDownloads } from './clearDownloads';
+import { LoadingEnum } from './LoadingEnum';
 import { UpdateUI } from './UpdateUI';
 
-/** Number of steps of a complete start */
-export const LAST_STEP = 27;
 /** Backgrounds from which a platform can choose; the first stands for the prefab's own. */
 const BACKGROUNDS = ['', 'bg_login'];
 
@@ -93,7 +92,7 @@ export class UpdateImpl extends ViewImpl<boolean | undefined> {
 
   private step(text = ''): void {
     this.steps++;
-    this.showProgress(Math.min(Math.round((this.steps / LAST_STEP) * 100) / 100, 1));
+    this.showProgress(Math.min(Math.round((this.steps / LoadingEnum.End) * 100) / 100, 1));
     this.say(text || this.message);
   }
 
