@@ -186,18 +186,18 @@ export const allModels = {
 
 /** The models that control the red dots, under the names by which `GameRedModel.inst` offers them */
 const allRedModels = {
+  MHero: RedModelHero,
   MAct: RedModelAct,
   MShop: RedModelShop,
-  MChickenRun: RedModelChickenRun,
-  MEggUnion: RedModelEggUnion,
-  MMail: RedModelMail,
   MFund: RedModelFund,
-  MHero: RedModelHero,
-  MHeroRecommend: RedModelHeroRecommend,
+  MMail: RedModelMail,
   MGodWar: RedModelGodWar,
   MGodWarCross: RedModelGodWarCross,
+  MChickenRun: RedModelChickenRun,
   MBeastIsland: RedModelBeastIsland,
+  MEggUnion: RedModelEggUnion,
   MRuinExplorer: RedModelRuinExplorer,
+  MHeroRecommend: RedModelHeroRecommend,
 };
 
 type InstancesOf<T extends Record<string, new () => object>> = {
