@@ -8,7 +8,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { SysDefine } from '../../base/SysDefine';
 import type { FlyIconView } from './FlyIconView';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { FlyIcon } from '../../framework/hub/DefineType';
 import { renderAsset } from '../../items/AssetHelper';
 
@@ -52,7 +51,7 @@ export class FlyIconEntity extends Entity<FlyIconView, FlyIcon> {
     const { duration, startScl, endScl } = this.view;
     this.underWay++;
     const item = icon.find('assetItem')!.getComponent(AssetDefaultComp)!;
-    renderAsset(item, { ...info, num: 1 } as AssetInfo);
+    renderAsset(item, info);
     if (startWorldPos) icon.worldPosition = startWorldPos;
     const { x, y } = icon.scale;
     icon.setScale(x * startScl, y * startScl);
