@@ -54,9 +54,27 @@ export class BagComp extends EntityView {
     this.onSelectPageListener?.(page);
   }
 
-  showList(page: BagClass, entries: readonly BagEntry[]): void {
-    this.stateView.CurState = page === BagClass.Hpic ? 1 : 0;
-    this.list.show(page, entries);
+  showPropList(entries: readonly BagEntry[]): void {
+    this.stateView.CurState = 0;
+    this.list.setPropListNum(entries);
+  }
+
+  showPiceList(entries: readonly BagEntry[]): void {
+    this.stateView.CurState = 1;
+    this.list.setPiceListNum(entries);
+  }
+
+  showStoneList(entries: readonly BagEntry[]): void {
+    this.stateView.CurState = 0;
+    this.list.setStoneListNum(entries);
+  }
+
+  showEquipList(entries: readonly BagEntry[]): void {
+    this.showStoneList(entries);
+  }
+
+  showBeastList(entries: readonly BagEntry[]): void {
+    this.showStoneList(entries);
   }
 
   refresh(entries: readonly BagEntry[]): void {

@@ -27,6 +27,14 @@ const PAGES: Readonly<Record<number, BagClass>> = {
   [SysDefine.BagStone]: BagClass.Stone,
   [SysDefine.BagBeastEquip]: BagClass.Beast,
 };
+/** The method of the view that shows each page. */
+const SHOW = {
+  [BagClass.Prop]: 'showPropList',
+  [BagClass.Hpic]: 'showPiceList',
+  [BagClass.Equip]: 'showEquipList',
+  [BagClass.Stone]: 'showStoneList',
+  [BagClass.Beast]: 'showBeastList',
+} as const;
 const ALL_TYPES = -1;
 
 /** The bag with the player's items, on five pages. */
@@ -61,19 +69,18 @@ export class BagEntity extends Entity<BagComp> {
     this.page = page;
     const entries = this.entriesOf(page);
     if (isSame) this.view.refresh(entries);
-    else this.view.showList(page, entries);
+    else this.view[SHOW[page]](entries);
     if (page === BagClass.Stone) this.view.updateHeroStoneNum();
   }
 
   private entriesOf(page: BagClass): BagEntry[] {
     const { MMBag, MWeapon, MEquip, MHeroStone, MBeasts } = GameModel.inst;
-    const plain = { [BagClass.Stone]: MHeroStone, [BagClass.Beast]: MBeasts };
     if (page === BagClass.Equip) {
       const weapons = MWeapon.getWeaponsArr(true).flatMap(({ wpId }) => Weapon.genEid(wpId) ?? []);
       return [...weapons, ...MEquip.getCanEquipListToBag(ALL_TYPES)].map((info) => ({ info }));
     }
-    if (page === BagClass.Stone) return plain[page].getUnusedInfoStone().map((info) => ({ info }));
-    if (page === BagClass.Beast) return plain[page].getBagEquipList().map((info) => ({ info }));
+    if (page === BagClass.Stone) return MHeroStone.getUnusedInfoStone().map((info) => ({ info }));
+    if (page === BagClass.Beast) return MBeasts.getBagEquipList().map((info) => ({ info }));
     // Turns off the red dot, since the player sees the pieces now.
     if (page === BagClass.Hpic) light(Red.keys.bagHpicEmpty, 0);
     return MMBag.getPropResArray(page, true).map(({ item }) => ({

@@ -19,7 +19,6 @@ import { AssetDefaultComp, type AssetPart } from './AssetDefaultComp';
 import { AssetHelp, getAssetClickTipFunc, getAssetUseClickFunc, renderAsset } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';
 import { AssetRender } from './AssetRender';
-import { BagClass } from './BagHelper';
 
 declare global {
   interface Components {
@@ -33,25 +32,67 @@ export interface BagEntry {
   key?: string;
 }
 
+/** The rows of a page: the parts that each needs, and how an entry is drawn on it. */
+interface RowKind {
+  /** Added when a row is created, so that the first drawings take no longer than later ones. */
+  parts: readonly AssetPart<AssetBaseComp>[];
+  draw: (item: AssetDefaultComp, entry: BagEntry) => void;
+}
+
+const PROPS: RowKind = {
+  parts: [AssetComp0, AssetComp1, AssetComp3, AssetComp4],
+  draw(item, { info, key }) {
+    renderAsset(item, info);
+    const dot = key && item.getComp(AssetComp4);
+    if (!dot) return;
+    dot.node.active = true;
+    dot.cpRed.setRedFormatName(Red.keys['bagProItem{0}'], key);
+  },
+};
+const PIECES: RowKind = {
+  parts: [AssetComp0, AssetComp14, AssetComp2, AssetComp5, AssetComp7],
+  draw(item, { info }) {
+    const kind = info.proId === ASSET.weaponPiece ? AssetRender.WPic : AssetRender.HPic;
+    kind.renderbag(item, info);
+  },
+};
+const STONES: RowKind = {
+  parts: [AssetComp8, AssetComp7],
+  draw: (item, { info }) => renderAsset(item, info),
+};
+
 /** The state of an equipment tip that is opened from the bag. */
 const IN_BAG = 1;
-/** Parts that are added when a row is created, so that the first drawings take no longer than later ones. */
-const PARTS: Readonly<Partial<Record<BagClass, readonly AssetPart<AssetBaseComp>[]>>> = {
-  [BagClass.Prop]: [AssetComp0, AssetComp1, AssetComp3, AssetComp4],
-  [BagClass.Hpic]: [AssetComp0, AssetComp14, AssetComp2, AssetComp5, AssetComp7],
-};
-const OTHER_PARTS = [AssetComp8, AssetComp7];
 
 @component('BagListComp')
 export class BagListComp extends BaseComponent {
-  private page = BagClass.Prop;
+  private kind = PROPS;
   private entries: readonly BagEntry[] = [];
-  /** Whether the list is set up for the current page. */
+  /** Whether the list is set up for the current kind of rows. */
   private isSetUp = false;
 
-  /** Shows another page. */
-  show(page: BagClass, entries: readonly BagEntry[]): void {
-    this.page = page;
+  setPropListNum(entries: readonly BagEntry[]): void {
+    this.setUp(PROPS, entries);
+  }
+
+  setPiceListNum(entries: readonly BagEntry[]): void {
+    this.setUp(PIECES, entries);
+  }
+
+  /** Shows stones, or anything else that looks like them: equipment of heroes and pets. */
+  setStoneListNum(entries: readonly BagEntry[]): void {
+    this.setUp(STONES, entries);
+  }
+
+  /** Updates the entries of the current page without changing the scroll position. */
+  refresh(entries: readonly BagEntry[]): void {
+    if (!this.isSetUp) return this.setUp(this.kind, entries);
+    this.entries = entries;
+    this.node.getComponent(List)!.numItems = entries.length;
+  }
+
+  private setUp(kind: RowKind, entries: readonly BagEntry[]): void {
+    this.kind = kind;
     this.entries = entries;
     this.isSetUp = entries.length > 0;
     const list = this.node.getComponent(List)!;
@@ -67,35 +108,18 @@ export class BagListComp extends BaseComponent {
     list.numItems = entries.length;
   }
 
-  /** Updates the entries of the current page without changing the scroll position. */
-  refresh(entries: readonly BagEntry[]): void {
-    if (!this.isSetUp) return this.show(this.page, entries);
-    this.entries = entries;
-    this.node.getComponent(List)!.numItems = entries.length;
-  }
-
   private makeRow(): SceneNode {
     const node = AssetHelp.createItem();
     node.addComponent(Button);
     node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
     const item = node.getComponent(AssetDefaultComp)!;
-    for (const part of PARTS[this.page] ?? OTHER_PARTS) item.registComp(part);
+    for (const part of this.kind.parts) item.registComp(part);
     return node;
   }
 
   private draw(row: SceneNode, i: number): void {
     const entry = this.entries[i];
-    if (!entry) return;
-    const item = row.getComponent(AssetDefaultComp)!;
-    if (this.page === BagClass.Hpic) {
-      const kind = entry.info.proId === ASSET.weaponPiece ? AssetRender.WPic : AssetRender.HPic;
-      return kind.renderbag(item, entry.info);
-    }
-    renderAsset(item, entry.info);
-    const dot = entry.key && item.getComp(AssetComp4);
-    if (!dot) return;
-    dot.node.active = true;
-    dot.cpRed.setRedFormatName(Red.keys['bagProItem{0}'], entry.key!);
+    if (entry) this.kind.draw(row.getComponent(AssetDefaultComp)!, entry);
   }
 
   private tap(i: number): void {
