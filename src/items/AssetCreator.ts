@@ -1,3 +1,4 @@
+import { ItemAniLayer } from '../framework/hub/AssetDefine';
 import type { AssetBaseComp } from './AssetBaseComp';
 import { AssetComp0 } from './AssetComp0';
 import { AssetComp1 } from './AssetComp1';
@@ -17,8 +18,7 @@ import { AssetComp5 } from './AssetComp5';
 import { AssetComp7 } from './AssetComp7';
 import { AssetComp8 } from './AssetComp8';
 import { AssetComp9 } from './AssetComp9';
-import { AssetCompAnimBehindIcon } from './AssetCompAnimBehindIcon';
-import { AssetCompAnimForward } from './AssetCompAnimForward';
+import { AssetCompAnimCtorLayer } from './AssetCompAnimCtorLayer';
 import { AssetCompBg } from './AssetCompBg';
 import { AssetCompFrame } from './AssetCompFrame';
 import type { AssetDefaultComp, AssetPart, Needs } from './AssetDefaultComp';
@@ -37,7 +37,7 @@ const layout =
     return item;
   };
 
-const [behind, front] = [AssetCompAnimBehindIcon, AssetCompAnimForward];
+const { [ItemAniLayer.BehindIcon]: behind, [ItemAniLayer.Forward]: front } = AssetCompAnimCtorLayer;
 
 export const AssetCreator = {
   Item: { create: layout(AssetCompBg, behind, AssetComp16, AssetComp0, AssetComp1, front) },

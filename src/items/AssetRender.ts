@@ -6,14 +6,7 @@ import { TextLanguage } from '../framework/common/TextLanguage';
 import { HeadHelper } from '../ui/helpers/HeadHelper';
 import { secondToHourStr } from '../framework/common/timeTexts';
 import { AssetComp1 } from './AssetComp1';
-import { AssetComp18 } from './AssetComp18';
-import { AssetComp22 } from './AssetComp22';
-import { AssetComp23 } from './AssetComp23';
-import { AssetComp27 } from './AssetComp27';
-import { AssetComp28 } from './AssetComp28';
-import { AssetComp3 } from './AssetComp3';
 import { StateType } from './AssetComp7';
-import { AssetComp8 } from './AssetComp8';
 import { AssetCreator, type Layout } from './AssetCreator';
 import { BoxUserType, ItemAniLayer } from '../framework/hub/AssetDefine';
 import type { AssetDefaultComp } from './AssetDefaultComp';
@@ -45,31 +38,35 @@ const plain =
   (layout: Layout, more?: (drawing: ItemDrawing, info: Info) => void): Render =>
   (item, info) => {
     const drawing = ItemDrawing.begin(item, info, layout);
-    drawing.ground(info?.bgUrl).icon(info?.iconUrl).frame(info?.kuangUrl).amount(info?.num);
+    drawing
+      .renderCompBg(info?.bgUrl)
+      .renderComp16(info?.iconUrl)
+      .renderComp0(info?.kuangUrl)
+      .renderComp1(info?.num);
     more?.(drawing, info);
-    drawing.effects(info?.animsMap).end();
+    drawing.renderCompAnim(info?.animsMap).hideUnUseComp();
   };
 
 function drawHero(item: AssetDefaultComp, info: Info, layout: Layout, sign?: string): ItemDrawing {
   const drawing = ItemDrawing.begin(item, info, layout);
-  drawing.ground(info?.bgUrl).heroIcon(info?.iconUrl || NOBODY, info?.card);
-  drawing.heroSigns(info, true, sign);
-  if (infoIsDetail(info)) drawing.contract(info!.eid);
-  return drawing.heroStars(info?.star, info?.card).amount(info?.num).effects(info?.animsMap);
+  drawing.renderCompBg(info?.bgUrl).renderComp16(info?.iconUrl || NOBODY, info?.card, true);
+  drawing.renderComp5(info, 'hero', sign);
+  if (infoIsDetail(info)) drawing.renderComp25(info!.eid);
+  return drawing.renderComp20(info?.star, info?.card).renderComp1(info?.num).renderCompAnim(info?.animsMap);
 }
 
 const drawPieces: Render = (item, info) =>
   ItemDrawing.begin(item, info, AssetCreator.HPic.create)
-    .ground(info?.bgUrl)
-    .heroIcon(info?.iconUrl, info?.card)
-    .amount(info?.num)
-    .heroSigns(info, false)
-    .heroStars(info?.star, info?.card)
-    .fill(AssetComp18)
-    .effects(info?.animsMap)
-    .end();
+    .renderCompBg(info?.bgUrl)
+    .renderComp16(info?.iconUrl, info?.card, true)
+    .renderComp1(info?.num)
+    .renderComp5(info, 'hpic')
+    .renderComp20(info?.star, info?.card)
+    .renderComp18()
+    .renderCompAnim(info?.animsMap)
+    .hideUnUseComp();
 
-const drawWeaponPieces = plain(AssetCreator.WPic.create, (drawing) => drawing.fill(AssetComp18));
+const drawWeaponPieces = plain(AssetCreator.WPic.create, (drawing) => drawing.renderComp18());
 
 /** Draws an item in the bag, where a bar shows how many pieces are still needed. */
 const inBag =
@@ -78,10 +75,10 @@ const inBag =
     bagLayout(item);
     render(item, info);
     new ItemDrawing(item, (there) => there)
-      .owned(info?.num, info?.upgradeNum)
+      .renderComp2(info?.num, info?.upgradeNum)
       .drop(AssetComp1)
-      .effects(info?.animsMap)
-      .end();
+      .renderCompAnim(info?.animsMap)
+      .hideUnUseComp();
   };
 
 /** Draws a player, for whom there is no item record. */
@@ -93,73 +90,67 @@ function drawPlayer(
   const heads = HeadHelper.inst;
   const animsMap = new Map([[ItemAniLayer.Forward, heads.getHeadAniUrl(headId)]]);
   return new ItemDrawing(item, layout, { animsMap })
-    .playerIcon(heads.getHeadIconUrl(headId))
-    .effects(animsMap)
-    .playerFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum ?? undefined);
+    .renderPlayerHead(heads.getHeadIconUrl(headId))
+    .renderCompAnim(animsMap)
+    .renderCompFrame(frameId, heads.getFrameIconUrl(frameId), frameGetNum ?? undefined);
 }
-
-const levelText = (level = 0): string => format('Lv.{0}', level);
 
 /** Draws records on items; each kind has its own functions. */
 export const AssetRender = {
   Item: { render: plain(AssetCreator.Item.create) },
 
   Hero: {
-    render: ((item, info) => drawHero(item, info, AssetCreator.Hero.create).end()) as Render,
+    render: ((item, info) => drawHero(item, info, AssetCreator.Hero.create).hideUnUseComp()) as Render,
     /** `sign` is a text on the hero, for instance that he is in a team. */
     renderMainList: (item: AssetDefaultComp, info: Info, sign?: string): void =>
-      drawHero(item, info, AssetCreator.Hero.create, sign).end(),
+      drawHero(item, info, AssetCreator.Hero.create, sign).hideUnUseComp(),
     renderAltar: ((item, info) =>
       drawHero(item, info, AssetCreator.Hero.createAltar)
-        .level(`lv ${info?.lv ?? 1}`)
-        .end()) as Render,
+        .renderComp12(`lv ${info?.lv ?? 1}`)
+        .hideUnUseComp()) as Render,
   },
 
   HPic: { render: drawPieces, renderbag: inBag(AssetCreator.HPic.createbag, drawPieces) },
 
   HeroSoul: {
     render: plain(AssetCreator.HeroSoul.create, (drawing, info) =>
-      drawing.heroSigns(info, false).heroStars(info?.star),
+      drawing.renderComp5(info, 'hsoul').renderComp20(info?.star),
     ),
   },
   HeroSoulR: {
-    render: plain(AssetCreator.HeroSoulR.create, (drawing, info) => drawing.heroStars(info?.star)),
+    render: plain(AssetCreator.HeroSoulR.create, (drawing, info) => drawing.renderComp20(info?.star)),
   },
 
   Equip: {
     render: plain(AssetCreator.Equip.create, (drawing, info) =>
-      drawing.stars(info?.star, StarType.Equip, StateType.left_ver),
+      drawing.renderComp7(info?.star, StarType.Equip, StateType.left_ver),
     ),
   },
 
   Stone: {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Stone.create)
-        .ground(info?.bgUrl)
-        .fill(AssetComp8, (part) =>
-          part
-            .setIcon(info?.iconUrl ?? '')
-            .setKuang(info?.kuang, info?.posType)
-            .setLevel(info?.lv)
-            .setLock(info?.lock),
-        )
-        .stars(info?.quality, StarType.Stone, StateType.bot_hor)
-        .effects(info?.animsMap)
-        .end()) as Render,
+        .renderCompBg(info?.bgUrl)
+        .renderComp8(info)
+        .renderComp7(info?.quality, StarType.Stone, StateType.bot_hor)
+        .renderCompAnim(info?.animsMap)
+        .hideUnUseComp()) as Render,
   },
   StoneRan: {
-    render: plain(AssetCreator.StoneRan.create, (drawing, info) => drawing.stars(info?.star, StarType.Stone)),
+    render: plain(AssetCreator.StoneRan.create, (drawing, info) =>
+      drawing.renderComp7(info?.star, StarType.Stone),
+    ),
   },
 
   Box: {
     render: plain(AssetCreator.Box.create, (drawing, info) => {
       if (info?.useType !== BoxUserType.autoTime) return;
-      drawing.fill(AssetComp3, (part) => part.updateTime(secondToHourStr(info.time ?? 0)));
+      drawing.renderComp3(secondToHourStr(info.time ?? 0));
     }),
   },
   StoneBox: {
     render: plain(AssetCreator.StoneBox.create, (drawing, info) =>
-      drawing.stars(info?.quality, StarType.Stone),
+      drawing.renderComp7(info?.quality, StarType.Stone),
     ),
   },
 
@@ -167,22 +158,21 @@ export const AssetRender = {
     render: ((item, info) => {
       const drawing = ItemDrawing.begin(item, info, AssetCreator.Weapon.create);
       drawing
-        .ground(info?.bgUrl)
-        .icon(info?.iconUrl)
-        .amount(levelsOf(info) || 1, 'LV.{0}');
-      if (info?.tsp) drawing.fill(AssetComp28, (part) => part.onRender(info.tsp));
-      if (info?.isWear)
-        drawing.fill(AssetComp23, (part) => (part.decLb.text = TextLanguage.getText(Strings.s300051)));
-      drawing.effects(info?.animsMap).end();
+        .renderCompBg(info?.bgUrl)
+        .renderComp16(info?.iconUrl)
+        .renderComp1(levelsOf(info) || 1, 'LV.{0}');
+      if (info?.tsp) drawing.renderComp28(info.tsp);
+      if (info?.isWear) drawing.renderComp23(TextLanguage.getText(Strings.s300051));
+      drawing.renderCompAnim(info?.animsMap).hideUnUseComp();
     }) as Render,
     renderInEquip: ((item, info) => {
       const drawing = ItemDrawing.begin(item, info, AssetCreator.Weapon.createInEquip);
       drawing
-        .ground(info?.bgUrl)
-        .icon(info?.iconUrl)
-        .level(`LV.${levelsOf(info)}`, WORN_SIZE, 0);
-      if (info?.tsp) drawing.fill(AssetComp27, (part) => part.onRender(info.tsp));
-      drawing.effects(info?.animsMap).end();
+        .renderCompBg(info?.bgUrl)
+        .renderComp16(info?.iconUrl)
+        .renderComp12(`LV.${levelsOf(info)}`, WORN_SIZE, 0);
+      if (info?.tsp) drawing.renderComp27(info.tsp);
+      drawing.renderCompAnim(info?.animsMap).hideUnUseComp();
     }) as Render,
   },
 
@@ -191,29 +181,30 @@ export const AssetRender = {
   Frame: {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.Frame.create)
-        .ground(info?.bgUrl)
-        .playerFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
-        .amount(info?.num)
-        .effects(info?.animsMap)
-        .end()) as Render,
+        .renderCompBg(info?.bgUrl)
+        .renderCompFrame(info?.subId ?? 0, info?.iconUrl ?? '', info?.getNum, true)
+        .renderComp1(info?.num)
+        .renderCompAnim(info?.animsMap)
+        .hideUnUseComp()) as Render,
     renderSimple(item: AssetDefaultComp, frameId: number, count?: number): void {
       const path = HeadHelper.inst.getFrameIconUrl(frameId);
-      new ItemDrawing(item, AssetCreator.Frame.createSimple).playerFrame(frameId, path, count).end();
+      new ItemDrawing(item, AssetCreator.Frame.createSimple)
+        .renderCompFrame(frameId, path, count)
+        .hideUnUseComp();
     },
   },
 
   PlayerHead: {
     render(item: AssetDefaultComp, player: Player): void {
-      drawPlayer(item, player, AssetCreator.PlayerHead.create).amount(player.level, 'Lv.{0}').end();
+      drawPlayer(item, player, AssetCreator.PlayerHead.create)
+        .renderComp1(player.level, 'Lv.{0}')
+        .hideUnUseComp();
     },
     renderWithName(item: AssetDefaultComp, player: Player, withServer = false): void {
       const { level, name = '', snAddr } = player;
       drawPlayer(item, player, AssetCreator.PlayerHead.createWithName)
-        .fill(AssetComp22, (part) => {
-          part.lvLb.text = levelText(level);
-          part.nameLb.text = withServer && snAddr ? `${snAddr} ${name}` : name;
-        })
-        .end();
+        .renderComp22(format('Lv.{0}', level ?? 0), withServer && snAddr ? `${snAddr} ${name}` : name)
+        .hideUnUseComp();
     },
     renderCustom(
       item: AssetDefaultComp,
@@ -231,20 +222,20 @@ export const AssetRender = {
   XWeapon: {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.XWeapon.create)
-        .ground(info?.bgUrl)
-        .icon(info?.iconUrl)
-        .amount(info?.num)
-        .end()) as Render,
+        .renderCompBg(info?.bgUrl)
+        .renderComp16(info?.iconUrl)
+        .renderComp1(info?.num)
+        .hideUnUseComp()) as Render,
   },
 
   ChickenGift: {
     render: ((item, info) =>
       ItemDrawing.begin(item, info, AssetCreator.ChickenGift.create)
-        .frame(info?.bgUrl, GIFT_EDGE)
-        .icon(info?.iconUrl)
-        .amount(info?.num)
-        .effects(info?.animsMap)
-        .end()) as Render,
+        .renderComp0(info?.bgUrl, GIFT_EDGE)
+        .renderComp16(info?.iconUrl)
+        .renderComp1(info?.num)
+        .renderCompAnim(info?.animsMap)
+        .hideUnUseComp()) as Render,
   },
 
   /** The function that draws this kind of record; without a record it draws an empty place. */
