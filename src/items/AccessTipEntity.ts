@@ -17,7 +17,7 @@ import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { FIRST_LEVELS } from '../features/weapons/rules/weaponCosts';
 import { AccessHelper } from './AccessHelper';
 import { accessOf } from './accessOf';
-import { RECHARGE_WAYS } from './AccessType';
+import { RECHARGE_WAYS } from './AccessDefine';
 import type { AccessTipUI } from './AccessTipUI';
 import { genAssetInfo, renderAsset } from './AssetHelper';
 import type { AssetInfo } from '../framework/hub/AssetInfo';

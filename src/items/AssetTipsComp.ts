@@ -44,6 +44,9 @@ export class AssetTipsComp extends EntityView {
     this.contentDec.text = text;
   }
 
+  /** Takes a second description, for which the tip has no place yet. */
+  updateDecEx(_text?: string): void {}
+
   updateAssetNodeByAssetType(asset: readonly number[]): void {
     this.updateAssetNodeByResInfo(genAssetInfo(...asset));
   }

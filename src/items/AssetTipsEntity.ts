@@ -19,6 +19,7 @@ export class AssetTipsEntity extends Entity<AssetTipsComp, AssetInfo | readonly 
     const { param, view } = this;
     const info = isArray(param) ? genAssetInfo(...param) : param;
     view.updateDec(info.dec);
+    view.updateDecEx(info.decEx);
     view.updateAssetNodeByResInfo(info);
     const finger = touches.last && SceneMgr.inst.activeEnv?.uiCam?.screenToWorld(touches.last);
     if (finger) view.pointAt(finger);

@@ -11,6 +11,8 @@ export interface AssetInfo {
   num: number;
   name: string;
   dec: string;
+  /** A second description. */
+  decEx?: string;
   /** 1 (white) to 9 (cyan). For a hero it is the hero's own quality, which is two lower. */
   quality: number;
   /** Paths of pictures. */
