@@ -30,7 +30,7 @@ function withSkills(...skills: Partial<SkillRow>[]): void {
 }
 
 function reportOf(heroObj: DuelHeroData, targetObj: DuelHeroData, skillId = SKILL): HitReport {
-  const projectiles = { trajectoryAllNum: 0, trajectoryNum: 0 };
+  const projectiles = { skillHurtNum: 0, trajectoryAllNum: 0, trajectoryNum: 0 };
   return { heroObj, targetObj, skillId, ...projectiles, multipleInjuries: 0, petData: null };
 }
 

@@ -229,7 +229,7 @@ export function effKindCureBySoulNum(
   soulNumber: number,
 ): void {
   if (target.getHp() <= 0) return;
-  removeBuffs(duel, target, target._pvpSoulAry.slice());
+  effKindPvpClearBuff(duel, target, target._pvpSoulAry.slice());
   const maxHp = target.getMaxHp();
   const missing = maxHp - target.getHp();
   const amount = Math.min(((4000 * maxHp) / 10000) * soulNumber, missing);
@@ -237,7 +237,7 @@ export function effKindCureBySoulNum(
 }
 
 /** Takes every copy of the buffs off the unit, the last first. */
-export function removeBuffs(duel: DuelControl, unit: DuelHeroData, buffIds: readonly number[]): void {
+export function effKindPvpClearBuff(duel: DuelControl, unit: DuelHeroData, buffIds: readonly number[]): void {
   const buffs = unit._heroBuffArray;
   for (let i = buffs.length - 1; i >= 0; i--) {
     if (buffIds.includes(buffs[i]._buffId)) unit.revertBuffData(buffs[i]._buffId, i);

@@ -124,6 +124,7 @@ describe('buffs of a skill', () => {
       targetObj: def[0],
       skillId: HIT,
       petData: null,
+      skillHurtNum: 0,
       trajectoryAllNum: 0,
       trajectoryNum: 0,
       multipleInjuries: 0,

@@ -242,29 +242,46 @@ function spreadRow(duel: DuelControl, caster: DuelHeroData, row: number[], isBuf
   const choice = row[3] as unknown as SideChoice;
   const units = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
   const candidates = units.filter((unit) => unit._unitid >= choice[0]);
-  if (isBuff) spreadBuff(duel, caster, row, choice, candidates, isEnemy);
-  else spreadDispel(duel, row, choice, candidates);
+  if (!isBuff && isEnemy) enemyCancelBuffCallback(duel, caster, row, choice, candidates);
+  else if (!isBuff) ownCancelBuffCallback(duel, row, choice, candidates);
+  else if (isEnemy) enemyBuffCallback(duel, caster, row, choice, candidates);
+  else ownBuffCallback(duel, caster, row, choice, candidates);
 }
 
-/** Gives a row's buff to some of the candidates. Enemies remember who gave it. */
-function spreadBuff(
+/** Gives a row's buff to some of the caster's own side. */
+function ownBuffCallback(
   duel: DuelControl,
   caster: DuelHeroData,
   [buffId]: number[],
   [, count]: SideChoice,
   candidates: DuelHeroData[],
-  isEnemy: boolean,
+): void {
+  for (const unit of chooseCandidates(duel, candidates, count))
+    if (unit.isAddBuff(buffId)) giveSideBuff(duel, caster, unit, buffId);
+}
+
+/** Gives a row's buff to some enemies. They remember who gave it. */
+function enemyBuffCallback(
+  duel: DuelControl,
+  caster: DuelHeroData,
+  [buffId]: number[],
+  [, count]: SideChoice,
+  candidates: DuelHeroData[],
 ): void {
   for (const unit of chooseCandidates(duel, candidates, count)) {
     if (!unit.isAddBuff(buffId)) continue;
-    if (isEnemy) unit.setHurtBuffObj(caster);
-    grantBuff(duel, unit, buffId, caster, caster, isBenched(duel, unit));
-    raiseBuffEvents(duel, unit, buffId);
+    unit.setHurtBuffObj(caster);
+    giveSideBuff(duel, caster, unit, buffId);
   }
 }
 
-/** Removes the buffs of a row's type from some of the candidates. */
-function spreadDispel(
+function giveSideBuff(duel: DuelControl, caster: DuelHeroData, unit: DuelHeroData, buffId: number): void {
+  grantBuff(duel, unit, buffId, caster, caster, isBenched(duel, unit));
+  raiseBuffEvents(duel, unit, buffId);
+}
+
+/** Removes the buffs of a row's type from some of the caster's own side. */
+function ownCancelBuffCallback(
   duel: DuelControl,
   [buffType]: number[],
   [, count]: SideChoice,
@@ -274,6 +291,17 @@ function spreadDispel(
     unit.updateCancelBuff(buffType);
     updatePvpBuffViewByHero(duel, unit);
   }
+}
+
+/** Removes the buffs of a row's type from some enemies. */
+function enemyCancelBuffCallback(
+  duel: DuelControl,
+  _caster: DuelHeroData,
+  row: number[],
+  choice: SideChoice,
+  candidates: DuelHeroData[],
+): void {
+  ownCancelBuffCallback(duel, row, choice, candidates);
 }
 
 /**

@@ -91,6 +91,9 @@ export function heroStart(duel: DuelControl, groups: DuelHeroGroup[], startBuffs
   }
 }
 
+/** Fights in turns start their units in the same way. */
+export const heroPvpStart = heroStart;
+
 export function getHeroObject(duel: DuelControl, record: HeroRecord): DuelHeroData {
   const unit = new DuelHeroData(duel.pools);
   unit.initData(record, duel._battleMode);

@@ -7,8 +7,8 @@ import {
   addPowerNum,
   effKindCureBySoulNum,
   effKindPercentHpCure,
+  effKindPvpClearBuff,
   effKindPvPSummonByBlood,
-  removeBuffs,
 } from './effects';
 import {
   absorbByShield,
@@ -91,7 +91,7 @@ function applyRow(
       effKindPvpTheftProperty(duel, caster, target, row);
       return true;
     case EffKind.pvpClearBuff:
-      removeBuffs(duel, target, row);
+      effKindPvpClearBuff(duel, target, row);
       return true;
     case EffKind.pvpDieSendPower:
       target._powerBar = Math.min(target._powerBar + (caster._powerBar * row[0]) / 10000, MaxPvpPower);
@@ -104,13 +104,13 @@ function applyRow(
       effKindPvpIgnoreBuff(duel, caster, target, row);
       return true;
     case EffKind.pvpIgnoreProperty:
-      for (const key of row) target.ignoreProperty(key);
+      effKindPvpIgnoreProperty(target, row);
       return true;
     case EffKind.pvpMustCritical:
-      caster.setIsWillCrit(true);
+      effKindPvpMustCritical(caster);
       return true;
     case EffKind.pvpUnDodge:
-      caster.setIsUnDodge(true);
+      effKindPvpUnDodge(caster, true);
       return true;
     case EffKind.pvpFollowSkill:
       if (!duel.passes(row[0], 'followSkill')) return false;
@@ -251,7 +251,7 @@ function effKindPvpTheftProperty(
 function effKindPvpClearThreeBuff(duel: DuelControl, caster: DuelHeroData, target: DuelHeroData): void {
   if (caster._isDie || caster.getHp() <= 0) return;
   const buffIds = target.getBuffAryByNumb(3);
-  removeBuffs(duel, target, buffIds);
+  effKindPvpClearBuff(duel, target, buffIds);
   const amount = Math.ceil((caster.getMaxHp() / 10000) * 500) * buffIds.length;
   caster.setHp(caster.getHp() + amount);
   duel.updateBlood(caster);
@@ -266,7 +266,7 @@ function effKindPvpClearOneBuffOrHurt(
   row: number[],
 ): void {
   const buffIds = target.getBuffAryByNumb(1);
-  if (buffIds.length > 0) removeBuffs(duel, target, buffIds);
+  if (buffIds.length > 0) effKindPvpClearBuff(duel, target, buffIds);
   else heroOnlyInjuredByEffkindCallback(duel, caster, target, skillId, row);
 }
 
@@ -280,13 +280,28 @@ export function effKindPvpIgnoreBuff(
   for (const buffId of buffIds) target.ignoreBuffData(buffId);
 }
 
+/** The properties are 0 until the action ends. */
+function effKindPvpIgnoreProperty(target: DuelHeroData, keys: readonly number[]): void {
+  for (const key of keys) target.ignoreProperty(key);
+}
+
+/** The caster's hits are critical until the action ends. */
+function effKindPvpMustCritical(caster: DuelHeroData): void {
+  caster.setIsWillCrit(true);
+}
+
+/** Whether the caster's hits can be dodged. */
+function effKindPvpUnDodge(caster: DuelHeroData, isUnDodge: boolean): void {
+  caster.setIsUnDodge(isUnDodge);
+}
+
 /** Ends the effects that last for one action. */
 export function clearEffKind(duel: DuelControl, actor: DuelHeroData, opponent: DuelHeroData): void {
   if (duel._battleMode !== BattleMode.pvp) return;
   opponent.revertIgnoreBuffData();
   opponent.revertProperty();
   actor.setIsWillCrit(false);
-  actor.setIsUnDodge(false);
+  effKindPvpUnDodge(actor, false);
 }
 
 // ---- after every hit: bounce and steal ----------------------------------------------------------------------------

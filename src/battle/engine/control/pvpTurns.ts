@@ -21,7 +21,7 @@ import {
   AtkCallBack,
   attack,
   getBuffLimit,
-  heroStart,
+  heroPvpStart,
   keepSkillTick,
   playStand,
   showBuffOfKind,
@@ -106,7 +106,7 @@ export function initPvPControl(
   duel._atkPvpKillNum = duel._defDuelHeroAry.length;
   const atkStart = [atkGroups, report?.atkData.addBuff] as const;
   const defStart = [defGroups, report?.defData.addBuff] as const;
-  for (const [groups, buffs] of duel.inOrder(atkStart, defStart)) heroStart(duel, groups, buffs);
+  for (const [groups, buffs] of duel.inOrder(atkStart, defStart)) heroPvpStart(duel, groups, buffs);
   updateDataView(duel);
   duel.updateBaseFightNum();
   updatePvpInfo(duel);
@@ -514,7 +514,7 @@ function endCasts(duel: DuelControl): void {
   if (!fallen?._isDie) return nextPvPTick(duel);
   const isRevivedByBuff = isReviveByBuff(duel, fallen); // draws in any case
   if (getNextIsRevive(duel._eventArray)) {
-    whenDeathIsShown(duel, fallen, true, () => nextPvPTick(duel));
+    whenDeathIsShown(duel, fallen, true, () => reviveCallback(duel));
   } else if (isRevivedByBuff) {
     whenDeathIsShown(duel, fallen, true, () => reviveBuffCallback(duel, fallen));
   } else {
@@ -522,11 +522,16 @@ function endCasts(duel: DuelControl): void {
   }
 }
 
+/** Goes on after the death of a unit that a queued skill revives, or after a revival by a buff. */
+function reviveCallback(duel: DuelControl): void {
+  nextPvPTick(duel);
+}
+
 function reviveBuffCallback(duel: DuelControl, unit: DuelHeroData): void {
   if (!isUnderWay(duel)) return;
   reviveByBuff(duel, unit);
-  if (duel.view) duel.later(300, () => nextPvPTick(duel));
-  else nextPvPTick(duel);
+  if (duel.view) duel.later(300, () => reviveCallback(duel));
+  else reviveCallback(duel);
 }
 
 // ---- both fighters, all units ---------------------------------------------------------------------------
