@@ -139,4 +139,21 @@ describe('a unit', () => {
     unit.revertProperty();
     expect([PKey.dodge, PKey.block, PKey.critical].map((key) => unit.property(key))).toEqual([30, 0, 0]);
   });
+
+  it('goes back to its start when it is reset, and leaves its cell', () => {
+    const pools = fieldPools();
+    const unit = makeUnit(pools, { pos: [-100, 0] });
+    unit.playSkill();
+    unit.runTick();
+    unit.setHp(1);
+    unit._powerBar = 3;
+    unit.resetHeroData();
+    expect([unit.getHp(), unit._powerBar, unit.getSkillTick(), unit.getPos()]).toEqual([
+      1000,
+      0,
+      false,
+      [-100, 0],
+    ]);
+    expect(pools.grids.flat(2)).toEqual([]);
+  });
 });

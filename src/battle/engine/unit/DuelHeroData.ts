@@ -233,6 +233,8 @@ export class DuelHeroData {
   // ---- for the battle screen
   _isShowSkelAction = true;
   _isUpdateData = false;
+  /** In design units. */
+  _viewHeight = 0;
   _IDuelHeroView: IDuelHeroView | null = null;
 
   /** Units of one battle share its pools. */
@@ -259,6 +261,7 @@ export class DuelHeroData {
     this._country = this._heroSkillData.country;
     this._skillIdAry = record.skillIdAry;
     if (record.heroProperty?.length > 0) this.initProperties(record);
+    this.addSkill(this._heroSkillData.normalAttack);
   }
 
   private initProperties(record: HeroRecord): void {
@@ -274,6 +277,23 @@ export class DuelHeroData {
     this._heroBaseArray = properties.slice();
     this.readAttack();
     this.updateFightNum();
+  }
+
+  /** Returns the unit to its start: without buffs, action and power, outside the grid. */
+  resetHeroData(): void {
+    this.stopTick();
+    this.stopRun();
+    this.stopSkill();
+    this.clearBuff();
+    this._isControl = false;
+    this._isPlayStand = false;
+    this._canAtk = true;
+    this._powerBar = 0;
+    this._heroProperty = this._heroBaseArray.slice();
+    this.readAttack();
+    if (this._heroData) this.setPos(this._heroData.pos);
+    this.updateHeroBloodView(this.getHp(), this._powerBar);
+    deleteDuelGridsObjPool(this._gridX, this._gridY, this);
   }
 
   // ---- who it is --------------------------------------------------------------------------------
@@ -453,6 +473,12 @@ export class DuelHeroData {
   setIsUnDodge(isUnDodge: boolean): void {
     this._isUnDodge = isUnDodge;
   }
+
+  /** Called with the basic attack of a new unit, which needs no preparation. */
+  addSkill(_skillId: number): void {}
+
+  /** One engine tick of the unit's skills. Does nothing: casts count their own ticks. */
+  skillTick(): void {}
 
   /** Whether the unit may start the skill once more in this battle. */
   isSetSkillId(skillId: number): boolean {
@@ -763,6 +789,10 @@ export class DuelHeroData {
 
   getInterface(): IDuelHeroView | null {
     return this._IDuelHeroView;
+  }
+
+  setViewContentSize(height: number): void {
+    this._viewHeight = height;
   }
 
   setIsUpdateData(isUpdateData: boolean): void {

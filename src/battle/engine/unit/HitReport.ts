@@ -7,6 +7,8 @@ export interface HitReport {
   /** The unit that the cast was aimed at. */
   targetObj: DuelHeroData;
   skillId: number;
+  /** The number given to `setSkillHurtNum`. */
+  skillHurtNum: number;
   /** Projectiles of the whole cast; 0 for a hit without projectiles. */
   trajectoryAllNum: number;
   /** Projectiles that have arrived, this one included; 0 for a hit without projectiles. */

@@ -150,3 +150,15 @@ it('a PvP cast leaves its hits and its end to the view, and the next cast forget
   cast.playSkill();
   expect(log.at(-1)).toBe('again');
 });
+
+it('a cast passes its hurt number on with each hit, and the next one begins without it', () => {
+  const { cast, pools } = start(1, BattleMode.pve);
+  const numbers: number[] = [];
+  cast._handler = (report) => numbers.push(report.skillHurtNum);
+  cast.setSkillHurtNum(7);
+  cast.setSkillHurtNum(0);
+  cast.attackTargetSucce();
+  cast.attackIsOver();
+  pools.casts[0].attackTargetSucce();
+  expect(numbers).toEqual([7, 0]);
+});

@@ -35,6 +35,8 @@ export class SkillAnimData {
   _handler: HitHandler | null = null;
   _playTxOverHandler: OverHandler | null = null;
   _petData: PetData | null = null;
+  /** Passed on with each hit. */
+  _skillHurtNum = 0;
   _ISkillAnimView: ISkillAnimView | null = null;
 
   private timeline = CastTimeline.of(0);
@@ -74,6 +76,11 @@ export class SkillAnimData {
     this._moveDis = this.timeline.speed;
     this.tick = 0;
     this.eventIndex = 0;
+  }
+
+  /** Keeps a number for the reports of hits; 0 changes nothing. */
+  setSkillHurtNum(hurtNum: number): void {
+    if (hurtNum) this._skillHurtNum = hurtNum;
   }
 
   setPlaySkillOverHandler(handler: OverHandler): void {
@@ -118,8 +125,10 @@ export class SkillAnimData {
    * true.
    */
   attackIsOver(): boolean {
-    if (this._isAtkAccess) this.pools.casts.push(this);
-    return this._isAtkAccess;
+    if (!this._isAtkAccess) return false;
+    this._skillHurtNum = 0;
+    this.pools.casts.push(this);
+    return true;
   }
 
   /** Reports a hit; with projectiles, their number and how many have arrived. Only the last one ends the attack. */
@@ -130,6 +139,7 @@ export class SkillAnimData {
       heroObj: this._heroObj,
       targetObj: this._targetObj,
       skillId: this._skillId,
+      skillHurtNum: this._skillHurtNum,
       trajectoryAllNum,
       trajectoryNum,
       multipleInjuries: this.timeline.multipleInjuries,
