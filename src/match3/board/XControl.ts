@@ -172,6 +172,10 @@ export class XControl {
     const unitId = heroId % 10 === 1 ? heroId + 1 : heroId;
     this.logicData.addDuelHero(unitId, lv, count, skillId, buffId);
   }
+  /** Sends copies of a piece that stays on the board. */
+  loseCopyHeroToDuel(heroId: number, count = 1, lv = 0, skillId = 0, buffId = 0): void {
+    this._addDuelHero(heroId, count, lv, skillId, buffId);
+  }
 
   // ---------------------------------------------------------------- special actions
 

@@ -79,7 +79,7 @@ export function contentThrowXheroToDuel(board: XControl, gridId: number): boolea
 export function contentCopyHeroToDuel(board: XControl, gridId: number): boolean {
   const hero = board.heroMap.get(gridId);
   if (!hero?.isHero) return false;
-  board._addDuelHero(hero.heroId, 1, hero.lv);
+  board.loseCopyHeroToDuel(hero.heroId, 1, hero.lv);
   return true;
 }
 

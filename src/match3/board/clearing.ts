@@ -13,10 +13,10 @@ interface Line {
   runs: number[][];
 }
 
-/** Cells that merge; `stays` is the cell whose piece is upgraded, −1 when the cells only leave. */
+/** Cells that merge, and those of them whose pieces stay. */
 interface MergeGroup {
   cells: number[];
-  stays: number;
+  staying: number[];
 }
 
 /**
@@ -43,7 +43,7 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
   showLogData(board);
   const lines = getCleanUpData(board);
   if (lines.length === 0) return false;
-  const removed = getCells(lines);
+  const removed = setPreproccessMayRemoveData(lines);
   const groups = disposeMayRemoveHeroData2(lines, removed, movedA, movedB);
   updateMergeHero(board, groups);
   const cells = [...removed];
@@ -54,7 +54,7 @@ function clearLines(board: XControl, movedA?: number, movedB?: number): boolean 
 
 /** The cells of the board's lines, in the order found. */
 export function getLineCells(board: XControl): number[] {
-  return [...getCells(getCleanUpData(board))];
+  return [...setPreproccessMayRemoveData(getCleanUpData(board))];
 }
 
 /** Whether a piece on the cell can be part of a line. A piece in a stone cannot. */
@@ -160,7 +160,7 @@ function logicMergeGridIdData(lines: Line[]): void {
 }
 
 /** Every cell of the lines, once, in the order found. */
-function getCells(lines: Line[]): Set<number> {
+function setPreproccessMayRemoveData(lines: Line[]): Set<number> {
   const cells = new Set<number>();
   for (const { runs } of lines) for (const run of runs) for (const gridId of run) cells.add(gridId);
   return cells;
@@ -184,7 +184,7 @@ function disposeMayRemoveHeroData2(
       const staying = movedA === undefined ? [middle] : cells.filter((id) => id === movedA || id === movedB);
       // A piece of the best quality cannot be upgraded: it leaves with its group
       if (kind % 10 !== 5) for (const gridId of staying) removed.delete(gridId);
-      groups.push({ cells, stays: staying.at(-1) ?? -1 });
+      groups.push({ cells, staying });
     }
   }
   return groups;
@@ -192,17 +192,25 @@ function disposeMayRemoveHeroData2(
 
 function updateMergeHero(board: XControl, groups: MergeGroup[]): void {
   const merges: MergeRecord[] = [];
-  for (const { cells, stays } of groups) {
+  for (const group of groups) {
+    const { cells } = group;
+    const [gridId, levels] = getTargetGridId(board, group);
     if (LOG.isOn(LogLevel.Info)) LOG.I('合成gridId:' + cells.join(','));
-    if (stays < 0) continue;
-    const hero = board.heroMap.get(stays)!;
-    let lv = cells.length - 3;
-    for (const gridId of cells) lv += board.heroMap.get(gridId)!.lv;
+    if (gridId < 0) continue;
+    const hero = board.heroMap.get(gridId)!;
+    const lv = levels + cells.length - 3;
     hero.upHeroId(1, lv, cells.length);
-    merges.push([stays, lv, cells, [hero.heroId, 0, cells.length - 2]]);
+    merges.push([gridId, lv, cells, [hero.heroId, 0, cells.length - 2]]);
   }
   board.addEventData(XEventMsgType.mergeAnimData, merges);
   updateStoneOrLock(board, groups);
+}
+
+/** The cell whose piece is upgraded, −1 if the cells only leave, and the sum of the levels of the group's pieces. */
+function getTargetGridId(board: XControl, { cells, staying }: MergeGroup): [gridId: number, levels: number] {
+  let levels = 0;
+  for (const gridId of cells) levels += board.heroMap.get(gridId)!.lv;
+  return [staying.at(-1) ?? -1, levels];
 }
 
 /** Hits the stones beside the groups and the locks in them, each of them once. */
@@ -219,7 +227,11 @@ function updateStoneOrLock(board: XControl, groups: MergeGroup[]): void {
     else if (gridType > 0 && updateStone(board, gridId, cells)) stones.push(gridId);
     else if (gridType < 0 && cells.includes(gridId)) locks.push(gridId);
   }
-  if (stones.length + locks.length === 0) return;
+  if (stones.length + locks.length > 0) updateHeroGridTypeData(board, stones, locks);
+}
+
+/** Weakens stones and locks by one. */
+function updateHeroGridTypeData(board: XControl, stones: number[], locks: number[]): void {
   for (const gridId of stones) board.gridMap.get(gridId)!.refreshGridType(-1);
   for (const gridId of locks) board.gridMap.get(gridId)!.refreshGridType(1);
   board.addEventData(XEventMsgType.updateStoneLock, { updateStoneGridIds: stones, updateLockGridIds: locks });

@@ -46,15 +46,20 @@ function updateSingleGridHero(board: XControl, column: number): void {
   let above = cells.length;
   for (let i = cells.length - 1; i >= 0; i--) {
     const gridId = cells[i];
-    if (heroMap.has(gridId)) {
-      heroMap.move(gridId, gridId);
-      continue;
+    let hero = heroMap.get(gridId);
+    if (!hero) {
+      above = findFalling(board, cells, Math.min(above, i));
+      hero = above < 0 ? getXHeroForPool2(board, gridId) : heroMap.get(cells[above])!;
     }
-    above = findFalling(board, cells, Math.min(above, i));
-    if (above >= 0) heroMap.move(cells[above], gridId);
-    else heroMap.set(gridId, getXHeroForPool2(board, gridId));
-    heroMap.get(gridId)!.gridId = gridId;
+    updateXHeroGridId(board, hero, gridId);
   }
+}
+
+/** Puts a piece on a cell, which becomes the last in the map's order. */
+function updateXHeroGridId({ heroMap }: XControl, hero: XHero, gridId: number): void {
+  if (hero.gridId < 0) heroMap.set(gridId, hero);
+  else heroMap.move(hero.gridId, gridId);
+  hero.gridId = gridId;
 }
 
 /** The nearest position above whose piece can fall, −1 when there is none. */

@@ -20,9 +20,13 @@ export function runFraiseComboDetail(board: XControl): boolean {
 export function runFraiseDetail(board: XControl): boolean {
   if (!board.logicData.runFraiseState) return false;
   board.logicData.runFraiseState = false;
-  for (const hero of board.heroMap.values()) hero.grey = false;
+  _resetHeroGreyState(board);
   const organs = XToolLogic.sortFraiseId(board);
   return organs.length > 0 && showToolEvents(board, XToolLogic.runFraiseDetail(board, organs, []));
+}
+
+function _resetHeroGreyState(board: XControl): void {
+  for (const hero of board.heroMap.values()) hero.grey = false;
 }
 
 function showToolEvents(board: XControl, { eventMap, delToolEventMap }: ToolStageResult): boolean {
