@@ -2,6 +2,7 @@ import { ASSET } from '../../base/ASSET';
 import { Ref } from '../../base/Ref';
 import type { StoneRow, WeaponPieceRow, WeaponRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
+import { FIRST_LEVELS } from '../../features/weapons/rules/weaponCosts';
 import { format } from '../../framework/common/format';
 import { LQualityColor } from '../../framework/hub/GameDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -110,7 +111,6 @@ export const StoneRanT = {
 
 /** The background of a weapon has its quality plus this offset. */
 const GROUND_OFFSET = 4;
-const FIRST_LEVELS = [1, 1, 1, 1, 1, 1];
 
 interface WeaponLook {
   num?: number;
