@@ -225,7 +225,7 @@ function updateStoneOrLock(board: XControl, groups: MergeGroup[]): void {
     const gridType = board.gridMap.get(gridId)?.gridType ?? 0;
     if (gridType === 0) locked.splice(i, 1);
     else if (gridType > 0 && updateStone(board, gridId, cells)) stones.push(gridId);
-    else if (gridType < 0 && cells.includes(gridId)) locks.push(gridId);
+    else if (gridType < 0 && updateLock(gridId, cells)) locks.push(gridId);
   }
   if (stones.length + locks.length > 0) updateHeroGridTypeData(board, stones, locks);
 }
@@ -243,6 +243,11 @@ function updateStone(board: XControl, stone: number, cells: number[]): boolean {
   return cells.some(
     (id) => XMerge.isSideData(1, stone, id, side) || XMerge.isSideData(side, stone, id, side),
   );
+}
+
+/** Whether a lock is on one of the cells. */
+function updateLock(lock: number, cells: number[]): boolean {
+  return cells.includes(lock);
 }
 
 /** Writes the board to the log, row by row. */
