@@ -157,6 +157,12 @@ export class SkillAnimData {
     return this._trajectoryNum === this._trajectoryAllNum;
   }
 
+  twoPointDistance(x1: number, y1: number, x2: number, y2: number): number {
+    const dx = x2 - x1;
+    const dy = y2 - y1;
+    return Math.sqrt(dx * dx + dy * dy);
+  }
+
   private fire(event: CastEvent): void {
     switch (event.type) {
       case DuelTimeType.trajectoryEvent:
@@ -183,12 +189,11 @@ export class SkillAnimData {
     const speed = this._moveDis;
     for (let i = 0; i < flying.length; i++) {
       const projectile = flying[i];
-      const dx = this._targetObj._pos[0] - projectile._x;
-      const dy = this._targetObj._pos[1] - projectile._y;
-      const distance = Math.sqrt(dx * dx + dy * dy);
+      const [x, y] = this._targetObj._pos;
+      const distance = this.twoPointDistance(projectile._x, projectile._y, x, y);
       if (speed > 0 && Math.floor(distance) > speed) {
-        projectile._x += (speed * dx) / distance;
-        projectile._y += (speed * dy) / distance;
+        projectile._x += (speed * (x - projectile._x)) / distance;
+        projectile._y += (speed * (y - projectile._y)) / distance;
       } else {
         removeAt(flying, i); // the next projectile misses this move: replays depend on it
         if (this.arrive()) this.reportEnd();
