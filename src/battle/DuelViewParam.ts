@@ -1,5 +1,6 @@
 import type { XiaoData } from '../match3/board/XTool';
 import type { BattleDocument } from './BattleDocument';
+import type { DuelReport, DuelSideData } from './engine/defs/DuelReport';
 
 /** Opens the battle screen: `addEntityToStage(DuelView, param)`. */
 export interface DuelViewParam {
@@ -15,5 +16,14 @@ export interface DuelViewParam {
   isTurn?: boolean;
 }
 
+/** What is known of a battle while its board is played */
+export interface DuelParams extends DuelReport {
+  /** Number of the land where the battle takes place */
+  mapId: number;
+  eid: number;
+  atkData: DuelSideData;
+  defData: DuelSideData;
+}
+
 /** Parameters of a battle that begins on a board */
-export type DuelInput = DuelViewParam & { duelParams: BattleDocument };
+export type DuelInput = DuelViewParam & { duelParams: DuelParams };

@@ -3,7 +3,7 @@ import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import type { MergeArenaMapRow } from '../../base/tables';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
-import type { DuelSide } from '../../battle/engine/defs/DuelReport';
+import type { DuelSideData } from '../../battle/engine/defs/DuelReport';
 import { type HeroPropertyRecord, HeroUtil } from '../../battle/engine/formulas/HeroUtil';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { GameModel } from '../../models/GameModel';
@@ -58,12 +58,12 @@ function build({ heros, own, xround, atk, def }: Match): DuelInput {
     randomSeed: [],
     mapId: row.r,
     eid: 0,
-    atkData: { ...ownSide(fighters), playerData: {} as DuelSide['playerData'] },
+    atkData: { ...ownSide(fighters), playerData: {} as DuelSideData['playerData'] },
     defData: {
       heroProperty: {},
       battleInfomation: [],
       heroData: Object.fromEntries(rivalData),
-      playerData: { name: def?.base?.name } as DuelSide['playerData'],
+      playerData: { name: def?.base?.name } as DuelSideData['playerData'],
     },
   };
   return {

@@ -35,6 +35,11 @@ export interface DuelSide {
   haloData?: { halo?: number; godnum?: number; devilnum?: number };
 }
 
+/** A side as client and server put it together themselves: its list of units is there, even if it is empty. */
+export interface DuelSideData extends DuelSide {
+  battleInfomation: DuelUnitEntry[];
+}
+
 /** The server's report of a battle, which contains enough to fight it again */
 export interface DuelReport {
   battleType: number;
