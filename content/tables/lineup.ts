@@ -77,6 +77,7 @@ export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.EmbattleEdit]: [
     [SysDefine.S3, TeamType.Atk, 0],
     [SysDefine.S30, TeamType.Atk, 0],
+    [SysDefine.S113, TeamType.Atk, 0],
     [SysDefine.S22, TeamType.Atk, 0],
     [SysDefine.S23, TeamType.Atk, 0],
     [SysDefine.S24, TeamType.Atk, 0],

@@ -95,18 +95,8 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
         defTeam: helper.getTeamByCP3(wave.aq, wave.bb),
         title: TextLanguage.getText(Strings.s3020030, passId % 1000),
         defPower: helper.getTeamPowerByCP3(wave.aq, wave.attribute),
-        upCondition: (_team, eid, _slot, _tIdx, showTip) => this.mayStand(eid, showTip),
       } satisfies EmbattleParam);
     void helper.openBraveTowerDuelEmbattle(aid, passId, openLineup, () => this.toDuelView());
-  }
-
-  /** A hero with too many deaths cannot join the team, but one who already stands in it stays. */
-  private mayStand(eid: number, showTip: boolean): boolean {
-    const { mode, param: aid } = this;
-    const team = GameModel.inst.MEmbattle.getAtkTeamWithKey(SysDefine.S113, String(aid));
-    const isFit = !mode.getDieHeroEids(aid).includes(eid) || Array.from(team).includes(eid);
-    if (!isFit && showTip) Global.showTipId(Strings.s2480018);
-    return isFit;
   }
 
   /** Returns whether the fight was opened. */

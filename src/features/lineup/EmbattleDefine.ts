@@ -45,6 +45,7 @@ export const TeamName: Readonly<Record<string, number>> = {
   [teamKey(SysDefine.S30, TeamType.Atk)]: Strings.s30030,
   [teamKey(SysDefine.S26, TeamType.Def)]: Strings.s60052,
   [teamKey(SysDefine.S57, TeamType.Atk)]: Strings.s60051,
+  [teamKey(SysDefine.S113, TeamType.Atk)]: Strings.s30113,
 };
 
 export const DefaultAtkSysId = SysDefine.S21;

@@ -1,3 +1,4 @@
+import { ATYPE } from '../../base/ATYPE';
 import { TeamType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -23,6 +24,7 @@ import { EmbattleEditEntity } from './EmbattleEditEntity';
 import { EmbattleHelper } from './EmbattleHelper';
 import type { EmbattleMainView } from './EmbattleMainView';
 import type { EmbattleParam } from './EmbattleParam';
+import { mayFightInTower } from './towerHooks';
 
 const TABS = [SysDefine.EmbattleContent, SysDefine.ArenaPeakEmbattleMainEntity];
 
@@ -87,8 +89,7 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
   @BindId(MsgDefine.embattleEditTypeChange)
   protected async onEditTypeChange({ cMsg }: Message<null, [number, TeamType, number]>): Promise<void> {
     const [sysId, ttype, tIdx] = cMsg;
-    // A key belongs to the teams of one system.
-    if (sysId !== this.param.sysId) this.param.teamKey = undefined;
+    if (sysId !== this.param.sysId) this.param.teamKey = teamKeyOf(sysId);
     Object.assign(this.param, { sysId, ttype, tIdx });
     const isPeak = sysId === SysDefine.S26;
     const tab: Tab | null = await this.switchTabBySysId(
@@ -101,6 +102,12 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
   protected onClose(): void {
     this.dispose();
   }
+}
+
+/** The key of a system's teams. Only the tower has keys: each time that it opens, the player chooses a new team. */
+function teamKeyOf(sysId: number): string | undefined {
+  const [tower] = sysId === SysDefine.S113 ? GameModel.inst.MAct.getActByAtype(ATYPE.braveTower) : [];
+  return tower && String(tower.aid);
 }
 
 /** Fills in missing values of the parameter. */
@@ -117,6 +124,7 @@ function complete(param: EmbattleParam): void {
   // In this mode the player can switch to the maze's team, the only one that takes partners from the maze.
   param.allHeros ??= [...owned(), ...MMaze.getHeroList().map((hero) => Hero.genDetailByIIHero(hero))];
   param.upCondition ??= (_team, eid, _slot, _tIdx, showTip) => {
+    if (param.sysId === SysDefine.S113) return mayFightInTower(eid, param.teamKey, showTip);
     const mayJoin = param.sysId === SysDefine.S22 || MHero.hasHero(eid);
     if (!mayJoin && showTip) Global.showTipId(Strings.s7175300);
     return mayJoin;

@@ -1,3 +1,4 @@
+import { SysDefine } from '../../base/SysDefine';
 import type { SceneNode } from '../../engine';
 import { formats } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
@@ -10,6 +11,15 @@ import { GreyComponent } from '../../ui/display/GreyComponent';
 type Card = AssetInfo | null | undefined;
 
 const badge = (): string => formats(PathDefine.sxkillIcon, 'zdqx_buff_01');
+
+/** Whether a hero can be in a tower's team. One who has fallen too often stays only if he already stands in it. */
+export function mayFightInTower(eid: number, teamKey?: string | null, showTip = false): boolean {
+  const { MBraveTower, MEmbattle } = GameModel.inst;
+  const isFit = !MBraveTower.getDieHeroEids(Number(teamKey)).includes(eid);
+  const mayFight = isFit || MEmbattle.getAtkTeamWithKey(SysDefine.S113, teamKey).includes(eid);
+  if (!mayFight && showTip) Global.showTipId(Strings.s2480018);
+  return mayFight;
+}
 
 /**
  * Shows on the ready screen how often heroes have fallen in the brave tower; after some deaths they cannot
