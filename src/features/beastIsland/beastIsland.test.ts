@@ -9,7 +9,9 @@ import {
   player,
   rowOf,
   shown,
+  tap,
   texts,
+  twice,
 } from '../../../tests/ann';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
@@ -63,7 +65,7 @@ test('winning a beast island floor with two teams pays points, an achievement an
   await game.pass(1000);
   await game.tap('oneKey');
   await game.pass(500);
-  await game.tap('start');
+  await game.tap('next');
   await game.pass(500);
   await game.tap('oneKey');
   await game.pass(500);
@@ -86,6 +88,15 @@ test('winning a beast island floor with two teams pays points, an achievement an
 
   const own = await GameModel.inst.MRank.getRankPly(RankTid.R20);
   expect(own!.v1).toBe(5);
+});
+
+test('a start with an empty first beast island team leads there, also with a double tap', async () => {
+  await come(4);
+  await open(SysDefine.S50);
+  await tap('challenge', 'next', 'oneKey');
+  expect(texts()).toContain('开始战斗');
+  await twice('start');
+  expect(texts()).toEqual(expect.arrayContaining(['下一队', '至少上阵1名英雄']));
 });
 
 /** Opens the exchange of both teams, and drags the first one onto the second. */
@@ -125,7 +136,7 @@ test('switching both beast island teams saves their new order, and they fight in
   await game.pass(1000);
   const saved = () => [0, 1].map((tIdx) => MEmbattle.getAtkTeam(SysDefine.S50, tIdx).filter(Boolean));
   expect([game.top(), saved()]).toEqual(['EmbattleMainEntity', teams.toReversed()]);
-  await game.tap('start');
+  await game.tap('next');
   await game.pass(500);
   await game.tap('start');
   await toResult();

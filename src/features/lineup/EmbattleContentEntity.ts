@@ -7,6 +7,7 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { Prefab, type SceneNode, type Tween, tween } from '../../engine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { Strings } from '../../framework/common/Strings';
+import { setLabel } from '../../framework/common/setLabel';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -96,6 +97,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     view.syncBtn.node.on('click', () => this.openSync());
     view.switchBtn.node.on('click', () => this.openSwitch());
     view.startBtn.node.on('click', () => void this.startCallBack());
+    view.nextBtn.node.on('click', () => void this.startCallBack());
     view.closeBtn.node.on('click', () => void this.close());
     view.helpBtn.node.on('click', () => Global.open(SysDefine.XiapTs, ConfigEnum.PvpTip));
     view.enemyBuffLayout.on('touch-end', () => this.explainEnemyBuffs());
@@ -279,7 +281,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     view.showBuffs(view.selfBuffLayout, iconsOf(param.selfBuffIds));
     this.updateSelf();
     this.updateHeroes();
-    this.updateStartText();
+    this.updateStart();
   }
 
   private get enemy(): EnemyTeam {
@@ -343,16 +345,18 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     nothing.active = this._heroItems.length === 0;
   }
 
-  /** Whether the start button shows the next team instead of starting. */
+  /** Whether another team follows, which is shown before the start. */
   private get hasNext(): boolean {
     return !this.param.editSingle && this.tIdx < this._teams.length - 1;
   }
 
-  private updateStartText(): void {
-    const { mode, startBtnTxt } = this.param;
-    const usual = mode === MainMode.Edit ? Strings.s2220009 : Strings.s60014;
-    const text = this.hasNext ? undefined : startBtnTxt;
-    this.view.bot.startBtnTxt.text = text ?? TextLanguage.getText(this.hasNext ? Strings.s1000058 : usual);
+  private updateStart(): void {
+    const { view, param, hasNext } = this;
+    const usual = param.mode === MainMode.Edit ? Strings.s2220009 : Strings.s60014;
+    view.bot.startBtnTxt.text = param.startBtnTxt ?? TextLanguage.getText(usual);
+    setLabel(view.nextBtn.node, 'Label', TextLanguage.getText(Strings.s1000058));
+    view.startBtn.node.active = !hasNext;
+    view.nextBtn.node.active = hasNext;
   }
 
   private showHero(info?: AssetInfo): void {
