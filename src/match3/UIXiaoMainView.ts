@@ -308,7 +308,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   private weaponsAdded(bar: UIWeaponContent): void {
     this.weaponContent = bar;
-    bar.showHandTipView = (slot, kind, touch) => this.aimingLine.follow(slot, kind, touch);
+    bar.showHandTipView = (slot, kind, touch) => this.aimingLine.showWeaponHandTip(slot, kind, touch);
     bar.initData(this.getParam()!.weaponSkillData);
   }
 
@@ -334,7 +334,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.uiBattleNode = widget;
     if (this.getParam()?.duelType === BattleStyle.arenaMerge) {
       this.greyTipsText = TextLanguage.getText(ARENA_WAITS);
-      widget.showGreyView = (isOver, left) => this.arenaClock.tick(isOver, left);
+      widget.showGreyView = (isOver, left) => this.arenaClock._timeTickEnd(isOver, left);
       widget.updateState();
     }
     if (this.endTime > 0) widget.updateTime(this.endTime);

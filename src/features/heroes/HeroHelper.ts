@@ -160,7 +160,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
   }
 
   checkLvUp(lv: number, star: number): LvUpError {
-    return this.checkRow(levelRow(lv), star);
+    return this._checkLvUp(levelRow(lv), star);
   }
 
   checkLvUpByEid(eid: number): LvUpError {
@@ -180,7 +180,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     for (let times = 0; times < max; times++) {
       const row = levelRow(lv + times);
       const canRise = row && risesWithOthers(row.heroLevel);
-      if (!canRise || this.checkRow(row, star, held) !== LvUpError.NoError) return times;
+      if (!canRise || this._checkLvUp(row, star, held) !== LvUpError.NoError) return times;
       held.exp -= row.ExpCost;
       held.coin -= row.coinCost;
       held.qhs -= row.qhsCost ?? 0;
@@ -188,7 +188,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     return max;
   }
 
-  private checkRow(row: HeroLvRow | undefined, star: number, held: Held = heldNow()): LvUpError {
+  private _checkLvUp(row: HeroLvRow | undefined, star: number, held: Held = heldNow()): LvUpError {
     if (!row) return LvUpError.Config;
     if (held.exp < row.ExpCost) return LvUpError.Exp;
     if (held.coin < row.coinCost) return LvUpError.Coin;

@@ -125,7 +125,7 @@ export function checkHeroCanStarUp(eid: number): boolean {
 }
 
 /** Whether a hero can get more stars at all. */
-function canStarUp(info: AssetInfo): boolean {
+function _checkCanStarUp(info: AssetInfo): boolean {
   const { MHero, MHeroContract } = GameModel.inst;
   return (
     getStarUpCost(info).length > 0 &&
@@ -136,7 +136,7 @@ function canStarUp(info: AssetInfo): boolean {
 }
 
 export const checkFullStarUpCost = (target: AssetInfo, heroes: readonly Hero[]): boolean =>
-  canStarUp(target) && fullCostCheck(heroes)(target);
+  _checkCanStarUp(target) && fullCostCheck(heroes)(target);
 
 /** Returns a check for use on many heroes: whether the player has the material for all slots of one. */
 export function fullCostCheck(heroes: readonly Hero[]): (target: AssetInfo) => boolean {
@@ -205,7 +205,7 @@ export async function getHeroStarUpList(
   const entries = heroes
     .map(({ eid }) => detailOf(eid))
     .filter((info) => country === CountryType.All || info.country === country)
-    .filter((info) => canStarUp(info) && (keepTarget || info.eid !== target?.eid))
+    .filter((info) => _checkCanStarUp(info) && (keepTarget || info.eid !== target?.eid))
     .map((info) => entryOf(info, target, selectedPits));
   for (const entry of entries) {
     const isTop = entry.info.star! >= HeroHelper.inst.getHeroMaxStar(entry.info.subId);

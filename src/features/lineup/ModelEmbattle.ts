@@ -37,7 +37,7 @@ const idOf = (key: string): number => Number(key.split(SEPARATOR, 1)[0]);
 /** The player's teams, as the server keeps them. */
 @regClassNameSign('ModelEmbattle')
 export class ModelEmbattle extends BaseModel {
-  private readonly teams = new Map<string, Team>();
+  private readonly _teamMap = new Map<string, Team>();
 
   // ---------------------------------------------------------------- from the server
 
@@ -83,7 +83,7 @@ export class ModelEmbattle extends BaseModel {
   }
 
   private store(records: readonly Rec<'TeamRecord'>[] | null | undefined): void {
-    for (const { teamId, teamKey, team } of records ?? []) this.teams.set(keyOf(teamId, teamKey), team);
+    for (const { teamId, teamKey, team } of records ?? []) this._teamMap.set(keyOf(teamId, teamKey), team);
   }
 
   // ---------------------------------------------------------------- saving
@@ -117,8 +117,8 @@ export class ModelEmbattle extends BaseModel {
   getTeam(sysId: number, ttype: TeamType, tIdx = 0): Team {
     const teamId = this.idsOf(sysId, ttype)[tIdx];
     if (teamId === undefined) return [];
-    const anyKey = [...this.teams].find(([key]) => idOf(key) === teamId)?.[1];
-    return this.teams.get(keyOf(teamId)) ?? anyKey ?? [];
+    const anyKey = [...this._teamMap].find(([key]) => idOf(key) === teamId)?.[1];
+    return this._teamMap.get(keyOf(teamId)) ?? anyKey ?? [];
   }
 
   getAtkTeam(sysId: number, tIdx = 0): Team {
@@ -131,7 +131,7 @@ export class ModelEmbattle extends BaseModel {
 
   getTeamWithKey(sysId: number, ttype: TeamType, teamKey?: string | null, tIdx = 0): Team {
     const teamId = this.idsOf(sysId, ttype)[tIdx];
-    return (teamId === undefined ? undefined : this.teams.get(keyOf(teamId, teamKey))) ?? [];
+    return (teamId === undefined ? undefined : this._teamMap.get(keyOf(teamId, teamKey))) ?? [];
   }
 
   getAtkTeamWithKey(sysId: number, teamKey?: string | null, tIdx = 0): Team {
@@ -144,7 +144,7 @@ export class ModelEmbattle extends BaseModel {
 
   /** All teams of a system and type, with any key, in the system's order. */
   getSysTypeTeams(sysId: number, ttype: TeamType): Team[] {
-    const all = [...this.teams];
+    const all = [...this._teamMap];
     return this.idsOf(sysId, ttype).flatMap((id) =>
       all.flatMap(([key, team]) => (idOf(key) === id ? [team] : [])),
     );
@@ -203,13 +203,13 @@ export class ModelEmbattle extends BaseModel {
 
   /** The team that needs this hero, so that he cannot be given away; undefined if there is none. */
   getPost(eid: number): Post | undefined {
-    const teams = [...this.teams].map(([key, team]) => ({ teamId: idOf(key), team }));
+    const teams = [...this._teamMap].map(([key, team]) => ({ teamId: idOf(key), team }));
     return postOf(eid, teams, (sysId) => SystemOpen.checkSysOpen(sysId));
   }
 
   /** All heroes in any team, also in those of closed systems. */
   getInAllTeamEids(): number[] {
-    return [...new Set([...this.teams.values()].flat())].filter((eid) => eid > 0);
+    return [...new Set([...this._teamMap.values()].flat())].filter((eid) => eid > 0);
   }
 
   /** Whether the hero is in an attack team of a system where gods strengthen the teams. */

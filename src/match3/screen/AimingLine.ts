@@ -6,18 +6,18 @@ import type { TouchKind } from './touches';
 
 /** The line from a carried weapon to the finger that aims it. */
 export class AimingLine {
-  private line: UIXiaoWeaponHand | null = null;
+  private uiWeaponHandTips: UIXiaoWeaponHand | null = null;
   private startPos: Point | null = null;
 
   constructor(private readonly view: UIXiaoMainView) {}
 
   take(line: UIXiaoWeaponHand): void {
-    this.line = line;
+    this.uiWeaponHandTips = line;
     line.node.active = false;
   }
 
-  follow(slot: number, kind: TouchKind, touch: SceneTouch): void {
-    const { line } = this;
+  showWeaponHandTip(slot: number, kind: TouchKind, touch: SceneTouch): void {
+    const { uiWeaponHandTips: line } = this;
     if (!line || !this.view.showWeaponHandCallBack(slot, kind, touch)) return;
     if (kind === 'touch-start') {
       this.startPos = this.placeOf(touch);

@@ -13,7 +13,7 @@ export class ArenaClock {
   constructor(private readonly view: UIXiaoMainView) {}
 
   /** Called every second. */
-  tick(isOver: boolean, left: number): void {
+  _timeTickEnd(isOver: boolean, left: number): void {
     const { view } = this;
     if (view.getParam()?.duelType !== BattleStyle.arenaMerge) return;
     view.showXiaoGreyView(isOver || view.showStep <= 0);

@@ -14,6 +14,7 @@ import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { endGuideTool, stopHintView } from './hints';
 import { closeOrganTip } from './organTip';
+import { setHeroViewPriority } from './pieces';
 import { isTouchEventEnd, switchHero } from './touches';
 
 /* Automatic play: the board makes the moves that its hints suggest. */
@@ -58,10 +59,10 @@ export function autoMoveHero(screen: XiaoMainEntity): void {
 }
 
 function _autoSwitchHeroAnimView(screen: XiaoMainEntity, from: number, to: number): void {
-  const { heroMap, heroNode, viewData } = screen;
+  const { heroMap, viewData } = screen;
   const piece = heroMap.get(from);
   if (!piece) return void (viewData.auto = false);
-  piece.node.siblingIndex = heroNode.children.length - 1;
+  setHeroViewPriority(screen, piece);
   piece.view.showFinger(true);
   const { dt } = frames;
   const data = new XiaoAnimData({

@@ -11,8 +11,10 @@ import { AudioKey } from '../../ui/sound/AudioDefine';
 import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import { XiaoAnimManager } from '../XiaoAnimManager';
+import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { _stopAutoSwitch } from './autoPlay';
+import { setHeroViewPriority } from './pieces';
 import { playSound } from './sounds';
 import { forgetBoard } from './unfinished';
 
@@ -102,17 +104,18 @@ function runAyouLogic({ viewData, xcontrol }: XiaoMainEntity): void {
   xcontrol.runLogicData([{ msgType: RecordType.runAyou, msgData: null }]);
 }
 
-/** Darkens the board, except for the pieces that go to battle. */
+/** Points out the pieces that go to battle. */
 export function showSweep(screen: XiaoMainEntity, cells: readonly number[]): void {
-  const { heroMap, heroNode, view } = screen;
-  view.showAlphaView(true);
-  for (const gridId of cells) {
-    const piece = heroMap.get(gridId);
-    if (!piece) continue;
-    piece.selectionFrasionAnim();
-    piece.node.siblingIndex = heroNode.children.length - 1;
-  }
+  const pieces = cells.flatMap((gridId) => screen.heroMap.get(gridId) ?? []);
+  for (const piece of pieces) piece.selectionFrasionAnim();
+  setAlphaView(screen, pieces);
   playSound(screen, AudioKey.sx_11);
+}
+
+/** Darkens the board, except for these pieces. */
+function setAlphaView(screen: XiaoMainEntity, pieces: readonly XiaoHeroEntity[]): void {
+  screen.view.showAlphaView(true);
+  for (const piece of pieces) setHeroViewPriority(screen, piece);
 }
 
 // ---------------------------------------------------------------- the fight begins

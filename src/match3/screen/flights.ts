@@ -63,15 +63,18 @@ function addFlyHeroView(screen: XiaoMainEntity, from: Point, unit: Flight, spins
   const goal = goalOf(screen, unit);
   const scale = getScaleByStep(xcontrol.step, unit.heroId % 10);
   playSound(screen, AudioKey.sx_02);
-  const handler = (landed: Flight): void => {
-    if (screen.destroyed) return;
-    sendUnit(screen, landed);
-    flightLanded(screen);
-  };
+  const handler = (landed: Flight): void => callbackFlyHeroView(screen, landed);
   const flight = XiaoPoolManager.inst.addFlyHeroEntity({ ...unit, handler, scale }, screen, animNode);
   if (!flight) return handler(unit);
   flight.node.position = from;
   flight.moveHero(goal, FLIGHT, spins);
+}
+
+/** A unit has landed: it joins the fight. */
+function callbackFlyHeroView(screen: XiaoMainEntity, unit: Flight): void {
+  if (screen.destroyed) return;
+  sendUnit(screen, unit);
+  flightLanded(screen);
 }
 
 function goalOf(screen: XiaoMainEntity, unit: Flight): Point {

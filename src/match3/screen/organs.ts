@@ -6,7 +6,7 @@ import { XiaoData } from '../XiaoData';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { placeOf, _toolMoveEffectAnim, showBlast, addCommonAnimEntity, showDeath } from './effects';
 import { _throwCopyHeroToDuel, toolThrowOutHero } from './flights';
-import { addPiece, clearCell, plainPiece } from './pieces';
+import { addPiece, clearCell, plainPiece, setHeroViewPriority } from './pieces';
 import { switchHeroView, waitPlayEvent } from './playback';
 import { slidePieces } from './slides';
 
@@ -173,12 +173,12 @@ function showEffect(
 
 /** Slides an organ to another piece's cell; then both swap cells. Returns the seconds that this takes. */
 function slideTo(screen: XiaoMainEntity, [from, to, grey]: [number, number, boolean]): number {
-  const { heroMap, heroNode } = screen;
+  const { heroMap } = screen;
   const goal = placeOf(screen, to);
   const time = twoPointDistance(placeOf(screen, from), goal) / SLIDE_SPEED;
   const piece = heroMap.get(from);
   if (piece) {
-    piece.node.siblingIndex = heroNode.children.length - 1;
+    setHeroViewPriority(screen, piece);
     piece.moveHero(goal, time);
   }
   XiaoAnimManager.inst.AddRegistTask(time, () => {

@@ -86,6 +86,11 @@ export function addPiece(screen: XiaoMainEntity, record: PieceRecord, grows = fa
   return piece;
 }
 
+/** Draws a piece above all others. */
+export function setHeroViewPriority({ heroNode }: XiaoMainEntity, piece: XiaoHeroEntity): void {
+  piece.node.siblingIndex = heroNode.children.length - 1;
+}
+
 /** A piece from the pool that is not on a cell yet. */
 export const borrowPiece = (screen: XiaoMainEntity, record: PieceRecord): XiaoHeroEntity =>
   XiaoPoolManager.inst.addXiaoHeroEntity(viewOf(screen, record), screen, screen.heroNode);

@@ -12,6 +12,7 @@ import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { autoMoveHero } from './autoPlay';
 import { hurry } from './ending';
 import { endGuideTool, getHintFirstGridId, hintBtnView, resetShowGridSelect, showGridSelect } from './hints';
+import { setHeroViewPriority } from './pieces';
 import { syncMove } from './rounds';
 import * as sandbox from './sandbox';
 import { playSound } from './sounds';
@@ -29,17 +30,17 @@ const HOW_TO_USE = 3061002;
 export function initEvent(screen: XiaoMainEntity): void {
   const { node } = screen;
   endTouches(screen);
-  node.on('touch-start', start, screen);
-  node.on('touch-move', move, screen);
-  node.on('touch-end', end, screen);
-  node.on('touch-cancel', cancel, screen);
+  node.on('touch-start', onTouchStart, screen);
+  node.on('touch-move', onTouchMove, screen);
+  node.on('touch-end', onTouchEnd, screen);
+  node.on('touch-cancel', onTouchCancel, screen);
 }
 
 export function endTouches({ node }: XiaoMainEntity): void {
-  node.off('touch-start', start);
-  node.off('touch-move', move);
-  node.off('touch-end', end);
-  node.off('touch-cancel', cancel);
+  node.off('touch-start', onTouchStart);
+  node.off('touch-move', onTouchMove);
+  node.off('touch-end', onTouchEnd);
+  node.off('touch-cancel', onTouchCancel);
 }
 
 // ---------------------------------------------------------------- when a finger counts
@@ -61,7 +62,7 @@ export function pointOf({ gridNode }: XiaoMainEntity, { position }: SceneTouch):
   return gridNode.toLocal(SceneMgr.inst.activeEnv!.uiCam!.screenToWorld(position));
 }
 
-function start(this: XiaoMainEntity, touch: SceneTouch): void {
+function onTouchStart(this: XiaoMainEntity, touch: SceneTouch): void {
   const { view, viewData, heroMap } = this;
   view.hideWeaponInfoView();
   touch.preventSwallow = true;
@@ -78,7 +79,7 @@ function start(this: XiaoMainEntity, touch: SceneTouch): void {
   const { x, y } = pointOf(this, touch);
   piece.setScale(HELD);
   this.grip = piece.node.position.minus({ x, y });
-  piece.node.siblingIndex = this.heroNode.children.length - 1;
+  setHeroViewPriority(this, piece);
   playSound(this, AudioKey.sx_12);
 }
 
@@ -96,7 +97,7 @@ function getTouchStartGrid(screen: XiaoMainEntity, at: Point): number {
   return -1;
 }
 
-function move(this: XiaoMainEntity, touch: SceneTouch): void {
+function onTouchMove(this: XiaoMainEntity, touch: SceneTouch): void {
   const { viewData, heroMap } = this;
   const piece = heroMap.get(viewData.touchGridId);
   if (viewData.demoEnable || !piece || touch !== this.finger) return;
@@ -105,7 +106,7 @@ function move(this: XiaoMainEntity, touch: SceneTouch): void {
   updateTouchSelecton(this, touch.position);
 }
 
-function cancel(this: XiaoMainEntity, touch: SceneTouch): void {
+function onTouchCancel(this: XiaoMainEntity, touch: SceneTouch): void {
   if (this.viewData.demoEnable || touch !== this.finger) return;
   updateTouchSelecton(this, null);
   resetHeroViewPriority(this);
@@ -125,7 +126,7 @@ function resetHeroViewPriority(screen: XiaoMainEntity): void {
   if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
 
-function end(this: XiaoMainEntity, touch: SceneTouch): void {
+function onTouchEnd(this: XiaoMainEntity, touch: SceneTouch): void {
   const { view, viewData, heroMap } = this;
   if (touch !== this.finger) return;
   updateTouchSelecton(this, null);
