@@ -8,7 +8,10 @@ import {
   game,
   isShown,
   loadSlowly,
+  open,
   player,
+  rowOf,
+  tap,
   tapIcon,
   texts,
 } from '../../../tests/ann';
@@ -16,6 +19,7 @@ import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
+import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
 
 const come = (growth: object) =>
@@ -105,6 +109,14 @@ test("the brave tower's line-up changes the tower's own team, without heroes who
   expect(texts()).toContain('阵容已保存');
   const tower = teamOf(String(aid()))!.toSorted((a, b) => a - b);
   expect([tower, teamOf(null)]).toEqual([[...campaign.slice(1), eid], campaign]);
+});
+
+test('the list of all teams leads to the team of the tower that is open now', async () => {
+  await come({});
+  await open(SysDefine.S65);
+  await tap(rowOf('embattleEdit', 2), 'oneKey', 'start');
+  const saved = player().data.teams.filter(({ teamKey }) => teamKey !== null);
+  expect(saved.map(({ teamKey, team }) => [teamKey, team.length])).toEqual([[String(aid()), 3]]);
 });
 
 test("the brave tower's screen ignores taps between a fight and its result", async () => {
