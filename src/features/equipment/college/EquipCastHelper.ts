@@ -28,6 +28,7 @@ export const EquipCastHelper = {
   getCourseUpCfg: courseStep,
 
   /** Items that shorten studies. */
+  getSpeedCfgs: speedItems,
   getAllSpeedItems: speedItems,
 
   // ---------------------------------------------------------------- attributes
