@@ -17,7 +17,7 @@ import { GameModel } from '../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../models/testing';
 import type { Rec } from '../../net/schema/fields';
 import { fitsFilter, type StoneFilter } from './expend/fitsFilter';
-import type { StoneRecord } from './StoneDefine';
+import type { StoneRecord, SuitRow } from './StoneDefine';
 
 let game: ModelsGame;
 let eid: number;
@@ -277,6 +277,19 @@ describe('ModelHeroStone', () => {
   ])('chooses the stones that one tap puts on: %s', (_, records, team) => {
     hold(...records);
     expect(model().getOneKeyWear(eid)).toEqual(team);
+  });
+
+  test("lists the effects of a team's sets set by set, or those of two stones first", () => {
+    const suits = [flame, iron, flame, flame, iron, flame];
+    hold(...suits.map((suit, at) => stone(at + 1, stoneId(suit, at + 1, 1), { eid, sn: 1 })));
+    const short = (rows: SuitRow[]) => rows.map(({ suitId, suitNum }) => [suitId, suitNum]);
+    const [pair, whole, other] = [
+      [flame, 2],
+      [flame, 4],
+      [iron, 2],
+    ];
+    expect(short(model().getSuitStateData(eid))).toEqual([pair, whole, other]);
+    expect(short(model().getShowHeroSuitData(eid))).toEqual([pair, other, whole]);
   });
 
   test("tells the levels that a stone gains, and how far a hero's set is from its goals", () => {
