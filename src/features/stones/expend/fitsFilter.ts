@@ -15,6 +15,9 @@ export interface StoneFilter {
   children: ChildAttrs;
 }
 
+const isSameSuitType = ({ stone }: PickItem, suitId: number): boolean =>
+  suitId <= 0 || kindOf(stone.id)?.suitId === suitId;
+
 const hasAny = (attributes: readonly StoneAttribute[] = [], keys: readonly PKey[]): boolean =>
   attributes.some(([key]) => keys.includes(key));
 
@@ -22,7 +25,8 @@ const hasAny = (attributes: readonly StoneAttribute[] = [], keys: readonly PKey[
  * Whether a stone matches a filter. Suit and excluded attributes only narrow the result: without any other condition,
  * no stone matches.
  */
-export function fitsFilter({ stone, star, pos }: PickItem, filter: StoneFilter): boolean {
+export function fitsFilter(row: PickItem, filter: StoneFilter): boolean {
+  const { stone, star, pos } = row;
   const { suitId, stars, places, counts, main, children } = filter;
   const [included, excluded] = children;
   const allows = (values: readonly number[], value: number): boolean =>
@@ -30,7 +34,7 @@ export function fitsFilter({ stone, star, pos }: PickItem, filter: StoneFilter):
   const asks = [stars, places, counts, included].some(({ length }) => length > 0) || main > 0;
   return (
     asks &&
-    (suitId <= 0 || kindOf(stone.id)?.suitId === suitId) &&
+    isSameSuitType(row, suitId) &&
     !hasAny(stone.saAttr, excluded) &&
     allows(stars, star) &&
     allows(places, pos) &&
