@@ -81,8 +81,13 @@ export class ModelBeasts extends SyncModel<Stock> {
 
   private readonly petLvDic = new Map<number, number>();
   private readonly petWearDic = new Map<number, number[]>();
-  /** State of the worn pieces by their id. Each kind of piece belongs to exactly one pet. */
-  private readonly worn = new Map<number, EquipState>();
+  // State of the worn pieces by their id. Each kind of piece belongs to exactly one pet.
+  private readonly petEqLvDic = new Map<number, number>();
+  private readonly petEqStarDic = new Map<number, number>();
+  /** Points gained towards the next star. */
+  private readonly petEqLightDic = new Map<number, number>();
+  /** Chance of twice the points, in 1/10000. */
+  private readonly petEqRateDic = new Map<number, number>();
   /** Server time in seconds of the next free draw. */
   godshipFreeTime = 0;
   /** Types of the ranking events that are open. */
@@ -183,20 +188,20 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   getBeastEqLvBySubId(equipId: number): number {
-    return this.worn.get(equipId)?.lv ?? 0;
+    return this.petEqLvDic.get(equipId) ?? 0;
   }
 
   getBeastEqStarBySubId(equipId: number): number {
-    return this.worn.get(equipId)?.star ?? 0;
+    return this.petEqStarDic.get(equipId) ?? 0;
   }
 
   /** Points that the piece has gained towards its next star. */
   getEquipStarUpProgress(equipId: number): number {
-    return this.worn.get(equipId)?.starPos ?? 0;
+    return this.petEqLightDic.get(equipId) ?? 0;
   }
 
   getBeastEqRateBySubId(equipId: number): number {
-    return this.worn.get(equipId)?.doubleRate ?? 0;
+    return this.petEqRateDic.get(equipId) ?? 0;
   }
 
   private spares(): Stock[] {
@@ -258,8 +263,17 @@ export class ModelBeasts extends SyncModel<Stock> {
   // ---------------------------------------------------------------- properties
 
   makeUpIBeastsLoftInfo(beastId: number, lv: number): PetState {
-    const equips = this.piecesOf(beastId).flatMap((equipId) => this.worn.get(equipId) ?? []);
-    return { beastId, lv, equips: equips.filter((equip) => equip.lv >= 1) };
+    const worn = this.piecesOf(beastId).filter((equipId) => this.getBeastEqLvBySubId(equipId) >= 1);
+    const equips = worn.map((equipId) =>
+      this.makeUpIBeastsLoftEquip(
+        equipId,
+        this.getBeastEqLvBySubId(equipId),
+        this.getBeastEqStarBySubId(equipId),
+        this.getEquipStarUpProgress(equipId),
+        this.getBeastEqRateBySubId(equipId),
+      ),
+    );
+    return { beastId, lv, equips };
   }
 
   makeUpIBeastsLoftEquip(equipId: number, lv: number, star: number, starPos = 0, doubleRate = 0): EquipState {
@@ -325,11 +339,22 @@ export class ModelBeasts extends SyncModel<Stock> {
     void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftInfo);
   }
 
+  private keep(equip: EquipState): void {
+    this.petEqLvDic.set(equip.equipId, equip.lv);
+    this.keepStars(equip);
+  }
+
+  private keepStars({ equipId, star, starPos, doubleRate }: Omit<EquipState, 'lv'>): void {
+    this.petEqStarDic.set(equipId, star);
+    this.petEqLightDic.set(equipId, starPos);
+    this.petEqRateDic.set(equipId, doubleRate);
+  }
+
   @BindId(PSC.BeastsLoftInfo)
-  protected _onInfo({ sMsg }: Reply<PSC.BeastsLoftInfo>): void {
+  protected onRecvBeasts({ sMsg }: Reply<PSC.BeastsLoftInfo>): void {
     for (const { beastId, lv, equips } of sMsg?.info ?? []) {
       this.petLvDic.set(beastId, lv);
-      for (const equip of equips) this.worn.set(equip.equipId, equip);
+      for (const equip of equips) this.keep(equip);
       this.petWearDic.set(
         beastId,
         equips.map(({ equipId }) => equipId),
@@ -346,16 +371,20 @@ export class ModelBeasts extends SyncModel<Stock> {
     this.updateAllCanLvUpRed();
   }
 
-  @BindIdArray([PSC.BeastsLoftEqLvUp, PSC.BeastsLoftEqStUp])
-  protected _onEquipUp({ sMsg }: Message<(Partial<EquipState> & { beastId: number }) | null>): void {
-    if (!sMsg?.equipId) return;
-    const { beastId, equipId } = sMsg;
-    const before = this.worn.get(equipId) ?? this.makeUpIBeastsLoftEquip(equipId, 0, 0);
-    const { lv = before.lv, star = before.star, starPos = before.starPos } = sMsg;
-    const { doubleRate = before.doubleRate } = sMsg;
-    this.worn.set(equipId, { equipId, lv, star, starPos, doubleRate });
+  @BindId(PSC.BeastsLoftEqLvUp)
+  protected _onEquipLvUp({ sMsg }: Reply<PSC.BeastsLoftEqLvUp>): void {
+    if (!sMsg) return;
+    const { beastId, equipId, lv } = sMsg;
+    this.petEqLvDic.set(equipId, lv);
     this.updateEquipRedBySubId(beastId, equipId);
     this.updateCanLvUpRed(beastId);
+  }
+
+  @BindId(PSC.BeastsLoftEqStUp)
+  protected _onEquipStarUp({ sMsg }: Reply<PSC.BeastsLoftEqStUp>): void {
+    if (!sMsg) return;
+    this.keepStars(sMsg);
+    this.updateEquipRedBySubId(sMsg.beastId, sMsg.equipId);
   }
 
   @BindId(PSC.BeastsLoftEquip)
@@ -364,7 +393,7 @@ export class ModelBeasts extends SyncModel<Stock> {
     if (!equip) return;
     const { beastId } = sMsg;
     this.petWearDic.set(beastId, [...this.getWearEqsById(beastId), equip.equipId]);
-    this.worn.set(equip.equipId, equip);
+    this.keep(equip);
     this.updateEquipRedBySubId(beastId, equip.equipId);
     this.updateCanLvUpRed(beastId);
   }
