@@ -66,7 +66,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     view.btnGet.node.on('click', () => {
       if (SystemOpen.checkSysOpen(SysDefine.S77, true)) Global.open(SysDefine.S77);
     });
-    view.btnSkill.node.on('click', () => this.showSkill());
+    view.btnSkill.node.on('click', () => this.onClickSkill());
     view.slots.forEach((slot, k) => slot.node.on('click', () => this.onBtnSlot(k)));
     this.beastIds = MBeasts.getBeastIds();
     view.petList.numItems = this.beastIds.length;
@@ -93,7 +93,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     if (last >= 0) this.view.petList.drawRow(last);
     this.view.petList.drawRow(index);
     this.slotsStatus = [];
-    this.update();
+    this.updateView();
   }
 
   private onPetListRender(item: BeastItemComp, i: number): void {
@@ -102,7 +102,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     item.redPoint?.setRedFormatName(Red.keys['WsgBeast{0}'], id);
   }
 
-  private update(): void {
+  private updateView(): void {
     this.updateBaseInfo();
     this.updateEqsAndPower();
     this.updateSkill();
@@ -200,7 +200,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     Global.open(SysDefine.BeastInfoTip, { beastId: this.selPid, lv: this.lv });
   }
 
-  private showSkill(): void {
+  private onClickSkill(): void {
     const { c, mode, skillName, mainDes } = this.row;
     const level = Math.max(1, this.lv);
     const desc = coloured(TextLanguage.getText(mainDes[level - 1]!), BODY);
@@ -226,7 +226,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
 
   private readonly endRise = (): void => {
     this.view.powerComp.stopPowerUp();
-    this.update();
+    this.updateView();
     this.view.upAni.play();
     playPetAni(this.view.petSkel);
   };

@@ -1,6 +1,5 @@
+import { LOG } from '../../../base/LOG';
 import { SysDefine } from '../../../base/SysDefine';
-import { Strings } from '../../../framework/common/Strings';
-import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindIdArray, BindSys, getBindSysCtor } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import type { Entity } from '../../../framework/ecs/Entity';
@@ -12,6 +11,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import type { EquipCastBookBoxView } from './EquipCastBookBoxView';
+import type { EquipCastBookItem } from './EquipCastBookItem';
 import type { EquipCastBooksTab } from './EquipCastBooksTab';
 import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
@@ -45,24 +45,33 @@ export class EquipCastBookBoxEntity extends TabBoxEntity<EquipCastBookBoxView> {
   private async open(sysId: number): Promise<Entity | null> {
     const tab = await this.switchTab(getBindSysCtor(sysId), null, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab) || this.curTab !== tab) return tab;
+    for (const item of this.items) {
+      item.onClickSelf = (id) => this.openCourse(id);
+      item.initView();
+    }
     this.show();
     return tab;
   }
 
+  private get items(): EquipCastBookItem[] {
+    return (this.curTab as EquipCastBooksTab | null)?.getAllItems() ?? [];
+  }
+
   private show(): void {
     const { MEquipCast } = GameModel.inst;
-    const items = (this.curTab as EquipCastBooksTab | null)?.getAllItems() ?? [];
-    const title = TextLanguage.getText(Strings.s2450013);
-    const progress = EquipCastHelper.getProgress(items.map(({ bookId }) => bookId));
-    this.view.titleLb.text = `${title}: ${progress.join('/')}`;
-    for (const item of items) {
+    this.view.setTitle(...EquipCastHelper.getProgress(this.items.map(({ bookId }) => bookId)));
+    for (const item of this.items) {
       const { bookId } = item;
-      item.onClickSelf = (id) => Global.open(SysDefine.EquipCastLearn, id);
       const state = EquipCastHelper.getCourseState(bookId);
       item.updateView(state, MEquipCast.getCourseLv(bookId), () => {
         void MEquipCast.sendCourseComplete(bookId);
       });
     }
+  }
+
+  private openCourse(id: number): void {
+    if (EquipCastHelper.getCourseCfg(id)) Global.open(SysDefine.EquipCastLearn, id);
+    else LOG.E('[铸造学院]课程数据缺失', id);
   }
 
   @BindIdArray(COURSE_CHANGES)

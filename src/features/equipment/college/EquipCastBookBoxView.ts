@@ -1,4 +1,6 @@
 import { component, type Label, type SceneNode } from '../../../engine';
+import { Strings } from '../../../framework/common/Strings';
+import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { EntityView } from '../../../framework/ecs/EntityView';
 import type { UIBtnScaleType } from '../../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../../ui/controls/UIBtnTab';
@@ -17,4 +19,8 @@ export class EquipCastBookBoxView extends EntityView {
   btnTab!: UIBtnTab;
   /** One button for each place of equipment. */
   btnScale!: UIBtnScaleType[];
+
+  setTitle(now: number, top: number): void {
+    this.titleLb.text = `${TextLanguage.getText(Strings.s2450013)}: ${now}/${top}`;
+  }
 }

@@ -1,4 +1,4 @@
-import { Button, component, type Label, type ProgressBar } from '../../../engine';
+import { component, type Label, type ProgressBar } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -30,10 +30,11 @@ export class EquipCastBookItem extends BaseComponent {
   red!: RedNodeComp;
   onClickSelf: ((courseId: number) => void) | null = null;
 
-  override onLoad(): void {
+  initView(): void {
+    this.node.off('click');
+    this.node.on('click', () => this.onClickSelf?.(this.bookId), this);
     const course = EquipCastHelper.getCourseCfg(this.bookId);
     if (!course) return;
-    this.node.getComponent(Button)!.node.on('click', () => this.onClickSelf?.(this.bookId), this);
     void this.iconSp.url(this, format(PathDefine.bookIcon, course.picId));
     this.red.setRedFormatName(Red.keys['castCourseItem{0}'], this.bookId);
   }

@@ -38,8 +38,7 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
     const { view, param: id } = this;
     const lv = GameModel.inst.MEquipCast.getCourseLv(id);
     view.icon.updateView(id);
-    view.curLvLb.text = `Lv.${lv}`;
-    view.nextLvLb.text = `Lv.${lv + 1}`;
+    view.setLv(lv, lv + 1);
     this.show();
   }
 

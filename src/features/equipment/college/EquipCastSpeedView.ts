@@ -17,4 +17,9 @@ export class EquipCastSpeedView extends EntityView {
   timeLb!: Label;
   /** Rows of `CastSpeedRow`. */
   list!: List;
+
+  setLv(now: number, next: number): void {
+    this.curLvLb.text = `Lv.${now}`;
+    this.nextLvLb.text = `Lv.${next}`;
+  }
 }
