@@ -94,7 +94,7 @@ export class ModelBeasts extends SyncModel<Stock> {
   private readonly _actRed = new Set<ATYPE>();
 
   /** Spare equipment. */
-  get petEqsDic(): SyncRecords<Stock> {
+  private get petEqsDic(): SyncRecords<Stock> {
     return this.records;
   }
 
@@ -184,7 +184,7 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   getEquipNum(equipId: number): number {
-    return this.records[equipId]?.num ?? 0;
+    return this.petEqsDic[equipId]?.num ?? 0;
   }
 
   getBeastEqLvBySubId(equipId: number): number {
@@ -205,7 +205,7 @@ export class ModelBeasts extends SyncModel<Stock> {
   }
 
   private spares(): Stock[] {
-    return Object.values(this.records).filter(({ num }) => num >= 1);
+    return Object.values(this.petEqsDic).filter(({ num }) => num >= 1);
   }
 
   private rankOf(equipId: number): number {
