@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { Button, type SceneNode } from '../../engine';
+import type { SceneNode } from '../../engine';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -14,9 +14,7 @@ import { AssetComp1 } from '../../items/AssetComp1';
 import { AssetComp7 } from '../../items/AssetComp7';
 import { AssetDefaultComp, type AssetPart } from '../../items/AssetDefaultComp';
 import { AssetHelp, renderAsset } from '../../items/AssetHelper';
-import { SelectedType } from '../../launcher/widgets/RowOf';
 import { GameModel } from '../../models/GameModel';
-import { ListItem } from '../../ui/controls/ListItem';
 import { EquipState } from './EquipDefine';
 import type { EquipListUI } from './EquipListUI';
 
@@ -48,9 +46,7 @@ export class EquipListEntity extends Entity<EquipListUI, readonly [eid: number, 
   }
 
   private _listPropGenTemp(): SceneNode {
-    const node = AssetHelp.createItem();
-    node.addComponent(Button);
-    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    const node = AssetHelp.createListItem();
     const item = node.getComponent(AssetDefaultComp)!;
     for (const part of PARTS) item.registComp(part);
     return node;

@@ -2,7 +2,7 @@ import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
-import { Button, Color, Prefab, type SceneNode, SelectMode } from '../../engine';
+import { Color, Prefab, type SceneNode, SelectMode } from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -19,11 +19,9 @@ import { AssetDefaultComp, type AssetPart } from '../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import { showPrice } from '../../items/showPrice';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
-import { SelectedType } from '../../launcher/widgets/RowOf';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
-import { ListItem } from '../../ui/controls/ListItem';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { UIPageTabItem1 } from '../../ui/controls/UIPageTabItem1';
 import { EquipType } from './EquipDefine';
@@ -111,9 +109,7 @@ export class ForgeHallEntity extends Entity<
   }
 
   private _listPropGenTemp(): SceneNode {
-    const node = AssetHelp.createItem();
-    node.addComponent(Button);
-    node.addComponent(ListItem).selectedMode = SelectedType.TOGGLE;
+    const node = AssetHelp.createListItem();
     const item = node.getComponent(AssetDefaultComp)!;
     for (const part of PARTS) item.registComp(part);
     const dot = LoadMgr.inst.get(DOT, Prefab)!.instantiate();
