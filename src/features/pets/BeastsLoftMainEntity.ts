@@ -87,11 +87,12 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     this.selectPetIdx = index;
     this.selPid = this.beastIds[index];
     await this.view.petSkel.createSkel(this.selPid, SkeletonType.pet);
-    // The player may have chosen another pet while this one was loading.
-    if (IS_ENTITY_NULL_OR_DESTROY(this) || index !== this.selectPetIdx) return;
-    playPetAni(this.view.petSkel);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     if (last >= 0) this.view.petList.drawRow(last);
     this.view.petList.drawRow(index);
+    // The player may have chosen another pet while this one was loading.
+    if (index !== this.selectPetIdx) return;
+    playPetAni(this.view.petSkel);
     this.slotsStatus = [];
     this.updateView();
   }

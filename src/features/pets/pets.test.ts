@@ -13,7 +13,9 @@ import type { Asset } from '../../base/tables';
 import type { DuelReport } from '../../battle/engine/defs/DuelReport';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameModel } from '../../models/GameModel';
+import { BeastItemComp } from './BeastItemComp';
 import type { BeastResolveEntity } from './BeastResolveEntity';
+import type { BeastsLoftMainEntity } from './BeastsLoftMainEntity';
 
 const FOX = 41;
 const PIECES = [411, 412, 413, 414];
@@ -56,6 +58,19 @@ test('a pet wakes when it wears all four pieces of gear, and makes heroes strong
   expect(MBeasts.getBeastsAddAttr(hero!.id)[PKey.damage]).toBeGreaterThan(5);
   expect(shown('up')).toBeTruthy();
   expect(texts()).toContain('火绒狐+1');
+});
+
+test('only the pet chosen last is marked, even if another was still loading', async () => {
+  const game = await playWith();
+  const { MBeasts } = GameModel.inst;
+  vi.spyOn(MBeasts, 'getBeastIds').mockReturnValue([FOX, 42, FOX]);
+  void game.hub.sendMsgToCreater(SysDefine.S70);
+  await game.pass(1500);
+  const { petList } = (SceneMgr.inst.getUniqueEntity('BeastsLoftMainEntity') as BeastsLoftMainEntity).view;
+  for (const i of [1, 2]) petList.selectedId = i;
+  await game.pass(1000);
+  const marks = [0, 1, 2].map((i) => petList.rowAt(i)!.getComponent(BeastItemComp)!.selectSp.active);
+  expect(marks).toEqual([false, false, true]);
 });
 
 test('ten steps at once bring a piece of pet gear nearer to its next star', async () => {
