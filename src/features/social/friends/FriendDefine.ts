@@ -1,5 +1,6 @@
+import type { Rec } from '../../../net/schema/fields';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
-import type { Friend } from './ModelFriend';
+import type { Friend, FriendAsk } from './ModelFriend';
 
 /** The pages of the friends' screen. */
 export enum FriendPage {
@@ -18,10 +19,14 @@ export enum FriendRowKind {
   Known = 3,
 }
 
+/** A player in a list, with what the list knows about him: each list fills one of the other fields. */
 export interface FriendRow {
   playerHead: PlayerIntro;
-  /** Only set for friends. */
   friendItem?: Friend;
+  /** Id of a player whom the server suggests. */
+  friendPid?: number;
+  friendSearch?: Rec<'FriendSearchResult'>;
+  friendAsk?: FriendAsk;
 }
 
 const ONLINE = 1e16;

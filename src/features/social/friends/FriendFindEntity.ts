@@ -10,8 +10,9 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { Rec } from '../../../net/schema/fields';
+import type { FriendRow } from './FriendDefine';
 import { rowsOf } from './rowsOf';
-import type { FoundRow, UIFriendFind } from './UIFriendFind';
+import type { UIFriendFind } from './UIFriendFind';
 
 type Found = Rec<'FriendSearchResult'>;
 
@@ -23,7 +24,7 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
   override prefabPath = PathDefine.uiHead.friend.friendFind_prefab;
   override isOcclusion = false;
   private page = 0;
-  private suggested: FoundRow[] = [];
+  private suggested: FriendRow[] = [];
   /** The last search results, while they are shown; else null. */
   private results: Found[] | null = null;
 
@@ -88,8 +89,8 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
     const { MFriend, MPInfo } = GameModel.inst;
     await MPInfo.loadPlayerIntros(MFriend.getFriendCommondData());
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    const found = MFriend.getFriendCommondData().map((playerId) => ({ playerId, state: 0 }));
-    this.suggested = rowsOf(found).map(({ playerHead }) => ({ playerHead, state: 0 }));
+    const suggested = MFriend.getFriendCommondData().map((playerId) => ({ playerId }));
+    this.suggested = rowsOf(suggested, ({ playerId }) => ({ friendPid: playerId }));
     if (this.results === null) this.showPage();
   }
 
@@ -103,8 +104,10 @@ export class FriendFindEntity extends Entity<UIFriendFind> {
     await GameModel.inst.MPInfo.loadPlayerIntros(results.map(({ playerId }) => playerId));
     // Meanwhile another search or the suggestions may have replaced these results.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || this.results !== results) return;
-    const rows = rowsOf(results).map(({ playerHead, record }) => ({ playerHead, state: record.state }));
-    this.view.updateData(rows, true);
+    this.view.updateData(
+      rowsOf(results, (friendSearch) => ({ friendSearch })),
+      true,
+    );
   }
 
   /** Removes a player from the lists once he was asked. */

@@ -48,11 +48,11 @@ export class FriendListEntity extends Entity<UIFriendList> {
   @BindId(PSC.PlayerBrief)
   protected draw(): void {
     const now = secondsNow();
-    this.rows = rowsOf(GameModel.inst.MFriend.getFriendListData())
-      .map(({ playerHead, record }) => ({ playerHead, friendItem: record }))
-      .sort((a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now));
-    this.view.updateData(this.rows);
     const { MFriend } = GameModel.inst;
+    this.rows = rowsOf(MFriend.getFriendListData(), (friendItem) => ({ friendItem })).sort(
+      (a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now),
+    );
+    this.view.updateData(this.rows);
     UtilUI.showUsable(this.view.btn.node, MFriend.isEnableDonate() && this.toGive.length > 0);
     UtilUI.showUsable(this.view.btnGet.node, MFriend.isEnableClaim() && this.toClaim.length > 0);
   }

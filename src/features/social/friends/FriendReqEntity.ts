@@ -35,8 +35,8 @@ export class FriendReqEntity extends Entity<UIFriendReq> {
     const { MFriend, MPInfo } = GameModel.inst;
     await MPInfo.loadPlayerIntros(MFriend.getFriendAskData().map(({ playerId }) => playerId));
     if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    const rows = rowsOf(MFriend.getFriendAskData());
-    this.listed = rows.map(({ record }) => record.playerId);
+    const rows = rowsOf(MFriend.getFriendAskData(), (friendAsk) => ({ friendAsk }));
+    this.listed = rows.map(({ playerHead }) => playerHead.playerId);
     this.view.updateData(rows);
   }
 }

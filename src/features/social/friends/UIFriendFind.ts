@@ -9,11 +9,6 @@ declare global {
   }
 }
 
-/** A player who was found; with a state other than 0 he can't be asked. */
-export interface FoundRow extends FriendRow {
-  state: number;
-}
-
 @component('Friend/UIFriendFind')
 export class UIFriendFind extends EntityView {
   list!: List;
@@ -34,10 +29,11 @@ export class UIFriendFind extends EntityView {
   }
 
   /** Shows a page of suggestions or all search results. */
-  updateData(rows: readonly FoundRow[], isSearch: boolean): void {
+  updateData(rows: readonly FriendRow[], isSearch: boolean): void {
     this.nobody.active = rows.length === 0;
-    showRows(this.list, rows, ({ state }) =>
-      isSearch && state !== 0 ? FriendRowKind.Known : FriendRowKind.Found,
+    showRows(this.list, rows, ({ friendSearch }) =>
+      // Only a player with state 0 can be asked.
+      isSearch && friendSearch?.state !== 0 ? FriendRowKind.Known : FriendRowKind.Found,
     );
   }
 }

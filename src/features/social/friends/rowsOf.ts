@@ -1,11 +1,12 @@
 import { GameModel } from '../../../models/GameModel';
 import type { FriendRow } from './FriendDefine';
 
-/** Adds the data of players to records, and leaves out records whose player's data could not be loaded. */
+/** Makes the rows of a list. Records whose player's data could not be loaded get none. */
 export const rowsOf = <T extends { playerId: number }>(
   records: readonly T[],
-): (FriendRow & { record: T })[] =>
+  fieldOf: (record: T) => Omit<FriendRow, 'playerHead'>,
+): FriendRow[] =>
   records.flatMap((record) => {
     const playerHead = GameModel.inst.MPInfo.getPlayerInfo(record.playerId);
-    return playerHead ? [{ playerHead, record }] : [];
+    return playerHead ? [{ playerHead, ...fieldOf(record) }] : [];
   });

@@ -2,10 +2,10 @@ import type { List } from '../../../engine';
 import type { FriendRow, FriendRowKind } from './FriendDefine';
 import { UIFriendListItem } from './UIFriendListItem';
 
-export function showRows<R extends FriendRow>(
+export function showRows(
   list: List,
-  rows: readonly R[],
-  kindOf: (row: R) => FriendRowKind,
+  rows: readonly FriendRow[],
+  kindOf: (row: FriendRow) => FriendRowKind,
 ): void {
   list.renderEvent = (node, at) =>
     node.getComponent(UIFriendListItem)!.updateData(kindOf(rows[at]!), rows[at]!);
