@@ -2,6 +2,7 @@ import { component, type Label, type List } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { HelperManager } from '../../ui/helpers/HelperManager';
 import { style } from '../../framework/common/timeTexts';
+import { secondsNow } from '../../models/serverClock';
 
 declare global {
   interface Components {
@@ -13,7 +14,7 @@ declare global {
 export class ChickenRunGiftView extends EntityView {
   timeLab!: Label;
   itemList!: List;
-  /** Seconds left; 0 hides the countdown. */
+  /** End of the countdown in server seconds. */
   private _time = 0;
 
   override onLoad(): void {
@@ -21,13 +22,12 @@ export class ChickenRunGiftView extends EntityView {
   }
 
   setTime(seconds: number): void {
-    this._time = Math.max(0, seconds);
+    this._time = secondsNow() + seconds;
     this.tick();
   }
 
   private tick(): void {
-    const { _time: left } = this;
+    const left = this._time - secondsNow();
     this.timeLab.text = left > 0 ? HelperManager.Time.onTimeStyle(left, style.DDHH_HHMMSS) : '';
-    if (left > 0) this._time--;
   }
 }

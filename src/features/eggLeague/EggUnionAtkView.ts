@@ -12,6 +12,7 @@ import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { secondsNow } from '../../models/serverClock';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import type { StateView } from '../../ui/display/StateView';
@@ -66,28 +67,25 @@ export class EggUnionAtkView extends EntityTickView {
   rankRender: (row: SceneNode, index: number) => void = () => {};
   buffRender: (icon: SceneNode, index: number) => void = () => {};
 
-  private left = 0;
+  /** End of the countdown in server seconds. */
+  private end = 0;
   private onOver: (() => void) | null = null;
 
   /** Counts the seconds down and calls `onOver` once at the end. */
   setCountdown(seconds: number, onOver: () => void): void {
     this.clearTick(this.tick, this);
-    this.left = seconds;
+    this.end = secondsNow() + seconds;
     this.onOver = onOver;
     this.addTickEvent(this.tick, this);
-    this.showLeft();
+    this.countdownLb.text = timeLeft(Math.max(0, seconds));
   }
 
   private tick(): void {
-    this.left = Math.max(0, this.left - 1);
-    this.showLeft();
-    if (this.left > 0) return;
+    const left = Math.max(0, this.end - secondsNow());
+    this.countdownLb.text = timeLeft(left);
+    if (left > 0) return;
     this.clearTick(this.tick, this);
     this.onOver?.();
-  }
-
-  private showLeft(): void {
-    this.countdownLb.text = timeLeft(this.left);
   }
 
   setBossBlood(hp: number, max: number): void {

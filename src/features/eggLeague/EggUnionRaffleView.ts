@@ -6,6 +6,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
 import type { CostItemComp } from '../../items/CostItemComp';
+import { secondsNow } from '../../models/serverClock';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
 import type { StateView } from '../../ui/display/StateView';
 
@@ -34,7 +35,8 @@ export class EggUnionRaffleView extends EntityTickView {
   onClickSkip: () => void = () => {};
   onClickRecord: () => void = () => {};
 
-  private left = 0;
+  /** When a single draw is free, in server seconds. */
+  private freeAt = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -64,22 +66,19 @@ export class EggUnionRaffleView extends EntityTickView {
     if (seconds <= 0) return this.showFree();
     this.showIcon(true);
     this.singleCost.updateAsset(cost);
-    this.left = seconds;
-    this.showLeft();
+    this.freeAt = secondsNow() + seconds;
     this.addTickEvent(this.tick, this);
+    this.tick();
   }
 
   private tick(): void {
-    if (this.left > 0) {
-      this.left--;
-      return this.showLeft();
+    const left = this.freeAt - secondsNow();
+    if (left > 0) {
+      this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(left)}`;
+      return;
     }
     this.clearTick(this.tick, this);
     this.showFree();
-  }
-
-  private showLeft(): void {
-    this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(this.left)}`;
   }
 
   private showFree(): void {

@@ -8,6 +8,7 @@ import { EggLeagueCamp } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock } from '../../engine';
+import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
 import { AssetHelp } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import { RunningLight } from './RunningLight';
@@ -132,6 +133,10 @@ test("the egg league's raffle draws once per tap, sells missing tickets and is f
   await tap('confirm');
   const isFree = () => texts().includes('免费');
   expect([isFree(), texts().includes('今日已抽 11 次')]).toEqual([false, true]);
+  // the phone sleeps for a minute
+  clock.wallStart += 60_000;
+  await game.pass(1000);
+  expect(texts()).toContain(`免费 ${secodeToDHOrHMSStr(GameModel.inst.MEggUnion.getFreeSeconds(aid))}`);
   clock.wallStart += (GameModel.inst.MEggUnion.getFreeSeconds(aid) - 2) * 1000;
   await game.pass(6000);
   expect([isFree(), texts().includes('今日已抽 0 次')]).toEqual([true, true]);
