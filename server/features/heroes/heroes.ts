@@ -41,7 +41,13 @@ const STARS: Readonly<Record<HeroQuality, number>> = {
 /** Families of the heroes with whom a new player begins. */
 export const FIRST_HEROES = [9, 1, 13];
 
-export const starOf = (family: number): number => STARS[memberOf(family).quality];
+/** Stars with which a hero joins, in tenths. */
+export function starOf(family: number): number {
+  const member = memberOf(family);
+  // A command can name a family that does not exist. With such a hero the player could not log in any more.
+  if (!member) throw new Refusal(Refused.invalid);
+  return STARS[member.quality];
+}
 
 /** How many heroes the player has places for. */
 export const placesOf = (player: Player): number =>
@@ -67,12 +73,11 @@ export const guestEid = (player: Player, number: number): number =>
   (player.id - FIRST_PLAYER + 1) * MOST - number;
 
 /** A hero joins; the client hears of him by `pushHeros`. */
-export function addHero(player: Player, id: number, star = starOf(id), lv = 1, isBack = false): Hero {
-  // A command can name a family that does not exist. With such a hero the player could not log in any more.
-  if (!memberOf(id)) throw new Refusal(Refused.invalid);
+export function addHero(player: Player, id: number, star?: number, lv = 1, isBack = false): Hero {
+  const first = starOf(id);
   const eid = nextEid(player);
   player.data.heroes.count++;
-  const hero = heroes.put(player, { eid, id, lv, star, islock: 0 });
+  const hero = heroes.put(player, { eid, id, lv, star: star ?? first, islock: 0 });
   player.push(PSC.pushHeros, { heros: [hero] });
   tellDeeds(player);
   for (const greet of greetings) greet(player, hero, isBack);
