@@ -204,6 +204,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 66,
+    after: 106,
     steps: [
       { tap: [MAP, 'speed'], says: '等不及了？花点钻石，马上拿到两小时的收益。', opens: 'entity_HangUp' },
     ],
