@@ -15,7 +15,7 @@ export interface ShowTags {
   readonly cancel?: string;
 }
 
-const tagsOf = (name: string): ShowTags => ({ entity: `__${name}__`, cancel: `__${name}_reject__` });
+export const tagsOf = (name: string): ShowTags => ({ entity: `__${name}__`, cancel: `__${name}_reject__` });
 
 export const Tags = {
   hollowOut: tagsOf('hollow_out'),
@@ -25,7 +25,6 @@ export const Tags = {
   screenAnyKey: { entity: '__screen_any_key__', cancel: '__screen_any_key_reject__' },
   tip: tagsOf('tip'),
   finger: tagsOf('finger'),
-  plot: tagsOf('plot'),
   anyKey: '__any_key_reject__',
   anyId: '__any_id_reject__',
 } as const;
@@ -34,7 +33,7 @@ const ofTree = (tag: string) => (tree: TreeNode) =>
   (BehaviorTool.valuesOf(tree, tag).shift() as (() => void) | undefined)?.();
 
 /** Returns a function that closes a tree's first screen of this kind, or cancels its loading. */
-const closer =
+export const closer =
   ({ entity: tag, cancel: cancelTag }: ShowTags) =>
   (tree: TreeNode): void => {
     const cancel = cancelTag && (BehaviorTool.valuesOf(tree, cancelTag).shift() as (() => void) | undefined);
@@ -50,7 +49,6 @@ export const SysOpenClose = closer(Tags.sysOpen);
 export const TipClose = closer(Tags.tip);
 export const FingerClose = closer(Tags.finger);
 export const ClearScreenKey = closer(Tags.screenAnyKey);
-export const PlotClose = closer(Tags.plot);
 export const ClearKey = ofTree(Tags.anyKey);
 export const ClearId = ofTree(Tags.anyId);
 
