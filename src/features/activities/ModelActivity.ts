@@ -101,21 +101,15 @@ export class ModelActivity extends BaseModel {
     this.initMsg(filled);
   }
 
+  /** An activity begins. Those of the older kind already contain their configuration. */
   @BindId(PSC.NewActivityOpen)
-  protected _onNewActivityOpen({ sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
-    const record = sMsg?.ainfo;
-    if (!record) return;
-    this.add(record);
-    void this.checkNoConfigByAids([record]);
-  }
-
-  /** Older activities, which already contain their configuration. */
   @BindId(PSC.ActivityOpen)
-  protected _onActivityOpen({ sMsg }: Message<Resp<'ActivityOpen'> | null>): void {
+  protected onRecvActivity({ mId, sMsg }: Message<Resp<'NewActivityOpen'> | null>): void {
     const record = sMsg?.ainfo;
     if (!record) return;
-    record.etype = ActEType.LoopAct;
     this.add(record);
+    if (mId === PSC.NewActivityOpen) return void this.checkNoConfigByAids([record]);
+    record.etype = ActEType.LoopAct;
     this.initCfg([record]);
     this.initMsg([record]);
   }

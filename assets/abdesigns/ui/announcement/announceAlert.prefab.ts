@@ -5,7 +5,7 @@ import { node } from '../../../prefab';
 const TEXT =
   '认证将在48小时内由中宣部统一处理。待认证期间您无法进行游戏。认证成功之后，未成年账号会受到防沉迷规则限制，成年账号则可以正常游戏。';
 const size = [560, 420] as const;
-const ground = dialog({ title: '提示', size, close: closeButton({ name: 'btnClose' }) });
+const ground = dialog({ title: '提示', size, close: closeButton({ name: 'bt_close' }) });
 ground.node.set({ name: 'dialog' });
 
 export default screen(

@@ -28,7 +28,7 @@ export class AnnounceAlertEntity extends Entity<EntityView, Alert> {
     const { dec, force } = this.param;
     if (dec) setLabel(ui, 'lb_dec', dec);
     ui.find('bt_click')!.on('click', this.confirm, this);
-    const closer = ui.find('dialog/btnClose')!;
+    const closer = ui.find('dialog/bt_close')!;
     closer.active = !force;
     closer.on('click', () => this.dispose());
   }
