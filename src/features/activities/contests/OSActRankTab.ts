@@ -69,7 +69,6 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
   private readonly rankMapDic = new Map<number, Pages<RankedRow>>();
   private rankDatas: readonly RankedRow[] = [];
   private readonly own = new Newest(this);
-  private isTaking = false;
 
   override onInit(): void {
     const { view } = this;
@@ -78,7 +77,7 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
     for (const { node } of [view.btnGo, view.btnGo2]) node.on('click', this.onBtnGo, this);
     view.btnRank.node.on('click', this.onBtnRank, this);
     view.btnRule.node.on('click', this.onBtnRule, this);
-    view.giftNode.on('click', () => void this.onBtnGift(), this);
+    view.giftNode.on('click', () => this.onBtnGift(), this);
   }
 
   override onEnable(): void {
@@ -252,15 +251,13 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
     red.setRedFormatName(Red.keys['{0}ActHasReward{1}'], hall, this.actId);
   }
 
-  private async onBtnGift(): Promise<void> {
+  private onBtnGift(): void {
     const { MActOpenSerRank } = GameModel.inst;
     const reward = MActOpenSerRank.getOpenSerRankGiftReward(this.actId);
-    if (!reward || this.isTaking) return;
+    if (!reward) return;
     if (MActOpenSerRank.getOpenSerRankGiftCd(this.actId) > 0)
       return getAssetClickTipFunc(genAssetInfoByAssetItem(reward))?.();
-    this.isTaking = true;
-    await MActOpenSerRank.sendActRankBox(this.actId);
-    this.isTaking = false;
+    void MActOpenSerRank.sendActRankBox(this.actId);
   }
 
   // ---------------------------------------------------------------- ways on
