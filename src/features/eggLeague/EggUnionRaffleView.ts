@@ -73,7 +73,7 @@ export class EggUnionRaffleView extends EntityTickView {
 
   private tick(): void {
     const left = this.freeAt - secondsNow();
-    if (left > 0) {
+    if (left >= 0) {
       this.singleFreeLb.text = `${TextLanguage.getText(Strings.s2220017)} ${secodeToDHOrHMSStr(left)}`;
       return;
     }
