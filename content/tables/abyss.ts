@@ -3,7 +3,7 @@ import type { AbyssChapter1Row, AbyssReward1Row, Asset, PassId } from '../../src
 import { type Content, range } from '../content';
 import { stepOf, strengthAt } from '../../tools/economy/formulas';
 import { abyssRoads, roadRow } from '../roads';
-import { allPasses, battleOf, enemyStats, levelFor, type Pass } from './campaign';
+import { allPasses, battleOf, enemyStats, type Pass } from './campaign';
 import { BOX, diamonds, ITEM, TICKET } from './items';
 
 /*
@@ -116,7 +116,7 @@ const tables = TYPES.map((type) => ({
     j: passes
       .filter(({ id }) => Math.floor(id / 100) === type * 10_000 + chapter)
       .map((pass) => ({
-        ...battleOf(pass.id, pass, levelFor(pass.step)),
+        ...battleOf(pass.id, pass, pass.step),
         r: SCENERY,
         av: Number(isHeldByBoss(pass.place)),
       })),

@@ -22,6 +22,10 @@ export function strengthAt(step: number): number {
   return between(campaign.strength, step) * power(campaign.beyond, Math.max(0, step - last));
 }
 
+/** The level of enemies who are as strong as those of this step: that of an average player's heroes there. */
+export const enemyLevel = (step: number): number =>
+  Math.round(Math.min(...campaign.enemyLevels.map(([first, aPass]) => first + aPass * step)));
+
 export const passOf = (step: number): PassId =>
   (Math.floor(step / campaign.passes) + 1) * 100 + (step % campaign.passes) + 1;
 export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.passes + (pass % 100) - 1;
