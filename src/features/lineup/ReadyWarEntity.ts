@@ -159,8 +159,9 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     const wave = battle?.ad[0];
     if (!wave) return;
     const helper = EmbattleHelper.inst;
-    const team = helper.getTeamByCP3(wave.aq, wave.bb).map(AssetInfoToIcon);
-    this.view.showEnemies(team, helper.getTeamPowerByCP3(wave.aq, wave.attribute));
+    const team = helper.getTeamByCP3(wave.aq, wave.bb);
+    const kinds = team.map((card, i) => ({ info: AssetInfoToIcon(card), count: wave.aq[i]![1] }));
+    this.view.showEnemies(kinds, helper.getTeamPowerByCP3(wave.aq, wave.attribute));
   }
 
   private openConditions(): void {

@@ -4,7 +4,7 @@ import type { UIBraveTowerTask } from '../braveTower/UIBraveTowerTask';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { HeroItemCountrySift } from '../heroes/widgets/HeroItemCountrySift';
-import { AssetHelp, renderAsset } from '../../items/AssetHelper';
+import { renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { AssetShowList } from '../../items/AssetShowList';
 import type { StateView } from '../../ui/display/StateView';
@@ -23,9 +23,6 @@ export interface CarriedWeapon {
   info: AssetInfo;
   amount: number;
 }
-
-/** Scale of the enemies' pictures. */
-const HEAD = 0.64;
 
 export type Cards = readonly (AssetInfo | null | undefined)[];
 
@@ -55,7 +52,7 @@ export class ReadyWarUI extends EntityView {
   countrySift!: HeroItemCountrySift;
   uiBraveTowerInfo: UIBraveTowerTask | null = null;
   uiExpendRes: UIBraveTowerExpendRes | null = null;
-  /** Parent of the enemies' pictures. */
+  /** Parent of a place for each kind of enemies. */
   enemyNode!: SceneNode;
   enemyPower!: Label;
 
@@ -98,13 +95,14 @@ export class ReadyWarUI extends EntityView {
     this.updateBraveInfo?.();
   }
 
-  showEnemies(team: Cards, power: number): void {
-    const draw = (head: SceneNode, i: number): void => renderAsset(head, team[i]);
-    recoverUseNode(this.enemyNode, team.length, draw, () => {
-      const head = AssetHelp.createItem();
-      head.setScale(HEAD);
-      this.enemyNode.addChild(head);
-      return head;
+  /** `power` is that of all enemies together. */
+  showEnemies(kinds: readonly { info: AssetInfo; count: number }[], power: number): void {
+    this.enemyNode.children.forEach((place, i) => {
+      const kind = kinds[i];
+      place.active = Boolean(kind);
+      if (!kind) return;
+      renderAsset(place.find('assetItem')!, kind.info);
+      place.find('count')!.getComponent(Label)!.text = `×${kind.count}`;
     });
     this.enemyPower.text = String(power);
   }

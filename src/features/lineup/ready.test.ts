@@ -59,6 +59,10 @@ test('heroes change places by drag and tap before a fight, which begins with the
   expect(game.top()).not.toBe('ReadyWarEntity');
 });
 
+test('the pictures of the enemies say how many there are of each kind', () => {
+  expect(texts().filter((text) => text.startsWith('×'))).toEqual(['×8', '×3']);
+});
+
 test('with two fingers on two heroes only the later finger moves a hero', async () => {
   const before = [...stored()];
   const [first, second, third] = [1, 2, 3].map((place) => pointOf(portrait(place))) as [Point, Point, Point];

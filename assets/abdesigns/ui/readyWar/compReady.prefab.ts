@@ -58,14 +58,20 @@ const weapons = node({ name: 'weapons', at: [198, -180], size: [282, 88] }, [
   btGetWay,
 ]);
 
-// the enemies of the pass
-const enemyNode = node({ name: 'enemies', anchor: [0, 0.5], at: [-250, 0], size: [0, 72] });
+// the enemies of the pass: a picture of each kind, and how many there are
+const foe = (i: number): AnyHandle =>
+  node({ name: `foe${i}`, size: [122, 72] }, [
+    assetItem({ name: 'assetItem', at: [-25, 0], scale: 0.64 }),
+    label({ name: 'count', style: 'name', fontSize: 22, align: 'left', at: [16, 0] }),
+  ]);
+const enemyNode = node(
+  { name: 'enemies', anchor: [0, 0.5], at: [-262, 0], size: [0, 72] },
+  [0, 1, 2].map(foe),
+);
 enemyNode.with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
-  spacingX: 8,
   alignVertical: true,
-  affectedByScale: true,
 });
 const enemyPower = label({ style: 'power', text: '0' });
 const enemies = image(`${SCREENS}/shade`, { name: 'enemy', at: [0, -286], size: [720, 92] }).add(
