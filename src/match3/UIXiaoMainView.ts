@@ -22,7 +22,7 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { UtilUI } from '../ui/composite/UtilUI';
 import type { AddPrefabComp } from '../ui/systems/AddPrefabComp';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
-import type { BraveTowerRecord } from './board/XDefine';
+import type { BraveTowerTagData } from './board/XDefine';
 import { type FingerHandler, FingerTipEntity } from './FingerTipEntity';
 import { ArenaClock } from './screen/ArenaClock';
 import { AimingLine } from './screen/AimingLine';
@@ -68,7 +68,7 @@ interface Hint {
 
 /** The panel beside the board of the brave tower. */
 interface TowerPanel extends Component {
-  updateData(entries: readonly BraveTowerRecord[]): void;
+  updateData(entries: readonly BraveTowerTagData[]): void;
 }
 
 /** The panel above the board of a ruin. */
@@ -171,7 +171,7 @@ export class UIXiaoMainView extends EntityTickView {
   private readonly aimingLine = new AimingLine(this);
   private _enemyBattleNum = 0;
   private _tempDuelHeroInfo: number[] = [];
-  private _braveTowerData: readonly BraveTowerRecord[] | null = null;
+  private _braveTowerData: readonly BraveTowerTagData[] | null = null;
   private _fingerData: Hint | null = null;
   private guideTip: { show: boolean; place?: Point; text: string } = { show: false, text: '' };
   private _tickTime = 0;
@@ -422,7 +422,7 @@ export class UIXiaoMainView extends EntityTickView {
     this.uiRuinExplorers?.updateData(heroId, level);
   }
 
-  initShowBraveTowerInfo(entries: readonly BraveTowerRecord[]): void {
+  initShowBraveTowerInfo(entries: readonly BraveTowerTagData[]): void {
     this._braveTowerData = entries;
     if (this._xiaoTypeData?.showBraveTowerNode)
       void this.add<TowerPanel>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
@@ -431,7 +431,7 @@ export class UIXiaoMainView extends EntityTickView {
       });
   }
 
-  updateBraveTowerInfo(entries: readonly BraveTowerRecord[]): void {
+  updateBraveTowerInfo(entries: readonly BraveTowerTagData[]): void {
     this._braveTowerData = entries;
     this.uiBraveTowerInfo?.updateData(entries);
   }

@@ -15,7 +15,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { CountryDes, type CountryType } from '../heroes/HeroDefine';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
-import type { BraveTowerRecord, WeaponSlot } from '../../match3/board/XDefine';
+import type { BraveTowerTagData, WeaponSlot } from '../../match3/board/XDefine';
 import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
@@ -267,7 +267,7 @@ export class ModelBraveTower extends BaseModel {
     return slotsOf(this.records.get(aid)?.compItemIds ?? [], held);
   }
 
-  getTXSkillData(aid: number, eids: readonly number[]): BraveTowerRecord[] {
+  getTXSkillData(aid: number, eids: readonly number[]): BraveTowerTagData[] {
     const team = eids.map((eid) => ({ eid, id: GameModel.inst.MHero.getHeroId(eid) }));
     return marksOf(team, this.deaths.get(aid) ?? {});
   }

@@ -6,7 +6,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
-import type { BraveTowerRecord } from '../../match3/board/XDefine';
+import type { BraveTowerTagData } from '../../match3/board/XDefine';
 import { getStuntRow } from '../../match3/board/tables';
 import type { GreyComponent } from '../../ui/display/GreyComponent';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
@@ -34,7 +34,7 @@ export class UIBraveTowerHeroItem extends BaseComponent {
     this.node.on('click', () => Global.showTipId(getStuntRow(MARK)?.des ?? 0), this);
   }
 
-  updateData(entry: BraveTowerRecord): void {
+  updateData(entry: BraveTowerTagData): void {
     const { heroId, eid, action, runFreezeNum, runDie, freezeNum, waitNum, runWaitNum } = entry;
     const icon = getStuntRow(MARK)?.icon;
     if (icon) void this.skillIcon.url(this, formats(PathDefine.sxkillIcon, icon));

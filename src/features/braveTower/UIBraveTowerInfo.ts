@@ -1,6 +1,6 @@
 import { component } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
-import type { BraveTowerRecord } from '../../match3/board/XDefine';
+import type { BraveTowerTagData } from '../../match3/board/XDefine';
 import type { UIBraveTowerHeroItem } from './UIBraveTowerHeroItem';
 
 declare global {
@@ -14,7 +14,7 @@ declare global {
 export class UIBraveTowerInfo extends BaseComponent {
   heroItem: UIBraveTowerHeroItem[] = [];
 
-  updateData(entries: readonly BraveTowerRecord[]): void {
+  updateData(entries: readonly BraveTowerTagData[]): void {
     this.heroItem.forEach((item, i) => {
       const entry = entries[i];
       item.node.active = entry !== undefined;

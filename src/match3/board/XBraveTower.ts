@@ -1,14 +1,14 @@
-import type { BraveTowerRecord } from './XDefine';
+import type { BraveTowerTagData } from './XDefine';
 
-function isAvailable(record: BraveTowerRecord): boolean {
+function isAvailable(record: BraveTowerTagData): boolean {
   return record.runFreezeNum + record.runDie < record.freezeNum;
 }
 
 /** The brave tower's tag: which hero family carries it, and after how many moves it strikes. */
 export class XBraveTower {
-  data: BraveTowerRecord[] = [];
+  data: BraveTowerTagData[] = [];
 
-  initData(data: BraveTowerRecord[]): void {
+  initData(data: BraveTowerTagData[]): void {
     this.data = data;
   }
 

@@ -284,7 +284,7 @@ export type SettingRow = [
 ];
 
 /** The brave tower's tag state of one line-up hero. */
-export interface BraveTowerRecord {
+export interface BraveTowerTagData {
   pos: number;
   /** Family id. */
   heroId: number;
@@ -319,7 +319,7 @@ export interface XiaoInput {
   progress: MoveRecord[];
   showTime: number;
   handler: ((message: any) => any) | null;
-  braveTowerData: BraveTowerRecord[];
+  braveTowerData: BraveTowerTagData[];
   xiaoCustomData: any;
 }
 

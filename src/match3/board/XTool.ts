@@ -3,7 +3,7 @@ import { Ref } from '../../base/Ref';
 import { RefData, type RefRow } from '../../base/RefData';
 import {
   deepClone,
-  type BraveTowerRecord,
+  type BraveTowerTagData,
   type MoveRecord,
   type SettingRow,
   type WeaponSlot,
@@ -22,7 +22,7 @@ export interface XiaoData {
   step: number;
   toolSkill: (WeaponSlot | null)[];
   sxkill: number[];
-  braveTowerData: BraveTowerRecord[];
+  braveTowerData: BraveTowerTagData[];
   process: MoveRecord[];
   showTime: number;
   customData: any;
@@ -39,7 +39,7 @@ export class XiaoInitData implements XiaoData {
   step = 0;
   toolSkill: (WeaponSlot | null)[] = [];
   sxkill: number[] = [];
-  braveTowerData: BraveTowerRecord[] = [];
+  braveTowerData: BraveTowerTagData[] = [];
   process: MoveRecord[] = [];
   showTime = 0;
   customData: any = {};
@@ -93,7 +93,7 @@ export class XiaoInitData implements XiaoData {
     this.customData = data;
     return this;
   }
-  setBraveTowerData(data: BraveTowerRecord[]): void {
+  setBraveTowerData(data: BraveTowerTagData[]): void {
     this.braveTowerData = data;
   }
 

@@ -18,7 +18,7 @@ import {
   swap,
 } from './testing';
 import type { XControl } from './XControl';
-import { XControlToViewMsg, XEventMsgType, type BraveTowerRecord, type XiaoInput } from './XDefine';
+import { XControlToViewMsg, XEventMsgType, type BraveTowerTagData, type XiaoInput } from './XDefine';
 
 beforeEach(() => registerBoardTables());
 
@@ -168,7 +168,7 @@ test('units of a board are counted, ranked and summed up by their quality', () =
 
 // ---------------------------------------------------------------- the brave tower's tag
 
-function startTower(rows: string, given: Partial<BraveTowerRecord> = {}) {
+function startTower(rows: string, given: Partial<BraveTowerTagData> = {}) {
   const braveTowerData = makeTags(given);
   const started = draw(rows, { braveTowerData });
   return { ...started, braveTowerData };
@@ -199,7 +199,7 @@ test('the tag of the brave tower strikes at the third move, then lies on another
   const told = getEvents(messages).flatMap((events) =>
     events.filter(({ msgType }) => msgType === XEventMsgType.updateBraveTowerInfo),
   );
-  expect(told[0].msgData.map((record: BraveTowerRecord) => record.runDie)).toEqual([0, 0, 0]);
+  expect(told[0].msgData.map((record: BraveTowerTagData) => record.runDie)).toEqual([0, 0, 0]);
 });
 
 test('a tag of the brave tower that has left its piece is placed anew and counts from 0', () => {

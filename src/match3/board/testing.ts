@@ -8,7 +8,7 @@ import {
   RecordType,
   XControlToViewMsg,
   type BoardCallback,
-  type BraveTowerRecord,
+  type BraveTowerTagData,
   type MoveRecord,
   type PieceCounters,
   type RandomType,
@@ -218,7 +218,7 @@ function showCell(board: XControl, gridId: number): string {
 }
 
 /** The tag records of a brave tower for the families 1, 2 and 3. */
-export function makeTags(given: Partial<BraveTowerRecord> = {}): BraveTowerRecord[] {
+export function makeTags(given: Partial<BraveTowerTagData> = {}): BraveTowerTagData[] {
   const counters = { runFreezeNum: 0, freezeNum: 2, waitNum: 3, runWaitNum: 0, runDie: 0 };
   return [1, 2, 3].map((heroId, pos) => ({ pos, heroId, action: false, eid: 0, ...counters, ...given }));
 }

@@ -14,7 +14,7 @@ import {
   swap,
 } from './testing';
 import { XControl } from './XControl';
-import type { BraveTowerRecord, MoveRecord, SettingRecord, XiaoInput } from './XDefine';
+import type { BraveTowerTagData, MoveRecord, SettingRecord, XiaoInput } from './XDefine';
 import { isNormalFraise } from './XToolSearchGrid';
 import { getViewLegalConditionType } from './XToolWeapon';
 
@@ -81,7 +81,7 @@ function makeSetting(dice: Dice, cells: number): SettingRecord {
   };
 }
 
-function makeTag(dice: Dice, heroId: number, pos: number): BraveTowerRecord {
+function makeTag(dice: Dice, heroId: number, pos: number): BraveTowerTagData {
   const counters = { runWaitNum: 0, runDie: 0, action: false };
   return {
     pos,

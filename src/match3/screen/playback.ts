@@ -1,7 +1,7 @@
 import { LOG, LogLevel } from '../../base/LOG';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import {
-  type BraveTowerRecord,
+  type BraveTowerTagData,
   type DuelHeroRecord,
   type MergeRecord,
   type XEvent,
@@ -39,7 +39,7 @@ const USUAL_WAIT = 1;
 /** Seconds between the end of the blinking and the merge. */
 const BLINK_REST = 0.1;
 /** The tag records of the brave tower, one for each family. */
-type TowerEntries = BraveTowerRecord[];
+type TowerEntries = BraveTowerTagData[];
 
 /** Handles the messages of the rules. */
 export function callbackXControl(screen: XiaoMainEntity, [kind, data]: [kind: number, data: any]): void {

@@ -2,7 +2,7 @@ import { HeroCountry } from '../../../base/Define';
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { Asset, BraveTowerRow } from '../../../base/tables';
-import type { BraveTowerRecord, WeaponSlot } from '../../../match3/board/XDefine';
+import type { BraveTowerTagData, WeaponSlot } from '../../../match3/board/XDefine';
 
 /** Row ids of the tower's settings. */
 enum Setting {
@@ -59,7 +59,7 @@ export function isMetBefore([kind, a, b]: Task, team: readonly Member[]): boolea
 export const marksOf = (
   team: readonly { eid: number; id: number }[],
   deaths: Readonly<Record<number, number>>,
-): BraveTowerRecord[] =>
+): BraveTowerTagData[] =>
   team.map(({ eid, id }, pos) => ({
     pos,
     heroId: id,
