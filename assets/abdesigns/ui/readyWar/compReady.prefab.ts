@@ -58,14 +58,14 @@ const weapons = node({ name: 'weapons', at: [198, -180], size: [282, 88] }, [
   btGetWay,
 ]);
 
-// the enemies of the pass: a picture of each kind, and how many there are
+// the enemies of the pass: a picture of each kind, at most three, and how many there are
 const foe = (i: number): AnyHandle =>
-  node({ name: `foe${i}`, size: [122, 72] }, [
-    assetItem({ name: 'assetItem', at: [-25, 0], scale: 0.64 }),
-    label({ name: 'count', style: 'name', fontSize: 22, align: 'left', at: [16, 0] }),
+  node({ name: `foe${i}`, size: [132, 72] }, [
+    assetItem({ name: 'assetItem', at: [-30, 0], scale: 0.64 }),
+    label({ name: 'count', style: 'name', fontSize: 22, align: 'left', at: [10, 0] }),
   ]);
 const enemyNode = node(
-  { name: 'enemies', anchor: [0, 0.5], at: [-262, 0], size: [0, 72] },
+  { name: 'enemies', anchor: [0, 0.5], at: [-270, 0], size: [0, 72] },
   [0, 1, 2].map(foe),
 );
 enemyNode.with('Layout', {
