@@ -160,7 +160,7 @@ test('a camp trial runs on while the player is away, and its reward can be claim
   await game.pass(200);
   expect(texts()).toContain('请先选择英雄');
   await game.tap('pick');
-  await game.tap('boost100/take');
+  await game.tap('camp_out_item100/take');
   await game.pass(700);
   await game.tap('confirm');
   await game.pass(700);
@@ -242,7 +242,7 @@ test('a trial team can be chosen for a closed camp but not sent there; a boost n
   await open(SysDefine.S23);
   await game.tap('trials');
   await game.pass(1500);
-  await choose(0, 'boost100');
+  await choose(0, 'camp_out_item100');
   expect([game.top(), game.net.refused]).toEqual(['AccessTipEntity', []]);
 });
 

@@ -35,8 +35,8 @@ const needs = sideBySide({ name: 'needs', at: [0, 44], gap: 12 }, [
   lbAllStar,
 ]);
 
-const c50 = boost({ name: 'boost50', at: [-154, -32] });
-const c100 = boost({ name: 'boost100', at: [154, -32] });
+const c50 = boost({ name: 'camp_out_item50', at: [-154, -32] });
+const c100 = boost({ name: 'camp_out_item100', at: [154, -32] });
 const btOne = button('blue', { name: 'pick', text: '一键选择', width: 230, at: [-124, -126] });
 const btStart = button('yellow', { name: 'go', width: 230, at: [124, -126] });
 

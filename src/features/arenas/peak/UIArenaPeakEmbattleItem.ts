@@ -64,7 +64,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
   private _heroData: Team = [];
   /** Index of the place that is being touched, or -1. */
   private _touchMovePos = -1;
-  private touchedAt = 0;
+  private _touchStartTime = 0;
   private offset: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -122,7 +122,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
   private startDrag(slot: number, { position }: SceneTouch): void {
     if (this._touchMovePos >= 0) return;
     this._touchMovePos = slot;
-    this.touchedAt = millisecondsNow();
+    this._touchStartTime = millisecondsNow();
     const { node, assetItem } = this.uiPos[slot]!;
     node.siblingIndex = this.uiPos.length - 1;
     const [there, finger] = [assetItem.node.worldPosition, worldOf(position)];
@@ -154,7 +154,7 @@ export class UIArenaPeakEmbattleItem extends BaseComponent {
       this.onSelect?.();
       return;
     }
-    const lasted = millisecondsNow() - this.touchedAt;
+    const lasted = millisecondsNow() - this._touchStartTime;
     if (lasted <= TAP) this.onRemove?.(from);
     else if (lasted <= LOOK && team[from]) this.onLook?.(team[from]);
   }
