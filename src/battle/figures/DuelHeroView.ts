@@ -101,6 +101,10 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   /** Always positive; the skeleton itself mirrors the figure. */
   private _skelScale: Point = [1, 1];
   private posSet: Point = [0, 0];
+  /** Where the skeleton stands within the view while nothing pushes it */
+  private _lastSkelPosionion: Point = [0, 0];
+  /** Offset of the ring from the feet */
+  private _shadowPosSet: Point = [0, 0];
   /** Frames since the last flash began. */
   private _changeRedTime = 0;
   private _isChangeRed = false;
@@ -348,12 +352,29 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   updateSkelPosSet(offset: Point): void {
-    this.posSet = offset;
+    this.posSet = this._lastSkelPosionion = offset;
     this.getSkelView()?.node.setPosition(offset[0], offset[1]);
   }
 
   getPosSet(): Point {
     return this.posSet;
+  }
+
+  getSkelPos(): Point {
+    return this._lastSkelPosionion;
+  }
+
+  /** PvP: for a fighter that takes over the place of another */
+  setLastSkelPos(pos: Point): void {
+    this._lastSkelPosionion = pos;
+  }
+
+  getShadowPosSet(): Point {
+    return this._shadowPosSet;
+  }
+
+  setShadowPosSet(offset: Point): void {
+    this._shadowPosSet = offset;
   }
 
   /** Walks to a position, together with ring, bar and bubble. `seconds` does not depend on the battle speed. */
@@ -534,7 +555,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   private giveWay(): void {
     const node = this.getSkelView()?.node;
-    if (node) node.x = this.posSet[0] - this.way * RECOIL[this.recoil]! * this._skelScale[1];
+    if (node) node.x = this._lastSkelPosionion[0] - this.way * RECOIL[this.recoil]! * this._skelScale[1];
     this.recoil++;
   }
 

@@ -7,6 +7,7 @@ import type { DuelView } from '../DuelView';
 import { DuelType } from '../engine/defs/DuelEnums';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { DuelSimulatorModel } from './DuelSimulatorModel';
+import { figureOf } from '../view/figureOf';
 import { configRootPath, readEffect } from './sources';
 
 let game: Game;
@@ -147,18 +148,22 @@ test('a unit that was added during a simulated fight and died in it is not in th
 test('the battle simulator lines up the fighters of a battle in turns', async () => {
   await press('Button5');
   expect(read('HeroNode/EditBox2')).toBe('1');
-  for (const [heroId, side] of [
-    [1005, 0],
-    [3005, 0],
-    [8005, 1],
+  for (const [heroId, side, offset] of [
+    [1001, 0, '0,20'],
+    [3005, 0, '0,0'],
+    [8005, 1, '0,0'],
   ] as const) {
     describe(heroId, 0, side, '0,0');
+    write('HeroNode/Node5/EditBox', offset);
     write('HeroNode/EditBox2', 1);
     await press('HeroNode/BtnAdd');
   }
+  const next = figureOf(units()[1]!)!;
   const places = units().map(({ _pos }) => _pos.join());
   expect(new Set(places).size).toBe(3);
   await press('Button3');
   await game.pass(120_000);
   expect(units().length).toBeLessThan(3);
+  // The second attacker stood exactly where the first one had fallen.
+  expect(next.getSkelPos()).toEqual([0, 20]);
 });

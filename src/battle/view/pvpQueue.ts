@@ -1,4 +1,4 @@
-import { isValid, type SceneNode, tween } from '../../engine';
+import { isValid, type SceneNode, type Tween, tween } from '../../engine';
 import type { DuelView } from '../DuelView';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import { ActionName, DuelType } from '../engine/defs/DuelEnums';
@@ -13,15 +13,16 @@ import { figureOf } from './figureOf';
 const STEP = 0.4;
 const stepTime = (): number => STEP / DuelTimeScale;
 
+const glide = (node: SceneNode, [x, y]: Point): Tween<SceneNode> =>
+  tween(node).to(stepTime(), { x, y }, 'quadOut').start();
+
 /** Runs to a position, together with the shadow. Always resolves. */
 async function runTo(figure: DuelHeroView, [x, y]: Point): Promise<void> {
   figure.setAnimation(0, ActionName.run, true);
   const shadow = figure.getShadowView();
-  if (isValid(shadow))
-    tween(shadow as SceneNode)
-      .to(stepTime(), { x, y }, 'quadOut')
-      .start();
-  await tween(figure.node).to(stepTime(), { x, y }, 'quadOut').start().done;
+  const [dx, dy] = figure.getShadowPosSet();
+  if (isValid(shadow)) glide(shadow, [x + dx, y + dy]);
+  await glide(figure.node, [x, y]).done;
 }
 
 /** At the round limit, both fighters meet in the middle. */
@@ -56,6 +57,7 @@ export async function pvpChangeHeroMove(
     figure.setShadowActive(true);
     if (next._heroData) next._heroData.pvpPosIndex = 0;
     figure.skelScaleChange(1 / queued, false, STEP);
+    takePlace(figure, figureOf(fallen));
     await runTo(figure, place);
   }
   if (screen.destroyed) return;
@@ -68,6 +70,15 @@ export async function pvpChangeHeroMove(
     if (done) figure.setAnimation(0, ActionName.stand, true);
   }
   done?.();
+}
+
+/** Lets skeleton and shadow stand within the view as those of the fallen fighter did. */
+function takePlace(figure: DuelHeroView, fallen: DuelHeroView | null): void {
+  if (!fallen) return;
+  figure.setShadowPosSet(fallen.getShadowPosSet());
+  figure.setLastSkelPos(fallen.getSkelPos());
+  const skeleton = figure.getSkelView()?.node;
+  if (skeleton) glide(skeleton, fallen.getSkelPos());
 }
 
 export function pvpShowBlood(screen: DuelView, unit: DuelHeroData): void {
