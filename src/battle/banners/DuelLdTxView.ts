@@ -23,7 +23,9 @@ export class DuelLdTxView extends DuelBaseNode {
     parent.addChild(flash);
     flash.setPosition(x, y);
     flash.setScale(scale);
-    await flash.play(CLIPS[name] ?? name, 1);
+    await flash.play(CLIPS[name] ?? name);
     DuelNodePool.add_obj_to_pool(key, flash);
   }
+
+  override setAniTimeScale(): void {}
 }

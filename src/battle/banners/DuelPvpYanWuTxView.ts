@@ -1,8 +1,7 @@
-import { ClipPlayer, type SceneNode } from '../../engine';
+import { ClipPlayer, type ClipState, type SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { WindowMgr } from '../../launcher/view/WindowMgr';
 import { effectPath } from '../battleResources';
-import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import { BattleMode } from '../engine/defs/DuelEnums';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
@@ -27,11 +26,16 @@ export class DuelPvpYanWuTxView extends DuelBaseNode {
     parent.addChild(banner);
     banner.done = done;
     banner._prefabNode?.getComponent(ClipPlayer)?.handle('removeView', () => banner.touchFunc());
-    void banner.play(isPvp ? CLIP : `${CLIP}_1`, isPvp ? DuelTimeScale : 1).then(() => {
+    void banner.play(isPvp ? CLIP : `${CLIP}_1`).then(() => {
       banner.touchFunc();
       DuelNodePool.add_obj_to_pool(KEY, banner);
     });
     return banner;
+  }
+
+  /** The PvE clip always takes the same time. */
+  override setAniTimeScale(state: ClipState): void {
+    if (state.clip.shortName === CLIP) super.setAniTimeScale(state);
   }
 
   protected touchFunc(): void {

@@ -15,8 +15,10 @@ export class duelStartTxSecView extends DuelBaseNode {
       const sprite = banner._prefabNode?.find(name)?.getComponent(Sprite);
       if (sprite && frame) sprite.frame = frame;
     }
-    await banner.play('duelStartTx2_anim1', 1);
+    await banner.play('duelStartTx2_anim1');
     banner.destroy();
     done();
   }
+
+  override setAniTimeScale(): void {}
 }

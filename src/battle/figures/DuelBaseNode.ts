@@ -1,5 +1,6 @@
 import {
   ClipPlayer,
+  type ClipState,
   Component,
   component,
   isValid,
@@ -42,13 +43,18 @@ export class DuelBaseNode extends Node implements LoadOwner {
   }
 
   /** Plays a clip of the prefab, by default its default clip. Always resolves. */
-  async play(clip?: string, speed = DuelTimeScale): Promise<void> {
+  async play(clip?: string): Promise<void> {
     const player = this._prefabNode?.getComponent(ClipPlayer);
     if (!player) return;
     player.play(clip);
     const state = player.state(clip);
-    if (state) state.speed = speed;
+    if (state) this.setAniTimeScale(state);
     await player.done;
+  }
+
+  /** Plays a clip at the battle speed. Nodes whose clips always take the same time leave it as it is. */
+  setAniTimeScale(state: ClipState): void {
+    state.speed = DuelTimeScale;
   }
 
   /** Whether the node still exists; to be checked after every `await` */
