@@ -4,7 +4,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { getFullScreenUINode } from '../../framework/common/uiNodes';
-import { BindId, BindIdArray } from '../../framework/ecs/Bind';
+import { BindId } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
@@ -168,22 +168,42 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
 
   @BindId(PSC.MLineEnd)
   protected onRecvMLlineEnd({ code, sMsg }: Reply<PSC.MLineEnd>): void {
-    if (code !== 0) return;
-    this.takeRewards(sMsg?.adds ?? []);
-    reportPassEnd(this.customData, this.dIsWin);
+    this.takeRewards(code, sMsg?.adds);
+    if (code === 0) reportPassEnd(this.customData, this.dIsWin);
   }
 
-  @BindIdArray([PSC.TowerEnd, PSC.DCopyEnd, PSC.AbyssEnd, PSC.WarHarEnd])
+  @BindId(PSC.TowerEnd)
   protected onRecvTowerEnd({ code, sMsg }: Reply<PSC.TowerEnd>): void {
-    if (code === 0) this.takeRewards(sMsg?.adds ?? []);
+    this.takeRewards(code, sMsg?.adds);
   }
 
-  @BindIdArray([PSC.CampEnd, PSC.ArmyBossEnd])
+  @BindId(PSC.DCopyEnd)
+  protected onRecvDCopyEnd({ code, sMsg }: Reply<PSC.DCopyEnd>): void {
+    this.takeRewards(code, sMsg?.adds);
+  }
+
+  @BindId(PSC.AbyssEnd)
+  protected onRecvAbyssEnd({ code, sMsg }: Reply<PSC.AbyssEnd>): void {
+    this.takeRewards(code, sMsg?.adds);
+  }
+
+  @BindId(PSC.CampEnd)
   protected onRecvCampEnd({ code, sMsg }: Reply<PSC.CampEnd>): void {
-    if (code === 0) this.takeRewards(sMsg?.rewards ?? []);
+    this.takeRewards(code, sMsg?.rewards);
   }
 
-  private takeRewards(rewards: readonly StoredItem[]): void {
+  @BindId(PSC.WarHarEnd)
+  protected onRecvWarHarEnd({ code, sMsg }: Reply<PSC.WarHarEnd>): void {
+    this.takeRewards(code, sMsg?.adds);
+  }
+
+  @BindId(PSC.ArmyBossEnd)
+  protected onRecvArmyBossEnd({ code, sMsg }: Reply<PSC.ArmyBossEnd>): void {
+    this.takeRewards(code, sMsg?.rewards);
+  }
+
+  private takeRewards(code: number, rewards: readonly StoredItem[] = []): void {
+    if (code !== 0) return;
     this.param.rewards = rewards;
     ResultMgr.inst.updateViewForServerMsg(this.param);
   }
