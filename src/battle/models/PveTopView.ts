@@ -21,10 +21,14 @@ const SPECIAL_BOSS = 203;
 
 /** The panel above a PvE fight, with both sides, their initial strength and their current strength */
 export class PveTopView {
-  private readonly node: SceneNode | null;
+  private readonly node =
+    LoadMgr.inst.get(PathDefine.duelPath.pveTopView_prefab, Prefab)?.instantiate() ?? null;
   /** The highest strength of each side so far */
   private readonly most = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
-  private readonly _pveFightBossBaseWidth: number;
+  /** The bar of the boss's strength, and behind it the red bar that shows a loss */
+  private readonly _pveFightBossGreenNode = this.find('BossNode/greenNode');
+  private readonly _pveFightBossRedNode = this.find('BossNode/redNode');
+  private readonly _pveFightBossBaseWidth = this._pveFightBossGreenNode?.width ?? 0;
   /**
    * The boss's current strength, and what the red bar of its loss shows: `_lastBossHp` moves from `_upBossHp` to
    * `_curBossHp`.
@@ -39,9 +43,6 @@ export class PveTopView {
     private readonly screen: DuelView,
     buttons: { skip(): void; speed(): void },
   ) {
-    const prefab = LoadMgr.inst.get(PathDefine.duelPath.pveTopView_prefab, Prefab);
-    this.node = prefab?.instantiate() ?? null;
-    this._pveFightBossBaseWidth = this.find('BossNode/greenNode')?.width ?? 0;
     if (!this.node) return;
     this.find('Button')?.on('click', buttons.skip);
     this.find('speedUpBtn')?.on('click', buttons.speed);
@@ -157,7 +158,7 @@ export class PveTopView {
 
   private updateBossFightView(power: number, share: number): void {
     this.write('BossNode/hc_blood_boss_bg3/Label', convertPower(power));
-    const bar = this.find('BossNode/greenNode');
+    const bar = this._pveFightBossGreenNode;
     if (bar) bar.width = this._pveFightBossBaseWidth * share;
     const most = this.most[DuelType.defDuel];
     if (this._lastBossHp === -1) this._lastBossHp = most;
@@ -171,7 +172,7 @@ export class PveTopView {
     if (this._timeIndex >= DuelBossHpTime) return;
     this._lastBossHp -= (this._upBossHp - this._curBossHp) / DuelBossHpTime;
     this._timeIndex++;
-    const bar = this.find('BossNode/redNode');
+    const bar = this._pveFightBossRedNode;
     const most = this.most[DuelType.defDuel];
     if (bar) bar.width = most > 0 ? (this._pveFightBossBaseWidth * this._lastBossHp) / most : 0;
     if (this._timeIndex === DuelBossHpTime) this._lastBossHp = this._upBossHp = this._curBossHp;
