@@ -21,27 +21,26 @@ export class DuelKillCombo extends EntityView {
   _isFinishGone = true;
   _func: (() => void) | null = null;
   private readonly _showCombos: number[] = [];
-  private playing = '';
 
   /** Shows a number of kills; waits while the same clip is still playing for an earlier number. */
   show(count: number, mayWait = true): void {
     if (count < 2) return;
     const clip = `killCombo_${Math.min(count, MOST) - 1}`;
     const player = this.node.getComponent(ClipPlayer);
-    if (!player?.state(clip)) return;
-    if (player.playing && this.playing === clip && mayWait) {
+    const state = player?.state(clip);
+    if (!player || !state) return;
+    if (state.playing && mayWait) {
       this._showCombos.push(count);
       return;
     }
     this.comboLabel2.text = String(count);
     if (count <= MOST) this.state.CurState = count - 2;
-    this.playing = clip;
+    state.speed = DuelTimeScale;
     void this.run(player, clip);
   }
 
   private async run(player: ClipPlayer, clip: string): Promise<void> {
     player.play(clip);
-    player.state(clip)!.speed = DuelTimeScale;
     await player.done;
     if (!this.valid || player.playing || !this._isFinishGone) return;
     const next = this._showCombos.shift();
