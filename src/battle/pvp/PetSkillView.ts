@@ -21,6 +21,11 @@ export class PetSkillView extends Entity<EntityView, PetData> implements Casting
   private _petSkeView: SkeletonView | null = null;
 
   override onInit(): void {
+    this.initLabel();
+  }
+
+  /** Shows the name of the pet's skill, which is a picture. */
+  private initLabel(): void {
     const row = RefDataMgr.inst.getRefDic(Ref.Pet_Skeleton, 'picId')?.get(this.param.petId ?? 0);
     if (!row) return;
     const path = `${PathDefine.uiHead.icon.head}/skill_name/skill_name_pet/${this.nameOf(row)}/spriteFrame`;
