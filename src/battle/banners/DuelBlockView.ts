@@ -1,10 +1,16 @@
 import type { SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { BattleMode, type DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
+import { countDown } from '../figures/countDown';
 import { DuelNodePool } from '../figures/DuelNodePool';
 import { FightWord } from '../figures/FightWord';
-import { SideCounts } from '../figures/SideCounts';
+
+/** The counters of `DuelBlockView`, by side */
+export const BLOCK_COUNTERS = {
+  [DuelType.atkDuel]: 'pvpAtkNum',
+  [DuelType.defDuel]: 'pvpDefNum',
+} as const;
 
 const KEY = 'DuelBlockView';
 
@@ -12,7 +18,8 @@ const KEY = 'DuelBlockView';
 @regClassNameSign(KEY)
 export class DuelBlockView extends FightWord {
   /** Views on the screen, by side; the battle screen counts them. */
-  static readonly shown = new SideCounts();
+  static pvpAtkNum = 0;
+  static pvpDefNum = 0;
 
   static create(
     picture: string,
@@ -24,7 +31,7 @@ export class DuelBlockView extends FightWord {
     const word = DuelNodePool.take(KEY, () => new DuelBlockView());
     word.setScale(battleMode === BattleMode.pve ? 0.6 : 1);
     void word.showWord(picture, pos, parent).then(() => {
-      DuelBlockView.shown.add(side, -1);
+      countDown(DuelBlockView, BLOCK_COUNTERS[side]);
       DuelNodePool.add_obj_to_pool(KEY, word);
     });
     return word;

@@ -9,7 +9,6 @@ import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
-import { SideCounts } from '../figures/SideCounts';
 
 export interface OtherSkillPic {
   skillId: number;
@@ -28,7 +27,14 @@ const MOST = 6;
 @regClassNameSign('DuelOtherSkillPic')
 export class DuelOtherSkillPic extends DuelBaseNode {
   /** Banners on the screen, by side; callers place the next one above them. */
-  static readonly shown = new SideCounts();
+  static readonly atkOtherSkillPicAry: DuelOtherSkillPic[] = [];
+  static readonly defOtherSkillPicAry: DuelOtherSkillPic[] = [];
+
+  static shown(side: DuelType): DuelOtherSkillPic[] {
+    return side === DuelType.atkDuel
+      ? DuelOtherSkillPic.atkOtherSkillPicAry
+      : DuelOtherSkillPic.defOtherSkillPicAry;
+  }
 
   /** Returns undefined when too many are shown already. */
   static create(call: OtherSkillPic): DuelOtherSkillPic | undefined {
@@ -36,10 +42,11 @@ export class DuelOtherSkillPic extends DuelBaseNode {
     if ((DuelNodePool.view_pool_obj_number.get(key) ?? 0) >= MOST) return undefined;
     const banner = DuelNodePool.take(key, () => new DuelOtherSkillPic(skillPicOf(call.country)));
     DuelNodePool.add_number(key);
-    DuelOtherSkillPic.shown.add(call.type, 1);
+    const shown = DuelOtherSkillPic.shown(call.type);
+    shown.push(banner);
     call.node.addChild(banner);
     void banner.show(call).finally(() => {
-      DuelOtherSkillPic.shown.add(call.type, -1);
+      shown.splice(shown.indexOf(banner), 1);
       DuelNodePool.delete_number(key);
       DuelNodePool.add_obj_to_pool(key, banner);
     });

@@ -1,11 +1,11 @@
 import { Label, type SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { BattleMode, type DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
+import { countDown } from './countDown';
 import { DuelBaseNode } from './DuelBaseNode';
 import { DuelNodePool } from './DuelNodePool';
-import { SideCounts } from './SideCounts';
 
 export interface CureNum {
   num: number;
@@ -15,6 +15,12 @@ export interface CureNum {
   battleType: BattleMode;
 }
 
+/** The counters of `DuelCureNum`, by side */
+export const CURE_COUNTERS = {
+  [DuelType.atkDuel]: 'pvpAtkNum',
+  [DuelType.defDuel]: 'pvpDefNum',
+} as const;
+
 const KEY = 'DuelCureNum';
 const SIZE = { [BattleMode.pve]: 6, [BattleMode.pvp]: 10 };
 
@@ -22,7 +28,8 @@ const SIZE = { [BattleMode.pve]: 6, [BattleMode.pvp]: 10 };
 @regClassNameSign(KEY)
 export class DuelCureNum extends DuelBaseNode {
   /** Numbers on the screen, by side; the battle's model counts them. */
-  static readonly shown = new SideCounts();
+  static pvpAtkNum = 0;
+  static pvpDefNum = 0;
 
   static create(cure: CureNum): DuelCureNum {
     const number = DuelNodePool.take(KEY, () => new DuelCureNum(PathDefine.duelPath.duelcurenum_prefab));
@@ -39,7 +46,7 @@ export class DuelCureNum extends DuelBaseNode {
       label.fontSize = SIZE[battleType];
     }
     await this.play('duelcurenum');
-    DuelCureNum.shown.add(type, -1);
+    countDown(DuelCureNum, CURE_COUNTERS[type]);
     DuelNodePool.add_obj_to_pool(KEY, this);
   }
 }

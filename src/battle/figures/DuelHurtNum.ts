@@ -5,9 +5,9 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { StateView } from '../../ui/display/StateView';
 import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
+import { countDown } from './countDown';
 import { DuelBaseNode } from './DuelBaseNode';
 import { DuelNodePool } from './DuelNodePool';
-import { SideCounts } from './SideCounts';
 
 export interface HurtNum {
   num: number;
@@ -21,6 +21,12 @@ export interface HurtNum {
   isBaoJi: boolean;
 }
 
+/** The counters of `DuelHurtNum`, by side */
+export const HURT_COUNTERS = {
+  [DuelType.atkDuel]: 'pvpAtkHurtNum',
+  [DuelType.defDuel]: 'pvpDefHurtNum',
+} as const;
+
 /** The fonts of damage in PvP. */
 const USUAL = `${PathDefine.fontHead.head}/outline/outline`;
 const CRITICAL = PathDefine.uiHead.commonDuel.img.crit_num.crit_fnt;
@@ -29,7 +35,8 @@ const CRITICAL = PathDefine.uiHead.commonDuel.img.crit_num.crit_fnt;
 @regClassNameSign('DuelHurtNum')
 export class DuelHurtNum extends DuelBaseNode {
   /** Numbers on the screen, by side; the battle's model counts them. */
-  static readonly shown = new SideCounts();
+  static pvpAtkHurtNum = 0;
+  static pvpDefHurtNum = 0;
   /** Numbers on the screen, by struck unit */
   private static readonly hurtMap = new Map<number, number>();
 
@@ -63,7 +70,7 @@ export class DuelHurtNum extends DuelBaseNode {
     this.setPosition(hurt.pos[0], hurt.pos[1]);
     this.write(hurt);
     await this.play(clipOf(hurt));
-    DuelHurtNum.shown.add(hurt.type, -1);
+    countDown(DuelHurtNum, HURT_COUNTERS[hurt.type]);
     DuelHurtNum.addHurtMap(hurt.type, hurt.eid, -1);
     DuelNodePool.delete_number(key);
     DuelNodePool.add_obj_to_pool(key, this);

@@ -1,10 +1,16 @@
 import type { SceneNode } from '../../engine';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { BattleMode, type DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
+import { countDown } from './countDown';
 import { DuelNodePool } from './DuelNodePool';
 import { FightWord } from './FightWord';
-import { SideCounts } from './SideCounts';
+
+/** The counters of `DuelMissView`, by side */
+export const MISS_COUNTERS = {
+  [DuelType.atkDuel]: 'pvpAtkMissNum',
+  [DuelType.defDuel]: 'pvpDefMissNum',
+} as const;
 
 const KEY = 'DuelMissView';
 
@@ -12,7 +18,8 @@ const KEY = 'DuelMissView';
 @regClassNameSign(KEY)
 export class DuelMissView extends FightWord {
   /** Views on the screen, by side; the battle screen counts them. */
-  static readonly shown = new SideCounts();
+  static pvpAtkMissNum = 0;
+  static pvpDefMissNum = 0;
 
   static create(
     picture: string,
@@ -24,7 +31,7 @@ export class DuelMissView extends FightWord {
     const word = DuelNodePool.take(KEY, () => new DuelMissView());
     word.setScale(battleMode === BattleMode.pve ? 0.6 : 1);
     void word.showWord(picture, pos, layer).then(() => {
-      DuelMissView.shown.add(side, -1);
+      countDown(DuelMissView, MISS_COUNTERS[side]);
       DuelNodePool.add_obj_to_pool(KEY, word);
     });
     return word;

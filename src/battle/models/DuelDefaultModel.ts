@@ -51,9 +51,9 @@ import { PseudoRandom } from '../engine/defs/PseudoRandom';
 import type { Point } from '../engine/defs/rows';
 import { DuelHeroData, type HeroRecord } from '../engine/unit/DuelHeroData';
 import { DuelHeroGroup } from '../engine/unit/DuelHeroGroup';
-import { DuelCureNum } from '../figures/DuelCureNum';
+import { CURE_COUNTERS, DuelCureNum } from '../figures/DuelCureNum';
 import type { FigureRecord } from '../figures/DuelHeroView';
-import { DuelHurtNum } from '../figures/DuelHurtNum';
+import { DuelHurtNum, HURT_COUNTERS } from '../figures/DuelHurtNum';
 import { DuelMissView } from '../figures/DuelMissView';
 import type { IBaseDuelModel } from '../IBaseDuelModel';
 import { reportPassEnd } from '../reportPassEnd';
@@ -856,7 +856,10 @@ export class DuelDefaultModel implements IBaseDuelModel {
   // ---------------------------------------------------------------- numbers and banners
 
   clearStaticData(): void {
-    for (const kind of [DuelHurtNum, DuelCureNum, DuelMissView, DuelBlockView]) kind.shown.clear();
+    DuelHurtNum.pvpAtkHurtNum = DuelHurtNum.pvpDefHurtNum = 0;
+    DuelCureNum.pvpAtkNum = DuelCureNum.pvpDefNum = 0;
+    DuelMissView.pvpAtkMissNum = DuelMissView.pvpDefMissNum = 0;
+    DuelBlockView.pvpAtkNum = DuelBlockView.pvpDefNum = 0;
     DuelHurtNum.clearMap();
   }
 
@@ -865,10 +868,10 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const eid = unit.getEid();
     const pos = this.spotOver(unit);
     if (!pos) return;
-    const isCrowded =
-      DuelHurtNum.getHurtMap(side, eid) > CROWD.ofUnit || DuelHurtNum.shown.get(side) > CROWD.ofSide;
+    const counter = HURT_COUNTERS[side];
+    const isCrowded = DuelHurtNum.getHurtMap(side, eid) > CROWD.ofUnit || DuelHurtNum[counter] > CROWD.ofSide;
     if (isCrowded && random(0, 100) > CROWD.shown) return;
-    DuelHurtNum.shown.add(side, 1);
+    DuelHurtNum[counter]++;
     DuelHurtNum.addHurtMap(side, eid, 1);
     const node = this.layers.hurtNumNode;
     DuelHurtNum.create({
@@ -886,8 +889,9 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const side = unit.getDuelType();
     const pos = this.spotOver(unit);
     if (!pos || this._duelView.destroyed) return;
-    if (DuelCureNum.shown.get(side) > CROWD.cures && random(0, 100) > CROWD.shownCures) return;
-    DuelCureNum.shown.add(side, 1);
+    const counter = CURE_COUNTERS[side];
+    if (DuelCureNum[counter] > CROWD.cures && random(0, 100) > CROWD.shownCures) return;
+    DuelCureNum[counter]++;
     const node = this.layers.hurtNumNode;
     DuelCureNum.create({ num: amount, type: side, node, pos, battleType: BattleMode.pve });
   }
@@ -921,7 +925,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
   protected callPlace(unit: DuelHeroData): Point {
     const type = unit.getDuelType();
     const place = this._viewNode?.find(type === atkDuel ? 'picAtkOtherNode' : 'picDefOtherNode');
-    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown.get(type) - 1);
+    const offset = CALL_STEP * Math.max(0, DuelOtherSkillPic.shown(type).length - 1);
     return [place?.x ?? 0, (place?.y ?? 0) + offset];
   }
 

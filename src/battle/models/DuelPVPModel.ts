@@ -33,10 +33,10 @@ import { BattleMode, BattleResult, BattleStyle, DuelPvpMaxRound, DuelType } from
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData, HeroRecord } from '../engine/unit/DuelHeroData';
-import { DuelCureNum } from '../figures/DuelCureNum';
+import { CURE_COUNTERS, DuelCureNum } from '../figures/DuelCureNum';
+import { countDown } from '../figures/countDown';
 import type { FigureRecord } from '../figures/DuelHeroView';
-import { DuelHurtNum } from '../figures/DuelHurtNum';
-import type { SideCounts } from '../figures/SideCounts';
+import { DuelHurtNum, HURT_COUNTERS } from '../figures/DuelHurtNum';
 import { showCountries } from '../pvp/showCountries';
 import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
 import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
@@ -62,6 +62,11 @@ const BANNER_STEP = 55;
 /** Height of the body's middle, for figures without a bone that marks it */
 const BODY = 50;
 const TOUCH_AREA = 200;
+
+/** A kind of banner that stacks on each side */
+interface Banners {
+  shown(side: DuelType): readonly unknown[];
+}
 
 /** PvP: one hero of each side fights at a time, the others wait. The whole report is known from the start. */
 export class DuelPVPModel extends DuelDefaultModel {
@@ -337,14 +342,14 @@ export class DuelPVPModel extends DuelDefaultModel {
   ): void {
     const type = unit.getDuelType();
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
-    const waiting = DuelHurtNum.shown.get(type);
-    DuelHurtNum.shown.add(type, 1);
+    const counter = HURT_COUNTERS[type];
+    const waiting = DuelHurtNum[counter]++;
     const show = (): void => {
       const node = this.layers.hurtNumNode;
       const number = { num: amount, type, node, pos, battleType: BattleMode.pvp, isBaoJi: isCrit };
       if (this._duelView.destroyed) return;
       if (this._duelView.active) DuelHurtNum.create(number);
-      else DuelHurtNum.shown.add(type, -1);
+      else countDown(DuelHurtNum, counter);
     };
     if (waiting === 0) show();
     else this._duelView.later(NUMBER_STEP * waiting, show);
@@ -353,7 +358,7 @@ export class DuelPVPModel extends DuelDefaultModel {
   override addCureNum(unit: DuelHeroData, amount: number): void {
     const node = this.layers.hurtNumNode;
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
-    DuelCureNum.shown.add(unit.getDuelType(), 1);
+    DuelCureNum[CURE_COUNTERS[unit.getDuelType()]]++;
     DuelCureNum.create({ num: amount, type: unit.getDuelType(), node, pos, battleType: BattleMode.pvp });
   }
 
@@ -386,23 +391,23 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   /** Banners of the player's side stack downwards, those of the enemy upwards. */
   protected override callPlace(unit: DuelHeroData): Point {
-    return this.stacked(unit, 'Other', DuelOtherSkillPic.shown);
+    return this.stacked(unit, 'Other', DuelOtherSkillPic);
   }
 
-  private stacked(unit: DuelHeroData, kind: 'Other' | 'Buff' | 'Stone', shown: SideCounts): Point {
+  private stacked(unit: DuelHeroData, kind: 'Other' | 'Buff' | 'Stone', banners: Banners): Point {
     const type = unit.getDuelType();
     const [x, y] = this.anchor(unit, `picAtk${kind}Node`, `picDef${kind}Node`);
-    const offset = BANNER_STEP * Math.max(0, shown.get(type) - 1);
+    const offset = BANNER_STEP * Math.max(0, banners.shown(type).length - 1);
     return [x, type === atkDuel ? y - offset : y + offset];
   }
 
   override addBuffPic(unit: DuelHeroData, buffId: number): void {
-    const pos = this.stacked(unit, 'Buff', DuelBuffSkillPic.shown);
+    const pos = this.stacked(unit, 'Buff', DuelBuffSkillPic);
     DuelBuffSkillPic.create({ buffId, type: unit.getDuelType(), node: this.layers.skillPicNode, pos });
   }
 
   override addStonePic(unit: DuelHeroData, skillId: number): void {
-    const pos = this.stacked(unit, 'Stone', DuelStoneSkillPic.shown);
+    const pos = this.stacked(unit, 'Stone', DuelStoneSkillPic);
     const node = this.layers.skillPicNode;
     DuelStoneSkillPic.create({ buffId: skillId, type: unit.getDuelType(), node, pos });
   }

@@ -18,8 +18,8 @@ import { PseudoRandom } from '../engine/defs/PseudoRandom';
 import type { Point } from '../engine/defs/rows';
 import { HeroUtil } from '../engine/formulas/HeroUtil';
 import { DuelHeroData } from '../engine/unit/DuelHeroData';
-import { DuelCureNum } from '../figures/DuelCureNum';
-import { DuelHurtNum } from '../figures/DuelHurtNum';
+import { CURE_COUNTERS, DuelCureNum } from '../figures/DuelCureNum';
+import { DuelHurtNum, HURT_COUNTERS } from '../figures/DuelHurtNum';
 import { DuelDefaultModel } from '../models/DuelDefaultModel';
 import { showBuffs } from '../pvp/PvpBuffBar';
 import { figureOf } from '../view/figureOf';
@@ -438,13 +438,13 @@ export class DuelSimulatorModel extends DuelDefaultModel {
 
   override addBuffPic(unit: DuelHeroData, buffId: number): void {
     const type = unit.getDuelType();
-    const pos = this.bannerPlace(unit, DuelBuffSkillPic.shown.get(type) - 1);
+    const pos = this.bannerPlace(unit, DuelBuffSkillPic.shown(type).length - 1);
     DuelBuffSkillPic.create({ buffId, type, node: this.layers.skillPicNode, pos });
   }
 
   override addStonePic(unit: DuelHeroData, skillId: number): void {
     const type = unit.getDuelType();
-    const pos = this.bannerPlace(unit, Math.max(0, DuelStoneSkillPic.shown.get(type) - 1));
+    const pos = this.bannerPlace(unit, Math.max(0, DuelStoneSkillPic.shown(type).length - 1));
     DuelStoneSkillPic.create({ buffId: skillId, type, node: this.layers.skillPicNode, pos });
   }
 
@@ -464,8 +464,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
   override addHurtNum(unit: DuelHeroData, _source: DuelHeroData | null, num: number, isBaoJi: boolean): void {
     if (this._isPvp === BattleMode.pve) return super.addHurtNum(unit, _source, num, isBaoJi);
     const type = unit.getDuelType();
-    const waiting = DuelHurtNum.shown.get(type);
-    DuelHurtNum.shown.add(type, 1);
+    const waiting = DuelHurtNum[HURT_COUNTERS[type]]++;
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
     this._duelView.later(NUMBER_STEP * waiting, () => {
       const node = this.layers.hurtNumNode;
@@ -477,7 +476,7 @@ export class DuelSimulatorModel extends DuelDefaultModel {
     if (this._isPvp === BattleMode.pve) return super.addCureNum(unit, num);
     const type = unit.getDuelType();
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
-    DuelCureNum.shown.add(type, 1);
+    DuelCureNum[CURE_COUNTERS[type]]++;
     DuelCureNum.create({ num, type, node: this.layers.hurtNumNode, pos, battleType: BattleMode.pvp });
   }
 

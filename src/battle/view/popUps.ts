@@ -2,7 +2,7 @@ import { random, tween, type SceneNode } from '../../engine';
 import { Shake } from '../../ui/motion/Shake2';
 import { DuelAddPowerView } from '../banners/DuelAddPowerView';
 import { DuelBlackBgView } from '../banners/DuelBlackBgView';
-import { DuelBlockView } from '../banners/DuelBlockView';
+import { BLOCK_COUNTERS, DuelBlockView } from '../banners/DuelBlockView';
 import { DuelLdTxView } from '../banners/DuelLdTxView';
 import { DuelOvertImeTx } from '../banners/DuelOvertImeTx';
 import { DuelPvpHeroBuff } from '../banners/DuelPvpHeroBuff';
@@ -10,11 +10,10 @@ import { DuelPvpYanWuTxView } from '../banners/DuelPvpYanWuTxView';
 import { DuelSkillDecView } from '../banners/DuelSkillDecView';
 import type { DuelView } from '../DuelView';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
-import { BattleMode, type DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
-import { DuelMissView } from '../figures/DuelMissView';
-import type { SideCounts } from '../figures/SideCounts';
+import { DuelMissView, MISS_COUNTERS } from '../figures/DuelMissView';
 import { DuelChoiceSpeedUpView } from '../views/DuelChoiceSpeedUpView';
 import { DuelPveSpeedUpView } from '../views/DuelPveSpeedUpView';
 import type { SpeedUpView } from '../views/SpeedUpView';
@@ -28,21 +27,21 @@ export { figureOf };
 const MANY_WORDS = 5;
 
 /** Whether one more word may be shown; if so, counts it. */
-function mayShow(shown: SideCounts, side: DuelType): boolean {
-  if (shown.get(side) > MANY_WORDS && random(0, 100) > 50) return false;
-  shown.add(side, 1);
+function mayShow<K extends string>(words: Record<K, number>, counter: K): boolean {
+  if (words[counter] > MANY_WORDS && random(0, 100) > 50) return false;
+  words[counter]++;
   return true;
 }
 
 export function addMissView(screen: DuelView, unit: DuelHeroData): void {
   const side = unit.getDuelType();
-  if (screen.destroyed || !mayShow(DuelMissView.shown, side)) return;
+  if (screen.destroyed || !mayShow(DuelMissView, MISS_COUNTERS[side])) return;
   DuelMissView.create('zd_icon_miss', unit._pos, screen.nodes.layers.skillPicNode, screen._battleMode, side);
 }
 
 export function addBlockView(screen: DuelView, unit: DuelHeroData): void {
   const side = unit.getDuelType();
-  if (screen.destroyed || !mayShow(DuelBlockView.shown, side)) return;
+  if (screen.destroyed || !mayShow(DuelBlockView, BLOCK_COUNTERS[side])) return;
   DuelBlockView.create(
     'zd_icon_block',
     unit._pos,
