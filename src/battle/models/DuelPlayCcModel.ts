@@ -35,7 +35,7 @@ export class DuelPlayCcModel extends DuelDefaultModel {
     const records = this.drawOrder.flatMap((type) => {
       const data = this.sideData(type);
       return (data.battleInfomation ?? []).map(([heroId, pos, level, key]) =>
-        spread(unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++), this.random),
+        spread(unitRecord(data, type, heroId, pos, level, key, this.sides[type].eid++), this.randomNext()),
       );
     });
     for (const unit of await this.getHeroObjs(records, BattleMode.pve)) this.enlist(unit);

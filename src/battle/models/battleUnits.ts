@@ -1,7 +1,6 @@
 import { PKey } from '../../base/PKey';
 import { attackRangeRate, BattleMode, type DuelType, moveSpdRate } from '../engine/defs/DuelEnums';
 import type { DuelSide } from '../engine/defs/DuelReport';
-import type { PseudoRandom } from '../engine/defs/PseudoRandom';
 import type { Point } from '../engine/defs/rows';
 import { DuelHeroData } from '../engine/unit/DuelHeroData';
 import type { FigureRecord } from '../figures/DuelHeroView';
@@ -28,9 +27,8 @@ export function unitRecord(
   };
 }
 
-/** Varies attack range and speed of a unit slightly by one random draw. The server makes the same draws. */
-export function spread(record: FigureRecord, random: PseudoRandom): FigureRecord {
-  const draw = random.next();
+/** Varies attack range and speed of a unit slightly by a random draw. The server makes the same draws. */
+export function spread(record: FigureRecord, draw: number): FigureRecord {
   const { heroProperty: values } = record;
   values[PKey.attackRange] = Math.floor(values[PKey.attackRange]! + draw * attackRangeRate);
   values[PKey.moveSpd] = Math.floor(values[PKey.moveSpd]! + draw * moveSpdRate);
