@@ -29,7 +29,7 @@ import {
   setLastPvpSpeedIndex,
   setPvpChoiceSpeedUpIndex,
 } from '../engine/defs/DuelDefine';
-import { BattleMode, BattleResult, BattleStyle, DuelPvpMaxRound, DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode, BattleResult, BattleStyle, DuelType } from '../engine/defs/DuelEnums';
 import type { DuelPetEntry } from '../engine/defs/DuelReport';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData, HeroRecord } from '../engine/unit/DuelHeroData';
@@ -432,10 +432,10 @@ export class DuelPVPModel extends DuelDefaultModel {
     banner.updateData(killCount);
   }
 
-  /** At the round limit, the engine counts one round more than there are. */
+  /** When the time of two fighters is up, the engine counts one round more than there are: the label reads "11/10". */
   override updateRoundTime(round: number): void {
     const label = this.part('Rounds/Label')?.getComponent(Label);
-    if (label) label.text = formats('%d/10', Math.min(round + 1, DuelPvpMaxRound));
+    if (label) label.text = formats('%d/10', round + 1);
   }
 
   override updateFightNum(): void {}
