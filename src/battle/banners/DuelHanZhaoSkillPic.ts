@@ -1,5 +1,5 @@
 import type { SceneNode } from '../../engine';
-import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { getCtorClassNameSign, regClassNameSign } from '../../framework/ecs/classSigns';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Point } from '../engine/defs/rows';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
@@ -21,7 +21,7 @@ export class DuelHanZhaoSkillPic extends DuelBaseNode {
   /** Returns undefined, and never calls `func`, when too many are shown already. */
   static create({ node, pos, func }: HanZhaoPic): DuelHanZhaoSkillPic | undefined {
     const { half } = this;
-    const key = `DuelHanZhaoSkillPic_${half}`;
+    const key = getCtorClassNameSign(this);
     if ((DuelNodePool.view_pool_obj_number.get(key) ?? 0) >= MOST) return undefined;
     const name = `tongyong_skill_${half}`;
     const prefab = `${PathDefine.duelTxPrefabPath.head}/tongyong_skill/${name}/${name}`;

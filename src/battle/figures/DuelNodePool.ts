@@ -20,7 +20,7 @@ export class DuelNodePool {
     numbers.set(key, Math.max((numbers.get(key) ?? 0) - 1, 0));
   }
 
-  /** Prepares an empty pool. */
+  /** Creates the pool if there is none, and begins to count anew. */
   static add_pool(key: string): void {
     const { view_pool_: pools, view_pool_obj_number: numbers } = DuelNodePool;
     if (!pools.has(key)) pools.set(key, new NodePool());
@@ -33,9 +33,8 @@ export class DuelNodePool {
 
   /** Removes the node from the screen and keeps it in the pool. */
   static add_obj_to_pool(key: string, node: SceneNode): void {
-    const pool = DuelNodePool.get_pool(key) ?? new NodePool();
-    DuelNodePool.view_pool_.set(key, pool);
-    pool.put(node);
+    if (!DuelNodePool.get_pool(key)) DuelNodePool.add_pool(key);
+    DuelNodePool.get_pool(key)!.put(node);
   }
 
   static get_obj_to_pool(key: string): SceneNode | null {
