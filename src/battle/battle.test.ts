@@ -198,6 +198,19 @@ test('the next fighter takes the first card, the fallen one turns grey, and a sk
   await game.pass(500);
 });
 
+test('the round counter goes one further when the time of two fighters is up', async () => {
+  void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
+  await game.pass(500);
+  const screen = SceneMgr.inst.getUniqueEntity('DuelView') as DuelView;
+  const labels = [0, 9, 10].map((round) => {
+    screen.updateRoundTime(round);
+    return texts().find((text) => text.endsWith('/10'));
+  });
+  expect(labels).toEqual(['1/10', '10/10', '11/10']);
+  game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
+  await game.pass(500);
+});
+
 test('a fight that is skipped while its fighters land never begins', async () => {
   void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
   await game.pass(500);
