@@ -25,17 +25,19 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
   /** The hp that the second bar shows, and the hp from which it started */
   private _lastHp = 0;
   private _upHP = 0;
-  private frames = 0;
-  private isFollowing = false;
+  /** Frames since the second bar began to follow */
+  private _timeIndex = 0;
+  /** The second bar is following. */
+  private _isStart = false;
 
   constructor(
     private _maxHp: number,
-    private readonly battleMode: BattleMode,
+    private readonly _battleMode: BattleMode,
     quality: number,
     side: DuelType,
   ) {
-    super(prefabOf(battleMode, quality));
-    const isPvp = battleMode === BattleMode.pvp;
+    super(prefabOf(_battleMode, quality));
+    const isPvp = _battleMode === BattleMode.pvp;
     const bars = this._prefabNode?.find(isPvp ? 'bloodNode/bloodBar' : 'ProgressBar');
     const [first, second] = bars?.getComponents(ProgressBar) ?? [];
     if (isPvp) [this._pvpBloodUpBar, this._pvpBloodBar] = [first, second];
@@ -61,15 +63,15 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
 
   updateView(hp: number, power: number): void {
     this.active = true;
-    if (hp !== this._curHp) this.isFollowing = this.battleMode === BattleMode.pvp;
-    this.frames = 0;
+    if (hp !== this._curHp) this._isStart = this._battleMode === BattleMode.pvp;
+    this._timeIndex = 0;
     this._curHp = hp;
     this.show(hp, power);
   }
 
   private show(hp: number, power: number): void {
-    if (this.battleMode === BattleMode.pvp) {
-      if (!this.isFollowing) this.showLife(hp, hp);
+    if (this._battleMode === BattleMode.pvp) {
+      if (!this._isStart) this.showLife(hp, hp);
       this.updatePowerView(power);
       return;
     }
@@ -94,10 +96,10 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
 
   /** Called each frame: moves the second hp bar by one step. */
   update(): void {
-    if (!this.isFollowing) return;
-    this.isFollowing = ++this.frames < DuelBloodTime;
+    if (!this._isStart) return;
+    this._isStart = ++this._timeIndex < DuelBloodTime;
     // The last step corrects the bar, which several losses in a row have moved too far.
-    if (this.isFollowing) this._lastHp -= (this._upHP - this._curHp) / DuelUpBloodTime;
+    if (this._isStart) this._lastHp -= (this._upHP - this._curHp) / DuelUpBloodTime;
     else this._lastHp = this._upHP = this._curHp;
     this.showLife(this._curHp, this._lastHp);
   }
@@ -112,7 +114,7 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
 
   /** PvE bars become visible with the first loss. */
   addParent(parent: SceneNode): void {
-    this.active = this.battleMode === BattleMode.pvp;
+    this.active = this._battleMode === BattleMode.pvp;
     parent.addChild(this);
   }
 }

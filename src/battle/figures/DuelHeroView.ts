@@ -87,9 +87,9 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   override isUnique = false;
   override isOcclusion = false;
 
-  private heroData!: FigureRecord;
+  private _heroData!: FigureRecord;
   private kind!: FigureKind;
-  private look?: DisplayRow;
+  private _skelHeroSurRawData?: DisplayRow;
   private _heroSkeView: SkeletonView | null = null;
   private _bloodView: DuelBloodView | null = null;
   private _shadowView: SceneNode | null = null;
@@ -110,15 +110,15 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private _isChangeRed = false;
   /** Index of the current frame in `RECOIL` */
   private recoil = RECOIL.length;
-  private isDead = false;
-  private resizing: Tween<SceneNode> | null = null;
+  private _isDie = false;
+  private _tween: Tween<SceneNode> | null = null;
 
   override onLoadBefore(): void {
     const { heroData, battleMode, battleStyle, sxStep } = this.param;
-    this.heroData = heroData;
+    this._heroData = heroData;
     const side = heroData.duelType;
     this.kind = { quality: heroData.heroId % 10, side, battleMode, battleStyle, sxStep };
-    this.look = DuelFrameDataMgr.getHeroData(heroData.heroId).getSkelHeroSurRawData();
+    this._skelHeroSurRawData = DuelFrameDataMgr.getHeroData(heroData.heroId).getSkelHeroSurRawData();
   }
 
   override customNode(): SceneNode {
@@ -130,7 +130,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   private get isQueued(): boolean {
-    return this.isPvp && (this.heroData.pvpPosIndex ?? 0) > 0;
+    return this.isPvp && (this._heroData.pvpPosIndex ?? 0) > 0;
   }
 
   /** 1 for figures that look to the right, -1 for the others */
@@ -142,7 +142,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** Resolves when the figure is shown. Without a skeleton there is no figure, and the fight goes on. */
   async addSkel(offset?: Point | null): Promise<void> {
-    const { heroId, wq, isFirst } = this.heroData;
+    const { heroId, wq, isFirst } = this._heroData;
     const isCrowd = !this.isPvp && heroId % 1000 < COMMON;
     const param = {
       heroId,
@@ -165,20 +165,20 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
 
   /** The scale of the skeleton before the fight */
   private get ownSize(): number {
-    const [atk = 100, def = 100] = this.look?.unitScale ?? [];
+    const [atk = 100, def = 100] = this._skelHeroSurRawData?.unitScale ?? [];
     const own = (this.kind.side === DuelType.atkDuel ? atk : def) / 100;
     const isPvpDefender = this.isPvp && this.kind.side === DuelType.defDuel;
     return own * this.getSkelScale() * (isPvpDefender ? this.getPvpDefHeroScale() : 1);
   }
 
   private readonly onSkeleton = ([type, entry]: [SkeletonEventType, TrackEntry]): void => {
-    if (type === SkeletonEventType.complete && PASSING.includes(entry.name) && !this.isDead)
+    if (type === SkeletonEventType.complete && PASSING.includes(entry.name) && !this._isDie)
       this.setAnimation(0, ActionName.stand, true);
   };
 
   /** PvP: shows a waiting fighter as a still picture. */
   private async addHeroImage(): Promise<void> {
-    const family = Math.floor(this.heroData.heroId / 1000);
+    const family = Math.floor(this._heroData.heroId / 1000);
     const path = format(PathDefine.pvpHeroIcon, `hero_image_${family}`);
     const frame = await LOAD_TO_USER(this, path, SpriteFrame);
     const picture = LoadMgr.inst.get(`${PathDefine.duelPath.head}/duelPvPHeroImg`, Prefab)?.instantiate();
@@ -208,7 +208,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     shadow.position = this.node.position;
     parent.addChild(shadow);
     this._shadowView = shadow;
-    if (this.isPvp && this.heroData.star) void this.addPedestal(shadow, this.heroData.star);
+    if (this.isPvp && this._heroData.star) void this.addPedestal(shadow, this._heroData.star);
     const name = this.isPvp ? 'zd_shadow' : `zhandou_yingzi${this.way === 1 ? 1 : 2}`;
     const frame = await LOAD_TO_USER(this, `${PathDefine.duelImg.head}/${name}/spriteFrame`, SpriteFrame);
     if (this.destroyed || !isValid(shadow)) return;
@@ -260,7 +260,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   // ---------------------------------------------------------------- sizes
 
   private get unit(): number {
-    return (this.look?.unitScale[1] ?? 100) / 100;
+    return (this._skelHeroSurRawData?.unitScale[1] ?? 100) / 100;
   }
 
   getSkelScale(): number {
@@ -272,7 +272,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   }
 
   getPvpDefHeroScale(): number {
-    return DuelDataMgr.getDuelOtherRef()?.pvpDefHeroScale[this.heroData.pvpPosIndex ?? 0] ?? 1;
+    return DuelDataMgr.getDuelOtherRef()?.pvpDefHeroScale[this._heroData.pvpPosIndex ?? 0] ?? 1;
   }
 
   getCurSkelScale(): Point {
@@ -298,11 +298,11 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   skelScaleChange(factor: number, isForMoment: boolean, seconds = 0.5): void {
     const node = this.getSkelView()?.node;
     if (!node) return;
-    this.resizing?.stop();
+    this._tween?.stop();
     this.setCurSkelScale(this._skelScale);
     const [x, y] = this._skelScale;
     const goal = { x: x * factor * this.way, y: y * factor };
-    this.resizing = tween(node)
+    this._tween = tween(node)
       .to(seconds / DuelTimeScale, { scale: goal }, 'quadOut')
       .call(() => this.setCurSkelScale(isForMoment ? [x, y] : [x * factor, y * factor]))
       .start();
@@ -312,7 +312,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   getSkelHeight(): number {
     const top = this._heroSkeView?.getBoneByName('topPonit');
     if (top) return top.y * this._skelScale[1] * (top.parent?.scaleY ?? 1);
-    return (this.look?.height ?? 0) * this.unit * this.getSkelScale();
+    return (this._skelHeroSurRawData?.height ?? 0) * this.unit * this.getSkelScale();
   }
 
   // ---------------------------------------------------------------- place
@@ -512,12 +512,12 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   // ---------------------------------------------------------------- the end
 
   setIsDie(isDead: boolean): void {
-    this.isDead = isDead;
+    this._isDie = isDead;
     if (isDead) void AudioMgr.playEx(AudioType.skilleffect, DEATH_SOUND, null, false, true);
   }
 
   setSkelDieActionEndCallback(callback: (() => void) | null, keepView = false): void {
-    if (!this.isDead) return;
+    if (!this._isDie) return;
     const { battleMode } = this.kind;
     afterInFight(DEATH[battleMode], () => {
       callback?.();

@@ -73,10 +73,10 @@ export class SkillAnimView implements ISkillAnimView {
   private readonly _moveDis: number;
   private readonly _pvpOffsetY: number;
   private readonly way: 1 | -1;
-  private readonly trajectoryAllNum: number;
+  private readonly _trajectoryAllNum: number;
   /** Seconds until the latest end of the cast; infinite if it has projectiles */
   private readonly endsAt: number;
-  private trajectoryNum = 0;
+  private _trajectoryNum = 0;
   private _fixTime = 0;
   private readonly fired = new Set<number>();
   private missiles: Missile[] = [];
@@ -102,9 +102,9 @@ export class SkillAnimView implements ISkillAnimView {
     this._moveDis = ((data?.skillData.p ?? 0) / 10) * DuelTimeScale;
     this._pvpOffsetY = param.battleMode === BattleMode.pvp ? PVP_LIFT : 0;
     this.way = param.heroObj.getDuelType() === DuelType.defDuel ? -1 : 1;
-    this.trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
+    this._trajectoryAllNum = count(this.timeline, DuelTimeType.trajectoryEvent);
     const lastEvent = Math.max(0, ...(this.timeline?.time ?? []));
-    this.endsAt = this.trajectoryAllNum > 0 ? Infinity : lastEvent / DuelDesignFps;
+    this.endsAt = this._trajectoryAllNum > 0 ? Infinity : lastEvent / DuelDesignFps;
     if (!this.timeline) LOG.E(`技能缺失对应表现配置! skillId:${param.skillId}`);
     else this.check(this.timeline);
   }
@@ -113,7 +113,7 @@ export class SkillAnimView implements ISkillAnimView {
   private check(timeline: SkillEffectRow): void {
     const { skillId } = this.param;
     const has = (type: DuelTimeType): boolean => timeline.effectType.includes(type);
-    const flies = this.trajectoryAllNum > 0;
+    const flies = this._trajectoryAllNum > 0;
     if (!has(DuelTimeType.actionEvent)) LOG.I(`技能没有动作事件! skillId:${skillId}`);
     if (!flies && !(has(DuelTimeType.hurtEvent) && has(DuelTimeType.overEvent)))
       LOG.E(`技能没有伤害或者回调事件! skillId:${skillId}`);
@@ -284,13 +284,13 @@ export class SkillAnimView implements ISkillAnimView {
   }
 
   private arrive(timeline: SkillEffectRow): void {
-    this.trajectoryNum++;
-    this.hurt(this.trajectoryAllNum, this.trajectoryNum);
+    this._trajectoryNum++;
+    this.hurt(this._trajectoryAllNum, this._trajectoryNum);
     void this.addStrikeSkill(timeline).then(() => this.trajectOver());
   }
 
   private trajectOver(): void {
-    if (this.trajectoryNum >= this.trajectoryAllNum) this.overLogic();
+    if (this._trajectoryNum >= this._trajectoryAllNum) this.overLogic();
   }
 
   /** Shows the effect of the timeline's first strike event each time a projectile arrives. */
@@ -388,7 +388,7 @@ export class SkillAnimView implements ISkillAnimView {
 
   /** Ends the cast once all its projectiles have arrived. */
   overLogic(): void {
-    if (this._isOver || this.trajectoryNum < this.trajectoryAllNum) return;
+    if (this._isOver || this._trajectoryNum < this._trajectoryAllNum) return;
     this.end();
   }
 
@@ -405,7 +405,7 @@ export class SkillAnimView implements ISkillAnimView {
     DuelNodePool.delete_number(`SkillAnimView${heroObj.getDuelType()}0000${skillId}`);
     this.onStopVibrate?.();
     // If the cast ends before its hit, the hit still counts, as it does without a screen.
-    if (count(this.timeline, DuelTimeType.hurtEvent) + this.trajectoryAllNum > 0) this.hurt();
+    if (count(this.timeline, DuelTimeType.hurtEvent) + this._trajectoryAllNum > 0) this.hurt();
     const over = this.onOver;
     this.onOver = null;
     over?.(skillId, targetObj ?? heroObj);
