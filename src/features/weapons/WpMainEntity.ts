@@ -9,6 +9,7 @@ import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
+import { orSay } from '../../framework/hub/orSay';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
@@ -44,8 +45,11 @@ const TABS: Readonly<Record<number, TabKind>> = {
 };
 
 /** The weapon screen: shows one weapon at a time, with tabs for levels, grade, washing and reset. */
-@BindCheckSys(
-  (type, wpId) => GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
+@BindCheckSys((type, wpId) =>
+  orSay(
+    GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
+    Strings.s300083,
+  ),
 )
 @BindSys(SysDefine.S29, [
   SysDefine.WpLevelup,

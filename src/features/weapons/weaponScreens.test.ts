@@ -8,6 +8,7 @@ import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { GameModel } from '../../models/GameModel';
+import { Goto } from '../../navigation/GotoSystem';
 import type { WeaponRecord } from './WeaponDefine';
 
 const LEGEND = 4;
@@ -153,6 +154,14 @@ test('resetting a weapon that nobody wears sets its levels back and returns what
   await game.pass(800);
   expect([weapon(2)!.lvs, weapon(2)!.wt, game.top()]).toEqual([[1, 1, 1, 1, 1, 1], 0, 'RewardViewEntity']);
   expect(player().data.wallet.coin).toBeGreaterThan(had);
+});
+
+test('the way to the weapons says why it is closed while all of them are worn', async () => {
+  const others = [2, 3, 4].map((wpId) => [wpId, { eid: addHero(player(), LEGEND, 40).eid }] as const);
+  await open(SysDefine.S2, undefined, Object.fromEntries(others));
+  await Goto.gotoSys(SysDefine.S29);
+  await game.pass(500);
+  expect(texts()).toContain('没有空闲的神器，已佩戴的神器请到英雄的装备页强化');
 });
 
 test("a weapon without levels and washed attributes can't be reset", async () => {
