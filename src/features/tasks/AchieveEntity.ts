@@ -33,18 +33,18 @@ export class AchieveEntity extends Entity<AchieveUI> {
   override prefabPath = PathDefine.uiHead.achieve.achieve_prefab;
 
   /** The level on show; the arrows change it. */
-  private curLv = 1;
-  private isFirstShow = true;
+  private _curLv = 1;
+  private _isFirstShow = true;
 
   override onInit(): void {
     const { view } = this;
     view.onClickBt = tapAchievement;
     view.onClickReward = (info) => this.tapReward(info);
-    view.arrowComp.onArrowClick = (isLeft) => this.showLevel(this.curLv + (isLeft ? -1 : 1));
-    view.btnChick.node.on('click', () => Global.open(SysDefine.chick, this.curLv), this);
+    view.arrowComp.onArrowClick = (isLeft) => this.showLevel(this._curLv + (isLeft ? -1 : 1));
+    view.btnChick.node.on('click', () => Global.open(SysDefine.chick, this._curLv), this);
     view.chickRoot.active = SystemOpen.checkSysOpen(SysDefine.S71);
     this.showLevel(GameModel.inst.MTask.calculateLv());
-    this.isFirstShow = false;
+    this._isFirstShow = false;
     this.showExp();
   }
 
@@ -55,7 +55,7 @@ export class AchieveEntity extends Entity<AchieveUI> {
   private showLevel(lv: number): void {
     const row = TaskHelper.getAchieveLv(lv);
     if (!row) return;
-    this.curLv = lv;
+    this._curLv = lv;
     const { MTask } = GameModel.inst;
     const { view } = this;
     const st = MTask.getAchieveRewardState(lv);
@@ -64,7 +64,7 @@ export class AchieveEntity extends Entity<AchieveUI> {
     view.showReward(rewards, st);
     const last = BLOCK * Math.ceil(MTask.getMaxAchieveLv() / BLOCK);
     view.setArrows(lv > 1, lv < last && TaskHelper.getAchieveLv(lv + 1) !== undefined);
-    void view.showLevel(row, lv <= MTask.calculateLv(), this.isFirstShow);
+    void view.showLevel(row, lv <= MTask.calculateLv(), this._isFirstShow);
   }
 
   private showExp(): void {
@@ -83,13 +83,13 @@ export class AchieveEntity extends Entity<AchieveUI> {
 
   private tapReward(info: AssetInfo): void {
     const { MTask } = GameModel.inst;
-    if (MTask.getAchieveRewardState(this.curLv) === ST.canget) MTask.sendGetAchieveReward(this.curLv);
+    if (MTask.getAchieveRewardState(this._curLv) === ST.canget) MTask.sendGetAchieveReward(this._curLv);
     else getAssetClickTipFunc(info)?.();
   }
 
   @BindId(PSC.PushTaskInfo)
   protected _onExp({ code }: Message): void {
-    if (code === 0) this.showLevel(this.curLv);
+    if (code === 0) this.showLevel(this._curLv);
   }
 
   @BindId(PSC.getAchieveReward)

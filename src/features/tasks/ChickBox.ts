@@ -36,7 +36,7 @@ export interface ChickEggs {
 @regClassNameSign('ChickBox')
 export class ChickBox extends Entity<EntityView, ChickEggs> {
   override isOcclusion = false;
-  private eggs: readonly ChickEgg[] = [];
+  private _boxDatas: readonly ChickEgg[] = [];
 
   override customNode(): SceneNode {
     return Utils.getUINode('ChickBox');
@@ -66,7 +66,7 @@ export class ChickBox extends Entity<EntityView, ChickEggs> {
   }
 
   update(eggs: readonly ChickEgg[]): void {
-    this.eggs = eggs;
+    this._boxDatas = eggs;
     this.node.children.forEach((node, i) => {
       const st = eggs[i]?.st;
       for (const name of ['cmRed', 'redPoint']) node.find(name)!.active = st === ST.canget;
@@ -75,7 +75,7 @@ export class ChickBox extends Entity<EntityView, ChickEggs> {
   }
 
   private tap(id: number): void {
-    const egg = this.eggs.find((other) => other.id === id);
+    const egg = this._boxDatas.find((other) => other.id === id);
     if (egg?.st === ST.canget) void GameMgr.inst.sendMsgToServer(PSC.chickPgs, { id });
     if (egg?.st !== ST.ing) return;
     const reward = TaskHelper.getChickRaw().find((row) => row.id === id)?.reward[0];

@@ -32,8 +32,8 @@ export interface ChickFood {
 @regClassNameSign('ChickTool')
 export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
   override isOcclusion = false;
-  private foods: readonly ChickFood[] = [];
-  private chosenIndex = 0;
+  private _data: readonly ChickFood[] = [];
+  private _choiceIdx = 0;
 
   override customNode(): SceneNode {
     return Utils.getUINode('ChickTool');
@@ -45,7 +45,7 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
 
   /** The food that the feed button uses. */
   get chosen(): ChickFood | undefined {
-    return this.foods[this.chosenIndex];
+    return this._data[this._choiceIdx];
   }
 
   override onInit(): void {
@@ -65,12 +65,12 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
       node.on('click', () => this.tap(i));
     });
     const owned = this.param.findLastIndex(({ ad, need }) => ad.num >= need);
-    this.chosenIndex = Math.max(owned, 0);
+    this._choiceIdx = Math.max(owned, 0);
     this.update(this.param);
   }
 
   update(foods: readonly ChickFood[]): void {
-    this.foods = foods;
+    this._data = foods;
     const isFull = GameModel.inst.MTask.chickJoy >= TaskHelper.getMaxChickJoy();
     this.node.children.forEach((node, i) => {
       const food = foods[i];
@@ -87,14 +87,14 @@ export class ChickTool extends Entity<EntityView, readonly ChickFood[]> {
     this.node.children.forEach((node, i) => {
       const frame = itemOf(node).getComp(AssetComp13)?.node;
       if (!frame) return;
-      frame.active = i === this.chosenIndex;
+      frame.active = i === this._choiceIdx;
       Global.showInColour(frame, true);
     });
   }
 
   private tap(i: number): void {
-    if (i === this.chosenIndex) return getAssetClickTipFunc(this.foods[i]?.ad)?.();
-    this.chosenIndex = i;
+    if (i === this._choiceIdx) return getAssetClickTipFunc(this._data[i]?.ad)?.();
+    this._choiceIdx = i;
     this.showChosen();
   }
 }

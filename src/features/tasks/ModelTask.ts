@@ -53,20 +53,20 @@ export class ModelTask extends SyncModel<Task> {
   protected readonly numberFields = ['id', 'pg', 'st', 'v'] as const;
 
   /** Tasks to show: those with a table row that the player can do in this version of the game. */
-  private readonly valid = new Map<number, Task>();
-  private readonly lists = new Map<Type, TaskEntry[]>();
+  private readonly _validTask = new Map<number, Task>();
+  private readonly _cacheTask = new Map<Type, TaskEntry[]>();
   /** Ids of the tasks with a reward to claim, by kind. */
-  private readonly ready = new Map<Type, Set<number>>();
+  private readonly _red = new Map<Type, Set<number>>();
 
   private _dayNextTime = 0;
   private _weekNextTime = 0;
-  private dayBoxes?: readonly number[];
-  private dayPoint?: number;
-  private hasBox = false;
+  private _dayBoxes?: readonly number[];
+  private _dayPoint?: number;
+  private _boxRed = false;
   private dawnMlineId = 0;
 
-  private achieveExp?: number;
-  private achieveRewards?: number[];
+  private _achieveExp?: number;
+  private _achieveGetRewards?: number[];
 
   private _chickJoy = 0;
   private _chickAdv = 0;
@@ -108,8 +108,8 @@ export class ModelTask extends SyncModel<Task> {
     const type = TaskHelper.calculateTaskId(task.id);
     const target = TaskHelper.getRawTarget(type, task.id);
     if (!target || TaskHelper.isFilterTask(target[0]!)) return;
-    this.valid.set(task.id, task);
-    this.lists.delete(type);
+    this._validTask.set(task.id, task);
+    this._cacheTask.delete(type);
     if (task.st === ST.canget) this.readyOf(type).add(task.id);
     else this.readyOf(type).delete(task.id);
     if (type === Type.Life) GuideEvent.inst.emit(GuideEventId.AchieveTask);
@@ -118,14 +118,14 @@ export class ModelTask extends SyncModel<Task> {
   private remove(id: number): void {
     const type = TaskHelper.calculateTaskId(id);
     super.deleteData(id);
-    this.valid.delete(id);
+    this._validTask.delete(id);
     this.readyOf(type).delete(id);
-    this.lists.delete(type);
+    this._cacheTask.delete(type);
   }
 
   private readyOf(type: Type): Set<number> {
-    let ids = this.ready.get(type);
-    if (!ids) this.ready.set(type, (ids = new Set()));
+    let ids = this._red.get(type);
+    if (!ids) this._red.set(type, (ids = new Set()));
     return ids;
   }
 
@@ -151,9 +151,9 @@ export class ModelTask extends SyncModel<Task> {
 
   /** Returns the sorted tasks of a kind; the same array until one of them changes. */
   getTask(type: Type): TaskEntry[] {
-    const there = this.lists.get(type);
+    const there = this._cacheTask.get(type);
     if (there) return there;
-    const entries = [...this.valid.values()]
+    const entries = [...this._validTask.values()]
       .filter(({ id }) => {
         if (TaskHelper.calculateTaskId(id) !== type) return false;
         const target = TaskHelper.getRawTarget(type, id);
@@ -161,16 +161,16 @@ export class ModelTask extends SyncModel<Task> {
       })
       .map((task) => ({ task, sort: task.id + RANK[task.st as ST] }))
       .sort((a, b) => a.sort - b.sort);
-    this.lists.set(type, entries);
+    this._cacheTask.set(type, entries);
     return entries;
   }
 
   getTaskSt(id: number): ST | undefined {
-    return this.valid.get(id)?.st;
+    return this._validTask.get(id)?.st;
   }
 
   getTaskPg(id: number): number | undefined {
-    return this.valid.get(id)?.pg;
+    return this._validTask.get(id)?.pg;
   }
 
   sendGetTaskAward(id: number): Promise<Reply<PSC.getTaskAward>> {
@@ -193,9 +193,9 @@ export class ModelTask extends SyncModel<Task> {
     if (!sMsg) return;
     this._dayNextTime = sMsg.dayNextTime;
     this._weekNextTime = sMsg.weekNextTime;
-    this.dayBoxes = sMsg.dayBoxes;
-    this.achieveExp = sMsg.achExp;
-    this.dayPoint = sMsg.dayPoint;
+    this._dayBoxes = sMsg.dayBoxes;
+    this._achieveExp = sMsg.achExp;
+    this._dayPoint = sMsg.dayPoint;
     if (sMsg.dawnMlineId) this.dawnMlineId = sMsg.dawnMlineId;
     this.setAchieveRewards([...sMsg.achRewards]);
     this.updateBoxRed();
@@ -204,15 +204,15 @@ export class ModelTask extends SyncModel<Task> {
 
   @BindId(PSC.PushTaskInfo)
   protected _onPoints({ sMsg }: Message<Resp<'PushTaskInfo'> | null>): void {
-    this.achieveExp = sMsg?.achExp ?? this.achieveExp;
-    this.dayPoint = sMsg?.dayPoint ?? this.dayPoint;
+    this._achieveExp = sMsg?.achExp ?? this._achieveExp;
+    this._dayPoint = sMsg?.dayPoint ?? this._dayPoint;
     this.updateBoxRed();
     this.updateLvRed();
   }
 
   @BindId(PSC.TaskBoxReward)
   protected _onBox({ sMsg }: Reply<PSC.TaskBoxReward>): void {
-    this.dayBoxes = sMsg?.dayBoxes ?? [];
+    this._dayBoxes = sMsg?.dayBoxes ?? [];
     this.updateBoxRed();
   }
 
@@ -231,12 +231,12 @@ export class ModelTask extends SyncModel<Task> {
   }
 
   getDayPoint(): number | undefined {
-    return this.dayPoint;
+    return this._dayPoint;
   }
 
   pointRewardState(score: number): ST {
-    if (this.dayBoxes?.includes(score)) return ST.hasget;
-    return this.dayPoint !== undefined && this.dayPoint >= score ? ST.canget : ST.ing;
+    if (this._dayBoxes?.includes(score)) return ST.hasget;
+    return this._dayPoint !== undefined && this._dayPoint >= score ? ST.canget : ST.ing;
   }
 
   sendTaskBoxReward(score: number, adv: boolean): void {
@@ -244,15 +244,15 @@ export class ModelTask extends SyncModel<Task> {
   }
 
   private updateBoxRed(): void {
-    this.hasBox = TaskHelper.getProgressForPoint().some(
+    this._boxRed = TaskHelper.getProgressForPoint().some(
       (score) => this.pointRewardState(score) === ST.canget,
     );
-    light(Red.keys.taskBox, this.hasBox && isOpen(SysDefine.S6));
+    light(Red.keys.taskBox, this._boxRed && isOpen(SysDefine.S6));
   }
 
   /** The tab to open first: the week only if it alone has rewards to claim. */
   getPrioritySysId(): Type.Day | Type.Week {
-    const hasDay = this.hasBox || this.readyOf(Type.Day).size > 0;
+    const hasDay = this._boxRed || this.readyOf(Type.Day).size > 0;
     return !hasDay && this.readyOf(Type.Week).size > 0 ? Type.Week : Type.Day;
   }
 
@@ -260,13 +260,13 @@ export class ModelTask extends SyncModel<Task> {
 
   @BindId(PSC.getAchieveReward)
   protected _onAchieveReward({ sMsg }: Reply<PSC.getAchieveReward>): void {
-    const claimed = this.achieveRewards ?? [];
+    const claimed = this._achieveGetRewards ?? [];
     if (sMsg && !claimed.includes(sMsg.lv)) this.setAchieveRewards([...claimed, sMsg.lv]);
     this.updateLvRed();
   }
 
   private setAchieveRewards(levels: number[]): void {
-    this.achieveRewards = levels.sort((a, b) => a - b);
+    this._achieveGetRewards = levels.sort((a, b) => a - b);
     GuideEvent.inst.emit(GuideEventId.AchieveLvChange);
   }
 
@@ -274,17 +274,17 @@ export class ModelTask extends SyncModel<Task> {
     const exp = this.getAchieveExp();
     const top = this.getMaxAchieveLv();
     const isReady = (lv: number): boolean =>
-      !this.achieveRewards?.includes(lv) && (TaskHelper.getAchieveLv(lv)?.exp ?? Infinity) <= exp;
+      !this._achieveGetRewards?.includes(lv) && (TaskHelper.getAchieveLv(lv)?.exp ?? Infinity) <= exp;
     const waits = Array.from({ length: top }, (_, at) => at + 1).some((lv) => isReady(lv));
     light(Red.keys.taskAchieveLV, waits && isOpen(SysDefine.S51));
   }
 
   getAchieveExp(): number {
-    return this.achieveExp ?? 0;
+    return this._achieveExp ?? 0;
   }
 
   getAchieveGetRewards(): readonly number[] | undefined {
-    return this.achieveRewards;
+    return this._achieveGetRewards;
   }
 
   getMaxAchieveLv(): number {
@@ -295,13 +295,13 @@ export class ModelTask extends SyncModel<Task> {
   calculateLv(): number {
     const top = this.getMaxAchieveLv();
     let lv = 1;
-    while (lv < top && this.achieveRewards?.includes(lv)) lv++;
+    while (lv < top && this._achieveGetRewards?.includes(lv)) lv++;
     return lv;
   }
 
   /** State of a level's reward; levels are claimed in order. */
   getAchieveRewardState(lv: number): ST {
-    if (this.achieveRewards?.includes(lv)) return ST.hasget;
+    if (this._achieveGetRewards?.includes(lv)) return ST.hasget;
     const need = TaskHelper.getAchieveLv(lv)?.exp ?? Infinity;
     return this.getAchieveExp() >= need && this.calculateLv() >= lv ? ST.canget : ST.ing;
   }
@@ -312,7 +312,7 @@ export class ModelTask extends SyncModel<Task> {
 
   /** State of the first achievement in a group. */
   getAchieveST(group: number): ST | undefined {
-    const ids = [...this.valid.keys()].sort((a, b) => a - b);
+    const ids = [...this._validTask.keys()].sort((a, b) => a - b);
     const first = ids.find(
       (id) => TaskHelper.calculateTaskId(id) === Type.Life && TaskHelper.getLifeTaskRaw(id)?.group === group,
     );
@@ -324,7 +324,7 @@ export class ModelTask extends SyncModel<Task> {
     const entries = isOpen(SysDefine.S51) ? this.getTask(Type.Life) : [];
     const [first] = entries;
     const levels = TaskHelper.getAchieveLvs().length;
-    if (!first || (first.task.st === ST.hasget && (this.achieveRewards?.length ?? 0) >= levels))
+    if (!first || (first.task.st === ST.hasget && (this._achieveGetRewards?.length ?? 0) >= levels))
       return undefined;
     const rank = ({ id, st }: Task): number =>
       (TaskHelper.getLifeTaskRaw(id)?.sort ?? 0) + ROUND_RANK[st as ST];

@@ -39,14 +39,19 @@ export class SevenDayEntity extends Entity<SevenDayView> {
   private lastDay = 0;
   private rewards: AssetInfo[][] = [];
 
+  /** Index of the first day on show in the table of rewards. */
+  private get dayStartIdx(): number {
+    return Math.max(this.lastDay - CYCLE, 0);
+  }
+
   override onInit(): void {
     const model = GameModel.inst.MSevenDay;
     this.lastDay = model.getShowMaxDay();
     this.rewards = model
       .getCfgData()
-      .slice(Math.max(this.lastDay - CYCLE, 0), this.lastDay)
+      .slice(this.dayStartIdx, this.lastDay)
       .map(({ reward }) => genAssetInfoAry(reward).map((info) => info.addAnim('PreciousTx')));
-    this.view.onClaim = (place) => this.getDayReward(this.lastDay - CYCLE + place + 1);
+    this.view.onClaim = (place) => this.getDayReward(this.dayStartIdx + place + 1);
   }
 
   override onEnter(): void {
@@ -67,7 +72,7 @@ export class SevenDayEntity extends Entity<SevenDayView> {
     if (this.lastDay === 0) return;
     if (today === this.lastDay && status === TAKEN) return this.dispose();
     this.rewards.forEach((rewards, place) => {
-      const day = this.lastDay - CYCLE + place + 1;
+      const day = this.dayStartIdx + place + 1;
       const isReady = day === today && status === READY;
       this.view.showDay(place, {
         state: day > today ? DayState.ahead : isReady ? DayState.ready : DayState.taken,

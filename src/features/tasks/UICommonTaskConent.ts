@@ -31,11 +31,11 @@ export class UICommonTaskConent extends BaseComponent {
   taskGeneralType = Type.ArenaPeakDaily;
   taskActType = ATYPE.Mysterious;
 
-  private rows: readonly CommonTaskRow[] = [];
+  private _listRawData: readonly CommonTaskRow[] = [];
 
   /** Draws the given rows, or the previous ones again. */
-  updateData(rows: readonly CommonTaskRow[] = this.rows): void {
-    this.rows = rows;
+  updateData(rows: readonly CommonTaskRow[] = this._listRawData): void {
+    this._listRawData = rows;
     const tasks = takeableFirst(
       rows.map((row) => this.taskOf(row)),
       ({ state }) => state,
