@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ModelsGame } from '../models/testing';
 import { ASSET } from '../base/ASSET';
+import { Color } from '../engine';
+import { ItemQuality, LQualityColor } from '../framework/hub/GameDefine';
 import { ItemAniLayer } from '../framework/hub/AssetDefine';
 import {
   assetInfoCombine,
@@ -20,6 +22,7 @@ import {
 } from './BagHelper';
 import { Hero } from './builders';
 import { genRecord } from './builders/RecordBase';
+import { nameColour } from './nameColour';
 
 beforeAll(() => new ModelsGame().start());
 
@@ -45,6 +48,14 @@ test.each([
   [[2, 105, 1, 0, 5], '2#105#5'],
   [[22, 0, 9, 0, 0], '22'],
 ])('the stored item %j has the key %s', (item, key) => expect(genAssetKeyByItem(stored(item))).toBe(key));
+
+test.each([
+  ['an item', ASSET.item, ItemQuality.Blue, ItemQuality.Blue],
+  ['a legend', ASSET.hero, 3, ItemQuality.Orange],
+  ['a weapon of the first grade', ASSET.weapon, 1, ItemQuality.Orange],
+])('the name of %s has a light colour', (_, proId, quality, colour) =>
+  expect(nameColour({ proId, quality })).toEqual(Color.parse(LQualityColor[colour]!)),
+);
 
 test('asset keys lead back to arrays, and amounts of assets add up', () => {
   expect(['3#12', '2#105#5', '1#2#3#4'].map(genAssetKeyToArray)).toEqual([[3, 12, 0], [2, 105, 0, 5], []]);

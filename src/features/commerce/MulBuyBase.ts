@@ -1,15 +1,12 @@
-import { weaponHelper } from '../weapons/WeaponHelper';
-import type { AssetInfo } from '../../framework/hub/AssetInfo';
-import { type Button, Color, component, type Label, type SceneNode } from '../../engine';
-import { ASSET } from '../../base/ASSET';
+import { type Button, component, type Label, type SceneNode } from '../../engine';
+import type { ASSET } from '../../base/ASSET';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { LQualityColor } from '../../framework/hub/GameDefine';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
-import { Hero } from '../../items/builders';
+import { nameColour } from '../../items/nameColour';
 import type { SliderEx } from '../../ui/controls/SliderEx';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import type { MulBuyParam } from './MulBuyParam';
@@ -78,8 +75,7 @@ export class MulBuyBase extends EntityView {
     const info = genAssetInfo(...asset);
     renderAsset(this.assetDefaultComp, info);
     this.nameLb.text = info.name;
-    const colour = colourOf(info);
-    if (colour) this.nameLb.color = Color.parse(colour);
+    this.nameLb.color = nameColour(info);
     this.limitNode.active = limit !== 0;
     this.limitDes.text = limitDes ?? TextLanguage.getText(Strings.s2400025);
     this.limitCur.text = `${limit - buyNum}`;
@@ -92,9 +88,4 @@ export class MulBuyBase extends EntityView {
     void icon.url(this, genAssetInfo(money, sum).iconUrl);
     label.text = convertCount(sum);
   }
-}
-
-function colourOf({ proId, quality }: AssetInfo): string | undefined {
-  if (proId === ASSET.hero) return Hero.getColorByQuality(quality);
-  return proId === ASSET.weapon ? weaponHelper.constant.getColor(quality) : LQualityColor[quality];
 }

@@ -1,17 +1,14 @@
-import { type Button, Color, component, type Label, type List } from '../../engine';
-import { ASSET } from '../../base/ASSET';
+import { type Button, component, type Label, type List } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { LQualityColor } from '../../framework/hub/GameDefine';
 import { CountryType } from '../heroes/HeroDefine';
 import type { HeroItemCountrySift } from '../heroes/widgets/HeroItemCountrySift';
 import { AssetComp6 } from '../../items/AssetComp6';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
-import { Hero } from '../../items/builders';
-import { weaponHelper } from '../weapons/WeaponHelper';
+import { nameColour } from '../../items/nameColour';
 import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 
@@ -32,11 +29,6 @@ const PAGES = [
   { title: Strings.s1020011, words: Strings.s1020008, hasCountries: true },
 ];
 const MARKED = 1;
-/** Colour of the name by quality, for heroes and weapons; all others use `LQualityColor`. */
-const COLOURS = new Map<number, (quality: number) => string>([
-  [ASSET.hero, Hero.getLColorByQuality],
-  [ASSET.weapon, weaponHelper.constant.getLColor],
-]);
 
 @component('UIOrientSelectReward')
 export class UIOrientSelectReward extends EntityView {
@@ -88,9 +80,6 @@ export class UIOrientSelectReward extends EntityView {
   showPicked(reward?: AssetInfo): void {
     renderAsset(this.item, reward);
     this.nameLb.text = reward?.name ?? '';
-    const quality = reward?.quality ?? 1;
-    const colours = COLOURS.get(reward?.proId ?? 0) ?? ((of: number) => LQualityColor[of]);
-    const colour = colours(quality);
-    if (colour) this.nameLb.color = Color.parse(colour);
+    if (reward) this.nameLb.color = nameColour(reward);
   }
 }
