@@ -37,19 +37,19 @@ enum DayLook {
 export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
   override prefabPath = PathDefine.uiHead.activity.sevenDayTask.sevenTaskMain_prefab;
 
-  private day = 1;
-  private tasks: SevenTask[] = [];
+  private _day = 1;
+  private _dayTasks: SevenTask[] = [];
 
   override onInit(): void {
     const { view } = this;
-    this.day = SevenTaskHelper.getCurDay() || 1;
+    this._day = SevenTaskHelper.getCurDay() || 1;
     const boxes = SevenTaskHelper.getAllScoreBox();
     view.scoreBoxRenderer = (node, i) =>
       node.getComponent(SevenTaskScoreBox)!.updateView(boxes[i]!, i === boxes.length - 1);
     view.dayBtnRenderer = (node, day) => this.drawDay(node, day);
     view.onClickDayBtn = (day) => this.selectDay(day);
     view.clickTeHui = () => {
-      const offer = SevenTaskHelper.getDayShopCfg(this.day);
+      const offer = SevenTaskHelper.getDayShopCfg(this._day);
       if (offer) GameModel.inst.MSevenDayTask.sendGift(offer.id);
     };
     view.taskList.renderEvent = (node, i) => this.drawTask(node, i);
@@ -74,13 +74,13 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
   /** Days up to tomorrow can be selected. */
   private selectDay(day: number): void {
     if (day > SevenTaskHelper.getCurDay() + 1) return;
-    this.day = day;
+    this._day = day;
     this.refresh();
   }
 
   private refresh(): void {
     const { view } = this;
-    this.tasks = SevenTaskHelper.getOneDayTaskCfgs(this.day)
+    this._dayTasks = SevenTaskHelper.getOneDayTaskCfgs(this._day)
       .map((cfg) => ({
         cfg,
         mtask: GameModel.inst.MSevenDayTask.getTaskCopy(cfg.id),
@@ -88,9 +88,9 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
       }))
       .sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcTask7d, [a], [b]));
     this.showScore();
-    view.updateTeHui(SevenTaskHelper.getDayShopCfg(this.day));
+    view.updateTeHui(SevenTaskHelper.getDayShopCfg(this._day));
     view.updateDayBtns(Days);
-    Tick.scheduleOnce(this, () => (view.taskList.numItems = this.tasks.length));
+    Tick.scheduleOnce(this, () => (view.taskList.numItems = this._dayTasks.length));
   }
 
   private showScore(): void {
@@ -108,13 +108,13 @@ export class SevenTaskMainEntity extends Entity<SevenTaskMainView> {
   }
 
   private lookOf(day: number): DayLook {
-    if (day === this.day) return DayLook.selected;
+    if (day === this._day) return DayLook.selected;
     if (day - 1 > SevenTaskHelper.getPassDay()) return DayLook.ahead;
     return SevenTaskHelper.AllDayTaskFinish(day) ? DayLook.done : DayLook.plain;
   }
 
   private drawTask(node: SceneNode, i: number): void {
-    const task = this.tasks[i];
+    const task = this._dayTasks[i];
     if (!task) return;
     const row = node.getComponent(SevenTaskItem)!;
     row.clickReward = () => tap(task);

@@ -24,8 +24,9 @@ export class TaskEntity extends Entity<TaskUI> {
   override prefabPath = PathDefine.uiHead.task.task_main_prefab;
   childSysIds?: number[];
 
-  private type: Type.Day | Type.Week = Type.Day;
-  private hasDayPoint = false;
+  private _type: Type.Day | Type.Week = Type.Day;
+  /** The bar of the day's points; made when the day is first shown. */
+  private _dayPointEntity?: Promise<TaskDayPointEntity | null>;
 
   /** Loads the bar of the day's points before the screen opens, so that both appear together. */
   override onLoadBefore(): void {
@@ -46,7 +47,7 @@ export class TaskEntity extends Entity<TaskUI> {
   }
 
   private show(type: Type.Day | Type.Week): void {
-    this.type = type;
+    this._type = type;
     this.view.state.CurState = type;
     this.showTasks();
     this.showTime();
@@ -54,22 +55,25 @@ export class TaskEntity extends Entity<TaskUI> {
   }
 
   private showTasks(): void {
-    this.view.showTasks(TaskHelper.makeTaskInfo(this.type, GameModel.inst.MTask.getTask(this.type)));
+    this.view.showTasks(TaskHelper.makeTaskInfo(this._type, GameModel.inst.MTask.getTask(this._type)));
   }
 
   private showTime(): void {
     const { MTask } = GameModel.inst;
-    const end = this.type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
+    const end = this._type === Type.Day ? MTask.dayNextTime : MTask.weekNextTime;
     this.view.countDown(end - secondsNow());
   }
 
-  /** Shows the bar of the day's points, and creates it the first time. */
   private showDayPoint(): void {
     const { dayPointNode } = this.view;
-    dayPointNode.active = this.type === Type.Day;
-    if (!dayPointNode.active || this.hasDayPoint) return;
-    this.hasDayPoint = true;
-    void SceneMgr.inst.activeEnv?.addEntityToParent(TaskDayPointEntity, null, this, dayPointNode);
+    dayPointNode.active = this._type === Type.Day;
+    if (!dayPointNode.active) return;
+    this._dayPointEntity ??= SceneMgr.inst.activeEnv?.addEntityToParent(
+      TaskDayPointEntity,
+      null,
+      this,
+      dayPointNode,
+    );
   }
 
   @BindIdArray([PSC.PushOneTask, PSC.PushManyTask])
@@ -79,6 +83,6 @@ export class TaskEntity extends Entity<TaskUI> {
 
   @BindId(PSC.TaskInfo)
   protected _onInfo({ code }: Message): void {
-    if (code === 0) this.show(this.type);
+    if (code === 0) this.show(this._type);
   }
 }
