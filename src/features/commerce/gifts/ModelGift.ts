@@ -139,7 +139,7 @@ export class ModelGift extends BaseModel {
 
   /** Stores new and changed gifts, and announces new ones, so that the newest opens by itself. */
   private take(records: readonly GiftRecord[]): void {
-    const hasOther = this.nextToOpen(false) !== undefined;
+    const hasOther = this._openGift !== undefined;
     const others: number[] = [];
     for (const record of records) {
       const row = this.rowOf(record);
@@ -158,7 +158,7 @@ export class ModelGift extends BaseModel {
     }
     this.waiting = [...this.waiting, ...others];
     if (!this._first) {
-      if (this.nextToOpen(true) !== undefined) tell(MsgDefine.ShowLimitGift);
+      if (this._OpenPushGiftId !== undefined) tell(MsgDefine.ShowLimitGift);
       if (!hasOther) tell(MsgDefine.ShowPushGift);
     }
     this.updateRed();
@@ -333,10 +333,21 @@ export class ModelGift extends BaseModel {
     return isOpened;
   }
 
-  /** The first gift in `waiting` that still runs: a triggered one, or one of the other types. */
-  private nextToOpen(isBroughtAbout: boolean): number | undefined {
+  /** The newest triggered gift that has yet to open by itself. */
+  private get _OpenPushGiftId(): number | undefined {
+    return this.running.find((gid) => this.isBroughtAbout(gid));
+  }
+
+  /** The same for the other types. */
+  private get _openGift(): GiftSelector | undefined {
+    const gid = this.running.find((one) => !this.isBroughtAbout(one));
+    return gid === undefined ? undefined : { giftType: this.getGiftType(gid), gid };
+  }
+
+  /** The gifts in `waiting` that have not ended. */
+  private get running(): number[] {
     this.clearTime(ALL);
-    return this.waiting.find((gid) => this.isBroughtAbout(gid) === isBroughtAbout && this.isHasGift(gid));
+    return this.waiting.filter((gid) => this.isHasGift(gid));
   }
 
   private isBroughtAbout(gid: number): boolean {
@@ -346,7 +357,7 @@ export class ModelGift extends BaseModel {
   /** Opens the newest triggered gift by itself, unless the player is busy. Returns whether it did. */
   forceOpenGiftSys(): boolean {
     const isOwn = ({ csSign }: Entity): boolean => csSign === 'TuiSongGiftMainEntity';
-    const gid = this.nextToOpen(true);
+    const gid = this._OpenPushGiftId;
     if (gid === undefined || isElsewhere(isOwn)) return false;
     this.offer(gid, SysDefine.S53, gid);
     return true;
@@ -356,14 +367,14 @@ export class ModelGift extends BaseModel {
   openGiftSys(): void {
     const { MRole, MRecruit } = GameModel.inst;
     if (MRole.inBattle || this.forceOpenGiftSys() || MRecruit.inRecruit) return;
-    if (this.nextToOpen(false) !== undefined) tell(MsgDefine.ShowPushGift);
+    if (this._openGift) tell(MsgDefine.ShowPushGift);
   }
 
   /** Opens the newest gift of the other types by itself, unless the player is busy. */
   openGift(): void {
-    const gid = this.nextToOpen(false);
-    if (gid === undefined) return;
-    const giftType = this.getGiftType(gid);
+    const next = this._openGift;
+    if (!next) return;
+    const { giftType, gid } = next;
     if (isElsewhere(({ param }) => param?.giftType === giftType)) return;
     this.offer(gid, GIFT_SYSTEMS[giftType as GiftType], { giftType, gid: ALL });
   }
