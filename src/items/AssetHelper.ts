@@ -62,7 +62,7 @@ export function genAssetInfo(...asset: readonly number[]): AssetInfo {
   const [subId, num] = hasId ? [second, third] : [0, second];
   if (proId === ASSET.hero) return builders.Hero.gen(proId, second, third, param);
   if (proId === ASSET.weapon)
-    return builders.Weapon.gen(proId, second, third, undefined, undefined, undefined, param);
+    return builders.Weapon.gen(proId, second, third, undefined, [], undefined, param);
   if (proId === ASSET.xFeather && second === CHICKEN_GIFT)
     return builders.ChickenGift.gen(proId, second, third);
   if (proId === ASSET.contendFeather) return builders.SpeedUpRights.gen(proId, 0, num);

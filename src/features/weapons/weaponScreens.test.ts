@@ -215,6 +215,11 @@ test('a hero takes his weapon off and wears another one', async () => {
   expect(MHeroPower.getPower(eid)).toBe(armed);
 });
 
+test('the tip of a weapon for sale shows it with its first levels', async () => {
+  await open(SysDefine.WeaponTips, { ST: 2, eidORrid: LEGEND });
+  expect(texts()).toContain('LV.6');
+});
+
 test('a weapon in the bag leads to the hero who can wear it', async () => {
   await open(SysDefine.WeaponTips, { ST: 1, eidORrid: 2 });
   await tap('wear');

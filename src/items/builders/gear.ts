@@ -162,7 +162,7 @@ export const Weapon = {
     id: number,
     num = 1,
     quality?: number,
-    lv?: readonly number[],
+    lv: readonly number[] = FIRST_LEVELS,
     wa?: readonly number[],
     tsp?: number,
   ): AssetInfo {
