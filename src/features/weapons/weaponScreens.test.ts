@@ -7,6 +7,9 @@ import { ITEM } from '../../../content/tables/items';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { AssetCompBg } from '../../items/AssetCompBg';
+import { AssetDefaultComp } from '../../items/AssetDefaultComp';
+import { Weapon } from '../../items/builders/gear';
 import { GameModel } from '../../models/GameModel';
 import { Goto } from '../../navigation/GotoSystem';
 import type { WeaponRecord } from './WeaponDefine';
@@ -225,6 +228,12 @@ test('a weapon in the bag leads to the hero who can wear it', async () => {
   await tap('wear');
   await game.pass(1000);
   expect([game.top(), isShown('weapon')]).toEqual(['HeroInfoEntity', true]);
+});
+
+test('an expired weapon is shown on the ground of its grade', async () => {
+  await open(SysDefine.Wp_timeoutEntityView, { ...weapon(2)!, gr: 3 });
+  const item = shown('assetItem').getComponent(AssetDefaultComp)!;
+  expect(item.getComp(AssetCompBg)!.bgSp.frame?.name).toContain(Weapon.getQualityDiUrl(3));
 });
 
 test('borrowed weapons disappear when their time is over, and the town tells of each once', async () => {

@@ -18,6 +18,7 @@ import { Utils } from '../../framework/common/Utils';
 import type { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { Weapon } from '../../items/builders/gear';
 import { getPVPIconUrl } from '../../items/builders/heroLooks';
 import {
   secondToTwoStr,
@@ -200,14 +201,7 @@ export class UtilUI {
     item: SceneNode,
   ): void {
     const { id, gr, lvs, wa, tsp } = weapon;
-    const info = genAssetInfo(ASSET.weapon, id, 1);
-    renderAsset(item.getComponent(AssetDefaultComp)!, {
-      ...info,
-      quality: gr || info.quality,
-      lv: lvs,
-      wa,
-      tsp,
-    });
+    renderAsset(item.getComponent(AssetDefaultComp)!, Weapon.gen(ASSET.weapon, id, 1, gr, lvs, wa, tsp));
   }
 
   static getPvpHeadUrl({ subId, star }: Pick<AssetInfo, 'subId' | 'star'>): string {
