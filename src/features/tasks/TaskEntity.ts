@@ -67,8 +67,8 @@ export class TaskEntity extends Entity<TaskUI> {
   private showDayPoint(): void {
     const { dayPointNode } = this.view;
     dayPointNode.active = this._type === Type.Day;
-    if (!dayPointNode.active) return;
-    this._dayPointEntity ??= SceneMgr.inst.activeEnv?.addEntityToParent(
+    if (!dayPointNode.active || this._dayPointEntity) return;
+    this._dayPointEntity = SceneMgr.inst.activeEnv?.addEntityToParent(
       TaskDayPointEntity,
       null,
       this,
