@@ -1,23 +1,33 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { loadBuilt } from './tests/builtModules.ts';
 import { LongestFirst } from './tests/LongestFirst.ts';
-import { moduleCache } from './tests/moduleCache.ts';
+
+const tests = ['src', 'server', 'tools', 'content', 'assets', 'tests'].flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((path) => path.endsWith('.test.ts'))
+    .map((path) => `${folder}/${path}`),
+);
+/** Tests that replace modules, which works only with the source. */
+const mocking = tests.filter((path) => readFileSync(path, 'utf8').includes('vi.mock('));
+
+const options = {
+  // Only what hangs takes so long: a busy machine decides no test.
+  testTimeout: 300_000,
+  hookTimeout: 300_000,
+  // A started game leaves much in memory. With more room for new objects, V8 copies them less often.
+  execArgv: ['--max-semi-space-size=64'],
+  server: { deps: { external: [/\/build\/.*\.js$/] } },
+};
 
 export default defineConfig({
-  plugins: [moduleCache()],
   test: {
-    // Only what hangs takes so long: a busy machine decides no test.
-    testTimeout: 300_000,
-    hookTimeout: 300_000,
     reporters: ['default', './tests/HangReporter.ts'],
     sequence: { sequencer: LongestFirst },
     globalSetup: 'tests/buildGame.ts',
-    include: [
-      'src/**/*.test.ts',
-      'server/**/*.test.ts',
-      'tools/**/*.test.ts',
-      'content/**/*.test.ts',
-      'assets/**/*.test.ts',
-      'tests/**/*.test.ts',
+    projects: [
+      { plugins: [loadBuilt()], test: { ...options, name: 'built', include: tests, exclude: mocking } },
+      { test: { ...options, name: 'source', include: mocking } },
     ],
   },
 });

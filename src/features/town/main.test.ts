@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { gain } from '../../../server/items/bag';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { pointOf } from '../../../tests/screen';
@@ -173,17 +173,18 @@ test('a new icon over the town never shows the picture of the one that stood the
     return icons.flatMap((icon) => icon.find('icon')!.getComponent(SpriteLoader)!.targetSpFrame ?? []);
   };
   const before = pictures();
-  const { LOAD_TO_USER: load } = managers.LoadUser;
-  vi.spyOn(managers.LoadUser, 'LOAD_TO_USER').mockImplementation(async (owner, path, type) => {
+  const { LoadUser } = managers;
+  const loadSlowly: typeof LoadUser.LOAD_TO_USER = async (owner, path, type) => {
     if (path.includes('sys_113')) await clock.sleep(2000);
-    return load(owner, path, type);
-  });
+    return LoadUser.LOAD_TO_USER(owner, path, type);
+  };
+  managers.LoadUser = { ...LoadUser, LOAD_TO_USER: loadSlowly };
+  onTestFinished(() => void (managers.LoadUser = LoadUser));
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: `activity ${ATYPE.braveTower}` });
   await game.pass(1000);
   expect(pictures()).toHaveLength(before.length);
   await game.pass(2000);
   expect(pictures()).toHaveLength(before.length + 1);
-  vi.mocked(managers.LoadUser.LOAD_TO_USER).mockRestore();
 });
 
 test("the campaign's button in the menu leads to the campaign or the abyss, whichever was open last", async () => {
