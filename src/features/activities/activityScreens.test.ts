@@ -158,6 +158,27 @@ test('in four weeks of events each page opens on its days, and no red dot is lef
   expect(inHalls.filter(({ atype }) => !seen.has(atype))).toEqual([]);
 });
 
+const heroGift = { id: 1, heroId: [4, 30], reward: [[ASSET.diamond, 30]] };
+test.each([
+  [ATYPE.HeroGift, [heroGift]],
+  [ATYPE.NewHeroGift, { rewardCfg: [heroGift] }],
+])(
+  'the gift for a new hero in event %i lights a red dot until it is paid, and is paid once',
+  async (atype, config) => {
+    const aid = await begin(atype, config);
+    const isLit = () => dotsOf(aid).some((name) => name.includes('ActHasReward'));
+    const wasLit = isLit();
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 2 4 1 30' });
+    await game.pass(500);
+    expect([wasLit, isLit()]).toEqual([false, true]);
+    await open(SysDefine.S19, aid);
+    const before = player().data.wallet.diamond;
+    void game.tap('get');
+    await tap('get');
+    expect([isLit(), player().data.wallet.diamond - before]).toEqual([false, 30]);
+  },
+);
+
 test.each([ATYPE.ActTaskCharge, ATYPE.ActRecharge, ATYPE.Feather, ATYPE.NewHeroGift, ATYPE.ActTaskHero])(
   'when event %i ends on the open screen, the event hall shows its first page',
   async (atype) => {
