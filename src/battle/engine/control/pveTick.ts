@@ -368,8 +368,7 @@ export function addSkillView(
   order?: CastOrder,
 ): void {
   if (duel._isOverDuel) return;
-  if (unit._ignoreBuffAryBy4023.length > 0)
-    effKindPvpIgnoreBuff(duel, unit, target, unit._ignoreBuffAryBy4023);
+  if (unit._ignoreBuffAryBy4023.length > 0) effKindPvpIgnoreBuff(target, unit._ignoreBuffAryBy4023);
   const cast = duel.pools.casts.pop() ?? new SkillAnimData(duel.pools);
   if (duel.isPvp) unit._roundSkillAry.push(cast);
   cast.initData(unit, target, unit._skillId, duel._battleMode, duel.onHit, null, petData, duel.direction);

@@ -101,7 +101,7 @@ function applyRow(
       effKindPvpTheftPower(duel, caster, target, row);
       return true;
     case EffKind.pvpIgnoreBuff:
-      effKindPvpIgnoreBuff(duel, caster, target, row);
+      effKindPvpIgnoreBuff(target, row);
       return true;
     case EffKind.pvpIgnoreProperty:
       effKindPvpIgnoreProperty(target, row);
@@ -271,12 +271,7 @@ function effKindPvpClearOneBuffOrHurt(
 }
 
 /** The buffs stay on the target but have no effect until the action ends. */
-export function effKindPvpIgnoreBuff(
-  _duel: DuelControl,
-  _caster: DuelHeroData,
-  target: DuelHeroData,
-  buffIds: readonly number[],
-): void {
+export function effKindPvpIgnoreBuff(target: DuelHeroData, buffIds: readonly number[]): void {
   for (const buffId of buffIds) target.ignoreBuffData(buffId);
 }
 
