@@ -205,7 +205,7 @@ test("the campaign's button in the menu leads to the campaign or the abyss, whic
 
 test("the developers' panel shows all actions of a hero, and opens the hall of fame", async () => {
   Switch.DEBUG = true;
-  await comeBack(505);
+  await comeBack(505).finally(() => (Switch.DEBUG = false));
   await game.tap('showDebug');
   const box = shown('figureId').getComponent(EditBox)!;
   box.focus();
@@ -220,7 +220,6 @@ test("the developers' panel shows all actions of a hero, and opens the hall of f
   await game.tap('btnTestView');
   await game.pass(500);
   expect(game.top()).toBe('CelebrityMainEntity');
-  Switch.DEBUG = false;
 });
 
 test("the upper parts of screens stay clear of the phone's camera", async () => {
