@@ -261,7 +261,7 @@ describe('game server', () => {
     ]);
     expect(server.world.data.godWars.ahead).toBeGreaterThan(0);
     // A hero who does not exist would keep the player out.
-    for (const text of ['hero 99 60 1', 'hero 99', 'give 2 99 1', 'hero 4 x'])
+    for (const text of ['hero 99 60 1', 'hero 99', 'give 2 99 1', 'hero 4 x', 'maze 9'])
       expect(client.ask(PSC.Cmdline, { text }).code).toBe(Refused.invalid);
   });
 

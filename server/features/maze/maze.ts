@@ -1,5 +1,5 @@
 import { memberOf } from '../../../content/cast';
-import { EVENT, mazeGains, mazeGuards } from '../../../content/tables/maze';
+import { EVENT, mazeGains, mazeGuards, mazeRows } from '../../../content/tables/maze';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { HeroQuality } from '../../../src/base/Define';
 import { Deed } from '../../../src/base/Deed';
@@ -264,6 +264,7 @@ on(PSC.Maze2Step, (player, { tile, index, skip }, server) => {
 
 /** For developers: crosses a maze, and takes the first of everything that is offered on the way. */
 export function cross(player: Player, mazeId: number, server: GameServer): void {
+  if (!mazeRows[mazeId - 1]) throw new Refusal(Refused.invalid);
   const run = runOf(player, server);
   enter(player, run, mazeId, server);
   while (!isPassed(run)) {
