@@ -2,12 +2,13 @@ import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, type Timer } from '../../engine';
+import { ClockTask } from '../../framework/containers/ClockTask';
+import { ClockTaskMgr } from '../../framework/containers/ClockTaskMgr';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { GameModel } from '../../models/GameModel';
-import { secondsNow } from '../../models/serverClock';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
@@ -17,20 +18,16 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 
 /** Milliseconds to wait before checking: messages about heroes come in bursts. */
 const PAUSE = 300;
-const SECOND = 1000;
 
 const WAITING: readonly SearchState[] = [SearchState.Finish, SearchState.Box];
 
 /** The red dots of the beast island. */
 @regClassNameSign('RedModelBeastIsland')
 export class RedModelBeastIsland extends BaseRedModel {
-  /** For each site: the timer that runs until its search ends or its next box is ready. */
-  private readonly _countdownIdMap = new Map<number, Timer>();
   private _heroCountdownId?: Timer;
 
   override onDestroy(): void {
     this._heroCountdownId?.stop();
-    for (const timer of this._countdownIdMap.values()) timer.stop();
   }
 
   override checkAllRed(): void {
@@ -110,15 +107,14 @@ export class RedModelBeastIsland extends BaseRedModel {
 
   /** Checks a site's dots again when its search next changes by itself. */
   private _addPlunderTimeOut(id: number): void {
-    this._countdownIdMap.get(id)?.stop();
-    this._countdownIdMap.delete(id);
+    const name = `BeastIslandSearch${id}`;
+    ClockTaskMgr.inst.delTask(name);
     const due = BeastIslandHelper.getNextDue(id);
     if (due === 0) return;
-    const wait = (Math.max(due - secondsNow(), 0) + 1) * SECOND;
     const look = (): void => {
       this.checkSearches();
       this._addPlunderTimeOut(id);
     };
-    this._countdownIdMap.set(id, clock.after(wait, look));
+    ClockTaskMgr.inst.addTask(new ClockTask(due + 1, name, this, look));
   }
 }

@@ -13,6 +13,7 @@ import {
   texts,
   twice,
 } from '../../../tests/ann';
+import { litDots } from '../../../tests/dots';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { FundType, TeamType } from '../../base/Define';
@@ -193,6 +194,15 @@ test("a beast island search goes on while the player is away; its heroes can't j
   await closeRewards();
   expect([island().pldused, island().isSearching(busy!), texts().includes('2/2')]).toEqual([0, false, true]);
   expect(player().data.sentHeroes.teams).toEqual({});
+});
+
+test('the red dot of a finished beast island search also appears after the phone slept', async () => {
+  await come(1);
+  const [hero] = GameModel.inst.MHero.getAllHeros();
+  await island().sendPlunder(1, 0, [hero!.eid]);
+  clock.wallStart += 8 * HOUR;
+  await game.pass(3000);
+  expect(litDots()).toContain('BeastIslandSearchBox1');
 });
 
 test('an hourglass extends a beast island search by a day with a box; a recalled team brings the rest', async () => {
