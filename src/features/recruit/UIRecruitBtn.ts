@@ -38,6 +38,8 @@ export class UIRecruitBtn extends EntityTickView {
   lanuchTick = false;
 
   private data?: RecruitBtnData;
+  /** Whether the free draw is still to come. */
+  private isWaiting = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -47,7 +49,8 @@ export class UIRecruitBtn extends EntityTickView {
 
   updateData(data: RecruitBtnData): void {
     this.data = data;
-    const { costRes, title } = data;
+    const { costRes, title, time } = data;
+    this.isWaiting = time > secondsNow();
     this.title.text = title;
     this.uicostItem.node.active = Boolean(costRes?.length);
     if (costRes?.length) this.uicostItem.updateAsset(costRes);
@@ -56,12 +59,13 @@ export class UIRecruitBtn extends EntityTickView {
   }
 
   private tick(): void {
-    if (!this.data) return;
+    if (!this.data || !this.isWaiting) return;
     const { time, tickCallBack } = this.data;
     const left = time - secondsNow();
-    if (left < 0) return;
-    if (left === 0) tickCallBack?.();
     const clock = HelperManager.Time.secondToHMS(left);
     this.timeText.text = left > 0 ? `${TextLanguage.getText(Strings.s2220017)} ${clock}` : '';
+    if (left > 0) return;
+    this.isWaiting = false;
+    tickCallBack?.();
   }
 }

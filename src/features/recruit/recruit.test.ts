@@ -198,8 +198,9 @@ test('the normal pool gives a free hero every four hours, up to the limit of the
   await game.pass(2000);
   expect(texts()).not.toContain('免费召唤');
   expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
-  frames.rate = 1;
-  await game.pass(4 * 3_600_000);
+  // Meanwhile the phone sleeps.
+  clock.wallStart += 4 * 3_600_000;
+  await game.pass(2000);
   expect(texts()).toContain('免费召唤');
   // All free draws of the day are used up: the next one comes after midnight.
   const { pools } = game.player.data.recruit;
@@ -211,6 +212,7 @@ test('the normal pool gives a free hero every four hours, up to the limit of the
   void GameModel.inst.MRecruit.sendReq();
   await game.pass(1000);
   expect(texts()).not.toContain('免费召唤');
+  frames.rate = 1;
   await game.pass((midnight - now + 10) * 1000);
   frames.rate = 60;
   expect(texts()).toContain('免费召唤');
