@@ -86,15 +86,11 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
     const last = this.selectPetIdx;
     this.selectPetIdx = index;
     this.selPid = this.beastIds[index];
-    await this.view.petSkel.createSkel(this.selPid, SkeletonType.pet);
-    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    if (last >= 0) this.view.petList.drawRow(last);
-    this.view.petList.drawRow(index);
-    // The player may have chosen another pet while this one was loading.
-    if (index !== this.selectPetIdx) return;
-    playPetAni(this.view.petSkel);
-    this.slotsStatus = [];
+    for (const row of [last, index]) if (row >= 0) this.view.petList.drawRow(row);
     this.updateView();
+    await this.view.petSkel.createSkel(this.selPid, SkeletonType.pet);
+    // The player may have chosen another pet while this one was loading.
+    if (!IS_ENTITY_NULL_OR_DESTROY(this) && index === this.selectPetIdx) playPetAni(this.view.petSkel);
   }
 
   private onPetListRender(item: BeastItemComp, i: number): void {

@@ -3,6 +3,7 @@ import { gain, heldOf } from '../../../server/items/bag';
 import { raisePet } from '../../../server/features/pets/pets';
 import { playBoard, TestClient, testServer } from '../../../server/testing';
 import { litDots } from '../../../tests/dots';
+import { loadSlowly } from '../../../tests/loadSlowly';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { ASSET } from '../../base/ASSET';
 import { BeastForType } from '../../base/Define';
@@ -71,6 +72,19 @@ test('only the pet chosen last is marked, even if another was still loading', as
   await game.pass(1000);
   const marks = [0, 1, 2].map((i) => petList.rowAt(i)!.getComponent(BeastItemComp)!.selectSp.active);
   expect(marks).toEqual([false, false, true]);
+});
+
+test('a pet that is still loading already shows its own equipment', async () => {
+  const game = await playWith(...pieces(1));
+  void game.hub.sendMsgToCreater(SysDefine.S70);
+  await game.pass(1500);
+  loadSlowly(5000, 'spine');
+  await game.tap(shown('beastsLoftMain').findComponents(BeastItemComp)[1]!.node);
+  await game.pass(500);
+  await game.tap('slot1');
+  await game.pass(1000);
+  // The player has no piece for this pet.
+  expect([game.net.refused, game.top()]).toEqual([[], 'AccessTipEntity']);
 });
 
 test('ten steps at once bring a piece of pet gear nearer to its next star', async () => {
