@@ -69,6 +69,9 @@ export class UIHonourShop extends EntityTickView {
   private tick(): void {
     if (this.refreshTime === 0) return;
     this.writeTime();
-    if (this.left === 0) this.resetInfo();
+    if (this.left > 0) return;
+    // The answer brings the next time.
+    this.refreshTime = 0;
+    this.resetInfo();
   }
 }

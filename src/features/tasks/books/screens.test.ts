@@ -3,7 +3,9 @@ import { arrive, game, isShown, open, player, shown, texts } from '../../../../t
 import { ATYPE } from '../../../base/ATYPE';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
+import { clock } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
+import { ShopType } from '../../commerce/ShopDefine';
 import { RowState } from './HankbookDefine';
 import { UIHonourItem } from './UIHonourItem';
 
@@ -91,6 +93,14 @@ test('a reward book whose time is over asks the server once for the next one', a
   await game.pass(1000);
   expect(ask.mock.calls.map(([id]) => id)).toEqual([PSC.GloryInfo]);
   now.mockRestore();
+});
+
+test('the shop of the reward books asks for new goods after the phone slept past their end', async () => {
+  await open(SysDefine.HonourShopEntity, { shopId: ShopType.HonourShow });
+  const { refreshTime } = GameModel.inst.MShop.getDetail(ShopType.HonourShow)!;
+  clock.wallStart += refreshTime * 1000 - clock.wallTime + 60_000;
+  await game.pass(3000);
+  expect(GameModel.inst.MShop.getDetail(ShopType.HonourShow)!.refreshTime).toBeGreaterThan(refreshTime);
 });
 
 test('the reward book of a holiday stays on the screen when the holiday is over, but sells nothing', async () => {
