@@ -183,7 +183,7 @@ export const hasTeamKeys = (sysId: number, keys: (player: Player) => string[]): 
   void keyed.set(sysId, keys);
 const keysOf = (player: Player, sysId: number): (string | null)[] => keyed.get(sysId)?.(player) ?? [null];
 
-/** A team that the player has not chosen is empty: the client compares the number of teams with those it shows. */
+/** A team that the player has not chosen is sent as an empty one. */
 const teamAt = (player: Player, teamId: number, teamKey: string | null): Team =>
   find(player, teamId, teamKey) ?? { teamId, teamKey, team: [] };
 

@@ -191,7 +191,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
     teamKey: string | null | undefined,
     teams: readonly Team[],
   ): boolean {
-    if (GameModel.inst.MEmbattle.getSysTypeTeams(sysId, ttype).length !== teams.length) return true;
+    if (this.getTeamCnt(sysId, ttype) !== teams.length) return true;
     return teams.some((team, tIdx) => this.teamHasTemp(sysId, ttype, teamKey, tIdx, team));
   }
 

@@ -102,6 +102,8 @@ test('saved teams are found by their key, and unsaved changes of a team are noti
   expect([[5], [5, 7], [0, 5]].map(differs)).toEqual([false, true, true]);
   const differ = (teams: number[][]) => helper().teamsHasTemp(SysDefine.S21, TeamType.Atk, null, teams);
   expect([[[5]], [], [[5], []]].map(differ)).toEqual([false, true, true]);
+  // The team of an earlier tower is no change to that of the present one.
+  expect(helper().teamsHasTemp(SysDefine.S113, TeamType.Atk, '6', [[7, 9]])).toBe(false);
   vi.mocked(SystemOpen.checkSysOpen).mockReturnValue(false);
   expect([MEmbattle.getAtkTeam(SysDefine.S113), MEmbattle.contentInAllTeam(9)]).toEqual([[], false]);
 });
