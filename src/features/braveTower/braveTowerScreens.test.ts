@@ -119,6 +119,16 @@ test('the list of all teams leads to the team of the tower that is open now', as
   expect(saved.map(({ teamKey, team }) => [teamKey, team.length])).toEqual([[String(aid()), 3]]);
 });
 
+test("the line-up for a tower's fight, and the screen below it, close when the tower does", async () => {
+  await come({});
+  await toReadyScreen();
+  await tap('btEmbattle', 'oneKey');
+  expect(game.top()).toBe('EmbattleMainEntity');
+  player().push(PSC.NewActivityClose, { aid: aid() });
+  await game.pass(1000);
+  expect(game.top()).toBe('BraveTowerMainEntity');
+});
+
 test("the brave tower's screen ignores taps between a fight and its result", async () => {
   await come({ lv: 100, star: 50 });
   await toReadyScreen();

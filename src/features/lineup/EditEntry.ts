@@ -9,7 +9,7 @@ export interface EditEntry {
   ttype: TeamType;
   tIdx: number;
   /** The team cannot be chosen now. */
-  lock: boolean;
+  readonly lock: boolean;
   lb: string;
 }
 
@@ -20,7 +20,10 @@ export const genEditEntries = (rows: readonly (readonly [number, TeamType, numbe
       sysId,
       ttype,
       tIdx,
-      lock: EmbattleHelper.inst.editSysLocker(sysId),
+      // Events begin and end while the list is open.
+      get lock() {
+        return EmbattleHelper.inst.editSysLocker(sysId);
+      },
       lb: TextLanguage.getText(TeamName[`${sysId}${ttype}${tIdx}`] ?? 0),
     }));
 

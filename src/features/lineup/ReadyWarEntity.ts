@@ -3,6 +3,7 @@ import { TeamType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { BattleEntry } from '../../base/tables';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { ABYSS_PassDivisor as PER_TYPE } from '../campaign/abyss/abyssIds';
 import { conditionsOf, showConditions } from '../campaign/abyss/conditions';
@@ -45,6 +46,7 @@ const TOWER = 4;
 
 /** The screen before a fight with a board: the rewards, the enemy, the player's team and his weapons. */
 @BindSys(SysDefine.compReady)
+@closesWithEvent(({ aid }: ReadyParam) => aid)
 @regClassNameSign('ReadyWarEntity')
 export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
   override prefabPath = PathDefine.uiHead.readyWar.compReady_prefab;
