@@ -231,6 +231,10 @@ test.each<[line: string, spoil: (game: Game) => void]>([
 
 test('a season of the merged arena ends with its ranking and champion, and the next one opens the arena', async () => {
   await enterArena();
+  // The line-up closes with the season, so that it does not cover the ranking.
+  await game.tap('lineUp');
+  await game.pass(1000);
+  expect(game.top()).toBe('ReadyWarEntity');
   const { MArenaMerge } = GameModel.inst;
   const goTo = async (secondsAway: number): Promise<void> => {
     clock.wallStart += (secondsAway - 3) * 1000;

@@ -18,7 +18,7 @@ import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
-import { closesWithEvent } from '../activities/closesWithEvent';
+import { closesWithMode } from './closesWithMode';
 import { EmbattleContentEntity } from './EmbattleContentEntity';
 import { MainMode } from './EmbattleDefine';
 import { EmbattleEditEntity } from './EmbattleEditEntity';
@@ -41,7 +41,7 @@ type Tab = Entity & Partial<Pick<EmbattleContentEntity, 'teams' | 'saveTeam' | '
   [PSC.PushLeaveArmy, PSC.PushArmyOther],
   ({ param }) => (param as EmbattleParam).isForMembers === true,
 )
-@closesWithEvent(({ teamKey }: EmbattleParam) => (teamKey ? Number(teamKey) : undefined))
+@closesWithMode
 export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleParam> {
   static override genDefaultParam(sysId?: number): EmbattleParam {
     return { mode: sysId === SysDefine.ArenaPeakEmbattleMainEntity ? MainMode.ArenaPeak : MainMode.Edit };

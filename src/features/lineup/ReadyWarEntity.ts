@@ -3,7 +3,6 @@ import { TeamType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { BattleEntry } from '../../base/tables';
-import { closesWithEvent } from '../activities/closesWithEvent';
 import { MLineHelper } from '../campaign/MLineHelper';
 import { ABYSS_PassDivisor as PER_TYPE } from '../campaign/abyss/abyssIds';
 import { conditionsOf, showConditions } from '../campaign/abyss/conditions';
@@ -29,6 +28,7 @@ import { Hero, XWeapon } from '../../items/builders';
 import { CostItemComp, genCostItemNode } from '../../items/CostItemComp';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import { closesWithMode } from './closesWithMode';
 import { UpError } from './EmbattleDefine';
 import { EmbattleHelper, type ReadyParam } from './EmbattleHelper';
 import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
@@ -46,7 +46,7 @@ const TOWER = 4;
 
 /** The screen before a fight with a board: the rewards, the enemy, the player's team and his weapons. */
 @BindSys(SysDefine.compReady)
-@closesWithEvent(({ aid }: ReadyParam) => aid)
+@closesWithMode
 @regClassNameSign('ReadyWarEntity')
 export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
   override prefabPath = PathDefine.uiHead.readyWar.compReady_prefab;
