@@ -7,7 +7,6 @@ import { RefDataMgr } from '../../config/RefDataMgr';
 import { Prefab, type SceneNode, type Tween, tween } from '../../engine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { Strings } from '../../framework/common/Strings';
-import { setLabel } from '../../framework/common/setLabel';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -354,7 +353,6 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     const { view, param, hasNext } = this;
     const usual = param.mode === MainMode.Edit ? Strings.s2220009 : Strings.s60014;
     view.bot.startBtnTxt.text = param.startBtnTxt ?? TextLanguage.getText(usual);
-    setLabel(view.nextBtn.node, 'Label', TextLanguage.getText(Strings.s1000058));
     view.startBtn.node.active = !hasNext;
     view.nextBtn.node.active = hasNext;
   }

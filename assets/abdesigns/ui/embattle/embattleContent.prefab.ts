@@ -114,7 +114,7 @@ const heroList = list({
   selects: true,
 });
 const startBtn = button('yellow', { name: 'start', width: 300, at: [186, -4] });
-const nextBtn = button('yellow', { name: 'next', width: 300, at: [186, -4], hidden: true });
+const nextBtn = button('yellow', { name: 'next', text: 1000058, width: 300, at: [186, -4], hidden: true });
 const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 200, at: [-88, -4] });
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
 const helpBtn = touchable({ name: 'explain' }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
