@@ -50,11 +50,11 @@ export class EmbattleEditEntity extends Entity<EmbattleEditView, EditParam> {
     const { sysId, ttype } = this.param;
     const { entries } = this;
     const isWheel = EmbattleHelper.inst.getEmbattleType(sysId ?? 0) === Type.Wheel;
-    const find = (wanted: (entry: EditEntry) => boolean): number => entries.findIndex(wanted);
-    const own = find((entry) => entry.sysId === sysId && (ttype === undefined || entry.ttype === ttype));
-    if (own >= 0) return own;
-    const usual = isWheel && ttype === TeamType.Atk ? find((entry) => entry.sysId === DefaultAtkSysId) : -1;
-    return Math.max(usual, 0);
+    const own = entries.filter((entry) => entry.sysId === sysId);
+    const usual = isWheel && ttype === TeamType.Atk ? DefaultAtkSysId : undefined;
+    const first =
+      own.find((entry) => entry.ttype === ttype) ?? own[0] ?? entries.find((entry) => entry.sysId === usual);
+    return first ? entries.indexOf(first) : 0;
   }
 
   private async select(i: number): Promise<void> {
