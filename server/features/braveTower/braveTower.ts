@@ -50,7 +50,7 @@ import { amountOf, gain, pay } from '../../items/bag';
 import { fightPass, startBoard } from '../campaign/boardFights';
 import { owePrize, payPrize } from '../../battle/modeFights';
 import { rankActivity } from '../social/rankings';
-import { boardMembers, checksTeams, dealtTeam, hasTeamKeys } from '../lineup/teams';
+import { boardMembers, checksTeams, dealtTeam, endTeams, hasTeamKeys } from '../lineup/teams';
 
 type Floor = Rec<'BraveTowerFloor'>;
 type Result = Pick<Resp<'BraveTowerEnd'>, 'ceng' | 'stars' | 'tag' | 'scores'>;
@@ -352,8 +352,9 @@ function payTower(activity: Activity, server: GameServer): void {
 }
 onActivityOverForAll(ATYPE.braveTower, payTower, rankingOf);
 
-/** Boxes that the player has not opened come by mail. */
+/** Boxes that the player has not opened come by mail, and the tower's team is free. */
 onActivityOver(ATYPE.braveTower, (player, activity, server) => {
+  endTeams(player, SysDefine.S113, String(activity.aid));
   const tower = player.data.braveTowers[activity.aid];
   delete player.data.braveTowers[activity.aid];
   if (!tower) return;

@@ -240,9 +240,12 @@ export function teamsOf(player: Player, sysId: number): Team[] {
   return player.data.teams.filter(({ teamId }) => ids.includes(teamId));
 }
 
-/** Deletes the teams of a system when they are no longer needed, which frees their heroes. */
-export function endTeams(player: Player, sysId: number): void {
-  const ended = teamsOf(player, sysId);
+/**
+ * Deletes the teams of a system when they are no longer needed, which frees their heroes. With a key, only the teams
+ * with this key are deleted.
+ */
+export function endTeams(player: Player, sysId: number, key?: string): void {
+  const ended = teamsOf(player, sysId).filter(({ teamKey }) => key === undefined || teamKey === key);
   player.data.teams = player.data.teams.filter((team) => !ended.includes(team));
   const teams = ended.map((record) => ({ ...record, team: record.team.map(() => 0) }));
   if (teams.length > 0) player.push(PSC.NewTeamPush, { teams });
