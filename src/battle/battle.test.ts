@@ -198,15 +198,21 @@ test('the next fighter takes the first card, the fallen one turns grey, and a sk
   await game.pass(500);
 });
 
-test('the round counter goes one further when the time of two fighters is up', async () => {
-  void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
-  await game.pass(500);
+test('the round counter goes up to 11 of 10, and each fight of a set begins with 1', async () => {
+  const { players, reports } = game.net.server;
+  const baturls = [1, 2].map((curRound) =>
+    reports.publish({ ...decideBattle(turnReport()), otherData: { curRound, totalRound: 2 } }),
+  );
+  players.get(10001)!.push(PSC.BatUrls, { baturls });
+  await game.pass(3000);
+  const round = () => texts().find((text) => text.endsWith('/10'));
   const screen = SceneMgr.inst.getUniqueEntity('DuelView') as DuelView;
-  const labels = [0, 9, 10].map((round) => {
-    screen.updateRoundTime(round);
-    return texts().find((text) => text.endsWith('/10'));
-  });
-  expect(labels).toEqual(['1/10', '10/10', '11/10']);
+  screen.updateRoundTime(10);
+  expect(round()).toBe('11/10');
+  await game.tap('Node/Button');
+  await game.until(() => screen._duelParams.otherData?.curRound === 2);
+  await game.pass(500);
+  expect(round()).toBe('1/10');
   game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
   await game.pass(500);
 });

@@ -222,6 +222,7 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   override playStartTxView(): void {
     const screen = this._duelView;
+    this.updateRoundTime(0);
     for (const type of SIDES) {
       const [first] = this.sides[type].units;
       if (!first) continue;
@@ -440,7 +441,6 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   override updateFightNum(): void {}
   override updateFightNumView(): void {}
-  addOtherObjPlaySkill(): void {}
 
   // ---------------------------------------------------------------- cards and buttons
 
