@@ -75,6 +75,20 @@ describe('checkContent finds', () => {
         (what) => `one.ts MLineBattle 1 j: there is no ${what} at pass 101`,
       ),
     ],
+    [
+      'a fourth kind of enemies',
+      {
+        MLineBattle: [
+          { a: 1, j: [{ ...battle, ad: [{ aq: Array(4).fill([1002, 1]), bb: [], attribute: [] }] }] },
+        ],
+      },
+      [
+        'board 3',
+        ...Array(4).fill('unit 1002'),
+        'level and attribute for every enemy',
+        'room for 4 kinds of enemies',
+      ].map((what) => `one.ts MLineBattle 1 j: there is no ${what} at pass 101`),
+    ],
   ])('%s', (_, content, found) => {
     expect(checkContent({ one: content }, { one: { 10: '' } })).toEqual(found);
   });

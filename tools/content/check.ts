@@ -41,6 +41,9 @@ function boardFaults(columns: number[][]): string[] {
   return faults;
 }
 
+/** Each side of a fight consists of at most three kinds, and the screen before it shows no more. */
+const MOST_KINDS = 3;
+
 const missingPieces = (inventory: Inventory, pieces: PlacedPiece[]): string[] =>
   pieces
     .flatMap(([, , piece]) => numbers(piece))
@@ -59,6 +62,7 @@ function missingInBattle(inventory: Inventory, { p, h2, i2, ad }: BattleEntry): 
     for (const id of attribute) if (!inventory.has('attribute', id)) missing.push(`attribute ${id}`);
     if (bb.length !== aq.length || attribute.length !== aq.length)
       missing.push('level and attribute for every enemy');
+    if (aq.length > MOST_KINDS) missing.push(`room for ${aq.length} kinds of enemies`);
   }
   return missing.map((what) => `${what} at pass ${p}`);
 }
