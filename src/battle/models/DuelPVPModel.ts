@@ -441,6 +441,7 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   override updateFightNum(): void {}
   override updateFightNumView(): void {}
+  addOtherObjPlaySkill(): void {}
 
   // ---------------------------------------------------------------- cards and buttons
 
