@@ -24,6 +24,8 @@ export default defineConfig({
   test: {
     reporters: ['default', './tests/HangReporter.ts'],
     sequence: { sequencer: LongestFirst },
+    // Vitest would leave one core free, which is half of a small machine.
+    maxWorkers: '100%',
     globalSetup: 'tests/buildGame.ts',
     projects: [
       { plugins: [loadBuilt()], test: { ...options, name: 'built', include: tests, exclude: mocking } },
