@@ -1,6 +1,5 @@
 import { SysDefine } from '../../base/SysDefine';
 import type { PassId, Point } from '../../base/tables';
-import { format } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -57,10 +56,7 @@ export class MLineLevelItemEntity extends Entity<MLineLevelItemUI> {
     this.node.setScale(isNext ? NEXT_SCALE : 1);
     starNode.active = isNext && !isBoss;
     v_spr_main.node.active = !starNode.active;
-    void v_spr_main.url(
-      this,
-      format(PathDefine.levelItemUIBgUrl, levelPicture('simple', this.levelStatus, isBoss)),
-    );
+    void v_spr_main.url(this, levelPicture('simple', this.levelStatus, isBoss));
     return this;
   }
 

@@ -1,3 +1,6 @@
+import { format } from '../../framework/common/format';
+import { PathDefine } from '../../framework/loader/PathDefine';
+
 /** Whether a pass on a map is won, next or locked. */
 export enum LevelStatus {
   Passed = 1,
@@ -8,9 +11,18 @@ export enum LevelStatus {
 /** Scale of the next pass on the map. */
 export const NEXT_SCALE = 1.2;
 
-/** The picture of a pass on the map of the campaign ("simple") or of the abyss ("hard"). */
-export function levelPicture(map: 'simple' | 'hard', status: LevelStatus, isBoss: boolean): string {
-  if (status === LevelStatus.Passed) return 'zy_stage_clean';
+const pathOf = (name: string): string => format(PathDefine.levelItemUIBgUrl, `zy_stage_${name}`);
+
+/** Passes on the map of the campaign ("simple") or of the abyss ("hard") */
+type LevelMap = 'simple' | 'hard';
+
+/** The picture of a pass */
+export function levelPicture(map: LevelMap, status: LevelStatus, isBoss: boolean): string {
+  if (status === LevelStatus.Passed) return pathOf('clean');
   const lock = status === LevelStatus.Stop ? '_lock' : '';
-  return `zy_stage_${map}${isBoss ? '_boss' : ''}${lock}`;
+  return pathOf(`${map}${isBoss ? '_boss' : ''}${lock}`);
 }
+
+/** All pictures of passes on a map, which loads them before it appears */
+export const levelPictures = (map: LevelMap): string[] =>
+  ['clean', map, `${map}_lock`, `${map}_boss`, `${map}_boss_lock`].map(pathOf);

@@ -1,6 +1,5 @@
 import { SysDefine } from '../../../base/SysDefine';
 import type { PassId } from '../../../base/tables';
-import { format } from '../../../framework/common/format';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { Global } from '../../../framework/hub/Global';
@@ -69,10 +68,7 @@ export class AbyssLevelItemEntity extends Entity<LevelItemUI> {
     starNode.active = isNext && !isBoss;
     dizuoSp.node.active = !starNode.active;
     this.node.setScale(isNext ? NEXT_SCALE : 1);
-    void dizuoSp.url(
-      this,
-      format(PathDefine.levelItemUIBgUrl, levelPicture('hard', this.levelStatus, isBoss)),
-    );
+    void dizuoSp.url(this, levelPicture('hard', this.levelStatus, isBoss));
   }
 
   updateItem(): void {

@@ -26,6 +26,7 @@ import { MainEntity } from '../../town/MainEntity';
 import { MainHeadEntity } from '../../town/MainHeadEntity';
 import { SystemOpen } from '../../../navigation/SystemOpen';
 import { StateView } from '../../../ui/display/StateView';
+import { levelPictures } from '../levelStatus';
 import { makeRow } from '../makeRow';
 import { switchMainButton } from '../switchMainButton';
 import { AbyssType, AbyssTypeRankLong } from './AbyssDefine';
@@ -89,6 +90,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(mlineAbyss.levelItem_prefab, Prefab);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
+    for (const picture of levelPictures('hard')) this.addResInfo(picture, SpriteFrame);
     // The screen only appears once the chapter's background has loaded.
     const { mode } = this;
     const chapter = this.chapterOf(mode.getNextPassedIdByType(mode.getDefaultShowType()));
