@@ -30,6 +30,7 @@ import { TOTA } from '../launcher/TaUtil';
 import { MainTextDic } from '../launcher/tips/MainTextDic';
 import { MainSceneMgr } from '../launcher/view/MainSceneMgr';
 import { FakeMainEntity } from './FakeMainEntity';
+import { MLineMainEntity } from '../features/campaign/MLineMainEntity';
 import { MainCityEntity } from '../features/town/MainCityEntity';
 import { speakForProtection } from '../features/activities/notices/speakForProtection';
 import {
@@ -320,18 +321,20 @@ const isThere = (sysId: number): boolean => getBindSysCtor(sysId) !== undefined;
 async function openFirstScreen(): Promise<Entity | null> {
   const passed = GameModel.inst.MMLine.getLowPassedId();
   const toTown = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.MlineStepToMainCity) ?? Infinity;
-  if (passed >= toTown && isThere(SysDefine.S1)) return openTown();
-  if (passed > 0 && isThere(SysDefine.S3)) return GameMgr.inst.sendMsgToCreater(SysDefine.S3);
+  if (passed >= toTown && isThere(SysDefine.S1)) return openBehindPicture(SysDefine.S1);
+  if (passed > 0 && isThere(SysDefine.S3)) return openBehindPicture(SysDefine.S3);
   const first = await openFirstFight();
   if (first !== null) TOTA(TaEvent.first_duel_downend);
   return first;
 }
 
-async function openTown(): Promise<Entity | null> {
+/** Opens the town or the campaign's map. The picture of the launch stays until all of the screen is there. */
+async function openBehindPicture(sysId: number): Promise<Entity | null> {
   const longEnough = MainSceneMgr.getInstance().coverGame();
-  const town = await GameMgr.inst.sendMsgToCreater(SysDefine.S1);
-  if (town instanceof MainCityEntity) await Promise.race([town.furnished, longEnough]);
-  return town;
+  const screen = await GameMgr.inst.sendMsgToCreater(sysId);
+  if (screen instanceof MainCityEntity || screen instanceof MLineMainEntity)
+    await Promise.race([screen.furnished, longEnough]);
+  return screen;
 }
 
 /** Opens the very first fight, or the screen that leads to it. */

@@ -102,6 +102,15 @@ test('the loading picture stays before the town until all of the town is there',
   expect([game.top(), ask.mock.calls.length]).toEqual(['MainCityEntity', 1]);
 });
 
+test("the loading picture stays before the campaign's map until all passes are there", async () => {
+  await game.login('ann');
+  game.player.data.role.mlineId = 102;
+  await game.load();
+  await game.tap('btnStart');
+  while (game.top() === '' || isShown('Canvas/default')) await game.pass(16);
+  expect(['level', 'pointLevel109', 'pointLevel101'].map(isShown)).toEqual([true, true, true]);
+});
+
 test.each(['breaks', 'never comes'])('the player reaches the town even if a part of it %s', async (what) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(MainHeadEntity.prototype, 'onShowBefore').mockImplementation(function (this: MainHeadEntity) {

@@ -17,6 +17,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys, getBindSysCtor } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { logError } from '../../framework/ecs/ecsLog';
 import { EmptyParentEntity } from '../../framework/ecs/EmptyParentEntity';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -39,6 +40,7 @@ import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { IconFlights } from './IconFlights';
+import { levelPictures } from './levelStatus';
 import { makeRow } from './makeRow';
 import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
@@ -70,6 +72,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override prefabPath = mlineAbyss.mLineMain_prefab;
   override isOcclusion = false;
 
+  /** Resolves when the passes and the player's head are shown. */
+  furnished: Promise<unknown> = Promise.resolve();
+
   private isInit = false;
   private chapterId = 0;
   private nextPassId: PassId = 0;
@@ -100,6 +105,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.icon.egg_icon.head, Bundle);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
+    for (const picture of levelPictures('simple')) this.addResInfo(picture, SpriteFrame);
     // The screen only appears once the chapter's background has loaded.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
     if (chapter) this.showAfter(LOAD_TO_USER(this, bgOf(chapter), SpriteFrame));
@@ -130,13 +136,14 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   override onEnter(): void {
     this.isInit = true;
-    void this.updateMap(0);
+    const map = this.updateMap(0);
     this.specialShow();
     this.updateIdle();
     this.updateNextSystem();
     this.updateAbyssButtons();
     this.updateEggs();
-    void SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
+    const head = SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
+    this.furnished = Promise.all([map, head]).catch(logError);
   }
 
   override onEnable(): void {
