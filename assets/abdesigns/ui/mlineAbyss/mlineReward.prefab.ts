@@ -1,4 +1,4 @@
-import { assetItem, button, COMMON, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
+import { assetItem, button, COMMON, image, label, LINE, notice, panel, popup, SCREENS } from '../../../kit';
 import { BAR_INSET, barHeights } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
@@ -11,7 +11,8 @@ const slots = [0, 1, 2, 3].map((i) =>
   node({ name: `target${i}`, size: [PITCH, 220] }, [
     image(`${SCREENS}/item_ready`, { name: 'bg', at: [0, 34] }),
     assetItem({ name: 'assetItem', at: [0, 34] }),
-    label({ name: 'dec', style: 'name', fontSize: 22, at: [0, -58], size: [132, 36] }),
+    notice([256, 76], { at: [0, -62], scale: 0.5 }),
+    label({ name: 'dec', style: 'flag', at: [0, -62], size: [104, 36] }),
   ]),
 );
 const rewards = node({ name: 'targets', at: [0, 66], size: [WIDTH, 220] }, slots);
