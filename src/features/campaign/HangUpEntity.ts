@@ -72,7 +72,8 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     view.v_btn_add2_.node.on('click', () => void onBtnAdv(), this);
     view.v_btn_buy_.node.on('click', buyHangUpCard, this);
     view.v_node_adv_.active = Switch.isAD;
-    Tick.schedule(this, this.everySecond, 1, -1, 0);
+    // Each frame, as the map below also shows the time
+    Tick.schedule(this, this.everyFrame, 0, -1, 0);
     Tick.schedule(this, this.getHook, LOOK_PERIOD, -1, 0);
     this.refreshUI();
   }
@@ -146,7 +147,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     UtilUI.setNodeRewardsArr(v_node_topasset_, card?.reward ?? [], this.mode.isHasActiveTqCard(), true);
   }
 
-  private everySecond(): void {
+  private everyFrame(): void {
     const { view, mode } = this;
     const idle = mode.getHandUpTotalTime();
     const [most = 1] = PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.HandUpTimeMax) ?? [];
@@ -189,7 +190,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
   @BindId(PSC.MLGetHook)
   protected onRecvMLGetHook({ code, sMsg }: Reply<PSC.MLGetHook>): void {
     this.getHook();
-    this.everySecond();
+    this.everyFrame();
     if (code !== 0 || !sMsg?.adds.length) return;
     const { preExp, preLv, handupTime: totalTime } = this;
     const param = { preExp, preLv, totalTime, rewards: sMsg.adds };
