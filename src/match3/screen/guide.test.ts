@@ -96,6 +96,16 @@ test('a board on automatic play does not wait for its guide', async () => {
   expect(xcontrol.step).toBe(left - 1);
 });
 
+test('more moves change nothing about the move that the board guide explains', async () => {
+  const { viewData, xcontrol } = await toBoardWithCard(201);
+  const [[move]] = viewData.openHardLintData as [[[number, number]]];
+  xcontrol.addStep(3);
+  const { step } = xcontrol;
+  await game.pass(3000);
+  await drag(...move);
+  expect([viewData.openHardLint, xcontrol.step]).toEqual([true, step - 1]);
+});
+
 test('the button 自动 is grey on a pass that the player must play himself, and says why', async () => {
   const { view } = await toBoardWithCard(107);
   const { btnAuto2 } = view.uiXiaoBtnNode!;

@@ -65,7 +65,7 @@ export function hintBtnView(screen: XiaoMainEntity, show = true): void {
 function findHint({ viewData, xcontrol, param, heightNum }: XiaoMainEntity): Hint {
   const { openHardLint, openHardLintData, duelData } = viewData;
   if (openHardLint) {
-    const step = openHardLintData[movesMade({ param, xcontrol })];
+    const step = openHardLintData[movesMade({ xcontrol })];
     if (step) return step;
   } else {
     const isFirst = param?.duelType === BattleStyle.defalut && duelData === FIRST_PASS;
@@ -74,8 +74,8 @@ function findHint({ viewData, xcontrol, param, heightNum }: XiaoMainEntity): Hin
   return xcontrol.autoFindHeroData(true) as Hint;
 }
 
-const movesMade = ({ param, xcontrol }: Pick<XiaoMainEntity, 'param' | 'xcontrol'>): number =>
-  (param?.step ?? 0) - xcontrol.step;
+/** Can't be told from the moves that are left, since advertisements add some. */
+const movesMade = ({ xcontrol }: Pick<XiaoMainEntity, 'xcontrol'>): number => xcontrol.recordProcess.length;
 
 /** Shows a move with a finger and outlines the cells that merge. `others` is a second move that belongs to it. */
 function hintLineActionView(screen: XiaoMainEntity, move: Move, cells: number[], others?: Move): void {
