@@ -98,7 +98,7 @@ test('a board on automatic play does not wait for its guide', async () => {
 
 test('more moves change nothing about the move that the board guide explains', async () => {
   const { viewData, xcontrol } = await toBoardWithCard(201);
-  const [[move]] = viewData.openHardLintData as [[[number, number]]];
+  const [move] = viewData.openHardLintData[0]!;
   xcontrol.addStep(3);
   const { step } = xcontrol;
   await game.pass(3000);
