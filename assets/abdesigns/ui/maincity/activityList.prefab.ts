@@ -75,7 +75,7 @@ const content = node({ name: 'content', ...downwards });
 content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, spacingY: -4 });
 const view = node({ name: 'view', ...downwards }, [content]);
 view.with('Mask');
-const column = node({ name: 'right', at: [312, -126], scale: SMALLER, ...downwards }, [view]);
+const column = node({ name: 'right', at: [312, -122], scale: SMALLER, ...downwards }, [view]);
 column.with('ScrollView', { content });
 const rightList = column.with('List', { tmpNode: row.node, selectedMode: ONE });
 
