@@ -4,7 +4,6 @@ import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
   atBottom,
-  belowNotch,
   countDown,
   image,
   label,
@@ -48,7 +47,8 @@ const arena = gate('arena', '竞技场', ARENAS);
 const gates = [arena, tower, maze, daily, island, camp, war];
 
 const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [72, 0] });
-const v_doubleActNode = node({ name: 'doubleGold', at: [-214, 0], size: [280, 52], hidden: true }, [
+// above the tower's roof and, on every screen, below the icons of activities
+const v_doubleActNode = node({ name: 'doubleGold', at: [-214, 310], size: [280, 52], hidden: true }, [
   notice([280, 52]),
   label({ text: '工坊金币翻倍', style: 'light', fontSize: 22, at: [-58, 0] }),
   v_lbl_countdownLb,
@@ -62,7 +62,7 @@ const root = screen(
   image('ui/bigBG/outskirts'),
   ...gates.map(({ piece }) => piece),
   UINode,
-  belowNotch(v_doubleActNode, 336),
+  v_doubleActNode,
   atBottom(achieveNode, 134),
 );
 root.with('ClickOptComp', {
