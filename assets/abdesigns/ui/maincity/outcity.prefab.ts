@@ -2,17 +2,7 @@ import { SysId } from '../../../../src/base/SysDefine';
 import type { SysCId } from '../../../../src/base/SysDefine';
 import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
 import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import {
-  atBottom,
-  countDown,
-  image,
-  label,
-  notice,
-  redDot,
-  screen,
-  sign,
-  touchable,
-} from '../../../kit';
+import { atBottom, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
 import { GATE_RING, gateSpots } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
 import { openSystem } from './openSystem';
