@@ -21,7 +21,7 @@ import { ItemSubType } from '../../base/ItemDefine';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, touches } from '../../engine';
+import { clock, type SceneNode, touches } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
@@ -100,6 +100,28 @@ test('a start with an empty first beast island team leads there, also with a dou
   expect(texts()).toEqual(expect.arrayContaining(['下一队', '至少上阵1名英雄']));
 });
 
+async function drag(from: SceneNode, to: SceneNode): Promise<void> {
+  const [start, end] = [pointOf(from), pointOf(to)];
+  touches.start(1, start);
+  touches.move(1, end);
+  touches.end(1, end);
+  await game.pass(200);
+}
+
+test('a locked place in a beast island team says what opens it, and takes no hero', async () => {
+  await come(12);
+  await open(SysDefine.S50);
+  await tap('challenge', 'next', 'oneKey');
+  const locked = '通关2-10后解锁该位置';
+  const said = () => texts().filter((text) => text === locked).length;
+  await game.tap(shown('embattleItem7'));
+  await game.pass(100);
+  expect(said()).toBe(1);
+  await game.pass(5000);
+  await drag(shown('embattleItem0/assetItem'), shown('embattleItem7'));
+  expect([said(), shown('embattleItem0').find('assetItem')!.active]).toEqual([1, true]);
+});
+
 /** Opens the exchange of both teams, and drags the first one onto the second. */
 async function exchange(): Promise<void> {
   await open(SysDefine.S50);
@@ -107,11 +129,7 @@ async function exchange(): Promise<void> {
   await game.pass(1000);
   await game.tap('switch');
   await game.pass(1000);
-  const [from, to] = [0, 1].map((row) => pointOf(shown(`team${row}/own/heroes`)));
-  touches.start(1, from!);
-  touches.move(1, to!);
-  touches.end(1, to!);
-  await game.pass(200);
+  await drag(shown('team0/own/heroes'), shown('team1/own/heroes'));
 }
 
 test('a beast island team cannot be exchanged for one with fewer open places', async () => {

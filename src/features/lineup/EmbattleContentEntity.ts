@@ -89,6 +89,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     view.onSelfTap = (slot) => this.removeHero(slot);
     view.onSelfRest = (slot) => this.showHero(this.heroes.get(this.team[slot] ?? 0));
     view.onSelfSwap = (from, to) => this.swap(from, to);
+    view.onRefusedTap = (slot) => void this.param.upCondition?.(this.team, 0, slot, this.tIdx, true);
     view.onEnemyTap = (slot) => this.param.defSelector?.(this.tIdx, slot);
     view.onTeamTab = (tIdx) => this.selectTeam(tIdx);
     view.oneKeyBtn.node.on('click', () => this.fillTeam());
@@ -143,18 +144,23 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
 
   /** Copies the teams from the model, without heroes who may not take part. */
   private _setTeams(): void {
-    const { sysId = 0, ttype, teamKey, upCondition } = this.param;
+    const { sysId = 0, ttype, teamKey } = this.param;
     const count = ttype === undefined ? 0 : EmbattleHelper.inst.getTeamCnt(sysId, ttype);
     this._teams = Array.from({ length: count }, (_, tIdx) => {
       const team = [...GameModel.inst.MEmbattle.getTeamWithKey(sysId, ttype!, teamKey, tIdx)];
       team.forEach((eid, slot) => {
         if (!eid) return;
-        const others = team.with(team.indexOf(eid), 0);
-        const mayStay = this.heroes.has(eid) && (upCondition?.(others, eid, slot, tIdx, false) ?? true);
+        const mayStay = this.heroes.has(eid) && this.mayStand(team, eid, slot, tIdx, false);
         if (!mayStay) team[slot] = 0;
       });
       return team;
     });
+  }
+
+  /** Whether a hero of this team may stand in this place. */
+  private mayStand(team: Team, eid: number, slot: number, tIdx: number, showTip: boolean): boolean {
+    const others = team.with(team.indexOf(eid), 0);
+    return this.param.upCondition?.(others, eid, slot, tIdx, showTip) ?? true;
   }
 
   /** Called when the player has chosen another team in the list. */
@@ -178,7 +184,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   }
 
   private swap(from: number, to: number): void {
-    const { team } = this;
+    const { team, tIdx } = this;
+    if (!this.mayStand(team, team[from]!, to, tIdx, true)) return;
     [team[from], team[to]] = [team[to] ?? 0, team[from] ?? 0];
     this.updateSelf();
   }

@@ -61,6 +61,8 @@ export class EmbattleContentView extends EntityView {
   onSelfTap?: (slot: number) => void;
   onSelfRest?: (slot: number) => void;
   onSelfSwap?: (from: number, to: number) => void;
+  /** Called for a tap on a place that is shown as refused. */
+  onRefusedTap?: (slot: number) => void;
   onEnemyTap?: (slot: number) => void;
   onTeamTab?: (tIdx: number) => void;
   private drag!: PortraitDrag;
@@ -90,6 +92,9 @@ export class EmbattleContentView extends EntityView {
       const place = makePlace(this.selfNode);
       place.name = `embattleItem${i}`;
       this.drag.attach(place, place.getComponent(EmbattleItem)!.asset.node, i);
+      place.on('touch-end', () => {
+        if (place.getComponent(StateView)!.CurState === PlaceState.Refused) this.onRefusedTap?.(i);
+      });
       return place;
     });
   }
