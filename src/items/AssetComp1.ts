@@ -1,4 +1,4 @@
-import { component, type Label } from '../engine';
+import { component, HorizontalAlign, type Label } from '../engine';
 import { convertCount } from '../framework/common/shortNumbers';
 import { format } from '../framework/common/format';
 import { PathDefine } from '../framework/loader/PathDefine';
@@ -17,9 +17,10 @@ export class AssetComp1 extends AssetBaseComp {
 
   label!: Label;
 
-  /** Writes the amount. 0 and 1 are not shown, unless there is a pattern such as "LV.{0}". */
+  /** Writes the amount; 0 and 1 are not shown. With a pattern such as "LV.{0}" it is a level, in the middle. */
   updateNum(num = 0, pattern?: string): void {
     const count = convertCount(num);
+    this.label.horizontalAlign = pattern ? HorizontalAlign.CENTER : HorizontalAlign.RIGHT;
     this.label.text = pattern ? format(pattern, count) : num < 2 ? '' : count;
   }
 }
