@@ -188,7 +188,7 @@ export function wordPart() {
 
 export function levelPart() {
   const lvLb = label({ style: 'number', fontSize: 22 });
-  return held(node({ size: [ITEM_SIZE, 28] }, [lvLb]), { bottom: -30 }).with('AssetComp12', { lvLb });
+  return held(node({ size: [ITEM_SIZE, 28] }, [lvLb]), { bottom: -38 }).with('AssetComp12', { lvLb });
 }
 
 export const singledOut = () =>
