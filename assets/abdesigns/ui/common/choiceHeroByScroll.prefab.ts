@@ -7,7 +7,7 @@ const heroes = list({
   size: [624, 586],
   at: [0, -40],
   grid: true,
-  gap: 24,
+  gap: [36, 24],
   edge: 24,
   row: 'ui/commonDuel/assets/assetItem',
   selects: true,
