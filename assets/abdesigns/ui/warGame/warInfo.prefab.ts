@@ -68,7 +68,7 @@ const window = panel({ title, size: [672, 812] }, [
   guards,
   output,
   gold,
-  label({ text: '占领后不断产出金币，到期后通过邮件发放', style: 'caption', at: [0, -180] }),
+  label({ text: '占领者会不断获得金币，到期后通过邮件发放', style: 'caption', at: [0, -180] }),
   sideBySide({ at: [0, -298], gap: 26 }, [btnRob, btnOccupy]),
 ]);
 const root = popup(window);
