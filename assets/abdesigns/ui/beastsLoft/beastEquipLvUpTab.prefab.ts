@@ -15,7 +15,7 @@ const attrValLb = node({ name: 'attrValLb', anchor: [1, 0.5], at: [288, 0] }).wi
 const extra = node({ name: 'extra', size: [600, 32] }, [attrLb, attrValLb]);
 extra.with('BeastExtraRow', { attrLb, attrValLb });
 const extraLy = column(extra, { name: 'extras', at: [0, -160] }, 0);
-const [costItem1, costItem2] = [costPiece('cost1', [-250, -352]), costPiece('cost2', [-110, -352])];
+const [costItem1, costItem2] = [costPiece('cost1', [-256, -352]), costPiece('cost2', [-106, -352])];
 const btnUp = button('yellow', { name: 'up', text: '升级', width: 300, size: 'large', at: [156, -346] });
 const full = label({ name: 'full', text: '已达最高等级', style: 'heading', at: [0, -346] });
 

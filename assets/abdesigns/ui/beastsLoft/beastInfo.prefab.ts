@@ -1,8 +1,8 @@
 import {
   button,
+  COMMON,
   image,
   label,
-  notice,
   page,
   plaque,
   power,
@@ -26,13 +26,15 @@ const skillNameLb = node({ name: 'skill', anchor: [0, 0.5], at: [-196, -78] }).w
 const ground = image('ui/common/img/power', { size: [560, 44], at: [66, -78] });
 const skillDescLb = richLine(540, { name: 'words', at: [62, -126] });
 const extraLy = column(richLine(600, { fontSize: 22 }), { name: 'extras', at: [0, 0] });
-const field = notice([660, 124], { name: 'ground', at: [0, -226] }).add(node({ at: [0, 45] }, [extraLy]));
+// darker than other notices, because the code writes in dark green here
+const field = image(`${COMMON}/notice`, { name: 'ground', at: [0, -226], size: [660, 124], tint: '#8C8C8C' });
+field.add(node({ at: [0, 45] }, [extraLy]));
 const preLvLb = label({ name: 'preLv', style: 'sum', at: [-70, -310] });
 const nextLvLb = label({ name: 'nextLv', style: 'sum', colour: '#069529', at: [70, -310] });
 const arrow = label({ name: 'arrow', text: '→', style: 'heading', at: [0, -310] });
 const upTipLb = richLine(620, { name: 'condition', at: [0, -352] });
 
-const [costItem1, costItem2] = [costPiece('cost1', [-250, -450]), costPiece('cost2', [-110, -450])];
+const [costItem1, costItem2] = [costPiece('cost1', [-256, -450]), costPiece('cost2', [-106, -450])];
 const btnUp = button('yellow', { name: 'up', text: '升级', width: 300, size: 'large', at: [156, -440] });
 const dot = redDot({ at: [136, 40] });
 btnUp.add(dot);

@@ -11,7 +11,7 @@ export function costPiece(
   const lbNum = label({ name: 'num', style: 'level', fontSize: 22, align: 'left', text: '0' });
   const sums = node({ name: 'sums', at: [0, -54] }, [lbMax, lbNum]);
   sums.with('Layout', { type: LINE, resizeMode: AS_NEEDED });
-  const ground = image(`${SCREENS}/level`, { name: 'ground', at: [0, -54], size: [126, 30] });
+  const ground = image(`${SCREENS}/level`, { name: 'ground', at: [0, -54], size: [144, 30] });
   return node({ name, at, size: [116, 150] }, [adComp, ground, sums]).with('AssetCostItemComp', {
     adComp,
     lbNum,
