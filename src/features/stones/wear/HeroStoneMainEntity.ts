@@ -102,7 +102,8 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
     if (code === 0) this.heroIdxChange(this.eid);
   }
 
-  @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
+  /** Redraws after each change of the player's stones, as the page also says for which places he has free ones. */
+  @BindIdArray([PSC.stoneWear, PSC.stoneLevelup, PSC.IncrStone, PSC.pushStone, PSC.stoneSell, PSC.stonetrans])
   protected onReciveStoneWear({ code }: Message): void {
     if (code === 0) this.updateView();
   }
