@@ -19,7 +19,15 @@ tab.with(
   states({ of: chosen, shown: [false, true] }, { of: words, colour: ['#0F526D', '#FDFAD2'] }),
 );
 
-const tabBtnList = list({ size: [640, 76], at: [0, 396], grid: true, gap: 8, row: tab, selects: true });
+const tabBtnList = list({
+  size: [660, 92],
+  at: [0, 398],
+  grid: true,
+  gap: 8,
+  edge: 10,
+  row: tab,
+  selects: true,
+});
 const goods = list({
   size: [690, 700],
   at: [0, -50],
