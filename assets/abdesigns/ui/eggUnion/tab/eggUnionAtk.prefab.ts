@@ -108,7 +108,7 @@ const record = node({ name: 'row', size: [620, 36] }, [
 record.with('Layout', { type: LINE, alignHorizontal: true, alignVertical: true });
 const field = image(`${COMMON}/field`, { name: 'attacks', at: [0, -332], size: [660, 88] });
 const damageList = list({ name: 'list', size: [640, 76], gap: 2, row: record });
-const peace = label({ name: 'peace', text: '还没有人攻击首领', style: 'caption', hidden: true });
+const peace = label({ name: 'peace', text: '最近没有新的攻击', style: 'caption', hidden: true });
 field.add(damageList, peace);
 
 // ---------------------------------------------------------------- stones
