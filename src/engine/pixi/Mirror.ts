@@ -76,7 +76,7 @@ export class Mirror {
 
   /** Called after the graphics card lost its memory. */
   restore(): void {
-    // By itself, PixiJS forgets only the first 16 bound textures.
+    // PixiJS forgets only the first 16 bound textures.
     this.renderer.texture.resetState();
     tellLost();
     this.refresh();
