@@ -105,10 +105,10 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.icon.egg_icon.head, Bundle);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-    for (const picture of levelPictures('simple')) this.addResInfo(picture, SpriteFrame);
-    // The screen only appears once the chapter's background has loaded.
+    // The screen appears once these pictures have loaded, but also if that fails.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
-    if (chapter) this.showAfter(LOAD_TO_USER(this, bgOf(chapter), SpriteFrame));
+    const pictures = [...levelPictures('simple'), ...(chapter ? [bgOf(chapter)] : [])];
+    for (const picture of pictures) this.showAfter(LOAD_TO_USER(this, picture, SpriteFrame));
   }
 
   override onInit(): void {

@@ -90,12 +90,12 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(mlineAbyss.levelItem_prefab, Prefab);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-    for (const picture of levelPictures('hard')) this.addResInfo(picture, SpriteFrame);
-    // The screen only appears once the chapter's background has loaded.
+    // The screen appears once these pictures have loaded, but also if that fails.
     const { mode } = this;
     const chapter = this.chapterOf(mode.getNextPassedIdByType(mode.getDefaultShowType()));
     const row = mode.getChapterCfgByChapterId(mode.getChapterIdByLowCId(chapter));
-    if (row) this.showAfter(LOAD_TO_USER(this, bgOf(row), SpriteFrame));
+    const pictures = [...levelPictures('hard'), ...(row ? [bgOf(row)] : [])];
+    for (const picture of pictures) this.showAfter(LOAD_TO_USER(this, picture, SpriteFrame));
   }
 
   override onInit(): void {
