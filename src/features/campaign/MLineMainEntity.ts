@@ -72,8 +72,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override prefabPath = mlineAbyss.mLineMain_prefab;
   override isOcclusion = false;
 
-  /** Resolves when the passes and the player's head are shown. */
+  /** Resolves when the passes, with their pictures, and the player's head are shown. */
   furnished: Promise<unknown> = Promise.resolve();
+  private pictures: Promise<unknown>[] = [];
 
   private isInit = false;
   private chapterId = 0;
@@ -105,10 +106,11 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.icon.egg_icon.head, Bundle);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-    // The screen appears once these pictures have loaded, but also if that fails.
+    // The screen only appears once the chapter's background has loaded.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
-    const pictures = [...levelPictures('simple'), ...(chapter ? [bgOf(chapter)] : [])];
-    for (const picture of pictures) this.showAfter(LOAD_TO_USER(this, picture, SpriteFrame));
+    if (chapter) this.showAfter(LOAD_TO_USER(this, bgOf(chapter), SpriteFrame));
+    // On a slow line, the map can be used before the pictures of its passes are there.
+    this.pictures = levelPictures('simple').map((path) => LOAD_TO_USER(this, path, SpriteFrame));
   }
 
   override onInit(): void {
@@ -143,7 +145,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.updateAbyssButtons();
     this.updateEggs();
     const head = SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
-    this.furnished = Promise.all([map, head]).catch(logError);
+    this.furnished = Promise.all([map, head, ...this.pictures]).catch(logError);
   }
 
   override onEnable(): void {
