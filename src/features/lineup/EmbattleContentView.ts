@@ -91,9 +91,12 @@ export class EmbattleContentView extends EntityView {
     recoverUseNode(this.selfNode, count, show, (i) => {
       const place = makePlace(this.selfNode);
       place.name = `embattleItem${i}`;
-      this.drag.attach(place, place.getComponent(EmbattleItem)!.asset.node, i);
-      place.on('touch-end', () => {
-        if (place.getComponent(StateView)!.CurState === PlaceState.Refused) this.onRefusedTap?.(i);
+      const portrait = place.getComponent(EmbattleItem)!.asset.node;
+      this.drag.attach(place, portrait, i);
+      place.on('touch-end', ({ target }) => {
+        const isRefused = place.getComponent(StateView)!.CurState === PlaceState.Refused;
+        // A touch on a hero who stands here taps or drags him.
+        if (isRefused && !target.isInside(portrait)) this.onRefusedTap?.(i);
       });
       return place;
     });
