@@ -26,7 +26,7 @@ export class AnnounceAlertImpl extends ViewImpl<AlertParam> {
       confrim?.();
       close();
     });
-    const closer = ui.find('dialog/btnClose')!;
+    const closer = ui.find('dialog/bt_close')!;
     closer.active = !force;
     closer.on('click', close);
   }
