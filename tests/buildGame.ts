@@ -35,6 +35,7 @@ export async function setup(): Promise<void> {
             entryFileNames: '[name].js',
             chunkFileNames: '[name].js',
             minifyInternalExports: false,
+            minify: { compress: false, mangle: false },
             // Each module runs when it is first imported, as from source.
             strictExecutionOrder: true,
             codeSplitting: { groups: [{ name: 'all', test: /./ }] },

@@ -4,12 +4,12 @@ import type { Plugin } from 'vitest/config';
 
 /** Where the game's modules are built for tests. */
 export const BUILT = 'build/modules';
-const FOLDERS = ['src', 'server', 'content', 'assets/kit', 'assets/prefab'];
+const FOLDERS = ['src', 'server', 'content'];
 /**
  * Tests and their helpers stay source. So does the code that draws the page, because PixiJS needs a browser as soon as
  * it loads.
  */
-const SOURCE = /\.test\.ts$|\.d\.ts$|\/testing\b|^src\/(engine\/pixi|developer)\/|^src\/launch\.ts$/;
+const SOURCE = /\.(test|config|d)\.ts$|\/testing\b|^src\/(engine\/pixi|developer)\/|^src\/launch\.ts$/;
 
 /** The paths of all modules that tests load in their built form. */
 export const builtModules = (): string[] =>
