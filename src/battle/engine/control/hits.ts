@@ -242,7 +242,7 @@ function spreadRow(duel: DuelControl, caster: DuelHeroData, row: number[], isBuf
   const choice = row[3] as unknown as SideChoice;
   const units = isEnemy ? duel.enemyList(caster) : duel.ownList(caster);
   const candidates = units.filter((unit) => unit._unitid >= choice[0]);
-  if (!isBuff && isEnemy) enemyCancelBuffCallback(duel, caster, row, choice, candidates);
+  if (!isBuff && isEnemy) enemyCancelBuffCallback(duel, row, choice, candidates);
   else if (!isBuff) ownCancelBuffCallback(duel, row, choice, candidates);
   else if (isEnemy) enemyBuffCallback(duel, caster, row, choice, candidates);
   else ownBuffCallback(duel, caster, row, choice, candidates);
@@ -293,16 +293,8 @@ function ownCancelBuffCallback(
   }
 }
 
-/** Removes the buffs of a row's type from some enemies. */
-function enemyCancelBuffCallback(
-  duel: DuelControl,
-  _caster: DuelHeroData,
-  row: number[],
-  choice: SideChoice,
-  candidates: DuelHeroData[],
-): void {
-  ownCancelBuffCallback(duel, row, choice, candidates);
-}
+/** Enemies lose their buffs in the same way. */
+const enemyCancelBuffCallback = ownCancelBuffCallback;
 
 /**
  * Chooses `count` neighbours in the list, beginning at a random one; after the end it continues with the second entry.
