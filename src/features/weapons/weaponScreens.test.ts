@@ -135,6 +135,12 @@ describe('washing a weapon', () => {
     expect(weapon(1)!.wt).toBe(1);
   });
 
+  test('keeps the locks when the player decides against it', async () => {
+    await open(SysDefine.WpWash, 1, { 1: { gr: 3, wa: [601, 302, 403] } });
+    await tap('place2/lock', 'wash', 'cancel');
+    expect([shown('place2/lock/closed').active, weapon(1)!.wt]).toEqual([true, 0]);
+  });
+
   test('goes on by itself until a chosen attribute comes up', async () => {
     GameModel.inst.MVip.getAutoWeaponRate = () => 1;
     await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [201, 201] } });
@@ -146,6 +152,15 @@ describe('washing a weapon', () => {
     expect(texts()).toContain('自动洗练');
     expect(weapon(1)!.wa.some((code) => Math.floor(code / 100) % 10 >= 5)).toBe(true);
     expect(weapon(1)!.wt).toBeGreaterThan(0);
+  });
+
+  test('also goes on by itself after a question about an attribute of the best colour', async () => {
+    GameModel.inst.MVip.getAutoWeaponRate = () => 1;
+    await open(SysDefine.WpWash, 1, { 1: { gr: 2, wa: [601, 201] } });
+    // Only the best value of the personal attribute ends the washing.
+    await tap('auto', 'row/attrs/column4/lo/check', 'start', 'confirm');
+    await game.pass(1000);
+    expect([texts().includes('停止洗练'), weapon(1)!.wt > 2]).toEqual([true, true]);
   });
 });
 
