@@ -34,7 +34,8 @@ export class WpResetMainEntity extends WeaponTab<WpResetMainUI> {
   }
 
   private _onClickReset(): void {
-    if (weaponHelper.data.toAccessTip(this.cost)) return;
+    // The arrows and the last reset lead to weapons that can't be reset.
+    if (!weaponHelper.constant.isCanReset(this._wpId) || weaponHelper.data.toAccessTip(this.cost)) return;
     Global.open(SysDefine.WeaponReset, this._wpId);
   }
 }

@@ -174,6 +174,13 @@ test('resetting a weapon that nobody wears sets its levels back and returns what
   expect(player().data.wallet.coin).toBeGreaterThan(had);
 });
 
+test('a reset says why it is impossible for a weapon that the arrows have led to', async () => {
+  const grown = { lvs: [3, 2, 2, 2, 2, 2] };
+  await open(SysDefine.WeaponResetMain, 2, { 1: grown, 2: grown });
+  await tap('leftArrow', 'reset');
+  expect([game.top(), texts().includes('请先卸下神器')]).toEqual(['WpMainEntity', true]);
+});
+
 test('the way to the weapons says why it is closed while all of them are worn', async () => {
   const others = [2, 3, 4].map((wpId) => [wpId, { eid: addHero(player(), LEGEND, 40).eid }] as const);
   await open(SysDefine.S2, undefined, Object.fromEntries(others));
