@@ -38,11 +38,11 @@ export class TaskEntity extends Entity<TaskUI> {
   override onInit(): void {
     this.view.onClick = tapTask;
     this.view.onSelectPage = (page) => this.show(page);
-    this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
   }
 
-  /** Ignores the tab that was asked for: the screen opens with the tab that has rewards to claim. */
+  /** Ignores the tab that was asked for: shows the one that has rewards to claim, also when the screen is already open. */
   switchTabBySysId(): null {
+    this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
     return null;
   }
 

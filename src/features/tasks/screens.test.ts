@@ -14,8 +14,10 @@ import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
+import { TaskDayItemUI } from './TaskDayItemUI';
 import { ST, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
+import { TaskUI } from './TaskUI';
 
 beforeEach(() => arrive({ mlineId: 309 }));
 
@@ -67,6 +69,15 @@ test('a tap takes the reward of a daily task and adds to the points of the day',
   await game.pass(500);
   expect(game.top()).toBe('RewardViewEntity');
   expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
+});
+
+test('the weekly task of claiming daily ones leads to the daily tasks', async () => {
+  await open(SysDefine.S6);
+  const screen = shown('task_main');
+  await tap(screen.getComponent(TaskUI)!.btnScale[1]!.node);
+  const row = screen.findComponents(TaskDayItemUI).find(({ lbDec }) => lbDec.text.includes('每日任务'))!;
+  await tap(row.btTemp.node);
+  expect(texts()).toContain('登录游戏1天');
 });
 
 test('a box of the day is doubled by an advertisement, even if its dialog was closed meanwhile', async () => {
