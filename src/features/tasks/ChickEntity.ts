@@ -11,7 +11,13 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { AssetHelp, genAssetInfo, genAssetInfoAryByAssetItem } from '../../items/AssetHelper';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
+import {
+  assetInfoCombine,
+  AssetHelp,
+  genAssetInfo,
+  genAssetInfoAryByAssetItem,
+} from '../../items/AssetHelper';
 import { genAssetKeyByArray } from '../../items/BagHelper';
 import { Item } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
@@ -32,6 +38,8 @@ export class ChickEntity extends Entity<ChickUI, number> {
 
   private tool?: ChickTool | null;
   private box?: ChickBox | null;
+  /** Gains that the player has yet to see: those of several meals if he feeds the chick while it still eats. */
+  private gains: AssetInfo[] = [];
 
   override onInit(): void {
     this.view.playBt.node.on('click', () => this.feed(), this);
@@ -83,8 +91,11 @@ export class ChickEntity extends Entity<ChickUI, number> {
     if (code !== 0 || !sMsg) return;
     this.refresh();
     const joy = genAssetInfo(ASSET.chickpoint, sMsg.addJoy);
-    const rewards = [...genAssetInfoAryByAssetItem(sMsg.adds), joy];
-    this.view.animsNode.animComplete = () => void Global.showRewardView(rewards);
+    this.gains = assetInfoCombine(...this.gains, ...genAssetInfoAryByAssetItem(sMsg.adds), joy);
+    this.view.animsNode.animComplete = () => {
+      void Global.showRewardView(this.gains);
+      this.gains = [];
+    };
     this.view.animsNode.play();
     const row = TaskHelper.getAchieveLv(this.param);
     if (row) greet(this.view.skComp, row);

@@ -146,6 +146,20 @@ test('feeding the chick makes it happier; without food the player sees where to 
   expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(before);
 });
 
+test('feeding the chick twice in a row shows the joy of both meals', async () => {
+  gain(player(), [[ASSET.item, 61, 2]]);
+  await open(SysDefine.chick, 1);
+  for (const _ of [1, 2]) {
+    await game.tap('feed');
+    await game.pass(400);
+  }
+  await game.pass(1500);
+  expect([game.top(), texts()]).toEqual([
+    'RewardViewEntity',
+    expect.arrayContaining([String(GameModel.inst.MTask.chickJoy)]),
+  ]);
+});
+
 test('sharing the game completes its task, whose reward can be taken', async () => {
   const icons = getMainCityListSysIds(MainCityPosType.TopAct).map(({ sysId }) => sysId);
   expect(icons).toContain(SysDefine.S78);
