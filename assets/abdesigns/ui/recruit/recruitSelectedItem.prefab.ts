@@ -43,7 +43,7 @@ content.with('Widget', { isAlignTop: true });
 const root = node({ size: [608, TALL] }, [ground, content]);
 const state = root.with(
   'StateView',
-  states({ of: team, shown: [false, true] }, { of: arrow, scale: [0.46, 0.46] }),
+  states({ of: team, shown: [false, true] }, { of: arrow, angle: [-90, 90] }),
 );
 
 export default root.with('RecruitSelectedItem', {
