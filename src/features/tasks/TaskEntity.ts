@@ -40,9 +40,13 @@ export class TaskEntity extends Entity<TaskUI> {
     this.view.onSelectPage = (page) => this.show(page);
   }
 
-  /** Ignores the tab that was asked for: shows the one that has rewards to claim, also when the screen is already open. */
+  /**
+   * Ignores the tab that was asked for: shows the one that has rewards to claim. The screen may already be open, since
+   * some tasks lead to others.
+   */
   switchTabBySysId(): null {
     this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
+    this.view.liTask.scrollTo(0);
     return null;
   }
 

@@ -71,10 +71,17 @@ test('a tap takes the reward of a daily task and adds to the points of the day',
   expect(GameModel.inst.MTask.getDayPoint()).toBe(10);
 });
 
-test('the weekly task of claiming daily ones leads to the daily tasks', async () => {
+test.each([
+  ['a weekly task', Type.Week],
+  ['the last daily task', Type.Day],
+])('%s that asks for daily ones leads to the first of them', async (_, type) => {
   await open(SysDefine.S6);
   const screen = shown('task_main');
-  await tap(screen.getComponent(TaskUI)!.btnScale[1]!.node);
+  const { btnScale, liTask } = screen.getComponent(TaskUI)!;
+  if (type === Type.Week) await tap(btnScale[type]!.node);
+  liTask.scrollTo(liTask.numItems - 1, 0);
+  await game.pass(100);
+  expect(texts()).not.toContain('登录游戏1天');
   const row = screen.findComponents(TaskDayItemUI).find(({ lbDec }) => lbDec.text.includes('每日任务'))!;
   await tap(row.btTemp.node);
   expect(texts()).toContain('登录游戏1天');
