@@ -245,6 +245,13 @@ test('the tip of a weapon for sale shows it with its first levels', async () => 
   expect(texts()).toContain('LV.6');
 });
 
+test('the list of weapons shows the new level after a reset', async () => {
+  await open(SysDefine.WeaponList, eid, { 2: { lvs: [9, 1, 1, 1, 1, 1] } });
+  await open(SysDefine.WeaponResetMain, 2);
+  await tap('reset', 'confirm', 'confirm', 'close');
+  expect([game.top(), texts().includes('LV.14')]).toEqual(['WpListEntity', false]);
+});
+
 test('a weapon in the bag leads to the hero who can wear it', async () => {
   await open(SysDefine.WeaponTips, { ST: 1, eidORrid: 2 });
   await tap('wear');
