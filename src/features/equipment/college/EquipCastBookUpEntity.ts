@@ -54,14 +54,16 @@ export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
   override onInit(): void {
     const { view } = this;
     this._bookInfos = this._bookIds.map((note) => genAssetInfo(ASSET.equipNote, note, 1));
+    this._nextBookInfo = this._bookInfos[0]!;
     view.layoutRender = (item, i) => this._layoutRender(item, i);
     view.layoutSelector = (i) => this._layoutSelector(i);
     view.selectNum.onNumChange = () => this._onNumChange();
     view.onClickConfirm = () => this._onClickConfirm();
   }
 
+  /** Also called when the rewards of the last notes close: the choice stays, but there are fewer notes to combine. */
   override onEnable(): void {
-    this._layoutSelector(0);
+    this._selectBook(this._nextBookInfo);
   }
 
   onTabSwitchEnter(): void {}

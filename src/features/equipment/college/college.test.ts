@@ -131,6 +131,12 @@ test('three college notes combine into a better one', async () => {
   expect([code === 0, notes(1, 2)]).toEqual([false, 10]);
 });
 
+test('the chosen college note stays chosen after some were combined', async () => {
+  await open(SysDefine.EquipCastBookUp);
+  await tap(shown('notes').children[4]!, 'compose', 'confirm', 'compose');
+  expect([notes(1, 2), notes(2, 2)]).toEqual([0, 2]);
+});
+
 describe('refining equipment into notes', () => {
   const held = (id: number): number => equipment.get(player, id)?.num ?? 0;
   beforeEach(() => open(SysDefine.EquipCastRefin));
