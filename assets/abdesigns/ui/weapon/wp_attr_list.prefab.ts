@@ -59,7 +59,7 @@ const loTitle = node(
   { name: 'titles', at: [0, TOP - 50], size: [WIDTH, ROW] },
   COLUMNS.map((i) => cell(i, ROW)),
 );
-const attrList = scroller({ name: 'rows', size: [WIDTH, 672], at: [0, -46], gap: 0 });
+const attrList = scroller({ name: 'rows', size: [WIDTH, 656], at: [0, -38], gap: 0 });
 attrList.child('view/content').add(row());
 
 const selectLb = label({ name: 'count', style: 'sum', fontSize: 24, at: [-170, 0] });
@@ -67,7 +67,7 @@ const autoWashBt = button('yellow', { name: 'start', text: 300026, width: 260, a
 const foot = node({ name: 'foot', size: [WIDTH, 100] }, [selectLb, autoWashBt]);
 const hint = label({ name: 'hint', text: '洗练时随机获得以上属性' });
 const window = panel({ title: '洗练属性', size: [672, 1000] }, [
-  image(`${IMG}/plate`, { name: 'ground', at: [0, 2], size: [WIDTH + 12, 780] }),
+  image(`${IMG}/plate`, { name: 'ground', at: [0, 10], size: [WIDTH + 12, 764] }),
   loTitle,
   attrList,
   atBottom(foot, 30),
