@@ -193,6 +193,21 @@ test.each([
   },
 );
 
+test('an offer that arrives while a page of the menu loads opens when the player is back in the town', async () => {
+  const ts = GameModel.inst.MGlobal.getSecondsTime();
+  player().push(PSC.pGiftClose, { gifts: [101] });
+  await game.pass(1000);
+  loadSlowly(1500, '/hero');
+  await game.tap('btnHero');
+  player().push(PSC.pGiftInfo, { gifts: [{ gid: 101, ts, num: 0, buyts: 0, received: 0 }] });
+  await game.until(() => game.top() === 'HeroMainEntity');
+  await game.pass(2000);
+  expect(game.top()).toBe('HeroMainEntity');
+  await tap('btnMainCity');
+  await game.pass(1000);
+  expect(game.top()).toBe('TuiSongGiftMainEntity');
+});
+
 test.each([
   ['what the player has brought about', 101, 201, SysDefine.S53, 201],
   ['what comes each week', 502, 503, SysDefine.S54, { giftType: 5, gid: -1 }],
