@@ -39,6 +39,23 @@ function amountShown(): number | undefined {
   return (top as RewardViewEntity | undefined)?.param?.rewards?.[0]?.num;
 }
 
+test.each([
+  ['appears', 'heroShow'],
+  ['is given up', 'rewardView'],
+])('a reward waits until the page of a new hero, which loads more slowly, %s', async (end, next) => {
+  await arrive({ mlineId: 106 });
+  loadSlowly(900, 'getHeroShow');
+  Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
+  const page = game.screens().at(-1)!;
+  reward(ASSET.coin, 1);
+  const shownNow = () => ['heroShow', 'rewardView'].filter(isShown);
+  await game.pass(500);
+  expect(shownNow()).toEqual([]);
+  if (end === 'is given up') page.dispose();
+  await game.pass(1000);
+  expect(shownNow()).toEqual([next]);
+});
+
 test('a reward that comes right after a new hero does not keep taps off the one below', async () => {
   await arrive({ mlineId: 106 });
   reward(ASSET.coin, 1);

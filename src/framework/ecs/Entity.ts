@@ -146,6 +146,8 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
   onDestroyBefore(): void {}
   /** Called at the end, while the node still exists. */
   onDestroy(): void {}
+  /** Called last, without a node. The only hook that also ends an opening that failed or was given up. */
+  onGone(): void {}
 
   /** Closes the children, then the entity itself, each with its tween. */
   dispose(): void {

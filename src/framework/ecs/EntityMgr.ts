@@ -7,7 +7,7 @@ import { getCtorClassNameSign, getObjectClassNameSign, regClassNameSign } from '
 import { DelayedReleases } from './DelayedReleases';
 import { EcsEvent } from './EcsEvent';
 import type { EnvEvents, SysEvents } from './EcsEventId';
-import { ECS_ERROR, ECS_LOG, ECS_WARN, logError, whereOf } from './ecsLog';
+import { attempt, ECS_ERROR, ECS_LOG, ECS_WARN, logError, whereOf } from './ecsLog';
 import type { Entity, EntityClass } from './Entity';
 import { EntityFlags } from './EntityFlags';
 import {
@@ -485,6 +485,7 @@ export class EntityMgr extends LifeCycle {
     // Set first, so that running loads release what they bring.
     entity.loadInterruptSign = true;
     this.releases.release(entity);
+    attempt(entity, 'onGone');
   }
 
   // Finding

@@ -1,3 +1,4 @@
+import { scenes } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { EntityFlags } from '../../framework/ecs/EntityFlags';
 import { GET_UP_ENTITY } from '../../framework/ecs/entityWalks';
@@ -13,8 +14,12 @@ function isLeft(screen: Entity, next: Entity): boolean {
 
 /** Makes a screen with rewards wait until the reward screens before it are closed. */
 export class RewardHold {
-  /** The holds of all reward screens that are not closed yet, the oldest first. */
+  /** The holds of all screens that the player has yet to close, the oldest first. */
   private static readonly open = new Set<RewardHold>();
+  static {
+    // A restart also ends the timers of pages that are still loading, so that these never end their holds.
+    scenes.onRestart(() => RewardHold.open.clear());
+  }
 
   /** Resolves when all reward screens that the player should see first are closed. */
   readonly turn: Promise<unknown>;

@@ -42,8 +42,8 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   private figure!: HeroFigure;
   private hold: RewardHold | null = null;
 
-  /** Holds back rewards that are still loading: they would open behind this screen. */
-  override onShowBefore(): void {
+  /** Holds back rewards, even if they load faster: the player sees the hero first. */
+  override onLoadBefore(): void {
     this.hold = new RewardHold(this);
   }
 
@@ -79,8 +79,7 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.param.callBack?.();
   }
 
-  /** Also runs when the screen was closed before it appeared. */
-  override onDestroy(): void {
+  override onGone(): void {
     this.hold?.end();
   }
 }
