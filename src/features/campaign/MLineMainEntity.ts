@@ -42,6 +42,7 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { IconFlights } from './IconFlights';
 import { levelPictures } from './levelStatus';
 import { makeRow } from './makeRow';
+import { landOf } from './landOf';
 import { MLineHelper } from './MLineHelper';
 import { MLineLevelItemEntity } from './MLineLevelItemEntity';
 import type { MLineMainUI } from './MLineMainUI';
@@ -108,7 +109,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
     // The screen only appears once the chapter's background has loaded.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
-    if (chapter) this.showAfter(LOAD_TO_USER(this, bgOf(chapter), SpriteFrame));
+    if (chapter) this.showAfter(LOAD_TO_USER(this, landOf(chapter), SpriteFrame));
     // On a slow line, the map can be used before the pictures of its passes are there.
     this.pictures = levelPictures('simple').map((path) => LOAD_TO_USER(this, path, SpriteFrame));
   }
@@ -195,7 +196,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this._cfg = this.mode.getChapterInfoById(chapter);
     if (!this._cfg) return;
     view.titleLb.text = TextLanguage.getText(this._cfg.name);
-    void this.showBackground(bgOf(this._cfg));
+    void this.showBackground(landOf(this._cfg));
     this.showRoad(this._cfg.roadDot);
     await this.showPasses(this._cfg);
   }
@@ -271,7 +272,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
       [ballSprite1, this._cfg],
       [ballSprite2, next],
     ] as const;
-    await Promise.all(pictures.map(([sprite, row]) => row && sprite.url(this, bgOf(row))));
+    await Promise.all(pictures.map(([sprite, row]) => row && sprite.url(this, landOf(row))));
     if (this.destroyed) return;
     nextAnim.node.find('source')!.active = false;
     nextAnim.node.find('Node')!.active = true;
@@ -494,5 +495,3 @@ type ItemParent = Omit<EmptyParentEntity, 'children'> & { children?: MLineLevelI
 
 /** The first of the texts about finished chapters; the chapter's number is added. */
 const CLEARED_TEXTS = 7103500;
-
-const bgOf = ({ bg }: MLineChapterRow): string => format(PathDefine.bigBg, bg);
