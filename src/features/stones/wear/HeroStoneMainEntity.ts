@@ -12,7 +12,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { PLACES } from '../StoneDefine';
-import { open } from '../stoneScreens';
+import { open, STONE_CHANGES } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
 import type { UIHeroStoneMain } from './UIHeroStoneMain';
 
@@ -102,8 +102,8 @@ export class HeroStoneMainEntity extends Entity<UIHeroStoneMain, Param> {
     if (code === 0) this.heroIdxChange(this.eid);
   }
 
-  /** Redraws after each change of the player's stones, as the page also says for which places he has free ones. */
-  @BindIdArray([PSC.stoneWear, PSC.stoneLevelup, PSC.IncrStone, PSC.pushStone, PSC.stoneSell, PSC.stonetrans])
+  /** The page also says for which places the player has free stones. */
+  @BindIdArray(STONE_CHANGES)
   protected onReciveStoneWear({ code }: Message): void {
     if (code === 0) this.updateView();
   }

@@ -10,7 +10,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
 import type { SortItem, SuitOption } from '../StoneDefine';
-import { open } from '../stoneScreens';
+import { open, STONE_CHANGES } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
 import type { UIHeroStonePosPanel } from './UIHeroStonePosPanel';
 
@@ -103,7 +103,7 @@ export class HeroStonePosPanel extends Entity<UIHeroStonePosPanel, { eid: number
     this.view.clearChoice();
   }
 
-  @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
+  @BindIdArray(STONE_CHANGES)
   protected onReciveStoneWear({ code }: Message): void {
     if (code === 0) this.resetView();
   }

@@ -4,7 +4,7 @@ import type { HeroPropertyRecord } from '../../../battle/engine/formulas/HeroUti
 import { LOG } from '../../../base/LOG';
 import { Prefab } from '../../../engine';
 import { Bundle } from '../../../engine/bundles';
-import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { EntityAnimType } from '../../../framework/ecs/EntityAnimType';
@@ -183,6 +183,12 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
   @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
   protected _recvEq({ code }: Message): void {
     if (code === 0) Tick.scheduleOnce(this, this.playProp, PAUSE);
+  }
+
+  /** A new stone may fit into an empty place, which then gets a red dot. */
+  @BindId(PSC.pushStone)
+  protected onNewStone({ code }: Message): void {
+    if (code === 0) this.view.showTeam(this.eid, this.teamNo);
   }
 
   /** Shows how the hero's power and properties have changed. */
