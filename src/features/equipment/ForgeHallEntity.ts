@@ -4,7 +4,6 @@ import { SysDefine } from '../../base/SysDefine';
 import type { Asset } from '../../base/tables';
 import { Color, Prefab, type SceneNode, SelectMode } from '../../engine';
 import { convertCount } from '../../framework/common/shortNumbers';
-import { Strings } from '../../framework/common/Strings';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -217,7 +216,7 @@ export class ForgeHallEntity extends Entity<
   }
 
   private clickHeC(): void {
-    if (this.dBuyNum < 1) return Global.showTipId(Strings.s4040002);
+    if (this.dBuyNum < 1) return;
     if (!this.canPay(this.cost, this.dBuyNum)) return Global.showLackResView(this.cost);
     void GameModel.inst.MEquip.sendEquipCompose(this.dLinkId, this.dBuyNum);
   }
