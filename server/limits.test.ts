@@ -42,21 +42,14 @@ test.each<[what: string, id: RequestId, body: Req<RequestNameOf<RequestId>>]>([
   ['a name of 10,000 letters', PSC.ReName, { name: 'a'.repeat(10_000) }],
   ['a question for 10,000 people', PSC.PlayerBrief, { pids: many(10_000), vs: [] }],
   ['a list of 10,000 heroes', PSC.heroResolve, { eids: many(10_000) }],
+  [
+    'the key of no activity',
+    PSC.NewTeamUpate,
+    { sysId: SysDefine.S3, teamId: 31, teamKey: 'a'.repeat(10_000), team: [] },
+  ],
 ])('%s is refused, and the player can log in again', (_, id, body) => {
   const { server, client } = start();
   expect(client.ask(id as PSC.ShopBuy, body as never).code).toBe(Refused.invalid);
   const again = new TestClient(server).login('ann');
   expect([again.pid, again.ask(PSC.PlayerOnline).code]).toEqual([client.pid, 0]);
-});
-
-test('the server keeps only the latest teams of activities, and refuses long team keys', () => {
-  const { client, player } = start();
-  const [{ teamId, team }] = player.data.teams as [(typeof player.data.teams)[0]];
-  const save = (teamKey: string) =>
-    client.ask(PSC.NewTeamUpate, { sysId: SysDefine.S3, teamId, teamKey, team }).code;
-  for (const key of many(400)) expect(save(String(key))).toBe(0);
-  expect(save('a'.repeat(100))).toBe(Refused.invalid);
-  expect(player.data.teams.length).toBeLessThan(60);
-  expect(player.data.teams.at(-1)!.teamKey).toBe('400');
-  expect(player.data.teams[0]!.teamKey).toBeNull();
 });

@@ -118,17 +118,17 @@ export function dealtTeam(player: Player, sysId: number, teamKey?: string): read
 
 /** More places than any line-up has. */
 const MOST_PLACES = 30;
-/** A team's key names the activity that it is for. Only the teams of the latest activities are kept. */
-const LONGEST_KEY = 20;
-const MOST_KEYS = 10;
 
-/** Stores a team when its heroes are the player's and nobody stands in it twice. */
+/**
+ * Stores a team when its heroes are the player's and nobody stands in it twice. The team of an activity that has ended is
+ * refused: nothing would delete it.
+ */
 function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
   const members = team.filter((eid) => eid !== 0);
   const isFair =
     idsOf(sysId).includes(teamId) &&
     team.length <= MOST_PLACES &&
-    (teamKey ?? '').length <= LONGEST_KEY &&
+    (!teamKey || keysOf(player, sysId).includes(teamKey)) &&
     new Set(members).size === members.length &&
     members.every((eid) => heroes.get(player, eid) ?? guestOf(player, sysId, eid));
   if (!isFair) throw new Refusal(Refused.invalid);
@@ -140,8 +140,6 @@ function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): 
   if (isBoard && former?.isFollowing && isDeepStrictEqual(former.team, team)) return former;
   if (former) teams[teams.indexOf(former)] = record;
   else teams.push(record);
-  const [oldest, ...others] = teams.filter((one) => one.teamId === teamId && one.teamKey);
-  if (others.length >= MOST_KEYS) teams.splice(teams.indexOf(oldest!), 1);
   return record;
 }
 

@@ -117,9 +117,12 @@ test("a brave tower box opens once; unopened boxes and the ranking's reward come
 test('heroes are in no team any more when the brave tower for which they were chosen is over', async () => {
   const { eid } = addHero(game.player, 4);
   const { MEmbattle } = GameModel.inst;
-  await MEmbattle.sendTeamUpdate([eid], SysDefine.S113, TeamType.Atk, 0, String(aid));
+  const save = () => MEmbattle.sendTeamUpdate([eid], SysDefine.S113, TeamType.Atk, 0, String(aid));
+  await save();
   expect(MEmbattle.getInAllTeamEids()).toContain(eid);
   game.net.game.clock.now += DAY * 1000;
+  // The player saves the team once more before his client knows of the end.
+  await save();
   await send(PSC.PlayerSign);
   await clock.pass(100);
   expect(MEmbattle.getInAllTeamEids()).not.toContain(eid);
