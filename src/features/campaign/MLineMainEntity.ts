@@ -40,7 +40,7 @@ import { AchieveTipEntity } from '../tasks/AchieveTipEntity';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { IconFlights } from './IconFlights';
-import { levelPictures } from './levelStatus';
+import { loadLevelPictures } from './levelStatus';
 import { makeRow } from './makeRow';
 import { landOf } from './landOf';
 import { MLineHelper } from './MLineHelper';
@@ -75,7 +75,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
 
   /** Resolves when the passes, with their pictures, and the player's head are shown. */
   furnished: Promise<unknown> = Promise.resolve();
-  private pictures: Promise<unknown>[] = [];
+  private pictures?: Promise<unknown>;
 
   private isInit = false;
   private chapterId = 0;
@@ -110,8 +110,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     // The screen only appears once the chapter's background has loaded.
     const chapter = this.mode.getChapterInfoById(this.mode.getChapterId());
     if (chapter) this.showAfter(LOAD_TO_USER(this, landOf(chapter), SpriteFrame));
-    // On a slow line, the map can be used before the pictures of its passes are there.
-    this.pictures = levelPictures('simple').map((path) => LOAD_TO_USER(this, path, SpriteFrame));
+    this.pictures = loadLevelPictures(this, 'simple');
   }
 
   override onInit(): void {
@@ -146,7 +145,7 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
     this.updateAbyssButtons();
     this.updateEggs();
     const head = SceneMgr.inst.activeEnv?.addEntityToParent(MainHeadEntity, null, this, this.view.headNode);
-    this.furnished = Promise.all([map, head, ...this.pictures]).catch(logError);
+    this.furnished = Promise.all([map, head, this.pictures]).catch(logError);
   }
 
   override onEnable(): void {

@@ -1,4 +1,7 @@
+import { SpriteFrame } from '../../engine';
 import { format } from '../../framework/common/format';
+import type { Entity } from '../../framework/ecs/Entity';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 
 /** Whether a pass on a map is won, next or locked. */
@@ -23,6 +26,13 @@ export function levelPicture(map: LevelMap, status: LevelStatus, isBoss: boolean
   return pathOf(`${map}${isBoss ? '_boss' : ''}${lock}`);
 }
 
-/** All pictures of passes on a map, which loads them before it appears */
-export const levelPictures = (map: LevelMap): string[] =>
-  ['clean', map, `${map}_lock`, `${map}_boss`, `${map}_boss_lock`].map(pathOf);
+/**
+ * Loads all pictures of passes together with a map, so that bosses do not first look like others. On a slow line, the map
+ * can be used before they are there.
+ */
+export const loadLevelPictures = (screen: Entity, map: LevelMap): Promise<unknown> =>
+  Promise.all(
+    ['clean', map, `${map}_lock`, `${map}_boss`, `${map}_boss_lock`].map((name) =>
+      LOAD_TO_USER(screen, pathOf(name), SpriteFrame),
+    ),
+  );

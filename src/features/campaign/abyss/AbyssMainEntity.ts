@@ -26,7 +26,7 @@ import { MainEntity } from '../../town/MainEntity';
 import { MainHeadEntity } from '../../town/MainHeadEntity';
 import { SystemOpen } from '../../../navigation/SystemOpen';
 import { StateView } from '../../../ui/display/StateView';
-import { levelPictures } from '../levelStatus';
+import { loadLevelPictures } from '../levelStatus';
 import { makeRow } from '../makeRow';
 import { switchMainButton } from '../switchMainButton';
 import { AbyssType, AbyssTypeRankLong } from './AbyssDefine';
@@ -90,12 +90,12 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   override onLoadBefore(): void {
     this.addResInfo(mlineAbyss.levelItem_prefab, Prefab);
     this.addResInfo(mlineAbyss.pointItem_prefab, Prefab);
-    // The screen appears once these pictures have loaded, but also if that fails.
+    void loadLevelPictures(this, 'hard');
+    // The screen only appears once the chapter's background has loaded.
     const { mode } = this;
     const chapter = this.chapterOf(mode.getNextPassedIdByType(mode.getDefaultShowType()));
     const row = mode.getChapterCfgByChapterId(mode.getChapterIdByLowCId(chapter));
-    const pictures = [...levelPictures('hard'), ...(row ? [bgOf(row)] : [])];
-    for (const picture of pictures) this.showAfter(LOAD_TO_USER(this, picture, SpriteFrame));
+    if (row) this.showAfter(LOAD_TO_USER(this, bgOf(row), SpriteFrame));
   }
 
   override onInit(): void {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { gain } from '../../../../server/items/bag';
 import { boardNow, playBoard } from '../../../../tests/board';
 import { loadSlowly } from '../../../../tests/loadSlowly';
@@ -7,7 +7,8 @@ import { IncreSync } from '../../../base/IncreSync';
 import { PSC } from '../../../base/PSC';
 import type { Asset } from '../../../base/tables';
 import { SysDefine } from '../../../base/SysDefine';
-import { Sprite } from '../../../engine';
+import { clock, Sprite } from '../../../engine';
+import { LoadMgr } from '../../../framework/loader/LoadMgr';
 import { GameModel } from '../../../models/GameModel';
 import { AbyssType, PassStatus } from './AbyssDefine';
 
@@ -41,6 +42,17 @@ beforeEach(async () => {
   await game.login('ann');
 });
 afterEach(() => expect(error.mock.calls).toEqual([]));
+
+test('the abyss opens before the pictures of its passes have loaded', async () => {
+  const { load } = LoadMgr.prototype;
+  const slow = vi.spyOn(LoadMgr.prototype, 'load').mockImplementation(async function (path, type) {
+    if (path?.includes('zy_stage')) await clock.sleep(20_000);
+    return load.call(LoadMgr.inst, path, type);
+  });
+  onTestFinished(() => slow.mockRestore());
+  await comeBack(309);
+  expect(game.top()).toBe('AbyssMainEntity');
+});
 
 test('an abyss pass costs a ticket, and winning it opens the next pass', async () => {
   await comeBack(309);
