@@ -104,8 +104,8 @@ async function waitForMove({ xcontrol }: XiaoMainEntity, step: number): Promise<
   }
 }
 
-function moveOf({ viewData, xcontrol, param }: XiaoMainEntity): number[] {
-  const guided = viewData.openHardLint ? viewData.openHardLintData[param!.step - xcontrol.step] : null;
+function moveOf({ viewData, xcontrol }: XiaoMainEntity): number[] {
+  const guided = viewData.openHardLint ? viewData.openHardLintData[xcontrol.recordProcess.length] : null;
   return guided?.[0] ?? xcontrol.autoFindHeroData();
 }
 

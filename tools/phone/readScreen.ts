@@ -56,7 +56,6 @@ interface Entity {
 
 interface Board {
   heroMap: Map<number, { node: Node }>;
-  param: { step: number };
   view: { uiXiaoStep: { node: Node } };
   viewData: {
     /** Whether all pieces are on the board. */
@@ -73,6 +72,8 @@ interface Board {
   xcontrol?: {
     _rawData?: unknown;
     step: number;
+    /** All moves so far. */
+    recordProcess: unknown[];
     autoFindHeroData(): number[];
     findHightQualityId(): number;
   };
@@ -137,7 +138,7 @@ export const readScreen = (page: Page): Promise<Screen> =>
     const readBoard = (): BoardNow | null => {
       const board = SceneMgr?.getUniqueEntity('XiaoMainEntity') as Board | null;
       if (!board?.xcontrol?._rawData) return null;
-      const { viewData, xcontrol, heroMap, param, view } = board;
+      const { viewData, xcontrol, heroMap, view } = board;
       const { step } = xcontrol;
       const isFighting = viewData.startDuel;
       const isMoving = viewData.eventData.length > 0 || Boolean(viewData.playEventState) || viewData.auto;
@@ -146,7 +147,9 @@ export const readScreen = (page: Page): Promise<Screen> =>
       const pieceAt = (id: number): Place => placeOf(heroMap.get(id)!.node);
       const { add: isTold, gridId } = viewData.lookToolState;
       if (viewData.openGuideTool && isTold) return { step, isFighting, move: null, news: pieceAt(gridId) };
-      const guided = viewData.openHardLint ? viewData.openHardLintData[param.step - step]?.[0] : undefined;
+      const guided = viewData.openHardLint
+        ? viewData.openHardLintData[xcontrol.recordProcess.length]?.[0]
+        : undefined;
       const [from, to] = guided ?? xcontrol.autoFindHeroData();
       if (to !== undefined) return { step, isFighting, move: [pieceAt(from!), pieceAt(to)] };
       // If no move makes a line, the best piece is sent into the fight alone.
