@@ -128,11 +128,12 @@ test('the list of all teams leads to the team of the tower while one is open', a
 test("the line-up for a tower's fight, and the screen below it, close when the tower does", async () => {
   await come({});
   await toReadyScreen();
-  await tap('btEmbattle', 'oneKey');
-  expect(game.top()).toBe('EmbattleMainEntity');
+  await tap('btEmbattle', 'oneKey', 'close');
+  expect(texts()).toContain('阵容已改动，是否保存？');
   player().push(PSC.NewActivityClose, { aid: aid() });
   await game.pass(1000);
-  expect(game.top()).toBe('BraveTowerMainEntity');
+  await tap('confirm');
+  expect([game.top(), texts().includes('阵容没有保存成功，请重试')]).toEqual(['BraveTowerMainEntity', false]);
 });
 
 test("the brave tower's screen ignores taps between a fight and its result", async () => {

@@ -451,6 +451,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
 
   /** Saves the teams; returns true once the server has confirmed. */
   async saveTeam(showTip: boolean): Promise<boolean> {
+    // The mode may have closed, and the screen with it, while the player was asked whether to save.
+    if (this.destroyed) return false;
     const { sysId, ttype, teamKey, editSingle } = this.param;
     if (typeof sysId !== 'number' || typeof ttype !== 'number') {
       Global.showTipId(Strings.s60028);
