@@ -19,6 +19,7 @@ import { BaseError } from '../../ui/common/BaseError';
 import { RESOLVE_AUTO_STARS, RESOLVE_MAX_NUM } from './HeroDefine';
 import { HeroHelper } from './HeroHelper';
 import type { Hero } from './ModelHero';
+import { STONE_CHANGES } from '../stones/StoneDefine';
 
 type Key = keyof typeof Red.keys;
 
@@ -125,12 +126,7 @@ export class RedModelHero extends BaseRedModel {
     PSC.pushEquip,
     PSC.weaponWear,
     PSC.pushWeapon,
-    PSC.IncrStone,
-    PSC.pushStone,
-    PSC.stoneLevelup,
-    PSC.stoneWear,
-    PSC.stoneSell,
-    PSC.stonetrans,
+    ...STONE_CHANGES,
     PSC.stoneSuit,
     PSC.PushPillsUse,
     PSC.PillsExercise,

@@ -1,6 +1,17 @@
 import type { PKey } from '../../base/PKey';
+import { PSC } from '../../base/PSC';
 import type { Rec } from '../../net/schema/fields';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
+
+/** Messages after which the player has other stones, or wears them elsewhere. */
+export const STONE_CHANGES = [
+  PSC.IncrStone,
+  PSC.pushStone,
+  PSC.stoneLevelup,
+  PSC.stoneWear,
+  PSC.stoneSell,
+  PSC.stonetrans,
+];
 
 /** A property and its value. */
 export type StoneAttribute = readonly [key: PKey, value: number];

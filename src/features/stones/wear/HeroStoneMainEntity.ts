@@ -11,8 +11,8 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
-import { PLACES } from '../StoneDefine';
-import { open, STONE_CHANGES } from '../stoneScreens';
+import { PLACES, STONE_CHANGES } from '../StoneDefine';
+import { open } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
 import type { UIHeroStoneMain } from './UIHeroStoneMain';
 

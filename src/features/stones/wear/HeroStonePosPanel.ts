@@ -9,8 +9,8 @@ import type { Reply } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
-import type { SortItem, SuitOption } from '../StoneDefine';
-import { open, STONE_CHANGES } from '../stoneScreens';
+import { type SortItem, STONE_CHANGES, type SuitOption } from '../StoneDefine';
+import { open } from '../stoneScreens';
 import type { TappedPlace } from './UIHeroStoneItem';
 import type { UIHeroStonePosPanel } from './UIHeroStonePosPanel';
 
