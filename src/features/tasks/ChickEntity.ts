@@ -38,11 +38,13 @@ export class ChickEntity extends Entity<ChickUI, number> {
 
   private tool?: ChickTool | null;
   private box?: ChickBox | null;
-  /** Gains that the player has yet to see: those of several meals if he feeds the chick while it still eats. */
+  /** What the player sees when the chick has eaten: the gains of several meals if he feeds it quickly. */
   private gains: AssetInfo[] = [];
 
   override onInit(): void {
-    this.view.playBt.node.on('click', () => this.feed(), this);
+    const { playBt, animsNode } = this.view;
+    playBt.node.on('click', () => this.feed(), this);
+    animsNode.animComplete = () => void Global.showRewardView(assetInfoCombine(...this.gains.splice(0)));
     void this.open();
   }
 
@@ -90,12 +92,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
   protected _onFed({ code, sMsg }: Reply<PSC.chickTease>): void {
     if (code !== 0 || !sMsg) return;
     this.refresh();
-    const joy = genAssetInfo(ASSET.chickpoint, sMsg.addJoy);
-    this.gains = assetInfoCombine(...this.gains, ...genAssetInfoAryByAssetItem(sMsg.adds), joy);
-    this.view.animsNode.animComplete = () => {
-      void Global.showRewardView(this.gains);
-      this.gains = [];
-    };
+    this.gains.push(...genAssetInfoAryByAssetItem(sMsg.adds), genAssetInfo(ASSET.chickpoint, sMsg.addJoy));
     this.view.animsNode.play();
     const row = TaskHelper.getAchieveLv(this.param);
     if (row) greet(this.view.skComp, row);
