@@ -1,3 +1,4 @@
+import { touches } from '../engine';
 import { SysDefine } from '../base/SysDefine';
 import { getBindCheckSysById } from '../framework/ecs/Bind';
 import type { Entity } from '../framework/ecs/Entity';
@@ -28,6 +29,7 @@ export const Goto = {
     }
     const takesFirst = sysId === SysDefine.S74 || sysId === SysDefine.S43;
     const given = takesFirst && Array.isArray(param) ? param[0] : param;
+    touches.markSent();
     return GameMgr.inst.sendMsgToCreater(sysId, given);
   },
 

@@ -44,6 +44,11 @@ test.each<[string, () => void, string[]]>([
   ['what lies below when the tapped node was moved away', () => button.setPosition(200, 0), ['ground']],
   ['the same button when nothing has changed', () => {}, ['button']],
   ['nothing when the first one has sent a request', () => touches.markSent(), []],
+  [
+    'nothing when the first one has sent a request that moves the button',
+    () => (touches.markSent(), button.setPosition(200, 0)),
+    [],
+  ],
 ])('the second of two quick taps reaches %s', (_, change, reached) => {
   expect(secondTap(change)).toEqual(reached);
 });

@@ -40,13 +40,13 @@ export class TaskEntity extends Entity<TaskUI> {
     this.view.onSelectPage = (page) => this.show(page);
   }
 
-  /**
-   * Ignores the tab that was asked for: shows the one that has rewards to claim. The screen may already be open, since
-   * some tasks lead to others.
-   */
+  /** Opens with the tab that has rewards to claim, whichever was asked for. */
   switchTabBySysId(): null {
-    this.view.selectPage(GameModel.inst.MTask.getPrioritySysId());
-    this.view.liTask.scrollTo(0);
+    const { view } = this;
+    // If tasks are already on show, one of them has led here: it asks for daily ones.
+    const isOpen = view.liTask.numItems > 0;
+    view.selectPage(isOpen ? Type.Day : GameModel.inst.MTask.getPrioritySysId());
+    view.liTask.scrollTo(0);
     return null;
   }
 

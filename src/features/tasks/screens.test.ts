@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, comeBack, diamonds, game, open, player, shown, tap, texts } from '../../../tests/ann';
+import { arrive, comeBack, diamonds, game, open, player, shown, tap, texts, twice } from '../../../tests/ann';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
+import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -85,6 +86,19 @@ test.each([
   const row = screen.findComponents(TaskDayItemUI).find(({ lbDec }) => lbDec.text.includes('每日任务'))!;
   await tap(row.btTemp.node);
   expect(texts()).toContain('登录游戏1天');
+});
+
+test('a weekly task leads to the daily ones even while a weekly reward waits', async () => {
+  const { MTask } = GameModel.inst;
+  const [first] = MTask.getTask(Type.Day);
+  await MTask.sendGetTaskAward(first!.task.id);
+  player().push(PSC.PushOneTask, { task: { id: 101, pg: 30, st: ST.canget, v: 1 } });
+  await open(SysDefine.S6);
+  const screen = shown('task_main');
+  expect(screen.getComponent(TaskUI)!.state.CurState).toBe(Type.Week);
+  const row = screen.findComponents(TaskDayItemUI).find(({ lbDec }) => lbDec.text.includes('每日任务'))!;
+  await twice(row.btTemp.node);
+  expect([game.top(), screen.getComponent(TaskUI)!.state.CurState]).toEqual(['TaskEntity', Type.Day]);
 });
 
 test('a box of the day is doubled by an advertisement, even if its dialog was closed meanwhile', async () => {
