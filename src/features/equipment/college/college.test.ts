@@ -131,10 +131,10 @@ test('three college notes combine into a better one', async () => {
   expect([code === 0, notes(1, 2)]).toEqual([false, 10]);
 });
 
-test('the chosen college note stays chosen after some were combined', async () => {
+test('the chosen college note and its number stay chosen after some were combined', async () => {
   await open(SysDefine.EquipCastBookUp);
-  await tap(shown('notes').children[4]!, 'compose', 'confirm', 'compose');
-  expect([notes(1, 2), notes(2, 2)]).toEqual([0, 2]);
+  await tap(shown('notes').children[4]!, '+', 'compose', 'confirm', 'compose');
+  expect([notes(1, 2), notes(2, 2)]).toEqual([0, 4]);
 });
 
 describe('refining equipment into notes', () => {
