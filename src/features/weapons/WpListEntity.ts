@@ -33,7 +33,7 @@ export class WpListEntity extends Entity<WpListUI, number> {
     this.view.onRender(free.map(({ wpId }) => Weapon.genEid(wpId)!));
   }
 
-  @BindIdArray([PSC.weaponUpgrade, PSC.weaponLevelup, PSC.weaponReset])
+  @BindIdArray([PSC.weaponUpgrade, PSC.weaponLevelup, PSC.weaponReset, PSC.deleteWeapon])
   protected _onRecvLevelup({ code }: Message): void {
     if (code === 0) this._onRefreshList();
   }

@@ -252,6 +252,15 @@ test('the list of weapons shows the new level after a reset', async () => {
   expect([game.top(), texts().includes('LV.14')]).toEqual(['WpListEntity', false]);
 });
 
+test('the list of weapons loses a borrowed one when its time is over', async () => {
+  await open(SysDefine.WeaponList, eid, { 2: { tsp: 1 } });
+  const rows = () => texts().filter((text) => text === 'LV.6').length;
+  const before = rows();
+  void game.hub.sendMsgToServer(PSC.PlayerSign, {});
+  await game.pass(300);
+  expect([before, rows()]).toEqual([3, 2]);
+});
+
 test('a weapon in the bag leads to the hero who can wear it', async () => {
   await open(SysDefine.WeaponTips, { ST: 1, eidORrid: 2 });
   await tap('wear');
