@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { arrive, game, isShown, loadSlowly, open, player, tap } from '../../../tests/ann';
+import { arrive, comeBack, game, isShown, loadSlowly, open, player, tap } from '../../../tests/ann';
 import { rewardOf } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import type { Asset } from '../../base/tables';
 import { SysDefine } from '../../base/SysDefine';
 import { frames, touches } from '../../engine';
+import { NodeFiles } from '../../engine/bundles/NodeFiles';
 import { Global } from '../../framework/hub/Global';
 import type { RewardViewEntity } from '../../ui/common/RewardViewEntity';
 import { ScreenShotTool } from '../../ui/systems/ScreenShotTool';
@@ -163,4 +164,29 @@ test('rewards that loaded below another screen appear in order when it closes, b
   const seen: unknown[] = [];
   for (; isShown('confirm'); await tap('confirm')) seen.push(amountShown());
   expect(seen).toEqual([undefined, 1, 2, 3, 4]);
+});
+
+test('the result of a blessing goes on if the page of a new hero cannot be loaded', async () => {
+  await arrive({ mlineId: 106 });
+  const { text } = NodeFiles.prototype;
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(NodeFiles.prototype, 'text').mockImplementation(async function (this: NodeFiles, address) {
+    if (address.includes('getHeroShow')) throw new Error('offline');
+    return text.call(this, address);
+  });
+  const hero = { ...rewardOf([ASSET.hero, 40, 1]), param: 50 };
+  await open(SysDefine.RecruitResultEntity, { sysId: SysDefine.S17, rcid: 1, reward: [hero] });
+  await game.pass(2000);
+  expect(isShown('back')).toBe(true);
+});
+
+test('a new hero whose page was still loading at a restart holds back no reward in the next game', async () => {
+  await arrive({ mlineId: 106 });
+  loadSlowly(5000, 'getHeroShow');
+  Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
+  await game.pass(500);
+  await comeBack();
+  reward(ASSET.coin, 1);
+  await game.pass(1000);
+  expect(amountShown()).toBe(1);
 });

@@ -23,7 +23,7 @@ export interface GetHeroParam {
   /** The hero's family. */
   hid: number;
   star?: number;
-  /** Called when the screen closes. */
+  /** Called when the screen has closed, or could not open. */
   callBack?: () => void;
 }
 
@@ -75,11 +75,8 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
     this.hold?.comeFirst();
   }
 
-  override onDestroyBefore(): void {
-    this.param.callBack?.();
-  }
-
   override onGone(): void {
     this.hold?.end();
+    this.param.callBack?.();
   }
 }
