@@ -123,16 +123,17 @@ const MOST_PLACES = 30;
  * Stores a team when its heroes are the player's and nobody stands in it twice. The team of an activity that has ended is
  * refused: nothing would delete it.
  */
-function store(player: Player, sysId: number, { teamId, teamKey, team }: Team): Team {
+function store(player: Player, sysId: number, { teamId, teamKey: key, team }: Team): Team {
   const members = team.filter((eid) => eid !== 0);
+  const teamKey = key || null;
   const isFair =
     idsOf(sysId).includes(teamId) &&
     team.length <= MOST_PLACES &&
-    (!teamKey || keysOf(player, sysId).includes(teamKey)) &&
+    keysOf(player, sysId).includes(teamKey) &&
     new Set(members).size === members.length &&
     members.every((eid) => heroes.get(player, eid) ?? guestOf(player, sysId, eid));
   if (!isFair) throw new Refusal(Refused.invalid);
-  const record = { teamId, teamKey: teamKey ?? null, team: [...team] };
+  const record = { teamId, teamKey, team: [...team] };
   const { teams } = player.data;
   const former = find(player, teamId, teamKey);
   // Clients save the team of a board with each fight. If it is still the same, the player has not chosen it.
@@ -175,11 +176,14 @@ export function followCampaign(player: Player): void {
   if (late.length > 0) player.push(PSC.NewTeamPush, { teams: [campaign, ...late] });
 }
 
-/** For each system, the keys of its present teams, for systems with several teams of the same id. */
-const keyed = new Map<number, (player: Player) => string[]>();
-export const hasTeamKeys = (sysId: number, keys: (player: Player) => string[]): void =>
-  void keyed.set(sysId, keys);
-const keysOf = (player: Player, sysId: number): (string | null)[] => keyed.get(sysId)?.(player) ?? [null];
+/**
+ * For each system whose teams are not always there, the keys of the present ones. Keys tell teams of the same id apart;
+ * where there is only one, it is null.
+ */
+type Keys = (player: Player) => (string | null)[];
+const keyed = new Map<number, Keys>();
+export const hasTeamKeys = (sysId: number, keys: Keys): void => void keyed.set(sysId, keys);
+const keysOf = (player: Player, sysId: number): ReturnType<Keys> => keyed.get(sysId)?.(player) ?? [null];
 
 /** A team that the player has not chosen is sent as an empty one. */
 const teamAt = (player: Player, teamId: number, teamKey: string | null): Team =>

@@ -54,7 +54,7 @@ import { adsOf, takeAdvert } from '../../match3/boardAds';
 import { playMoves, startBoard } from '../campaign/boardFights';
 import { petsOf } from '../pets/pets';
 import { rankActivity } from '../social/rankings';
-import { boardMembers, endTeams, teamsOf } from '../lineup/teams';
+import { boardMembers, endTeams, hasTeamKeys, teamsOf } from '../lineup/teams';
 
 /*
  * Battles of wits. The board of an event is the same for everybody. A player who plays it well has a strong army, and can
@@ -93,7 +93,8 @@ playerPart('witBattles', () => ({}));
 
 const TYPES = [ATYPE.ActWitBattle, ATYPE.CrossActWitBattle];
 const isCross = ({ atype }: Pick<Activity, 'atype'>): boolean => atype === ATYPE.CrossActWitBattle;
-const systemOf = (activity: Activity): number => (isCross(activity) ? SysDefine.S100 : SysDefine.S60);
+const systemOf = (activity: Pick<Activity, 'atype'>): number =>
+  isCross(activity) ? SysDefine.S100 : SysDefine.S60;
 
 const ROUND = 28 * DAY;
 /** The boss of an event: each time another one comes. */
@@ -326,6 +327,7 @@ for (const [atype, persons, guilds] of RANKINGS) {
   rankActivity(atype, persons, personsOf);
   rankActivity(atype, guilds, guildsOf);
   onActivityOverForAll(atype, payAll, personsOf);
+  hasTeamKeys(systemOf({ atype }), (player) => (runningOf(player, atype).length > 0 ? [null] : []));
   /** Frees the event's team, because heroes who stand in a team cannot be given away. */
   onActivityOver(atype, (player, activity) => {
     delete player.data.witBattles[activity.aid];

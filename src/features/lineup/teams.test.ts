@@ -43,7 +43,7 @@ afterEach(async () => {
 
 test('a team is copied into other systems; after a failure the player can try again', async () => {
   const team = eids.slice(3);
-  void game.hub.sendMsgToCreater(SysDefine.EmbattleEditSync, { emType: Type.Xiao, team });
+  void game.hub.sendMsgToCreater(SysDefine.EmbattleEditSync, { emType: Type.Wheel, team });
   await game.pass(500);
   vi.spyOn(game.hub, 'sendMsgToServer').mockResolvedValueOnce(Message.timeout(PSC.NewTeamUpate));
   await game.tap('confirm');
@@ -55,7 +55,7 @@ test('a team is copied into other systems; after a failure the player can try ag
   await game.tap('confirm');
   await game.pass(500);
   expect(game.top()).not.toBe('EmbattleEditSyncEntity');
-  expect([teamsOf(SysDefine.S3), teamsOf(SysDefine.S30)]).toEqual([[team], [team]]);
+  expect([teamsOf(SysDefine.S22), teamsOf(SysDefine.S23)]).toEqual([[team], [team]]);
 });
 
 test('dragging one team onto the other exchanges them', async () => {

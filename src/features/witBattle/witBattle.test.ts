@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { teamsOf } from '../../../server/features/lineup/teams';
 import { finishBoard } from '../../../server/match3/finishBoard';
 import { DAY } from '../../../server/gameDay';
 import { recordsOf } from '../../../server/SyncedRecords';
@@ -115,9 +116,12 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
   const before = letters();
   const { MEmbattle } = GameModel.inst;
   expect(MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)).toBe(true);
+  const late = teamsOf(game.player, SysDefine.S100)[0]!;
   time.now += 2 * DAY * 1000;
   await send(PSC.PlayerSign);
   await clock.pass(100);
+  // A team that the player saves just before his client hears of the end arrives after it.
+  expect((await send(PSC.NewTeamUpate, { sysId: SysDefine.S100, ...late })).code).not.toBe(0);
   expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([1, false]);
   expect([wits().isOpen(true), wits().getActionData(aid), game.player.data.witBattles]).toEqual([
     false,
