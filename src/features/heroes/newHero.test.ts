@@ -137,7 +137,7 @@ test('a reward waits until the new hero is closed, even if another screen has op
   await arrive({ mlineId: 106 });
   reward(ASSET.coin, 1);
   await game.pass(1000);
-  loadSlowly(400, '/bag');
+  loadSlowly(400, 'ui.bag');
   Global.open(SysDefine.S7);
   Global.open(SysDefine.GetHeroShow, { hid: 4, star: 30 });
   await game.pass(3000);

@@ -177,7 +177,7 @@ test.each([
     const gids = [101, 602, 502];
     player().push(PSC.pGiftClose, { gifts: gids });
     await game.pass(1000);
-    loadSlowly(1500, `/${folder}`);
+    loadSlowly(1500, `ui.${folder}`);
     void game.tap(way);
     await game.pass(300);
     for (const gid of gids)
@@ -197,7 +197,7 @@ test('an offer that arrives while a page of the menu loads opens when the player
   const ts = GameModel.inst.MGlobal.getSecondsTime();
   player().push(PSC.pGiftClose, { gifts: [101] });
   await game.pass(1000);
-  loadSlowly(1500, '/hero');
+  loadSlowly(1500, 'ui.hero');
   await game.tap('btnHero');
   player().push(PSC.pGiftInfo, { gifts: [{ gid: 101, ts, num: 0, buyts: 0, received: 0 }] });
   await game.until(() => game.top() === 'HeroMainEntity');
