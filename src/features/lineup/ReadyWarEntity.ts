@@ -341,7 +341,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
     if (this.param.sysId === SysDefine.S113) this.showTower();
   }
 
-  @BindIdArray([PSC.CompItem, PSC.BraveTowerSetItems, PSC.BraveTowerUseItem])
+  @BindIdArray([PSC.CompItem, PSC.BraveTowerSetItems, PSC.BraveTowerUseItem, PSC.pushAsset])
   protected _onWeapons({ code }: Message): void {
     if (code === 0) this.showWeapons();
   }
