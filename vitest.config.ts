@@ -8,8 +8,11 @@ const tests = ['src', 'server', 'tools', 'content', 'assets', 'tests'].flatMap((
     .filter((path) => path.endsWith('.test.ts'))
     .map((path) => `${folder}/${path}`),
 );
+const having = (what: RegExp): string[] => tests.filter((path) => what.test(readFileSync(path, 'utf8')));
 /** Tests that replace modules, which works only with the source. */
-const mocking = tests.filter((path) => readFileSync(path, 'utf8').includes('vi.mock('));
+const mocking = having(/vi\.mock\(/);
+/** Tests that play the game. */
+const playing = having(/from '.*\/(ann|play)'/);
 
 const options = {
   // Only what hangs takes so long: a busy machine decides no test.
@@ -28,7 +31,20 @@ export default defineConfig({
     maxWorkers: '100%',
     globalSetup: 'tests/buildGame.ts',
     projects: [
-      { plugins: [loadBuilt()], test: { ...options, name: 'built', include: tests, exclude: mocking } },
+      {
+        plugins: [loadBuilt({ hasOwnServer: true })],
+        test: {
+          ...options,
+          name: 'playing',
+          include: playing,
+          isolate: false,
+          setupFiles: 'tests/beginFile.ts',
+        },
+      },
+      {
+        plugins: [loadBuilt()],
+        test: { ...options, name: 'built', include: tests, exclude: [...playing, ...mocking] },
+      },
       { test: { ...options, name: 'source', include: mocking } },
     ],
   },

@@ -1,5 +1,4 @@
-// The game server as a module of its own. `npm start` loads it anew after a change; tests that run it beside the client
-// in one process load its built file, so that the two share no static field.
+// The game server as a module of its own, which `npm start` loads anew after a change.
 import type { MiniGameType } from '../src/base/Define';
 import { loadContent } from '../tools/content/loadContent';
 import { GameHost } from './GameHost';

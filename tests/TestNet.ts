@@ -46,6 +46,11 @@ export class TestNet {
   private muted = new Set<SocketLine>();
   private static alarm?: Timer;
 
+  /** Ends the server of the last game. */
+  static end(): void {
+    TestNet.alarm?.stop();
+  }
+
   static async start(seed: number): Promise<TestNet> {
     return new TestNet((await import(/* @vite-ignore */ BUILT_SERVER)) as typeof ServerModule, seed);
   }
@@ -57,7 +62,7 @@ export class TestNet {
     this.store = new built.MemoryStore();
     this.chance = new PseudoRandom(seed, 0, 1e6);
     this.startServer();
-    TestNet.alarm?.stop();
+    TestNet.end();
     TestNet.alarm = clock.every(1000, () => this.server.wake());
     TestNet.alarm.lasts = true;
     const connect = inMemory((_address, line) => this.connect(line));

@@ -43,8 +43,8 @@ async function comeBack(): Promise<void> {
   await game.load();
   await game.enter();
   await game.pass(1000);
-  // A gift may cover the button.
-  await game.press('btnMLine');
+  await game.closeOffers();
+  await game.tap('btnMLine');
   await game.pass(2000);
 }
 

@@ -20,20 +20,26 @@ export const builtModules = (): string[] =>
 /**
  * A Vitest plugin that loads the game's modules from one built file. The whole client has thousands of source files,
  * which each test file would load anew, for several seconds. A run that watches for changes loads the source.
+ *
+ * With `hasOwnServer`, `server/` comes from a file of its own with all that it needs. Client and server then share no
+ * static field, as if they ran on two machines.
  */
-export function loadBuilt(): Plugin {
+export function loadBuilt({ hasOwnServer = false } = {}): Plugin {
   const built = new Set(builtModules());
+  let isWatching = false;
   return {
     name: 'load-built',
     enforce: 'pre',
     configureVitest: ({ vitest }) => {
-      if (vitest.config.watch) built.clear();
+      isWatching = vitest.config.watch;
     },
     async resolveId(source, importer, options) {
       if (!source.startsWith('.') || !importer) return;
       const found = await this.resolve(source, importer, { ...options, skipSelf: true });
       const path = relative('.', found?.id.split('?')[0] ?? '');
-      return built.has(path) ? resolve(BUILT, path.replace(/ts$/, 'js')) : found;
+      const isApart = hasOwnServer && path.startsWith('server/');
+      if (!built.has(path) || (isWatching && !isApart)) return found;
+      return resolve(isApart ? 'build' : BUILT, path.replace(/ts$/, 'js'));
     },
   };
 }

@@ -100,6 +100,12 @@ export class Game {
     for (; this.top() === 'GetHeroShowEntity'; await this.pass(500)) await this.tap('confirm');
   }
 
+  /** Closes the offers that have opened over the menu. */
+  async closeOffers(): Promise<void> {
+    for (const offer of this.screens().slice(1)) offer.dispose();
+    await this.pass(500);
+  }
+
   /** All open screens, the lowest first. */
   screens(): Entity[] {
     // The layers are siblings of the one that shows the state of requests.

@@ -133,7 +133,7 @@ test('the library rewards the first look at a hero, above his page', async () =>
   const { diamond } = player().data.wallet;
   void game.hub.sendMsgToCreater(SysDefine.S32);
   await game.pass(1000);
-  await game.tap('libItem9');
+  await game.tap('libItem4');
   await game.pass(2000);
   expect(game.screens().map(({ csSign }) => csSign)).toContain('LibInfoEntity');
   expect(game.top()).toBe('RewardViewEntity');

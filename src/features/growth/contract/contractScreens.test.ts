@@ -14,13 +14,14 @@ const [LEGEND, GUEST] = [4, 20];
 const REST = 300;
 
 /** In the town, minutes before the event ends, with a legend of five stars besides the first heroes. */
-beforeEach(() =>
-  arrive({ mlineId: 405, level: 30 }, () => {
+beforeEach(async () => {
+  await arrive({ mlineId: 405, level: 30 }, () => {
     addHero(player(), LEGEND, 50, 20);
     const now = Math.floor(game.net.server.now() / 1000);
     startActivity(player(), ATYPE.heroContract, '1', now, now + REST);
-  }),
-);
+  });
+  await game.closeOffers();
+});
 
 const open = async () => {
   void Goto.gotoSys(SysDefine.S89);
