@@ -47,6 +47,18 @@ test('winning a pass from the campaign map leads back to the map, where the next
   expect(texts()).toContain('1-4 挑战');
 });
 
+test('after the first victory, a red dot shows that idle time can be sped up', async () => {
+  await game.tap('btnMap');
+  await game.pass(1000);
+  await game.tap('btnFight');
+  await game.pass(5000);
+  await playBoard();
+  await game.until(() => isShown('leftBt'));
+  await game.tap('leftBt');
+  await game.until(() => isShown('pointLevel102'));
+  expect(litDots()).toContain('mlineExpSpeedAdv');
+});
+
 test('a finished chapter shows its name before one offer opens; its land stays until the next is loaded', async () => {
   for (const { eid } of heroes.all(game.player))
     changeHero(game.player, { ...heroes.get(game.player, eid)!, lv: 40 });
