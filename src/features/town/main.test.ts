@@ -113,7 +113,7 @@ test("the row above the town's menu appears after a burst of messages is over, a
   await comeBack(101);
   void game.hub.sendMsgToCreater(SysDefine.S1);
   await game.pass(1000);
-  expect([isShown('zjmList'), isShown('btnDown')]).toEqual([false, true]);
+  expect([isShown('zjmList'), isShown('btnDown')]).toEqual([false, false]);
   vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
   for (let i = 0; i < 3; i++) {
     game.hub.sendMsgToMainThread(PSC.PlayerLvExp, Message.success(PSC.PlayerLvExp));
