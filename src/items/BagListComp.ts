@@ -96,7 +96,7 @@ export class BagListComp extends BaseComponent {
     this.entries = entries;
     this.isSetUp = entries.length > 0;
     const list = this.node.getComponent(List)!;
-    // Updates the list before it is hidden: the length of the paper behind it depends on its rows.
+    // Updates the list before it is hidden, so that the words for an empty list appear in its place.
     if (!this.isSetUp) list.numItems = 0;
     this.node.active = this.isSetUp;
     if (!this.isSetUp) return;

@@ -51,18 +51,21 @@ test('an item that was asked for before the tables were loaded is found once the
   expect(texts()).toContain('12');
 });
 
-test('the paper of the bag fills each page, with a few items or none', async () => {
+test('the paper of the bag fills each page; only a page without items says so', async () => {
   game.player.data.role.mlineId = 109;
   gain(game.player, [[ASSET.zhs, 1, 12]]);
   await game.load();
   await game.enter();
   void game.hub.sendMsgToCreater(SysDefine.S7);
   await game.pass(500);
-  for (const page of [BagClass.Prop, BagClass.Stone]) {
+  const empty: boolean[] = [];
+  for (const page of [BagClass.Prop, BagClass.Stone, BagClass.Hpic, BagClass.Prop]) {
     (SceneMgr.inst.getUniqueEntity('BagEntity') as BagEntity).view.selectPage(page);
     await game.pass(200);
     expect(shown('sheet')!.height).toBeGreaterThan(1000);
+    empty.push(texts().includes('这里还没有东西'));
   }
+  expect(empty).toEqual([false, true, true, false]);
 });
 
 test('each page of the bag shows its own things in their own way', async () => {

@@ -1,5 +1,5 @@
 import { ASSET } from '../../../../src/base/ASSET';
-import { between, button, chips, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
+import { between, button, chips, empty, label, list, page, sheet, states, tabs, tabsOf } from '../../../kit';
 import { node } from '../../../prefab';
 
 const kinds = tabs(['道具', '碎片', '装备', '灵石', '神兽'], {
@@ -15,6 +15,9 @@ const things = list({
   row: 'ui/commonDuel/assets/assetItem',
 });
 const listComp = things.with('BagListComp');
+// stands beside the list, which is hidden while it is empty
+const nothing = empty('这里还没有东西', { at: [0, -54], hidden: true });
+things.get('List').set({ nothing });
 // pieces have a bar below them
 const rows = things.child('view/content').get('Layout');
 const stateView = things.with('StateView', states({ of: rows, rowGap: [14, 39] }));
@@ -29,7 +32,7 @@ const stones = node({ name: 'stones', at: [0, -6], size: [720, 80] }, [
 ]);
 
 const grid = between(things, 108, 0);
-const paper = sheet({ top: 104 }, [kinds]).add(grid);
+const paper = sheet({ top: 104 }, [kinds]).add(nothing, grid);
 const purse = chips();
 const root = page({ title: '背包', purse, foot: [stones] }, [paper]);
 root.with('ResourceBarsComp', {
