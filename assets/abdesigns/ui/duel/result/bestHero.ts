@@ -1,11 +1,14 @@
 import { label, sideBySide, states } from '../../../../kit';
-import { type Handle, node } from '../../../../prefab';
+import { type AnyHandle, type Handle, node } from '../../../../prefab';
 import type { SceneNode } from '../../../../../src/engine';
 
 type Place = [x: number, y: number];
 
-/** The hero who did most in a fight, with damage or power below. Used for victories and defeats. */
-export function bestHero(figureAt: Place, lineAt: Place) {
+/**
+ * The hero who did most in a fight. The line below gives the name and the damage or power; `words` begin it. Used for
+ * victories and defeats.
+ */
+export function bestHero(figureAt: Place, lineAt: Place, ...words: readonly AnyHandle[]) {
   const figure = node({ at: figureAt }).with('Skeleton').with('SkeletonComponent');
   const hero = label({ style: 'name', fontSize: 28 });
   const amount = label({ style: 'power' });
@@ -15,7 +18,11 @@ export function bestHero(figureAt: Place, lineAt: Place) {
   const kills = node({ name: 'kills', at: [200, 470] });
   return {
     figure,
-    below: [sideBySide({ name: 'best', at: lineAt, gap: 14 }, [hero, power, damage, amount]), panel, kills],
+    below: [
+      sideBySide({ name: 'best', at: lineAt, gap: 14 }, [...words, hero, power, damage, amount]),
+      panel,
+      kills,
+    ],
     /** Adds the states for damage or power to the screen, and returns the fields that both screens need. */
     bind(root: Handle<SceneNode>) {
       root.with(
