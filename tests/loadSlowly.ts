@@ -15,7 +15,8 @@ export function loadSlowly(ms = 400, name = ''): void {
   ) {
     if (address.includes(name)) {
       isMet = true;
-      await clock.sleep(ms);
+      // A restart of the game does not end what the network is still bringing.
+      await new Promise<void>((resolve) => void (clock.after(ms, resolve).lasts = true));
     }
     return text.call(this, address);
   });
