@@ -11,7 +11,7 @@ export const Refused = {
   claimed: 4049007,
   /** The event is over, and the rewards that the player had earned were sent by mail. */
   mailed: 4049012,
-  /** The event is over, and the rewards that the player had earned will soon be sent by mail. */
+  /** The event is over. Rewards that the player had earned and not taken will soon be sent by mail. */
   over: 3190010,
   /** Somebody else has the name. */
   nameTaken: 4049009,

@@ -131,7 +131,10 @@ export function together(assets: readonly Asset[]): Asset[] {
 }
 
 /** An id that never comes again, as a kind begins at most once a day. */
-const idOf = (atype: ATYPE, startTime: number): number => Math.floor(startTime / DAY) * 1000 + atype;
+const idOf = (atype: ATYPE, startTime: number): number => Math.floor(startTime / DAY) * KINDS + atype;
+const kindOf = (aid: number): ATYPE => aid % KINDS;
+/** More than any `ATYPE`. */
+const KINDS = 1000;
 
 /** Parsed configurations by their text, because tasks read them all the time. */
 const read = new Map<string, unknown>();
@@ -229,8 +232,7 @@ export function requireActivity(player: Player, kinds: Kinds, aid: number): Acti
   if (activity) return activity;
   // The player may have tapped just after the end.
   if (player.view.mailedActivities.includes(aid)) throw new Refusal(Refused.mailed);
-  const isEnded = ownOf(player).some((one) => one.aid === aid && isOver(one));
-  throw new Refusal(isEnded ? Refused.over : Refused.invalid);
+  throw new Refusal([kinds].flat().includes(kindOf(aid)) ? Refused.over : Refused.invalid);
 }
 
 // ---------------------------------------------------------------- beginnings and ends

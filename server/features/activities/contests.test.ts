@@ -79,7 +79,7 @@ test('a contest counts only deeds done while it runs, and ranks only players who
   pass(1);
   pass(1);
   expect([prizes(ann.client), prizes(bob.client)]).toEqual([[7], [100]]);
-  expect(ann.client.ask(PSC.ActRankInfo, { aid }).code).toBe(Refused.invalid);
+  expect(ann.client.ask(PSC.ActRankInfo, { aid }).code).toBe(Refused.over);
 });
 
 test("a contest of passes shows the player's latest pass, and stops changing once it has closed", () => {

@@ -80,7 +80,7 @@ onHeroChanged((player, hero, before) => {
 /** The running activity of the older kind. There is only one, so requests do not name it. */
 function olderOf(player: Player): Activity {
   const [activity] = runningOf(player, ATYPE.HeroGift);
-  if (!activity) throw new Refusal(Refused.invalid);
+  if (!activity) throw new Refusal(Refused.over);
   return activity;
 }
 

@@ -7,7 +7,7 @@ import { onArrival } from '../../moments';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
-import { activityOf, onActivityOver, runsActivity } from '../activities/activities';
+import { onActivityOver, requireActivity, runsActivity } from '../activities/activities';
 import { addHero, changeHero, checkRoom, heroes, letGo, nextEid, onHeroChanged } from '../heroes/heroes';
 
 type Former = Rec<'HeroStar'>;
@@ -42,8 +42,8 @@ const infoOf = ({ data: { contract } }: Player, aid: number) =>
 on(PSC.HeroContractInfo, (player, { aid }) => infoOf(player, aid));
 
 on(PSC.HeroContractSign, (player, { aid, ohero }) => {
-  const activity = activityOf(player, ATYPE.heroContract, aid);
-  const guest = rowsOf(Ref.heroContract, 'act').get(Number(activity?.config))?.hero[1];
+  const { config } = requireActivity(player, ATYPE.heroContract, aid);
+  const guest = rowsOf(Ref.heroContract, 'act').get(Number(config))?.hero[1];
   const host = heroes.get(player, ohero);
   const least = rowsOf(Ref.heroContractParam, 'configID').get(1)?.param ?? 0;
   if (!guest || !host || host.star < least) throw new Refusal(Refused.invalid);
