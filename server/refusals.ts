@@ -12,7 +12,7 @@ export const Refused = {
   /** The event is over, and the rewards that the player had earned were sent by mail. */
   mailed: 4049012,
   /** The event is over. Rewards that the player had earned and not taken will soon be sent by mail. */
-  over: 3190010,
+  over: 4049013,
   /** Somebody else has the name. */
   nameTaken: 4049009,
   noPlaceForHeroes: 4049010,

@@ -1,5 +1,6 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { expect, test } from 'vitest';
+import { Refused } from '../../server/refusals';
 import { Ref, RefDir } from '../../src/base/Ref';
 import { contentFiles } from './build';
 import { loadContent } from './loadContent';
@@ -31,4 +32,9 @@ test('every text stands in the table of its id range', () => {
     has('langDesc', 70010),
     has('langDesc', 202001),
   ]).toEqual([true, true, true, true, true, false]);
+});
+
+test('players can read why the server refuses a request', () => {
+  const texts = JSON.parse(contentFiles().get('configs/text/zhCN/errorDesc.json') as string);
+  expect(Object.entries(Refused).filter(([, code]) => !texts[code])).toEqual([]);
 });
