@@ -23,7 +23,7 @@ function open() {
     const end = (percent: number, seconds: number, { revive = 0, result = Number(percent === 100) } = {}) => {
       const { run } = player.data.carnival;
       const tiles = rowsOf(Ref.cfgMatch).get(run!.level)!.total;
-      const ids = Array.from({ length: Math.ceil((tiles * percent) / 100) }, (_, id) => id);
+      const ids = Array.from({ length: Math.floor((tiles * percent) / 100) }, (_, id) => id);
       client.ask(PSC.SheepXiaoReport, { ensureId: run!.id, ids });
       clock.now += seconds * 1000;
       return client.ask(PSC.SheepEnd, { ensureId: run!.id, result, time: 0, pg: percent, revive });
@@ -49,6 +49,10 @@ test('the best two carnival runs of a day bring points, and ending a run twice c
   expect([scoreOf(100), player.data.carnival.points]).toEqual([80, 130]);
   expect(client.pushed(PSC.PushCarnieScore).at(-1)).toEqual({ score: 130 });
   expect(client.ask(PSC.SheepEnter).code).toBe(Refused.usedUp);
+
+  const bob = come('bob');
+  bob.enter();
+  expect(bob.end(2, 10).body!.score).toBe(1);
 });
 
 test('a carnival victory needs every tile and a believable time; tools and boxes are given once', () => {

@@ -97,7 +97,7 @@ const tilesOf = (level: number): number => rowsOf(Ref.cfgMatch).get(level)!.tota
 // ---------------------------------------------------------------- rankings
 
 /** Most points on a day, and the daily effort with which an inhabitant gets two thirds of them. */
-const MOST_A_DAY = carnivalPoints.each * 100 + carnivalPoints.win;
+const MOST_A_DAY = carnivalPoints.tiles + carnivalPoints.win;
 const ZEAL = 1.3;
 /**
  * Seconds that inhabitants need for a tile: those of the quickest, and the additional ones of those who make no effort.
@@ -309,9 +309,9 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
   run.end = { revive, result, rank: 0, score: 0 };
   // Another season has begun meanwhile.
   if (run.season !== carnival.season) return answerOf(run);
-  const percent = Math.floor((run.cleared.length * 100) / tiles);
-  const { each, win } = carnivalPoints;
-  run.end.score = count(carnival, run, Math.floor(percent * each) + (hasWon ? win : 0));
+  // Rounded up, so that a run with few cleared tiles brings something too.
+  const points = Math.ceil((run.cleared.length / tiles) * carnivalPoints.tiles);
+  run.end.score = count(carnival, run, points + (hasWon ? carnivalPoints.win : 0));
   carnival.points += run.end.score;
   if (hasWon) {
     const played = Math.max(1, seconds - Math.min(Math.max(time, 0), (run.ads + revive) * LONGEST_AD));
