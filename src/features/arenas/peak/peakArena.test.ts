@@ -301,7 +301,7 @@ test('a peak arena season ends on the open screen with ranking and champions; th
 
   await later(model().getOpenCD() + 60);
   expect(game.top()).toBe('ArenaPeakScoreChanelEntity');
-  expect(texts()).toContain(`新赛季已经开始，上赛季你的积分是${score}。`);
+  expect(texts()).toContain(`巅峰竞技场的新赛季已经开始，上赛季你的积分是${score}。`);
   game.screens().at(-1)!.dispose();
   await game.pass(500);
   await game.tap('close');
