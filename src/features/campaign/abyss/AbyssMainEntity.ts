@@ -33,6 +33,7 @@ import { AbyssType, AbyssTypeRankLong } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import { AbyssLevelItemEntity } from './AbyssLevelItemEntity';
 import type { AbyssMainUI } from './AbyssMainUI';
+import { conditionsOf } from './conditions';
 import { startAbyssFight } from './startAbyssFight';
 import { showTickets, showTicketTime } from './tickets';
 
@@ -169,13 +170,14 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
 
   /**
    * Selects a difficulty. Its next chapter may not have a page yet, since only the easiest difficulty adds pages: then
-   * the player is told.
+   * the player is told which pass of the difficulty below comes first.
    */
   private chooseShowType(type: AbyssType): void {
     this.jumpToShowType(type, 0);
-    const chapter = this.chapterOf(this.nextPass);
-    if (this.mode.getShowType() !== type || this.lowCIds.includes(chapter)) return;
-    Global.showTip(TextLanguage.getText(Strings.s501028, chapter) + TextLanguage.getText(Strings.s3080001));
+    const { mode, nextPass } = this;
+    if (mode.getShowType() !== type || this.lowCIds.includes(this.chapterOf(nextPass))) return;
+    const [, easier] = conditionsOf(mode.getRewardCfgByPassId(nextPass));
+    Global.showTip(TextLanguage.getText(Strings.s30203, `${easier!.where}${easier!.text}`, nameOf(type)));
   }
 
   /** The difficulty was selected on another screen. */
@@ -209,7 +211,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     const { view, mode } = this;
     const type = mode.getShowType();
     void view.progNDbg.url(this, format(PathDefine.abyssNDcircleBg, type));
-    view.progNDdesc.text = TextLanguage.getText(AbyssTypeRankLong[type]);
+    view.progNDdesc.text = nameOf(type);
     view.progNDlb.text = mode.getPassIdTitle(this.nextPass % ABYSS_PassDivisor);
   }
 
@@ -333,4 +335,5 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   }
 }
 
+const nameOf = (type: AbyssType): string => TextLanguage.getText(AbyssTypeRankLong[type]);
 const bgOf = ({ bg }: AbyssChapter1Row): string => format(PathDefine.levelItemUIBgUrl, bg);
