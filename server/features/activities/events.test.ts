@@ -100,6 +100,18 @@ test('unclaimed task rewards of an event come by mail, with the first of each po
   expect(codeOf(PSC.NewActTaskReward, { aid, tid: 1 })).toBe(Refused.mailed);
 });
 
+test.each([
+  [ATYPE.Customized, 1, PSC.ActCustomizedFree],
+  [ATYPE.ActRecruitUp, [1], PSC.ActRecruitInfo],
+  [ATYPE.ActRecruitUp, [1], PSC.ActRecruitSelect],
+  [ATYPE.heroContract, 1, PSC.HeroContractSign],
+  [ATYPE.Feather, 1, PSC.ActFeatherInfo],
+])('activity %i is refused as over after its end', (atype, config, request) => {
+  const aid = begin(atype, config);
+  pass(DAY);
+  expect(codeOf(request, { aid })).toBe(Refused.over);
+});
+
 test('a customized gift is sold once, and only after all its rewards are chosen', () => {
   const aid = begin(ATYPE.Customized, 1);
   const buy = () => pay(RechargeType.ActCustomized, 2, aid, 6);

@@ -7,7 +7,7 @@ import { on, Refusal } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
-import { activityOf, runsActivity } from './activities';
+import { activityOf, requireActivity, runsActivity } from './activities';
 import { onWishes } from '../recruit/recruit';
 
 declare module '../../Player' {
@@ -27,9 +27,11 @@ playerPart('recruitUp', () => ({ aid: 0, upid: 0, likes: [] }));
 
 runsActivity(ATYPE.ActRecruitUp);
 
+const KINDS = [ATYPE.ActRecruitUp, ATYPE.RecruitUp];
+
 /** The pairs on offer while the activity runs; nothing afterwards. */
 function offersOf(player: Player, aid: number): number[] {
-  const activity = activityOf(player, [ATYPE.ActRecruitUp, ATYPE.RecruitUp], aid);
+  const activity = activityOf(player, KINDS, aid);
   return activity ? (JSON.parse(activity.config || '[]') as number[]) : [];
 }
 
@@ -42,6 +44,7 @@ const starsOf = ({ data: { recruitUp } }: Player) =>
   }));
 
 on(PSC.ActRecruitInfo, (player, { aid }) => {
+  requireActivity(player, KINDS, aid);
   const { recruitUp } = player.data;
   const [first] = offersOf(player, aid);
   if (first === undefined) throw new Refusal(Refused.invalid);
@@ -51,6 +54,7 @@ on(PSC.ActRecruitInfo, (player, { aid }) => {
 });
 
 on(PSC.ActRecruitSelect, (player, { aid, upid }) => {
+  requireActivity(player, KINDS, aid);
   const { recruitUp } = player.data;
   if (recruitUp.aid !== aid || !offersOf(player, aid).includes(upid)) throw new Refusal(Refused.invalid);
   recruitUp.upid = upid;
