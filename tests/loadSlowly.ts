@@ -9,22 +9,18 @@ import { NodeFiles } from '../src/engine/bundles/NodeFiles';
 export function loadSlowly(ms = 400, name = ''): void {
   const { text } = NodeFiles.prototype;
   let isMet = false;
-  let letArrive: () => void;
-  // What is still on its way arrives with the end of the test. The next game would wait for it in vain.
-  const end = new Promise<void>((resolve) => (letArrive = resolve));
   const slow = vi.spyOn(NodeFiles.prototype, 'text').mockImplementation(async function (
     this: NodeFiles,
     address,
   ) {
     if (address.includes(name)) {
       isMet = true;
-      await Promise.race([clock.sleep(ms), end]);
+      await clock.sleep(ms);
     }
     return text.call(this, address);
   });
   onTestFinished(() => {
     slow.mockRestore();
-    letArrive();
     expect(isMet, `a file like ${name} was loaded`).toBe(true);
   });
 }

@@ -37,6 +37,9 @@ class Bundles implements Library {
     this.index = JSON.parse(await files.text(INDEX_FILE)) as BundleIndex;
     for (const bundle of this.loaded.values()) this.remove(bundle);
     this.loaded.delete(ALWAYS);
+    // Loads that still run belong to the bundles from before.
+    this.loading.clear();
+    this.assets.clear();
     await this.need(ALWAYS);
   }
 
