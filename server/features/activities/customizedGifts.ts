@@ -83,9 +83,8 @@ on(PSC.ActCustomizedFree, (player, { aid, id }) => {
  */
 for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized])
   sells(type, (player, id, aid) => {
-    const row = rowsIn(player, aid).find((one) => one.id === id);
-    const gift = giftOf(player, aid, id);
-    if (!row || row.chargeId === FREE || gift.buy) return undefined;
+    const [row, gift] = [findRow(player, aid, id), giftOf(player, aid, id)];
+    if (row.chargeId === FREE || gift.buy) return undefined;
     return {
       chargeId: row.chargeId,
       isUnfinished: slotsOf(row, gift.pr).includes(undefined),

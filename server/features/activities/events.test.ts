@@ -106,10 +106,16 @@ test.each([
   [ATYPE.ActRecruitUp, [1], PSC.ActRecruitSelect],
   [ATYPE.heroContract, 1, PSC.HeroContractSign],
   [ATYPE.Feather, 1, PSC.ActFeatherInfo],
-])('activity %i is refused as over after its end', (atype, config, request) => {
+  [ATYPE.heroDisplace, 1, PSC.HeroReplace],
+  [ATYPE.Timelimitedgift, 1, PSC.LimitGiftFree],
+  [ATYPE.Timelimitedgift, 1, PSC.CheckRecharge, RechargeType.LimitGift],
+  [ATYPE.Customized, 1, PSC.CheckRecharge, RechargeType.ActCustomized],
+  [ATYPE.ActRecharge, 1, PSC.CheckRecharge, RechargeType.ActRecharge],
+  [ATYPE.holidayOrder, 1, PSC.CheckRecharge, RechargeType.YearGoods],
+])('activity %i is refused as over after its end', (atype, config, request, ctype?: RechargeType) => {
   const aid = begin(atype, config);
   pass(DAY);
-  expect(codeOf(request, { aid })).toBe(Refused.over);
+  expect(codeOf(request, { aid, ctype })).toBe(Refused.over);
 });
 
 test('a customized gift is sold once, and only after all its rewards are chosen', () => {

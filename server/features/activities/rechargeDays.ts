@@ -11,7 +11,6 @@ import { Refused } from '../../refusals';
 import { listOf } from '../../tables';
 import {
   type Activity,
-  activityOf,
   configOf,
   onActivityOver,
   requireActivity,
@@ -38,7 +37,6 @@ const KINDS = [ATYPE.Recharge, ATYPE.ActRecharge];
 runsActivity(ATYPE.ActRecharge);
 
 const running = (player: Player): Activity[] => runningOf(player, KINDS);
-const find = (player: Player, aid: number): Activity | undefined => activityOf(player, KINDS, aid);
 
 type Row = Omit<ActDrechargeRow, 'act'>;
 function rowsIn(activity: Activity): readonly Row[] {
@@ -67,8 +65,7 @@ onNewDay((player) => {
 });
 
 sells(RechargeType.ActRecharge, (player, id, aid) => {
-  const activity = find(player, aid);
-  if (!activity) return undefined;
+  const activity = requireActivity(player, KINDS, aid);
   const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
   const row = state.days < rows.length - 1 ? rows[state.days] : undefined;
   if (row?.id !== id || state.last === today()) return undefined;

@@ -7,7 +7,7 @@ import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
-import { activityOf, onActivityOver, requireActivity, runsActivity } from '../activities/activities';
+import { onActivityOver, requireActivity, runsActivity } from '../activities/activities';
 import { pay } from '../../items/bag';
 import { giveUp, isFree } from './growth';
 import { heroes } from '../heroes/heroes';
@@ -50,9 +50,9 @@ onActivityOver(ATYPE.heroDisplace, ({ data: { replacements } }, { aid }) => void
 
 /** The named heroes come first in `eids`, then those of a country; each replacement is done once. */
 on(PSC.HeroReplace, (player, { aid, id, eids, wpIds }) => {
-  const activity = activityOf(player, ATYPE.heroDisplace, aid);
+  const activity = requireActivity(player, ATYPE.heroDisplace, aid);
   const row = rowsOf(Ref.heroReplacement).get(id);
-  if (!activity || !row || row.act !== Number(activity.config)) return refuse();
+  if (row?.act !== Number(activity.config)) return refuse();
   const visit = visitOf(player, aid);
   if (visit.infos.some((info) => info.id === id)) refuse(Refused.usedUp);
 

@@ -308,12 +308,12 @@ on(PSC.YearGoodsBuyPoint, (player, { aid, num }) => {
 });
 
 sells(RechargeType.YearGoods, (player, config, aid) => {
-  const activity = activityOf(player, ATYPE.holidayOrder, aid);
-  const look = activity && lookOf(activity);
+  const activity = requireActivity(player, ATYPE.holidayOrder, aid);
+  const look = lookOf(activity);
   if (look?.act !== config) return undefined;
-  const book = orderOf(player, activity!);
+  const book = orderOf(player, activity);
   if (book.isUnlocked) return undefined;
-  return { chargeId: look.chargeID, deliver: () => unlock(book), tell: () => tellOrder(player, activity!) };
+  return { chargeId: look.chargeID, deliver: () => unlock(book), tell: () => tellOrder(player, activity) };
 });
 
 onActivityOver(ATYPE.holidayOrder, (player, activity, server) => {
