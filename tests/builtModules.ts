@@ -21,8 +21,8 @@ export const builtModules = (): string[] =>
  * A Vitest plugin that loads the game's modules from one built file. The whole client has thousands of source files,
  * which each test file would load anew, for several seconds. A run that watches for changes loads the source.
  *
- * With `hasOwnServer`, `server/` comes from a file of its own with all that it needs. Client and server then share no
- * static field, as if they ran on two machines.
+ * With `hasOwnServer`, `server/` comes from a file of its own with all that it needs, also while the run watches. Client
+ * and server then share no static field, as if they ran on two machines.
  */
 export function loadBuilt({ hasOwnServer = false } = {}): Plugin {
   const built = new Set(builtModules());
