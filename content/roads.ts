@@ -67,7 +67,7 @@ const roads: readonly Road[] = [
   // a ridge: from side to side
   [
     [350, 1010],
-    [382, 908],
+    [404, 908],
     [300, 815],
     [160, 768],
     [300, 696],
@@ -79,8 +79,8 @@ const roads: readonly Road[] = [
   // a city: on broad steps
   [
     [360, 1010],
-    [338, 908],
-    [410, 812],
+    [316, 908],
+    [424, 812],
     [548, 768],
     [590, 650],
     [448, 602],
@@ -91,7 +91,7 @@ const roads: readonly Road[] = [
   // an abyss: around what burns in the middle
   [
     [372, 1010],
-    [384, 904],
+    [404, 904],
     [300, 814],
     [164, 762],
     [124, 640],
