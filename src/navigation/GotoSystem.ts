@@ -29,7 +29,7 @@ export const Goto = {
     }
     const takesFirst = sysId === SysDefine.S74 || sysId === SysDefine.S43;
     const given = takesFirst && Array.isArray(param) ? param[0] : param;
-    touches.markSent();
+    touches.markLeft();
     return GameMgr.inst.sendMsgToCreater(sysId, given);
   },
 

@@ -22,9 +22,8 @@ interface Look {
 /**
  * The only rule for double taps: a touch that begins within 300 ms after the end of another one, at about the same
  * place, does not reach a node that was not there, or not on top, when the earlier touch began. Whoever taps twice
- * means both taps for what he saw at the first one. If the earlier tap has sent a request or led to another screen, the
- * touch reaches nothing; if it came while the game waited for an answer, not the node whose tap has asked: the game must
- * not pay twice, or unlock again what has just been locked.
+ * means both taps for what he saw at the first one. Nor does it reach a node whose request the earlier tap has sent, or
+ * was waiting for: the game must not pay twice, or unlock again what has just been locked.
  */
 export class DoubleTaps {
   private readonly held = new Map<number, Look>();
@@ -59,10 +58,16 @@ export class DoubleTaps {
     if (look && isNear(look.at, at)) this.taps.push({ look, end: time });
   }
 
-  /** Called when the last tap has sent a request or led to another screen. */
+  /** Called when the last tap has sent a request. */
   markSent(): void {
     const look = this.taps.at(-1)?.look;
     if (look && !look.pile) this.sender = look.sender = look.lowest;
+  }
+
+  /** Called when the last tap has led elsewhere: nothing there was seen by the player who taps twice. */
+  markLeft(): void {
+    const look = this.taps.at(-1)?.look;
+    if (look) look.nodes = [];
   }
 
   cancel(finger: number): void {
@@ -81,7 +86,7 @@ const isNear = (one: Point, other: Point): boolean => Math.hypot(one.x - other.x
 /** Whether the player saw the node at an earlier touch. `now` are the nodes that take touches now. */
 function wasOnTop(look: Look, target: SceneNode, now: readonly SceneNode[]): boolean {
   const { nodes, lowest, pile, sender } = look;
-  if (sender && (target === sender || !pile)) return false;
+  if (target === sender) return false;
   const place = nodes.indexOf(target);
   const covers = (node: SceneNode): boolean => now.includes(node) && now.indexOf(node) < now.indexOf(target);
   if (pile) return place >= 0 && pile.every((node) => nodes.indexOf(node) >= place || covers(node));

@@ -45,10 +45,11 @@ test.each<[string, () => void, string[]]>([
   ['the same button when nothing has changed', () => {}, ['button']],
   ['nothing when the first one has sent a request', () => touches.markSent(), []],
   [
-    'nothing when the first one has sent a request that moves the button',
+    'what lies below when the first one has sent a request and the tapped node was moved away',
     () => (touches.markSent(), button.setPosition(200, 0)),
-    [],
+    ['ground'],
   ],
+  ['nothing when the first one has led elsewhere', () => touches.markLeft(), []],
 ])('the second of two quick taps reaches %s', (_, change, reached) => {
   expect(secondTap(change)).toEqual(reached);
 });
