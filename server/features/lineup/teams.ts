@@ -126,10 +126,10 @@ const MOST_PLACES = 30;
 function store(player: Player, sysId: number, { teamId, teamKey: key, team }: Team): Team {
   const members = team.filter((eid) => eid !== 0);
   const teamKey = key || null;
+  if (!keysOf(player, sysId).includes(teamKey)) throw new Refusal(Refused.over);
   const isFair =
     idsOf(sysId).includes(teamId) &&
     team.length <= MOST_PLACES &&
-    keysOf(player, sysId).includes(teamKey) &&
     new Set(members).size === members.length &&
     members.every((eid) => heroes.get(player, eid) ?? guestOf(player, sysId, eid));
   if (!isFair) throw new Refusal(Refused.invalid);

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { teamsOf } from '../../../server/features/lineup/teams';
 import { finishBoard } from '../../../server/match3/finishBoard';
 import { DAY } from '../../../server/gameDay';
+import { Refused } from '../../../server/refusals';
 import { recordsOf } from '../../../server/SyncedRecords';
 import { ATYPE } from '../../base/ATYPE';
 import { TeamType } from '../../base/Define';
@@ -121,7 +122,7 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
   await send(PSC.PlayerSign);
   await clock.pass(100);
   // A team that the player saves just before his client hears of the end arrives after it.
-  expect((await send(PSC.NewTeamUpate, { sysId: SysDefine.S100, ...late })).code).not.toBe(0);
+  expect((await send(PSC.NewTeamUpate, { sysId: SysDefine.S100, ...late })).code).toBe(Refused.over);
   expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([1, false]);
   expect([wits().isOpen(true), wits().getActionData(aid), game.player.data.witBattles]).toEqual([
     false,
