@@ -62,6 +62,8 @@ export class UIXiaoHero extends EntityView {
     const scale = cellScale(this.qualitySprite.node);
     for (const { node } of [this.qualitySprite, this.greySp, this.selectAnim]) node.scale = scale;
     this.weaponSelect.scale = scale;
+    // Touches count on the whole cell. The picture below scales itself.
+    this.heroNode.setSize(XiaoData.GridWidth, XiaoData.GridWidth);
     this.growMarks();
     this.selectAnim.node.active = false;
     this.selectAnim.events.on('stop', () => (this.selectAnim.node.active = false));
