@@ -1,11 +1,17 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { TICKET } from '../../../content/tables/items';
+import { systemNames } from '../../../content/text/system';
 import { advance } from '../../../server/deeds';
+import { recordsOf } from '../../../server/SyncedRecords';
+import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
+import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { clock } from '../../engine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { GameModel } from '../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../models/testing';
+import type { Rec } from '../../net/schema/fields';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { READY, TAKEN } from './ModelSevenDay';
 import { TaskState } from './SevenTaskDefine';
@@ -136,4 +142,29 @@ test('midnight opens the next seven-day tasks to a player who is there, and clos
   // The player was offline when the tasks ended.
   await nextDay(11);
   expect([isLit('system48'), MSevenDayTask.isOpen()]).toEqual([false, false]);
+});
+
+test('after the seven-day tasks, one letter brings what the player has earned and not taken', async () => {
+  const { MSevenDayTask } = models;
+  await ask(MSevenDayTask._sendReq());
+  game.player.data.sevenDays.score = 150;
+  advance(game.player, Deed.recruit, 15);
+  game.net.game.server.players.save(game.player);
+  await clock.pass(0);
+  const letters = () =>
+    (recordsOf(IncreSync.Mail)!.all(game.player) as unknown as Rec<'MailData'>[])
+      .filter(({ title }) => title.includes(systemNames[48]))
+      .map(({ attachment }) => attachment!.map(({ proId, subId, num }) => [proId, subId, num]));
+  await nextDay(9);
+  expect(letters()).toEqual([]);
+  await nextDay(2);
+  await nextDay();
+  // Two tasks, and with their points the first three boxes.
+  expect(letters()).toEqual([
+    [
+      [ASSET.diamond, 0, 60],
+      [ASSET.coin, 0, 9000],
+      [ASSET.zhs, TICKET.legend, 1],
+    ],
+  ]);
 });
