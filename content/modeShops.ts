@@ -173,7 +173,7 @@ export const modeGoods: GoodsRow[] = modeShops.flatMap(({ id, money, rate, offer
     money,
     price: short(value * rate),
     buyNum,
-    limitBuy: 0,
+    limitBuy: item[0] === ASSET.roleHead ? 1 : 0,
     recommend: at === 0 ? 1 : 0,
   })),
 );
