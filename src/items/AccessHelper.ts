@@ -24,6 +24,16 @@ export class AccessHelper extends Singleton<AccessHelper>() {
     return (hasMore[sysId]?.() ?? true) ? 0 : 1;
   }
 
+  /** Whether the player may enter the screen that a way opens, and the shop or event there. */
+  isOpen({ gotoUi, parm }: Pick<AchieveWayRow, 'gotoUi' | 'parm'>): boolean {
+    if (!SystemOpen.checkSysOpen(gotoUi)) return false;
+    const { MShop, MAct } = GameModel.inst;
+    const [page] = Array.isArray(parm) ? (parm as number[]) : [];
+    if (page === undefined) return true;
+    if (gotoUi === SysDefine.S13) return MShop.shopIdIsOpen(page);
+    return gotoUi !== SysDefine.S19 || MAct.getActByAtype(page).length > 0;
+  }
+
   /** Sorts the ways that can be used now before the others. */
   sortIdByOpen(wayIds: number[]): number[] {
     return sortBy(wayIds, (wayId) => this.rank(wayId));
@@ -34,8 +44,8 @@ export class AccessHelper extends Singleton<AccessHelper>() {
   }
 
   private rank(wayId: number): number {
-    const { gotoUi = -1 } = this.getAccessCfgById(wayId) ?? {};
-    return (SystemOpen.checkSysOpen(gotoUi) ? 0 : 2) + this.getSortIdBySid(gotoUi);
+    const { gotoUi = -1, parm = 0 } = this.getAccessCfgById(wayId) ?? {};
+    return (this.isOpen({ gotoUi, parm }) ? 0 : 2) + this.getSortIdBySid(gotoUi);
   }
 }
 

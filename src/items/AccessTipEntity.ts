@@ -11,7 +11,6 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { Switch } from '../launcher/Switch';
 import { GameModel } from '../models/GameModel';
 import { Goto } from '../navigation/GotoSystem';
-import { SystemOpen } from '../navigation/SystemOpen';
 import { UtilUI } from '../ui/composite/UtilUI';
 import { SpriteLoader } from '../ui/display/SpriteLoader';
 import { FIRST_LEVELS } from '../features/weapons/rules/weaponCosts';
@@ -56,7 +55,7 @@ export class AccessTipEntity extends Entity<AccessTipUI, readonly number[]> {
     const go = row.find('btnGo');
     if (!go) return;
     if (!go.getComponent(Button)) go.addComponent(Button);
-    UtilUI.showUsable(go, !leads || SystemOpen.checkSysOpen(way.gotoUi));
+    UtilUI.showUsable(go, !leads || AccessHelper.inst.isOpen(way));
     go.off('click');
     go.on('click', () => this.onWay(way?.gotoUi ?? NOWHERE, way?.parm));
   }

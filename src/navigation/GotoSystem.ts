@@ -48,6 +48,6 @@ export const Goto = {
   /** The same for the system that a row of `AchieveWay` names */
   isWayOpen(wayId: number): boolean {
     const way = AccessHelper.inst.getAccessCfgById(wayId);
-    return !way || Goto.isSysOpen(way.gotoUi);
+    return !way || (Goto.isSysOpen(way.gotoUi) && AccessHelper.inst.isOpen(way));
   },
 };

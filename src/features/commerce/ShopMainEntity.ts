@@ -7,16 +7,18 @@ import type { ShopRow, ShopUiRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { clock, type SceneNode } from '../../engine';
 import { format } from '../../framework/common/format';
+import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { cloneByJSON } from '../../framework/common/values';
-import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { orSay } from '../../framework/hub/orSay';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
@@ -40,7 +42,11 @@ function isOver(shopId: number): boolean {
   return type !== undefined && MAct.getActByAtype(type).every(({ aid }) => MAct.getActCountDown(aid) <= 0);
 }
 
+const isOpen = (shop: unknown): boolean =>
+  !Array.isArray(shop) || GameModel.inst.MShop.shopIdIsOpen(shop[0] as number);
+
 /** All shops of the town. */
+@BindCheckSys((_type, shop) => orSay(isOpen(shop), Strings.s3080001))
 @BindSys(SysDefine.S13)
 @regClassNameSign('ShopMainEntity')
 export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | undefined> {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { arrive, command, game, isShown, player, shown, tap, texts } from '../../../tests/ann';
+import { arrive, command, game, isShown, open, player, shown, tap, texts } from '../../../tests/ann';
+import { BOX } from '../../../content/tables/items';
 import { MODE_HEADS } from '../../../content/tables/look';
 import { heads } from '../../../server/features/player/looks';
 import { gain } from '../../../server/items/bag';
@@ -11,6 +12,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { clock, List, type SceneNode } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import { GreyComponent } from '../../ui/display/GreyComponent';
 import { UIPageTab1 } from '../../ui/controls/UIPageTab1';
 import { GoodsItemComp } from './GoodsItemComp';
 import { MulBuyView } from './MulBuyView';
@@ -100,6 +102,16 @@ test('a way to a closed shop leads to the first one, and the red dot of the shop
   expect(isLit()).toBe(true);
   await openShop(ShopType.ArenaPeakShop);
   expect([game.top(), texts().includes('20%OFF'), isLit()]).toEqual(['ShopMainEntity', true, false]);
+});
+
+test('a way to a shop that is still closed is grey, and says so when it is tapped', async () => {
+  await open(SysDefine.AccessTip, [ASSET.box, BOX.weaponPiece, 1]);
+  const [ways] = shown('accessTip').findComponents(List);
+  const nameOf = (way: SceneNode) => way.find('icon/nameLb')!.getComponent('Label')!.text;
+  const closed = ways!.content.children.find((way) => nameOf(way) === '跨服神战商店')!;
+  expect(closed.find('btnGo')!.getComponent(GreyComponent)!.enableGrey).toBe(true);
+  await tap(closed.find('btnGo')!);
+  expect([game.top(), texts()]).toEqual(['MainCityEntity', expect.arrayContaining(['尚未开放'])]);
 });
 
 test("an event's shop closes with the event and does not ask for its goods again", async () => {
