@@ -43,6 +43,7 @@ const heroes = list({
   gap: 7,
   edge: 8,
   row: 'ui/commonDuel/assets/assetItem',
+  selects: true,
 });
 
 const window = panel({ title: '派遣英雄', size: [672, 1080] }, [
