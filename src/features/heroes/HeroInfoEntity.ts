@@ -94,11 +94,6 @@ const ATTACKS = [0, Strings.s200036, Strings.s200035, Strings.s200034];
 export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   override prefabPath = PathDefine.heroInfo;
 
-  /** Pages through all heroes, from the first one. */
-  static override genDefaultParam(): HeroInfoParam {
-    return { heros: HeroHelper.inst.getAllHeroCardList(CountryType.All) };
-  }
-
   childSysIds: number[] = [];
   /** Systems of the tabs that the shown hero has. */
   private copyChildSysIds: number[] = [];
@@ -110,10 +105,10 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private lvUp: HeroInfoLvUp | null = null;
   private step = 0;
 
-  /** Links from other screens pass no heroes: then all are shown, the strongest first. */
+  /** Links from other screens pass no heroes: then an open page keeps its own, and a new one shows all, the strongest first. */
   override takeParam(param?: HeroInfoParam): void {
     const everybody = () => HeroHelper.inst.getMainList(CountryType.All).map(({ info }) => info);
-    super.takeParam(hasHeroes(param) ? param : { heros: everybody(), index: 0 });
+    super.takeParam(hasHeroes(param) ? param : (this.param ?? { heros: everybody(), index: 0 }));
   }
 
   override onLoadBefore(): void {
@@ -156,11 +151,8 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   /** Shows the previous or next hero. The tab of stones skips heroes who can't wear any. */
   private move(by: -1 | 1): void {
     const { heros } = this.param;
-    const { MHero, MHeroStone } = GameModel.inst;
-    const isFit = ({ eid }: AssetInfo): boolean =>
-      this.curSysId !== SysDefine.S28 || MHeroStone.isWearStone(MHero.getHeroLv(eid!));
     for (let at = this.index + by; heros[at]; at += by) {
-      if (!isFit(heros[at]!)) continue;
+      if (!isReady(heros[at], this.curSysId)) continue;
       this.param.index = at;
       break;
     }
@@ -232,7 +224,8 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   async switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     if (!hasHeroes(param)) this.findHeroFor(sysId);
     if (this.copyChildSysIds.length === 0) this.buildTabs();
-    const shown = this.copyChildSysIds.includes(sysId) ? sysId : this.copyChildSysIds[0]!;
+    const isFit = this.copyChildSysIds.includes(sysId) && this.checkReady(sysId);
+    const shown = isFit ? sysId : this.copyChildSysIds[0]!;
     const own = hasHeroes(param) ? param : this.param;
     const tab = await this.switchTab(getBindSysCtor(shown), own, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
@@ -241,9 +234,10 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     return tab;
   }
 
-  /** Shows the first hero who has the requested tab. */
+  /** Shows the first hero who can use the requested tab, unless the shown one can. */
   private findHeroFor(sysId: number): void {
-    const at = this.param.heros.findIndex((info) => hasTab(info, sysId));
+    const canUse = (info?: AssetInfo): boolean => hasTab(info, sysId) && isReady(info, sysId);
+    const at = canUse(this.info) ? this.index : this.param.heros.findIndex(canUse);
     if (at < 0 || at === this.index) return;
     this.param.index = at;
     this.copyChildSysIds = [];
@@ -265,13 +259,17 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 
   /** Opens a tab. Returns false when the hero can't use it, so that the current tab stays selected. */
   private chooseTab(sysId: number): boolean {
-    const { MHeroStone } = GameModel.inst;
-    if (sysId === SysDefine.S28 && !MHeroStone.isWearStone(this.preProp?.lv ?? 1)) {
-      Global.showTip(TextLanguage.getText(Strings.s300133, MHeroStone.useStoneLevel()));
-      return false;
-    }
-    void this.openTab(sysId);
-    return true;
+    const isFit = this.checkReady(sysId);
+    if (isFit) void this.openTab(sysId);
+    return isFit;
+  }
+
+  /** Whether the hero is strong enough for a tab. If not, the player reads what he needs. */
+  private checkReady(sysId: number): boolean {
+    const isFit = isReady(this.info, sysId);
+    if (!isFit)
+      Global.showTip(TextLanguage.getText(Strings.s300133, GameModel.inst.MHeroStone.useStoneLevel()));
+    return isFit;
   }
 
   private openTab(sysId: number): Promise<Entity | null> {
@@ -287,7 +285,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     if (look) tab.setIcon(format(PathDefine.sysIconUrl, formats(look.icon, isCurrent ? 1 : 2)));
     this.setRed(tab.redPoint, look?.red);
     this.setRed(tab.redPoint2, look?.red2);
-    tab.gray = sysId === SysDefine.S28 && !GameModel.inst.MHeroStone.isWearStone(this.preProp?.lv ?? 1);
+    tab.gray = !isReady(this.info, sysId);
   }
 
   private setRed(dot: UIPageTabItem1['redPoint'], key?: Keys): void {
@@ -343,8 +341,8 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 
   private readonly afterLvUp = (): void => {
     this.playProp();
-    const { MHero, MHeroStone } = GameModel.inst;
-    if (MHero.getHeroLv(this.eid) === MHeroStone.useStoneLevel()) this.showTabs();
+    // The hero may have gained several levels at once.
+    if (isReady(this.info, SysDefine.S28)) this.showTabs();
     this.showGates();
   };
 
@@ -412,4 +410,10 @@ function hasTab({ quality = 1, star = 0, subId = 0 }: Partial<AssetInfo> = {}, s
   if (sysId !== SysDefine.HeroInfoStarUp) return true;
   if (!SystemOpen.checkSysOpen(SysDefine.S16)) return false;
   return quality >= HeroQuality.Elite && star < HeroHelper.inst.getHeroMaxStar(subId);
+}
+
+/** Whether a hero is strong enough for a tab: he wears stones only from a certain level on. */
+function isReady(info: AssetInfo | undefined, sysId: number): boolean {
+  const { MHero, MHeroStone } = GameModel.inst;
+  return sysId !== SysDefine.S28 || MHeroStone.isWearStone(MHero.getHeroLv(info?.eid ?? 0));
 }
