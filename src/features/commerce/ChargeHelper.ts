@@ -21,9 +21,11 @@ export class ChargeHelper {
     const row = ChargeHelper.getChargeInfoById(chargeId);
     if (!row) return LOG.E(`there is no price ${chargeId}`);
     const price = row.amount / row.exchange;
-    if (!(await ProtectMgr.getInstance().checkRecharge(price))) return;
     const { MCharge, MRole } = GameModel.inst;
-    const orderId = await MCharge.sendCheckRecharge(ctype, cid, product.aid);
+    // The check of a player's real name can take seconds, in which an impatient player taps again.
+    if (MCharge.isOrdering) return;
+    MCharge.isOrdering = true;
+    const orderId = await order(ctype, cid, price, product.aid).finally(() => (MCharge.isOrdering = false));
     if (!orderId) return;
     const { loginData } = MainMgr.getInstance();
     const sid = loginData.getSelectSID();
@@ -74,4 +76,10 @@ export class ChargeHelper {
     const { amount = 0, exchange = 1 } = ChargeHelper.getChargeInfoById(chargeId) ?? {};
     return amount ? `${CurrencySymbol}${amount / exchange}` : TextLanguage.getText(Strings.s2220017);
   }
+}
+
+/** Returns the id of the new order, or "" when the player may not spend so much or the server gives none. */
+async function order(ctype: RechargeType, cid: number, price: number, aid?: number): Promise<string> {
+  const mayPay = await ProtectMgr.getInstance().checkRecharge(price);
+  return mayPay ? GameModel.inst.MCharge.sendCheckRecharge(ctype, cid, aid) : '';
 }
