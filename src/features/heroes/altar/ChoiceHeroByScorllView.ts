@@ -58,6 +58,8 @@ export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> 
     const { MHeroContract } = GameModel.inst;
     const free = this.param.heroInfo.filter(({ eid }) => !MHeroContract.isQyHeroEid(eid));
     this.infos = HeroHelper.inst.getHeroList(free, country);
+    // Nobody confirms a hero whom he no longer sees.
+    if (this.infos.every(({ eid }) => eid !== this.chosen)) this.chosen = undefined;
     this.view.list.numItems = this.infos.length;
     this.view.nothing.active = this.infos.length === 0;
   }
