@@ -25,6 +25,8 @@ interface AvatarOptions extends Place {
   level?: string;
   /** A tap opens the player's profile. */
   card?: boolean;
+  /** A tap does what the game has set with `setClickCB`. Without this, `card` or `choice`, taps pass through. */
+  button?: boolean;
   /** The avatar is a choice among others; those that the player does not own are visible behind a lock. */
   choice?: boolean;
 }
@@ -36,6 +38,7 @@ export function avatar({
   head,
   level,
   card = false,
+  button = false,
   choice = false,
   ...place
 }: AvatarOptions = {}): Handle<UIAvatarComp> {
@@ -52,7 +55,7 @@ export function avatar({
   const lvBg = lv && image(`${SCREENS}/level`, { at: [0, -44], size: [76, 30] }).add(lv);
   if (lvBg) ring.add(lvBg);
   ring.add(chosen, redPoint);
-  ring.with('Button', { pressScale: PRESS_SCALE });
+  if (card || button || choice) ring.with('Button', { pressScale: PRESS_SCALE });
   ring.with(
     'StateView',
     states(

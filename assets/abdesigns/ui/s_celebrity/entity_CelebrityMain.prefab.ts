@@ -16,7 +16,6 @@ function banner(lower: boolean) {
     label({ name: 'title', style: 'plaque', fontSize: 32, at: [0, 128], size: [190, 44] }),
     avatar({ name: 'avatarComp', at: [0, 24], scale: 1.16 }),
     ...(lower ? [node({ name: 'Node' }, [name, server])] : [name, server]),
-    // above the head, which would otherwise receive the taps
     touchable({ name: 'Button', size: SIZE }),
     dot,
   ]);

@@ -5,7 +5,7 @@ import { node } from '../../../../prefab';
 
 const IMG = 'ui/playerInfo/img';
 
-const avatarComp = avatar({ name: 'face', at: [0, 240], scale: 1.75 });
+const avatarComp = avatar({ name: 'face', button: true, at: [0, 240], scale: 1.75 });
 avatarComp.child('redPoint').get('RedNodeComp').set({ redName: 'myInfoTabInfoAvatarComp' });
 // extends the touch zone to the sign below
 avatarComp.with('ClickScale', { rectH: 52 });
