@@ -7,7 +7,15 @@ export { amount } from './pieces/amount';
 export { assetItem } from './pieces/assetItem';
 export { attribute, attributes } from './pieces/attributes';
 export { ball, bar, countBar, numberPicker, slider, textBar } from './pieces/bars';
-export { button, closeButton, entry, helpButton, labelOf, roundButton } from './pieces/button';
+export {
+  button,
+  closeButton,
+  entry,
+  helpButton,
+  labelOf,
+  questionButton,
+  roundButton,
+} from './pieces/button';
 export {
   checkBox,
   footChoices,

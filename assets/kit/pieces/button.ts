@@ -56,9 +56,13 @@ export const labelOf = (piece: AnyHandle): Handle<Label> => piece.child('Label')
 export const closeButton = (place: Place = {}) =>
   touchable({ name: 'close', ...place }, image(`${COMMON}/close`));
 
+/** A button with a question mark. The screen explains itself when it is tapped. */
+export const questionButton = (place: Place = {}): Handle<Button> =>
+  touchable({ name: 'help', ...place }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
+
 /** A button that opens a help text, such as 3140001. On a window it stands in the title bar, on the left. */
 export function helpButton(help: HelpDescId, place: Place = {}): Handle<Button> {
-  const button = touchable({ name: 'help', ...place }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
+  const button = questionButton(place);
   button.with('HelpComonent', { sysId: help });
   return button;
 }

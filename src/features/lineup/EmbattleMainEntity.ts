@@ -18,6 +18,7 @@ import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import { getSysName } from '../../ui/helpers/SysIcon';
 import { closesWithMode } from './closesWithMode';
 import { EmbattleContentEntity } from './EmbattleContentEntity';
 import { MainMode } from './EmbattleDefine';
@@ -91,8 +92,11 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
   @BindId(MsgDefine.embattleEditTypeChange)
   protected async onEditTypeChange({ cMsg }: Message<null, [number, TeamType, number]>): Promise<void> {
     const [sysId, ttype, tIdx] = cMsg;
-    if (sysId !== this.param.sysId) this.param.teamKey = teamKeyOf(sysId);
-    Object.assign(this.param, { sysId, ttype, tIdx });
+    const { param } = this;
+    if (sysId !== param.sysId) param.teamKey = teamKeyOf(sysId);
+    // The opener's title names only the team that he has asked for.
+    if (sysId !== param.sysId || ttype !== param.ttype || tIdx !== param.tIdx) param.title = usualTitle();
+    Object.assign(param, { sysId, ttype, tIdx });
     const isPeak = sysId === SysDefine.S26;
     const tab: Tab | null = await this.switchTabBySysId(
       isPeak ? SysDefine.ArenaPeakEmbattleMainEntity : SysDefine.EmbattleContent,
@@ -112,6 +116,9 @@ function teamKeyOf(sysId: number): string | undefined {
   return tower && String(tower.aid);
 }
 
+/** The title of the screen while the player can choose among all teams. */
+const usualTitle = (): string => getSysName(SysDefine.S65);
+
 /** Fills in missing values of the parameter. */
 function complete(param: EmbattleParam): void {
   const isEdited = param.ttype === TeamType.Def && SystemOpen.checkSysOpen(SysDefine.S65);
@@ -123,6 +130,7 @@ function complete(param: EmbattleParam): void {
   const { MHero, MMaze } = GameModel.inst;
   const owned = () => MHero.getAllHeros().map(({ eid }) => Hero.genDetailWithEid(eid));
   if (param.mode !== MainMode.Edit) return void (param.allHeros ??= owned());
+  param.title ||= usualTitle();
   // In this mode the player can switch to the maze's team, the only one that takes partners from the maze.
   param.allHeros ??= [...owned(), ...MMaze.getHeroList().map((hero) => Hero.genDetailByIIHero(hero))];
   param.upCondition ??= (_team, eid, _slot, _tIdx, showTip) => {

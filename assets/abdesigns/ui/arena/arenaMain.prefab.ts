@@ -9,6 +9,7 @@ import {
   label,
   list,
   page,
+  questionButton,
   redDot,
   sheet,
   states,
@@ -55,6 +56,8 @@ const root = page({ title: 30025, head: [timeLb, reward, shop, record, ranks], f
   view({ ground: 'ui/arena/img/stands', middle: 566 }, [stands]),
   sheet({ top: 594 }).add(between(rankList, 24, 124), atBottom(myRank, 12)),
 ]);
+const help = questionButton();
+root.child('top/title').add(help);
 root.with('ClickOptComp', {
   optItems: [
     { target: ranks.node, id: OPEN, openSysId: SysDefine.ArenaRank as never, openParent: ON_CANVAS },
@@ -66,4 +69,5 @@ shop.set({ clickEvents: [call(main, 'clickShop')] });
 record.set({ clickEvents: [call(main, 'clickRecord')] });
 defend.set({ clickEvents: [call(main, 'clickDef')] });
 fight.set({ clickEvents: [call(main, 'clickChallenge')] });
+help.set({ clickEvents: [call(main, 'clickHelp')] });
 export default main;

@@ -10,6 +10,7 @@ import {
   label,
   labelOf,
   list,
+  questionButton,
   roundButton,
   screen,
   SCREENS,
@@ -66,7 +67,7 @@ teams.child('view/content').add(...cards);
 teams.child('view').with('Widget', { isAlignTop: true, isAlignBottom: true });
 
 const title = label({ text: '布阵', style: 'page', align: 'left', at: [-340, 0] });
-const helpTips = touchable({ name: 'explain' }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
+const helpTips = questionButton({ name: 'explain' });
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpTips]);
 const top = node({ name: 'title', size: [720, 88] }, [
   title,

@@ -13,13 +13,13 @@ import {
   labelOf,
   LINE,
   list,
+  questionButton,
   roundButton,
   screen,
   SCREENS,
   sheet,
   states,
   teamHead,
-  touchable,
 } from '../../../kit';
 import { type AnyHandle, node } from '../../../prefab';
 
@@ -117,7 +117,7 @@ const startBtn = button('yellow', { name: 'start', width: 300, at: [186, -4] });
 const nextBtn = button('yellow', { name: 'next', text: 1000058, width: 300, at: [186, -4], hidden: true });
 const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 200, at: [-88, -4] });
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
-const helpBtn = touchable({ name: 'explain' }, image(`${SCREENS}/round_help`, { scale: 0.8 }));
+const helpBtn = questionButton({ name: 'explain' });
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpBtn]);
 const nothing = empty('没有其他英雄了', { at: [0, -290], hidden: true });
 const paper = sheet({ top: 660 }, [sift, nothing]).add(between(heroList, 114, 0));
@@ -133,9 +133,14 @@ const embattleBot = bot.with('EmbattleBot', {
   startBtnTxt: labelOf(startBtn),
   helpNode,
 });
-titleNode.add(helpNode);
 
-const root = screen(belowNotch(stage, 20), bot, belowNotch(titleNode), belowNotch(mulLayout, 14));
+const root = screen(
+  belowNotch(stage, 20),
+  bot,
+  belowNotch(titleNode),
+  belowNotch(helpNode),
+  belowNotch(mulLayout, 14),
+);
 
 /** The modes: against an enemy, alone, in the list of teams, several teams, and the peak arena. */
 const [shown, hidden] = [true, false];
@@ -143,8 +148,6 @@ const pair = <T>(versusOne: T, alone: T, edited: T): T[] => [versusOne, alone, e
 const state = root.with(
   'StateView',
   states(
-    // the list of teams has its own title
-    { of: titleLb, shown: pair(shown, shown, hidden) },
     { of: enemySide, shown: pair(shown, hidden, hidden) },
     { of: versus, shown: pair(shown, hidden, hidden) },
     { of: switchBtn, shown: [hidden, hidden, hidden, shown, hidden] },

@@ -1,6 +1,5 @@
 import { belowNotch, COMMON, image, label, LINE, list, lock, screen, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
-import { TOUCH } from '../../../kit/measures';
 import { node } from '../../../prefab';
 
 /* The list of all teams that the player can edit, side by side. */
@@ -27,8 +26,4 @@ const teams = list({ size: [700, 80], gap: 8, row: item, selects: true });
 teams.child('view/content').get('Layout').set({ type: LINE });
 teams.get('ScrollView').set({ horizontal: true, vertical: false });
 
-const title = node({ name: 'title', size: [720, TOUCH] }, [
-  label({ text: '布阵', style: 'page', align: 'left', at: [-340, 0] }),
-]);
-
-export default screen(belowNotch(title), belowNotch(teams, 96)).with('EmbattleEditView', { list: teams });
+export default screen(belowNotch(teams, 96)).with('EmbattleEditView', { list: teams });

@@ -1,5 +1,5 @@
 import { HOURS_A_REWARD } from '../../../../src/features/territoryWar/rules/warRules';
-import { assetItem, COMMON, image, label, list, panel, popup, touchable } from '../../../kit';
+import { assetItem, COMMON, image, label, list, panel, popup, questionButton } from '../../../kit';
 import { rewardLine } from '../task/taskRow';
 import { IMG, WIDTH } from './pieces';
 
@@ -18,7 +18,7 @@ const row = image(`${COMMON}/row`, { size: [WIDTH, 138] }).add(
   label({ name: 'lbl_time', style: 'sum', fontSize: 24, align: 'left', at: [left + 176, -22] }),
   label({ text: `每${HOURS_A_REWARD}小时`, style: 'caption', fontSize: 22, at: [92, -22] }),
   rewardLine({ name: 'layout', at: [142, -8] }, 0.6).add(assetItem()),
-  touchable({ name: 'btn_help', at: [262, 0] }, image('ui/common/img/round_help', { scale: 0.8 })),
+  questionButton({ name: 'btn_help', at: [262, 0] }),
 );
 const rows = list({ at: [0, -86], size: [628, 480], edge: 10, row });
 
