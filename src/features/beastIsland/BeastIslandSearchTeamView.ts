@@ -1,12 +1,4 @@
-import {
-  type Button,
-  clock,
-  component,
-  type Label,
-  type List,
-  type SceneNode,
-  type Timer,
-} from '../../engine';
+import { Button, clock, component, type Label, type List, type SceneNode, type Timer } from '../../engine';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -128,6 +120,7 @@ export class BeastIslandSearchTeamView extends EntityView {
       void place.getComponent(EmbattleItem)!.updateNum(slot).updateAssetItem(cards[slot]);
     recoverUseNode(this.teamLayout, SEARCHERS, draw, (slot) => {
       const place = newPlace(this.teamLayout, PLACE_HEIGHT);
+      place.addComponent(Button);
       place.on('click', () => this.onClickPit(slot));
       return place;
     });
