@@ -102,7 +102,7 @@ const cellKinds: [name: string, does: string, until: string, advice: string][] =
   ['石块', '英雄被困在石块里。', '在旁边合成英雄，石块就会裂开。', '还需敲击{0}次。'],
 ];
 
-const texts: Texts = { 3060003: '{0}连', 60050: '每章最后一战不能使用快速战斗' };
+const texts: Texts = { 3060003: '{0}连' };
 for (const [name, id] of Object.entries(ORGAN))
   organs[name as keyof typeof ORGAN].forEach((text, at) => (texts[7110000 + id * 10 + at] = text));
 CELL_KINDS.forEach((id, at) =>

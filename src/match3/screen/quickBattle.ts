@@ -2,11 +2,10 @@ import { ConfigEnum } from '../../base/ConfigEnum';
 import { PSC } from '../../base/PSC';
 import { DuelHelper } from '../../battle/DuelHelper';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { Strings } from '../../framework/common/Strings';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import type { UIXiaoMainView } from '../UIXiaoMainView';
-
-const NOT_HERE = 60050;
 
 /** Shows the switch that skips the following fight. In a few passes the fight cannot be skipped. */
 export function initQuickBattle(view: UIXiaoMainView, isOffered: boolean, passId: number): void {
@@ -25,7 +24,7 @@ export function initQuickBattle(view: UIXiaoMainView, isOffered: boolean, passId
         // The request's values start at 1: 1 is off, 2 is on.
         void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { quickPve: on ? 2 : 1 });
       } else if (on) {
-        Global.showTipId(NOT_HERE);
+        Global.showTipId(Strings.s60050);
         toggle.checked = false;
       }
     },
