@@ -48,6 +48,8 @@ export class ModelWitBattle extends BaseModel {
   /** The rewards of the last fight, and the id of its event. */
   rewardData: readonly Rec<'AssetItem'>[] = [];
   currentAid = 0;
+  /** The name of the boss that was fought last. The event may end before the fight does. */
+  private currentBoss = '';
 
   // ---------------------------------------------------------------- beginnings and ends
 
@@ -85,6 +87,7 @@ export class ModelWitBattle extends BaseModel {
     if ('adds' in sMsg) {
       this.currentAid = sMsg.aid;
       this.rewardData = sMsg.adds;
+      this.currentBoss = this.getBossName(sMsg.aid);
     }
     const state = this.states.get(sMsg.aid);
     if (!state) return;
@@ -195,7 +198,7 @@ export class ModelWitBattle extends BaseModel {
   }
 
   getCurrentBoassName(): string {
-    return this.getBossName(this.currentAid);
+    return this.currentBoss;
   }
 
   getActionHarmRefData(aid: number, bossId: number) {
