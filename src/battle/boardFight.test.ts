@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { decideBattle } from '../../server/battle/battles';
 import { boardNow } from '../../tests/board';
-import { type Game, play } from '../../tests/play';
+import { type Game, play, shown } from '../../tests/play';
 import { PSC } from '../base/PSC';
+import { Label } from '../engine';
 import { campaignFight } from '../features/campaign/duelParams';
 import type { DuelInput } from './DuelViewParam';
 import type { BattleDocument } from './BattleDocument';
@@ -79,6 +80,21 @@ test('the merged arena plays its next round on the same board', async () => {
   model.getViewControl()!.holdClock('pet', true);
   model.skipCallback();
   expect(screen._isOpenResultView).toBe(true);
+});
+
+test('a fight that starts a second time still shows the power with which the enemies began', async () => {
+  await start(102);
+  const fight = campaignFight(103, SEEDS);
+  const screen = await open(fight);
+  screen.takeReport(reportOf(fight.duelParams));
+  const model = screen._typeModel;
+  await game.until(() => model.getViewControl() !== null);
+  const enemyPower = () => shown('RightNode/Label2').getComponent(Label)!.text;
+  const first = enemyPower();
+  const enemies = model._defDuelHeroAry.length;
+  await game.until(() => model._defDuelHeroAry.length < enemies);
+  model.playCallback();
+  expect(enemyPower()).toBe(first);
 });
 
 test('a quick fight shows the rings of the figures, and removes the losers at its end', async () => {

@@ -39,6 +39,11 @@ export class DuelKillCombo extends EntityView {
     void this.run(player, clip);
   }
 
+  /** Called by the clips before the banner fades. */
+  beforeFade(): void {
+    if (!this._isFinishGone) this.node.getComponent(ClipPlayer)?.stop();
+  }
+
   private async run(player: ClipPlayer, clip: string): Promise<void> {
     player.play(clip);
     await player.done;

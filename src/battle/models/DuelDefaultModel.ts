@@ -57,7 +57,7 @@ import { DuelHurtNum, HURT_COUNTERS } from '../figures/DuelHurtNum';
 import { DuelMissView } from '../figures/DuelMissView';
 import type { IBaseDuelModel } from '../IBaseDuelModel';
 import { reportPassEnd } from '../reportPassEnd';
-import { isSpeedOpen, saveSpeeds, settingOf, speedPicture } from '../speeds';
+import { isSpeedOpen, saveSpeeds, settingOf, speedAfter, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
 import {
   addBlackBgView,
@@ -617,13 +617,14 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const begin = (): void => {
       if (!isPast()) this.playCallback();
     };
-    banner.init(begin, String(this.sides[atkDuel].power), this.enemyPower(String));
+    const { [atkDuel]: own, [defDuel]: enemy } = this.sides;
+    banner.init(begin, String(own.power), this.enemyPower(String(enemy.power)));
     banner.playAnim();
   }
 
-  /** The enemies' power as text; that of the boss in a battle of wits is unknown. */
-  private enemyPower(write: (power: number) => string): string {
-    return this.battleType === BattleStyle.witBattle ? '?' : write(this.sides[defDuel].power);
+  /** An enemy's power as text; that of the boss in a battle of wits is unknown. */
+  private enemyPower(power: string): string {
+    return this.battleType === BattleStyle.witBattle ? '?' : power;
   }
 
   /** `startDuel` shows the banner in this battle type. */
@@ -637,7 +638,11 @@ export class DuelDefaultModel implements IBaseDuelModel {
     this.clearStaticData();
     for (const type of SIDES) this.sides[type].firstPower ||= this.sides[type].power;
     this._viewTopNode?.show();
-    this._viewTopNode?.updateFirstFightNum(this.sides[atkDuel].firstPower, this.enemyPower(convertPower));
+    const { [atkDuel]: own, [defDuel]: enemy } = this.sides;
+    this._viewTopNode?.updateFirstFightNum(
+      convertPower(own.firstPower),
+      this.enemyPower(convertPower(enemy.firstPower)),
+    );
     this.updateFightNumView();
     this.stopBgAnim();
     setIsInBattleByPve(true);
@@ -743,7 +748,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const fastest = isCampaign ? 0 : this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastSpeedIndex < fastest;
     if (this._isNewSpeed) {
-      setChoiceSpeedUpIndex(fastest);
+      setChoiceSpeedUpIndex(speedAfter(ChoiceSpeedUpIndex, LastSpeedIndex, fastest));
       setLastSpeedIndex(fastest);
       saveSpeeds();
     }

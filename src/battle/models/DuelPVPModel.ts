@@ -42,7 +42,7 @@ import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
 import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
 import { showBuffs } from '../pvp/PvpBuffBar';
 import { PvpHeroCards } from '../pvp/PvpHeroCards';
-import { saveSpeeds, speedPicture } from '../speeds';
+import { saveSpeeds, speedAfter, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
 import { addChoiceSpeedUpView, addLdTxView } from '../view/popUps';
 import { unitRecord } from './battleUnits';
@@ -198,16 +198,19 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.firstRecords.set(duelType, record);
   }
 
-  /** Draws the fighters in front of the others. Only the fighters' figures are updated each frame. */
+  /**
+   * Draws the fighters in front of the others. Only the fighters' figures are updated each frame, including the last
+   * one who falls and lies in a layer of his own.
+   */
   override updateSortingOrder(): void {
     if (this._duelView.destroyed) return;
     const { heroNode, heroNodePvP } = this.layers;
     for (const type of SIDES) {
       const front = this.sides[type].units
         .flatMap((unit) => figureOf(unit) ?? [])
-        .find(({ node }) => isValid(node) && (node.parent === heroNodePvP || node.parent === heroNode));
+        .find(({ node }) => isValid(node));
       if (!front) continue;
-      if (front.node.parent !== heroNodePvP) heroNodePvP.addChild(front.node);
+      if (front.node.parent === heroNode) heroNodePvP.addChild(front.node);
       front.updateTime();
     }
   }
@@ -263,7 +266,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     const fastest = this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastPvpSpeedIndex < fastest;
     if (this._isNewSpeed) {
-      setPvpChoiceSpeedUpIndex(fastest);
+      setPvpChoiceSpeedUpIndex(speedAfter(PvpChoiceSpeedUpIndex, LastPvpSpeedIndex, fastest));
       setLastPvpSpeedIndex(fastest);
       saveSpeeds();
     }

@@ -136,8 +136,8 @@ export class PveTopView {
   }
 
   /** Writes the strength with which both sides begin. */
-  updateFirstFightNum(own: number, enemy: string): void {
-    this.write('LeftNode/Label2', convertPower(own));
+  updateFirstFightNum(own: string, enemy: string): void {
+    this.write('LeftNode/Label2', own);
     this.write('RightNode/Label2', enemy);
   }
 

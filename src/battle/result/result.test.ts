@@ -73,10 +73,12 @@ test('a battle of several rounds is won only if all are; its best fighter comes 
   expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
 });
 
-test.each([1, 2])('the result shows a row of kills only for more than one: %i', async (killNum) => {
+test.each([1, 2])('the result keeps showing a row of kills, but only more than one: %i', async (killNum) => {
   answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum }, results: [Win, Win, Win] });
   await end(BattleStyle.beastIsland, Win);
-  expect(scenes.running!.findComponents(DuelKillCombo)).toHaveLength(killNum > 1 ? 1 : 0);
+  await game.pass(1000);
+  const banners = scenes.running!.findComponents(DuelKillCombo);
+  expect(banners.map(({ node }) => node.find('Node')!.opacity)).toEqual(killNum > 1 ? [255] : []);
 });
 
 test('the battle closes before the brave tower hears of its result', async () => {

@@ -112,6 +112,6 @@ export default node({ size: SCREEN }, [
   at('picDefBuffNode', 230, -90),
   at('picAtkStoneNode', -230, 260),
   at('picDefStoneNode', 230, 260),
-  at('killcombo1', -200, 330),
-  at('killcombo2', 200, 330),
+  at('killcombo1', -160, 330),
+  at('killcombo2', 160, 330),
 ]).with('Widget', FULL);

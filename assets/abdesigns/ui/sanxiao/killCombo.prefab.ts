@@ -9,10 +9,10 @@ const TINTS = ['#FFFFFF', '#FFF0A0', '#FFD65A', '#FFB03C', '#FF8A3C', '#FF6A4A',
 const number = label({
   text: '2',
   align: 'right',
-  at: [-12, 0],
+  at: [-43, 0],
   style: { size: 64, colour: gold.light, font: 'number', outline: [ink, 11] },
 });
-const word = image('ui/duel/img/word_combo', { at: [56, 0] });
+const word = image('ui/duel/img/word_combo', { at: [25, 0] });
 const root = node({}, [node({ name: 'Node' }, [number, word])]);
 root.with('ClipPlayer', { clips: KINDS.map((kind) => clip(`ui/sanxiao/killComboAnim/killCombo_${kind}`)) });
 const state = root.with('StateView', states({ of: word, tint: TINTS })).get('StateView');

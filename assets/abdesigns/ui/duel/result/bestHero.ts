@@ -15,7 +15,7 @@ export function bestHero(figureAt: Place, lineAt: Place, ...words: readonly AnyH
   const power = label({ text: '本场战力', style: 'light', fontSize: 22 });
   const damage = label({ text: '伤害', style: 'light', fontSize: 22, hidden: true });
   const panel = node({ name: 'panel' });
-  const kills = node({ name: 'kills', at: [200, 470] });
+  const kills = node({ name: 'kills', at: [160, 500] });
   return {
     figure,
     below: [
