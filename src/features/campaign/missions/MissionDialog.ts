@@ -1,8 +1,10 @@
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
+import { BindId } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../../framework/ecs/interfaceSigns';
+import type { Message } from '../../../framework/ecs/Message';
 import { canPay } from '../../../ui/helpers/Expend';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
@@ -12,6 +14,7 @@ import { Hero } from '../../../items/builders';
 import { ADType } from '../../../launcher/TaUtil';
 import { Switch } from '../../../launcher/Switch';
 import { GameModel } from '../../../models/GameModel';
+import type { Resp } from '../../../net/schema/fields';
 import type { MissionDialogUI } from './MissionDialogUI';
 import { getJsCost, prizeOf, storyOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
@@ -45,6 +48,11 @@ export class MissionDialog extends Entity<MissionDialogUI, Mission> {
     if (this._updateTime < PERIOD) return;
     this._updateTime = 0;
     if (this.param.state === MissionState.UnderWay) this.view.costLb.text = String(getJsCost(this.param));
+  }
+
+  @BindId(PSC.OfferEnd)
+  protected _onEnd({ sMsg }: Message<Resp<'OfferEnd'> | null>): void {
+    if (sMsg?.task?.id === this.param.id) this.dispose();
   }
 
   private async showHeroes(): Promise<void> {
