@@ -57,8 +57,9 @@ export class CountDownTool {
     if (!this.isRunning || this.seconds <= 0 || passed < 1) return;
     const before = this.seconds;
     // Set before `onTick` is called, because it may start the next count-down.
-    this.setCountDownTime(before - passed);
-    const left = this.seconds;
+    const left = (this.seconds = Math.max(before - passed, 0));
+    // The rest of a second counts towards the next step, or a long count-down would end late.
+    this.steppedAt += passed * 1000;
     // Shown before `onTick` is called, because it may write another text at the end.
     this.show();
     for (let seconds = this.ignored ? left : before - 1; seconds >= left; seconds--) this.onTick?.(seconds);

@@ -97,18 +97,21 @@ describe('a count-down', () => {
   beforeEach(() => void (told.length = 0));
 
   test.each([
-    ['together', true, [7]],
-    ['one by one', false, [9, 8, 7]],
-  ])('reports the seconds that passed between two frames %s', (_, ignored, expected) => {
-    const tool = count(10);
-    tool.ignored = ignored;
-    tool.start();
-    clock.advance(3400);
-    tool.tick();
-    clock.advance(900);
-    tool.tick();
-    expect([told, label.text]).toEqual([expected, '00:00:07']);
-  });
+    ['together', true, [7, 6]],
+    ['one by one', false, [9, 8, 7, 6]],
+  ])(
+    'reports the seconds that passed between two frames %s, and keeps the rest for the next',
+    (_, ignored, expected) => {
+      const tool = count(10);
+      tool.ignored = ignored;
+      tool.start();
+      clock.advance(3400);
+      tool.tick();
+      clock.advance(900);
+      tool.tick();
+      expect([told, label.text]).toEqual([expected, '00:00:06']);
+    },
+  );
 
   test.each([
     [true, [0]],
