@@ -86,7 +86,7 @@ export class ModelMail extends SyncModel<MailData> {
   }
 
   sendMailAllRead(): Promise<Reply<PSC.MailAllRead>> | undefined {
-    if (this.getUnReadMails().length === this.getRewardMails().length) return undefined;
+    if (this.getUnReadMails().length === 0) return undefined;
     return GameMgr.inst.sendMsgToServer(PSC.MailAllRead);
   }
 

@@ -84,10 +84,8 @@ test('all letters can be read, emptied and removed at once, but none with a rewa
   ]);
   await send(REWARD, PLAIN, REWARD);
   const [first, plain, last] = ids();
-  await model.sendMailRead(first!);
-  // as many letters are unread as have a reward
-  expect(model.sendMailAllRead()).toBeUndefined();
-  await model.sendMailRead(last!);
+  await model.sendMailRead(plain!);
+  // The others are unread, although each has a reward.
   await model.sendMailAllRead();
   expect(model.getUnReadMails()).toEqual([]);
   await model.sendMailDelAllRead();

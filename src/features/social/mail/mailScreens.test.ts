@@ -69,14 +69,14 @@ test('names that are filled into a letter stay plain text, also in its title', a
   ]);
 });
 
-test('one button reads all letters, and removes them while as many are unread as have a reward', async () => {
+test('one button reads all letters, also those with a gift, and then removes them', async () => {
   const letter = { title: '你好', content: '今天天气不错' };
   sendMail(game.net.server, player().id, letter);
   await openMailbox();
   expect(texts()).toContain('一键已读');
   await game.tap('read');
   await game.pass(500);
-  expect([GameModel.inst.MMail.getUnReadMails(), texts().includes('一键已读')]).toEqual([[], true]);
+  expect([GameModel.inst.MMail.getUnReadMails(), texts().includes('一键删除')]).toEqual([[], true]);
   await game.tap('takeAll');
   await game.pass(800);
   expect(game.top()).toBe('RewardViewEntity');
