@@ -14,11 +14,17 @@ import { listOf, rowsOf } from '../tables';
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
 /** A hero with everything that adds to his strength. */
-export interface Fighter extends OwnedHeroRecord {
+export interface Fighter extends OwnedHeroRecord, Placed {
   eid: number;
   eqs: number[];
   sts: Rec<'StoneRecord'>[];
   wp: Rec<'WeaponRecord'> | null;
+}
+
+export interface Placed {
+  id: number;
+  /** The place in a team, from 1 on. It may be missing where no place before it is empty. */
+  place?: number;
 }
 
 /**
@@ -42,7 +48,7 @@ export interface Person {
   hero(eid: number): Fighter | undefined;
   /** Pets of level 0 are still asleep. */
   readonly pets: readonly BeastRecord[];
-  /** The team for a system, by place; the strongest heroes if the person has chosen none. */
+  /** The team for a system, in the order of its places; the strongest heroes if the person has chosen none. */
   team(sysId: number, type: TeamType, index?: number): Fighter[];
 }
 
@@ -53,6 +59,15 @@ export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
   return (type === ATTACK ? row?.att : row?.def) ?? [];
 };
 const ATTACK: TeamType.Atk = 1;
+
+/** The place of the fighter at an index of a team, from 1 on. */
+export const placeOf = ({ place }: Placed, at: number): number => place ?? at + 1;
+
+/** A number of each fighter of a team, by place; 0 for an empty place. */
+export function byPlace(team: readonly Fighter[], numberOf: (fighter: Fighter) => number): number[] {
+  const numbers = new Map(team.map((fighter, at) => [placeOf(fighter, at), numberOf(fighter)]));
+  return Array.from({ length: Math.max(0, ...numbers.keys()) }, (_, at) => numbers.get(at + 1) ?? 0);
+}
 
 // ---------------------------------------------------------------- power
 

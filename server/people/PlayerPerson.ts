@@ -28,6 +28,17 @@ const known = new WeakMap<Player, Map<number, Known>>();
  */
 const powers = new WeakMap<Fighter, number>();
 
+/** Fighters behind an empty place, so that their power is computed only once. */
+const moved = new WeakMap<Fighter, Map<number, Fighter>>();
+
+function movedTo(place: number, fighter: Fighter): Fighter {
+  const known = moved.get(fighter) ?? new Map<number, Fighter>();
+  moved.set(fighter, known);
+  const there = known.get(place) ?? { ...fighter, place };
+  known.set(place, there);
+  return there;
+}
+
 /** A player as others see him. */
 export class PlayerPerson implements Person {
   private ranked?: readonly Ranked[];
@@ -85,7 +96,11 @@ export class PlayerPerson implements Person {
 
   private chosen(sysId: number, id: number | undefined): Fighter[] {
     const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
-    return team.flatMap((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? []);
+    const chosen = team.flatMap((eid, at) => {
+      const fighter = this.hero(eid) ?? this.guest(sysId, eid);
+      return fighter ? [{ fighter, place: at + 1 }] : [];
+    });
+    return chosen.map(({ fighter, place }, at) => (place > at + 1 ? movedTo(place, fighter) : fighter));
   }
 
   private get strongestFirst(): readonly Ranked[] {
