@@ -1,7 +1,14 @@
+import { BuffBubble } from '../../src/battle/engine/defs/BuffBubble';
 import { BuffEffKind, BuffType, SkillKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { BuffRow } from '../../src/base/tables';
 import { PKey } from '../../src/base/PKey';
 import type { Content } from '../content';
+
+/*
+ * Buffs: what skills do to a unit for some time. A buff needs a name and a text in `text/skill.ts` and an icon in
+ * `assets/abdesigns/ui/icon/buff_icon/`. In turn-based fights a bubble tells why a fighter loses health or does nothing;
+ * `BUBBLES` chooses it by what the buff does, so most new buffs have one already.
+ */
 
 const TICKS_A_SECOND = 6;
 /** The offsets of ids and of kinds of the same buffs in turn-based fights. */
@@ -27,6 +34,18 @@ const { atkBuff, defBuff, otherBuff, atkDebuff, defDebuff, otherDebuff } = BuffT
 const WHOLE_BATTLE = 999;
 const STUN = [100, 102];
 const ONLY_BASIC_ATTACKS = [101];
+
+const BUBBLES: Partial<Record<BuffEffKind, BuffBubble>> = {
+  [BuffEffKind.pvpControl]: BuffBubble.stunned,
+  [BuffEffKind.pvpForceSkill]: BuffBubble.silenced,
+  [BuffEffKind.pvpHurt]: BuffBubble.poisoned,
+  [BuffEffKind.pvpFire]: BuffBubble.burning,
+  [BuffEffKind.pvpBlood]: BuffBubble.bleeding,
+  [BuffEffKind.pvpVampireBuff]: BuffBubble.drained,
+  [BuffEffKind.pvpStopPower]: BuffBubble.powerless,
+  [BuffEffKind.pvpReducePower]: BuffBubble.tired,
+  [BuffEffKind.pvpWudi]: BuffBubble.untouchable,
+};
 
 const change = (key: PKey, percent: number) => [key, 0, (100 + percent) * 100];
 const ofHealth = (percent: number) => [3, 0, percent * 100];
@@ -102,10 +121,11 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
   const buff = buffs[name];
   const id = BUFF[name];
   const [turnKind, turnValue] = buff.turnKind ?? [buff.kind + TURN_KINDS, buff.value];
+  const effKind1: BuffEffKind = inTurns ? turnKind : buff.kind;
   return {
     buffId: inTurns ? id + IN_TURNS : id,
     type: buff.type,
-    effKind1: inTurns ? turnKind : buff.kind,
+    effKind1,
     effValue1: inTurns ? turnValue : buff.value,
     lastTime1: inTurns ? buff.turns : buff.seconds * TICKS_A_SECOND,
     superimposition: buff.copies ?? -1,
@@ -114,7 +134,7 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
     show: 1,
     icon: id,
     Name: NAMES + id,
-    bubble: 0,
+    bubble: BUBBLES[effKind1] ?? 0,
     buffIcon: String(id),
     buffName: WORDS + id,
   };

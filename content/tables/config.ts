@@ -113,6 +113,11 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.quickPlayDuel]: 205,
   // fights against the last enemies of a chapter are never shortened
   [ConfigEnum.stopQuickDuel]: range(1, campaign.chapters).map((chapter) => chapter * 100 + campaign.passes),
+  // the plates below fighters in turns, by the stars from which on they have them
+  [ConfigEnum.pvpDiImg]: [
+    [1, 3, 5, 8, 11],
+    ['plate_1', 'plate_2', 'plate_3', 'plate_4', 'plate_5'],
+  ],
   [ConfigEnum.DuelLostWays]: [2, 18, 14, 69].map(wayTo),
   [ConfigEnum.duelLostTips]: 5,
   [ConfigEnum.PreciousTx]: [[ASSET.hero], [ASSET.zhs, TICKET.legend]],

@@ -531,7 +531,8 @@ function row(owner: number, slot: number, skill: Skill, level: number): SkillRow
     sk: skill.kind ?? KIND_OF_SLOT[slot],
     shao: 0,
     time: skill.timesABattle ?? 0,
-    aaa: 0,
+    // In fights in turns, the skill of a set of stones has a banner of its own.
+    aaa: skill.kind === SkillKind.rockSkill ? 0.25 : 0,
     nm: '',
   };
 }

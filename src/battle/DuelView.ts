@@ -102,8 +102,6 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   /** The panel in which the player chooses a speed. */
   _choiceSpeedUpView: { removeView(): void } | null = null;
   duelEnv: DuelEntity | null = null;
-  /** Number of buff bubbles on the screen; consecutive ones stand on different sides. */
-  _herobuffbjIndex = 0;
   /** How often each side's units were removed. A figure that began to load before the last removal is dropped. */
   readonly clearings: Record<DuelType, number> = { [DuelType.atkDuel]: 0, [DuelType.defDuel]: 0 };
 

@@ -9,7 +9,11 @@ import { DuelNodePool } from '../figures/DuelNodePool';
 /** PvP: the bubble that shows that one of a fighter's buffs takes effect */
 @regClassNameSign('DuelPvpHeroBuff')
 export class DuelPvpHeroBuff extends DuelBaseNode {
-  /** `layout` is 0 or 1; bubbles of different layouts stand side by side. */
+  icon = '';
+  /** The bubble's place among those of its fighter; the lowest is 0. */
+  row = 0;
+
+  /** `layout` is 0 for a bubble on the fighter's right, 1 for one on his left. */
   static create(icon: string, pos: Point, parent: SceneNode, layout: number, done: () => void) {
     const name = `duelPvpHeroBuff_${layout + 1}`;
     const key = `DuelPvpHeroBuff${layout + 1}`;
@@ -17,6 +21,7 @@ export class DuelPvpHeroBuff extends DuelBaseNode {
     const bubble = DuelNodePool.take(key, () => new DuelPvpHeroBuff(prefab));
     parent.addChild(bubble);
     bubble.setPosition(pos[0], pos[1]);
+    bubble.icon = icon;
     void bubble.show(icon, name).finally(() => {
       done();
       DuelNodePool.add_obj_to_pool(key, bubble);

@@ -25,6 +25,7 @@ import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AudioMgr, AudioType } from '../../ui/sound/AudioMgr';
 import { SkeletonEventType, SkeletonView } from '../../ui/skeleton/SkeletonView';
+import type { DuelPvpHeroBuff } from '../banners/DuelPvpHeroBuff';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
 import { DuelTimeScale } from '../engine/defs/DuelDefine';
 import { ActionName, BattleMode, DuelDesignFps, DuelType, SkinName } from '../engine/defs/DuelEnums';
@@ -97,7 +98,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
   private _buffNode: SceneNode | null = null;
   private _bubbleView: SceneNode | null = null;
   /** Bubbles of buffs that are being shown. */
-  private readonly _buffExpression: SceneNode[] = [];
+  private readonly _buffExpression: DuelPvpHeroBuff[] = [];
   /** Always positive; the skeleton itself mirrors the figure. */
   private _skelScale: Point = [1, 1];
   private posSet: Point = [0, 0];
@@ -218,7 +219,8 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     sprite.frame = frame;
     if (this.isPvp) ring.setAnchor(0.78, 0.1);
     shadow.addChild(ring);
-    shadow.setScale(this.getSkelScale() * this.unit * RING);
+    // In PvP, a plate of its own size lies below the ring.
+    (this.isPvp ? ring : shadow).setScale(this.getSkelScale() * this.unit * RING);
   }
 
   /** PvP: adds a pedestal that depends on the fighter's stars. */
@@ -585,7 +587,7 @@ export class DuelHeroView extends Entity<never, DuelHeroParam> implements IDuelH
     return this._pvpHeroImage;
   }
 
-  getBuffExpression(): SceneNode[] {
+  getBuffExpression(): DuelPvpHeroBuff[] {
     return this._buffExpression;
   }
 

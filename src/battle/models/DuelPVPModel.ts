@@ -44,7 +44,7 @@ import { showBuffs } from '../pvp/PvpBuffBar';
 import { PvpHeroCards } from '../pvp/PvpHeroCards';
 import { saveSpeeds, speedAfter, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
-import { addChoiceSpeedUpView, addLdTxView } from '../view/popUps';
+import { addChoiceSpeedUpView, addLdTxView, addNoHarm } from '../view/popUps';
 import { unitRecord } from './battleUnits';
 import { DuelDefaultModel } from './DuelDefaultModel';
 
@@ -344,6 +344,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     amount: number,
     isCrit: boolean,
   ): void {
+    if (amount === 0) addNoHarm(this._duelView, unit);
     const type = unit.getDuelType();
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
     const counter = HURT_COUNTERS[type];

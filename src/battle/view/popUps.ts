@@ -9,8 +9,9 @@ import { DuelPvpHeroBuff } from '../banners/DuelPvpHeroBuff';
 import { DuelPvpYanWuTxView } from '../banners/DuelPvpYanWuTxView';
 import { DuelSkillDecView } from '../banners/DuelSkillDecView';
 import type { DuelView } from '../DuelView';
+import { BuffBubble } from '../engine/defs/BuffBubble';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
-import { BattleMode } from '../engine/defs/DuelEnums';
+import { BattleMode, BuffEffKind, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { DuelMissView, MISS_COUNTERS } from '../figures/DuelMissView';
@@ -25,6 +26,9 @@ export { figureOf };
 
 /** When a side shows more words than this, only about half of the new ones are shown. */
 const MANY_WORDS = 5;
+
+/** The vertical distance between two bubbles of a fighter */
+const BUBBLE_STEP = 52;
 
 /** Whether one more word may be shown; if so, counts it. */
 function mayShow<K extends string>(words: Record<K, number>, counter: K): boolean {
@@ -100,20 +104,31 @@ export function addYanWuTxView(screen: DuelView, battleMode: BattleMode, done: (
 
 /** PvP: shows the bubble of a buff that takes effect. */
 export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: number): void {
-  const bubble = DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0;
-  if (screen._battleMode === BattleMode.pve || bubble <= 0) return;
-  const bubbles = figureOf(unit)?.getBuffExpression() ?? [];
-  const pos: Point = [unit._pos[0], unit._pos[1] + 100];
-  const layout = screen._herobuffbjIndex++ % 2;
-  const view = DuelPvpHeroBuff.create(`pop_0${bubble}`, pos, screen.nodes.layers.skillPicNode, layout, () =>
-    popBuffExpression(screen, bubbles, view),
-  );
-  bubbles.push(view);
+  addBubble(screen, unit, DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0);
 }
 
-function popBuffExpression(screen: DuelView, bubbles: SceneNode[], closed: SceneNode): void {
-  screen._herobuffbjIndex--;
-  bubbles.splice(bubbles.indexOf(closed), 1);
+/** PvP: shows why a blow has done no harm. */
+export function addNoHarm(screen: DuelView, unit: DuelHeroData): void {
+  if (unit._isWuDi) addPvpHeroBuff(screen, unit, unit.findBuffIdByType(BuffEffKind.pvpWudi));
+  else addBubble(screen, unit, BuffBubble.shielded);
+}
+
+/** Shows a bubble behind a fighter, above those that are still there. A fighter never has the same bubble twice. */
+function addBubble(screen: DuelView, unit: DuelHeroData, bubble: number): void {
+  const bubbles = figureOf(unit)?.getBuffExpression();
+  if (!bubbles || screen._battleMode === BattleMode.pve || bubble <= 0) return;
+  const icon = `pop_0${bubble}`;
+  if (bubbles.some((other) => other.icon === icon)) return;
+  let row = 0;
+  while (bubbles.some((other) => other.row === row)) row++;
+  const [x, y] = unit._pos;
+  const layout = unit.getDuelType() === DuelType.defDuel ? 0 : 1;
+  const node = screen.nodes.layers.skillPicNode;
+  const view = DuelPvpHeroBuff.create(icon, [x, y + 100 + row * BUBBLE_STEP], node, layout, () =>
+    bubbles.splice(bubbles.indexOf(view), 1),
+  );
+  view.row = row;
+  bubbles.push(view);
 }
 
 /** Shakes ground, units and effects, once per interval. Times are in seconds. */

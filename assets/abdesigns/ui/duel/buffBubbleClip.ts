@@ -1,18 +1,20 @@
 import { animation } from '../../../animation';
 
-/** The bubble appears on the right (1) or on the left (-1). */
+/** The bubble pops up beside its fighter, on the right (1) or on the left (-1), where it hides neither of the two. */
 export const buffBubbleClip = (side: number) =>
   animation(1, {
     Node: {
-      x: [[0, side * 46]],
-      y: [
-        [0, 0],
-        [0.14, 26, 'backOut'],
-        [1, 40],
+      x: [
+        [0, side * 70],
+        [0.12, side * 108, 'backOut'],
+      ],
+      scale: [
+        [0, 1.3],
+        [0.12, 1, 'quadOut'],
       ],
       opacity: [
         [0, 255],
-        [0.8, 255],
+        [0.85, 255],
         [1, 0],
       ],
     },

@@ -1,6 +1,7 @@
 import { box, disc, each, fade, outline, picture, sheet } from '../../../../../art';
 import { coral, gold, ink } from '../../../../../kit/colours';
 import { faint, icon, lettering, roundPlate } from '../../../../../kit/draw';
+import { platePicture } from '../../../../../kit/draw/fight';
 
 const speed = { size: 34, colours: ['#FFFFFF', '#FFF6DC'], edge: ink, edgeWidth: 7 };
 
@@ -24,6 +25,7 @@ export default sheet({
     [230, 52],
     box(0, 4, 230, 44, 22, ink, faint(0.75)) + box(2, 6, 226, 40, 20, 'none', outline(gold.light, 2)),
   ),
+  ...each('plate_{0}', [1, 2, 3, 4, 5], platePicture),
   pips: picture([18, 18], disc(9, 9, 8.5, ink) + disc(9, 9, 6, '#4A3A63')),
   pip_on: picture([18, 18], disc(9, 9, 8.5, ink) + disc(9, 9, 6.5, fade(gold.pale, '#FF9430'))),
 });
