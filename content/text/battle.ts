@@ -1,3 +1,4 @@
+import { allies, allyText } from '../allies';
 import type { Texts } from '../content';
 
 /** Texts of the board, the fight, its result, and the line-up before it. */
@@ -90,4 +91,7 @@ const texts: Texts = {
   4040453: '上阵人数已满，先点一下要换下来的英雄',
   4040454: '至少上阵1名英雄',
 };
+
+for (const [pass, { says }] of Object.entries(allies)) texts[allyText(Number(pass))] = says;
+
 export default texts;

@@ -150,7 +150,8 @@ export function skeletonsOf(battles: readonly BattleDocument[]): Set<string> {
   return new Set(figures.flatMap((figure) => figure?.path ?? []));
 }
 
-function skillEffects({ heroData, petData }: DuelSide, battleType: number): string[] {
+/** The prefabs that the skills of a side show. */
+export function skillEffects({ heroData, petData }: DuelSide, battleType: number): string[] {
   const ofHeroes = Object.values(heroData).flatMap(({ family, skill }) => {
     const hero = DuelDataMgr.getHeroRef(family);
     return hero ? getHeroSkillRes(skill, hero, battleType) : [];

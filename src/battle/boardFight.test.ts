@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { allies } from '../../content/allies';
 import { decideBattle } from '../../server/battle/battles';
 import { boardNow } from '../../tests/board';
-import { type Game, play, shown } from '../../tests/play';
+import { type Game, play, shown, texts } from '../../tests/play';
 import { PSC } from '../base/PSC';
 import { Label } from '../engine';
 import { campaignFight } from '../features/campaign/duelParams';
@@ -9,6 +10,8 @@ import type { DuelInput } from './DuelViewParam';
 import type { BattleDocument } from './BattleDocument';
 import type { DuelView } from './DuelView';
 import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
+import type { DuelSideData } from './engine/defs/DuelReport';
+import { addAssist } from './engine/formulas/battleSides';
 import { openFight } from './openPassFight';
 import { figureOf } from './view/figureOf';
 
@@ -95,6 +98,22 @@ test('a fight that starts a second time still shows the power with which the ene
   await game.until(() => model._defDuelHeroAry.length < enemies);
   model.playCallback();
   expect(enemyPower()).toBe(first);
+});
+
+test('an ally runs in with a word when few fighters are left, and the fight ends as on the server', async () => {
+  await start(108);
+  const fight = campaignFight(109, SEEDS);
+  const screen = await open(fight);
+  const ally = allies[109]!;
+  const { atkData, ...rest } = reportOf(fight.duelParams);
+  addAssist(atkData as DuelSideData, ally);
+  const report = decideBattle({ ...rest, atkData });
+  screen.takeReport(structuredClone(report));
+  const model = screen._typeModel;
+  await game.until(() => model.getViewControl()?._isAddAssist === true);
+  expect(texts()).toContain(ally.says);
+  await game.until(() => screen._isOpenResultView);
+  expect(model.getViewControl()!.getWiner()).toBe(report.result.winner);
 });
 
 test('a quick fight shows the rings of the figures, and removes the losers at its end', async () => {

@@ -1,8 +1,9 @@
+import { allies } from '../../content/allies';
 import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
 import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
 import { createBattle } from '../../src/battle/engine/formulas/DuelStart';
-import { heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
+import { addAssist, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
 import { Ary2Propary } from '../../src/battle/engine/formulas/PropUtils';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
 import { PKey } from '../../src/base/PKey';
@@ -52,13 +53,16 @@ export function passReport(pass: PassId, team: TestHero[], seed: number): DuelRe
   const board = level.setHeroId(team.map(({ family }) => family));
   const seeds = [0, 1, 2, 3, 4].map((at) => seed + at);
   const { duelHero: sent } = playBoard(getXiaoInitData(board.setSeeds(seeds).toData()), 'hint');
+  const atkData = heroSide(
+    team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, bt: more(extra) })),
+    sent,
+  );
+  const ally = allies[pass];
+  if (ally) addAssist(atkData, ally);
   return {
     battleType: BattleStyle.defalut,
     randomSeed: [seed],
-    atkData: heroSide(
-      team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, bt: more(extra) })),
-      sent,
-    ),
+    atkData,
     defData: monsterSide((getRawBattleData(BattleStyle.defalut, pass) as BattleEntry).ad[0]),
   };
 }

@@ -8,6 +8,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
+import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { Switch } from '../../launcher/Switch';
 import { TaEvent } from '../../launcher/TaEvent';
@@ -24,7 +25,7 @@ import { DuelOtherSkillPic } from '../banners/DuelOtherSkillPic';
 import { duelStartTxSecView } from '../banners/duelStartTxSecView';
 import { DuelStartTxView } from '../banners/DuelStartTxView';
 import type { BattleDocument } from '../BattleDocument';
-import { arenaOf, groundOf } from '../battleResources';
+import { arenaOf, groundOf, skillEffects } from '../battleResources';
 import { DuelCameraType, DuelHelper } from '../DuelHelper';
 import type { DuelView } from '../DuelView';
 import type { DuelViewParam } from '../DuelViewParam';
@@ -420,6 +421,9 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const data = this._duelJson.atkData;
     const side = this.sides[atkDuel];
     const places = DuelDataMgr.getDuelOtherRef()?.pveAssistStartPos ?? [];
+    // Only the report tells who they are, so the effects of their skills are not loaded yet.
+    if (data.assistInfomation)
+      for (const path of skillEffects(data, this.battleType)) void LOAD_TO_USER(this._duelView, path, Prefab);
     return (data.assistInfomation ?? []).map(([heroId, , level, key], i) => {
       const [x = 0, y = 0] = places[i] ?? [];
       const record = unitRecord(data, atkDuel, heroId, [x, y], level, key, side.eid++);

@@ -69,6 +69,22 @@ export function heroSide(
   return side;
 }
 
+/** A hero who joins the attackers when few of them are left. */
+export interface Assist {
+  family: number;
+  grade: number;
+  lv: number;
+  star: number;
+}
+
+export function addAssist(side: DuelSideData, { family, grade, lv, star }: Assist): void {
+  const hero = { id: family, lv, star };
+  const key = Object.keys(side.heroData).length + 1;
+  side.heroProperty[key] = boardProperty(hero);
+  side.heroData[key] = { family, skill: HeroUtil.getHeroSkillAry(hero, false) };
+  side.assistInfomation = [[1000 * family + grade, [], 0, key]];
+}
+
 /** The enemies of a pass. */
 export function monsterSide({ aq, bb, attribute }: EnemyWave): DuelSideData {
   const side: DuelSideData = { heroProperty: {}, heroData: {}, battleInfomation: [] };
