@@ -1,5 +1,6 @@
 import {
   GridRoundTyep,
+  OrganEffectPos,
   WeaponConditionType,
   WeaponContentType,
   WeaponEffectPos,
@@ -101,6 +102,28 @@ const NEEDS: Record<Organ, number[]> = {
   hurricane: [4],
   gossip: [3],
   snail: [3],
+};
+
+const { eachCell, organCell, middle, flight } = OrganEffectPos;
+/** What is seen when an organ acts, and where. */
+const EFFECTS: Record<Organ, [effect: string, at: OrganEffectPos]> = {
+  gnawer: ['organ_bite', eachCell],
+  bomb: ['organ_boom', organCell],
+  frog: ['organ_hop', organCell],
+  inkfish: ['organ_ink', eachCell],
+  maw: ['organ_hop', eachCell],
+  catapult: ['organ_hop', eachCell],
+  drum: ['organ_lift', eachCell],
+  lantern: ['organ_lift', eachCell],
+  bell: ['organ_lift', eachCell],
+  banner: ['organ_lift', eachCell],
+  censer: ['organ_lift', eachCell],
+  mirror: ['organ_call', eachCell],
+  horn: ['organ_call', eachCell],
+  pickaxe: ['organ_help', flight],
+  hurricane: ['organ_storm', middle],
+  gossip: ['organ_swap', eachCell],
+  snail: ['organ_sink', eachCell],
 };
 
 /** Added to the order of helpers so that they act before pests: a hero who has just been raised may still be eaten. */
@@ -249,8 +272,8 @@ export default {
     unitScale: [100],
     width: 96,
     height: 96,
-    effect: [isPest(ORGAN[name]) ? 'organ_pest' : 'organ_help'],
-    effect_pos: 0,
+    effect: [EFFECTS[name][0]],
+    effect_pos: EFFECTS[name][1],
   })),
   MLineitemOrgan: carried.map(carriedRow),
   MLineitemOrganBehave: carried.map((_, at) => ({

@@ -13,7 +13,9 @@ interface Look {
   /** How many bits fly off; greater effects have more. */
   count?: number;
   scale?: number;
-  motion?: 'burst' | 'smoke';
+  /** Without light and flash, for effects that cover much of the board. */
+  soft?: boolean;
+  motion?: 'burst' | 'smoke' | 'lift' | 'sink' | 'whirl';
 }
 
 /** An effect over one cell of the board, around its middle. */
@@ -22,12 +24,13 @@ export function boardEffect({
   bits = 'spark',
   count = 8,
   scale = 1,
+  soft = false,
   motion = 'burst',
 }: Look): Handle<SceneNode> {
   const parts = [
-    spark('light', { name: 'light', tint: rim }),
+    ...(soft ? [] : [spark('light', { name: 'light', tint: rim })]),
     spark('ring', { name: 'ring', tint: body }),
-    spark('flash', { name: 'flash', tint: hot }),
+    ...(soft ? [] : [spark('flash', { name: 'flash', tint: hot })]),
     ...Array.from({ length: count }, (_, i) => spark(bits, { name: `bit${i}`, tint: i % 2 ? body : hot })),
   ];
   return node({ size: [100, 100] }, [node({ name: 'scale', scale }, [node({ name: 'body' }, parts)])]).with(

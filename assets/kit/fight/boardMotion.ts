@@ -7,9 +7,31 @@ type Nodes = Parameters<typeof animation>[1];
 const below = (nodes: Nodes): Nodes =>
   Object.fromEntries(Object.entries(nodes).map(([path, tracks]) => [`scale/${path}`, tracks]));
 
-/** Light, a ring and a flash, with bits that fly in all directions. */
-export const boardBurst = (length: number, reach: number, fall = 0): Nodes =>
+interface Burst {
+  /** How far the bits fall on their way. */
+  fall?: number;
+  /** The directions of the first and the last bit, in degrees; by default they fly in all directions. */
+  from?: number;
+  to?: number;
+  /** How far the whole effect turns, in degrees. */
+  turn?: number;
+}
+
+/** Light, a ring and a flash, with bits that fly off. */
+export const boardBurst = (
+  length: number,
+  reach: number,
+  { fall = 0, from = 15, to = 345, turn = 0 }: Burst = {},
+): Nodes =>
   below({
+    ...(turn && {
+      body: {
+        angle: [
+          [0, 0],
+          [length, turn, 'quadOut'],
+        ],
+      },
+    }),
     'body/light': {
       scale: [
         [0, 0.5],
@@ -41,5 +63,5 @@ export const boardBurst = (length: number, reach: number, fall = 0): Nodes =>
         [length * 0.45, 0.05, 'quadIn'],
       ],
     },
-    ...flung({ count: 12, from: 15, to: 345, reach: [18, reach], length, fall }),
+    ...flung({ count: 12, from, to, reach: [18, reach], length, fall, aligned: turn !== 0 }),
   });

@@ -187,6 +187,21 @@ export enum WeaponEffectPos {
   selectGrid = 5,
 }
 
+/** Where the screen shows an organ's effects. */
+export enum OrganEffectPos {
+  eachCell = 1,
+  organCell = 2,
+  middle = 3,
+  /** Only what flies from the organ to the cell that it changes. */
+  flight = 4,
+  /** On each changed cell: the first effect where heroes rise, the second where they fall. */
+  byArgument = 5,
+  /** Beams from the organ to the four edges of the board. */
+  beams = 6,
+  /** On each changed cell, before the organ's skill animation. */
+  eachCellFirst = 11,
+}
+
 /** Kinds of board skills: a climbing mark, a timed explosion, marks to clear. */
 export enum XSKillTYPE {
   none = 0,

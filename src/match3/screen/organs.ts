@@ -1,5 +1,11 @@
 import { LOG } from '../../base/LOG';
-import { type ToolEffect, ToolEventEffectType, type ToolEvent, XEventMsgType } from '../board/XDefine';
+import {
+  OrganEffectPos,
+  type ToolEffect,
+  ToolEventEffectType,
+  type ToolEvent,
+  XEventMsgType,
+} from '../board/XDefine';
 import { getToolEffectAnimName, getToolEffectAnimPos, twoPointDistance } from '../boardResources';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import { XiaoData } from '../XiaoData';
@@ -23,17 +29,6 @@ const SLIDE_SPEED = 800;
 const TO_CELL = 0.5;
 const TO_PIECE = 0.3;
 
-/** Where an organ's effects are shown. */
-enum Place {
-  eachCell = 1,
-  organ = 2,
-  middle = 3,
-  byArgument = 5,
-  beams = 6,
-  /** On each changed cell, before the organ's skill animation. */
-  eachCellFirst = 11,
-}
-
 export function _runToolView(screen: XiaoMainEntity, events: readonly ToolEvent[]): void {
   const { viewData, heroMap } = screen;
   if (viewData.skeletonNum !== 0) LOG.E('骨骼动画数据异常');
@@ -44,7 +39,8 @@ export function _runToolView(screen: XiaoMainEntity, events: readonly ToolEvent[
     if (organ?.heroId !== toolId) LOG.E('数据异常', toolId);
     if (event.isExpend) organ?.updateFraiseUseNum();
     for (const { gridId } of toolEffect) heroMap.get(gridId)?.selectionFrasionAnim();
-    if (getToolEffectAnimPos(toolId) === Place.eachCellFirst) showOnCells(screen, toolId, toolEffect);
+    if (getToolEffectAnimPos(toolId) === OrganEffectPos.eachCellFirst)
+      showOnCells(screen, toolId, toolEffect);
     if (organ) organ.playSkeleton(event);
     else runTool(screen, toolGridId, toolId, toolEffect);
     if (event.isExpendCombo) organ?.expendCombo();
@@ -87,19 +83,19 @@ function showToolEffectAnim(
     for (const animName of names) addCommonAnimEntity(screen, { pos, animName });
   };
   switch (getToolEffectAnimPos(organ)) {
-    case Place.eachCell:
+    case OrganEffectPos.eachCell:
       return showOnCells(screen, organ, effects);
-    case Place.organ:
+    case OrganEffectPos.organCell:
       return showAll(placeOf(screen, gridId));
-    case Place.middle:
+    case OrganEffectPos.middle:
       return showAll({ x: 0, y: 0 });
-    case Place.byArgument:
+    case OrganEffectPos.byArgument:
       for (const { gridId: cell, effectArguments } of effects) {
         const animName = names[effectArguments?.[1] > 0 ? 0 : 1];
         if (animName && cell >= 0) addCommonAnimEntity(screen, { pos: placeOf(screen, cell), animName });
       }
       return;
-    case Place.beams:
+    case OrganEffectPos.beams:
       if (names[0]) showBeams(screen, gridId, names[0]);
   }
 }

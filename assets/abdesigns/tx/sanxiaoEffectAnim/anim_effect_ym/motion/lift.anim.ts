@@ -1,0 +1,4 @@
+import { animation } from '../../../../../animation';
+import { boardBurst } from '../../../../../kit/fight/boardMotion';
+
+export default animation(0.6, boardBurst(0.6, 84, { from: 50, to: 130, fall: -14 }));
