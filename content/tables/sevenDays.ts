@@ -8,6 +8,9 @@ import { BOX, coins, diamonds, TICKET } from './items';
 
 const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
 const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
+const DAY = 86_400;
+/** A weapon that the player gives back after some days. */
+const lentWeapon = (family: number, days: number): Asset => [ASSET.weapon, family, 1, days * DAY];
 const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 
 /**
@@ -22,8 +25,9 @@ const logins: Asset[][] = [
   [diamonds(40), tickets(2)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
   [hero(16, 30), tickets(2)],
-  [diamonds(40), tickets(1)],
-  [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
+  [diamonds(80), tickets(1)],
+  // By now weapons are open, and the first legend has the stars for his.
+  [lentWeapon(12, 3), [ASSET.box, BOX.eightHoursOfExperience, 1]],
   [diamonds(40), tickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
   [diamonds(40), tickets(1)],

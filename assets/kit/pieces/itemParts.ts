@@ -308,9 +308,9 @@ export function contractMarks() {
   return room([ljSprite, xsSprite]).with('AssetComp25', { ljSprite, xsSprite });
 }
 
-/** Marks a weapon that expires. */
+/** Marks a weapon that expires. In lists it leaves the upper edge to the word for what a hero wears. */
 export function timed(kind: 'AssetComp27' | 'AssetComp28') {
-  const sprite = held(image(`${SCREENS}/timed`), { top: 2, right: 2 });
+  const sprite = held(image(`${SCREENS}/timed`), { top: kind === 'AssetComp28' ? 32 : 2, right: 2 });
   return room([sprite]).with(kind, { sprite });
 }
 

@@ -48,7 +48,11 @@ export const weapons = syncedRecords(IncreSync.Weapon, PSC.IncrWeapon, 'weapons'
 /** Number of attributes that can be washed on a weapon of this grade. */
 const placesOf = (grade: number): number => (grade < 2 ? 0 : grade);
 
-receives(ASSET.weapon, (player, { subId, num }) => {
+receives(ASSET.weapon, (player, reward) => {
+  const { subId, num, param } = reward;
+  // Tables say for how many seconds a weapon is lent. The player's client hears when that time ends.
+  const tsp = param > 0 ? secondsNow() + param : 0;
+  reward.param = tsp;
   const made = Array.from({ length: num }, () => {
     const wpId = ++player.data.weaponCount;
     return weapons.put(player, {
@@ -59,7 +63,7 @@ receives(ASSET.weapon, (player, { subId, num }) => {
       lvs: [...FIRST_LEVELS],
       wa: [],
       wt: 0,
-      tsp: 0,
+      tsp,
     });
   });
   player.push(PSC.pushWeapon, { weapons: made });
@@ -68,6 +72,13 @@ receives(ASSET.weapon, (player, { subId, num }) => {
 function owned(player: Player, wpId: number): Weapon {
   const weapon = weapons.get(player, wpId);
   if (!weapon) throw new Refusal(Refused.invalid);
+  return weapon;
+}
+
+/** A weapon that may be improved, or used up for another one: lent weapons go back as they are. */
+function kept(player: Player, wpId: number): Weapon {
+  const weapon = owned(player, wpId);
+  if (weapon.tsp > 0) throw new Refusal(Refused.invalid);
   return weapon;
 }
 
@@ -101,8 +112,8 @@ onHeroesGone((player, eids) => {
 
 /** Raises the lowest level first, and none further than the grade allows. */
 on(PSC.weaponLevelup, (player, { wpId, times }) => {
-  const weapon = owned(player, wpId);
-  if (!Number.isInteger(times) || times < 1 || weapon.tsp > 0) throw new Refusal(Refused.invalid);
+  const weapon = kept(player, wpId);
+  if (!Number.isInteger(times) || times < 1) throw new Refusal(Refused.invalid);
   const prices = nextLevels(weapon.lvs, weapon.gr, times);
   if (prices.length === 0) throw new Refusal(Refused.early);
   pay(player, prices.flat());
@@ -113,9 +124,9 @@ on(PSC.weaponLevelup, (player, { wpId, times }) => {
 });
 
 on(PSC.weaponUpgrade, (player, { wpId, wpgr, wpIds }, server) => {
-  const weapon = owned(player, wpId);
+  const weapon = kept(player, wpId);
   const kind = rowsOf(Ref.Weapon).get(weapon.id);
-  const spent = [...new Set(wpIds)].map((id) => owned(player, id));
+  const spent = [...new Set(wpIds)].map((id) => kept(player, id));
   const isFree = spent.every((one) => one.wpId !== wpId && one.id === weapon.id && one.eid === 0);
   const merge =
     isFree &&
@@ -154,17 +165,17 @@ function washCode({ random }: GameServer, id: number): number {
 }
 
 on(PSC.weaponWash, (player, { wpId, locks }, server) => {
-  const weapon = owned(player, wpId);
-  const kept = new Set(locks.filter((place) => place >= 1 && place <= weapon.wa.length));
-  if (weapon.wa.length === 0 || kept.size === weapon.wa.length) throw new Refusal(Refused.invalid);
-  pay(player, washCost(kept.size));
-  const wa = weapon.wa.map((code, at) => (kept.has(at + 1) ? code : washCode(server, weapon.id)));
+  const weapon = kept(player, wpId);
+  const locked = new Set(locks.filter((place) => place >= 1 && place <= weapon.wa.length));
+  if (weapon.wa.length === 0 || locked.size === weapon.wa.length) throw new Refusal(Refused.invalid);
+  pay(player, washCost(locked.size));
+  const wa = weapon.wa.map((code, at) => (locked.has(at + 1) ? code : washCode(server, weapon.id)));
   return { weapon: weapons.put(player, { ...weapon, wa, wt: weapon.wt + 1 }) };
 });
 
 /** Removes weapons, and returns what has gone into them. */
 export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[] {
-  const back = wpIds.flatMap((wpId) => spentOn(owned(player, wpId)));
+  const back = wpIds.flatMap((wpId) => spentOn(kept(player, wpId)));
   for (const wpId of wpIds) weapons.remove(player, wpId);
   if (wpIds.length > 0) player.push(PSC.deleteWeapon, { wpIds: [...wpIds] });
   return back;
@@ -172,7 +183,7 @@ export function giveWeaponsUp(player: Player, wpIds: readonly number[]): Asset[]
 
 /** Undoes levels and washing, and gives back what they cost. Washed attributes are drawn anew. */
 on(PSC.weaponReset, (player, { wpId }, server) => {
-  const weapon = owned(player, wpId);
+  const weapon = kept(player, wpId);
   if (weapon.eid > 0 || !hasGrown(weapon)) throw new Refusal(Refused.invalid);
   pay(player, [parameter(ConfigEnum.WeaponReset)]);
   const back = spentOn(weapon);

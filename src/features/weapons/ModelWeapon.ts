@@ -176,6 +176,11 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return levelSum(this.records[wpId]?.lvs);
   }
 
+  /** Whether the player owns a weapon for good: lent ones can't be improved or used up. */
+  canGrow(wpId: number): boolean {
+    return this.hasWp(wpId) && !this.isTimeoutWeapon(wpId);
+  }
+
   isTimeoutWeapon(wpId: number): boolean {
     return this.getWeaponTime(wpId) > 0;
   }
@@ -316,18 +321,16 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return weapon && this._getWeaponGradeRaw(weapon.gr + 1);
   }
 
-  /** Unused weapons of the same kind and of a grade, the weakest first. */
-  private spare(weapon: WeaponRecord, grade = weapon.gr): WeaponRecord[] {
+  /** Unused weapons of the same kind and of a grade, the weakest first. Lent ones can't be used up. */
+  private spare(weapon: Pick<WeaponRecord, 'id' | 'gr' | 'wpId'>, grade = weapon.gr): WeaponRecord[] {
     const { id, wpId } = weapon;
     return this._allWeapon
-      .filter((one) => one.id === id && one.gr === grade && !one.eid && one.wpId !== wpId)
+      .filter((one) => one.id === id && one.gr === grade && !one.eid && !one.tsp && one.wpId !== wpId)
       .sort((a, b) => materialSort(a) - materialSort(b));
   }
 
   _hasGr(id: number, grade: number, except: number): number {
-    return this._allWeapon.filter(
-      (one) => one.id === id && one.gr === grade && !one.eid && one.wpId !== except,
-    ).length;
+    return this.spare({ id, gr: grade, wpId: except }).length;
   }
 
   getUpgradeCost(wpId: number): UpgradeCost[] | undefined {

@@ -116,11 +116,11 @@ export const weaponHelper = {
       isStale ||= on;
     },
 
-    /** All weapons, those in use first; a saved list until `setShowerState(true)`. */
+    /** All weapons that can grow, those in use first; a saved list until `setShowerState(true)`. */
     getShowerData(): WeaponRecord[] | undefined {
       if (isStale) {
         const all = Object.values(GameModel.inst.MWeapon.getALLData());
-        shown = all.sort((a, b) => wearSortSum(b) - wearSortSum(a));
+        shown = all.filter(({ tsp }) => !tsp).sort((a, b) => wearSortSum(b) - wearSortSum(a));
         isStale = false;
       }
       return shown;

@@ -47,7 +47,7 @@ const TABS: Readonly<Record<number, TabKind>> = {
 /** The weapon screen: shows one weapon at a time, with tabs for levels, grade, washing and reset. */
 @BindCheckSys((type, wpId) =>
   orSay(
-    GameModel.inst.MWeapon.hasWp(wpId as number) || type.genDefaultParam() !== undefined,
+    GameModel.inst.MWeapon.canGrow(wpId as number) || type.genDefaultParam() !== undefined,
     Strings.s300083,
   ),
 )
@@ -71,7 +71,8 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
 
   /** The best unused weapon. */
   static override genDefaultParam(): number | undefined {
-    return GameModel.inst.MWeapon.getWeaponsArr(false)[0]?.wpId;
+    const { MWeapon } = GameModel.inst;
+    return MWeapon.getWeaponsArr(false).find(({ wpId }) => MWeapon.canGrow(wpId))?.wpId;
   }
 
   override onInit(): void {
@@ -92,7 +93,7 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
 
   /** Falls back to the best unused weapon, as ways to this screen may name none. */
   private found(wpId: number): number {
-    return GameModel.inst.MWeapon.hasWp(wpId) ? wpId : (WpMainEntity.genDefaultParam() ?? wpId);
+    return GameModel.inst.MWeapon.canGrow(wpId) ? wpId : (WpMainEntity.genDefaultParam() ?? wpId);
   }
 
   /** Returns false if the tab stays closed. */

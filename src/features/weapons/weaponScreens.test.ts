@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { gain } from '../../../server/items/bag';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes/heroes';
 import { weapons } from '../../../server/features/weapons/weapons';
-import { arrive, command, game, isShown, player, shown, tap, texts } from '../../../tests/ann';
+import { arrive, codeOf, command, game, isShown, player, shown, tap, texts } from '../../../tests/ann';
 import { ITEM } from '../../../content/tables/items';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
@@ -11,6 +11,7 @@ import { AssetCompBg } from '../../items/AssetCompBg';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { Weapon } from '../../items/builders/gear';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Goto } from '../../navigation/GotoSystem';
 import type { WeaponRecord } from './WeaponDefine';
 
@@ -289,4 +290,28 @@ test('borrowed weapons disappear when their time is over, and the town tells of 
     await tap('close');
   }
   expect(GameModel.inst.MWeapon.isHasTimeoutWeapon()).toBe(false);
+});
+
+test('a lent weapon shows when it goes back, and cannot be improved, washed or used up', async () => {
+  const axe = 12;
+  const bull = addHero(player(), axe, 40).eid;
+  Object.assign(player().data.signIn, { days: 9, isTaken: false });
+  gain(player(), [[ASSET.weapon, axe, 1]]);
+  await open(SysDefine.S47, undefined);
+  const [mine] = weapons.all(player()).filter(({ id }) => id === axe);
+  const { code } = await game.hub.sendMsgToServer(PSC.SevenRewardGet);
+  const lent = weapons.all(player()).find(({ tsp }) => tsp > 0)!;
+  expect([code, lent.id, Math.round((lent.tsp - secondsNow()) / 3600)]).toEqual([0, axe, 72]);
+  const refusals = [
+    await codeOf(PSC.weaponLevelup, { wpId: lent.wpId, times: 1 }),
+    await codeOf(PSC.weaponWash, { wpId: lent.wpId, locks: [] }),
+    await codeOf(PSC.weaponUpgrade, { wpId: lent.wpId, wpgr: 2, wpIds: [mine!.wpId] }),
+    await codeOf(PSC.weaponUpgrade, { wpId: mine!.wpId, wpgr: 2, wpIds: [lent.wpId] }),
+  ];
+  expect(refusals).not.toContain(0);
+  expect(GameModel.inst.MWeapon.sendUpGrade(mine!.wpId)).toEqual([-2]);
+
+  await game.closeOffers();
+  await open(SysDefine.WeaponTips, { ST: 0, eidORrid: lent.wpId, heid: bull });
+  expect(shown('levelUp').getComponent('Button')!.interactable).toBe(false);
 });

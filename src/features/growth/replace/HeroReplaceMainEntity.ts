@@ -199,7 +199,7 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
     const choose = (): void => {
       const free = MWeapon.getWeaponsArr().filter(({ wpId }) => {
         const weapon = MWeapon.getWeaponProtery(wpId);
-        return weapon?.id === kind && weapon.gr === grade;
+        return weapon?.id === kind && weapon.gr === grade && MWeapon.canGrow(wpId);
       });
       const param = {
         aid: this.param,

@@ -1,4 +1,5 @@
-import { each, picture, sheet } from '../../../../art';
+import { disc, each, fade, picture, sheet } from '../../../../art';
+import { coral, ink, paper } from '../../../../kit/colours';
 import {
   arrowPicture,
   attackPicture,
@@ -14,6 +15,7 @@ import {
   chipPicture,
   dropPicture,
   festiveLook,
+  glyph,
   icon,
   lettering,
   levelPicture,
@@ -95,7 +97,13 @@ export default sheet({
   pass_last: strongholdPicture(),
   road_step: roadStepPicture(),
   piece: picture([34, 34], icon(17, 17, 34, 'jigsaw-piece', 'parchment', { rim: 50 }), { air: 3 }),
-  timed: picture([34, 34], icon(17, 17, 34, 'sands-of-time', 'parchment', { rim: 50 }), { air: 3 }),
+  timed: picture(
+    [38, 38],
+    disc(19, 19, 19, ink) +
+      disc(19, 19, 16.5, fade(coral.middle, coral.dark)) +
+      glyph(19, 19, 26, 'hourglass', paper.light),
+    { air: 1 },
+  ),
   ...each('atkType_{0}', [1, 2, 3], attackPicture),
   swords: picture([48, 48], icon(24, 24, 48, 'crossed-swords', 'gold', { rim: 50 }), { air: 4 }),
 });

@@ -36,7 +36,7 @@ const weaponAsset = assetItem({ name: 'assetItem' });
 const locked = lock({ name: 'lock' });
 const ghost = image(`${ICON}/sys_29`, { name: 'ghost', opacity: 90, scale: 0.8 });
 const v_cdc_limitTime = countDown({ style: 'round' });
-const v_node_limitTime = node({ name: 'time', at: [0, -74], hidden: true }, [v_cdc_limitTime]);
+const v_node_limitTime = node({ name: 'time', at: [0, -116], hidden: true }, [v_cdc_limitTime]);
 const v_node_limitTag = image('ui/icon/item/item_17', {
   name: 'tag',
   at: [-48, 48],
