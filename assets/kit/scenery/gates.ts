@@ -41,7 +41,7 @@ export const gatePicture = (
           outline(ink, 3.4),
         ),
     ),
-    { air: behind ? { top: 80, left: 44, right: 44, bottom: 12 } : 12 },
+    { air: behind ? { top: 80, left: 56, right: 68, bottom: 12 } : 12 },
   );
 
 /** The light that runs around in the ring of an open gate, 120 x 120. */

@@ -15,11 +15,11 @@ const nameLb = label({ name: 'name', style: 'heading', fontSize: 30, at: [0, -34
 const powerComp = heroScore({ at: [0, -78] });
 
 const equipList = list({
-  size: [600, 136],
+  size: [632, 168],
   at: [0, -164],
   grid: true,
   gap: 18,
-  edge: 8,
+  edge: 24,
   row: 'ui/beastsLoft/animalEqItem',
   selects: true,
 });

@@ -66,11 +66,11 @@ const skillTypeLb = label({ name: 'type', style: 'caption', align: 'left', at: [
 const extraLy = column(richLine(620), { name: 'extras', at: [0, -204] });
 
 const petList = list({
-  size: [688, 236],
-  at: [0, -438],
+  size: [720, 252],
+  at: [0, -430],
   grid: true,
   gap: 18,
-  edge: 8,
+  edge: 24,
   row: 'ui/beastsLoft/beastItem',
   selects: true,
 });
