@@ -26,8 +26,10 @@ export class EmptyCloseSystem extends System {
   }
 }
 
+/** Keeps a touch from the screens below, and from the screen that this one was opened in. */
 function keepFromBelow(touch: SceneTouch): void {
   touch.preventSwallow = false;
+  touch.stop();
 }
 
 function touchEnded(entity: Entity, touch: SceneTouch): void {

@@ -38,6 +38,9 @@ class Host extends Entity {
   }
 }
 
+@regClassNameSign('Inner')
+class Inner extends Host {}
+
 class Target extends Entity {
   override isOcclusion = false;
   override customNode = (): SceneNode => box(world.scene, 'target', 0, 0, 10, 10);
@@ -154,6 +157,17 @@ test.each([
   const host = openHost();
   await tap(x, y);
   expect(host.destroyed).toBe(closes);
+});
+
+test('a tap beside a window closes only this window, not the one that it was opened in', async () => {
+  build = (root) => void root.addComponent(EmptyCloseComp);
+  const below = openHost();
+  const above = world.env.addEntityToParentSync(Inner, undefined, below)!;
+  await tap(0);
+  expect([above.destroyed, below.destroyed]).toEqual([true, false]);
+  await clock.pass(300);
+  await tap(0);
+  expect(below.destroyed).toBe(true);
 });
 
 test('a double tap opens a screen and does not close it again', async () => {
