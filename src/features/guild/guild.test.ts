@@ -3,6 +3,7 @@ import { TestClient } from '../../../server/testing';
 import { game, isShown, play, shown, tap, texts } from '../../../tests/ann';
 import { ArmyJoinType, ArmyPost } from '../../base/Define';
 import { PSC } from '../../base/PSC';
+import { RankTid } from '../../base/RankTid';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, EditBox, Label, List, scenes } from '../../engine';
 import { Global } from '../../framework/hub/Global';
@@ -121,15 +122,24 @@ test('a player can find and join a guild, donate, and spend the earned points in
   expect([game.top(), texts().includes('30')]).toEqual(['ShopMainEntity', true]);
 });
 
-test('the list of guilds keeps its order while more guilds load and an application is answered', async () => {
+test('the list of guilds keeps its order while more load, and names each guild once', async () => {
+  const { MRank } = GameModel.inst;
+  const guilds = await MRank.getRankInfo(RankTid.R6, 0, 40);
+  // The first guild is gone, and others move down while the list loads.
+  const places = [{ ...guilds[0]!, playerId: -1 }, ...guilds, ...guilds].map((one, i) => ({
+    ...one,
+    rank: i + 1,
+  }));
+  const slice = async (_tid: RankTid, from: number, count: number) => places.slice(from, from + count);
+  vi.spyOn(MRank, 'getRankInfo').mockImplementation(slice);
   await tap('btnArmy');
   const [list] = scenes.running!.findComponents(List).filter(({ node }) => node.activeInHierarchy);
   const names = () => [0, 1, 2, 3].map((row) => list!.rowAt(row)!.getComponent(ArmyItem)!.armyNameLb.text);
   const seen = names();
-  expect(list!.numItems).toBe(20);
-  list!.scrollTo(19);
+  expect(list!.numItems).toBe(19);
+  list!.scrollTo(18);
   await game.pass(1000);
-  expect(list!.numItems).toBeGreaterThan(20);
+  expect(list!.numItems).toBe(guilds.length);
   list!.scrollTo(0);
   await game.pass(500);
   game.player.push(PSC.PushArmyApply, { armyId: 1 });
