@@ -4,7 +4,6 @@ import { renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
 import { StateView } from '../../../ui/display/StateView';
-import { convertCount } from '../../../framework/common/shortNumbers';
 import { OneHeroTabUI } from './OneHeroTabUI';
 
 declare global {
@@ -58,11 +57,11 @@ export class HeroRebornTabUI extends OneHeroTabUI {
   }
 
   setCost1Num(amount: number): void {
-    this.cost1Lb.text = convertCount(amount);
+    this.cost1Lb.text = String(amount);
   }
 
   setCost2Num(amount: number): void {
-    this.cost2Lb.text = convertCount(amount);
+    this.cost2Lb.text = String(amount);
   }
 
   setTipShow(flag: boolean): void {
