@@ -97,14 +97,18 @@ const {
   units: [notes, notesGrow],
   coins: [money, moneyGrows],
 } = ladders.college!;
-/** The level of the notes that a course level costs. */
-const noteLevelOf = (level: number) => 1 + Math.floor((level - 1) / 3);
+/** The level of the notes that a course level costs. The last one asks for the best. */
+const noteLevelOf = (level: number) => (level === LEVELS ? NOTE_LEVELS : 1 + Math.floor((level - 1) / 3));
 
 function expend(type: number, level: number): Asset[] {
   const noteLevel = noteLevelOf(level);
   const needed = notes * SHARE * notesGrow ** (level - 1);
   return [
-    [ASSET.equipNote, noteId(type, noteLevel), Math.round(needed / FOR_THE_NEXT ** (noteLevel - 1))],
+    [
+      ASSET.equipNote,
+      noteId(type, noteLevel),
+      Math.max(1, Math.round(needed / FOR_THE_NEXT ** (noteLevel - 1))),
+    ],
     coins(short(money * SHARE * moneyGrows ** (level - 1))),
   ];
 }

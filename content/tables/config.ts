@@ -50,8 +50,8 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.HeroRebornCost]: diamonds(20),
   [ConfigEnum.LibFilter]: heroes.map(({ family }) => family),
   [ConfigEnum.LibFixedParam]: [
-    [1, 80, 50],
-    [2, 90, 80],
+    [1, 40, 10],
+    [2, 96, 80],
     [3, 100, 100],
   ],
   [ConfigEnum.MaxRecruitNum]: 10,

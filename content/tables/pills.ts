@@ -14,7 +14,7 @@ const A_PILL = { damage: 10, phyDefence: 6, maxHp: 65 };
 /** The number of pills of each kind that a hero can take, by grade. */
 const PILLS = [2, 4, 6, 8, 11, 13, 16, 19, 22, 25];
 /** For each grade: the required stars, the price in essence, and the chance of success in percent. */
-const STARS = [50, 50, 50, 60, 60, 70, 70, 80, 80, 90];
+const STARS = [50, 50, 50, 60, 60, 70, 70, 80, 80, 80];
 const ESSENCE = [0, 20, 30, 40, 60, 80, 100, 120, 150, 200];
 const CHANCES = [100, 100, 100, 80, 80, 70, 70, 60, 60, 50];
 const KINDS = 3;
