@@ -72,7 +72,7 @@ export const floorsWonAt = (act: number, step: number): number =>
   floors.filter((floor) => floor.act === act && floor.step <= step).length;
 
 /** For the server: free challenges per day, and the reward for each new floor. */
-export const towerTickets = 4;
+export const towerTickets = 7;
 export const towerFloor: readonly Asset[] = [diamonds(2), [ASSET.item, ITEM.whetstone, 2]];
 
 export default {
