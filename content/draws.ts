@@ -8,5 +8,7 @@ export const chances: Record<number, readonly number[]> = {
 };
 /** The chances in all other pools, those of the countries' blessings. */
 export const blessedChances: readonly number[] = recruit.blessing;
+/** The chances of a drawn legend to have three, four and five stars in percent. */
+export const { legendStars } = recruit;
 /** A legendary hero comes at the latest with this many draws from the legend pool since the last one. */
 export const { sureLegend } = recruit;

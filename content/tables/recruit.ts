@@ -7,6 +7,7 @@ import { diamonds, TICKET } from './items';
 
 const NAMES = 7150000;
 const HOUR = 3600;
+const WEEK = 7 * 24 * HOUR;
 /** The maximum number of draws per day, for each pool and for all blessings together. */
 const MOST_DRAWS = 500;
 const MOST_BLESSINGS = 200;
@@ -36,7 +37,12 @@ export default {
       free_cd: 4 * HOUR,
       free_time: recruit.freeADay,
     }),
-    pool(20, TICKET.legend, { cost2: diamonds(recruit.legendPrice), total_score: 100 }),
+    pool(20, TICKET.legend, {
+      cost2: diamonds(recruit.legendPrice),
+      free_cd: WEEK,
+      free_time: recruit.freeLegendsAWeek,
+      total_score: 100,
+    }),
     pool(30, TICKET.heart),
   ],
   CountryRecruit: BLESSED.map((country) => ({

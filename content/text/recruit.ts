@@ -1,8 +1,9 @@
 import { recruit } from '../../tools/economy/numbers';
 import type { Texts } from '../content';
 
+const [, four, five] = recruit.legendStars;
 const chances = ([common, elite, legend]: readonly number[]) =>
-  `传说 ${legend}%　精英 ${elite}%${common ? `　普通 ${common}%` : ''}`;
+  `传说 ${legend}%（其中${four}%四星，${five}%五星）　精英 ${elite}%${common ? `　普通 ${common}%` : ''}`;
 
 const texts: Texts = {
   // pools

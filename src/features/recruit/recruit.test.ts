@@ -5,6 +5,7 @@ import { rowsOf } from '../../../server/tables';
 import { Refused } from '../../../server/refusals';
 import { arrive, TestClient, testServer } from '../../../server/testing';
 import { gain } from '../../../server/items/bag';
+import { heroes } from '../../../server/features/heroes/heroes';
 import { drawHero } from '../../../server/features/recruit/recruit';
 import { memberOf } from '../../../content/cast';
 import { Button, clock, frames, touches } from '../../engine';
@@ -70,11 +71,20 @@ test('a ten-fold draw brings ten heroes once, even after a double tap', async ()
   expect(texts()).toContain('20/100');
 });
 
+/** The next draw from the legend pool brings a legend. */
+const lucky = () => ({ 20: { count: 19, freeUsed: 0, freeNext: 0, score: 19, unlucky: 19 } });
+
+test("a player's first drawn legend has four stars and makes an entrance", async () => {
+  const game = await recruiting();
+  Object.assign(game.player.data.recruit, { hasDrawn: true, pools: lucky() });
+  await game.tap('one/face');
+  await game.until(() => game.top() === 'GetHeroShowEntity');
+  expect(heroes.all(game.player).at(-1)!.star).toBe(40);
+});
+
 test('a drawn hero with fewer than four stars makes no entrance', async () => {
-  const game = await recruiting([ASSET.zhs, 2, 1]);
-  const player = game.player;
-  player.data.recruit.hasDrawn = true;
-  player.data.recruit.pools[20] = { count: 19, freeUsed: 0, freeNext: 0, score: 19, unlucky: 19 };
+  const game = await recruiting();
+  Object.assign(game.player.data.recruit, { hasDrawn: true, hasLegend: true, pools: lucky() });
   await game.tap('one/face');
   await game.pass(1500);
   expect(game.top()).toBe('RecruitNewResultEntity');
@@ -240,7 +250,7 @@ test.each([
   [10, [55, 41, 4]],
   [30, [60, 39, 1]],
   // every 20th draw without a legend brings one
-  [20, [0, 74.9, 25.1]],
+  [20, [0, 77.8, 22.2]],
   [2, [0, 80, 20]],
 ])('pool %i keeps its chances over many draws', (rcid, chances) => {
   const { server } = testServer();
@@ -306,6 +316,19 @@ test('the server charges each draw, and refuses draws, tickets and rewards that 
   });
 });
 
+test('the legend pool gives a free hero once a week', () => {
+  const { server, clock } = testServer();
+  const { client } = arrive(server, 'ann', { mlineId: 205 });
+  const draw = (free: number) => client.ask(PSC.recruitHero, { rcid: 20, times: 1, free, auto: 0 }).code;
+  const [first, second] = [draw(1), draw(1)];
+  expect([first, second]).toEqual([0, Refused.early]);
+  const week = Array.from({ length: 7 }, () => {
+    clock.now += 86_400_000;
+    return draw(1);
+  });
+  expect(week.filter((code) => code === 0)).toHaveLength(1);
+});
+
 test.each([
   [200, 0],
   [201, Refused.usedUp],
@@ -358,6 +381,12 @@ test('a draw first sells the missing tickets and then brings its heroes', async 
 
 test('a player who can pay for only some of the missing tickets gets those', async () => {
   const game = await recruiting();
+  // The first draw of the week is free.
+  await game.tap('one/face');
+  await game.pass(7000);
+  await game.greetHeroes();
+  await game.tap('back');
+  await game.pass(500);
   const [price] = shown('one').findComponents(CostItemComp);
   expect(price!.lbNum.color).toEqual(price!.lackColor);
   await game.tap('ten/face');
