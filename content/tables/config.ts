@@ -91,6 +91,13 @@ const parameters: Partial<ConfigParms> = {
 
   // board and fight
   [ConfigEnum.XiaoTipToolDialog]: [105, 106],
+  [ConfigEnum.XiaoTipSP]: [
+    [103, 1],
+    [106, 2],
+    [203, 3],
+    [204, 4],
+    [305, 5],
+  ],
   [ConfigEnum.XiaoTip]: [
     [3169921, 1],
     [3169922, 2],

@@ -89,7 +89,8 @@ const addBraveTowerNode = part('addBraveTowerNode', 'braveTowerInfo');
 addBraveTowerNode.with('Widget', { isAlignTop: true, top: 60 });
 addBraveTowerNode.with('SafeTopCamp');
 const addXiaoArenaMergePrefab = part('addXiaoArenaMergePrefab', 'arenaMergeTitle', [0, 560]);
-const tipSp = node({ name: 'tipSp', at: [0, 300] }).with('Sprite', { sizeMode: 1 });
+/** Between the troops and the player's power. */
+const tipSp = node({ name: 'tipSp', at: [-196, 272] }).with('Sprite', { sizeMode: 1 });
 
 // below the board
 const LOW = -592;
@@ -128,6 +129,7 @@ const [ememySNode, ememyENode] = [-1, 1].map((way, i) =>
 ) as [ReturnType<typeof node>, ReturnType<typeof node>];
 
 const v_node_battle = node({ name: 'v_node_battle', size: WHOLE, hidden: true }, [
+  tipSp,
   quickDuelNode,
   ADButton,
   texingNode,
@@ -143,7 +145,6 @@ const stage = atBottom(
     greyNode,
     addBattleNode,
     uiXiaoStep,
-    tipSp,
     addPrefabDuelHeroInfo,
     addRuinExplorersNode,
     v_node_battle,
