@@ -83,6 +83,7 @@ export const lineupParameters: Partial<ConfigParms> = {
   [ConfigEnum.EmbattleEdit]: [
     [SysDefine.S3, TeamType.Atk, 0],
     [SysDefine.S30, TeamType.Atk, 0],
+    [SysDefine.S21, TeamType.Atk, 0],
     [SysDefine.S113, TeamType.Atk, 0],
     [SysDefine.S22, TeamType.Atk, 0],
     [SysDefine.S23, TeamType.Atk, 0],
@@ -90,6 +91,8 @@ export const lineupParameters: Partial<ConfigParms> = {
     [SysDefine.S24, TeamType.Def, 0],
     [SysDefine.S25, TeamType.Def, 0],
     [SysDefine.S26, TeamType.Def, 0],
+    // listed only for players who fight in it this week
+    [SysDefine.S57, TeamType.Atk, 0],
   ],
 };
 /** The player levels that open the eight places of a team. */
