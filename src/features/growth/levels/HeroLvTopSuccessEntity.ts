@@ -14,6 +14,7 @@ import { HeroInfoEntity, type HeroInfoParam } from '../../heroes/HeroInfoEntity'
 import { HeroItemShow } from '../../heroes/widgets/HeroItemShow';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
+import { SystemOpen } from '../../../navigation/SystemOpen';
 import type { HeroLvTopSuccessView } from './HeroLvTopSuccessView';
 import { drawSkill, skillAt } from './levelSkill';
 import { SKILL_ITEM } from './skillItems';
@@ -48,7 +49,8 @@ export class HeroLvTopSuccessEntity extends Entity<HeroLvTopSuccessView, { eid: 
     view.updateSkill(skill ? 1 : 0);
     const words = skill && RefDataMgr.inst.getRefDic(Ref.SKILL_RAW)?.get(skill.id)?.d;
     view.skillDesLb.text = words ? TextLanguage.getText(words) : '';
-    view.unlockNode.active = view.stoneNode.active = MHeroStone.useStoneLevel() === level;
+    const opensStones = MHeroStone.useStoneLevel() === level && SystemOpen.checkSysOpen(SysDefine.S28);
+    view.unlockNode.active = view.stoneNode.active = opensStones;
   }
 
   private goToStones(): void {

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { gain } from '../../../../server/items/bag';
 import { addHero, changeHero, heroes } from '../../../../server/features/heroes/heroes';
-import { arrive, game, isShown, player, shown, texts } from '../../../../tests/ann';
+import { arrive, game, isShown, player, shown, tap, texts } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { SysDefine } from '../../../base/SysDefine';
 import { Label } from '../../../engine';
+import { GameModel } from '../../../models/GameModel';
 
 let eid: number;
 
@@ -49,6 +50,27 @@ test("a hero's breakthrough costs its stones and shows what it has brought", asy
   expect(texts()).toEqual(expect.arrayContaining(['等级', '20', '21', '战力']));
   // The stones are not open to this player.
   expect(isShown('toStones')).toBe(false);
+});
+
+test('the breakthrough after which a hero can wear stones leads to his page of stones, once stones are open', async () => {
+  const rise = async (mlineId: number) => {
+    await arrive({ mlineId, level: 30 }, () => {
+      changeHero(player(), {
+        ...addHero(player(), 4, 40),
+        lv: GameModel.inst.MHeroStone.useStoneLevel() - 1,
+      });
+      for (const money of [ASSET.coin, ASSET.hexp, ASSET.qhs]) gain(player(), [[money, 50_000_000]]);
+    });
+    await openPage();
+    await tap('levelUp');
+    expect(game.top()).toBe('HeroLvTopEntity');
+    await tap('confirm');
+  };
+  await rise(305);
+  expect([game.top(), isShown('toStones')]).toEqual(['HeroLvTopSuccessEntity', false]);
+  await rise(809);
+  await tap('toStones');
+  expect([game.top(), isShown('wearAll')]).toEqual(['HeroInfoEntity', true]);
 });
 
 test('a level gate stops a hero until eight heroes have its level, and its page shows how many do', async () => {
