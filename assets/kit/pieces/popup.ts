@@ -28,6 +28,9 @@ export function popup(window: AnyHandle): Handle<SceneNode> {
   return root;
 }
 
+/** Seconds that a player needs to see what he has received: the screen appears in the first quarter of them. */
+export const GLANCE = 0.6;
+
 /** The screen that presents something new before the blurred game. A tap beside `stays` closes it. */
 export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode> {
   const root = screen(content);
@@ -39,6 +42,6 @@ export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode
     animTypeOpen: APPEAR,
     animTypeClose: VANISH,
   });
-  root.with('EmptyCloseComp', { allowClickRect: stays.node });
+  root.with('EmptyCloseComp', { allowClickRect: stays.node, glance: GLANCE });
   return root;
 }

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gain, heldOf } from '../../../server/items/bag';
 import { type Game, play, shown, texts } from '../../../tests/play';
+import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock } from '../../engine';
+import { clock, touches } from '../../engine';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { GameModel } from '../../models/GameModel';
 
@@ -70,6 +71,24 @@ test('a summon first sells the missing feathers and then draws', async () => {
   expect(game.top()).toBe('GodsWorshipResoultEntity');
   expect([heldOf(game.player, ASSET.item, FEATHER), game.player.data.orient.cnt]).toEqual([0, 10]);
   expect(game.player.data.wallet.diamond % 200).toBe(0);
+});
+
+test('rewards stay until the player has seen them: a second tap on the price does not close them', async () => {
+  gain(game.player, [[ASSET.item, FEATHER, 13]]);
+  const price = pointOf('ten');
+  const tapThere = async () => {
+    touches.start(1, price);
+    await game.pass(50);
+    touches.end(1, price);
+  };
+  await tapThere();
+  await game.pass(500);
+  await tapThere();
+  await game.pass(500);
+  expect(game.top()).toBe('GodsWorshipResoultEntity');
+  await tapThere();
+  await game.pass(500);
+  expect([game.top(), game.player.data.orient.cnt]).toEqual(['BlessTabMainEntity', 10]);
 });
 
 test("the count of the day's summons begins anew at midnight", async () => {
