@@ -12,7 +12,7 @@ const having = (what: RegExp): string[] => tests.filter((path) => what.test(read
 /** Tests that replace modules, which works only with the source. */
 const mocking = having(/vi\.mock\(/);
 /** Tests that play the game. */
-const playing = having(/from '.*\/(ann|play)'/);
+const playing = having(/from '.*\/(ann|play)'/).filter((path) => !mocking.includes(path));
 
 const options = {
   // Only what hangs takes so long: a busy machine decides no test.

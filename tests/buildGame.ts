@@ -22,7 +22,8 @@ async function buildModules(folder: string, root = ''): Promise<void> {
           entryFileNames: '[name].js',
           chunkFileNames: '[name].js',
           minifyInternalExports: false,
-          minify: { compress: false, mangle: false },
+          // Errors name a line that can be found.
+          minify: false,
           // Each module runs when it is first imported, as from source.
           strictExecutionOrder: true,
           codeSplitting: { groups: [{ name: 'all', test: /./ }] },
