@@ -9,7 +9,8 @@ import { Refused } from './refusals';
 import { listOf } from './tables';
 import { arrive, type TestClient, testServer } from './testing';
 
-const HOUR = 3_600_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 /** The start of a day, a week, a month and all seasons. */
 const MIDNIGHT = Date.UTC(2027, 0, 31, 16);
@@ -187,4 +188,31 @@ test('a server that starts with its clock in 1970 keeps the dates on which playe
   ann.reconnect(game.server);
   ann.login('ann');
   expect([ann.player.createdAt, game.server.players.opening]).toEqual([createdAt, createdAt]);
+});
+
+test.each([3, 10, 20_000])('a clock that is set back by %i days counts only after five minutes', (days) => {
+  const { clock } = game;
+  clock.now += 14 * DAY;
+  const state = () => {
+    game.server.wake();
+    const nowTime = ann.ask(PSC.ServerTime).body!.nowTime!;
+    const { createdAt, data } = ann.player;
+    const running = [data.activities, game.server.world.view.activities];
+    return { nowTime, dates: structuredClone([createdAt, game.server.players.opening, running]) };
+  };
+  const { nowTime, dates } = state();
+  clock.now -= days * DAY;
+  expect(state()).toEqual({ nowTime, dates });
+  game = testServer(game.store);
+  ann.reconnect(game.server);
+  ann.login('ann');
+  clock.now += 4 * MINUTE;
+  expect(state()).toEqual({ nowTime: nowTime + 240, dates });
+  clock.now += days * DAY;
+  expect(state()).toEqual({ nowTime: nowTime + 240, dates });
+
+  clock.now -= days * DAY;
+  state();
+  clock.now += 5 * MINUTE;
+  expect(state().nowTime).toBe(clock.now / 1000);
 });

@@ -5,10 +5,13 @@ declare module './World' {
   interface WorldData {
     /** Start of the latest day that has begun, in seconds. */
     day: number;
+    /** The day from which the clock was set back, as long as it may have been the right one; otherwise 0. */
+    leftDay: number;
   }
 }
 
 worldPart('day', () => 0);
+worldPart('leftDay', () => 0);
 
 /** The game day starts at midnight of the game's own time zone. */
 export const UTC_OFFSET = 28800;
@@ -29,7 +32,13 @@ export function keepClock(now: () => number, world?: World): void {
 
 onTimeForAll({
   isDue: ({ world }) => world.view.day !== today(),
-  keep: ({ world }) => void (world.data.day = today()),
+  keep({ world: { data } }) {
+    const [before, now] = [data.day, today()];
+    if (now < before) data.leftDay = before;
+    // Time has gone on from where the clock was set back to.
+    else if (Math.abs(now - data.leftDay) > DAY) data.leftDay = 0;
+    data.day = now;
+  },
 });
 
 let opening: () => number | undefined = () => undefined;

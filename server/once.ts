@@ -37,8 +37,8 @@ export function correction(
   const { [cause]: latest = -Infinity, [before]: former = -Infinity } = world.view.once;
   // If the clock stood far ahead, all that is over now has happened already.
   const isAhead = isOver(latest, -Infinity);
-  // If it only stood far behind for a moment, the former mark holds again.
-  const isBack = last >= former && former - latest > step;
+  // If it only stood far behind for a while, the former mark holds again.
+  const isBack = world.view.leftDay > 0 && last >= former && former - latest > step;
   if (!isAhead && !isBack) return undefined;
   return () => void Object.assign(world.data.once, { [cause]: isAhead ? last : former, [before]: latest });
 }

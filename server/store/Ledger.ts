@@ -19,7 +19,11 @@ export class Ledger {
   private calls: (() => void)[] = [];
   private isOpen = false;
 
-  constructor(private readonly store: Store) {}
+  constructor(
+    private readonly store: Store,
+    /** Returns a key and a text that are written together with any change. */
+    private readonly stamp?: () => readonly [key: string, text: string],
+  ) {}
 
   read(key: string): string | null {
     const changed = this.changes.get(key);
@@ -71,7 +75,10 @@ export class Ledger {
   }
 
   commit(): void {
-    if (this.hasChanges()) this.store.write(this.changes);
+    if (this.hasChanges()) {
+      if (this.stamp) this.changes.set(...this.stamp());
+      this.store.write(this.changes);
+    }
     const { calls } = this;
     this.close();
     for (const call of calls) this.store.whenSafe(call);

@@ -21,6 +21,8 @@ import { arrive, testServer } from '../../testing';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+/** The part of a day after which a clock that was put back counts. */
+const LASTING = (5 * 60_000) / DAY;
 
 function open(store?: Store, isLively = false, turn?: number) {
   const { server, clock, ...rest } = testServer(store, isLively, turn);
@@ -237,14 +239,15 @@ test('setting back a clock that stood far ahead pays no arena day or season twic
     [14 + 3, 1],
     [14 + 14, 2],
   ]);
-  expect([pass(-30), pass(1)]).toEqual([
+  expect([pass(-30), pass(1), pass(40)]).toEqual([
     [14 + 14, 2],
     [14 + 14 + 1, 2],
+    [14 + 14 + 11, 2],
   ]);
 });
 
 test.each([3, 30])(
-  'a clock that is %i days behind for a moment pays no arena day or season twice',
+  'a clock that is %i days behind for a while pays no arena day or season twice',
   (days) => {
     const { clock, come, places } = open();
     const ann = come('ann');
@@ -256,7 +259,8 @@ test.each([3, 30])(
     challenge(ann);
     pass(14);
     challenge(ann);
-    expect([pass(3), pass(-days), pass(days), pass(1)]).toEqual([
+    expect([pass(3), pass(-days), pass(LASTING), pass(days), pass(1)]).toEqual([
+      [14 + 3, 1],
       [14 + 3, 1],
       [14 + 3, 1],
       [14 + 3, 1],
@@ -268,15 +272,20 @@ test.each([3, 30])(
 test.each([28, -28, 400])(
   "an arena fight while the clock is wrong by %i days takes nobody's score",
   (days) => {
-    const { clock, come } = open();
+    const { server, clock, come } = open();
+    const put = (by: number) => {
+      clock.now += by * DAY;
+      server.wake();
+      clock.now += LASTING * DAY;
+    };
     const [ann, bob] = [come('ann'), come('bob')];
     const score = () => ann.client.ask(PSC.ArenaInfo).body!.score;
     challenge(ann);
     const before = score();
-    clock.now += days * DAY;
+    put(days);
     challenge(bob);
     expect(score()).toBe(1000);
-    clock.now -= days * DAY;
+    put(-days);
     expect(score()).toBe(before);
     challenge(bob);
     expect(score()).toBe(before);
