@@ -24,6 +24,7 @@ import {
   requireActivity,
   runsActivity,
 } from './activities';
+import { arePlaces } from './contents';
 import { gain, rewardOf } from '../../items/bag';
 import { addRanking, passes, power } from '../social/rankings';
 
@@ -110,6 +111,14 @@ const opensAt = (activity: Activity): number =>
 const closesAt = (activity: Activity): number =>
   Math.min(opensAt(activity) + (configOf<Config>(activity)?.closetsp ?? 0), activity.endTime);
 
+/** A configuration that cannot be read at all makes a contest without prizes. */
+function isWhole(activity: Activity): boolean {
+  const config = configOf<Config>(activity);
+  if (!config) return true;
+  const numbers = [config.opentsp, config.closetsp, config.cond];
+  return numbers.every(Number.isFinite) && arePlaces(config.rankReward);
+}
+
 // ---------------------------------------------------------------- places
 
 const doneBy = (player: Player, aid: number): number =>
@@ -185,7 +194,7 @@ function payContest(activity: Activity, server: GameServer): void {
 }
 
 for (const atype of KINDS.keys()) {
-  runsActivity(atype);
+  runsActivity(atype, isWhole);
   onActivityOverForAll(atype, payContest, everybodyIn);
   onActivityOver(atype, ({ data }, { aid }) => void delete data.contests[aid]);
 }

@@ -15,6 +15,7 @@ import {
   sendForgotten,
 } from './activities';
 import { gain, timesOf } from '../../items/bag';
+import { areGoals } from './contents';
 import { isGuest } from '../growth/contract';
 import { onHeroChanged, onHeroJoined } from '../heroes/heroes';
 
@@ -33,13 +34,14 @@ declare module '../../Player' {
 
 playerPart('heroGifts', () => ({}));
 
-runsActivity(ATYPE.NewHeroGift);
 const KINDS = [ATYPE.HeroGift, ATYPE.NewHeroGift];
 
 const rowsIn = (activity: Activity): readonly Row[] =>
   (activity.atype === ATYPE.HeroGift
     ? configOf<Row[]>(activity)
     : configOf<{ rewardCfg?: Row[] }>(activity)?.rewardCfg) ?? [];
+
+for (const atype of KINDS) runsActivity(atype, (activity) => areGoals(rowsIn(activity), 'heroId'));
 
 const countsOf = ({ data }: Player, aid: number) => (data.heroGifts[aid] ??= {});
 

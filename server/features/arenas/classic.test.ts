@@ -246,28 +246,25 @@ test('setting back a clock that stood far ahead pays no arena day or season twic
   ]);
 });
 
-test.each([3, 30])(
-  'a clock that is %i days behind for a while pays no arena day or season twice',
-  (days) => {
-    const { clock, come, places } = open();
-    const ann = come('ann');
-    const pass = (more: number) => {
-      clock.now += more * DAY;
-      ann.client.ask(PSC.PlayerSign);
-      return [MailId.M1004, MailId.M1005].map((id) => places(ann.client.pid, id).length);
-    };
-    challenge(ann);
-    pass(14);
-    challenge(ann);
-    expect([pass(3), pass(-days), pass(LASTING), pass(days), pass(1)]).toEqual([
-      [14 + 3, 1],
-      [14 + 3, 1],
-      [14 + 3, 1],
-      [14 + 3, 1],
-      [14 + 4, 1],
-    ]);
-  },
-);
+test.each([3, 30])('a clock that is %i days behind for a while pays no arena day or season twice', (days) => {
+  const { clock, come, places } = open();
+  const ann = come('ann');
+  const pass = (more: number) => {
+    clock.now += more * DAY;
+    ann.client.ask(PSC.PlayerSign);
+    return [MailId.M1004, MailId.M1005].map((id) => places(ann.client.pid, id).length);
+  };
+  challenge(ann);
+  pass(14);
+  challenge(ann);
+  expect([pass(3), pass(-days), pass(LASTING), pass(days), pass(1)]).toEqual([
+    [14 + 3, 1],
+    [14 + 3, 1],
+    [14 + 3, 1],
+    [14 + 3, 1],
+    [14 + 4, 1],
+  ]);
+});
 
 test.each([28, -28, 400])(
   "an arena fight while the clock is wrong by %i days takes nobody's score",

@@ -50,7 +50,6 @@ declare module '../../Player' {
 playerPart('goddess', () => ({}));
 
 const KINDS = [ATYPE.Goddess, ATYPE.ActGoddess];
-runsActivity(ATYPE.ActTaskGoddess);
 
 const Config = { costs: 1, refresh: 2, mostScore: 3, scoreReward: 4 } as const;
 const settingOf = <T>(row: number): T => rowsOf(Ref.GoddessConfig).get(row)!.config as T;

@@ -60,9 +60,15 @@ function expectChances(counts: ReadonlyMap<number, number>, chances: ReadonlyMap
 const count = (counts: Map<number, number>, id: number) => counts.set(id, (counts.get(id) ?? 0) + 1);
 
 test('a command cannot begin an event whose content does not exist, which would keep everybody out', () => {
-  const codes = [`${ATYPE.ActGoddess} [99999]`, `${ATYPE.Goddess} x`, `${ATYPE.Turntable} {}`].map(
-    (event) => command(`event ${event}`).code,
-  );
+  const events = [
+    `${ATYPE.ActGoddess} [99999]`,
+    `${ATYPE.Goddess} x`,
+    `${ATYPE.Turntable} {}`,
+    `${ATYPE.ActTaskLogin} [1]`,
+    `${ATYPE.HeroGift} 99999`,
+    `${ATYPE.MlineRank} {"rankReward":5}`,
+  ];
+  const codes = events.map((event) => command(`event ${event}`).code);
   game.clock.now += 3_600_000;
   const bob = arrive(game.server, 'bob', { mlineId: 1105 }).client;
   game.clock.now += 3_600_000;

@@ -72,8 +72,6 @@ playerPart('turntables', () => ({}));
 playerPart('turntableWon', () => []);
 worldPart('turntablePools', () => ({}));
 
-runsActivity(ATYPE.ActTaskTurntable);
-
 /** Rows of the table of parameters. */
 const Parm = { share: 2, growth: 3, score: 4, one: 5, ten: 6, prices: 7, freeDraws: 8 } as const;
 const parmOf = <T>(row: number): T => rowsOf(Ref.TurntableParm, 'config').get(row)!.param as T;
