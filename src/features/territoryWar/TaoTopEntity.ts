@@ -77,13 +77,15 @@ export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
       const player = await UtilUI.getServerUserData(first.playerId, this);
       // If the best player by victories is unknown, the best player of the next ranking is shown.
       if (!player && rankTid === RankTid.R39) continue;
-      const guild = player && (await UtilUI.getArmyIntro(player.armyId, this));
-      if (!guild || this.destroyed) return;
+      // He may have left his guild since the war.
+      const guild = player?.armyId ? await UtilUI.getArmyIntro(player.armyId, this) : null;
+      if (!player || this.destroyed) return;
       const { view } = this;
       view.v_lbl_name_.text = player.name;
-      view.v_lbl_army_name_.text = guild.name;
-      view.v_lbl_server_.text = guild.snAddr ?? '';
-      void view.v_spr_flag_.url(this, format(PathDefine.armyFlagIcon, guild.flag));
+      view.v_lbl_army_name_.text = guild?.name ?? TextLanguage.getText(Strings.s2430019);
+      view.v_lbl_server_.text = guild?.snAddr ?? player.snAddr ?? '';
+      view.v_spr_flag_.node.active = guild !== null;
+      if (guild) void view.v_spr_flag_.url(this, format(PathDefine.armyFlagIcon, guild.flag));
       this.showBlock(true);
       const { parm2 } = await figureOf(rankTid, first.playerId);
       if (this.destroyed) return;
