@@ -4,11 +4,13 @@ import { BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { GameModel } from '../../models/GameModel';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import { DrawNoticeEntity } from './DrawNoticeEntity';
 import type { DrawNotice, GoddessNoticeTab, NoticeTexts } from './GoddessDefine';
 import { GoddessHelper } from './GoddessHelper';
 
 @BindSys(SysDefine.GoddessNotice)
+@closesWithEvent((aid: number) => aid)
 @regClassNameSign('GoddessNoticeEntity')
 export class GoddessNoticeEntity extends DrawNoticeEntity {
   protected override readonly isLight = true;

@@ -10,11 +10,13 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { QualityColor } from '../../framework/hub/GameDefine';
 import { GameModel } from '../../models/GameModel';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import { DrawNoticeEntity } from './DrawNoticeEntity';
 import { type DrawNotice, GoddessNoticeTab, type NoticeTexts } from './GoddessDefine';
 import { rewardTexts } from './GoddessHelper';
 
 @BindSys(SysDefine.turnTableNotice)
+@closesWithEvent((aid: number) => aid)
 @regClassNameSign('turnTableNoticeEntity')
 export class turnTableNoticeEntity extends DrawNoticeEntity {
   protected ask(): void {
