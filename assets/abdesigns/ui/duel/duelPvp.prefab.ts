@@ -106,7 +106,7 @@ export default node({ size: SCREEN }, [
   at('damageNumber2', 150, 190),
   at('atkKillTxNode', -150, 80),
   at('defKillTxNode', 150, 80),
-  at('picAtkOtherNode', -160, -204),
+  at('picAtkOtherNode', -160, -240),
   at('picDefOtherNode', 160, 330),
   at('picAtkBuffNode', -230, -90),
   at('picDefBuffNode', 230, -90),
