@@ -28,6 +28,8 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
   hurricane: ['tornado', 'mint'],
   gossip: ['parrot-head', 'ember'],
   snail: ['snail', 'shell'],
+  dummy: ['target-dummy', 'leather'],
+  anvil: ['anvil-impact', 'ember'],
 };
 
 const SIZE = 60;
