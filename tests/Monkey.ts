@@ -74,6 +74,8 @@ const PATIENCE = 60_000;
 const FAIR: readonly RegExp[] = [
   // Only the server knows whether the forge can make anything.
   /^EquipOneCompose .* 4049004$/,
+  // A workshop may get another owner while the player chooses his team.
+  /^War\w+ .* 4049200$/,
 ];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];
