@@ -89,11 +89,8 @@ export function costPlace(): Handle<Components['CastNeedRow']> {
 /** A course in the list of running and waiting courses. */
 export function queueRow(width: number): Handle<Components['EquipCastStudyQueueItem']> {
   const left = -width / 2;
-  const book = bookIcon(
-    92,
-    { style: 'heading', align: 'left', at: [62, 32] },
-    { name: 'book', at: [left + 64, 0] },
-  );
+  const iconSp = slot({ name: 'icon', at: [left + 64, 0], size: [92, 92] });
+  const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [left + 126, 32] });
   const curLvLb = label({ name: 'now', style: 'sum', fontSize: 23, align: 'left', at: [left + 126, 0] });
   const nextLvLb = label({
     name: 'next',
@@ -119,7 +116,8 @@ export function queueRow(width: number): Handle<Components['EquipCastStudyQueueI
     at: [-left - 86, 0],
   });
   const row = image(`${COMMON}/row`, { name: 'course', size: [width, 136] }).add(
-    book,
+    iconSp,
+    nameLb,
     curLvLb,
     label({ text: '→', at: [left + 208, 0] }),
     nextLvLb,
@@ -133,7 +131,8 @@ export function queueRow(width: number): Handle<Components['EquipCastStudyQueueI
   );
   const item = row.with('EquipCastStudyQueueItem', {
     state,
-    book,
+    iconSp,
+    nameLb,
     curLvLb,
     nextLvLb,
     progBar,

@@ -16,9 +16,11 @@ export class CastPropRow extends BaseComponent {
   next!: SceneNode;
   nextLb!: Label;
 
-  show(name: string, now: string, next?: string): void {
+  /** At the highest level, the current value begins where it ends at others. */
+  show(name: string, now: string, next?: string, isTop = next === undefined): void {
     this.nameLb.text = name;
     this.curLb.text = now;
+    this.curLb.node.anchorX = isTop ? 0 : 1;
     this.next.active = next !== undefined;
     this.nextLb.text = next ?? '';
   }

@@ -2,6 +2,7 @@ import { component, type Label, type ProgressBar } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { Red } from '../../../navigation/Red';
 import type { RedNodeComp } from '../../../navigation/RedNodeComp';
 import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
@@ -47,6 +48,7 @@ export class EquipCastBookItem extends BaseComponent {
     this.state.CurState = state === CourseState.maxLv ? CourseState.normal : state;
     this.unscheduleAll();
     if (state !== CourseState.studing) return;
-    followStudy(this, { end: EquipCastHelper.getStudyEnd(this.bookId), label: this.timeLb, onEnd });
+    const show = (left: number): void => void (this.timeLb.text = secodeToDHOrHMSStr(left));
+    followStudy(this, EquipCastHelper.getStudyEnd(this.bookId), show, onEnd);
   }
 }

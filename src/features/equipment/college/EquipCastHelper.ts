@@ -96,6 +96,9 @@ export const EquipCastHelper = {
   /** Whether the player has the highest VIP level, so that no more courses can wait. */
   isBestCustomer: (): boolean => vipLv() >= (vipRows().at(-1)?.id ?? 0),
 
+  /** Seconds that the study of a level takes without any reduction. */
+  getCourseUpFullTime: (id: number, level: number): number =>
+    60 * (EquipCastHelper.getCourseUpCfg(id, level)?.needTime ?? 0),
   /** Seconds that the study of a level takes, after all reductions. */
   getCourseUpNeedTime: (id: number, level: number): number => timeOf(studySeconds, id, level),
   getCourseUpSpeedTime: (id: number, level: number): number => timeOf(savedSeconds, id, level),

@@ -1,6 +1,7 @@
 import { component, Label, type SceneNode } from '../../../engine';
 import { setLabel } from '../../../framework/common/setLabel';
 import { EntityView } from '../../../framework/ecs/EntityView';
+import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import type { StateView } from '../../../ui/display/StateView';
 import { EQUIP_TYPES, type EquipType } from '../EquipDefine';
 import type { EquipCastBookIcon } from './EquipCastBookIcon';
@@ -29,7 +30,8 @@ export class EquipCastMainView extends EntityView {
   setStuding(courseId: number, end: number, onEnd: () => void): void {
     this.studingState.CurState = 1;
     this.studied.updateView(courseId);
-    followStudy(this, { end, label: this.studingTimeLb, onEnd });
+    const show = (left: number): void => void (this.studingTimeLb.text = secodeToDHOrHMSStr(left));
+    followStudy(this, end, show, onEnd);
   }
 
   updateBooks(): void {

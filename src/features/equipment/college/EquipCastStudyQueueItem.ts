@@ -1,10 +1,13 @@
 import { component, type Label, type ProgressBar } from '../../../engine';
+import { format } from '../../../framework/common/format';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { PathDefine } from '../../../framework/loader/PathDefine';
+import type { SpriteLoader } from '../../../ui/display/SpriteLoader';
 import type { StateView } from '../../../ui/display/StateView';
-import type { EquipCastBookIcon } from './EquipCastBookIcon';
+import { CourseState } from './EquipCastDefine';
 import { followStudy } from './followStudy';
 
 declare global {
@@ -18,7 +21,8 @@ declare global {
 export class EquipCastStudyQueueItem extends BaseComponent {
   /** 1 for a waiting course, else 0. */
   state!: StateView;
-  book!: EquipCastBookIcon;
+  iconSp!: SpriteLoader;
+  nameLb!: Label;
   curLvLb!: Label;
   nextLvLb!: Label;
   progBar!: ProgressBar;
@@ -28,25 +32,34 @@ export class EquipCastStudyQueueItem extends BaseComponent {
   onClickSpeed(): void {}
   onClickCancel(): void {}
 
-  updateLv(now: number, next: number): void {
+  updateState(state: CourseState): this {
+    if (state === CourseState.studing) this.state.CurState = 0;
+    else if (state === CourseState.waiting) this.state.CurState = 1;
+    return this;
+  }
+
+  updateAsset(icon: number | string, name: string): this {
+    void this.iconSp.url(this, format(PathDefine.bookIcon, icon));
+    this.nameLb.text = name;
+    return this;
+  }
+
+  updateLv(now: number, next: number): this {
     this.curLvLb.text = `Lv.${now}`;
     this.nextLvLb.text = `Lv.${next}`;
+    return this;
   }
 
-  /** Shows how many seconds a waiting course will take. */
-  updateProg(needed: number): void {
-    this.unscheduleAll();
-    this.progBar.progress = 0;
-    this.progLb.text = TextLanguage.getText(Strings.s2450010) + secodeToDHOrHMSStr(needed);
+  /** Shows how much of a study is done, in seconds. */
+  updateProg(done: number, total: number): this {
+    this.progBar.progress = done / total;
+    this.progLb.text = TextLanguage.getText(Strings.s2450010) + secodeToDHOrHMSStr(total - done);
+    return this;
   }
 
-  startProgCountdown(end: number, full: number, onEnd: () => void): void {
-    followStudy(this, {
-      end,
-      label: this.progLb,
-      words: TextLanguage.getText(Strings.s2450010),
-      onTick: (left) => (this.progBar.progress = 1 - left / full),
-      onEnd,
-    });
+  /** Follows a study from `start` to `end`, in server seconds; it ends `cut` seconds earlier. */
+  startProgCountdown(start: number, cut: number, end: number, onEnd: () => void): void {
+    const total = end - start;
+    followStudy(this, end - cut, (left) => void this.updateProg(total - left, total), onEnd);
   }
 }
