@@ -30,7 +30,7 @@ interface SwitchParam extends Pick<EmbattleParam, 'upCondition'> {
 
 const idsOf = (team: readonly Card[]): number[] => Array.from(team, (card) => card?.eid ?? 0);
 
-/** Lets the player exchange his two teams, and so choose which enemy each one meets. */
+/** Lets the player exchange his first two teams, and so choose which enemy each one meets. */
 @BindSys(SysDefine.EmbattleSwitch)
 @regClassNameSign('EmbattleSwitchEntity')
 export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam> {
@@ -52,10 +52,10 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
   }
 
   private exchange(): void {
-    const [first = [], second = []] = this._teams;
+    const [first = [], second = [], ...others] = this._teams;
     const exchanged = [second, first];
     if (!exchanged.every((team, tIdx) => this.mayStand(team, tIdx))) return;
-    this._teams = exchanged;
+    this._teams = [...exchanged, ...others];
     this.showRows();
   }
 

@@ -58,16 +58,17 @@ test('a team is copied into other systems; after a failure the player can try ag
   expect([teamsOf(SysDefine.S22), teamsOf(SysDefine.S23)]).toEqual([[team], [team]]);
 });
 
-test('dragging one team onto the other exchanges them', async () => {
+test('dragging the first team onto the second exchanges them, and keeps all others', async () => {
   const card = (eid: number) => Hero.genDetailWithEid(eid);
-  const [first, second] = [eids.slice(0, 3), eids.slice(3, 5)];
-  // Saves both teams in one message, so that no hero is in both for a moment.
-  const saved = [first, second].map((team, tIdx) => ({ tIdx, team: [...team] }));
-  void GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S50, TeamType.Atk, saved);
+  const teams = [eids.slice(0, 3), eids.slice(3, 5), eids.slice(5)];
+  const [first, second, third] = teams;
+  // Saves all teams in one message, so that no hero is in two for a moment.
+  const saved = teams.map((team, tIdx) => ({ tIdx, team: [...team] }));
+  void GameModel.inst.MEmbattle.sendMulTeamUpdate(SysDefine.S106, TeamType.Atk, saved);
   void game.hub.sendMsgToCreater(SysDefine.EmbattleSwitch, {
-    sysId: SysDefine.S50,
+    sysId: SysDefine.S106,
     ttype: TeamType.Atk,
-    tmpTeam: [first.map(card), second.map(card)],
+    tmpTeam: teams.map((team) => team.map(card)),
   });
   await game.pass(500);
   const start = pointOf(shown('team0/own/heroes'));
@@ -78,7 +79,7 @@ test('dragging one team onto the other exchanges them', async () => {
   await game.pass(100);
   await game.tap('confirm');
   await game.pass(500);
-  expect(teamsOf(SysDefine.S50)).toEqual([second, first]);
+  expect(teamsOf(SysDefine.S106)).toEqual([second, first, third]);
 });
 
 test('the choice to skip battles is kept for each system, and lost when skipping is closed', async () => {
