@@ -40,6 +40,8 @@ const BEFORE = 3;
 /** A node of the page list, with the workshops on it. */
 interface Page {
   index: number;
+  /** Whether the workshops of this page are there, and not those of the node's page before. */
+  isFilled: boolean;
   holder: Omit<EmptyParentEntity, 'children'> & { children?: WarCityItemEntity[] };
 }
 
@@ -52,7 +54,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
   private mapIds: readonly number[] = [];
   private curIndex = -1;
   private readonly cityPool = new Map<SceneNode, Page>();
-  /** The workshops on the first visible page appear with an animation, once. */
+  /** The workshops of the current page still have to appear with an animation. */
   private isShowInitAni = true;
   private isForceUpdateMap = false;
   private _firstIn = true;
@@ -77,7 +79,8 @@ export class WarGameEntity extends Entity<WarGameUI> {
     listPage.renderEvent = (node, index) => this.drawMark(node, index);
     listPage.selectedEvent = (_node, index) => {
       listMap.goToPage(index, TURN);
-      this.showPage(index);
+      if (index === this.curIndex) this.playInitAnis(index);
+      else this.showPage(index);
     };
     this.fillPages();
     void this.emptyQueue();
@@ -130,7 +133,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
     look.active = index === this.lastIndex;
     look.offReceiver(this);
     look.on('click', () => this.lookForOthers(), this);
-    this.pageOf(node, ground.find('shops')!).index = index;
+    Object.assign(this.pageOf(node, ground.find('shops')!), { index, isFilled: false });
     void this.loadPage(node, index);
   }
 
@@ -139,7 +142,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
     if (known) return known;
     const holder = SceneMgr.inst.activeEnv!.addEntityToParentSync(EmptyParentEntity, null, this)!;
     holder.node = shops;
-    const page = { index: -1, holder: holder as Page['holder'] };
+    const page = { index: -1, isFilled: false, holder: holder as Page['holder'] };
     this.cityPool.set(node, page);
     return page;
   }
@@ -150,9 +153,9 @@ export class WarGameEntity extends Entity<WarGameUI> {
     // Meanwhile the list may use this node for another page.
     if (IS_ENTITY_NULL_OR_DESTROY(this) || page.index !== index) return;
     await this.fillCities(page);
-    if (!this.isShowInitAni || index !== this.curIndex || IS_ENTITY_NULL_OR_DESTROY(this)) return;
-    this.isShowInitAni = false;
-    this.playInitAnis(index);
+    if (IS_ENTITY_NULL_OR_DESTROY(this) || page.index !== index) return;
+    page.isFilled = true;
+    if (this.isShowInitAni && index === this.curIndex) this.playInitAnis(index);
   }
 
   private async fillCities({ index, holder }: Page): Promise<void> {
@@ -180,9 +183,12 @@ export class WarGameEntity extends Entity<WarGameUI> {
     return node ? this.cityPool.get(node) : undefined;
   }
 
+  /** Lets the workshops of a page appear, as soon as they have been loaded. */
   private playInitAnis(index: number): void {
-    for (const item of this.pageAt(index)?.holder.children ?? [])
-      if (item.activeSelf !== false) item.playInitAni();
+    const page = this.pageAt(index);
+    this.isShowInitAni = !page?.isFilled;
+    if (!page?.isFilled) return;
+    for (const item of page.holder.children ?? []) if (item.activeSelf !== false) item.playInitAni();
   }
 
   private redraw(): void {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { range } from '../../../content/content';
 import { TestClient } from '../../../server/testing';
 import { arrive, comeBack, command, game, isShown, open, player, shown, texts } from '../../../tests/ann';
@@ -10,6 +10,7 @@ import { AssetHelp } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import { StateView } from '../../ui/display/StateView';
 import { ageText } from './WarLogEntity';
+import { WarCityItemEntity } from './WarCityItemEntity';
 
 const HOUR = 3_600_000;
 const FIRST = 1000;
@@ -273,12 +274,14 @@ test('a workshop taken by way of the log appears on the last city war map', asyn
   expect([model().getMyWarId(), model().getMapIdByWarId(hidden)]).toEqual([hidden, 13]);
 });
 
-test('refreshing the last city war map shows other workshops; a double tap asks the server once', async () => {
+test('the workshops of a tapped map appear; refreshing the last map shows others, and asks the server once', async () => {
   await open(SysDefine.S24);
+  const appear = vi.spyOn(WarCityItemEntity.prototype, 'playInitAni');
   const marks = shown('marks').getComponent(List)!;
   await game.tap(marks.rowAt(12)!);
   await game.pass(1000);
   const before = model().getWarsByMapId(13);
+  expect(appear).toHaveBeenCalledTimes(before!.length);
   const asked = () => game.net.asked.filter((id) => id === PSC.WarRefresh).length;
   await game.tap('btnRef');
   await game.tap('btnRef');
