@@ -12,12 +12,11 @@ export function ownColourOf(label: Label): Color {
   return colour;
 }
 
-/** Writes a price, in red if the player has less. */
-export function writePrice(label: Label, price: number, owned: number): void {
-  writeCost({ lbNum: label, lbMax: null }, { needed: price, owned, showsOwned: false }, [
-    ownColourOf(label),
-    LACKING,
-  ]);
+/** Writes a price, in red if the player can't pay it. */
+export function writePrice(label: Label, price: number, canPay: boolean): void {
+  const own = ownColourOf(label);
+  label.text = convertCount(price);
+  label.color = canPay ? own : LACKING;
 }
 
 /**

@@ -88,13 +88,13 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     const picture = row && format(PathDefine.taoTerritoryIcon, row.model);
     const window = this.getCompLoader(this.node!);
     window.setSprite('ui/crystal', picture, this);
-    const costs = {
-      captureCost: warParm(WarParm.captureCost),
-      onceCost: warParm(WarParm.attackCost),
-      fiveCost: warParm(WarParm.attackCost) * FIVE,
-    };
-    for (const [name, cost] of Object.entries(costs))
-      writePrice(window.getLabel(`ui/${name}/num`)!, cost, model.getHp());
+    const [capture, attack] = [warParm(WarParm.captureCost), warParm(WarParm.attackCost)];
+    const write = (name: string, cost: number, needed = cost): void =>
+      writePrice(window.getLabel(`ui/${name}/num`)!, cost, model.getHp() >= needed);
+    write('captureCost', capture);
+    write('onceCost', attack);
+    // Five attacks also begin with the stamina for one.
+    write('fiveCost', attack * FIVE, attack);
     void model.sendHegemonyCrystalInfo(this.crystalId);
   }
 

@@ -20,7 +20,7 @@ export class TaoRewardTabContentManorEntity extends EntityLoader<TaoRewardTabCon
       const row = this.getCompLoader(node);
       row.setReward('layout', reward);
       row.setSprite('icon', format(PathDefine.taoTerritoryIcon, iconUi), this);
-      row.setLangText('text', name);
+      row.setLangText('name', name);
     };
     list.numItems = rows.length;
   }

@@ -173,13 +173,16 @@ test("attacks win a crystal from another guild, count for the war's tasks and ap
   expect([known, nameIn()]).toEqual(['bob', '']);
 });
 
-test('the stamina that an attack on a crystal costs is red while the player has less', async () => {
+test.each([
+  [20, false],
+  [0, true],
+])('with %i stamina, the price of attacks on a crystal is red: %s', async (stamina, red) => {
   bobTakes(6001);
-  player.data.ownWar.stamina = 20;
+  Object.assign(player.data.ownWar, { stamina, grownAt: Math.floor(clock.wallTime / 1000) });
   await visit();
   await openCrystal(false);
   const isRed = (cost: string) => shown(cost).find('num')!.getComponent(Label)!.color.r === 255;
-  expect([isRed('onceCost'), isRed('fiveCost')]).toEqual([false, true]);
+  expect([isRed('onceCost'), isRed('fiveCost')]).toEqual([red, red]);
 });
 
 test('the player is told when somebody was faster at a crystal, and sees the loss of an own one', async () => {

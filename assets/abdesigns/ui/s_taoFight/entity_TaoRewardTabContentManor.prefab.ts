@@ -6,7 +6,7 @@ import { IMG, tabPage } from './pieces';
 
 const row = ground().add(
   image(`${IMG}/territory_view_1`, { name: 'icon', at: [-218, 10], scale: 0.6 }),
-  label({ name: 'text', style: 'heading', fontSize: 26, align: 'left', at: [-130, 44] }),
+  label({ name: 'name', style: 'heading', fontSize: 26, align: 'left', at: [-130, 44] }),
   rewardLine({ name: 'layout', at: [-130, -22] }, 0.74).add(assetItem()),
 );
 const rows = list({ size: [628, 820], edge: 10, row });
