@@ -36,6 +36,11 @@ export class Pages<Row> {
     this.requests = new Newest(owner);
   }
 
+  /** Removes all rows. Before `reload`, this keeps old rows from staying until the new ones arrive. */
+  clear(): void {
+    this.rows = [];
+  }
+
   /** Loads again from the first row, even while a page is loading. The old rows stay until the new ones arrive. */
   reload(): Promise<void> {
     return this.load(0);

@@ -100,6 +100,7 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
   // ---------------------------------------------------------------- the ranking
 
   private reload(): void {
+    this._ranks.clear();
     this.redraw();
     void this._ranks.reload();
     void this.drawOwn();
