@@ -61,6 +61,7 @@ const TABS: Readonly<Record<number, TabKind>> = {
 @regInterfaceSign('IS_ISysIdTabEntity')
 export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   override prefabPath = PathDefine.uiHead.weapon.wp_main_prefab;
+  override isOcclusion = false;
   childSysIds: number[] = [];
   private _wpId = -1;
   private _sysId = 0;
