@@ -1,5 +1,5 @@
 import { agreement, privacy } from '../../content/agreements';
-import { notices } from '../../content/notices';
+import { healthNotice, notices } from '../../content/notices';
 
 /** Where the page finds this server: its host and port as the page sees them. */
 export interface Address {
@@ -18,6 +18,7 @@ const gameConfiguration = ({ host, port }: Address) => ({
   gameConfig: {
     agreeUrl: `http://${host}:${port}/agreement`,
     secretUrl: `http://${host}:${port}/privacy`,
+    health: healthNotice,
   },
 });
 
