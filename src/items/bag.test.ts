@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type Game, play, shown, texts } from '../../tests/play';
+import { type Game, isShown, play, shown, texts } from '../../tests/play';
 import { gain } from '../../server/items/bag';
 import { ASSET } from '../base/ASSET';
 import { PSC } from '../base/PSC';
@@ -51,7 +51,7 @@ test('an item that was asked for before the tables were loaded is found once the
   expect(texts()).toContain('12');
 });
 
-test('the paper of the bag fills each page; only a page without items says so', async () => {
+test('the paper of the bag fills each page; only a page without items shows that it is empty', async () => {
   game.player.data.role.mlineId = 109;
   gain(game.player, [[ASSET.zhs, 1, 12]]);
   await game.load();
@@ -63,7 +63,7 @@ test('the paper of the bag fills each page; only a page without items says so', 
     (SceneMgr.inst.getUniqueEntity('BagEntity') as BagEntity).view.selectPage(page);
     await game.pass(200);
     expect(shown('sheet')!.height).toBeGreaterThan(1000);
-    empty.push(texts().includes('这里还没有东西'));
+    empty.push(isShown('empty'));
   }
   expect(empty).toEqual([false, true, true, false]);
 });

@@ -16,7 +16,7 @@ const things = list({
 });
 const listComp = things.with('BagListComp');
 // stands beside the list, which is hidden while it is empty
-const nothing = empty('这里还没有东西', { at: [0, -54], hidden: true });
+const nothing = empty('', { at: [0, -54], hidden: true });
 things.get('List').set({ nothing });
 // pieces have a bar below them
 const rows = things.child('view/content').get('Layout');

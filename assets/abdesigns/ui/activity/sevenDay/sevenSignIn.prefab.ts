@@ -56,7 +56,7 @@ const dayNodes = Array.from({ length: 6 }, (_, place) => day(place));
 
 const WIDE = [608, 158] as const;
 const lastLight = image(`${COMMON}/row_on`, { name: 'light', size: WIDE });
-const lastHint = label({ name: 'noFinishLb', style: 'caption', at: [214, 0] });
+const lastHint = label({ name: 'noFinishLb', style: 'caption', at: [210, 46] });
 const seventhDayBtn = button('yellow', {
   name: 'btnGet',
   text: 3080024,
@@ -75,7 +75,17 @@ const fullBg = node({ name: 'fullBg', size: WIDE }, [
   lastTaken,
 ]);
 const seventhDayNode = node({ name: 'day7', at: [0, -346], size: WIDE }, [fullBg]);
-seventhDayNode.with('StateView', dayStates(lastLight, lastHint, seventhDayBtn, lastTaken));
+seventhDayNode.with(
+  'StateView',
+  states(
+    { of: lastLight, shown: [false, true, false] },
+    { of: lastHint, shown: [true, false, false] },
+    { of: seventhDayBtn, shown: [true, true, false], at: [[210, -14], [210, 0], null] },
+    // A tap before the seventh day tells when the reward can be taken.
+    { of: seventhDayBtn.with('GreyComponent'), allGrey: [true, false, null] },
+    { of: lastTaken, shown: [false, false, true] },
+  ),
+);
 
 // The hero whom the player gets next.
 
