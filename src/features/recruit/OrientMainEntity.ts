@@ -17,6 +17,7 @@ import type { Rec } from '../../net/schema/fields';
 import type { ResultButton, WorshipResult } from '../pets/UIGodsWorshipResoult';
 import type { OrientMainUI } from './OrientMainUI';
 import { OrientRateEntity } from './OrientRateEntity';
+import { fitsToday } from './rules/draws';
 
 /** The directed recruitment, where the player chooses some of the prizes. */
 @BindSys(SysDefine.S63)
@@ -64,10 +65,18 @@ export class OrientMainEntity extends Entity<OrientMainUI> {
     rates?.setDiPos(at);
   }
 
-  /** Draws, or offers missing tickets; returns true, which closes the result screen that called it. */
+  /**
+   * Draws, or offers missing tickets. Returns true, which closes the result screen that called it, unless the day's limit
+   * does not allow so many draws.
+   */
   private draw(times: number): boolean {
     const { MOrient } = GameModel.inst;
     this._buyAdd = [];
+    // Nobody buys feathers for a draw that the server would refuse.
+    if (!fitsToday(MOrient.getCnt(), times, MOrient.getRawOrientConfig()!.max_time)) {
+      Global.showTipId(Strings.s3080039);
+      return false;
+    }
     const cost = times === 1 ? MOrient.getExpendOne() : MOrient.getExpendTen();
     const lack = AssetHelp.getAssetNum(cost) - AssetHelp.getAssetHas(...cost);
     if (lack <= 0) {

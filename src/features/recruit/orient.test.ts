@@ -91,6 +91,17 @@ test('rewards stay until the player has seen them: a second tap on the price doe
   expect([game.top(), game.player.data.orient.cnt]).toEqual(['BlessTabMainEntity', 10]);
 });
 
+test('close to the limit of the day, ten summons are refused before any feather is sold', async () => {
+  game.player.data.orient.cnt = 195;
+  await openSummon();
+  await game.tap('ten');
+  await game.pass(600);
+  expect([game.top(), texts().includes('今日剩余次数不足')]).toEqual(['BlessTabMainEntity', true]);
+  await game.tap('one');
+  await game.pass(1500);
+  expect(game.player.data.orient.cnt).toBe(196);
+});
+
 test("the count of the day's summons begins anew at midnight", async () => {
   game.player.data.orient.cnt = 1;
   await openSummon();
