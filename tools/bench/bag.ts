@@ -1,5 +1,8 @@
 import type { Page } from 'playwright-core';
 import { SysDefine } from '../../src/base/SysDefine';
+import type { List } from '../../src/engine';
+import type { AssetInfo } from '../../src/framework/hub/AssetInfo';
+import type { BagEntity } from '../../src/items/BagEntity';
 
 /** The number of items with which the bag must still scroll smoothly. */
 export const ITEMS = 2000;
@@ -8,17 +11,7 @@ export const FRAMES = 60;
 /** Items that scroll past in each frame, as if the player scrolled through the whole bag in four seconds. */
 const SPEED = 8;
 
-interface Bag {
-  view: {
-    list: {
-      show(page: number, entries: object[]): void;
-      node: { getComponents(type: ObjectConstructor): Scrolled[] };
-    };
-  };
-}
-interface Scrolled {
-  scrollTo?(index: number): void;
-}
+type Bag = Pick<BagEntity, 'view'>;
 interface Game {
   GameMgr: {
     sendMsgToCreater(sysId: number): Promise<unknown>;
@@ -33,7 +26,7 @@ export async function openBag(page: Page): Promise<void> {
       await GameMgr.sendMsgToCreater(system);
       const bag = GameMgr.netLoad.parent.parent.children[0]!.children.at(-1)!;
       Object.assign(globalThis, { bag });
-      const info = {
+      const info: Partial<AssetInfo> = {
         proId: 1,
         subId: 1,
         num: 5,
@@ -45,10 +38,10 @@ export async function openBag(page: Page): Promise<void> {
         kuangUrl: '',
       };
       const entries = Array.from({ length: count }, (_, i) => ({
-        info: { ...info, num: i + 2 },
+        info: { ...info, num: i + 2 } as AssetInfo,
         key: `1#${i}`,
       }));
-      bag.view.list.show(0, entries);
+      bag.view.list.setPropListNum(entries);
     },
     [SysDefine.S7, ITEMS] as const,
   );
@@ -58,9 +51,13 @@ export async function openBag(page: Page): Promise<void> {
 export async function scrollBag(page: Page): Promise<void> {
   await page.evaluate(
     async ([frames, speed]) => {
-      const parts = (globalThis as unknown as { bag: Bag }).bag.view.list.node.getComponents(Object);
+      const { node } = (globalThis as unknown as { bag: Bag }).bag.view.list;
+      // The page has no name for the class of lists.
+      const list = (node.getComponents(Object as never) as object[]).find(
+        (part) => 'numItems' in part,
+      ) as List;
       for (let frame = 1; frame <= frames; frame++) {
-        for (const part of parts) part.scrollTo?.(frame * speed);
+        list.scrollTo(frame * speed);
         await new Promise(requestAnimationFrame);
       }
     },
