@@ -3,6 +3,7 @@ import type { Asset } from '../../src/base/tables';
 import type { Content } from '../content';
 import { layoutId, piecesOn } from './board';
 import { BOX, diamonds, ITEM, TICKET } from './items';
+import { FRAMES } from './look';
 
 /*
  * The merged arena: two players with one board each, in seasons of one week. Skill counts more than strong heroes.
@@ -54,7 +55,11 @@ export default {
   ],
   mergeArenaSeason: PLACES.map(([first, last, money, legends]) => ({
     target: [first, last] as [number, number],
-    reward: [diamonds(money), ...(legends ? [[ASSET.zhs, TICKET.legend, legends] as Asset] : [])],
+    reward: [
+      diamonds(money),
+      ...(legends ? [[ASSET.zhs, TICKET.legend, legends] as Asset] : []),
+      ...(last <= 100 ? [FRAMES.merged] : []),
+    ],
   })),
   mergeArenaMap: (['butterfly', 'shell', 'waves', 'hourglass', 'heart'] as const).map((board, at) => ({
     levelID: at + 1,

@@ -64,23 +64,36 @@ const gift = (id: number, chargeId: number, item: Asset[], more: Words & Partial
 const { level, pass, star, sale, privilege, dice, signIn } = GIFT;
 const atLevel = (n: number) => words(NAME.level, SAID.level, n);
 const atPass = (n: number) => words(NAME.pass, SAID.pass, `${Math.floor(n / 100)}-${n % 100}`);
+/** What a gift holds is worth at least this percentage of its price. */
+const worth = (duobei: number, said: Words) => ({ ...said, duobei });
 
 const triggered = [
-  gift(level[20], PRICES.yuan6, [ticket(TICKET.legend, 1), ...idle(1)], atLevel(20)),
+  gift(level[20], PRICES.yuan6, [ticket(TICKET.legend, 1), ...idle(1)], worth(650, atLevel(20))),
   gift(level[25], PRICES.yuan12, [ticket(TICKET.normal, 1), box(BOX.eightHoursOfCoins), [ASSET.yh, 40]], {
     ...words(NAME.supplies, SAID.supplies, 3),
     itemNum: 3,
+    duobei: 500,
   }),
-  gift(level[30], PRICES.yuan12, [ticket(TICKET.legend, 2), ...idle(1)], atLevel(30)),
-  gift(level[40], PRICES.yuan30, [ticket(TICKET.legend, 5), ...idle(2)], atLevel(40)),
-  gift(level[50], PRICES.yuan68, [ticket(TICKET.legend, 9), ...idle(2)], atLevel(50)),
-  gift(pass[209], PRICES.yuan6, [ticket(TICKET.normal, 2), ...idle(1)], atPass(209)),
-  gift(pass[409], PRICES.yuan12, [thing(ITEM.stoneShard, 40), ...idle(2)], atPass(409)),
-  gift(pass[609], PRICES.yuan30, [thing(ITEM.whetstone, 300), ...idle(4)], atPass(609)),
-  gift(pass[809], PRICES.yuan30, [ticket(TICKET.legend, 4), ...idle(3)], atPass(809)),
-  gift(pass[1009], PRICES.yuan68, [ticket(TICKET.legend, 8), ...idle(4)], atPass(1009)),
-  gift(star[40], PRICES.yuan12, [ticket(TICKET.legend, 2), [ASSET.yh, 100]], words(NAME.star, SAID.star, 4)),
-  gift(star[50], PRICES.yuan30, [ticket(TICKET.legend, 4), [ASSET.yh, 300]], words(NAME.star, SAID.star, 5)),
+  gift(level[30], PRICES.yuan12, [ticket(TICKET.legend, 2), ...idle(1)], worth(550, atLevel(30))),
+  gift(level[40], PRICES.yuan30, [ticket(TICKET.legend, 5), ...idle(2)], worth(500, atLevel(40))),
+  gift(level[50], PRICES.yuan68, [ticket(TICKET.legend, 9), ...idle(2)], worth(350, atLevel(50))),
+  gift(pass[209], PRICES.yuan6, [ticket(TICKET.normal, 2), ...idle(1)], worth(600, atPass(209))),
+  gift(pass[409], PRICES.yuan12, [thing(ITEM.stoneShard, 40), ...idle(2)], worth(500, atPass(409))),
+  gift(pass[609], PRICES.yuan30, [thing(ITEM.whetstone, 300), ...idle(4)], worth(500, atPass(609))),
+  gift(pass[809], PRICES.yuan30, [ticket(TICKET.legend, 4), ...idle(3)], worth(450, atPass(809))),
+  gift(pass[1009], PRICES.yuan68, [ticket(TICKET.legend, 8), ...idle(4)], worth(350, atPass(1009))),
+  gift(
+    star[40],
+    PRICES.yuan12,
+    [ticket(TICKET.legend, 2), [ASSET.yh, 100]],
+    worth(500, words(NAME.star, SAID.star, 4)),
+  ),
+  gift(
+    star[50],
+    PRICES.yuan30,
+    [ticket(TICKET.legend, 4), [ASSET.yh, 300]],
+    worth(400, words(NAME.star, SAID.star, 5)),
+  ),
 ];
 
 const special = { type: SPECIAL, limitTime: 3 * DAY };
@@ -112,7 +125,7 @@ const others = [
     ...special,
     ...words(NAME.calling, SAID.today),
     buyNum: 2,
-    duobei: 500,
+    duobei: 400,
   }),
   gift(sale[2], PRICES.yuan12, idle(4), {
     ...special,

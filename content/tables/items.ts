@@ -228,7 +228,7 @@ export default {
     thing(ITEM.guildWarStamina, 3),
     thing(ITEM.towerBadge, 4),
     ticket(TICKET.normal, 4),
-    ticket(TICKET.legend, 5),
+    { ...ticket(TICKET.legend, 5), effect: 1 },
     ticket(TICKET.heart, 3),
     ticket(TICKET.blessing, 4),
     ticket(TICKET.worship, 4),

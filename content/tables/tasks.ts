@@ -125,6 +125,7 @@ const weekTasks: [target: number[], ...reward: Asset[]][] = [
   [[Deed.raiseHero, 40], [ASSET.zhs, TICKET.blessing, 2], food(FOOD.millet, 4)],
   [[Deed.recruit, 15], [ASSET.zhs, TICKET.worship, 2], food(FOOD.corn, 1)],
   [[Deed.dailyTask, 50], diamonds(50), food(FOOD.worm, 1)],
+  [[Deed.chat, 2], diamonds(20), food(FOOD.millet, 2)],
 ];
 const FIRST_WEEK_TASK = 101;
 

@@ -323,13 +323,14 @@ export function playerFrame() {
 
 /** How often a player has won the frame: a stud counts five, a star one. */
 export function frameCount() {
-  const marks = (name: string, path: string, y: number, size: number) =>
-    node(
+  const marks = (name: string, path: string, y: number, size: number) => {
+    const line = node(
       { name, at: [0, y] },
-      Array.from({ length: 4 }, (_, i) =>
-        image(path, { name: `${i + 1}`, at: [(i - 1.5) * (size + 2), 0], size: [size, size] }),
-      ),
+      Array.from({ length: 4 }, (_, i) => image(path, { name: `${i + 1}`, size: [size, size] })),
     );
+    line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 2 });
+    return line;
+  };
   const scale = node({ name: 'scale' }, [
     marks('mask', `${COMMON}/diamond`, 48, 18),
     marks('star_layout', `${COMMON}/star`, -48, 16),
