@@ -7,6 +7,7 @@ import { SysDefine } from '../../../src/base/SysDefine';
 import type { Asset, PassId } from '../../../src/base/tables';
 import { BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
 import { abyssRow, abyssTypeOf, isWon, opensTo } from '../../../src/features/campaign/rules/abyss';
+import { onTime } from '../../appointments';
 import type { GivenBoard } from '../../match3/boards';
 import { advance } from '../../deeds';
 import { secondsNow } from '../../gameDay';
@@ -73,9 +74,17 @@ function refill(player: Player): boolean {
   return true;
 }
 
+function tellRefill(player: Player): void {
+  if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
+}
+
+onTime({
+  isDue: ({ view: { abyss } }) => abyss.isOpen && abyss.rtime > 0 && abyss.rtime <= secondsNow(),
+  keep: tellRefill,
+});
+/** Tickets that were spent or gained elsewhere begin or end the wait for the next one. */
 everyMinute((player) => {
-  const { abyss } = player.data;
-  if (abyss.isOpen && refill(player)) player.push(PSC.AbyssRTime, { rtime: abyss.rtime });
+  if (player.view.abyss.isOpen) tellRefill(player);
 });
 
 on(PSC.AbyssInfo, (player) => {
@@ -110,7 +119,7 @@ on(PSC.AbyssComp, (player, { passId, adv }, server) => {
   if (!paid && adv) takeAdvert(player, server);
   else if (!paid) {
     pay(player, [ticket()]);
-    if (refill(player)) player.push(PSC.AbyssRTime, { rtime: player.data.abyss.rtime });
+    tellRefill(player);
   }
   return { seeds: board.seeds, paidIds: paidIds(player) };
 });

@@ -1,3 +1,4 @@
+import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 
 /** The difficulties of the abyss. From the second chapter on, each pass exists in all of them. */
@@ -7,6 +8,14 @@ export enum AbyssType {
   Difficult = 3,
   Hell = 4,
 }
+
+/** The system that unlocks each difficulty. */
+export const ABYSS_SYSTEMS: ReadonlyMap<AbyssType, number> = new Map([
+  [AbyssType.Simple, SysDefine.S30],
+  [AbyssType.Ordinary, SysDefine.S85],
+  [AbyssType.Difficult, SysDefine.S86],
+  [AbyssType.Hell, SysDefine.S87],
+]);
 
 export const AbyssTypeRank: Readonly<Record<AbyssType, string>> = {
   [AbyssType.Simple]: 'Ⅰ',

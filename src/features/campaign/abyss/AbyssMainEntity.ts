@@ -29,7 +29,7 @@ import { StateView } from '../../../ui/display/StateView';
 import { loadLevelPictures } from '../levelStatus';
 import { makeRow } from '../makeRow';
 import { switchMainButton } from '../switchMainButton';
-import { AbyssType, AbyssTypeRankLong } from './AbyssDefine';
+import { ABYSS_SYSTEMS, AbyssType, AbyssTypeRankLong } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import { AbyssLevelItemEntity } from './AbyssLevelItemEntity';
 import type { AbyssMainUI } from './AbyssMainUI';
@@ -69,14 +69,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   lowCIds: readonly number[] = [];
   optStatus = BattleDefaultOpt.non;
 
-  /** The system that unlocks each difficulty. */
-  private readonly diffDict = new Map<AbyssType, number>([
-    [AbyssType.Simple, SysDefine.S30],
-    [AbyssType.Ordinary, SysDefine.S85],
-    [AbyssType.Difficult, SysDefine.S86],
-    [AbyssType.Hell, SysDefine.S87],
-  ]);
-  private readonly sysToDiff = new Map([...this.diffDict].map(([type, sysId]) => [sysId, type]));
+  private readonly sysToDiff = new Map([...ABYSS_SYSTEMS].map(([type, sysId]) => [sysId, type]));
   private readonly levelItemsDict = new Map<SceneNode, Page>();
   private _lastLowCIdCount = 0;
   private selLowCId = -1;
@@ -145,7 +138,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
 
   /** Without a requested system, the current difficulty stays selected. */
   getDefaultSwitchSysId(): number {
-    return this.diffDict.get(this.mode.getShowType())!;
+    return ABYSS_SYSTEMS.get(this.mode.getShowType())!;
   }
 
   private chapterOf(pass: PassId): number {
@@ -158,7 +151,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
 
   /** Shows a difficulty and the chapter that the player has reached in it. */
   private jumpToShowType(type: AbyssType, seconds = TURN): void {
-    if (!SystemOpen.checkSysOpen(this.diffDict.get(type)!, true)) return;
+    if (!SystemOpen.checkSysOpen(ABYSS_SYSTEMS.get(type)!, true)) return;
     const page = this.chapterOf(this.mode.getNextPassedIdByType(type)) - 1;
     this._selectedDiff = type;
     this.mode.setShowType(type);
@@ -192,7 +185,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
     const { view, mode } = this;
     view.diffParent.children.forEach((tab, i) => {
       const type = TYPES[i]!;
-      const isOpen = SystemOpen.checkSysOpen(this.diffDict.get(type)!);
+      const isOpen = SystemOpen.checkSysOpen(ABYSS_SYSTEMS.get(type)!);
       setLabel(
         tab,
         'progLb',

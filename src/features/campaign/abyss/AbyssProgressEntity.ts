@@ -9,6 +9,8 @@ import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { SystemOpen } from '../../../navigation/SystemOpen';
+import { ABYSS_SYSTEMS } from './AbyssDefine';
 import { ABYSS_PassDivisor } from './abyssIds';
 import type { AbyssProgressUI } from './AbyssProgressUI';
 import { jumpToChapter } from './jumpToChapter';
@@ -51,6 +53,8 @@ export class AbyssProgressEntity extends Entity<AbyssProgressUI> {
   private select(i: number): void {
     const { mode } = this;
     const type = mode.getAbyssTypeList()[i]!;
+    // Tells the player what opens the difficulty.
+    if (!SystemOpen.checkSysOpen(ABYSS_SYSTEMS.get(type)!, true)) return this.updateView();
     mode.setShowType(type);
     GameMgr.inst.sendMsgToMainThread(MsgDefine.AbyssShowType, Message.success(MsgDefine.AbyssShowType));
     this.updateView();

@@ -189,6 +189,29 @@ test('the abyss screens lead to another chapter, another difficulty and its next
   expect([game.top(), GameModel.inst.MAbyss.getAttackPassId()]).toEqual(['DuelView', 2000201]);
 });
 
+test('the progress dialog says what opens a closed difficulty, and does not lead there', async () => {
+  await comeBack(409, [1000106, 0, 0, 0]);
+  await game.tap('progress');
+  await game.pass(1000);
+  await game.tap('difficulty4');
+  await game.pass(300);
+  expect(texts()).toContain('通关9-9后开放深渊·地狱');
+  expect([game.top(), GameModel.inst.MAbyss.getShowType()]).toEqual([
+    'AbyssProgressEntity',
+    AbyssType.Simple,
+  ]);
+});
+
+test('a ticket for the abyss comes back as soon as its countdown has ended', async () => {
+  await comeBack(409);
+  const { abyss } = game.player.data;
+  loseTickets();
+  abyss.rtime = Math.floor(game.net.server.now() / 1000) + 5;
+  game.net.server.players.save(game.player);
+  await game.pass(7000);
+  expect(ticketsHeld()).toBe(1);
+});
+
 test('the server refuses abyss passes without a ticket, in closed difficulties or out of order', async () => {
   await comeBack(409, [1000202, 0, 0, 0]);
   const ask = async (passId: number) => {
