@@ -73,6 +73,9 @@ export const ORGAN = {
   censer: 216, // everybody gains levels, paid with combo
   mirror: 218, // sends copies of its neighbours, paid with combo
   horn: 219, // sends all beginners, paid with combo
+  hummingbird: 223, // gives levels to a hero and changes places with him
+  sundial: 224, // everybody gains levels
+  comet: 225, // somebody rises
   pickaxe: 303, // breaks stones
   hurricane: 413, // mixes the board
   gossip: 415, // turns a neighbour into somebody else
@@ -101,6 +104,9 @@ const NEEDS: Record<Organ, number[]> = {
   bell: [1, 1],
   dummy: [1, 1],
   anvil: [3, 2],
+  hummingbird: [3, 1],
+  sundial: [3, 0],
+  comet: [0, 2],
   banner: [1, 2, PRICE.banner],
   censer: [1, PRICE.censer],
   mirror: [PRICE.mirror],
@@ -133,6 +139,9 @@ const EFFECTS: Record<Organ, [effect: string, at: OrganEffectPos]> = {
   snail: ['organ_sink', eachCell],
   dummy: ['organ_help', flight],
   anvil: ['organ_help', flight],
+  hummingbird: ['organ_lift', eachCell],
+  sundial: ['organ_lift', eachCell],
+  comet: ['organ_lift', eachCell],
 };
 
 /** Added to the order of helpers so that they act before pests: a hero who has just been raised may still be eaten. */

@@ -30,6 +30,9 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
   snail: ['snail', 'shell'],
   dummy: ['target-dummy', 'leather'],
   anvil: ['anvil-impact', 'ember'],
+  hummingbird: ['hummingbird', 'sky'],
+  sundial: ['sundial', 'gold'],
+  comet: ['falling-star', 'gold'],
 };
 
 const SIZE = 60;
