@@ -77,6 +77,9 @@ export const ORGAN = {
   sundial: 224, // everybody gains levels
   comet: 225, // somebody rises
   pickaxe: 303, // breaks stones
+  wheel: 407, // rolls over its row
+  boulder: 408, // falls down its column
+  dynamite: 409, // burns its row and its column
   hurricane: 413, // mixes the board
   gossip: 415, // turns a neighbour into somebody else
   snail: 416, // neighbours fall a grade
@@ -115,9 +118,12 @@ const NEEDS: Record<Organ, number[]> = {
   hurricane: [4],
   gossip: [3],
   snail: [3],
+  wheel: [3],
+  boulder: [3],
+  dynamite: [3],
 };
 
-const { eachCell, organCell, middle, flight } = OrganEffectPos;
+const { eachCell, organCell, middle, flight, beams } = OrganEffectPos;
 /** What is seen when an organ acts, and where. */
 const EFFECTS: Record<Organ, [effect: string, at: OrganEffectPos]> = {
   gnawer: ['organ_bite', eachCell],
@@ -142,6 +148,9 @@ const EFFECTS: Record<Organ, [effect: string, at: OrganEffectPos]> = {
   hummingbird: ['organ_lift', eachCell],
   sundial: ['organ_lift', eachCell],
   comet: ['organ_lift', eachCell],
+  wheel: ['organ_hop', eachCell],
+  boulder: ['organ_hop', eachCell],
+  dynamite: ['organ_beam', beams],
 };
 
 /** Added to the order of helpers so that they act before pests: a hero who has just been raised may still be eaten. */

@@ -33,6 +33,9 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
   hummingbird: ['hummingbird', 'sky'],
   sundial: ['sundial', 'gold'],
   comet: ['falling-star', 'gold'],
+  wheel: ['stone-wheel', 'shell'],
+  boulder: ['falling-boulder', 'copper'],
+  dynamite: ['dynamite', 'coral'],
 };
 
 const SIZE = 60;

@@ -46,3 +46,13 @@ export const boardMissile = (body: string, hot: string): Handle<SceneNode> =>
     spark('streak', { tint: body, at: [-22, 0], scale: [1.5, 2] }),
     spark('flash', { tint: hot, scale: 0.34 }),
   ]);
+
+/** A beam of one cell's length to the right. The game stretches it to its length and turns it. */
+export const boardBeam = (body: string, hot: string): Handle<SceneNode> =>
+  node({ size: [100, 100] }, [
+    node({ name: 'body' }, [
+      spark('light', { tint: body, size: [130, 90], at: [50, 0] }),
+      image('ui/duel/img/plain', { tint: body, size: [100, 36], at: [50, 0] }),
+      image('ui/duel/img/plain', { tint: hot, size: [100, 14], at: [50, 0] }),
+    ]),
+  ]).with('ClipPlayer', { clips: [clip(`${EFFECTS}/motion/beam`)] }).node;
