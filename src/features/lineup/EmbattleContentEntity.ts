@@ -4,7 +4,7 @@ import { SysDefine } from '../../base/SysDefine';
 import type { TeamType } from '../../base/Define';
 import { ConfigEnum } from '../../base/ConfigEnum';
 import { RefDataMgr } from '../../config/RefDataMgr';
-import { Prefab, type SceneNode, type Tween, tween } from '../../engine';
+import { Prefab, type SceneNode, touches, type Tween, tween } from '../../engine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -97,7 +97,6 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     view.syncBtn.node.on('click', () => this.openSync());
     view.switchBtn.node.on('click', () => this.openSwitch());
     view.startBtn.node.on('click', () => void this.startCallBack());
-    view.nextBtn.node.on('click', () => void this.startCallBack());
     view.closeBtn.node.on('click', () => void this.close());
     view.helpBtn.node.on('click', () => Global.open(SysDefine.XiapTs, ConfigEnum.PvpTip));
     view.enemyBuffLayout.on('touch-end', () => this.explainEnemyBuffs());
@@ -359,9 +358,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   private updateStart(): void {
     const { view, param, hasNext } = this;
     const usual = param.mode === MainMode.Edit ? Strings.s2220009 : Strings.s60014;
-    view.bot.startBtnTxt.text = param.startBtnTxt ?? TextLanguage.getText(usual);
-    view.startBtn.node.active = !hasNext;
-    view.nextBtn.node.active = hasNext;
+    const start = param.startBtnTxt ?? TextLanguage.getText(usual);
+    view.bot.startBtnTxt.text = hasNext ? TextLanguage.getText(Strings.s1000058) : start;
   }
 
   private showHero(info?: AssetInfo): void {
@@ -432,7 +430,11 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   // ---------------------------------------------------------------- saving
 
   async startCallBack(): Promise<void> {
-    if (this.hasNext) return this.selectTeam(this.tIdx + 1);
+    if (this.hasNext) {
+      // The second tap of a double tap must not start the fight.
+      touches.markLeft();
+      return this.selectTeam(this.tIdx + 1);
+    }
     if (this.isBusy) return;
     this.isBusy = true;
     try {

@@ -53,8 +53,6 @@ export class EmbattleContentView extends EntityView {
   clearBtn!: Button;
   switchBtn!: Button;
   startBtn!: Button;
-  /** Replaces the start button until the last team is shown, so that a double tap cannot mean both. */
-  nextBtn!: Button;
   closeBtn!: Button;
   helpBtn!: Button;
 

@@ -114,7 +114,6 @@ const heroList = list({
   selects: true,
 });
 const startBtn = button('yellow', { name: 'start', width: 300, at: [186, -4] });
-const nextBtn = button('yellow', { name: 'next', text: 1000058, width: 300, at: [186, -4], hidden: true });
 const oneKeyBtn = button('blue', { name: 'oneKey', text: '一键上阵', width: 200, at: [-88, -4] });
 const closeBtn = roundButton('back', { name: 'close', at: [-302, -4] });
 const helpBtn = questionButton({ name: 'explain' });
@@ -123,7 +122,7 @@ const nothing = empty('没有其他英雄了', { at: [0, -290], hidden: true });
 const paper = sheet({ top: 660 }, [sift, nothing]).add(between(heroList, 114, 0));
 const bot = node({ name: 'bot', size: [720, 1280] }, [
   paper,
-  atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(closeBtn, oneKeyBtn, startBtn, nextBtn)),
+  atBottom(image(`${SCREENS}/menu`, { name: 'foot' }).add(closeBtn, oneKeyBtn, startBtn)),
 ]);
 bot.with('Widget', { isAlignTop: true, isAlignBottom: true, isAlignLeft: true, isAlignRight: true });
 const embattleBot = bot.with('EmbattleBot', {
@@ -207,7 +206,6 @@ export default root.with('EmbattleContentView', {
   clearBtn,
   switchBtn,
   startBtn,
-  nextBtn,
   closeBtn,
   helpBtn,
 });
