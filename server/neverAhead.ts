@@ -7,9 +7,9 @@ type Moments<T> = { [K in keyof T]-?: T[K] extends number ? K : never }[keyof T]
 const kept: ((data: Readonly<PlayerData>, see: (one: object, field: string) => void) => void)[] = [];
 
 /**
- * Names fields with moments from which or until which a player waits, for less than a day: `neverAhead(({ pagoda }) =>
- * [pagoda], 'failCdTime')`. A moment saved while the clock stood far ahead becomes now, so that nobody waits longer than
- * usual.
+ * Shortens waits that were saved while the server's clock ran ahead. Name the fields with the moments from which or
+ * until which a player waits, for less than a day: `neverAhead(({ pagoda }) => [pagoda], 'failCdTime')`. A moment that
+ * lies ahead becomes now, so that nobody waits longer than usual.
  */
 export function neverAhead<T extends object>(
   find: (data: Readonly<PlayerData>) => readonly T[],

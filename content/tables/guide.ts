@@ -100,7 +100,7 @@ function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
   const ready = {
     Id: start.Id + 1,
     ...(at ? { trigger: SHOWN, pam: ['main'] } : {}),
-    // Not all servers sell things, and some systems end.
+    // The lesson is left out while its system is closed, such as a shop on a server that sells nothing.
     needs: system,
   };
   const icons = isIcon(steps[0]!) ? [{ Id: iconsRowOf(system), trigger: SHOWS_ICONS, pam: [1] }] : [];

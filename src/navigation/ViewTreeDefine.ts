@@ -1,8 +1,9 @@
-/** What the names in a row of a tree are to the row's own node */
+/** Each table row that a tree is built from names one node and, in another column, its parents or its children. */
 export enum BuildTreeDir {
-  /** Its children */
+  /** The other column names children. */
   Down = -1,
+  /** There is no other column. */
   None = 0,
-  /** Its parents */
+  /** The other column names parents. */
   Up = 1,
 }

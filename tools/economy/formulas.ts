@@ -22,7 +22,7 @@ export function strengthAt(step: number): number {
   return between(campaign.strength, step) * power(campaign.beyond, Math.max(0, step - last));
 }
 
-/** The level of enemies who are as strong as those of this step: that of an average player's heroes there. */
+/** The level of the enemies at this step. An average player's heroes have the same level when he gets there. */
 export const enemyLevel = (step: number): number =>
   Math.round(Math.min(...campaign.enemyLevels.map(([first, aPass]) => first + aPass * step)));
 

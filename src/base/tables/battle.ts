@@ -55,7 +55,10 @@ export interface DuelOtherRow {
   pveskelScale3: number[];
   pveskelScale4: number[];
   pveskelScale5: number[];
-  /** For each number of units: one column for each entry of dScaleChangeHeroNums. */
+  /**
+   * The scales of the units by quality - 1. The more units a fight has, the smaller they are: column 1 holds from the
+   * first number in `dScaleChangeHeroNums` on, column 2 from the second, and so on.
+   */
   [column: `pveBattleSkelScale${number}`]: number[];
   pveAssistSkelScale: number;
   pvpDefHeroScale: number[];

@@ -52,7 +52,7 @@ export class DuelBaseNode extends Node implements LoadOwner {
     await player.done;
   }
 
-  /** Plays a clip at the battle speed. Nodes whose clips always take the same time leave it as it is. */
+  /** Lets a clip run faster when the player speeds up the battle. Subclasses override this for clips that never do. */
   setAniTimeScale(state: ClipState): void {
     state.speed = DuelTimeScale;
   }

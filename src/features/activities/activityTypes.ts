@@ -1,31 +1,15 @@
 import { ATYPE } from '../../base/ATYPE';
 import { ActEType } from '../../base/Define';
+import { OLDER_TASKS, OWN_TASKS } from './rules/eventTaskTypes';
 
 /** Activities in the hall of limited activities. */
 const LIMITED: ReadonlySet<number> = new Set([
-  ATYPE.Level,
-  ATYPE.Login,
-  ATYPE.RecruitScore,
-  ATYPE.Hero,
-  ATYPE.Diamond,
+  ...OLDER_TASKS,
+  ...OWN_TASKS,
   ATYPE.Recharge,
   ATYPE.RecruitUp,
   ATYPE.HeroGift,
-  ATYPE.WeaponTask,
-  ATYPE.StoneTask,
-  ATYPE.PrayScore,
-  ATYPE.ChargeTask,
   ATYPE.Feather,
-  ATYPE.Worship,
-  ATYPE.ActTaskLogin,
-  ATYPE.ActTaskLevel,
-  ATYPE.ActTaskRecruitScore,
-  ATYPE.ActTaskPrayScore,
-  ATYPE.ActTaskDiamond,
-  ATYPE.ActTaskHero,
-  ATYPE.ActTaskCharge,
-  ATYPE.ActTaskWeapon,
-  ATYPE.ActTaskStone,
   ATYPE.ActRecharge,
   ATYPE.ActRecruitUp,
   ATYPE.NewHeroGift,

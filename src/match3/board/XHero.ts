@@ -20,7 +20,10 @@ export class XHero {
   /** The board skill the piece carries, 0 for none. */
   skillId = 0;
   toolAttr: number[] | null | undefined;
-  /** Set when an organ darkens the piece while moving it; reset before each organ stage. Not the black filter. */
+  /**
+   * An organ has moved the piece and darkened it. It stays dark until organs act again. `getIsBlackState` tells of
+   * another darkening, which lasts.
+   */
   grey = false;
   braveTowerTag = false;
 

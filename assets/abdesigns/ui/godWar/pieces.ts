@@ -55,7 +55,10 @@ export const dotted = (target: Handle<Button>, redName: string) =>
 const slot = (isAbove: boolean, x: number, y: number, scale = 1) =>
   node({ name: isAbove ? 'top_pit' : 'bot_pit', at: [x, isAbove ? y : -y], scale });
 
-/** Places for players side by side, first those above the middle, then those below. */
+/**
+ * The places of one round of the bracket: a row of players at the distance `y` above the middle, then the same row
+ * below it. `places` are their distances from the middle to the right.
+ */
 const round = (places: readonly number[], y: number, scale?: number) =>
   [true, false].flatMap((isAbove) => places.map((x) => slot(isAbove, x, y, scale)));
 

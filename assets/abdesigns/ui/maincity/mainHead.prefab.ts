@@ -11,7 +11,7 @@ avatarComp.add(image(`${SCREENS}/level`, { name: 'levelGround', at: [0, -44], si
 
 const strength = power({ at: at(212, 85), width: 190 });
 
-// the level is shown also where nothing can be bought, without the button
+// The VIP level is always shown. Its button, which leads to things to buy, is missing on servers without purchases.
 const vipLb = label({ name: 'vip', text: '0', style: 'number', fontSize: 24, align: 'left', at: [14, 0] });
 const vip = node({ at: at(176, 38) }, [
   image(`${SCREENS}/pill_next`, { size: [96, 34] }),

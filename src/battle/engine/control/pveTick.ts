@@ -189,16 +189,22 @@ export function getBuffLimit(buff: BuffData, unit: DuelHeroData): number {
   return Math.ceil(limit * buff._coefficient);
 }
 
+/** The positions in a `KeepHit` that change with each hit. */
+const LAST_TICK = 2;
+const HITS_LEFT = 3;
+
 /** Applies the repeated hits on a unit that are due. */
 export function keepSkillTick(duel: DuelControl, unit: DuelHeroData): void {
   const entries = unit._keepSkillArray;
   for (let i = entries.length - 1; i >= 0 && unit.getHp() > 0; i--) {
     const entry = entries[i];
-    if (!entry || entry[3] <= 0 || duel._timeIndex !== entry[2] + entry[4]) continue;
-    entry[2] = duel._timeIndex;
-    entry[3]--;
-    heroInjuredCallback(duel, entry[0], entry[1], entry[5]);
-    if (entry[3] <= 0) entries.splice(i, 1);
+    if (!entry) continue;
+    const [caster, target, lastTick, hitsLeft, interval, skillId] = entry;
+    if (hitsLeft <= 0 || duel._timeIndex !== lastTick + interval) continue;
+    entry[LAST_TICK] = duel._timeIndex;
+    entry[HITS_LEFT] = hitsLeft - 1;
+    heroInjuredCallback(duel, caster, target, skillId);
+    if (hitsLeft <= 1) entries.splice(i, 1);
   }
 }
 

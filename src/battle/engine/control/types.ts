@@ -17,8 +17,15 @@ export interface EventEntry {
   petData?: PetData;
 }
 
-/** A repeated hit: caster, struck unit, tick of the last hit, hits left, ticks between hits, skill id. */
-export type KeepHit = [DuelHeroData, DuelHeroData, number, number, number, number];
+/** A repeated hit. Ticks count from the start of the battle; `interval` is the number of ticks between two hits. */
+export type KeepHit = [
+  caster: DuelHeroData,
+  target: DuelHeroData,
+  lastTick: number,
+  hitsLeft: number,
+  interval: number,
+  skillId: number,
+];
 
 export type DoneCallback = () => void;
 

@@ -3,7 +3,10 @@ import type { RecruitRow } from '../../../base/tables';
 /** Whether `times` more draws are allowed today; `most` is the limit per day. */
 export const fitsToday = (used: number, times: number, most: number): boolean => used + times <= most;
 
-/** Whether the player can still be blessed today. The last ten blessings may exceed the limit. */
+/**
+ * Whether the player can still be blessed today. The number of blessings that he asks for, one or ten, does not count:
+ * so the last ones may exceed the limit.
+ */
 export const canBless = (used: number, most: number): boolean => used <= most;
 
 /** Whether the next draw of a pool costs nothing. */
