@@ -35,7 +35,6 @@ export class UIArenaPeakResoultMain extends EntityView {
   private _isKing = false;
   private _tickNum = 0;
   private _playAnim = false;
-  private isRising = false;
 
   updateData({ grade, lv, score, preScore, results, chanelScore, showAnim }: PeakResult): void {
     const hasGained = chanelScore > 0;
@@ -53,11 +52,6 @@ export class UIArenaPeakResoultMain extends EntityView {
 
   playBar(): void {
     this._playAnim = true;
-  }
-
-  /** Whether an animation is running, so that the screen can't be closed yet. */
-  get isMoving(): boolean {
-    return this._playAnim || this.isRising;
   }
 
   override update(): void {
@@ -84,14 +78,12 @@ export class UIArenaPeakResoultMain extends EntityView {
     const moved = this.uiGradeNoNext.node;
     const { x, y } = moved.position;
     const goal = this.uiGradeNo.node.position;
-    this.isRising = true;
     this.draw(this.uiGradeNo, before);
     this.draw(this.uiGradeNoNext, after);
     tween(moved)
       .to(RISE, { position: { x: goal.x, y: goal.y } })
       .call(() => {
         moved.setPosition(x, y, 0);
-        this.isRising = false;
         this.drawGrades(now);
       })
       .start();
