@@ -29,7 +29,7 @@ export class HonourUnlockDialogEntity extends Entity<UIHonourUnlock, HonourPayDa
 
   override onInit(): void {
     this.view.updateData(this.param);
-    this.view.onClickPay = () => Global.ask(text(Strings.s3040030, ''), () => this.buy());
+    this.view.onClickPay = () => Global.ask(text(Strings.s3040031), () => this.buy());
   }
 
   private buy(): void {

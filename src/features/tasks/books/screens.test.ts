@@ -95,6 +95,14 @@ test('a reward book whose time is over asks the server once for the next one', a
   now.mockRestore();
 });
 
+test('close to the end of a reward book, a purchase first says how long the book still runs', async () => {
+  clock.wallStart += (GameModel.inst.MHonour.getTimeEnd(1) - 2.5 * 86_400) * 1000 - clock.wallTime;
+  await open(SysDefine.S41);
+  await game.tap(shown('offer').find('ui/pay')!);
+  await game.pass(500);
+  expect(texts().find((text) => text.includes('确定现在解锁吗'))).toMatch(/^本期手册还剩2天/);
+});
+
 test('the shop of the reward books asks for new goods after the phone slept past their end', async () => {
   await open(SysDefine.HonourShopEntity, { shopId: ShopType.HonourShow });
   const { refreshTime } = GameModel.inst.MShop.getDetail(ShopType.HonourShow)!;
