@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { ATYPE } from '../../base/ATYPE';
 import { TeamType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -33,6 +34,10 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   /** The floor that the player chose last. */
   private layer = 1;
   private passId = 1;
+
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MAct.getActByAtype(ATYPE.braveTower)[0]?.aid;
+  }
 
   private get mode() {
     return GameModel.inst.MBraveTower;

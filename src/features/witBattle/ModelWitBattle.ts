@@ -122,6 +122,11 @@ export class ModelWitBattle extends BaseModel {
     return this.states.size > 0 && [...this.activities.values()].some((one) => one.cross === cross);
   }
 
+  /** The battle that runs now; undefined without one. */
+  getDefaultAid(): number | undefined {
+    return [...this.states.keys()][0];
+  }
+
   getWitBattleEnterData(isCross: boolean): number[] {
     const cross = Number(isCross);
     return [...this.states.keys()].filter((aid) => this.activities.get(aid)?.cross === cross);

@@ -24,6 +24,10 @@ export class WitBattleRewardMainEntity extends Entity<UIWitBattleReward, number>
   private kind: WitBattleType | null = null;
   private readonly places = new Newest(this);
 
+  static override genDefaultParam(): number | undefined {
+    return GameModel.inst.MWitBattle.getDefaultAid();
+  }
+
   private get mode() {
     return GameModel.inst.MWitBattle;
   }
