@@ -80,9 +80,13 @@ export const ORGAN = {
   wheel: 407, // rolls over its row
   boulder: 408, // falls down its column
   dynamite: 409, // burns its row and its column
+  fog: 410, // hides its row until combo drives it away
+  spider: 412, // hides its row and its column, in the same way
   hurricane: 413, // mixes the board
   gossip: 415, // turns a neighbour into somebody else
   snail: 416, // neighbours fall a grade
+  worm: 417, // its row falls a grade until combo drives it away
+  ghost: 419, // its row and its column fall a grade, in the same way
 };
 
 type Organ = keyof typeof ORGAN;
@@ -92,7 +96,7 @@ const organNames = Object.keys(ORGAN) as Organ[];
  * The combo points that a helper costs, or that drive a pest away. A board yields about fifteen, so that each can be paid
  * once or twice.
  */
-export const PRICE = { banner: 7, censer: 8, mirror: 9, horn: 13 };
+export const PRICE = { banner: 7, censer: 8, mirror: 9, horn: 13, fog: 6, spider: 7, worm: 6, ghost: 7 };
 
 /** The parameters of each organ: the grade that drives it away, or its effect and price. */
 const NEEDS: Record<Organ, number[]> = {
@@ -121,6 +125,10 @@ const NEEDS: Record<Organ, number[]> = {
   wheel: [3],
   boulder: [3],
   dynamite: [3],
+  fog: [PRICE.fog],
+  spider: [PRICE.spider],
+  worm: [PRICE.worm],
+  ghost: [PRICE.ghost],
 };
 
 const { eachCell, organCell, middle, flight, beams } = OrganEffectPos;
@@ -151,6 +159,10 @@ const EFFECTS: Record<Organ, [effect: string, at: OrganEffectPos]> = {
   wheel: ['organ_hop', eachCell],
   boulder: ['organ_hop', eachCell],
   dynamite: ['organ_beam', beams],
+  fog: ['organ_ink', eachCell],
+  spider: ['organ_ink', eachCell],
+  worm: ['organ_sink', eachCell],
+  ghost: ['organ_sink', eachCell],
 };
 
 /** Added to the order of helpers so that they act before pests: a hero who has just been raised may still be eaten. */

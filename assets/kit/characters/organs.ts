@@ -36,6 +36,10 @@ const LOOKS: Readonly<Record<keyof typeof ORGAN, readonly [glyph: string, tone: 
   wheel: ['stone-wheel', 'shell'],
   boulder: ['falling-boulder', 'copper'],
   dynamite: ['dynamite', 'coral'],
+  fog: ['fog', 'steel'],
+  spider: ['masked-spider', 'violet'],
+  worm: ['leeching-worm', 'rose'],
+  ghost: ['ghost', 'mint'],
 };
 
 const SIZE = 60;
