@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { giftTargets } from '../content/gifts';
 import { ASSET } from '../src/base/ASSET';
+import { ATYPE } from '../src/base/ATYPE';
 import { Deed } from '../src/base/Deed';
 import { RechargeType } from '../src/base/Define';
 import { PSC } from '../src/base/PSC';
@@ -129,4 +130,18 @@ test.each(Object.entries(doings))('the deed %s counts, and moves the tasks that 
   ].map(({ id }) => id);
   const asking = rows().filter(({ target }) => target[0] === deed);
   if (asking.length > 0) expect(asking.some(({ id }) => moved.includes(id))).toBe(true);
+});
+
+test('a task about power counts what the first request after a restart adds', () => {
+  const tasks = [{ id: 1, target: [Deed.power, 1_000_000], reward: [[ASSET.diamond, 1]] }];
+  ann.ask(PSC.Cmdline, { text: `activity ${ATYPE.ActTaskLevel} ${JSON.stringify(tasks)}` });
+  const { aid } = ann.player.data.activities.at(-1)!;
+  ann.ask(PSC.NewActTaskInfo, { aids: [aid] });
+  const { power } = ann.player.data.role;
+  ann.reconnect(testServer(game.store).server);
+  ann.login('ann');
+  raiseHero(heroes.all(ann.player)[0]!.eid, 5);
+  const { data } = ann.player;
+  expect(data.role.power).toBeGreaterThan(power);
+  expect(data.eventTasks[aid]!.tasks[0]!.pg).toBe(data.role.power);
 });
