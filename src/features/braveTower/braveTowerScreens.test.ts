@@ -115,14 +115,14 @@ test("the brave tower's line-up changes the tower's own team, without heroes who
 test('the list of all teams leads to the team of the tower while one is open', async () => {
   await come({});
   await open(SysDefine.S65);
-  await tap(rowOf('embattleEdit', 2), 'oneKey', 'start');
+  await tap(rowOf('embattleEdit', 3), 'oneKey', 'start');
   const saved = player().data.teams.filter(({ teamKey }) => teamKey !== null);
   expect(saved.map(({ teamKey, team }) => [teamKey, team.length])).toEqual([[String(aid()), 3]]);
   // The list stays open over the tower's end, and offers its team no more.
-  await tap(rowOf('embattleEdit', 1));
+  await tap(rowOf('embattleEdit', 2));
   player().push(PSC.NewActivityClose, { aid: aid() });
   await game.pass(500);
-  await tap(rowOf('embattleEdit', 2));
+  await tap(rowOf('embattleEdit', 3));
   expect([game.top(), texts().includes('暂未开放')]).toEqual(['EmbattleMainEntity', true]);
 });
 
