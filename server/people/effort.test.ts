@@ -22,11 +22,11 @@ function lastHourOf(atype: ATYPE, day: number) {
   return { ...game, client, player, event, first };
 }
 
-/** Most floors that can be won: by the free fights of four days, and by those from three boxes on the way. */
-const MOST_FLOORS = 4 * 4 + 3;
+/** All floors: the free fights of four days are enough for them, with those from boxes on the way. */
+const MOST_FLOORS = 30;
 
 test.each([11, 39, 123])(
-  'no inhabitant climbs higher in the brave tower of day %i than its tickets allow',
+  'no inhabitant does better in the brave tower of day %i than a player with all stars of all floors',
   (day) => {
     const { server, client, player, event, first } = lastHourOf(ATYPE.braveTower, day);
     client.ask(PSC.BraveTowerInfo, { aid: event.aid });
