@@ -47,12 +47,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
     const next = lessons.map(passOf).find((pass) => pass > role.mlineId);
     const isNewsOfHeroes = (one: Lesson): boolean =>
       Boolean(one.isPatient) && passOf(one) <= role.mlineId && !isKnown(game, one.system);
-    if (
-      game.top() === 'MLineMainEntity' &&
-      lessons.some(isNewsOfHeroes) &&
-      GameModel.inst.MGuide.lessonsLeft > 0
-    )
-      await game.tap('btnHero');
+    if (game.top() === 'MLineMainEntity' && lessons.some(isNewsOfHeroes)) await game.tap('btnHero');
     else if (role.mlineId < LAST_PASS || isShown('guidePlot') || game.screens().length > 1) {
       if (role.mlineId > 101) void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
       await goOn(game, role.mlineId);

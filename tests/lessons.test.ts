@@ -26,9 +26,11 @@ import {
   roleIn,
   shownThings,
 } from './ledPlayer';
-import { boardNow, sendBeginners } from './board';
 import { loadSlowly } from './loadSlowly';
 import { type Game, isShown, play, shown } from './play';
+
+/** As the running lesson, this keeps all others waiting. */
+const HELD = 0;
 
 /** Lessons that are far apart: the whole way between them is not played. */
 const late = lessons.filter((one) => passOf(one) > LAST_PASS);
@@ -123,51 +125,23 @@ test.each([
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
 });
 
-test('a player who has hurried past many lessons is shown two of them, then fights on freely', async () => {
+test('a player who has hurried past many lessons is shown all that are due, one after the other', async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
   Object.assign(roleIn(game), { mlineId: 105, level: 30 });
   await comeBack(game);
-  const followHands = async (): Promise<string[]> => {
-    const seen: string[] = [];
-    for (let waited = 0; waited < 2 * PATIENCE; waited++) {
-      await game.pass(LOOK);
-      const [target] = pointedAt(game);
-      if (target) {
-        seen.push(target.name);
-        await game.tap(target);
-        waited = 0;
-      } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
-    }
-    return seen;
-  };
+  const seen: string[] = [];
+  for (let waited = 0; waited < 2 * PATIENCE; waited++) {
+    await game.pass(LOOK);
+    const [target] = pointedAt(game);
+    if (target) {
+      seen.push(target.name);
+      await game.tap(target);
+      waited = 0;
+    } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
+  }
   const due = lessons.filter((one) => !one.isPatient && passOf(one) > 102 && passOf(one) <= 105);
-  const things = (from: number): string[] => shownThings(due.slice(from, from + 2)).map(({ name }) => name);
-  expect(await followHands()).toEqual(things(0));
-  const fight = async (): Promise<void> => {
-    for (let i = 0; !isShown('rightBt'); i++) {
-      if (i > 100) throw new Error('the fight never ends');
-      await goOn(game, 105);
-    }
-  };
-  // The player merges nothing and loses. Then the player wants to strengthen the heroes, and no lesson
-  // interrupts that.
-  for (let i = 0; i < 9 && !boardNow(); i++) await goOn(game, 105);
-  await game.until(() => boardNow()!.viewData.initHeroComplete);
-  await sendBeginners();
-  await fight();
-  await game.tap('rightBt');
-  await game.pass(3000);
-  expect(game.top()).toBe('ReadyWarEntity');
-  await game.tap('close');
-  expect(await followHands()).toEqual([]);
-  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'heroes 90' });
-  await fight();
-  await game.tap('rightBt');
-  await game.pass(3000);
-  await fight();
-  // Two lessons came too late and were left out.
-  expect(await followHands()).toEqual(things(4));
+  expect(seen).toEqual(shownThings(due).map(({ name }) => name));
 });
 
 test("while the tutorial's hand points, other screens wait, but not the notice of a lost connection", async () => {
@@ -212,7 +186,7 @@ test('a lesson is left out only after the player has opened its window without h
   knowAllBut(game, [coins]);
   await comeBack(game);
   // Keeps the lesson waiting.
-  GameModel.inst.MGuide.lessonsLeft = 0;
+  GameModel.inst.MGuide.lesson = HELD;
   await game.pass(1000);
   Global.showRewardServeView([rewardOf([ASSET.coin, 1])]);
   await game.pass(1000);
@@ -294,7 +268,6 @@ test('a lesson about the heroes waits until the player goes to them, while other
     await game.until(() => isShown(screen));
     game.screens().at(-1)!.dispose();
   }
-  GameModel.inst.MGuide.lessonsLeft = 2;
   await game.pass(5000);
   expect([game.top(), pointedAt(game)]).toEqual(['MainCityEntity', []]);
   await game.tap('btnHero');
@@ -309,10 +282,10 @@ test('a lesson on the present screen and a story from elsewhere come one after t
   roleIn(game).mlineId = 109;
   await comeBack(game);
   // Both lessons become due at the same moment.
-  GameModel.inst.MGuide.lessonsLeft = 0;
+  GameModel.inst.MGuide.lesson = HELD;
   await game.tap('btnHero');
   await game.pass(2000);
-  GameModel.inst.MGuide.lessonsLeft = 2;
+  GameModel.inst.MGuide.lesson = null;
   const seen: string[] = [];
   for (let i = 0; i < 100 && !GameModel.inst.MGuide.finish; i++) {
     await game.pass(LOOK);
@@ -378,13 +351,13 @@ test.each([
   roleIn(game).mlineId = passOf(lessons.find((one) => one.system === system)!);
   knowAllBut(game, [system]);
   await comeBack(game);
-  GameModel.inst.MGuide.lessonsLeft = 0;
+  GameModel.inst.MGuide.lesson = HELD;
   await game.pass(1000);
   for (const name of hide) {
     await game.tap(name);
     await game.pass(1000);
   }
-  GameModel.inst.MGuide.lessonsLeft = 2;
+  GameModel.inst.MGuide.lesson = null;
   await game.until(() => pointedAt(game).length > 0, 10);
   await game.tap(pointedAt(game)[0]!);
   await game.pass(1000);
@@ -445,13 +418,13 @@ test('the lesson about levels is left out when the player has raised a hero with
   roleIn(game).mlineId = 104;
   Object.assign(game.player.data.wallet, { coin: 99999, hexp: 99999 });
   await comeBack(game);
-  // Lessons pause, as after a lost fight.
-  GameModel.inst.MGuide.lessonsLeft = 0;
+  // Keeps the lesson waiting.
+  GameModel.inst.MGuide.lesson = HELD;
   for (const name of ['btnHero', 'pit0', 'levelUp', 'close']) {
     await game.tap(name);
     await game.pass(1000);
   }
-  GameModel.inst.MGuide.lessonsLeft = 2;
+  GameModel.inst.MGuide.lesson = null;
   await game.pass(5000);
   expect([game.top(), pointedAt(game)]).toEqual(['HeroMainEntity', []]);
 });

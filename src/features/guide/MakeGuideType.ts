@@ -84,9 +84,8 @@ function waitSeen(tree: Tree, name: string): void {
 }
 
 /**
- * Returns a check whether a lesson may begin: the player is idle, on `screen` if given, no other lesson runs,
- * and not too many have run since the last fight. Idle means several checks in a row, as between two fights
- * the player seems idle for moments.
+ * Returns a check whether a lesson may begin: the player is idle, on `screen` if given, and no other lesson runs.
+ * Idle means several checks in a row, as between two fights the player seems idle for moments.
  */
 function takesTurn(id: number, screen = ''): () => boolean {
   const { MGuide } = GameModel.inst;
@@ -95,8 +94,7 @@ function takesTurn(id: number, screen = ''): () => boolean {
   return () => {
     // The lesson has already begun with the story before this row.
     if (MGuide.lesson === id) return true;
-    if (!isCalm() || MGuide.lessonsLeft === 0) return false;
-    MGuide.lessonsLeft--;
+    if (!isCalm()) return false;
     MGuide.lesson = id;
     return true;
   };

@@ -13,8 +13,6 @@ import { GuideFingerEntity } from './screens/GuideFingerEntity';
 import { isGuideScreenOpen } from './screens/openGuideScreen';
 
 const { idToStr } = BehaviorTool;
-/** Lessons that may begin between two fights; more wait for the next victory. */
-export const LESSONS_AT_A_TIME = 2;
 const DONE_TEXT = idToStr(...DONE);
 
 /**
@@ -25,8 +23,6 @@ const DONE_TEXT = idToStr(...DONE);
 export class ModelGuide extends BaseModel {
   allIdLinks: IdLink[] = [];
   ridLinks: IdLinkTree[] = [];
-  /** Lessons that may still begin before the next fight. */
-  lessonsLeft = LESSONS_AT_A_TIME;
   /** First row of the running lesson; null if none runs. Only one runs at a time. */
   lesson: number | null = null;
   /** For each root: the step that began last, or the mark of a finished chain. */
