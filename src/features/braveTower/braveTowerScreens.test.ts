@@ -11,7 +11,7 @@ import {
   loadSlowly,
   open,
   player,
-  rowOf,
+  shown,
   tap,
   tapIcon,
   texts,
@@ -21,6 +21,7 @@ import { ATYPE } from '../../base/ATYPE';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
+import { List } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 
 const come = (growth: object) =>
@@ -115,14 +116,20 @@ test("the brave tower's line-up changes the tower's own team, without heroes who
 test('the list of all teams leads to the team of the tower while one is open', async () => {
   await come({});
   await open(SysDefine.S65);
-  await tap(rowOf('embattleEdit', 3), 'oneKey', 'start');
+  const row = async (at: number) => {
+    const teams = shown('embattleEdit').findComponents(List)[0]!;
+    teams.scrollTo(at);
+    await game.pass(300);
+    return teams.rowAt(at)!;
+  };
+  await tap(await row(3), 'oneKey', 'start');
   const saved = player().data.teams.filter(({ teamKey }) => teamKey !== null);
   expect(saved.map(({ teamKey, team }) => [teamKey, team.length])).toEqual([[String(aid()), 3]]);
   // The list stays open over the tower's end, and offers its team no more.
-  await tap(rowOf('embattleEdit', 2));
+  await tap(await row(2));
   player().push(PSC.NewActivityClose, { aid: aid() });
   await game.pass(500);
-  await tap(rowOf('embattleEdit', 3));
+  await tap(await row(3));
   expect([game.top(), texts().includes('暂未开放')]).toEqual(['EmbattleMainEntity', true]);
 });
 
