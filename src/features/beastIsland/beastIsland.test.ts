@@ -66,7 +66,7 @@ test('winning a beast island floor with two teams pays points, an achievement an
   await game.pass(1000);
   await game.tap('oneKey');
   await game.pass(500);
-  await game.tap('next');
+  await game.tap('start');
   await game.pass(500);
   await game.tap('oneKey');
   await game.pass(500);
@@ -94,7 +94,7 @@ test('winning a beast island floor with two teams pays points, an achievement an
 test('a start with an empty first beast island team leads there, also with a double tap', async () => {
   await come(4);
   await open(SysDefine.S50);
-  await tap('challenge', 'next', 'oneKey');
+  await tap('challenge', 'start', 'oneKey');
   expect(texts()).toContain('开始战斗');
   await twice('start');
   expect(texts()).toEqual(expect.arrayContaining(['下一队', '至少上阵1名英雄']));
@@ -111,7 +111,7 @@ async function drag(from: SceneNode, to: SceneNode): Promise<void> {
 test('a locked place in a beast island team says what opens it, and takes no hero', async () => {
   await come(12);
   await open(SysDefine.S50);
-  await tap('challenge', 'next', 'oneKey');
+  await tap('challenge', 'start', 'oneKey');
   const locked = '通关2-10后解锁该位置';
   const said = () => texts().filter((text) => text === locked).length;
   await game.tap(shown('embattleItem7'));
@@ -155,7 +155,7 @@ test('switching both beast island teams saves their new order, and they fight in
   await game.pass(1000);
   const saved = () => [0, 1].map((tIdx) => MEmbattle.getAtkTeam(SysDefine.S50, tIdx).filter(Boolean));
   expect([game.top(), saved()]).toEqual(['EmbattleMainEntity', teams.toReversed()]);
-  await game.tap('next');
+  await game.tap('start');
   await game.pass(500);
   await game.tap('start');
   await toResult();

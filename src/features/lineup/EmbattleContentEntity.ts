@@ -170,6 +170,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   }
 
   private selectTeam(tIdx: number): void {
+    // The start button now means another team: the second tap of a double tap must not press it.
+    touches.markLeft();
     this.param.tIdx = Math.max(Math.min(tIdx, this._teams.length - 1), 0);
     this.view.selectTab(this.tIdx);
     this._updateView();
@@ -430,11 +432,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
   // ---------------------------------------------------------------- saving
 
   async startCallBack(): Promise<void> {
-    if (this.hasNext) {
-      // The second tap of a double tap must not start the fight.
-      touches.markLeft();
-      return this.selectTeam(this.tIdx + 1);
-    }
+    if (this.hasNext) return this.selectTeam(this.tIdx + 1);
     if (this.isBusy) return;
     this.isBusy = true;
     try {
