@@ -231,6 +231,12 @@ test('a maze trader stays while goods are left, and the first step away only end
   expect([before - diamonds(), maze().getLastEvt(), isShown('leave')]).toEqual([20, shop, true]);
   await game.tap('close');
   await game.pass(500);
+  // The player's portrait stands on the tile, and lets the tap through.
+  await game.press(shown('map/player/head'));
+  await game.pass(1000);
+  expect(isShown('leave')).toBe(true);
+  await game.tap('close');
+  await game.pass(500);
   const next = ahead();
   await stepTo(next.tile);
   expect(texts()).toContain('请先处理完眼前的事件');
