@@ -162,7 +162,6 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private changeHero(): void {
     this.buildTabs();
     this.showHero();
-    this.walkTab((tab) => (tab as Entity & HeroTab).heroIdxChange?.(this.eid));
   }
 
   private showHero(): void {
@@ -171,6 +170,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     this.step = 0;
     Tick.schedule(this, this.runStep);
     this.runStep();
+    this.walkTab((tab) => (tab as Entity & HeroTab).heroIdxChange?.(this.eid));
   }
 
   /** Draws one part of the screen per frame. */
