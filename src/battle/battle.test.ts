@@ -181,6 +181,20 @@ test('the next defender grows while he comes forward', async () => {
   await game.pass(500);
 });
 
+test('a fighter who has died while he waited falls as soon as he comes forward', async () => {
+  void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
+  await game.pass(1000);
+  const screen = SceneMgr.inst.getUniqueEntity('DuelView') as DuelView;
+  const next = screen._typeModel._defDuelHeroAry[1]!;
+  next.setHp(0);
+  next.setIsDie(true);
+  while (next._heroData!.pvpPosIndex) await game.pass(50);
+  await game.pass(600);
+  expect(figureOf(next)!.getSkelView()!.node.findComponents(Skeleton)[0]!.animationOn()).toBe('die');
+  game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
+  await game.pass(500);
+});
+
 test('the life bar of the last fighter who falls runs empty', async () => {
   void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
   await game.pass(1500);

@@ -67,7 +67,8 @@ export async function pvpChangeHeroMove(
     figure.updateBuffNodePosition();
     pvpShowBlood(screen, next);
     next.updateHeroBloodView(next.getHp(), next._powerBar);
-    if (done) figure.setAnimation(0, ActionName.stand, true);
+    // A blow at the whole side may have killed him while he waited.
+    if (done) figure.setAnimation(0, next._isDie ? ActionName.die : ActionName.stand, !next._isDie);
   }
   done?.();
 }
