@@ -22,3 +22,9 @@ export const notices: readonly { title: string; lines: readonly string[] }[] = [
 /** Stands below the loading bar and on the login screen. The characters `\n` begin its second line. */
 export const healthNotice =
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
+
+/** What runs over every screen on the first and on the last day of a great event. */
+export const runningNews = {
+  begins: (event: string): string => `${event}开始了，快来一试身手！`,
+  ends: (event: string): string => `${event}今天结束，别错过最后的机会！`,
+};

@@ -32,7 +32,7 @@ const activities: Partial<Record<ATYPE, [name: string, words: string]>> = {
 };
 
 /** Activities with a screen of their own have the name of its system. Mail uses these names. */
-const doors: Partial<Record<ATYPE, number>> = {
+export const doors: Partial<Record<ATYPE, number>> = {
   [ATYPE.Turntable]: 84,
   [ATYPE.Goddess]: 64,
   [ATYPE.ActGoddess]: 64,

@@ -38,6 +38,7 @@ import './campaign/campaign';
 import '../items/useItems';
 import './recruit/recruit';
 import './activities/recruitUp';
+import './activities/runningNews';
 import './activities/chickenGift';
 import './chickenRun/chickenRun';
 import './social/chat';

@@ -1,3 +1,4 @@
+import heroTexts from '../../../content/text/heroes';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { Deed } from '../../../src/base/Deed';
@@ -51,6 +52,7 @@ import { addHero, changeHero, heroes, placesOf, removeHeroes } from '../heroes/h
 import { takePillsBack } from './pills';
 import { freeStones } from '../stones/stones';
 import { isOnPost } from '../lineup/teams';
+import { announce, News } from '../social/announcements';
 
 type Hero = Rec<'HeroRecord'>;
 
@@ -154,7 +156,18 @@ class Spending {
 export const isFree = (player: Player, hero: Hero): boolean =>
   !hero.islock && !isBound(player, hero.eid) && !isOnPost(player, hero.eid);
 
-on(PSC.heroStarUp, (player, { list }) => {
+/** The stars (in tenths) from which everybody hears of a legend who has risen. */
+const TOLD_FROM = 50;
+
+function tellOfStars(player: Player, raised: readonly Hero[], server: GameServer): void {
+  for (const hero of raised) {
+    if (familyOf(hero).quality < HeroQuality.Legend || hero.star < TOLD_FROM) continue;
+    const name = heroTexts[familyOf(hero).familyName]!;
+    announce(server, News.raisedHero, [player.data.role.name, name, `${hero.star / 10}星`]);
+  }
+}
+
+on(PSC.heroStarUp, (player, { list }, server) => {
   const spending = new Spending(player);
   const targets = list.map((entry) => {
     const hero = heroOf(player, entry.eid);
@@ -168,7 +181,9 @@ on(PSC.heroStarUp, (player, { list }) => {
   if (!isFair) refuse();
   spending.pay();
   advance(player, Deed.raiseStar, targets.length);
-  return { heros: targets.map((hero) => changeHero(player, { ...hero, star: getNextHeroStar(hero.star) })) };
+  const heros = targets.map((hero) => changeHero(player, { ...hero, star: getNextHeroStar(hero.star) }));
+  tellOfStars(player, heros, server);
+  return { heros };
 });
 
 on(PSC.heroAwake, (player, { eid, materials, hsoul }) => {

@@ -1,3 +1,4 @@
+import { nameOfActivity } from '../../../content/text/activities';
 import { ASSET } from '../../../src/base/ASSET';
 import { ATYPE } from '../../../src/base/ATYPE';
 import { Deed } from '../../../src/base/Deed';
@@ -26,6 +27,7 @@ import {
   runsActivity,
 } from '../activities/activities';
 import { gain, pay, type Reward, timesOf } from '../../items/bag';
+import { announce, News } from '../social/announcements';
 import { drawsOfOthers, lottery, MOST_NOTICES } from './luckyDraws';
 
 interface Slot {
@@ -201,6 +203,8 @@ on(PSC.TurntableDraw, (player, { aid, times }, server) => {
     const share = shareOf(pool);
     pool.diamonds -= share;
     won.unshift([ASSET.diamond, share]);
+    const { name } = player.data.role;
+    announce(server, News.drawnPrize, [name, nameOfActivity(ATYPE.Turntable), `${share}钻石`]);
   }
   player.data.turntableWon = gain(player, won);
   const ids = slots.map(({ id }) => id);

@@ -7,24 +7,23 @@ import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
 import { advance } from '../../deeds';
 import { pick } from '../../draws';
-import { DAY, isAhead, secondsNow } from '../../gameDay';
-import type { GameServer } from '../../GameServer';
+import { isAhead, secondsNow } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
 import { onNewDay, everyMinute } from '../../moments';
 import { happenings } from '../../people/happenings';
 import type { People } from '../../people/People';
-import { guildLines, idAt, messageId, worldLines } from '../../people/talk';
+import { idAt, messageId } from '../../people/lineIds';
+import { guildLines, worldLines } from '../../people/talk';
 import { type Player, playerPart } from '../../Player';
 import { checkedLine } from '../../playerTexts';
 import { Refused } from '../../refusals';
 import { hasReached } from '../../systems';
 import { parameter } from '../../tables';
-import { worldPart } from '../../World';
 import { starOf } from '../heroes/heroes';
 import { LEGENDS, onDraws } from '../recruit/recruit';
+import { announce, keep, KEPT, latest, listeners, News, type Notice, since } from './announcements';
 
 type Line = Rec<'ChatMessage'>;
-type Notice = Rec<'ChatNotice'>;
 
 declare module '../../Player' {
   interface PlayerData {
@@ -36,40 +35,9 @@ declare module '../../Player' {
     };
   }
 }
-declare module '../../World' {
-  interface WorldData {
-    /** Lines that players have written to all and to their guilds, and announcements about players. */
-    chat: { world: Line[]; guilds: Record<number, Line[]>; notices: Notice[] };
-  }
-}
-
 playerPart('chat', () => ({ heard: 0, wrote: 0 }));
-worldPart('chat', () => ({ world: [], guilds: {}, notices: [] }));
-
-/** Seconds after which lines are forgotten. */
-const KEPT = 3 * DAY;
 const HOUR = 3600;
 const DRAWS_AN_HOUR = 0.3;
-/** Rows of the table of announcements. */
-const DRAWN_HERO = 1;
-export const PIONEER = 5;
-
-/** How many lines of a channel are kept. */
-const capOf = (channel: ChatType): number => parameter(ConfigEnum.ChatMsgMax)[channel - 1]![1]!;
-
-/** The latest lines in the order of their ids, as many as the channel keeps. */
-const latest = <T extends { id: number }>(lines: readonly T[], channel: ChatType): T[] =>
-  [...lines].sort((a, b) => a.id - b.id).slice(-capOf(channel));
-
-const since = <T extends { tsp: number }>(lines: readonly T[], after: number): T[] =>
-  lines.filter(({ tsp }) => tsp > after);
-
-const keep = <T extends { id: number; tsp: number }>(lines: readonly T[], line: T, channel: ChatType): T[] =>
-  latest([...since(lines, secondsNow() - KEPT), line], channel);
-
-const listeners = ({ people }: GameServer): Player[] =>
-  people.players.filter((player) => player.line && hasReached(player, SysDefine.S10));
-
 // ---------------------------------------------------------------- what players say
 
 function lineOf(player: Player, people: People, text: string): Line {
@@ -109,22 +77,12 @@ on(PSC.chatArmySend, (player, { msg }, server) => {
 
 // ---------------------------------------------------------------- notices
 
-/** Tells everybody what a player has achieved. `noticeId` is the row of the announcement, `args` fill its slots. */
-export function announce(server: GameServer, noticeId: number, args: readonly (string | number)[]): void {
-  const tsp = secondsNow();
-  const notice = { id: messageId(server.people, tsp), noticeId, args: args.map(String), tsp };
-  const talk = server.world.data.chat;
-  talk.notices = keep(talk.notices, notice, ChatType.Notice);
-  server.ledger.save(server.world);
-  for (const one of listeners(server)) one.push(PSC.chatNoticePush, { msg: notice });
-}
-
 const isLegend = (family: number): boolean =>
   cast.some((one) => one.family === family && one.quality === HeroQuality.Legend);
 
 onDraws((player, server, rcid, _times, drawn) => {
   for (const { family, star } of drawn)
-    if (isLegend(family)) announce(server, DRAWN_HERO, [player.data.role.name, rcid, star, family]);
+    if (isLegend(family)) announce(server, News.drawnHero, [player.data.role.name, rcid, star, family]);
 });
 
 /** Announcements of inhabitants who draw one of the legends that they have. */
@@ -137,7 +95,7 @@ function drawsOf(people: People, after: number, until: number): Notice[] {
       luck,
     );
     const args = hero && [person.name, LEGENDS, starOf(hero.id), hero.id].map(String);
-    return args ? [{ id: idAt(people, at), noticeId: DRAWN_HERO, args, tsp: at }] : [];
+    return args ? [{ id: idAt(people, at), noticeId: News.drawnHero, args, tsp: at }] : [];
   });
 }
 

@@ -1,0 +1,52 @@
+import { highlights } from '../../../content/calendar';
+import { runningNews } from '../../../content/notices';
+import { doors, nameOfActivity } from '../../../content/text/activities';
+import type { ATYPE } from '../../../src/base/ATYPE';
+import { PSC } from '../../../src/base/PSC';
+import { DAY } from '../../gameDay';
+import type { GameServer } from '../../GameServer';
+import { everyMinute, onArrival } from '../../moments';
+import type { Player } from '../../Player';
+import { hasReached } from '../../systems';
+import { type Activity, runningOf } from './activities';
+
+/*
+ * Texts that run over every screen when a great event begins, and on its last day.
+ */
+
+// Some events come twice in four weeks.
+const great = [...new Set(highlights.flatMap(({ atype, twin }) => [atype, ...(twin ? [twin.atype] : [])]))];
+
+/** Seconds between two showings of a text. */
+const PAUSE = 3 * 3600;
+
+function newsOf({ aid, atype, startTime, endTime }: Activity) {
+  const name = nameOfActivity(atype);
+  const text = { chans: [], tsp3: PAUSE };
+  return [
+    { ...text, marqId: 2 * aid, content: runningNews.begins(name), tsp1: startTime, tsp2: startTime + DAY },
+    { ...text, marqId: 2 * aid + 1, content: runningNews.ends(name), tsp1: endTime - DAY, tsp2: endTime },
+  ];
+}
+
+/** The events of which a player's client knows since it has loaded. */
+const told = new WeakMap<Player, Set<number>>();
+
+function tell(player: Player, { people }: GameServer): void {
+  // Like the inhabitants, the server only speaks where it is lively.
+  if (!people.isLively) return;
+  const known = told.get(player) ?? new Set();
+  told.set(player, known);
+  const news = runningOf(player, great).filter(
+    ({ aid, atype }) => !known.has(aid) && hasReached(player, doors[atype as ATYPE]!),
+  );
+  if (news.length === 0) return;
+  for (const { aid } of news) known.add(aid);
+  player.push(PSC.addMarq, { marqs: news.flatMap(newsOf) });
+}
+
+onArrival((player, server) => {
+  told.delete(player);
+  tell(player, server);
+});
+everyMinute(tell);
