@@ -122,3 +122,15 @@ test('VIP level rewards can be taken once per level, daily VIP rewards once a da
   game.clock.now += DAY;
   expect(takesBoth()).toEqual([false, true]);
 });
+
+test('a player who may have missed it reads after his next login how to contact the service, but only once', () => {
+  const contact = (client: TestClient) => client.ask(PSC.VipInfo).body?.customer?.contact;
+  expect(contact(ann)).toBeUndefined();
+  ann.ask(PSC.Cmdline, { text: 'service' });
+  const again = new TestClient(game.server).login('ann');
+  expect(contact(again)).toMatch('客服');
+  game.clock.now += 61_000;
+  game.server.wake();
+  again.ask(PSC.PlayerSign);
+  expect(contact(new TestClient(game.server).login('ann'))).toBeUndefined();
+});

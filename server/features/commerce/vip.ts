@@ -3,8 +3,8 @@ import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { renew } from '../../gameDay';
 import { on, Refusal } from '../../handlers';
-import { onNewDay } from '../../moments';
-import { type Player, playerPart } from '../../Player';
+import { everyMinute, onNewDay } from '../../moments';
+import { type Line, type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { listOf, rowsOf } from '../../tables';
 import { gain } from '../../items/bag';
@@ -19,6 +19,8 @@ declare module '../../Player' {
       /** The day to which the levels of the daily rewards belong. */
       day: number;
       daily: number[];
+      /** Whether the player may not have read yet how to contact the service. */
+      isServiceNews?: boolean;
     };
   }
 }
@@ -43,13 +45,32 @@ const infoOf = (player: Player) => ({
   lvReward: player.data.vip.levels,
 });
 
-on(PSC.VipInfo, infoOf);
+on(PSC.VipInfo, (player) => ({
+  ...infoOf(player),
+  customer: player.view.vip.isServiceNews ? offered(player) : null,
+}));
 onNewDay((player) => player.push(PSC.VipInfo, infoOf(player)));
 
 /** The service that players of a high VIP level may contact. */
 const SERVICE = { contact: '青溪镇客服小铃', time: '每天 9:00 - 21:00', cdn: '' };
 const SERVICE_LEVEL = 4;
-export const offerService = (player: Player): void => player.push(PSC.VipPopWin, { customer: SERVICE });
+/** The connection over which each player was last told of the service. */
+const toldOver = new WeakMap<Player, Line>();
+function offered(player: Player) {
+  if (player.line) toldOver.set(player, player.line);
+  return SERVICE;
+}
+
+export function offerService(player: Player): void {
+  player.data.vip.isServiceNews = true;
+  player.push(PSC.VipPopWin, { customer: offered(player) });
+}
+
+/** If the same connection still stands, the message has arrived. Otherwise the player reads it after his next login. */
+everyMinute((player) => {
+  if (player.view.vip.isServiceNews && player.line && toldOver.get(player) === player.line)
+    player.data.vip.isServiceNews = false;
+});
 
 export function gainVipExp(player: Player, points: number): void {
   const before = vipLevelOf(player);
