@@ -114,6 +114,8 @@ export const BOX = {
 
 const thing = (id: number, quality: number) =>
   itemRow(ASSET.item, id, quality, ITEM_TEXTS + id * 10, `item_${id}`);
+/** The tools of an event, which is over when some are left: players can sell those, for `cost` coins each. */
+const tool = (id: number, quality: number, cost: number) => ({ ...thing(id, quality), cost });
 const ticket = (id: number, quality: number) =>
   itemRow(ASSET.zhs, id, quality, TICKET_TEXTS + id * 10, `ticket_${id}`);
 
@@ -216,17 +218,17 @@ export default {
     thing(ITEM.islandTime, 3),
     thing(ITEM.islandEnergy, 3),
     thing(ITEM.adTicket, 3),
-    thing(ITEM.dice, 3),
-    thing(ITEM.chosenDice, 4),
-    thing(ITEM.luckyCoin, 4),
+    tool(ITEM.dice, 3, 2000),
+    tool(ITEM.chosenDice, 4, 5000),
+    tool(ITEM.luckyCoin, 4, 5000),
     thing(ITEM.peakTicket, 4),
     thing(ITEM.eggStone, 4),
-    thing(ITEM.spade, 3),
-    thing(ITEM.eggTicket, 4),
+    tool(ITEM.spade, 3, 2000),
+    tool(ITEM.eggTicket, 4, 5000),
     // marks on fields of the chicken run, and tools of the egg league
     ...range(5, 9).map((id) => itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`)),
     thing(ITEM.guildWarStamina, 3),
-    thing(ITEM.towerBadge, 4),
+    tool(ITEM.towerBadge, 4, 5000),
     ticket(TICKET.normal, 4),
     { ...ticket(TICKET.legend, 5), effect: 1 },
     ticket(TICKET.heart, 3),

@@ -109,16 +109,16 @@ export const AssetClickTip = {
     return tips[info.proId as ASSET] ?? AssetClickTip.Item.onClickTip;
   },
 
-  /** The function that opens a window for using the item; undefined if it cannot be used. */
+  /** The function that opens a window for using or selling the item; undefined if neither is possible. */
   useOf(info: AssetInfo): Tap | undefined {
-    const row = builders.Item.getRaw(genAssetKeyByArray([info.proId, info.subId, 1]));
+    const { use = 0, cost = 0 } = builders.Item.getRaw(genAssetKeyByArray([info.proId, info.subId, 1])) ?? {};
     const uses: Partial<Record<ASSET, Tap>> = {
       [ASSET.hpic]: usePieces,
       [ASSET.weaponPiece]: usePieces,
       [ASSET.box]: AssetClickTip.Box.onClickUse,
       [ASSET.stoneBox]: AssetClickTip.Box.onClickUse,
       [ASSET.weapon]: AssetClickTip.Weapon.onClickUse,
-      [ASSET.item]: (row?.use ?? 0) > 0 ? AssetClickTip.Item.onClickUse : undefined,
+      [ASSET.item]: use > 0 || cost > 0 ? AssetClickTip.Item.onClickUse : undefined,
     };
     return uses[info.proId as ASSET];
   },
