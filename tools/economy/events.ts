@@ -142,7 +142,7 @@ const EVENTS: Partial<Record<ATYPE, [minutes: number, visit: Visit]>> = {
   [ATYPE.ActTaskRecruitScore]: [0.1, gives({ diamond: 15, piece: 3 })],
   [ATYPE.ActTaskStone]: [0.2, gives({ diamond: 40, stone: 8 })],
   [ATYPE.ActTaskHero]: [0.2, gives({ diamond: 40, ticket: 0.6 })],
-  [ATYPE.Feather]: [0.2, gives({ ticket: 0.3, piece: 2 })],
+  [ATYPE.Feather]: [0.2, gives({ ticket: 0.3, piece: 3 })],
   [ATYPE.ActTaskWeapon]: [0.2, gives({ diamond: 35, weapon: 24 })],
   [ATYPE.ActTaskPrayScore]: [0.1, gives({ piece: 1.5, diamond: 10 })],
   [ATYPE.NewHeroGift]: [0.1, gives({ diamond: 10 })],

@@ -26,6 +26,10 @@ export class ModelActFeather extends BaseModel {
     if (!record) return;
     const row = RefDataMgr.inst.getRefDic(Ref.FeatherConfig, 'act')?.get(Number(record.config));
     if (row) this.cfgDic.set(aid, row);
+    this.askForDiscount(aid);
+  }
+
+  askForDiscount(aid: number): void {
     void GameMgr.inst.sendMsgToServer(PSC.ActFeatherInfo, { aid });
   }
 

@@ -15,7 +15,7 @@ import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { StateView } from '../../ui/display/StateView';
 import { ChargeHelper } from './ChargeHelper';
 import type { Bought } from './ModelShop';
-import { hasLeft } from './rules/goods';
+import { hasLeft, priceInSale } from './rules/goods';
 import { saleOf } from './saleOf';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
@@ -155,7 +155,7 @@ export class GoodsItemComp extends BaseComponent {
     else if (row.inShop === ShopType.ADShop) this.drawAdvertisement();
     else {
       void this.priceSp.url(this, genAssetInfo(row.money, 1).iconUrl);
-      const sum = Math.round((price * (saleOf(row.inShop, aid) ?? 100)) / 100);
+      const sum = priceInSale(price, saleOf(row.inShop, aid) ?? 100);
       showPrice(this.priceLb, [row.money, sum]);
     }
   }

@@ -9,7 +9,7 @@ import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
 import { ChargeHelper } from './ChargeHelper';
 import type { MulBuyParam } from './MulBuyParam';
-import { nextPrice } from './rules/goods';
+import { nextPrice, priceInSale } from './rules/goods';
 import { ShopType, singleBuyMax } from './ShopDefine';
 
 /** What happens when the player taps an item in a shop. */
@@ -28,7 +28,7 @@ export class ShopHelper extends Singleton<ShopHelper>() {
       if (await Global.showADView(ADType.shop, true, false, true)) buyOne();
       return;
     }
-    const price = Math.round((this.getPrice(row.price, row.priceChange, bought) * percentage) / 100);
+    const price = priceInSale(this.getPrice(row.price, row.priceChange, bought), percentage);
     if (!isEnough([row.money, price])) return Global.showLackResView([row.money, 1]);
     if (row.buyNum === 1 || row.priceChange?.length) return buyOne();
     const param: MulBuyParam = {

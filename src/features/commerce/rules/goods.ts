@@ -7,6 +7,10 @@ export const nextPrice = (
   bought: number,
 ): number => (priceChange?.length ? (priceChange[Math.min(priceChange.length - 1, bought)] ?? price) : price);
 
+/** The price of a unit while a sale asks for `percentage` of the usual price. */
+export const priceInSale = (price: number, percentage: number): number =>
+  Math.round((price * percentage) / 100);
+
 /** Whether `more` further units can be bought. */
 export const hasLeft = ({ buyNum }: Pick<GoodsRow, 'buyNum'>, bought: number, more = 1): boolean =>
   typeof buyNum !== 'number' || bought + more <= buyNum;
