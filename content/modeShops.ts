@@ -26,6 +26,7 @@ interface ModeShop {
   money: ASSET;
   /** The price of goods worth one diamond. */
   rate: number;
+  /** New ones come last: sales are counted by their places. */
   offers: Offer[];
 }
 
@@ -65,6 +66,8 @@ export const modeShops: readonly ModeShop[] = [
       tickets(TICKET.blessing, worth.blessing, 2),
       thing(ITEM.missionScroll, 1, 40, 5),
       head(MODE_HEADS.guild, 600),
+      thing(ITEM.adTicket, 1, 10, 5),
+      thing(ITEM.renameCard, 1, 120, 1),
     ],
   },
   {
@@ -119,6 +122,8 @@ export const modeShops: readonly ModeShop[] = [
       thing(ITEM.starShard, 1, 30, 10),
       tickets(TICKET.legend, legendTicket, 1),
       head(MODE_HEADS.peak, 600),
+      // a legend with five stars, of a country that the player chooses
+      thing(ITEM.countryHero, 1, 3000, 1),
     ],
   },
   {

@@ -11,6 +11,7 @@ export enum BoxUserType {
 /** Items that the code needs by their id. */
 export enum ItemSubType {
   ArenaTicket = 2,
+  RenameCard = 3,
   CountryHero = 14,
   BeastIslandAddTime = 24,
   BeastIslandEnergy = 25,

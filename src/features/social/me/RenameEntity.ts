@@ -11,10 +11,11 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { GameMgr } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
-import { genAssetInfo } from '../../../items/AssetHelper';
+import { AssetHelp, genAssetInfo } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
 import type { RenameUI } from './RenameUI';
 import { nameLength } from './rules/nameLength';
+import { RENAME_CARD, renamePrice } from './rules/renamePrice';
 
 /** Changes the player's name; the first time is free. */
 @BindSys(SysDefine.Rename)
@@ -31,9 +32,9 @@ export class RenameEntity extends Entity<RenameUI> {
     freeLb.node.active = isFree;
     costGrp.active = !isFree;
     if (isFree) return;
-    const cost = RefData.getParm(ConfigEnum.Rename)!;
+    const cost = renamePrice(AssetHelp.getAssetHas(...RENAME_CARD));
     void costIcon.url(this, genAssetInfo(...cost)!.iconUrl);
-    costLb.text = String(cost[1]);
+    costLb.text = String(cost.at(-1));
   }
 
   private async confirm(): Promise<void> {

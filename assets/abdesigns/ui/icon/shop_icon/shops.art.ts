@@ -12,4 +12,5 @@ export default sheet({
   ...both('essence', 'soul-vessel'),
   ...both('pets', 'paw'),
   ...both('arena', 'crossed-swords'),
+  ...both('adverts', 'film-projector'),
 });
