@@ -20,12 +20,19 @@ const WORDS = 89900100;
 
 interface Buff {
   type: BuffType;
-  kind: BuffEffKind;
-  value: number[];
-  seconds: number;
   turns: number;
   copies?: number; // how many copies can be active at once; by default a second one only renews the first
   turnKind?: [kind: BuffEffKind, value: number[]]; // the effect in turn-based fights, if it is a different one
+}
+/** A buff for both kinds of fights. */
+interface FieldBuff extends Buff {
+  kind: BuffEffKind;
+  value: number[];
+  seconds: number;
+}
+/** A buff that exists only in turn-based fights. */
+interface TurnBuff extends Buff {
+  turnKind: [kind: BuffEffKind, value: number[]];
 }
 
 const { property, cure, hurt, control, beishui, wudi, curecoefficient, bowresister, hurtPercentageImmunity } =
@@ -71,9 +78,18 @@ export const BUFF = {
   mighty: 17,
   sturdy: 18,
   vast: 19,
+  elusive: 20,
+  soul: 21,
+  steadfast: 22,
+  immovable: 23,
+  bladeProof: 24,
+  bleeding: 25,
 };
 
-const buffs: Record<keyof typeof BUFF, Buff> = {
+/** The id of the same buff in turn-based fights. */
+export const buffInTurns = (id: number) => id + IN_TURNS;
+
+const buffs: Record<keyof typeof BUFF, FieldBuff | TurnBuff> = {
   strong: { type: atkBuff, kind: property, value: change(PKey.damage, 20), seconds: 8, turns: 2 },
   firm: { type: defBuff, kind: property, value: change(PKey.phyDefence, 40), seconds: 8, turns: 2 },
   weak: { type: atkDebuff, kind: property, value: change(PKey.damage, -20), seconds: 6, turns: 2 },
@@ -90,8 +106,23 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
     turnKind: [BuffEffKind.pvpForceSkill, [SkillKind.skill1]],
   },
   swallowed: { type: atkDebuff, kind: property, value: change(PKey.damage, -30), seconds: 30, turns: 3 },
-  poisoned: { type: otherDebuff, kind: hurt, value: ofHealth(2), seconds: 6, turns: 3, copies: 3 },
-  healing: { type: otherBuff, kind: cure, value: ofHealth(2), seconds: 6, turns: 3 },
+  poisoned: {
+    type: otherDebuff,
+    kind: hurt,
+    value: ofHealth(2),
+    seconds: 6,
+    turns: 3,
+    copies: 3,
+    turnKind: [BuffEffKind.pvpHurt, ofHealth(3)],
+  },
+  healing: {
+    type: otherBuff,
+    kind: cure,
+    value: ofHealth(2),
+    seconds: 6,
+    turns: 3,
+    turnKind: [BuffEffKind.pvpCure, ofHealth(3)],
+  },
   untouchable: { type: otherBuff, kind: wudi, value: [], seconds: 2, turns: 1 },
   stubborn: { type: otherBuff, kind: beishui, value: [], seconds: 4, turns: 1 },
   burning: {
@@ -99,9 +130,9 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
     kind: hurt,
     value: ofHealth(3),
     seconds: 4,
-    turns: 2,
+    turns: 3,
     copies: 3,
-    turnKind: [BuffEffKind.pvpFire, [2500]],
+    turnKind: [BuffEffKind.pvpFire, [1200]],
   },
   arrowProof: { type: defBuff, kind: bowresister, value: [7000], seconds: WHOLE_BATTLE, turns: 99 },
   blessed: { type: defBuff, kind: curecoefficient, value: [13000], seconds: WHOLE_BATTLE, turns: 99 },
@@ -115,26 +146,47 @@ const buffs: Record<keyof typeof BUFF, Buff> = {
     seconds: WHOLE_BATTLE,
     turns: 99,
   },
+  // dodges every power skill
+  elusive: { type: otherBuff, turns: 99, turnKind: [BuffEffKind.pvpDodgeBySk, [0, SkillKind.skill1]] },
+  // nobody can stop or silence its owner
+  steadfast: {
+    type: otherBuff,
+    turns: 99,
+    turnKind: [BuffEffKind.pvpControlimmunity, [BuffEffKind.pvpControl, BuffEffKind.pvpForceSkill]],
+  },
+  // no hit costs more than this share of health
+  immovable: { type: defBuff, turns: 99, turnKind: [BuffEffKind.pvpLockHpShield, ofHealth(30)] },
+  bladeProof: { type: defBuff, turns: 99, turnKind: [BuffEffKind.pvpSwordresister, [8500]] },
+  // also stops healing over time
+  bleeding: { type: otherDebuff, turns: 2, copies: 3, turnKind: [BuffEffKind.pvpBlood, [1500]] },
+  soul: { type: otherBuff, turns: 99, copies: 3, turnKind: [BuffEffKind.pvpSoulNumber, []] },
 };
 
-function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
+const inField = (buff: FieldBuff) => ({
+  effKind1: buff.kind,
+  effValue1: buff.value,
+  lastTime1: buff.seconds * TICKS_A_SECOND,
+});
+function inTurns(buff: FieldBuff | TurnBuff) {
+  const [effKind1, effValue1] =
+    'kind' in buff ? (buff.turnKind ?? [buff.kind + TURN_KINDS, buff.value]) : buff.turnKind;
+  return { effKind1, effValue1, lastTime1: buff.turns };
+}
+
+function row(name: keyof typeof BUFF, buffId: number, does: ReturnType<typeof inField>): BuffRow {
   const buff = buffs[name];
   const id = BUFF[name];
-  const [turnKind, turnValue] = buff.turnKind ?? [buff.kind + TURN_KINDS, buff.value];
-  const effKind1: BuffEffKind = inTurns ? turnKind : buff.kind;
   return {
-    buffId: inTurns ? id + IN_TURNS : id,
+    buffId,
     type: buff.type,
-    effKind1,
-    effValue1: inTurns ? turnValue : buff.value,
-    lastTime1: inTurns ? buff.turns : buff.seconds * TICKS_A_SECOND,
+    ...does,
     superimposition: buff.copies ?? -1,
     upLimit: -1,
     disperse: 1,
     show: 1,
     icon: id,
     Name: NAMES + id,
-    bubble: BUBBLES[effKind1] ?? 0,
+    bubble: BUBBLES[does.effKind1] ?? 0,
     buffIcon: String(id),
     buffName: WORDS + id,
   };
@@ -142,9 +194,12 @@ function row(name: keyof typeof BUFF, inTurns: boolean): BuffRow {
 
 const names = Object.keys(BUFF) as (keyof typeof BUFF)[];
 
-/** The id of the same buff in turn-based fights. */
-export const buffInTurns = (id: number) => id + IN_TURNS;
-
 export default {
-  BUFF_DATA: [...names.map((name) => row(name, false)), ...names.map((name) => row(name, true))],
+  BUFF_DATA: [
+    ...names.flatMap((name) => {
+      const buff = buffs[name];
+      return 'kind' in buff ? [row(name, BUFF[name], inField(buff))] : [];
+    }),
+    ...names.map((name) => row(name, buffInTurns(BUFF[name]), inTurns(buffs[name]))),
+  ],
 } satisfies Content;

@@ -1,5 +1,11 @@
-import { BuffEffectObj, type BuffType, EffKind, EffProperty } from '../../src/battle/engine/defs/DuelEnums';
-import type { PKey } from '../../src/base/PKey';
+import {
+  BuffEffectObj,
+  type BuffType,
+  EffKind,
+  EffProperty,
+  SkillTarget,
+} from '../../src/battle/engine/defs/DuelEnums';
+import { PKey } from '../../src/base/PKey';
 
 /*
  * Building blocks for the effects of skills. Percentages are whole numbers here; the engine uses ten-thousandths. In
@@ -79,4 +85,54 @@ export const giveOwnSide = (buff: number): Effect => [
 export const cleanse = (type: BuffType): Effect => [
   EffKind.cancelBuff,
   [[type, BuffEffectObj.ownSide, 10000, EVERYBODY]],
+];
+
+/*
+ * Effects that exist only in turn-based fights. Those on a "target" reach whomever the skill aims at, also friends.
+ */
+
+/** Moves points from the target's power bar to the caster's. */
+export const stealPower = (points: number): Effect => [EffKind.pvpTheftPower, [[0, -points]]];
+/** Adds points to the target's power bar. */
+export const givePower = (points: number): Effect => [EffKind.pvpReplyPower, [[0, points, share(100)]]];
+/** Moves a percentage of one of the target's properties to the caster, for the rest of the battle. */
+export const stealProperty = (key: PKey, percent: number): Effect => [
+  EffKind.pvpTheftProperty,
+  [[key, 0, share(percent)]],
+];
+/** Raises one of the target's properties for the rest of the battle. */
+export const raiseTarget = (key: PKey, percent: number): Effect => [
+  EffKind.enemyProperty,
+  [[key, 0, share(100 + percent)]],
+];
+/**
+ * Damage in percent of the caster's attack for each tenth of health that the caster has lost. Neither defence nor
+ * shields reduce it.
+ */
+export const hurtByLoss = (percent: number): Effect => [
+  EffKind.pvpAddEffectByloseHp,
+  [[share(100), NO_BUFF, share(percent), TIMES_LOSS, SkillTarget.pvpSelf, SkillTarget.pvpEnemy]],
+];
+const NO_BUFF = -1;
+const TIMES_LOSS = 3;
+/** Damage in percent of the caster's attack for each fire that burns on the target. */
+export const hurtByFires = (percent: number): Effect => [
+  EffKind.hurt,
+  [[EffProperty.fireLayers, 0, share(percent)]],
+];
+/** The effects that follow in the same skill count as if the target had no defence. */
+export const ignoreDefence = (): Effect => [EffKind.pvpIgnoreProperty, [[PKey.phyDefence]]];
+/** Nobody dodges the caster's hits until the end of the turn. */
+export const neverMiss = (): Effect => [EffKind.pvpUnDodge, [[]]];
+/** A second hit in percent of the caster's attack, with a chance. */
+export const strikeAgain = (chance: number, percent: number): Effect => [
+  EffKind.pvpFollowSkill,
+  [[share(chance), share(percent)]],
+];
+/** Uses up the souls that the target carries: each heals 40 percent of its maximum health. */
+export const spendSouls = (): Effect => [EffKind.pvpUseSoul, [[]]];
+/** Brings the fallen caster back with a percentage of its maximum health. */
+export const comeBack = (percent: number): Effect => [
+  EffKind.summon,
+  [[EffProperty.maxblood, 0, share(percent)]],
 ];

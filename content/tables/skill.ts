@@ -9,27 +9,38 @@ import {
 import { PKey } from '../../src/base/PKey';
 import type { SkillRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
+import { HeroCountry } from '../../src/base/Define';
 import { everybody, heroes, type Role } from '../cast';
 import { BUFF, buffInTurns } from './buff';
 import {
   addRate,
   cleanse,
+  comeBack,
   cure,
   cureByHealth,
-  drainPower,
   type Effect,
   fillPower,
   giveOwnSide,
+  givePower,
   giveSelf,
   giveTarget,
   hurt,
+  hurtByFires,
   hurtByHealth,
+  hurtByLoss,
+  ignoreDefence,
+  neverMiss,
   raise,
+  raiseTarget,
   rebound,
   share,
   shield,
+  spendSouls,
   split,
   steal,
+  stealPower,
+  stealProperty,
+  strikeAgain,
 } from './effects';
 import { flies, type Timeline, timelineId } from './skilleffect';
 
@@ -80,6 +91,12 @@ const opponent: Aim = { target: SkillTarget.pvpEnemy, count: 1 };
 const itself: Aim = { target: SkillTarget.pvpSelf, count: 1 };
 const allOpponents: Aim = { target: SkillTarget.pvpEnemyAllCountryObj, count: ALL };
 const allMates: Aim = { target: SkillTarget.pvpSelfAllCountryObj, count: ALL };
+const orcMates: Aim = { target: SkillTarget.pvpSelfAllACountryObj, count: ALL };
+/** The own side's hero who is fighting now, also when the skill's owner still waits. */
+const fighter: Aim = { target: SkillTarget.pvpSelfUpBattleObj, count: 1 };
+/** The hero who fights next. */
+const nextMate: Aim = { target: SkillTarget.pvpSelfSortAnyCountryObj, count: 1 };
+const anyOpponents = (count: number): Aim => ({ target: SkillTarget.pvpEnemyAllRandom, count });
 
 type Does = (n: number) => Effect[];
 
@@ -162,12 +179,32 @@ const onTurn = (event: TouchOff, percent: number, aim: Aim, levels: number[], do
   levels,
   does,
 });
+/** A skill that starts after an event of another hero of the own side, also while its owner waits for his turn. */
+const onMate = (
+  event: TouchOff,
+  aim: Aim,
+  levels: number[],
+  does: Does,
+  country: HeroCountry | 0 = 0,
+): Skill => ({ ...onTurn(event, 100, aim, levels, does), on: [event, share(100), country] });
 /** A skill that starts once, when its owner's health has fallen to half. */
 const atHalfHealth = (levels: number[], does: Does): Skill => ({
   ...onTurn(TouchOff.pvpRemainPercent, 100, itself, levels, does),
   on: [TouchOff.pvpRemainPercent, 10000, 5000],
   timesABattle: 1,
 });
+/** A skill that starts before each action of its owner who has lost at least a tenth of his health. */
+const whenWounded = (levels: number[], does: Does): Skill => ({
+  ...onTurn(TouchOff.pvpStartRemainPercent, 100, opponent, levels, does),
+  on: [TouchOff.pvpStartRemainPercent, 10000, 9000],
+});
+const asHeFalls = (aim: Aim, levels: number[], does: Does): Skill => ({
+  ...onTurn(TouchOff.pvpDieBefore, 100, aim, levels, does),
+  timesABattle: 1,
+});
+
+/** Gives a skill its own picture. */
+const like = (plays: Timeline, skill: Skill): Skill => ({ ...skill, plays });
 
 const awakened = (event: TouchOff, aim: Aim, levels: number[], does: Does) =>
   onTurn(event, 100, aim, levels, does);
@@ -191,6 +228,9 @@ const {
   pvpSkillAtkAfter: afterSkill,
   pvpNormalAtkAfter: afterBasic,
   pvpRoundSafe: afterSafeRound,
+  pvpSelfCampSkillAfter: mateUsedPower,
+  pvpSelfCampBeinjureSkill: mateWasStruck,
+  pvpSelfCampDieAfter: mateFell,
 } = TouchOff;
 
 const skills: Record<number, Skill> = {
@@ -199,8 +239,11 @@ const skills: Record<number, Skill> = {
   12: sometimes(30, 'thrust', nearest, [150, 170, 195], (n) => [hurt(n)]),
   13: always([8, 11, 14], (n) => [raise(PKey.damage, n)]),
   14: turnPower('whirl', [290, 340, 395], (n) => [hurt(n)]),
-  15: onTurn(afterBasic, 30, opponent, [60, 75, 90], (n) => [hurt(n)]),
-  16: atHalfHealth([15, 20, 25], (n) => [raise(PKey.damage, n)]),
+  15: like(
+    'spite',
+    whenWounded([10, 13, 16], (n) => [hurtByLoss(n)]),
+  ),
+  16: atHalfHealth([10, 13, 16], (n) => [raise(PKey.damage, n), giveSelf(BUFF.stubborn)]),
 
   // 2 girl with a bow
   21: power('arrowRain', enemies(5), [150, 175, 205], (n) => [hurt(n)]),
@@ -209,64 +252,88 @@ const skills: Record<number, Skill> = {
     shots: [50, 50],
   },
   23: always([10, 13, 16], (n) => [raise(PKey.attackRange, n), raise(PKey.damage, 8)]),
-  24: turnPower('arrowRain', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.brittle)]),
-  25: onTurn(afterHit, 30, opponent, [45, 55, 65], (n) => [hurt(n)]),
-  26: onTurn(afterSafeRound, 100, itself, [6, 8, 10], (n) => [raise(PKey.damage, n)]),
+  24: turnPower('arrowRain', [320, 375, 435], (n) => [neverMiss(), hurt(n)]),
+  25: like(
+    'coveringShot',
+    onMate(mateUsedPower, opponent, [70, 85, 100], (n) => [hurt(n)]),
+  ),
+  26: onTurn(entering, 100, itself, [15, 20, 25], (n) => [raise(PKey.damage, n)]),
 
   // 3 guard with spear and shield
   31: power('guard', friends, [14, 17, 20], (n) => [shield(n)]),
   32: sometimes(25, 'swing', nearest, [110, 125, 145], (n) => [hurt(n), giveTarget(BUFF.stunned)]),
   33: always([20, 26, 32], (n) => [raise(PKey.phyDefence, n), giveSelf(BUFF.arrowProof)]),
-  34: turnPower('guard', [22, 26, 30], (n) => [shield(n)], allMates),
-  35: onTurn(afterBlock, 80, opponent, [70, 85, 100], (n) => [hurt(n)]),
-  36: onTurn(entering, 100, itself, [15, 20, 25], (n) => [addRate(PKey.block, n)]),
+  34: turnPower('guard', [15, 18, 22], (n) => [shield(n)], allMates),
+  35: onTurn(afterBlock, 80, opponent, [60, 75, 90], (n) => [hurt(n)]),
+  36: onTurn(entering, 100, itself, [8, 12, 15], (n) => [addRate(PKey.block, n)]),
 
   // 4 golden hair, great sword
   41: power('fire', column(80), [240, 280, 330], (n) => [hurt(n)]),
   42: sometimes(30, 'swing', nearest, [170, 195, 225], (n) => [hurt(n), giveTarget(BUFF.brittle)]),
   43: onKill([10, 15, 20], (n) => [fillPower(n), cureByHealth(1)]),
-  44: turnPower('fire', [330, 385, 450], (n) => [hurt(n)]),
-  45: onTurn(afterKill, 100, itself, [20, 25, 30], (n) => [cureByHealth(n), fillPower(2)]),
-  46: onTurn(afterSkill, 60, itself, [8, 10, 12], (n) => [raise(PKey.damage, n)]),
+  44: turnPower('fire', [200, 235, 275], (n) => [ignoreDefence(), hurt(n)]),
+  45: like(
+    'triumph',
+    onTurn(afterKill, 100, itself, [4, 5, 6], (n) => [cureByHealth(n), fillPower(2)]),
+  ),
+  46: onTurn(entering, 100, itself, [2, 3, 4], (n) => [raise(PKey.damage, n)]),
 
   // 5 squid girl with a star wand
   51: power('cure', friends, [160, 190, 225], (n) => [cure(n)]),
   52: sometimes(30, 'cure', strongestFriends(2), [120, 140, 165], (n) => [cure(n)]),
   53: always([10, 14, 18], (n) => [raise(PKey.maxHp, n), giveSelf(BUFF.healing)]),
-  54: turnPower('cure', [200, 235, 275], (n) => [cure(n)], allMates),
-  55: atHalfHealth([18, 22, 27], (n) => [cureByHealth(n)]),
-  56: onTurn(afterSafeRound, 100, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
+  54: turnPower('cure', [400, 470, 550], (n) => [cure(n)], allMates),
+  55: like(
+    'bubbles',
+    onMate(mateWasStruck, fighter, [240, 280, 330], (n) => [cure(n)]),
+  ),
+  56: onTurn(afterBasic, 100, itself, [7, 9, 11], (n) => [cureByHealth(n)]),
 
   // 6 one eye, hammer
   61: power('smash', around(100), [170, 200, 235], (n) => [hurt(n), giveTarget(BUFF.slow)]),
   62: sometimes(25, 'guard', self, [6, 8, 10], (n) => [cureByHealth(n)]),
   63: whenStruckNear(30, [50, 65, 80], (n) => [rebound(n)]),
-  64: turnPower('smash', [240, 280, 325], (n) => [hurt(n), giveTarget(BUFF.stunned, 50)]),
-  65: onTurn(entering, 100, itself, [15, 20, 25], (n) => [shield(n)]),
+  64: turnPower('smash', [240, 280, 325], (n) => [hurt(n)]),
+  65: like(
+    'spikes',
+    onTurn(entering, 100, itself, [60, 80, 100], (n) => [addRate(PKey.bounce, n)]),
+  ),
   66: onTurn(afterHurt, 25, itself, [5, 6, 8], (n) => [cureByHealth(n)]),
 
   // 7 crystal hair, staff
   71: power('ice', around(160), [170, 200, 235], (n) => [hurt(n), giveTarget(BUFF.stunned, 40)]),
   72: sometimes(30, 'bolt', rearmost, [140, 160, 185], (n) => [hurt(n), giveTarget(BUFF.slow)]),
   73: splash(2, [35, 42, 50], (n) => [hurt(n)]),
-  74: turnPower('ice', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.stunned, 60)]),
-  75: onTurn(afterHit, 30, opponent, [40, 50, 60], (n) => [hurt(n), giveTarget(BUFF.slow)]),
-  76: onTurn(entering, 100, itself, [12, 16, 20], (n) => [shield(n)]),
+  74: turnPower('ice', [320, 375, 435], (n) => [hurt(n), giveTarget(BUFF.stunned)]),
+  75: like(
+    'frost',
+    onTurn(afterBasic, 25, opponent, [30, 36, 42], (n) => [hurt(n), giveTarget(BUFF.stunned)]),
+  ),
+  76: like(
+    'frost',
+    onTurn(entering, 100, opponent, [40, 50, 60], (n) => [hurt(n), giveTarget(BUFF.stunned)]),
+  ),
 
   // 8 trident
   81: power('wave', column(120), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.weak)]),
   82: sometimes(30, 'thrust', nearest, [140, 160, 185], (n) => [hurt(n), steal(50)]),
   83: always([15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
-  84: turnPower('wave', [300, 350, 410], (n) => [hurt(n), steal(30)]),
-  85: onTurn(afterSkill, 100, opponent, [50, 60, 70], (n) => [hurt(n), drainPower(1)]),
-  86: atHalfHealth([20, 25, 30], (n) => [cureByHealth(n)]),
+  84: turnPower('wave', [190, 220, 260], (n) => [hurt(n)]),
+  85: like(
+    'ebb',
+    onTurn(afterBasic, 30, opponent, [10, 15, 20], (n) => [hurt(n), stealPower(1)]),
+  ),
+  86: atHalfHealth([6, 8, 10], (n) => [cureByHealth(n)]),
 
   // 9 goblin with a club
   91: power('smash', around(110), [200, 230, 270], (n) => [hurt(n), giveTarget(BUFF.stunned, 60)]),
   92: sometimes(25, 'swing', nearest, [150, 170, 200], (n) => [hurt(n)]),
   93: always([12, 16, 20], (n) => [raise(PKey.maxHp, n)]),
-  94: turnPower('smash', [280, 330, 380], (n) => [hurt(n), giveTarget(BUFF.stunned, 40)]),
-  95: onTurn(entering, 100, itself, [15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
+  94: turnPower('smash', [320, 375, 435], (n) => [hurt(n)]),
+  95: like(
+    'playDead',
+    asHeFalls(itself, [30, 35, 40], (n) => [comeBack(n)]),
+  ),
   96: onTurn(afterHurt, 30, opponent, [60, 75, 90], (n) => [hurt(n)]),
 
   // 10 skull shaman
@@ -274,8 +341,14 @@ const skills: Record<number, Skill> = {
   102: sometimes(30, 'bolt', nearest, [110, 125, 140], (n) => [hurt(n), giveTarget(BUFF.weak)]),
   103: onDeath(enemies(ALL), [30, 38, 46], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
   104: turnPower('poison', [220, 260, 300], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
-  105: onTurn(afterHit, 40, opponent, [25, 32, 40], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
-  106: onTurn(entering, 100, opponent, [50, 60, 70], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  105: like(
+    'venom',
+    onTurn(afterHit, 50, opponent, [30, 38, 46], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  ),
+  106: like(
+    'venom',
+    asHeFalls(opponent, [50, 60, 70], (n) => [hurt(n), giveTarget(BUFF.poisoned)]),
+  ),
 
   // 11 white fox with a sword
   111: power('shadow', rearmost, [320, 370, 430], (n) => [hurt(n)]),
@@ -290,17 +363,26 @@ const skills: Record<number, Skill> = {
     hits: [3, 2],
   },
   113: onKill([15, 20, 25], (n) => [fillPower(n), giveSelf(BUFF.strong)]),
-  114: turnPower('shadow', [320, 370, 430], (n) => [hurt(n)]),
-  115: onTurn(afterDodge, 80, opponent, [80, 100, 120], (n) => [hurt(n)]),
+  114: turnPower('shadow', [210, 245, 285], (n) => [hurt(n), strikeAgain(50, 100)]),
+  115: like(
+    'sidestep',
+    onTurn(afterDodge, 80, opponent, [60, 72, 85], (n) => [hurt(n)]),
+  ),
   116: onTurn(entering, 100, itself, [10, 13, 16], (n) => [addRate(PKey.dodge, n)]),
 
   // 12 bull with an axe
   121: power('smash', column(90), [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.stunned, 50)]),
   122: sometimes(25, 'guard', nearest, [110, 125, 140], (n) => [hurt(n), giveOwnSide(BUFF.firm)]),
   123: whenStruckNear(25, [60, 75, 90], (n) => [rebound(n)]),
-  124: turnPower('smash', [260, 300, 350], (n) => [hurt(n), giveSelf(BUFF.firm)]),
-  125: atHalfHealth([25, 30, 36], (n) => [shield(n)]),
-  126: onTurn(afterHurt, 35, itself, [5, 6, 7], (n) => [raise(PKey.damage, n)]),
+  124: turnPower('smash', [165, 195, 225], (n) => [hurt(n)]),
+  125: like(
+    'roar',
+    onTurn(entering, 100, orcMates, [5, 7, 9], (n) => [raiseTarget(PKey.damage, n)]),
+  ),
+  126: like(
+    'roar',
+    onMate(mateFell, itself, [6, 8, 10], (n) => [raise(PKey.damage, n)], HeroCountry.Orc),
+  ),
 
   // 13 cherub with a bow
   131: power('arrowRain', enemies(3), [170, 200, 230], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
@@ -309,17 +391,26 @@ const skills: Record<number, Skill> = {
     shots: [50, 50],
   },
   133: always([8, 11, 14], (n) => [addRate(PKey.dodge, n)]),
-  134: turnPower('arrowRain', [250, 290, 335], (n) => [hurt(n), giveTarget(BUFF.weak)]),
-  135: onTurn(afterDodge, 100, opponent, [70, 85, 100], (n) => [hurt(n)]),
+  134: turnPower('arrowRain', [370, 430, 500], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+  135: like(
+    'lovesick',
+    onTurn(afterBasic, 60, opponent, [70, 85, 100], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+  ),
   136: onTurn(entering, 100, itself, [8, 11, 14], (n) => [addRate(PKey.dodge, n)]),
 
   // 14 halo and staff
   141: power('holy', friends, [180, 210, 250], (n) => [cure(n), cleanse(BuffType.otherDebuff)]),
   142: sometimes(30, 'guard', strongestFriends(1), [10, 13, 16], (n) => [shield(n)]),
   143: always([12, 16, 20], (n) => [raise(PKey.maxHp, n), giveSelf(BUFF.blessed)]),
-  144: turnPower('holy', [220, 255, 300], (n) => [cure(n)], allMates),
-  145: onTurn(afterHurt, 30, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
-  146: atHalfHealth([20, 25, 30], (n) => [shield(n), giveSelf(BUFF.healing)]),
+  144: turnPower('holy', [280, 330, 390], (n) => [cure(n), cleanse(BuffType.otherDebuff)], allMates),
+  145: onTurn(afterHurt, 40, itself, [8, 10, 12], (n) => [cureByHealth(n)]),
+  146: like(
+    'daybreak',
+    onTurn(entering, 100, allMates, [10, 13, 16], (n) => [
+      raiseTarget(PKey.phyDefence, n),
+      giveTarget(BUFF.healing),
+    ]),
+  ),
 
   // 15 winged helmet, spear and shield
   151: power('holy', around(100), [180, 210, 245], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
@@ -327,47 +418,68 @@ const skills: Record<number, Skill> = {
   153: onDeath(enemies(ALL), [55, 66, 78], (n) => [hurt(n)]),
   154: turnPower('holy', [260, 300, 350], (n) => [hurt(n), giveSelf(BUFF.untouchable)]),
   155: onTurn(afterBlock, 100, itself, [6, 8, 10], (n) => [cureByHealth(n)]),
-  156: onTurn(entering, 100, itself, [12, 16, 20], (n) => [addRate(PKey.block, n)]),
+  156: like(
+    'legacy',
+    asHeFalls(nextMate, [1, 2, 3], (n) => [givePower(n)]),
+  ),
 
   // 16 crown and thunder hammer
   161: power('thunder', enemies(ALL), [130, 150, 180], (n) => [hurt(n), giveTarget(BUFF.stunned, 30)]),
   162: sometimes(35, 'thunder', enemies(3), [100, 115, 135], (n) => [hurt(n)]),
   163: always([12, 15, 18], (n) => [raise(PKey.damage, n)]),
-  164: turnPower('thunder', [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.stunned, 25)], allOpponents),
-  165: onTurn(afterHit, 35, opponent, [50, 60, 72], (n) => [hurt(n)]),
-  166: onTurn(entering, 100, itself, [1, 1, 2], (n) => [fillPower(n), raise(PKey.damage, 10)]),
+  164: turnPower('thunder', [95, 110, 128], (n) => [hurt(n)], allOpponents),
+  165: like(
+    'sparks',
+    onTurn(afterHit, 35, anyOpponents(1), [45, 55, 65], (n) => [hurt(n)]),
+  ),
+  166: onTurn(entering, 100, itself, [1, 1, 2], (n) => [fillPower(n)]),
 
   // 17 imp with a trident
   171: power('shadow', rearmost, [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
   172: sometimes(30, 'thrust', nearest, [150, 170, 195], (n) => [hurt(n)]),
   173: always([10, 13, 16], (n) => [addRate(PKey.dodge, n)]),
-  174: turnPower('shadow', [270, 315, 365], (n) => [hurt(n), drainPower(1)]),
-  175: onTurn(afterDodge, 70, opponent, [70, 85, 100], (n) => [hurt(n)]),
-  176: onTurn(afterKill, 100, itself, [12, 15, 18], (n) => [raise(PKey.damage, n)]),
+  174: turnPower('shadow', [310, 365, 425], (n) => [hurt(n)]),
+  175: like(
+    'slippery',
+    onTurn(entering, 100, itself, [5, 7, 9], (n) => [addRate(PKey.dodge, n), giveSelf(BUFF.elusive)]),
+  ),
+  176: onTurn(afterDodge, 100, itself, [8, 10, 12], (n) => [raise(PKey.damage, n)]),
 
   // 18 witch
   181: power('candy', around(130), [180, 210, 245], (n) => [hurt(n), giveTarget(BUFF.weak)]),
   182: sometimes(30, 'bolt', enemies(2), [105, 120, 140], (n) => [hurt(n)]),
   183: always([30, 40, 50], (n) => [fillPower(n)]),
-  184: turnPower('candy', [270, 315, 365], (n) => [hurt(n), giveTarget(BUFF.weak)]),
+  184: turnPower('candy', [290, 340, 395], (n) => [hurt(n), stealProperty(PKey.damage, 20)]),
   185: onTurn(afterSkill, 100, itself, [1, 1, 2], (n) => [fillPower(n)]),
-  186: onTurn(afterHit, 25, opponent, [30, 40, 50], (n) => [hurt(n), giveTarget(BUFF.silenced)]),
+  186: like(
+    'sweets',
+    onTurn(afterBasic, 50, opponent, [8, 11, 14], (n) => [stealProperty(PKey.damage, n)]),
+  ),
 
   // 19 scythe
   191: power('whirl', around(110), [200, 235, 275], (n) => [hurt(n), steal(40)]),
   192: sometimes(30, 'swing', nearest, [8, 10, 12], (n) => [hurtByHealth(n), hurt(80)]),
   193: onKill([2, 3, 4], (n) => [cureByHealth(n)]),
-  194: turnPower('whirl', [300, 350, 405], (n) => [hurt(n), steal(40)]),
-  195: onTurn(afterKill, 100, itself, [20, 25, 30], (n) => [cureByHealth(n), giveSelf(BUFF.strong)]),
-  196: atHalfHealth([10, 13, 16], (n) => [addRate(PKey.dodge, n), giveSelf(BUFF.strong)]),
+  194: turnPower('whirl', [145, 170, 195], (n) => [hurt(n), giveSelf(BUFF.soul)]),
+  195: like(
+    'souls',
+    onTurn(entering, 100, itself, [2, 3, 4], (n) => [raise(PKey.damage, n), giveSelf(BUFF.soul)]),
+  ),
+  196: like(
+    'souls',
+    atHalfHealth([1, 1, 1], () => [spendSouls()]),
+  ),
 
   // 20 flame hair, great sword
   201: power('fire', around(150), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.burning)]),
   202: sometimes(30, 'swing', nearest, [180, 205, 240], (n) => [hurt(n)]),
   203: splash(2, [35, 42, 50], (n) => [hurt(n)]),
-  204: turnPower('fire', [320, 370, 430], (n) => [hurt(n), giveTarget(BUFF.burning)]),
-  205: onTurn(afterHit, 35, opponent, [35, 42, 50], (n) => [hurt(n), giveTarget(BUFF.burning)]),
-  206: atHalfHealth([18, 22, 27], (n) => [raise(PKey.damage, n), giveSelf(BUFF.stubborn)]),
+  204: turnPower('fire', [130, 150, 175], (n) => [hurt(n), hurtByFires(40), giveTarget(BUFF.burning)]),
+  205: like(
+    'embers',
+    onTurn(afterBasic, 40, opponent, [10, 12, 15], (n) => [hurt(n), giveTarget(BUFF.burning)]),
+  ),
+  206: atHalfHealth([4, 6, 8], (n) => [raise(PKey.damage, n)]),
 
   // 21 slime
   212: sometimes(20, 'guard', self, [10, 12, 14], (n) => [cureByHealth(n)]),
@@ -385,8 +497,14 @@ const skills: Record<number, Skill> = {
   208: always([12, 16, 21], (n) => [raise(PKey.damage, n)]),
 
   // 31 to 36: additional skills of awakened heroes by role, from the sixth star on
-  317: awakened(entering, itself, [15, 18, 21, 25, 30], (n) => [shield(n)]),
-  327: awakened(entering, itself, [8, 10, 12, 15, 18], (n) => [raise(PKey.damage, n)]),
+  317: awakened(entering, itself, [10, 13, 16, 20, 25], (n) => [
+    raise(PKey.phyDefence, n),
+    giveSelf(BUFF.immovable),
+  ]),
+  327: awakened(entering, itself, [8, 10, 12, 15, 18], (n) => [
+    raise(PKey.damage, n),
+    giveSelf(BUFF.steadfast),
+  ]),
   337: awakened(afterKill, itself, [10, 12, 14, 17, 20], (n) => [raise(PKey.damage, n)]),
   347: awakened(afterBasic, opponent, [30, 36, 42, 50, 60], (n) => [hurt(n)]),
   357: awakened(afterSkill, opponent, [40, 48, 56, 66, 80], (n) => [hurt(n)]),
@@ -412,7 +530,7 @@ const skills: Record<number, Skill> = {
   ),
   524: ofSuit(
     2,
-    onTurn(entering, 100, itself, [18], (n) => [shield(n)]),
+    onTurn(entering, 100, itself, [15], () => [giveSelf(BUFF.bladeProof)]),
   ),
   534: ofSuit(
     3,
@@ -424,7 +542,7 @@ const skills: Record<number, Skill> = {
   ),
   554: ofSuit(
     5,
-    onTurn(afterKill, 100, itself, [15], (n) => [cureByHealth(n)]),
+    onTurn(afterHit, 30, opponent, [2], () => [giveTarget(BUFF.bleeding)]),
   ),
   564: ofSuit(
     6,
@@ -476,7 +594,7 @@ const TURN_KINDS = 3000;
 function inTurns([kind, rows]: Effect): Effect {
   const gives = kind === EffKind.buff;
   return [
-    kind + TURN_KINDS,
+    kind < TURN_KINDS ? kind + TURN_KINDS : kind,
     gives ? rows.map(([buff, ...rest]) => [buffInTurns(buff as number), ...rest]) : rows,
   ];
 }
@@ -553,6 +671,9 @@ const HELPS: readonly SkillTarget[] = [
   SkillTarget.selfObj,
   SkillTarget.pvpSelf,
   SkillTarget.pvpSelfAllCountryObj,
+  SkillTarget.pvpSelfAllACountryObj,
+  SkillTarget.pvpSelfUpBattleObj,
+  SkillTarget.pvpSelfSortAnyCountryObj,
 ];
 /** The sign that tells whom a skill reaches: 1 one enemy, 2 several enemies, 3 the own side. */
 function signOf(family: number, slot: number): number {

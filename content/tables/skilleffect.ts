@@ -102,6 +102,10 @@ const great = (effect: string) => [
   over(GREAT_ENDS),
 ];
 
+/** A skill of a turn-based fight that starts by itself: it shows on whom it works and interrupts nobody. */
+const echo = (effect: string) => [onTarget(0, effect, LIGHT), hit(4), over(30)];
+const onOwner = (effect: string) => [onSelf(0, effect, LIGHT), hit(1), over(30)];
+
 /** The duration in seconds, the seconds between two jolts, and their distance. */
 const SHAKE = [0.15, 0.02, 5];
 
@@ -128,6 +132,27 @@ const timelines = {
   aura: [onSelf(0, 'aura', LIGHT), hit(1), over(30)],
   petFire: [act('attack_1'), onTarget(36, 'fire', 2), shake(36), hit(40), over(70)],
   petGale: [act('attack_1'), onTarget(36, 'gale', 2), shake(36), hit(40), over(70)],
+  // what only one hero does in turn-based fights
+  spite: echo('slash'),
+  coveringShot: echo('arrowHit'),
+  triumph: onOwner('aura'),
+  /** Heals from outside the field, so there is nobody to show it on. */
+  bubbles: [hit(1), over(30)],
+  spikes: onOwner('guard'),
+  frost: echo('ice'),
+  ebb: echo('wave'),
+  playDead: onOwner('aura'),
+  venom: echo('poison'),
+  sidestep: echo('slash'),
+  roar: onOwner('aura'),
+  lovesick: echo('arrowHit'),
+  daybreak: onOwner('holy'),
+  legacy: onOwner('holy'),
+  sparks: echo('thunder'),
+  slippery: onOwner('aura'),
+  sweets: echo('candy'),
+  souls: onOwner('shadow'),
+  embers: echo('fire'),
 } satisfies Record<string, Event[]>;
 
 export type Timeline = keyof typeof timelines;

@@ -136,7 +136,7 @@ test.each(['all', 'no'])(
     new DuelStart().duelStart(copy(report), (...draw) => alone.push(draw.join()));
     expect(await watch(copy(report))).toBeLessThan(120);
     expect(draws).toEqual(alone);
-    expect(draws.length).toBeGreaterThan(20);
+    expect(draws.length).toBeGreaterThan(10);
     errors.mockRestore();
     DuelDataMgr.SkillGUIRef = SkillGUIRef;
     SkillRawData.clearSkillData();

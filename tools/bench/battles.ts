@@ -45,8 +45,7 @@ function pveSide(seed: number, type: DuelType, grades: readonly number[]): DuelS
   );
 }
 
-function pvpSide(seed: number): DuelSide {
-  const families = pick(seed, 6);
+function pvpSide(families: number[]): DuelSide {
   return side(
     families,
     true,
@@ -60,14 +59,15 @@ export function pveReport(seed: number, grades: readonly number[] = [3, 4]): Due
   return { battleType: BattleStyle.defalut, randomSeed: [seed], atkData, defData };
 }
 
-export function pvpReport(seed: number): DuelReport {
-  return {
-    battleType: BattleStyle.arena,
-    randomSeed: [seed],
-    atkData: pvpSide(seed),
-    defData: pvpSide(seed + 3),
-  };
-}
+/** A turn-based battle of heroes who have all their skills. */
+export const turnReport = (seed: number, attackers: number[], defenders: number[]): DuelReport => ({
+  battleType: BattleStyle.arena,
+  randomSeed: [seed],
+  atkData: pvpSide(attackers),
+  defData: pvpSide(defenders),
+});
+
+export const pvpReport = (seed: number): DuelReport => turnReport(seed, pick(seed, 6), pick(seed + 3, 6));
 
 /** Battles per second in the fastest round; the slower ones were disturbed by other processes. */
 function measure(reports: DuelReport[]): number {

@@ -215,6 +215,7 @@ test('the damage in the guild ranking equals the life lost by the boss, also by 
   const { players } = ann.ask(PSC.RankInfo, { rankTid: RankTid.R7, offset: 0, limit: 50 }).body!;
   const isOpen = (armyId: number) => people.guilds.find(armyId)!.joinType === ArmyJoinType.AUTO;
   ann.ask(PSC.ApplyArmy, { armyId: players.find(({ playerId }) => isOpen(playerId!))!.playerId, args: 1 });
+  changeHero(ann.player, { ...addHero(ann.player, 3, 60), lv: 80 });
   const first = lost();
   expect([done(), first > 0]).toEqual([first, true]);
   ann.ask(PSC.ChallengeArmyBoss, { skip: true });

@@ -24,6 +24,12 @@ const SIGNS: Readonly<Record<keyof typeof BUFF, readonly [glyph: string, tone: I
   mighty: ['crossed-swords', 'gold', true],
   sturdy: ['stone-wall', 'steel', true],
   vast: ['mountaintop', 'leather', true],
+  elusive: ['imp-laugh', 'coral', true],
+  soul: ['ghost', 'violet', true],
+  steadfast: ['mountain-climbing', 'copper', true],
+  immovable: ['stone-tower', 'steel', true],
+  bladeProof: ['broken-axe', 'steel', true],
+  bleeding: ['bleeding-wound', 'coral', false],
 };
 const names = new Map(Object.entries(BUFF).map(([name, id]) => [id, name as keyof typeof BUFF]));
 
