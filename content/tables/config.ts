@@ -85,8 +85,8 @@ const parameters: Partial<ConfigParms> = {
   [ConfigEnum.MLineSpeedTime]: [
     [ASSET.coin, 2 * HOUR],
     [ASSET.hexp, 2 * HOUR],
-    // A pass that requires a higher level leads the player to the speed-ups.
     [ASSET.exp, 2 * HOUR],
+    [ASSET.qhs, 2 * HOUR],
   ],
   [ConfigEnum.MlineStepToMainCity]: 103,
   [ConfigEnum.NextOpenByPassId]: 103,

@@ -29,8 +29,8 @@ const outputs = outputLine(['sprite', 'lbl_num'], [0, 204]);
 const cell = node({ size: [116, 116] }, [assetItem({ name: 'assetItem' })]);
 const rewards = list({
   name: 'rewards',
-  size: [608, 296],
-  at: [0, -8],
+  size: [608, 286],
+  at: [0, -3],
   grid: true,
   gap: 36,
   edge: 14,
@@ -57,6 +57,7 @@ const videosLeft = label({ name: 'left', text: '3/3', style: 'caption', at: [0, 
 video.add(videosLeft);
 const claim = button('yellow', { name: 'claim', text: '领取', width: 220, size: 'large' });
 const actions = lineOf([diamonds, video, claim], [0, -216], 16);
+const gain = label({ text: '加速：马上获得两小时的挂机收益', style: 'caption', fontSize: 20, at: [0, -156] });
 
 const card = cardOffer([0, -362]);
 
@@ -70,6 +71,7 @@ const window = panel({ title: 7104069, size: [672, 960] }, [
   limit,
   rewards,
   nothing,
+  gain,
   actions,
   card.ground,
 ]);
