@@ -139,6 +139,6 @@ test('a defeat names the pass, and leads to the recruiting of heroes', async () 
     shown('ways').children.find((way) => way.find('lbway')!.getComponent(Label)!.text === '英雄召唤')!,
   );
   await game.pass(1000);
-  // The player has no tickets for legends, so the ordinary tab opens.
-  expect([game.top(), texts().includes('普通召唤')]).toEqual(['RecruitMainEntity', true]);
+  // The week's free draw waits in the tab of legends.
+  expect([game.top(), texts().includes('传说召唤')]).toEqual(['RecruitMainEntity', true]);
 });
