@@ -29,14 +29,13 @@ function newsOf({ aid, atype, startTime, endTime }: Activity) {
   ];
 }
 
-/** The events of which a player's client knows since it has loaded. */
+/** The events of which a player's client knows since it has loaded; missing before that. */
 const told = new WeakMap<Player, Set<number>>();
 
 function tell(player: Player, { people }: GameServer): void {
   // Like the inhabitants, the server only speaks where it is lively.
-  if (!people.isLively) return;
-  const known = told.get(player) ?? new Set();
-  told.set(player, known);
+  const known = told.get(player);
+  if (!people.isLively || !known) return;
   const news = runningOf(player, great).filter(
     ({ aid, atype }) => !known.has(aid) && hasReached(player, doors[atype as ATYPE]!),
   );
@@ -46,7 +45,7 @@ function tell(player: Player, { people }: GameServer): void {
 }
 
 onArrival((player, server) => {
-  told.delete(player);
+  told.set(player, new Set());
   tell(player, server);
 });
 everyMinute(tell);

@@ -58,23 +58,22 @@ test('a text runs over the screen when a great event begins, and again on its la
   const { server, clock } = testServer();
   Object.assign(server.people, { isLively: true });
   const { client } = arrive(server, 'ann', { mlineId: 1005, level: 60 });
-  const newsAfter = (minutes: number) => {
-    const before = client.pushed(PSC.addMarq).length;
-    for (const time of [minutes, 1, 1]) {
-      clock.now += time * MINUTE;
-      server.wake();
-      client.ask(PSC.PlayerSign);
-    }
-    return client.pushed(PSC.addMarq).slice(before);
+  const pass = (minutes: number): void => {
+    clock.now += minutes * MINUTE;
+    server.wake();
+    client.ask(PSC.PlayerSign);
   };
-  const [first, ...others] = newsAfter(1);
-  expect(first!.marqs.map(({ content }) => content)).toEqual([
-    '幸运转盘开始了，快来一试身手！',
-    '幸运转盘今天结束，别错过最后的机会！',
-  ]);
-  expect([first!.marqs[1]!.tsp1 - first!.marqs[0]!.tsp1, others]).toEqual([2 * 86_400, []]);
-  expect(newsAfter(3 * 1440).flatMap(({ marqs }) => marqs.map(({ content }) => content))).toEqual([
-    expect.stringContaining('开始了'),
-    expect.stringContaining('今天结束'),
-  ]);
+  const told = () => client.pushed(PSC.addMarq).map(({ marqs }) => marqs.map(({ content }) => content));
+  // Nothing comes before the client has loaded.
+  pass(1);
+  expect(told()).toEqual([]);
+  client.ask(PSC.ServerPush);
+  pass(1);
+  pass(1);
+  expect(told()).toEqual([['幸运转盘开始了，快来一试身手！', '幸运转盘今天结束，别错过最后的机会！']]);
+  const [begins, ends] = client.pushed(PSC.addMarq)[0]!.marqs;
+  expect(ends!.tsp1 - begins!.tsp1).toBe(2 * 86_400);
+  pass(3 * 1440);
+  pass(1);
+  expect(told()).toHaveLength(2);
 });
