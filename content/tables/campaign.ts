@@ -364,6 +364,8 @@ const targets: Record<PassId, Asset> = {
   509: hero(8, 30),
   609: hero(16, 30),
   709: hero(4, 30),
+  // The campaign's last pass: a legend from the country that the player chooses.
+  1209: [ASSET.item, ITEM.countryHero, 1],
 };
 
 const CHAPTER_TEXTS = 7103000;

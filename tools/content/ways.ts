@@ -13,7 +13,7 @@ import { ShopType } from '../../src/features/commerce/ShopDefine';
  * fields of a game.
  */
 const FROM_NOWHERE: ReadonlySet<string> = new Set([
-  ...[ITEM.renameCard, ITEM.countryHero, ITEM.adTicket].map((id) => `${ASSET.item} ${id}`),
+  ...[ITEM.renameCard, ITEM.adTicket].map((id) => `${ASSET.item} ${id}`),
   ...[BOX.ofChoice, BOX.rechargeBox].map((id) => `${ASSET.box} ${id}`),
   ...[5, 6].map((id) => `${ASSET.xFeather} ${id}`),
   `${ASSET.chickpoint} 0`,
