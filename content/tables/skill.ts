@@ -271,7 +271,7 @@ const skills: Record<number, Skill> = {
   41: power('fire', column(80), [240, 280, 330], (n) => [hurt(n)]),
   42: sometimes(30, 'swing', nearest, [170, 195, 225], (n) => [hurt(n), giveTarget(BUFF.brittle)]),
   43: onKill([10, 15, 20], (n) => [fillPower(n), cureByHealth(1)]),
-  44: turnPower('fire', [200, 235, 275], (n) => [ignoreDefence(), hurt(n)]),
+  44: turnPower('fire', [190, 220, 260], (n) => [ignoreDefence(), hurt(n)]),
   45: like(
     'triumph',
     onTurn(afterKill, 100, itself, [4, 5, 6], (n) => [cureByHealth(n), fillPower(2)]),
@@ -318,7 +318,7 @@ const skills: Record<number, Skill> = {
   81: power('wave', column(120), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.weak)]),
   82: sometimes(30, 'thrust', nearest, [140, 160, 185], (n) => [hurt(n), steal(50)]),
   83: always([15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
-  84: turnPower('wave', [190, 220, 260], (n) => [hurt(n)]),
+  84: turnPower('wave', [180, 210, 245], (n) => [hurt(n)]),
   85: like(
     'ebb',
     onTurn(afterBasic, 30, opponent, [10, 15, 20], (n) => [hurt(n), stealPower(1)]),
@@ -427,7 +427,7 @@ const skills: Record<number, Skill> = {
   161: power('thunder', enemies(ALL), [130, 150, 180], (n) => [hurt(n), giveTarget(BUFF.stunned, 30)]),
   162: sometimes(35, 'thunder', enemies(3), [100, 115, 135], (n) => [hurt(n)]),
   163: always([12, 15, 18], (n) => [raise(PKey.damage, n)]),
-  164: turnPower('thunder', [95, 110, 128], (n) => [hurt(n)], allOpponents),
+  164: turnPower('thunder', [90, 105, 120], (n) => [hurt(n)], allOpponents),
   165: like(
     'sparks',
     onTurn(afterHit, 35, anyOpponents(1), [45, 55, 65], (n) => [hurt(n)]),
@@ -460,7 +460,7 @@ const skills: Record<number, Skill> = {
   191: power('whirl', around(110), [200, 235, 275], (n) => [hurt(n), steal(40)]),
   192: sometimes(30, 'swing', nearest, [8, 10, 12], (n) => [hurtByHealth(n), hurt(80)]),
   193: onKill([2, 3, 4], (n) => [cureByHealth(n)]),
-  194: turnPower('whirl', [145, 170, 195], (n) => [hurt(n), giveSelf(BUFF.soul)]),
+  194: turnPower('whirl', [140, 160, 185], (n) => [hurt(n), giveSelf(BUFF.soul)]),
   195: like(
     'souls',
     onTurn(entering, 100, itself, [2, 3, 4], (n) => [raise(PKey.damage, n), giveSelf(BUFF.soul)]),
@@ -474,7 +474,7 @@ const skills: Record<number, Skill> = {
   201: power('fire', around(150), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.burning)]),
   202: sometimes(30, 'swing', nearest, [180, 205, 240], (n) => [hurt(n)]),
   203: splash(2, [35, 42, 50], (n) => [hurt(n)]),
-  204: turnPower('fire', [130, 150, 175], (n) => [hurt(n), hurtByFires(40), giveTarget(BUFF.burning)]),
+  204: turnPower('fire', [120, 140, 165], (n) => [hurt(n), hurtByFires(40), giveTarget(BUFF.burning)]),
   205: like(
     'embers',
     onTurn(afterBasic, 40, opponent, [10, 12, 15], (n) => [hurt(n), giveTarget(BUFF.burning)]),
