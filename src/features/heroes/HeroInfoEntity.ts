@@ -98,6 +98,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   /** Systems of the tabs that the shown hero has. */
   private copyChildSysIds: number[] = [];
   private curSysId = 0;
+  private shownEid = 0;
 
   private figure!: HeroFigure;
   /** The hero's properties before the last change. */
@@ -105,10 +106,21 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private lvUp: HeroInfoLvUp | null = null;
   private step = 0;
 
-  /** Links from other screens pass no heroes: then an open page keeps its own, and a new one shows all, the strongest first. */
+  /**
+   * Links from other screens pass no heroes or a single one. An open page keeps its own list if it can; a new one shows
+   * all heroes, the strongest first.
+   */
   override takeParam(param?: HeroInfoParam): void {
-    const everybody = () => HeroHelper.inst.getMainList(CountryType.All).map(({ info }) => info);
-    super.takeParam(hasHeroes(param) ? param : (this.param ?? { heros: everybody(), index: 0 }));
+    const { param: own } = this;
+    if (!own) {
+      const everybody = () => HeroHelper.inst.getMainList(CountryType.All).map(({ info }) => info);
+      return super.takeParam(hasHeroes(param) ? param : { heros: everybody(), index: 0 });
+    }
+    if (!hasHeroes(param) || param === own) return;
+    const { heros, index = 0 } = param;
+    const at = own.heros.findIndex(({ eid }) => eid === heros[index]?.eid);
+    // Changes the parameter in place, because the tabs share it.
+    Object.assign(own, at < 0 ? { heros, index } : { index: at });
   }
 
   override onLoadBefore(): void {
@@ -165,6 +177,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   }
 
   private showHero(): void {
+    this.shownEid = this.eid;
     LOG.I('HeroInfoEntity', `eid: ${this.eid} familyid: ${this.info?.subId}`);
     this.preProp = GameModel.inst.MHeroPower.getPropData(this.eid);
     this.step = 0;
@@ -223,11 +236,11 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
 
   async switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     if (!hasHeroes(param)) this.findHeroFor(sysId);
-    if (this.copyChildSysIds.length === 0) this.buildTabs();
+    if (this.eid !== this.shownEid) this.showHero();
+    this.readTabs();
     const isFit = this.copyChildSysIds.includes(sysId) && this.checkReady(sysId);
     const shown = isFit ? sysId : this.copyChildSysIds[0]!;
-    const own = hasHeroes(param) ? param : this.param;
-    const tab = await this.switchTab(getBindSysCtor(shown), own, this.view.tabNode);
+    const tab = await this.switchTab(getBindSysCtor(shown), this.param, this.view.tabNode);
     if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
     this.curSysId = shown;
     this.showTabs();
@@ -238,15 +251,16 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   private findHeroFor(sysId: number): void {
     const canUse = (info?: AssetInfo): boolean => hasTab(info, sysId) && isReady(info, sysId);
     const at = canUse(this.info) ? this.index : this.param.heros.findIndex(canUse);
-    if (at < 0 || at === this.index) return;
-    this.param.index = at;
-    this.copyChildSysIds = [];
-    this.showHero();
+    if (at >= 0) this.param.index = at;
+  }
+
+  private readTabs(): void {
+    const { info } = this;
+    this.copyChildSysIds = this.childSysIds.filter((id) => getBindSysCtor(id) && hasTab(info, id));
   }
 
   private buildTabs(): void {
-    const { info } = this;
-    this.copyChildSysIds = this.childSysIds.filter((id) => getBindSysCtor(id) && hasTab(info, id));
+    this.readTabs();
     if (this.curSysId === 0 || this.copyChildSysIds.includes(this.curSysId)) return;
     this.curSysId = this.copyChildSysIds[0]!;
     this.showTabs();
