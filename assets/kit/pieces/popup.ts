@@ -31,8 +31,10 @@ export function popup(window: AnyHandle): Handle<SceneNode> {
 /** Seconds that a player needs to see what he has received: the screen appears in the first quarter of them. */
 export const GLANCE = 0.6;
 
-/** The screen that presents something new before the blurred game. A tap beside `stays` closes it. */
-export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode> {
+/**
+ * The screen that presents something new before the blurred game. A tap closes it, but not on `stays`, if given.
+ */
+export function ceremony(content: AnyHandle, stays?: AnyHandle): Handle<SceneNode> {
   const root = screen(content);
   root.with('EntitySettingComp', {
     maskOpen: true,
@@ -42,6 +44,6 @@ export function ceremony(content: AnyHandle, stays: AnyHandle): Handle<SceneNode
     animTypeOpen: APPEAR,
     animTypeClose: VANISH,
   });
-  root.with('EmptyCloseComp', { allowClickRect: stays.node, glance: GLANCE });
+  root.with('EmptyCloseComp', { ...(stays && { allowClickRect: stays.node }), glance: GLANCE });
   return root;
 }

@@ -6,7 +6,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import type { PeakResult } from './ArenaPeakDefine';
 import type { UIArenaPeakResoultMain } from './UIArenaPeakResoultMain';
 
-/** The result of a challenge and its effect on the player's score. A tap closes the screen. */
+/** The result of a challenge and its effect on the player's score. */
 @BindSys(SysDefine.ArenaPeakDuelResultEntity)
 @regClassNameSign('ArenaPeakDuelResult')
 export class ArenaPeakDuelResult extends Entity<UIArenaPeakResoultMain, PeakResult> {
@@ -15,7 +15,6 @@ export class ArenaPeakDuelResult extends Entity<UIArenaPeakResoultMain, PeakResu
 
   override onInit(): void {
     this.view.updateData(this.param);
-    this.view.node.on('touch-end', () => this.dispose());
   }
 
   override onEnter(): void {
