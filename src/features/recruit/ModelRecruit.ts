@@ -30,7 +30,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Req, Resp } from '../../net/schema/fields';
 import { One, POOLS, RecruitPool, Ten } from './RecruitDefine';
-import { isFreeDue } from './rules/draws';
+import { fitsToday, isFreeDue } from './rules/draws';
 
 export { RecruitHeroType } from './RecruitDefine';
 
@@ -176,7 +176,10 @@ export class ModelRecruit extends BaseModel {
       void this.draw({ rcid, times, free, auto });
       return true;
     }
-    if (this.getBuyRecruiPrice(rcid)) this.buyRecruitRes(rcid, times);
+    // Nobody buys tickets for draws that the server would refuse.
+    if (!fitsToday(this.data.get(rcid)?.count ?? 0, times, this.rowOf(rcid).max_time))
+      Global.showTipId(Strings.s3080039);
+    else if (this.getBuyRecruiPrice(rcid)) this.buyRecruitRes(rcid, times);
     else Global.showLackResView(this.getNeedRes(rcid, times));
     return false;
   }

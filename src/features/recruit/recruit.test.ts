@@ -379,6 +379,17 @@ test('a draw first sells the missing tickets and then brings its heroes', async 
   expect([game.top(), held(2)]).toEqual(['RecruitNewResultEntity', 0]);
 });
 
+test('close to the limit of the day, ten draws are refused before any ticket is sold', async () => {
+  const game = await recruiting([ASSET.diamond, 2000]);
+  const { recruit } = game.player.data;
+  recruit.pools[20]!.count = 495;
+  game.net.server.players.save(game.player);
+  await game.hub.sendMsgToServer(PSC.recruitInfo);
+  await game.tap('ten/face');
+  await game.pass(600);
+  expect([game.top(), texts().includes('今日剩余次数不足')]).toEqual(['RecruitMainEntity', true]);
+});
+
 test('a player who can pay for only some of the missing tickets gets those', async () => {
   const game = await recruiting();
   // The first draw of the week is free.
