@@ -69,6 +69,23 @@ export function byPlace(team: readonly Fighter[], numberOf: (fighter: Fighter) =
   return Array.from({ length: Math.max(0, ...numbers.keys()) }, (_, at) => numbers.get(at + 1) ?? 0);
 }
 
+/** Fighters behind an empty place, so that their power is computed only once. */
+const moved = new WeakMap<Fighter, Map<number, Fighter>>();
+
+function movedTo(place: number, fighter: Fighter): Fighter {
+  const known = moved.get(fighter) ?? new Map<number, Fighter>();
+  moved.set(fighter, known);
+  const there = known.get(place) ?? { ...fighter, place };
+  known.set(place, there);
+  return there;
+}
+
+/** The team that stands on some places, of which some are empty. */
+export const teamOn = (places: readonly (Fighter | undefined)[]): Fighter[] =>
+  places
+    .flatMap((fighter, at) => (fighter ? [{ fighter, place: at + 1 }] : []))
+    .map(({ fighter, place }, at) => (place > at + 1 ? movedTo(place, fighter) : fighter));
+
 // ---------------------------------------------------------------- power
 
 export const countryOf = (family: number): HeroCountry => rowsOf(Ref.Hero).get(family)!.country;

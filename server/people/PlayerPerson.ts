@@ -9,7 +9,7 @@ import { introOf } from '../features/player/role';
 import { guestOf, propertiesOf } from '../features/lineup/teams';
 import type { Player } from '../Player';
 import { armed } from './armed';
-import { countryOf, type Fighter, type Intro, type Person, powerOf, teamIds } from './Person';
+import { countryOf, type Fighter, type Intro, type Person, powerOf, teamIds, teamOn } from './Person';
 
 interface Ranked {
   fighter: Fighter;
@@ -27,17 +27,6 @@ const known = new WeakMap<Player, Map<number, Known>>();
  * away leave the memory.
  */
 const powers = new WeakMap<Fighter, number>();
-
-/** Fighters behind an empty place, so that their power is computed only once. */
-const moved = new WeakMap<Fighter, Map<number, Fighter>>();
-
-function movedTo(place: number, fighter: Fighter): Fighter {
-  const known = moved.get(fighter) ?? new Map<number, Fighter>();
-  moved.set(fighter, known);
-  const there = known.get(place) ?? { ...fighter, place };
-  known.set(place, there);
-  return there;
-}
 
 /** A player as others see him. */
 export class PlayerPerson implements Person {
@@ -96,11 +85,7 @@ export class PlayerPerson implements Person {
 
   private chosen(sysId: number, id: number | undefined): Fighter[] {
     const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
-    const chosen = team.flatMap((eid, at) => {
-      const fighter = this.hero(eid) ?? this.guest(sysId, eid);
-      return fighter ? [{ fighter, place: at + 1 }] : [];
-    });
-    return chosen.map(({ fighter, place }, at) => (place > at + 1 ? movedTo(place, fighter) : fighter));
+    return teamOn(team.map((eid) => this.hero(eid) ?? this.guest(sysId, eid)));
   }
 
   private get strongestFirst(): readonly Ranked[] {

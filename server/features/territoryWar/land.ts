@@ -27,7 +27,7 @@ export interface Holding {
   owner: number;
   /** The guild for which the team holds the crystal. */
   armyId?: number;
-  /** Index of the player's team, and the heroes who have set out with it. */
+  /** Index of the player's team, and the heroes who have set out with it: by place, with 0 for empty places. */
   team: number;
   sent?: number[];
   morale: number;

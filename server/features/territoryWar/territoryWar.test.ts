@@ -143,6 +143,20 @@ test('an absent player loses his crystal to a stronger guild, and keeps what was
   expect(bob.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 }).code).toBe(4049211);
 });
 
+test('heroes defend a crystal on the places that the player has given them', () => {
+  const crystalId = freeOne();
+  const [first, second] = bob.player.data.teams.find(({ teamId }) => teamId === 1061)!.team as [
+    number,
+    number,
+  ];
+  const team = [first, 0, second];
+  bob.ask(PSC.NewTeamUpate, { sysId: SysDefine.S106, teamId: 1061, teamKey: '', team });
+  bob.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });
+  ann.ask(PSC.HegemonyAtk, { crystalId, teamIndex: 0, atkNum: 1 });
+  const { defData } = JSON.parse(game.server.reports.read(ann.pushed(PSC.BatUrl)[0]!.baturl)!);
+  expect([defData.heroData[1].hid, defData.heroData[3].hid]).toEqual([first, second]);
+});
+
 test("heroes who hold a crystal can't join another team; tokens and a daily buff strengthen them", () => {
   const crystalId = freeOne();
   ann.ask(PSC.HegemonyCapture, { crystalId, teamIndex: 0 });

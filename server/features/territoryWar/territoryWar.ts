@@ -41,7 +41,7 @@ import {
   strengtheningOf,
   tellOwn,
 } from './fighter';
-import { attack, defendersOf, eidsOf, settle } from './fights';
+import { attack, defendersOf, eidsOf, placesOf, settle } from './fights';
 import {
   calendar,
   empty,
@@ -267,7 +267,7 @@ on(PSC.HegemonyCapture, (player, { crystalId, teamIndex }, server) => {
   const cost = warParm(WarParm.captureCost);
   if (ownWar(player).stamina < cost) throw new Refusal(WarRefused.noStamina);
   addStamina(player, -cost);
-  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, sent: eidsOf(team) });
+  hold(people, place, { owner: player.id, at: secondsNow(), team: teamIndex, sent: placesOf(team) });
   stay(player, teamIndex, team);
   advance(player, Deed.guildWar);
   return { info: recordOf(player, server.world, place) };
