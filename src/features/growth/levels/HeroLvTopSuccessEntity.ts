@@ -44,12 +44,12 @@ export class HeroLvTopSuccessEntity extends Entity<HeroLvTopSuccessView, { eid: 
       HeroItemShow.LvTopProp.genShower(row).setPropKey(key).setCur(cur).setNext(next);
     };
     view.updateProp(changes.length);
+    const opensStones = MHeroStone.useStoneLevel() === level && SystemOpen.checkSysOpen(SysDefine.S28);
     const skill = skillAt(heroId, level);
     view.skillRenderer = (item) => drawSkill(item, heroId, skill!);
-    view.updateSkill(skill ? 1 : 0);
+    view.updateSkill(skill ? 1 : 0, opensStones);
     const words = skill && RefDataMgr.inst.getRefDic(Ref.SKILL_RAW)?.get(skill.id)?.d;
     view.skillDesLb.text = words ? TextLanguage.getText(words) : '';
-    const opensStones = MHeroStone.useStoneLevel() === level && SystemOpen.checkSysOpen(SysDefine.S28);
     view.unlockNode.active = view.stoneNode.active = opensStones;
   }
 

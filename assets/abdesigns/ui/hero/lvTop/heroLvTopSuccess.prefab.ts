@@ -51,12 +51,13 @@ const root = ceremony(ui, content);
 const skillState = root.with(
   'StateView',
   states(
-    { of: skillPart, shown: [true, false] },
+    { of: skillPart, shown: [true, false, false] },
     {
       of: ui.child('band'),
       size: [
         [720, WITH_SKILL],
         [720, WITHOUT],
+        [720, WITH_SKILL],
       ],
     },
     {
@@ -64,6 +65,7 @@ const skillState = root.with(
       at: [
         [0, 180 - WITH_SKILL],
         [0, 180 - WITHOUT],
+        [0, 180 - WITH_SKILL],
       ],
     },
   ),
