@@ -167,4 +167,7 @@ test('after the seven-day tasks, one letter brings what the player has earned an
       [ASSET.zhs, TICKET.legend, 1],
     ],
   ]);
+  // The client knows that nothing is left to take.
+  const states = recordsOf(IncreSync.Task7d)!.all(game.player) as unknown as Rec<'TaskRecord'>[];
+  expect(states.map(({ id }) => MSevenDayTask.getTaskCopy(id)?.st)).toEqual(states.map(({ st }) => st));
 });
