@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { systemNames } from '../../../content/text/system';
 import { ASSET } from '../../../src/base/ASSET';
 import { ATYPE } from '../../../src/base/ATYPE';
 import { RechargeType } from '../../../src/base/Define';
 import { Deed } from '../../../src/base/Deed';
 import { PSC } from '../../../src/base/PSC';
+import { SysDefine } from '../../../src/base/SysDefine';
 import { advance } from '../../deeds';
 import { heldOf } from '../../items/bag';
 import { TestClient, testServer } from '../../testing';
@@ -74,6 +76,18 @@ test('daily packages can be had once a day, and three of them bring a bonus', ()
     false,
   ]);
   expect(ann.ask(PSC.DailyChargeInfo).body).toMatchObject({ ids: [2], num: 1 });
+});
+
+test('a letter brings the daily parts of a bought gift that were not collected in their time, once', () => {
+  const [gid, parts] = [602, 7];
+  ann.ask(PSC.pGiftInfo);
+  expect([buys(RechargeType.pGift, gid, 12), ann.ask(PSC.pGiftGetReward, { gid }).code]).toEqual([true, 0]);
+  game.clock.now += 8 * DAY;
+  ann.ask(PSC.pGiftInfo);
+  ann.ask(PSC.pGiftInfo);
+  const letters = ann.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
+  const ofGifts = letters.filter(({ title }) => title?.includes(systemNames[SysDefine.S55]));
+  expect(ofGifts).toMatchObject([{ attachment: [{ proId: ASSET.zhs, num: parts - 1 }] }]);
 });
 
 test('the Charge18 activity counts only payments made while it runs, and pays its reward once', () => {
