@@ -21,10 +21,18 @@ declare module '../../Player' {
 
 playerPart('chick', () => ({ week: 0, joy: 0, taken: [] }));
 
-/** The chick is hungry again every Monday, and has new boxes. */
-function chickOf({ data }: Player) {
-  if (isOver(data.chick.week, thisWeek())) data.chick = { week: thisWeek(), joy: 0, taken: [] };
-  return data.chick;
+/** The chick is hungry again every Monday, and has new boxes. The player gets those that he had earned and not taken. */
+function chickOf(player: Player) {
+  const { week, joy, taken } = player.data.chick;
+  if (isOver(week, thisWeek())) {
+    player.data.chick = { week: thisWeek(), joy: 0, taken: [] };
+    const left = listOf(Ref.ChickPlay).filter(({ id, joyful }) => joyful <= joy && !taken.includes(id));
+    gain(
+      player,
+      left.flatMap(({ reward }) => reward),
+    );
+  }
+  return player.data.chick;
 }
 
 on(PSC.chickInfo, (player) => {
