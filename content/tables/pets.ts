@@ -150,9 +150,10 @@ export default {
     equipNum: QUALITIES.map(() => (level >= SPARE_FROM ? 1 : 0)),
     upCost: QUALITIES.map(() => pieceCost(level)),
   })),
+  // The price of one try. A star takes nearly a hundred tries, and players find at most nine of these things a day.
   BeastsLoftEquipStarUp: range(0, STARS - 1).map((starID) => ({
     starID,
-    starCost: QUALITIES.map((): Asset => [ASSET.item, ITEM.petStar, 5 * (starID + 1)]),
+    starCost: QUALITIES.map((): Asset => [ASSET.item, ITEM.petStar, starID + 1]),
   })),
   BeastsLoftConfig: [
     { id: 2, param: 500 },

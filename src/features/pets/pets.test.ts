@@ -155,7 +155,7 @@ test('raising pet gear to its highest star costs only the steps that were needed
   gain(player, [[ASSET.item, 23, 250]]);
   const { body } = client.ask(PSC.BeastsLoftEqStUp, { beastId: FOX, equipId: 411, num: 10 });
   expect(body).toMatchObject({ star: 5, starPos: 0 });
-  expect(heldOf(player, ASSET.item, 23)).toBe(250 - 25 * body!.numlist.length);
+  expect(heldOf(player, ASSET.item, 23)).toBe(250 - 5 * body!.numlist.length);
   expect(body!.numlist.length).toBeLessThanOrEqual(3);
   expect(client.ask(PSC.BeastsLoftEqStUp, { beastId: FOX, equipId: 411, num: 1 }).code).not.toBe(0);
 });
