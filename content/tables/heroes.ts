@@ -50,16 +50,18 @@ const FIRST_STAR: Record<HeroQuality, number> = {
 
 const GIRLS = [2, 5, 14, 15, 18, 19];
 
-/** Ratings of heroes as if by players, in percent: for fights against players, and for the board. */
+/**
+ * Ratings of the strongest heroes, in percent: for fights against players, and for the board. Their order is that of the
+ * shares of fights that they win in random teams.
+ */
 const ADVICE: Record<number, [versus: number, board: number]> = {
-  4: [88, 92],
-  7: [84, 90],
-  8: [92, 86],
-  12: [86, 84],
-  14: [90, 88],
-  16: [94, 96],
-  19: [89, 82],
-  20: [96, 93],
+  3: [82, 88],
+  4: [90, 90],
+  8: [92, 91],
+  12: [89, 85],
+  16: [96, 96],
+  19: [84, 89],
+  20: [93, 94],
 };
 
 /** The tag that shows the quality on a hero's card. From 4 on, a new hero is presented with a larger animation. */
