@@ -164,7 +164,7 @@ test('rivals attack absent players in the peak arena; the score change is report
   challenge(ann);
   ann.client.ask(PSC.PlayerSign);
   const { score: before } = infoOf(ann);
-  clock.now += 3 * DAY;
+  clock.now += 9 * DAY;
   ann.client.ask(PSC.PlayerSign);
   const { score, lastScore } = infoOf(ann);
   expect(score).not.toBe(before);
