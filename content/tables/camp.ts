@@ -18,11 +18,11 @@ const BOSSES = 4;
 /** The numbers of bosses, and the steps of the campaign with the same difficulty. */
 const ROAD: Curve = [
   [0, 26],
-  [8, 47],
-  [18, 62],
-  [30, 80],
+  [8, 49],
+  [18, 65],
+  [30, 83],
   [42, 97],
-  [47, 112],
+  [47, 109],
 ];
 const ATTRIBUTES = 120_000;
 
