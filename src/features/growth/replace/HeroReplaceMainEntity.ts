@@ -26,7 +26,7 @@ import { AssetComp5 } from '../../../items/AssetComp5';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { genAssetInfo, genAssetInfoAry, renderAsset, showItems } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
-import { Hero } from '../../../items/builders';
+import { Hero, Weapon } from '../../../items/builders';
 import { CostItemComp } from '../../../items/CostItemComp';
 import { GameModel } from '../../../models/GameModel';
 import { StateView } from '../../../ui/display/StateView';
@@ -195,7 +195,7 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
 
   private weaponCost({ cfg, artifactEids, isBuy }: Row): Cost {
     const { MWeapon } = GameModel.inst;
-    const [, kind, count = 0, grade] = cfg.ArtifactSP!;
+    const [asset, kind, count = 0, grade] = cfg.ArtifactSP!;
     const choose = (): void => {
       const free = MWeapon.getWeaponsArr().filter(({ wpId }) => {
         const weapon = MWeapon.getWeaponProtery(wpId);
@@ -216,7 +216,7 @@ export class HeroReplaceMainEntity extends Entity<HeroReplaceMainView, number> {
       );
     };
     return {
-      info: genAssetInfo(...cfg.ArtifactSP!),
+      info: Weapon.gen(asset, kind, 1, grade),
       count,
       chosen: artifactEids,
       has: (wpId) => MWeapon.hasWp(wpId),

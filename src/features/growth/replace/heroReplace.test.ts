@@ -8,6 +8,7 @@ import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock, List, type SceneNode } from '../../../engine';
+import { AssetComp28 } from '../../../items/AssetComp28';
 import { GameModel } from '../../../models/GameModel';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 
@@ -69,6 +70,12 @@ test('the replacement event takes heroes and a weapon, and gives others for them
   );
   shown('list').getComponent(List)!.scrollTo(WEAPON_ROW, 0);
   await game.pass(200);
+  // The weapon in the price is not marked as a lent one.
+  expect(
+    costs()[2]!
+      .findComponents(AssetComp28)
+      .map(({ sprite }) => sprite.node.activeInHierarchy),
+  ).toEqual([false]);
   await buy();
   expect(texts()).toContain('请放入所需的全部英雄和神器');
 
