@@ -248,6 +248,9 @@ test('a blow that does no harm shows the shield or the buff that holds it off, e
   const [fighter] = screen._typeModel._defDuelHeroAry;
   const blow = () => screen.addHurtNum(fighter!, null, 0);
   blow();
+  expect(figureOf(fighter!)!.getBuffExpression()).toEqual([]);
+  fighter!._shield = 1;
+  blow();
   blow();
   fighter!.updateBuffData(buffInTurns(BUFF.untouchable), 0, false);
   blow();

@@ -18,7 +18,7 @@ import type { Fighter } from './testing/duel';
 import { buffRow, loadContent, skillRow } from './testing/tables';
 import type { DuelHeroData } from './unit/DuelHeroData';
 
-const [SKILL, OTHER, BUFF] = [500, 501, 90];
+const [SKILL, OTHER, THIRD, BUFF] = [500, 501, 502, 90];
 
 function withSkills(...skills: Partial<SkillRow>[]): void {
   const buffs = [...testContent.buffs, buffRow(BUFF, BuffEffKind.wudi, [0], { lastTime1: 3 })];
@@ -112,6 +112,24 @@ describe('a buff ages with the actions of its owner', () => {
     expect(actions).toBe('a1 a1 a1 a1 a1 d1 a1'); // held in the first four rounds
     expect(def[0]._hurtHpNum).toBe(100);
   });
+});
+
+it('mates answer each power skill once, also when the fighter is then kept from acting', () => {
+  const stun = { l1: EffKind.pvpBuff, m1: [[2, BuffEffectObj.target, 10000]] };
+  const power = { l1: EffKind.pvpHurt, m1: [[EffProperty.injuried, 0, 10000]] };
+  const row = (id: number, h: number[], fields: Partial<SkillRow>) =>
+    skillRow(id, { f: SkillType.trigger, h, i: SkillTarget.pvpEnemy, ...fields });
+  withSkills(
+    row(SKILL, [TouchOff.pvpSkill, 0, 1], { ...power, sk: 1 }),
+    row(OTHER, [TouchOff.pvpSelfCampSkillAfter, 10000, 0], { ...power, sk: 2, time: 99 }),
+    row(THIRD, [TouchOff.pvpEnemyPowerDown, 10000], { ...stun, sk: 2 }),
+  );
+  const { def } = fight(
+    [{ ...hp(2000), skills: [THIRD] }],
+    [{ ...hp(900), grade: 4, skills: [SKILL] }, { skills: [OTHER] }],
+  );
+  expect(def[0]._usePowerSkillNum).toBeGreaterThan(1);
+  expect(def[1]._skillNumMap?.get(OTHER)).toBe(def[0]._usePowerSkillNum);
 });
 
 describe('a dead unit comes back', () => {

@@ -344,7 +344,8 @@ export class DuelPVPModel extends DuelDefaultModel {
     amount: number,
     isCrit: boolean,
   ): void {
-    if (amount === 0) addNoHarm(this._duelView, unit);
+    // A blow without force, such as one by the fires on a fighter who does not burn, has no number.
+    if (amount === 0 && !addNoHarm(this._duelView, unit)) return;
     const type = unit.getDuelType();
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
     const counter = HURT_COUNTERS[type];

@@ -107,10 +107,12 @@ export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: num
   addBubble(screen, unit, DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0);
 }
 
-/** PvP: shows why a blow has done no harm. */
-export function addNoHarm(screen: DuelView, unit: DuelHeroData): void {
+/** PvP: shows what has held off a blow that did no harm; returns false if nothing has, because it had no force. */
+export function addNoHarm(screen: DuelView, unit: DuelHeroData): boolean {
   if (unit._isWuDi) addPvpHeroBuff(screen, unit, unit.findBuffIdByType(BuffEffKind.pvpWudi));
-  else addBubble(screen, unit, BuffBubble.shielded);
+  else if (unit._shield > 0) addBubble(screen, unit, BuffBubble.shielded);
+  else return false;
+  return true;
 }
 
 /** Shows a bubble behind a fighter, above those that are still there. A fighter never has the same bubble twice. */

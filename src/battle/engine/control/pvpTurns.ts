@@ -426,6 +426,7 @@ export function heroObjTick(duel: DuelControl, actor: DuelHeroData, target: Duel
   }
   if (!actor._isStart || actor._isControl) {
     if (actor._isControl) showBuffOfKind(duel, actor, BuffEffKind.pvpControl);
+    actor._isNormalAtk = true; // or his mates would answer his last power skill once more
     return nextPvPTick(duel);
   }
   actor.setEmeryData([target]);
