@@ -16,7 +16,7 @@ const texts: Texts = {
 
   // the chances of each pool
   7150210: chances(recruit.normal),
-  7150220: `${chances(recruit.legend)}　每${recruit.sureLegend}次必出传说`,
+  7150220: `${chances(recruit.legend)}\n每${recruit.sureLegend}次必出传说`,
   7150230: chances(recruit.heart),
 
   400001: '今日召唤 %d/%d',

@@ -45,5 +45,5 @@ export function place(skeletonComp?: Handle<Components['SkeletonComponent']>): P
 const promise = (name: string, i: number): Handle<SceneNode> =>
   node({ name: `promise${i + 1}`, at: [0, -122] }, [
     plaque(name, { width: 240 }),
-    label({ text: 7150210 + i * 10, style: 'name', fontSize: 20, at: [0, -46] }),
+    label({ text: 7150210 + i * 10, style: 'name', fontSize: 20, wrap: 688, at: [0, -33] }),
   ]);
