@@ -28,8 +28,8 @@ const AWAKENED: Record<Role, number> = {
 };
 const FIRST_AWAKENING = 110;
 const AWAKENINGS = 4;
-/** The star value for skills that do not depend on the hero's stars, such as those of weapons. */
-const NO_STAR = 1000;
+/** The first star value for skills of weapons, which do not depend on the hero's stars: every hero has more. */
+const NO_STAR = 1;
 /** The weapon grades at which the weapon's skill improves. */
 const GRADES_OF_SKILL = [1, 3, 5];
 
