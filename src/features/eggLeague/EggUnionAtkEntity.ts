@@ -362,6 +362,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
   private openRecords(): void {
     const screen = this.isCross ? SysDefine.CrossEggUnionAtkRecord : SysDefine.EggUnionAtkRecord;
     Global.open(screen, {
+      aid: this.param.aid,
       title: TextLanguage.getText(Strings.s3191051),
       records: this.records.map((record) => this.tell(record).join('')),
     });

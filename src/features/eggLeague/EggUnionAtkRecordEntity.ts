@@ -4,16 +4,22 @@ import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import type { EggUnionAtkRecordView } from './EggUnionAtkRecordView';
+
+interface Records {
+  /** The event that they belong to. */
+  aid: number;
+  title: string;
+  records: readonly string[];
+}
 
 /** Shows lines of text under a title: the records of attacks, or of draws. */
 @BindSys(SysDefine.EggUnionAtkRecord)
 @BindSys(SysDefine.CrossEggUnionAtkRecord)
+@closesWithEvent(({ aid }: Records) => aid)
 @regClassNameSign('EggUnionAtkRecordEntity')
-export class EggUnionAtkRecordEntity extends Entity<
-  EggUnionAtkRecordView,
-  { title: string; records: readonly string[] }
-> {
+export class EggUnionAtkRecordEntity extends Entity<EggUnionAtkRecordView, Records> {
   override prefabPath = PathDefine.uiHead.eggUnion.eggUnionAtkRecord_prefab;
   override isOcclusion = false;
 

@@ -176,6 +176,7 @@ export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   private openRecords(): void {
     const screen = this.isCross ? SysDefine.CrossEggUnionAtkRecord : SysDefine.EggUnionAtkRecord;
     Global.open(screen, {
+      aid: this.param,
       title: TextLanguage.getText(Strings.s3191052),
       records: this.drawn.map((drawn) => this.tell(drawn).join('')),
     });

@@ -10,6 +10,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { drawTier } from '../social/ranking/drawTier';
 import { StateView } from '../../ui/display/StateView';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import type { EggUnionRewardView } from './EggUnionRewardView';
 
 interface RewardTab {
@@ -29,6 +30,7 @@ export interface RewardTabs {
 /** The rewards for the places of one or several rankings, with the player's own place. */
 @BindSys(SysDefine.EggUnionReward)
 @BindSys(SysDefine.CrossEggUnionReward)
+@closesWithEvent(({ tabs }: RewardTabs) => tabs[0]!.rankArgs)
 @regClassNameSign('EggUnionRewardEntity')
 export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs> {
   override prefabPath = PathDefine.uiHead.eggUnion.eggUnionReward_prefab;
