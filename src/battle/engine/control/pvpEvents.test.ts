@@ -15,9 +15,10 @@ import type { SkillRow } from '../defs/rows';
 import { testContent } from '../testing/content';
 import { scriptDraws, smallBattle } from '../testing/duel';
 import type { Fighter } from '../testing/duel';
+import { LateView } from '../testing/LateView';
 import { buffRow, loadContent, skillRow } from '../testing/tables';
 import type { DuelHeroData } from '../unit/DuelHeroData';
-import { heroInjuredCallback } from './hits';
+import { grantBuff, heroInjuredCallback } from './hits';
 import { clearEffKind, effKindPvpBeInjure, effKindPvpSuckBlood } from './pvpEffects';
 import { pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
 import { updatePvpInfo } from './pvpTurns';
@@ -274,4 +275,16 @@ it('a hit bounces off and heals the striker, each by a draw, and a dead unit bou
   def[0].setIsDie(true);
   effKindPvpBeInjure(duel, def[0], atk[0], 101);
   expect(places).toEqual(['revive', 'bounce', 'steal', 'revive']);
+});
+
+it('a fighter shows the name of a buff only when he takes it', () => {
+  const { duel, atk } = pvp([{}]);
+  const { view, clock } = new LateView(1);
+  const named: number[] = [];
+  duel.setInterface(
+    Object.assign(view, { addBuffPic: (_unit: unknown, id: number) => named.push(id) }),
+    clock.schedule,
+  );
+  for (const buff of [SHORT, SHORT, PILE, PILE]) grantBuff(duel, atk[0], buff, null, null, false);
+  expect(named).toEqual([SHORT, PILE, PILE]);
 });
