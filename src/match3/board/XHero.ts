@@ -20,10 +20,7 @@ export class XHero {
   /** The board skill the piece carries, 0 for none. */
   skillId = 0;
   toolAttr: number[] | null | undefined;
-  /**
-   * An organ has moved the piece and darkened it. It stays dark until organs act again. `getIsBlackState` tells of
-   * another darkening, which lasts.
-   */
+  /** An organ has moved the piece and darkened it. `getIsBlackState` also tells of pieces that were not moved. */
   grey = false;
   braveTowerTag = false;
 

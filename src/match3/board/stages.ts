@@ -26,7 +26,10 @@ export function runFraiseDetail(board: XControl): boolean {
 }
 
 function _resetHeroGreyState(board: XControl): void {
-  for (const hero of board.heroMap.values()) hero.grey = false;
+  for (const hero of board.heroMap.values()) {
+    hero.grey = false;
+    hero.setBlackFilte(false);
+  }
 }
 
 function showToolEvents(board: XControl, { eventMap, delToolEventMap }: ToolStageResult): boolean {
