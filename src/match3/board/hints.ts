@@ -216,7 +216,7 @@ export function findHightQualityId(board: XControl): number {
   let bestRank = [-1, -1];
   for (const [gridId, hero] of board.heroMap) {
     const type = board.gridMap.get(gridId)?.gridType;
-    if (!hero.isHero || type === undefined || type > 0) continue;
+    if (!hero.isHero || type === undefined || type > 0 || hero.getIsBlackState()) continue;
     const [quality, lv] = bestRank;
     if (hero.quality < quality || (hero.quality === quality && hero.lv <= lv)) continue;
     best = gridId;

@@ -283,17 +283,17 @@ test.each([
 });
 
 test('hints use darkened heroes again after the next move, unless an organ still darkens them', () => {
-  const { board } = startBoard(drawInput('a1 b2 c3 b4 / b1 410+1 a5 c1 / c2 a3 b4 c5 / a2 b5 c4 a4'));
+  const { board } = startBoard(drawInput('a1 b2 c3 b4 / b1 410+1 a5 c1 / c2 a3 b4 c5 / a2 b3 c4 a4'));
   const dark = () => [...board.heroMap].flatMap(([gridId, hero]) => (hero.getIsBlackState() ? [gridId] : []));
   const move = () => board.runLogicData([swap(0, 15)]);
   move();
   move();
   expect(dark()).toEqual([1, 9, 13]);
   move();
-  expect(dark()).toEqual([1, 9, 13]);
+  expect([dark(), board.findHightQualityId()]).toEqual([[1, 9, 13], 14]);
   board.heroMap.get(5)!.updateCombo(4);
   move();
-  expect(dark()).toEqual([]);
+  expect([dark(), board.findHightQualityId()]).toEqual([[], 9]);
 });
 
 test('after a move the organs act in turn, wait, and leave when they are used up', () => {
