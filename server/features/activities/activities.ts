@@ -83,17 +83,21 @@ const ends = new Map<ATYPE, End>();
 export const onActivityOverForAll = (atype: ATYPE, finale: Finale, placesOf?: End['placesOf']): void =>
   void ends.set(atype, { finale, placesOf });
 
-/** Sends a letter to each player who has a place in the ranking of an activity. */
+/**
+ * Sends a letter to each player who has a place in the ranking of an activity, and tells everybody who is the first. An
+ * activity with several rankings gives each a `name`.
+ */
 export function payPlaces(
   { atype }: Activity,
   server: GameServer,
   ranking: Places,
   prizeOf: (rank: number) => readonly Asset[] | undefined,
+  name = nameOfActivity(atype),
 ): void {
   const playing = new Set(server.people.players.map(({ id }) => id));
   const ranked = ranking.all(server.people);
   const winner = ranked[0] && server.people.find(ranked[0].id);
-  if (winner) announceToAll(server, News.firstPlace, [winner.name, nameOfActivity(atype)]);
+  if (winner) announceToAll(server, News.firstPlace, [winner.name, name]);
   const places = ranked.flatMap(({ id }, at) => {
     const reward = playing.has(id) && prizeOf(at + 1);
     return reward

@@ -12,6 +12,7 @@ import type { Rec } from '../../../src/net/schema/fields';
 import { heldOf } from '../../items/bag';
 import { DAY } from '../../gameDay';
 import { recordsOf } from '../../SyncedRecords';
+import { News } from '../social/announcements';
 import { arrive, type TestClient, testServer } from '../../testing';
 
 let game: ReturnType<typeof testServer>;
@@ -186,6 +187,13 @@ test('the egg league gives a free draw and stones daily, and pays places at its 
   ann.ask(PSC.PlayerSign);
   const letters = recordsOf(IncreSync.Mail)!.all(ann.player) as unknown as Rec<'MailData'>[];
   expect(letters.filter(({ id }) => id === MailId.M1002)).toHaveLength(2);
+  // Each camp has a winner of its own.
+  const winners = (ann.ask(PSC.chatNoticeInfo).body?.msgs ?? []).filter(
+    ({ noticeId }) => noticeId === News.firstPlace,
+  );
+  expect(winners.map(({ args }) => args[1])).toEqual(
+    expect.arrayContaining(['彩蛋联盟小鸡阵营', '彩蛋联盟彩蛋阵营']),
+  );
   expect(draw(1)).toBe(false);
   expect([ann.player.data.eggLeagues, game.server.world.data.eggLeagues]).toEqual([{}, {}]);
 });

@@ -104,6 +104,7 @@ worldPart('eggLeagues', () => ({}));
 
 const { Chicken, Egg } = EggLeagueCamp;
 const CAMPS = [Chicken, Egg];
+const CAMP_NAMES = { [Chicken]: '小鸡阵营', [Egg]: '彩蛋阵营' };
 const KINDS = [ATYPE.EggLeague, ATYPE.CrossEggLeague];
 KINDS.forEach((atype) => runsActivity(atype));
 const isCrossed = ({ atype }: Activity): boolean => atype === ATYPE.CrossEggLeague;
@@ -488,8 +489,12 @@ for (const atype of KINDS) {
       ...rewardAt(rows, place),
     ];
     for (const camp of CAMPS)
-      payPlaces(activity, server, campRanking(activity, camp), (place) =>
-        prize(personRewards(isCross), place),
+      payPlaces(
+        activity,
+        server,
+        campRanking(activity, camp),
+        (place) => prize(personRewards(isCross), place),
+        `${nameOfActivity(atype)}${CAMP_NAMES[camp]}`,
       );
     const places = campsIn(activity)
       .all(people)
