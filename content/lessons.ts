@@ -47,6 +47,8 @@ export interface Lesson {
   at?: Place;
   /** Whether other lessons may start before this one, because the player may visit its screen much later. */
   isPatient?: boolean;
+  /** Whether the player needs it to grow, so that it also comes to somebody who has hurried past it. */
+  isVital?: boolean;
   /**
    * The root node of the window that the lesson is about. If the player has already opened and closed it, the lesson is
    * skipped.
@@ -142,6 +144,7 @@ export const lessons: readonly Lesson[] = [
   },
   {
     system: 18,
+    isVital: true,
     news: '召唤新的英雄，壮大你的队伍',
     at: Place.Town,
     window: 'recruitMain',

@@ -125,10 +125,11 @@ test.each([
   expect([GameModel.inst.MGuide.finish, pointedAt(game), isShown('guideSysOpen')]).toEqual([true, [], false]);
 });
 
-test('a player who has hurried past many lessons is shown all that are due, one after the other', async () => {
+/** Follows the hand until no lesson is due, and returns what it has pointed at. */
+async function followHands(pass: number): Promise<string[]> {
   const game = await play({ isLed: true });
   await game.login('ann');
-  Object.assign(roleIn(game), { mlineId: 105, level: 30 });
+  Object.assign(roleIn(game), { mlineId: pass, level: 30 });
   await comeBack(game);
   const seen: string[] = [];
   for (let waited = 0; waited < 2 * PATIENCE; waited++) {
@@ -140,8 +141,18 @@ test('a player who has hurried past many lessons is shown all that are due, one 
       waited = 0;
     } else if (waited % PATIENCE === PATIENCE - 1 && game.screens().length > 1) await goOn(game, 0);
   }
+  return seen;
+}
+const thingsOf = (due: Lesson[]): string[] => shownThings(due).map(({ name }) => name);
+
+test('a player who has hurried past many lessons is shown all that are due, one after the other', async () => {
   const due = lessons.filter((one) => !one.isPatient && passOf(one) > 102 && passOf(one) <= 105);
-  expect(seen).toEqual(shownThings(due).map(({ name }) => name));
+  expect(await followHands(105)).toEqual(thingsOf(due));
+});
+
+test('a player who has hurried through a whole chapter is first shown how to summon heroes', async () => {
+  const summons = thingsOf(lessons.filter(({ system }) => system === SysDefine.S18));
+  expect((await followHands(108)).slice(0, summons.length)).toEqual(summons);
 });
 
 test("while the tutorial's hand points, other screens wait, but not the notice of a lost connection", async () => {

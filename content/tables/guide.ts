@@ -32,7 +32,7 @@ const NAMES = 202000;
 
 /** The number of passes after which a lesson is skipped, because the player has probably found the feature himself. */
 const TOO_LATE = 3;
-/** The same for lessons that wait until the player opens the screen. */
+/** The same for lessons that wait until the player opens the screen, or without which he can hardly go on. */
 const MUCH_TOO_LATE = 9;
 /** The y offset from a node's upper edge to a text below the node. */
 const BELOW = -640;
@@ -93,8 +93,8 @@ const behindScene = ({ system, news }: Lesson): number =>
   news ? bannerRowOf(system) : firstRowOf(system) + 1;
 
 function chainOf(lesson: Lesson, earlier: readonly Lesson[]): GuideRow[] {
-  const { system, at, scene, news, window = '', steps, isPatient } = lesson;
-  const tooLate = [1, later(passOf(lesson), isPatient ? MUCH_TOO_LATE : TOO_LATE)];
+  const { system, at, scene, news, window = '', steps, isPatient, isVital } = lesson;
+  const tooLate = [1, later(passOf(lesson), isPatient || isVital ? MUCH_TOO_LATE : TOO_LATE)];
   const start = { pam_stop: [...tooLate, window], ...startOf(lesson), Id: firstRowOf(system) };
   // After a login the game must first open the menu from which the player is led on.
   const ready = {
