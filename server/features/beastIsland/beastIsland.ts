@@ -5,7 +5,8 @@ import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import type { Asset, BeastIslandMissionRow } from '../../../src/base/tables';
-import { BattleResult, BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
+import { BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
+import type { MvpInfo } from '../../../src/battle/engine/formulas/DuelStart';
 import { floorOf, isPlaceOpen, openPlaces } from '../../../src/features/beastIsland/rules/floors';
 import {
   energyForSale,
@@ -143,6 +144,12 @@ function prizeOf({ id, difficulty, reward }: BeastIslandMissionRow): Asset[] {
   return [...reward, ...(isLast ? rowsOf(Ref.BeastIslandDifficulty).get(difficulty)!.hang_reward : [])];
 }
 
+/** The winners' hero who did the most damage in any of the battles. */
+function bestOf(battles: ReturnType<typeof fightFloor>['battles'], hasWon: boolean): MvpInfo | undefined {
+  const best = battles.flatMap(({ result }) => (hasWon ? result.atkMvpInfo : result.defMvpInfo) ?? []);
+  return best.sort((a, b) => b.hurtNum - a.hurtNum)[0];
+}
+
 on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   const state = player.data.beastIsland;
   const floor = floorOf(ceng);
@@ -154,11 +161,7 @@ on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   );
   const { battles, hasWon } = fightFloor(floor, person, teams, () => seedOf(server));
   const baturls = publish(server, floor, battles);
-  const last = battles.at(-1)!.result;
-  state.fight = {
-    results: battles.map(({ result }) => result.winner),
-    mvp: last.winner === BattleResult.Win ? last.atkMvpInfo : last.defMvpInfo,
-  };
+  state.fight = { results: battles.map(({ result }) => result.winner), mvp: bestOf(battles, hasWon) };
   if (hasWon) {
     state.ceng = ceng;
     owePrize(player, BattleStyle.beastIsland, prizeOf(floor));

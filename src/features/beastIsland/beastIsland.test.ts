@@ -91,6 +91,16 @@ test('winning a beast island floor with two teams pays points, an achievement an
   expect(own!.v1).toBe(5);
 });
 
+test('a won beast island floor shows the best hero of both battles', async () => {
+  await come(4);
+  const eidOf = (family: number) => GameModel.inst.MHero.getAllHeros().find(({ id }) => id === family)!.eid;
+  void sendTeams([[eidOf(4)], [eidOf(2), eidOf(3)]]);
+  await open(SysDefine.S50);
+  await tap('challenge', 'start', 'start');
+  await toResult();
+  expect(texts()).toEqual(expect.arrayContaining(['到达1-5', '曜风']));
+});
+
 test('a start with an empty first beast island team leads there, also with a double tap', async () => {
   await come(4);
   await open(SysDefine.S50);
