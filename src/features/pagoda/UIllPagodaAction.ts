@@ -8,6 +8,7 @@ import {
   type SceneNode,
   type Sprite,
 } from '../../engine';
+import { convertCount } from '../../framework/common/shortNumbers';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
@@ -107,8 +108,8 @@ export class UIllPagodaAction extends EntityTickView {
     const [cost] = mode.getLLConfig();
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
-      this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
-      this.price.text = `/${genAssetInfo(...cost).num}`;
+      this.toolNum.text = convertCount(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.price.text = `/${convertCount(genAssetInfo(...cost).num)}`;
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();
     this.adSkillNode.active = this.adSkillEnable;
