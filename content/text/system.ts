@@ -130,7 +130,7 @@ const loadingPvp = [
   '先看清对手的阵容，再决定谁站在前排。',
   '对手的远程英雄多，就多带一名能加护盾的坦克。',
   '速度快的英雄先出手。',
-  '挑战分数更高的对手，赢得的积分也更多。',
+  '点一下正在对决的英雄，就能查看他的技能。',
 ];
 
 /** Messages that a task makes the player send to the world chat. */
