@@ -371,7 +371,7 @@ test('a beast island victory leads to the offer of its fund, which pays each flo
   await come(39, 140);
   const strong = GameModel.inst.MHero.getAllHeros().filter(({ star }) => star === 140);
   const eids = strong.map(({ eid }) => eid).sort((a, b) => a - b);
-  await sendTeams([0, 1].map((team) => eids.filter((_, at) => at % 2 === team)));
+  await sendTeams([eids.slice(0, 8), eids.slice(8)]);
   void island().sendBat(40);
   await toResult();
   expect([island().ceng, game.top()]).toEqual([40, 'FundGuideEntity']);
