@@ -34,8 +34,8 @@ const btnCD = button('blue', {
 });
 
 const toolIcon1 = image(`${COMMON}/diamond`, { name: 'cost', size: [34, 34] });
-const toolNum = label({ name: 'num', style: 'amount', fontSize: 22 });
-const price = label({ name: 'price', style: 'amount', fontSize: 22 });
+const toolNum = label({ name: 'num', style: 'amount', fontSize: 19 });
+const price = label({ name: 'price', style: 'amount', fontSize: 19 });
 const skillTitle = label({ name: 'title', style: 'entry', fontSize: 22, at: [0, -52], size: [136, 34] });
 const adSkillNode = image(`${IMG}/advert`, { name: 'advert', at: [34, 32], size: [38, 38] });
 const light = image(`${SCREENS}/prize_light`, { name: 'blessed', size: [220, 220], opacity: 0 });
