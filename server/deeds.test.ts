@@ -93,6 +93,7 @@ const doings: Partial<Record<keyof typeof Deed, () => unknown>> = {
   worship: () => (ann.ask(PSC.WorshipDraw, { times: 10 }), 10),
   buy: () => buy(RechargeType.Shop, 101_219),
   mission: finishMission,
+  chat: () => ann.ask(PSC.chatFrdSend, { msg: '大家好' }),
   dailyTask: () => ann.ask(PSC.getTaskAward, { id: 1 }),
   share: () => ann.ask(PSC.PlayerShare),
   invite: bringGuest,

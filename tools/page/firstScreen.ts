@@ -8,6 +8,7 @@ import { dress, fighters, headPicture } from '../../assets/kit/characters';
 import { barTones, ink, night, sky } from '../../assets/kit/colours';
 import { barHeights } from '../../assets/kit/measures';
 import backgrounds from '../../assets/resources/bg/backgrounds.art';
+import { healthNotice } from '../../content/notices';
 import { SERVER_NAME } from '../../server/web/documents';
 import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
 
@@ -16,7 +17,9 @@ const SHORT = 8;
 
 /** All texts in the code that the first screens may show. "v" belongs to the version. */
 export const firstTexts = (): string =>
-  ['v', SERVER_NAME, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join('');
+  ['v', SERVER_NAME, healthNotice, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join(
+    '',
+  );
 
 /** The page's icon, with the head of a hero. */
 export function pageIcon(): string {

@@ -9,5 +9,5 @@ test('the fonts of the first screens have all letters of the login', async () =>
   const shown = texts().filter((text) => !debugging.test(text));
   expect(shown.length).toBeGreaterThan(5);
   const letters = firstLetters(firstTexts());
-  expect([...shown.join('')].filter((letter) => !letters.includes(letter))).toEqual([]);
+  expect([...shown.join('').replaceAll('\n', '')].filter((letter) => !letters.includes(letter))).toEqual([]);
 });
