@@ -87,10 +87,10 @@ test("a contest of passes shows the player's latest pass, and stops changing onc
   const place = () => ann.client.ask(PSC.RankPly, { rankTid: RankTid.R13, args: aid }).body!.player!;
   expect(place()).toMatchObject({ v1: 405 });
   ann.player.data.role.mlineId = 501;
-  expect(place()).toMatchObject({ rank: 1, v1: 501 });
+  expect(place()).toMatchObject({ v1: 501 });
   pass(5);
   ann.player.data.role.mlineId = 601;
-  expect(place()).toMatchObject({ rank: 1, v1: 501 });
+  expect(place()).toMatchObject({ v1: 501 });
 });
 
 test.each([

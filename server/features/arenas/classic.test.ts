@@ -96,6 +96,7 @@ test('arena scores after many random fights match a second implementation of the
     gain(one.player, [[ASSET.item, ItemSubType.ArenaTicket, 1]]);
     const row = chance.next() % 5;
     const before = one.client.ask(PSC.ArenaInfo).body!.score;
+    const { rank: place } = placeOf(one);
     const { tpid, rated, body } = challenge(one, row);
     const hasWon = body!.record!.result === BattleResult.Win;
     const bonus = (rank: number) => [0, 10, 8, 6][rank] ?? 0;
@@ -104,7 +105,7 @@ test('arena scores after many random fights match a second implementation of the
           most[row]!,
           Math.floor(Math.max(least[row]!, 15 + (rated.score - before) * 0.05 + bonus(rated.rank))),
         )
-      : Math.floor(Math.max(1, 15 + (before - rated.score) * 0.05));
+      : Math.floor(Math.max(1, 15 + (before - rated.score) * 0.05 + bonus(place)));
     const by = hasWon ? change : -change;
     scores.set(one.client.pid, before + by);
     scores.set(tpid, rated.score - by);
