@@ -26,7 +26,7 @@ const logins: Asset[][] = [
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
   [hero(16, 30), tickets(2)],
   [diamonds(80), tickets(1)],
-  // By now weapons are open, and the first legend has the stars for his.
+  // From this day on, weapons are open, and the first legend has enough stars to wear this one.
   [lentWeapon(12, 3), [ASSET.box, BOX.eightHoursOfExperience, 1]],
   [diamonds(40), tickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],

@@ -77,7 +77,7 @@ export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
       const player = await UtilUI.getServerUserData(first.playerId, this);
       // If the best player by victories is unknown, the best player of the next ranking is shown.
       if (!player && rankTid === RankTid.R39) continue;
-      // He may have left his guild since the war.
+      // The best player may have left the guild since the war.
       const guild = player?.armyId ? await UtilUI.getArmyIntro(player.armyId, this) : null;
       if (!player || this.destroyed) return;
       const { view } = this;
