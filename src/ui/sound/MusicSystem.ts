@@ -24,20 +24,32 @@ interface Battle {
 }
 
 const BATTLE_SCREEN = 'DuelView';
+/** A fight, and the screens that show its result. They replace the music of the place where it began. */
+const FIGHT_SCREENS: readonly string[] = [BATTLE_SCREEN, 'ShareWin', 'ShareLost'];
 /** A value in the table that stops the ambient sound. */
 const STOP = 'stop';
 
-/** Starts the music of a screen when the screen is shown; the music continues until another screen has its own. */
+/**
+ * Starts the music of a screen when the screen is shown; the music continues until another screen has its own. After a
+ * fight it starts again: most screens from which players go to fight have no music of their own.
+ */
 @regSystem('MusicSystem')
 export class MusicSystem extends System {
-  filter(entity: Entity): boolean {
-    return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
+  /** The music of the last screen that had its own, apart from fights. */
+  private lastRow: MusicRow | undefined;
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.lastRow = undefined;
   }
 
-  /** Waits two frames and ignores screens that are hidden again by then: they were shown only for a screenshot. */
+  filter(entity: Entity): boolean {
+    return isOfFight(entity) || rowOf(entity) !== undefined;
+  }
+
+  /** Ignores screens that are hidden again two frames later: they were shown only for a screenshot. */
   override async onEntityEnable(entity: Entity): Promise<void> {
-    await new Promise<void>((resolve) => frames.afterDraw(resolve));
-    await Utils.waitNextFrame();
+    await twoFrames();
     if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
     if (entity.csSign === BATTLE_SCREEN) {
       AudioMgr.stopEnvironmentMusic();
@@ -45,8 +57,23 @@ export class MusicSystem extends System {
       return;
     }
     const row = rowOf(entity);
-    if (row) playMusicOf(row);
+    if (!row) return;
+    this.lastRow = row;
+    playMusicOf(row);
   }
+
+  override async onEntityDestroy(entity: Entity): Promise<void> {
+    if (!isOfFight(entity)) return;
+    await twoFrames();
+    if (this.lastRow && ![...this._entitySet].some(isOfFight)) playMusicOf(this.lastRow);
+  }
+}
+
+const isOfFight = ({ csSign }: Entity): boolean => FIGHT_SCREENS.includes(csSign);
+
+async function twoFrames(): Promise<void> {
+  await new Promise<void>((resolve) => frames.afterDraw(resolve));
+  await Utils.waitNextFrame();
 }
 
 function rowOf(entity: Entity): MusicRow | undefined {
