@@ -48,7 +48,8 @@ export class ListItem extends RowOf(BaseComponent) {
 
   private readonly rest = (): void => {
     const { list } = this;
-    if (!list?.valid || list.scrolling) return;
+    // Where nothing happens on a long press, the end of a slow tap still counts.
+    if (!list?.valid || list.scrolling || !list.longSelectedEvent) return;
     this.keepsEnd = true;
     list.longSelect(this.listId);
   };

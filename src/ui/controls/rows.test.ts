@@ -38,6 +38,15 @@ describe('a row', () => {
     expect(log).toEqual(['long 1', 'selected 1', 'click']);
   });
 
+  test('counts a slow tap as a tap in a list without long presses', () => {
+    rows.longSelectedEvent = null;
+    const row = rows.rowAt(1)!;
+    press(row);
+    clock.advance(1000);
+    release(row);
+    expect(log).toEqual(['selected 1', 'click']);
+  });
+
   test.each<[string, (row: SceneNode) => void]>([
     ['the finger moves', (row) => touches.move(1, { x: 365, y: 640 + row.worldPosition.y })],
     ['the finger leaves', (row) => release(row)],
