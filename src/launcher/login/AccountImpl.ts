@@ -6,7 +6,7 @@ import { AccountDialog } from './AccountDialog';
 import { defaultAccount, keepDefaultAccount } from './defaultAccount';
 
 function faultOf(name: string, password: string): string | undefined {
-  if (!name || !password) return 'username or password is undefined';
+  if (!name.trim() || !password) return 'username or password is undefined';
   // A stored name ends at the next "_", so such a name would be cut off.
   return name.includes('_') ? '账号不能包含下划线' : undefined;
 }

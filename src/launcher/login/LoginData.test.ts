@@ -50,6 +50,15 @@ test.each([
   expect(data.getSelectSID()).toBe(id);
 });
 
+test('when the chosen server leaves the list, another one is selected, and it stays while the list is empty', () => {
+  data.setServerListInfo([server(1), server(2)]);
+  data.selectSID = 2;
+  data.setServerListInfo([]);
+  expect(data.getSelectSID()).toBe(2);
+  data.setServerListInfo([server(1)]);
+  expect(data.getSelectSID()).toBe(1);
+});
+
 test.each([
   ['青溪S12服', 'S12'],
   ['Z9', 'Z9'],

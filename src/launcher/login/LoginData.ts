@@ -103,9 +103,12 @@ export class LoginData {
     this.selected = id;
   }
 
-  /** The server that the player has chosen, or else the account's last one, the recommended one, or the first */
+  /**
+   * The server that the player has chosen, or else the account's last one, the recommended one, or the first. A chosen
+   * server may leave the list during its maintenance.
+   */
   getSelectSID(): ServerId | null {
-    if (this.selected !== null || this.shown.length === 0) return this.selected;
+    if (this.shown.length === 0 || this.getServerBySID(this.selected)) return this.selected;
     const last = this.getServerBySID(storage.get(this.lastServerKey));
     this.selected = last?.id ?? this.recommended ?? this.shown[0]!.id;
     return this.selected;

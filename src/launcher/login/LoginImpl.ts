@@ -69,8 +69,15 @@ export class LoginImpl extends ViewImpl<boolean> {
   private listen(): void {
     const { ui } = this;
     ui.btnStart.node.on('click', () => void this.start());
-    ui.btnServer.node.on('click', () => (data().isVailAccount() ? open(ServerListImpl) : this.logIn()));
-    ui.btnAccount.node.on('click', () => this.logIn());
+    ui.btnServer.node.on('click', () => {
+      stopLogin();
+      if (data().isVailAccount()) open(ServerListImpl);
+      else this.logIn();
+    });
+    ui.btnAccount.node.on('click', () => {
+      stopLogin();
+      this.logIn();
+    });
     ui.btnNotice.node.on('click', () => void showNotices());
     ui.btnClear.node.on('click', () => void clearDownloads());
     ui.btnAgeTips.node.on('click', () => open(AgeAppTips, { context: MainTextDic.s29, title: '' }));
@@ -127,7 +134,7 @@ export class LoginImpl extends ViewImpl<boolean> {
 
   /** Runs only once at a time, because a second login would end the first. */
   private async start(): Promise<void> {
-    if (this.isStarting || MainMgr.getInstance().wsClient.isConnected) return;
+    if (this.isStarting || MainMgr.getInstance().wsClient.isConnected) return tip(MainTextDic.s36);
     this.isStarting = true;
     await this.connect().finally(() => (this.isStarting = false));
   }
@@ -162,6 +169,11 @@ export class LoginImpl extends ViewImpl<boolean> {
     data().setPlayerServers(reply.servers ?? []);
     this.showServer();
   }
+}
+
+/** Players who choose another server or account no longer want the login that is under way. */
+function stopLogin(): void {
+  MainMgr.getInstance().wsClient.destoryIt();
 }
 
 function open<V extends ViewImpl>(type: ViewClass<V>, param?: V['param']): void {
