@@ -40,6 +40,8 @@ export class TestNet {
   readonly refused: string[] = [];
   /** True while the server is unreachable: new connections fail. */
   isDown = false;
+  /** Milliseconds by which the server's clock is ahead of the device's. */
+  ahead = 0;
   private readonly store;
   private readonly chance: PseudoRandom;
   private readonly lines = new Set<SocketLine>();
@@ -107,7 +109,7 @@ export class TestNet {
   private startServer(): void {
     this.server = this.built.createGame({
       store: this.store,
-      now: () => clock.wallTime,
+      now: () => clock.wallTime + this.ahead,
       random: () => this.chance.next() / 1e6,
     });
   }

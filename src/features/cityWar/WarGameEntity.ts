@@ -199,7 +199,7 @@ export class WarGameEntity extends Entity<WarGameUI> {
   // ---------------------------------------------------------------- buttons
 
   private lookForOthers(): void {
-    const now = clock.wallTime;
+    const now = clock.now;
     if (now - this._clickTick < LOOK_PAUSE) return;
     this._clickTick = now;
     void GameMgr.inst.sendMsgToServer(PSC.WarRefresh);

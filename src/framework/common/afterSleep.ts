@@ -2,7 +2,10 @@ import { clock, type Timer } from '../../engine';
 
 const LOOK_PERIOD = 1000;
 
-/** Calls `call` each time the page comes back after it was hidden, or the device slept, for longer than `ms`. */
+/**
+ * Calls `call` each time the page comes back after it was hidden, or the device slept, for longer than `ms`; also when
+ * somebody has set the device's clock forward or back by as much.
+ */
 export function afterSleep(ms: number, call: () => void): Timer {
   // Meanwhile only the wall clock goes on.
   const missed = (): number => clock.wallTime - clock.now;
@@ -10,6 +13,6 @@ export function afterSleep(ms: number, call: () => void): Timer {
   return clock.every(LOOK_PERIOD, () => {
     const slept = missed() - before;
     before += slept;
-    if (slept > ms) call();
+    if (Math.abs(slept) > ms) call();
   });
 }

@@ -53,6 +53,8 @@ export class CountDownTool {
   }
 
   tick(_dt?: number): void {
+    // If somebody sets the device's clock back, the next second begins now: the count-down would stand still.
+    this.steppedAt = Math.min(this.steppedAt, clock.wallTime);
     const passed = Math.floor((clock.wallTime - this.steppedAt) / 1000);
     if (!this.isRunning || this.seconds <= 0 || passed < 1) return;
     const before = this.seconds;

@@ -127,6 +127,16 @@ describe('a count-down', () => {
     expect([told, label.text]).toEqual([expected, '00:00:00']);
   });
 
+  test("goes on when somebody sets the device's clock back", () => {
+    const tool = count(10);
+    tool.start();
+    clock.wallStart -= 3_600_000;
+    tool.tick();
+    clock.advance(2000);
+    tool.tick();
+    expect(label.text).toBe('00:00:08');
+  });
+
   test('keeps a text that its owner writes at the end', () => {
     const tool = count(2).setOnTick((left) => {
       if (left === 0) label.text = 'over';

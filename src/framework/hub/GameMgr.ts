@@ -304,10 +304,15 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     if (this.isConnect()) void this.sendMsgToServer(PSC.PlayerSign);
   }
 
-  /** Called after the page was hidden for long: checks the connection, and connects again if it is lost. */
+  /**
+   * Called after the page was hidden for long, or the device's clock was set: checks the connection and asks for the
+   * server's time, or connects again if the connection is lost.
+   */
   private comeBack(): void {
-    if (this.isConnect()) void this.sendMsgToServer(PSC.PlayerSign);
-    else this.wsClient?.autoReConnectAction();
+    if (!this.isConnect()) return this.wsClient?.autoReConnectAction();
+    // The sign comes first: with it the server announces a new day, which the time would otherwise reveal.
+    this.sendSign();
+    void GameModel.inst.MGlobal.sendServerTime();
   }
 
   private async openNetLoad(): Promise<void> {
