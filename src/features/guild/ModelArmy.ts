@@ -195,7 +195,7 @@ export class ModelArmy extends BaseModel {
     joinLv: number,
     flag: number,
   ): Promise<Reply<PSC.CreateArmy> | undefined> {
-    const [isClean] = await SensitiveTool.strFilter(name);
+    const [isClean] = await SensitiveTool.strFilter(name).catch(() => [false]);
     if (!isClean) return undefined;
     if (!HelperManager.Expend.isEnough(ArmyHelper.getCreateCost())) return refuse(Strings.s4040002);
     return send(PSC.CreateArmy, { name, joinType, joinLv, flag });

@@ -16,7 +16,10 @@ type Verdict = [ok: boolean, text: string];
 
 /** Checks what a player writes for others to read. */
 export class SensitiveTool {
-  /** Whether the text may be used, and the text to use. Rejects when the filter cannot be reached. */
+  /**
+   * Whether the text may be used, and the text to use. Rejects when the filter cannot be reached. With `showTip`, the
+   * player reads why his text is not used.
+   */
   static async strFilter(text: string, showTip = true): Promise<Verdict> {
     const { Agent, MainMgr } = managers;
     const asksPlatform = Agent.getSwitch('msgCheck') && MainMgr.getInstance().loginData.isShenhe();
@@ -26,20 +29,21 @@ export class SensitiveTool {
 
 async function askPlatform(text: string, showTip: boolean): Promise<Verdict> {
   const answer = await managers.Agent.xMsgSecCheck(text, text);
-  if (answer === REFUSED && showTip) tellRefusal();
+  if (answer === REFUSED && showTip) tell(Strings.s100020);
   return answer === REFUSED || answer === NO_CHECK ? [false, ''] : [true, text];
 }
 
 async function askFilter(text: string, showTip: boolean): Promise<Verdict> {
   const form = new URLSearchParams({ msg: text }).toString();
-  const reply = await managers.Http.post(managers.GameCFG.getRoleNamefilterUrl(), form);
+  const reply = await managers.Http.post(managers.GameCFG.getRoleNamefilterUrl(), form).catch((error) => {
+    if (showTip) tell(Strings.s3130007);
+    throw error;
+  });
   const { code, data } = (reply ?? {}) as FilterReply;
   const checked = code === 0 ? data : undefined;
   if (checked?.is === false) return [true, checked.msg];
-  if (showTip) tellRefusal();
+  if (showTip) tell(Strings.s100020);
   return [false, checked?.msg ?? ''];
 }
 
-function tellRefusal(): void {
-  managers.Global.showTip(TextLanguage.getText(Strings.s100020));
-}
+const tell = (textId: number): void => managers.Global.showTip(TextLanguage.getText(textId));

@@ -88,10 +88,10 @@ export class ChatMainEntity extends DrawnEntity<UIChatMain, string | undefined> 
       return Global.showTip(TextLanguage.getText(Strings.s3180012, left));
     if (!text) return Global.showTipId(Strings.s3180004);
     this.isSending = true;
-    const [isClean, allowed] = await SensitiveTool.strFilter(text.trim(), false).catch(
-      () => [false, ''] as const,
-    );
+    const verdict = await SensitiveTool.strFilter(text.trim(), false).catch(() => null);
     this.isSending = false;
+    if (!verdict) return Global.showTipId(Strings.s3130007);
+    const [isClean, allowed] = verdict;
     if (!isClean && !allowed) return Global.showTipId(Strings.s100020);
     const answer = GameModel.inst.MChat.sendChatContent(channel, allowed);
     const { sentAt } = this;
