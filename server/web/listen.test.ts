@@ -48,6 +48,19 @@ test.each([
   expect(await ask('/')).toEqual([200, 'the page']);
 });
 
+test.each([
+  ['example.com:9000', 9000],
+  ['example.com', 80],
+])('a page that was opened at %s finds the game server at port %i', async (host, port) => {
+  const text = await new Promise<string>((resolve) => {
+    const path = '/test/configCenter/server/7/vemo.json';
+    get({ port: listening.port, path, headers: { host } }, (response) => {
+      response.setEncoding('utf8').once('data', resolve);
+    });
+  });
+  expect(JSON.parse(text).serverList).toMatchObject([{ host: 'example.com', port }]);
+});
+
 test('an error in the game is reported, and ends only its own request or connection', async () => {
   vi.spyOn(game.server, 'get').mockImplementationOnce(() => {
     throw new Error('broken');

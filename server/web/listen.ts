@@ -26,6 +26,9 @@ export interface Listening {
 
 const SECOND = 1000;
 
+/** The port of addresses that name none. */
+const HTTP_PORT = 80;
+
 /** Bytes that a client may leave unread before it is cut off: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
 
@@ -188,5 +191,7 @@ const keyOf = ({ url = '' }: IncomingMessage): string =>
 /** The address under which this request found the server: the page then finds the socket there too. */
 function addressOf({ headers, socket }: IncomingMessage): Address {
   const [, host, port] = /^([\w.-]+|\[[\da-fA-F:]+\])(?::(\d+))?$/.exec(headers.host ?? '') ?? [];
-  return { host: host ?? 'localhost', port: Number(port) || socket.localPort! };
+  if (!host) return { host: 'localhost', port: socket.localPort! };
+  // Another port may be forwarded to this server's own.
+  return { host, port: Number(port) || HTTP_PORT };
 }

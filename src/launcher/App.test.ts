@@ -100,6 +100,15 @@ test('permissions are asked first if the configuration says so, and refusing the
   expect([storage.get('AgreeEx'), isAtLogin()]).toEqual(['1', true]);
 });
 
+test('a player who refuses the agreement in a browser, which stays open, is asked again', async () => {
+  const launch = await TestLaunch.start({ documents: { 'config/7': { gameConfig: { platformEx: [1] } } } });
+  await launch.tap('unBtAgree');
+  await launch.tap('close');
+  expect([storage.get('AgreeEx'), isAtLogin()]).toEqual([null, false]);
+  await launch.tap('btAgree');
+  expect([storage.get('AgreeEx'), isAtLogin()]).toEqual(['1', true]);
+});
+
 test('a platform agent that fails to start is tried again after a pause', async () => {
   let asked = 0;
   const init = async () => answerOf(++asked < 4 ? -1 : 0);

@@ -130,20 +130,22 @@ async function runPlatformActions(): Promise<void> {
   }
 }
 
-/** Asks the player to accept the agreements. Players who refuse leave the game. */
+/** Asks the player to accept the agreements. Players who refuse leave the game, or else are asked again. */
 async function askForAgreement(): Promise<void> {
-  if (LoginTool.isAgreeEx()) return;
-  const accepted = await new Promise<boolean>((answer) => {
-    const scene = MainSceneMgr.getInstance();
-    void scene.addNode(AgreeDialogImpl, AgreeDialogImpl.NAME, LayerLevel.middle, [answer]);
-  });
-  if (accepted) LoginTool.setAgreeEx();
-  else return quit();
+  while (!LoginTool.isAgreeEx()) {
+    const accepted = await new Promise<boolean>((answer) => {
+      const scene = MainSceneMgr.getInstance();
+      void scene.addNode(AgreeDialogImpl, AgreeDialogImpl.NAME, LayerLevel.middle, [answer]);
+    });
+    if (accepted) return void LoginTool.setAgreeEx();
+    await quit();
+  }
 }
 
-async function quit(): Promise<never> {
-  if (page.nativeShell) page.nativeShell.quit();
-  else globalThis.close?.();
+/** Resolves if the game goes on: browsers don't close a page that the player has opened himself. */
+async function quit(): Promise<void> {
+  if (!page.nativeShell) return globalThis.close?.();
+  page.nativeShell.quit();
   return new Promise(() => {});
 }
 
