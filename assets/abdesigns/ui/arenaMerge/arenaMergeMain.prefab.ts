@@ -47,6 +47,7 @@ const btnMatch = button('yellow', { name: 'match', text: '匹配', width: 350, a
 export default page(
   {
     title: '合成竞技',
+    help: 3140041,
     head: [
       sideBySide({ at: [190, -42], gap: 8 }, [
         label({ text: '赛季倒计时：', style: 'name', fontSize: 23 }),

@@ -40,6 +40,7 @@ const uiRank = rankPanel({ size: [688, 690] });
 export default page(
   {
     title: '巅峰竞技场',
+    help: 3140042,
     head: [time, btnBZ, btnBattleRecord, btnTask, btnShop],
     foot: [btnEmbattle, btnBattle],
   },

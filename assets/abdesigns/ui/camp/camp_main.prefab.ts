@@ -61,6 +61,7 @@ const lbName = label({ name: 'chapter', style: 'page' });
 export default page(
   {
     title: lbName,
+    help: 3140051,
     head: [
       notice([660, 152], { at: [0, -176] }).add(
         sideBySide({ at: [-206, 50], gap: 10 }, [

@@ -100,6 +100,7 @@ const purse = chips();
 const root = page(
   {
     title: 7104012,
+    help: 3140006,
     ground: bg,
     purse,
     head: [node({ at: [0, -122], size: [700, 40] }, [labelNumDec, labelNum, labelTimeDec, labelTime])],
