@@ -356,7 +356,8 @@ const skills: Record<number, Skill> = {
     ...sometimes(
       30,
       'thrust',
-      { target: SkillTarget.keepHitMinDisObj, count: 1, reach: 120 },
+      // further than the basic attacks of the highest grade, or he would strike nobody
+      { target: SkillTarget.keepHitMinDisObj, count: 1, reach: 240 },
       [55, 62, 70],
       (n) => [hurt(n)],
     ),
