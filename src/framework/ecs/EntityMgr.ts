@@ -1,7 +1,10 @@
 import { Camera, clock, frames, isValid, Prefab, type SceneNode, touches } from '../../engine';
+import { Strings } from '../common/Strings';
+import { TextLanguage } from '../common/TextLanguage';
 import { TweenAnim } from '../common/TweenHelper';
 import { type Managers, managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
+import { getBindSysId } from './Bind';
 import { CanvasStageEntity } from './CanvasStageEntity';
 import { getCtorClassNameSign, getObjectClassNameSign, regClassNameSign } from './classSigns';
 import { DelayedReleases } from './DelayedReleases';
@@ -297,7 +300,14 @@ export class EntityMgr extends LifeCycle {
   ): Promise<boolean> {
     if (entity.destroyed) return false;
     this.listResources(entity);
-    if (!(await managers.LoadUser.LOADUSER(entity, loading)) || entity.destroyed) return false;
+    const isLoaded = await managers.LoadUser.LOADUSER(entity, loading);
+    if (entity.destroyed) return false;
+    if (!isLoaded) {
+      // Parts of a screen may be missing without a word, but the player waits for the screen itself.
+      if (getBindSysId(entity.constructor) !== undefined)
+        managers.Global.showTip(TextLanguage.getText(Strings.s3130007));
+      return false;
+    }
     this.build(entity, setting);
     await nextFrame();
     return !entity.destroyed;
