@@ -238,6 +238,20 @@ test('requests sent before a connection is lost are answered before those sent a
   expect(GameModel.inst.MMBag.diamond).toBe(game.player.data.wallet.diamond);
 });
 
+test('two weapons that are used on the board within one answer are both replaced', async () => {
+  await game.login('ann');
+  const use = (pos: number) => game.hub.sendMsgToServer(PSC.UseCompItem, { compItemId: pos + 1, pos });
+  for (const id of [1, 2, 3])
+    await game.hub.sendMsgToServer(PSC.Cmdline, { text: `give ${ASSET.xWeapon} ${id} 5` });
+  await game.hub.sendMsgToServer(PSC.CompItem, { compItemIds: [1, 2, 3] });
+  game.net.toClient = () => [500];
+  void use(0);
+  await game.pass(300);
+  void use(1);
+  await game.pass(3000);
+  expect(game.player.data.role.compItemIds).toEqual([1, 2, 3]);
+});
+
 test('while the server is down the player sees the state of the connection, and the game goes on after it', async () => {
   await game.login('ann');
   game.net.isDown = true;

@@ -82,6 +82,8 @@ export class ModelRole extends BaseModel {
   private dayStep = 0;
   private skipped = 0;
   private watched = 0;
+  /** The items for the board that the server was asked to equip, until it answers. */
+  private refilled: readonly number[] = [];
   /** For each kind of battle, the pass whose board an advertisement has reset last. */
   private readonly resets = new Map<BattleStyle, number>();
 
@@ -322,6 +324,7 @@ export class ModelRole extends BaseModel {
 
   @BindId(PSC.CompItem)
   onRecviveCompItem({ sMsg }: Reply<PSC.CompItem>): void {
+    this.refilled = [];
     this.carry(sMsg?.compItemIds);
   }
 
@@ -329,10 +332,13 @@ export class ModelRole extends BaseModel {
   @BindId(PSC.UseCompItem)
   onRecviveUseCompItem({ sMsg }: Reply<PSC.UseCompItem>): void {
     if (!sMsg) return;
-    const { pos, compItemId, compItemIds } = sMsg;
+    const { pos, compItemId } = sMsg;
+    // On a slow line, the slot that was emptied before may still wait for its new item.
+    const compItemIds = sMsg.compItemIds.map((id, slot) => id || (slot !== pos && this.refilled[slot]) || 0);
     const next = compItemIds[pos] ? -1 : this.getAutoUpCompItem(compItemId, compItemIds);
     if (next === -1) return this.carry(compItemIds);
-    void GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: compItemIds.with(pos, next) });
+    this.refilled = compItemIds.with(pos, next);
+    void GameMgr.inst.sendMsgToServer(PSC.CompItem, { compItemIds: this.refilled });
   }
 
   /**

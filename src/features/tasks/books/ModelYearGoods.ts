@@ -66,7 +66,9 @@ export class ModelYearGoods extends BaseModel {
     this.close(aid);
   }
 
+  /** Called by the alarm and by the server's message. */
   private close(aid: number): void {
+    if (!this.actionIdMap.has(aid)) return;
     for (const map of [this.actionMap, this.actionIdMap, this.actionTypeMap]) map.delete(aid);
     const { closeYearGoods } = MsgDefine;
     const message = Object.assign(Message.success(closeYearGoods), { cMsg: aid });

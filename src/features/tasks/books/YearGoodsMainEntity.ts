@@ -6,7 +6,10 @@ import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
+import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { Strings } from '../../../framework/common/Strings';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
+import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
@@ -63,6 +66,13 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     const left = end - secondsNow();
     this.view.time.text = secodeToDHOrHMSStr(left);
     return left;
+  }
+
+  @BindId(MsgDefine.closeYearGoods)
+  protected _onClosed({ cMsg: aid }: Message): void {
+    if (aid !== this.param) return;
+    this.view.time.text = secodeToDHOrHMSStr(0);
+    Global.showTipId(Strings.s3190010);
   }
 
   @BindId(PSC.YearGoodsInfo)

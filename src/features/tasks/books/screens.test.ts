@@ -114,7 +114,7 @@ test('the shop of the reward books asks for new goods after the phone slept past
   expect(GameModel.inst.MShop.getDetail(ShopType.HonourShow)!.refreshTime).toBeGreaterThan(refreshTime);
 });
 
-test('the reward book of a holiday stays on the screen when the holiday is over, but sells nothing', async () => {
+test('the reward book of a holiday says that the holiday is over and stays on the screen, but sells nothing', async () => {
   await command(`activity ${ATYPE.holidayOrder} 1`);
   await game.pass(500);
   const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
@@ -122,6 +122,7 @@ test('the reward book of a holiday stays on the screen when the holiday is over,
   expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
   player().push(PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
   await game.pass(500);
+  expect(texts()).toEqual(expect.arrayContaining(['活动已结束', '00:00:00']));
   await game.tap(shown('purse').find('add')!);
   await game.tap(shown('offer').find('ui/pay')!);
   await game.pass(2000);
