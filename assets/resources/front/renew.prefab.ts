@@ -20,15 +20,18 @@ export default screen(
   atTop(image('resources/bg/logo1'), 20),
   atTop(corner, 196),
   atBottom(foot, 20),
-).with('UpdateUI', {
-  tipLb,
-  gameTipLb,
-  bar: progress,
-  percentLb,
-  bgSp,
-  btnClear,
-  clearLb: labelOf(btnClear),
-  clearTipLb,
-  healthLb,
-  versignLb,
-});
+)
+  // The login screen may lie below.
+  .with('InputBlocker')
+  .with('UpdateUI', {
+    tipLb,
+    gameTipLb,
+    bar: progress,
+    percentLb,
+    bgSp,
+    btnClear,
+    clearLb: labelOf(btnClear),
+    clearTipLb,
+    healthLb,
+    versignLb,
+  });

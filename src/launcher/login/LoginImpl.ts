@@ -176,8 +176,9 @@ function stopLogin(): void {
   MainMgr.getInstance().wsClient.destoryIt();
 }
 
+/** Opens a dialog in a layer of its own, because this screen comes to the front when a login fails. */
 function open<V extends ViewImpl>(type: ViewClass<V>, param?: V['param']): void {
-  void MainSceneMgr.getInstance().addNode(type, type.NAME, LayerLevel.default, param);
+  void MainSceneMgr.getInstance().addNode(type, type.NAME, LayerLevel.middle, param);
 }
 
 function showIfAny(label: Label, text: string | undefined): void {

@@ -26,6 +26,20 @@ test('the notice board shows the first four current notices, each with a tab', a
   expect(texts()).toContain('text of e');
 });
 
+test('a player who reads the notices during a login that fails can go on reading, and close them', async () => {
+  const launch = await TestLaunch.start({
+    kept: { tarnwick: '_ann' },
+    documents: { [DOCUMENT]: { noticeList: [notice('a')] } },
+  });
+  launch.net.isMute = true;
+  await launch.tap('btnStart');
+  await launch.tap('btnNotice');
+  await launch.pass(10_000);
+  expect([launch.tips, titles()]).toEqual([['网络连接失败'], ['a']]);
+  await launch.tap('notifitionMain/ui/close');
+  expect(titles()).toEqual([]);
+});
+
 test('a tip says that the server has no notices', async () => {
   const launch = await TestLaunch.start({ documents: { [DOCUMENT]: {} } });
   await launch.tap('btnNotice');

@@ -26,10 +26,11 @@ export async function showNotices(): Promise<void> {
   isAsking = true;
   const notices = await currentNotices().finally(() => (isAsking = false));
   if (notices.length === 0) return TipMgr.getInstance().showMsgTip(MainTextDic.s28);
+  // Above the screens of a login that is under way: a notice that is a web page would cover them without its board.
   await MainSceneMgr.getInstance().addNode(
     NotifitionMainEntity,
     NotifitionMainEntity.NAME,
-    LayerLevel.default,
+    LayerLevel.middle,
     notices,
   );
 }
