@@ -13,6 +13,8 @@ export const Refused = {
   mailed: 4049012,
   /** The event is over. Rewards that the player had earned and not taken will soon be sent by mail. */
   over: 4049013,
+  /** An arena's season is over, and the next one has not begun yet. */
+  betweenSeasons: 4049014,
   /** Somebody else has the name. */
   nameTaken: 4049009,
   noPlaceForHeroes: 4049010,

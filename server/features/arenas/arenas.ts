@@ -148,13 +148,17 @@ export class Arena {
     return secondsNow() < this.endOf(this.rules.ladder.season);
   }
 
+  requireOpen(): void {
+    if (!this.isOpen) throw new Refusal(Refused.betweenSeasons);
+  }
+
   /**
    * Must be called before each fight of a player. Pays past days and seasons first, so that the fight does not count for
    * them.
    */
   checkOpen(player: Player, server: GameServer): void {
     this.settle(server);
-    if (!this.isOpen) throw new Refusal(Refused.early);
+    this.requireOpen();
     this.fightAttacks(player, server, Infinity);
   }
 

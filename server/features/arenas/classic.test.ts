@@ -204,7 +204,7 @@ test('each day and each season pay the arena place once, also to absent players 
   expect(challenge(ann).code).toBe(0);
   const last = placeOf(ann).rank;
   clock.now += 120_000;
-  expect(challenge(ann).code).toBe(Refused.early);
+  expect(challenge(ann).code).toBe(Refused.betweenSeasons);
   bob.client.ask(PSC.PlayerSign);
   expect(places(ann.client.pid, MailId.M1005)).toEqual([last]);
 

@@ -28,6 +28,7 @@ import { listOf } from '../../tables';
 import { Arena, newest, type Place } from './arenas';
 import { gain, pay, rewardOf } from '../../items/bag';
 import type { Letter } from '../social/mail';
+import { teamOf } from '../social/others';
 import { addRanking } from '../social/rankings';
 
 /* The arena of every day: five rivals to choose from, and a card after each fight. */
@@ -173,6 +174,12 @@ on(PSC.GetArenaRival, (player, _req, { people }) => {
   const rivals = ladder.rivals(people, player.id, ++arena.draws);
   arena.offer = { score: ladder.scoreOf(people, player.id), rivals };
   return { rival: rivals };
+});
+
+/** The client asks for this first when the player challenges somebody: he hears of a season's end before he chooses heroes. */
+on(PSC.GetRivalTeam, (_player, { tpid }, { people }) => {
+  classicArena.requireOpen();
+  return teamOf(people.find(tpid));
 });
 
 /** Points that the list has promised for a rival; undefined for an opponent from the records. Refuses anybody else. */

@@ -190,7 +190,8 @@ onNewDay((player) => {
 /** Refuses a player who may not look for a match now. */
 export function checkMayFight(player: Player): void {
   const allowance = rowsOf(Ref.mergeArenaConfig, 'Id').get(ALLOWANCE)!.parm;
-  if (!isSeason() || attackersOf(player, SysDefine.S101).length < HEROES) throw new Refusal(Refused.early);
+  if (!isSeason()) throw new Refusal(Refused.betweenSeasons);
+  if (attackersOf(player, SysDefine.S101).length < HEROES) throw new Refusal(Refused.early);
   if (partOf(player).fightNum >= allowance) throw new Refusal(Refused.usedUp);
 }
 

@@ -286,7 +286,7 @@ test('a merged arena season ends on Saturday night, pays each place once and sta
   // A clock that is put back does not open the season again.
   game.clock.now -= 3_600_000;
   expect([ann.ask(PSC.CompArenaMatch).code, ann.ask(PSC.CompArenaTopPlayer).body!.heroId > 0]).toEqual([
-    Refused.early,
+    Refused.betweenSeasons,
     true,
   ]);
   expect([ann, ann].map((one) => one.ask(PSC.CompArenaWorship).code)).toEqual([0, Refused.claimed]);

@@ -206,7 +206,7 @@ test('a peak arena season ends once: it mails prizes, records champions and rese
   expect([firstFlag, endTime - openTime]).toEqual([1, (13 * DAY) / 1000]);
   clock.now = endTime * 1000;
   ann.client.ask(PSC.PlayerSign);
-  expect(challenge(ann).code).toBe(Refused.early);
+  expect(challenge(ann).code).toBe(Refused.betweenSeasons);
   expect(infoOf(ann)).toMatchObject({ score, openTime: endTime + DAY / 1000, firstFlag: 0 });
   const mails = (id = MailId.M1006) =>
     recordsOf(IncreSync.Mail)!

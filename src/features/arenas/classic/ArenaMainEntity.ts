@@ -61,13 +61,15 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
   }
 
   override onEnable(): void {
-    Tick.schedule(this, this.tick, 1);
-    this.tick();
+    this.countDown();
   }
 
   @BindIdArray([PSC.PushArenaInfo, PSC.ArenaChallenge])
   protected _recvMsg({ code }: Message): void {
-    if (code === 0) this.reload();
+    if (code !== 0) return;
+    this.reload();
+    // Another season may have begun.
+    this.countDown();
   }
 
   private open(sysId: number, param?: unknown): void {
@@ -89,6 +91,11 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
   }
 
   // ---------------------------------------------------------------- the season's end
+
+  private countDown(): void {
+    Tick.schedule(this, this.tick, 1);
+    this.tick();
+  }
 
   private tick(): void {
     const left = Math.floor(getSettleTime() / SECOND) - secondsNow();
