@@ -114,6 +114,15 @@ describe('a buff ages with the actions of its owner', () => {
   });
 });
 
+it('heroes of every look gather power for their power skill', () => {
+  withSkills(
+    skillRow(SKILL, { f: SkillType.trigger, h: [TouchOff.pvpSkill, 0, 4], i: SkillTarget.pvpEnemy }),
+  );
+  const looks = [1, 3, 6].map((grade) => ({ ...hp(900), grade, skills: [SKILL] }));
+  const { atk } = fight(looks, [hp(9000)]);
+  expect(atk.map((unit) => unit._usePowerSkillNum > 0)).toEqual([true, true, true]);
+});
+
 it('mates answer each power skill once, also when the fighter is then kept from acting', () => {
   const stun = { l1: EffKind.pvpBuff, m1: [[2, BuffEffectObj.target, 10000]] };
   const power = { l1: EffKind.pvpHurt, m1: [[EffProperty.injuried, 0, 10000]] };

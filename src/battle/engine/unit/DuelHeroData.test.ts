@@ -19,11 +19,11 @@ beforeEach(() => {
 describe('a new unit', () => {
   it('has full hp and one per cent more strength for each level, and does not change its record', () => {
     const heroProperty = properties({ hp: 1, maxHp: 1000, damage: 100 });
-    const unit = makeUnit(undefined, { heroId: 1001, level: 3, heroProperty });
+    const unit = makeUnit(undefined, { heroId: 1005, level: 3, heroProperty });
     expect([unit.getHp(), unit.getMaxHp(), unit.getAtkNum()]).toEqual([1030, 1030, 103]);
     expect(unit.baseProperty(PKey.maxHp)).toBe(1030);
     expect(heroProperty[PKey.maxHp]).toBe(1000);
-    expect([unit._familyId, unit._unitid, unit.country]).toEqual([1, 1, 4]);
+    expect([unit._familyId, unit._unitid, unit.country]).toEqual([1, 5, 4]);
     expect(unit._firstFightNum).toBe(unit.getFightNum());
   });
 
@@ -104,16 +104,16 @@ describe('a unit', () => {
     expect(unit.getHp()).toBe(-50);
   });
 
-  it('shows its wounds from grade 4 on', () => {
+  it('shows its wounds on the field from grade 4 on', () => {
     const shown: string[] = [];
     const view = {
       skelPvpChangeSkin: () => shown.push('skin'),
       playInjuredAction: (isHeavy: boolean) => shown.push(isHeavy ? 'heavy' : 'light'),
     } as Partial<IDuelHeroView> as IDuelHeroView;
     for (const heroId of [1003, 1004]) {
-      const unit = makeUnit(undefined, { heroId });
+      const unit = makeUnit(undefined, { heroId }, BattleMode.pve);
       unit.setIDuelHeroViewInterface(view);
-      for (const hp of [750, 750, 400, 500]) unit.setHp(hp);
+      for (const share of [0.8, 0.8, 0.3, 0.5]) unit.setHp(share * unit.getMaxHp());
     }
     expect(shown).toEqual(['light', 'skin', 'heavy']);
   });
