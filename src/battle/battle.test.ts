@@ -17,6 +17,7 @@ import type { BattleDocument } from './BattleDocument';
 import { DuelPlay } from './DuelPlay';
 import type { DuelView } from './DuelView';
 import { DuelControl } from './engine/control/DuelControl';
+import { updatePvpBuffViewByHero } from './engine/control/pvpTurns';
 import { BuffBubble } from './engine/defs/BuffBubble';
 import {
   DuelTimeScale,
@@ -26,7 +27,7 @@ import {
   setPvpChoiceSpeedUpIndex,
 } from './engine/defs/DuelDefine';
 import { DuelDataMgr } from './engine/defs/DuelDataMgr';
-import { BattleResult, BattleStyle } from './engine/defs/DuelEnums';
+import { BattleResult, BattleStyle, DuelType } from './engine/defs/DuelEnums';
 import { SkillRawData } from './engine/defs/SkillRawData';
 import { heroSide, monsterSide } from './engine/formulas/battleSides';
 import { DuelStart } from './engine/formulas/DuelStart';
@@ -159,6 +160,25 @@ test.each([
   expect([model.getViewControl() === engine, engine._timeIndex]).toEqual([true, 0]);
   await game.until(() => isShown('leftBt'));
   await game.tap('leftBt');
+  await game.pass(500);
+});
+
+test('a fighter shows the buffs with which he enters the battle', async () => {
+  const report = turnReport();
+  report.defData.addBuff = [buffInTurns(BUFF.mighty), buffInTurns(BUFF.sturdy)];
+  void DuelPlay.PlayDuelByData(decideBattle(report));
+  await game.pass(1500);
+  const screen = SceneMgr.inst.getUniqueEntity('DuelView') as DuelView;
+  const [bar] = screen._typeModel.buffViewMap.get(DuelType.defDuel)!;
+  const icons = () => bar!.children.filter(({ active }) => active);
+  expect(icons()).toHaveLength(2);
+  const duel = screen._typeModel.getViewControl()!;
+  const first = duel._choiceDefHero!;
+  await game.until(() => duel._choiceDefHero !== first);
+  // A late blow hits the one who has fallen.
+  updatePvpBuffViewByHero(duel, first);
+  expect(icons().length).toBeGreaterThan(1);
+  game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
   await game.pass(500);
 });
 

@@ -316,10 +316,10 @@ export class DuelPVPModel extends DuelDefaultModel {
     this.disableBuffViewAllList();
   }
 
-  override updateBuffViewList(unit: DuelHeroData): void {
-    const { pvpPosIndex = 0, fkey = FRONT } = unit._heroData ?? {};
-    const bar = this.buffViewMap.get(unit.getDuelType())?.[pvpPosIndex === 0 ? 0 : fkey - 1];
-    if (bar) showBuffs(this._duelView, bar, unit);
+  /** Only the fighter has a bar. Late blows may still reach the one who fell before him. */
+  override updateBuffViewList(unit: DuelHeroData, isFighter: boolean): void {
+    const bar = this.buffViewMap.get(unit.getDuelType())?.[0];
+    if (bar && isFighter) showBuffs(this._duelView, bar, unit);
   }
 
   override disableBuffViewList(unit: DuelHeroData): void {

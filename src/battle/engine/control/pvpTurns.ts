@@ -200,8 +200,8 @@ function callNext(duel: DuelControl, side: DuelType): void {
   if (old) showSwap(duel, side, old, next);
   if (isAtk) duel._choiceAtkHero = next;
   else duel._choiceDefHero = next;
-  if (old) duel.view?.updateBuffViewList(next, true);
-  else enterFirst(duel, next);
+  if (!old) enterFirst(duel, next);
+  duel.view?.updateBuffViewList(next, true);
   updateHeroFightAtk(duel);
 }
 
