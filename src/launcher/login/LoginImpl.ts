@@ -148,7 +148,8 @@ export class LoginImpl extends ViewImpl<boolean> {
     this.stopRefresh();
     // The loading that follows must be visible.
     Switch.isJumpChooseSever = false;
-    await LoginTool.connectServer(this.server);
+    // After a failure, the server's state is of interest again.
+    if (!(await LoginTool.connectServer(this.server))) this.showServer();
   }
 
   private logIn(): void {

@@ -124,7 +124,7 @@ test('the server list opens at the selected server, and another group selects it
   expect(chosen()).toBe('S3');
 });
 
-test('the state of a server in maintenance is requested every five minutes until the start', async () => {
+test('the state of a server in maintenance is requested every five minutes until a start succeeds', async () => {
   const launch = await TestLaunch.start({
     kept: ANN,
     documents: { 'server/7': { serverList: [server(1, { status: 2 })] } },
@@ -132,9 +132,13 @@ test('the state of a server in maintenance is requested every five minutes until
   const asked = () => launch.asked.filter((address) => address.includes('server/7')).length;
   await launch.pass(600_000);
   expect(asked()).toBe(3);
+  vi.spyOn(LoginTool, 'connectServer').mockResolvedValueOnce(false);
+  await launch.tap('btnStart');
+  await launch.pass(300_000);
+  expect(asked()).toBe(4);
   await launch.tap('btnStart');
   await launch.pass(600_000);
-  expect(asked()).toBe(3);
+  expect(asked()).toBe(4);
 });
 
 test('a minor who may not play now reads why above the login screen', async () => {
