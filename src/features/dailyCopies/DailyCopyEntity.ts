@@ -19,6 +19,13 @@ import { triesText } from './triesText';
 const OPEN = 0;
 const CLOSED = 1;
 
+/** On which days of the week a copy is open. */
+const openDays = (dct: DailyCopyType): string =>
+  TextLanguage.getText(
+    Strings.s2100023,
+    (GameModel.inst.MDailyCopy.getSettingCfgByType(dct)?.openCycle ?? []).join('/'),
+  );
+
 /** The daily copies (small dungeons): which of them are open today, and the tries left. */
 @BindSys(SysDefine.S20)
 @regClassNameSign('DailyCopyEntity')
@@ -49,15 +56,14 @@ export class DailyCopyEntity extends Entity<DailyCopyUI> {
       const isOpen = MDailyCopy.isCopyOpen(dct);
       gate.getComponent(StateView)!.CurState = isOpen ? OPEN : CLOSED;
       gate.find('redPoint')!.active = isOpen && MDailyCopy.checkTimesEnough(dct);
-      const days = MDailyCopy.getSettingCfgByType(dct)?.openCycle ?? [];
-      const words = TextLanguage.getText(Strings.s2100023, days.join('/'));
-      setLabel(gate, 'label_open', words);
+      setLabel(gate, 'label_open', openDays(dct));
       gate.find('label_time')!.getComponent(RichText)!.text = triesText(dct);
     }
   }
 
   clickCopy(dct: DailyCopyType): void {
     if (GameModel.inst.MDailyCopy.isCopyOpen(dct)) Global.open(SysDefine.DailyCopyInfo, dct);
+    else Global.showTip(openDays(dct));
   }
 
   @BindIdArray([PSC.DCopyBat, PSC.DCopyMop, PSC.DCopyBuy, PSC.DCopyInfo])

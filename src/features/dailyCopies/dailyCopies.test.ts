@@ -152,3 +152,12 @@ test('the id of a mission names its daily copy, and the last price holds for all
   ] as const;
   expect([0, 1, 2, 9].map((bought) => tryPrice(prices as never, bought)?.[1])).toEqual([50, 100, 100, 100]);
 });
+
+test('a tap on a copy that is closed today tells when it opens', async () => {
+  await open(SysDefine.S20);
+  const timesShown = () => texts().filter((text) => text === '周2/4/6/7开放').length;
+  expect(timesShown()).toBe(1);
+  await game.tap('copy2');
+  await game.pass(500);
+  expect(timesShown()).toBe(2);
+});

@@ -140,6 +140,7 @@ export class AltarEntity extends Entity<AltarView> {
     const slot = this.model.getAltarInfo()[i];
     const state = this.stateOf(i);
     if (state === Place.Next) return this.askToUnlock();
+    if (state === Place.Locked) return Global.showTipId(Strings.s3080001);
     if (!slot) return;
     if (state === Place.Free) this.chooseHero(slot);
     if (state !== Place.Taken) return;
