@@ -96,7 +96,6 @@ const orcMates: Aim = { target: SkillTarget.pvpSelfAllACountryObj, count: ALL };
 const fighter: Aim = { target: SkillTarget.pvpSelfUpBattleObj, count: 1 };
 /** The hero who fights next. */
 const nextMate: Aim = { target: SkillTarget.pvpSelfSortAnyCountryObj, count: 1 };
-const anyOpponents = (count: number): Aim => ({ target: SkillTarget.pvpEnemyAllRandom, count });
 
 type Does = (n: number) => Effect[];
 
@@ -318,7 +317,7 @@ const skills: Record<number, Skill> = {
   81: power('wave', column(120), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.weak)]),
   82: sometimes(30, 'thrust', nearest, [140, 160, 185], (n) => [hurt(n), steal(50)]),
   83: always([15, 20, 25], (n) => [raise(PKey.maxHp, n)]),
-  84: turnPower('wave', [180, 210, 245], (n) => [hurt(n)]),
+  84: turnPower('wave', [165, 195, 225], (n) => [hurt(n)]),
   85: like(
     'ebb',
     onTurn(afterBasic, 30, opponent, [10, 15, 20], (n) => [hurt(n), stealPower(1)]),
@@ -428,10 +427,10 @@ const skills: Record<number, Skill> = {
   161: power('thunder', enemies(ALL), [130, 150, 180], (n) => [hurt(n), giveTarget(BUFF.stunned, 30)]),
   162: sometimes(35, 'thunder', enemies(3), [100, 115, 135], (n) => [hurt(n)]),
   163: always([12, 15, 18], (n) => [raise(PKey.damage, n)]),
-  164: turnPower('thunder', [90, 105, 120], (n) => [hurt(n)], allOpponents),
+  164: turnPower('thunder', [60, 70, 80], (n) => [hurt(n)], allOpponents),
   165: like(
     'sparks',
-    onTurn(afterHit, 35, anyOpponents(1), [45, 55, 65], (n) => [hurt(n)]),
+    onTurn(afterSkill, 100, opponent, [200, 235, 275], (n) => [hurt(n)]),
   ),
   166: onTurn(entering, 100, itself, [1, 1, 2], (n) => [fillPower(n)]),
 
@@ -475,7 +474,7 @@ const skills: Record<number, Skill> = {
   201: power('fire', around(150), [220, 255, 300], (n) => [hurt(n), giveTarget(BUFF.burning)]),
   202: sometimes(30, 'swing', nearest, [180, 205, 240], (n) => [hurt(n)]),
   203: splash(2, [35, 42, 50], (n) => [hurt(n)]),
-  204: turnPower('fire', [120, 140, 165], (n) => [hurt(n), hurtByFires(40), giveTarget(BUFF.burning)]),
+  204: turnPower('fire', [110, 130, 150], (n) => [hurt(n), hurtByFires(40), giveTarget(BUFF.burning)]),
   205: like(
     'embers',
     onTurn(afterBasic, 40, opponent, [10, 12, 15], (n) => [hurt(n), giveTarget(BUFF.burning)]),
