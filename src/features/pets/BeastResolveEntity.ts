@@ -105,7 +105,9 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
   }
 
   private onBtnChoose(): void {
-    for (const i of this.toChoose) this.choose(i);
+    const { toChoose } = this;
+    if (toChoose.length === 0) Global.showTipId(Strings.s200378);
+    for (const i of toChoose) this.choose(i);
   }
 
   private updateOutPut(): void {
