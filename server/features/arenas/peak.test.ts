@@ -105,7 +105,13 @@ test('the first player in the peak arena of a young server finds rivals to fight
   const { server, come } = open();
   server.world.data.olderBy = 0;
   const ann = come('ann');
-  expect(rivalsOf(ann).body!.rivals.length).toBeGreaterThan(2);
+  const { rivals } = rivalsOf(ann).body!;
+  expect(rivals.length).toBeGreaterThan(2);
+  // The list shows how strong they are.
+  const { intros } = ann.client.ask(PSC.PlayerBrief, { pids: rivals.map(({ tpid }) => tpid), vs: [] }).body!;
+  expect(intros.map(({ apPower, apScore }) => [apPower! > 0, apScore])).toEqual(
+    rivals.map(() => [true, 1000]),
+  );
   expect(challenge(ann, 0).body).toMatchObject({ fightNum: 1, results: [1, 1, 1] });
   expect(lineOf(ann).rank).toBe(1);
 });

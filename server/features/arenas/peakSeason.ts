@@ -12,7 +12,6 @@ import { introPart, type People } from '../../people/People';
 import { type Fighter, type Person, teamIds, teamPower } from '../../people/Person';
 import { Ranking } from '../../people/Ranking';
 import { type Player, playerPart } from '../../Player';
-import { opensAt } from '../../systems';
 import { listOf } from '../../tables';
 import { forgetGrades } from './arenas';
 import { addRanking } from '../social/rankings';
@@ -111,7 +110,6 @@ export const powerOf = (people: People, person: Person): number =>
   teamsFor(people, person, TeamType.Def).reduce((sum, team) => sum + teamPower(team), 0);
 
 introPart((person, people) => {
-  if (!opensAt(SysDefine.S26, person.pass, person.level)) return {};
   const apScore = ladder.scoreOf(people, person.id);
   return { apScore, apGrade: levelAt(apScore), apPower: powerOf(people, person) };
 });
