@@ -191,7 +191,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
 
   private attack(kind: eAttackType, count: number): void {
     const { model, crystalId } = this;
-    if (model.checkFullQueueAndTip()) return;
+    if (model.checkClosedAndTip(this.param.palaceId) || model.checkFullQueueAndTip()) return;
     const cost = warParm(kind === eAttackType.Attack ? WarParm.attackCost : WarParm.captureCost);
     if (cost > model.getHp()) return UtilUI.showTip(Strings.s4043653);
     const team = model.getCanUseTeamIndex();
