@@ -25,6 +25,7 @@ import { Message } from '../ecs/Message';
 import { MsgDefine } from '../ecs/MsgDefine';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { Singleton } from '../ecs/Singleton';
+import { untilLoaded } from '../loader/untilLoaded';
 import { managers } from '../managers';
 import type { Dialog } from './DefineType';
 import { Global } from './Global';
@@ -315,10 +316,15 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     void GameModel.inst.MGlobal.sendServerTime();
   }
 
+  /** Without this screen two quick taps could pay twice, so a failed load is tried again. */
   private async openNetLoad(): Promise<void> {
-    const env = SceneMgr.inst.activeEnv;
-    // This layer lies below the screen for lost connections, which must receive touches while a request waits.
-    this.netLoad = (await env?.addEntityToStage(NetLoadingEntity, null, 'ST_Canvas', 'ST_Loading')) ?? null;
+    this.netLoad = await untilLoaded(async () => {
+      // This layer lies below the screen for lost connections, which must receive touches while a request waits.
+      const layer = ['ST_Canvas', 'ST_Loading'] as const;
+      const opened = await SceneMgr.inst.activeEnv?.addEntityToStage(NetLoadingEntity, null, ...layer);
+      if (!opened) throw new Error('the sign of waiting is missing');
+      return opened;
+    });
   }
 }
 
