@@ -84,6 +84,7 @@ import './lotteries/turntable';
 import './lotteries/goddess';
 import './eggLeague/eggLeague';
 import './minigames/carnival';
+import './minigames/firstTower';
 import './godWar/godWar';
 import './godWar/praise';
 import './ruinExplorers/ruinExplorers';

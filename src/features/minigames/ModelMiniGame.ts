@@ -1,5 +1,6 @@
 import { MiniGameType } from '../../base/Define';
 import { LOG } from '../../base/LOG';
+import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
 import type { Mathch2MonRow, MiniGame2Row } from '../../base/tables';
@@ -54,10 +55,13 @@ export class ModelMiniGame extends BaseModel {
     SceneMgr.inst.activeEnv?.systemMgr.addSystem(GuideListenerSystem);
   }
 
-  // The progress in small games is not saved: these requests do nothing.
+  // The progress in small games is not saved.
 
   async sendMiniGameInfo(): Promise<void> {}
-  async sendMiniGameDown(_type: number, _level: number): Promise<void> {}
+  /** Reports a won level. For the tower, the server pays the reward that the result shows. */
+  async sendMiniGameDown(type: number, level: number): Promise<void> {
+    if (type === MiniGameType.tower) await GameMgr.inst.sendMsgToServer(PSC.MiniGameDown, { type, level });
+  }
 
   // ---------------------------------------------------------------- the tower
 

@@ -145,7 +145,7 @@ export const messages = {
   PlayerSyncData: { req: {}, resp: {} },
   PlayerCloud: { req: { id: 'int32' }, resp: { data: 'repeated HeroSnapshot' } },
   MiniGameInfo: { req: {}, resp: {} },
-  MiniGameDown: { req: {}, resp: {} },
+  MiniGameDown: { req: { type: 'int32', level: 'int32' }, resp: {} },
 
   // shops
   ShopInfo: { req: {}, resp: { shopIds: 'repeated int32', reds: 'repeated int32' } },

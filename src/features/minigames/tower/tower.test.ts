@@ -3,6 +3,7 @@ import { loadContent } from '../../../../tools/content/loadContent';
 import { type Game, isShown, play, texts } from '../../../../tests/play';
 import { pointOf } from '../../../../tests/screen';
 import { MiniGameType } from '../../../base/Define';
+import { PSC } from '../../../base/PSC';
 import { Ref } from '../../../base/Ref';
 import { clock, type SceneNode, touches } from '../../../engine';
 import type { Entity } from '../../../framework/ecs/Entity';
@@ -83,6 +84,8 @@ test('a new player can lose, win and leave the tower, then the game opens with i
   await game.pass(3000);
   expect(tower().npcs.map(({ param }) => param.att)).toEqual([5, 8, 3]);
 
+  const { diamond } = game.player.data.wallet;
+  const gained = () => game.player.data.wallet.diamond - diamond;
   await fight(8);
   expect(texts()).toContain('打不过他');
   await game.tap('again');
@@ -95,7 +98,8 @@ test('a new player can lose, win and leave the tower, then the game opens with i
   await game.pass(2150);
   touches.start(1, finger);
   await game.pass(1000);
-  expect(texts()).toEqual(expect.arrayContaining(['通关', '下一关']));
+  expect(texts()).toEqual(expect.arrayContaining(['通关', '钻石:', '10', '下一关']));
+  expect(gained()).toBe(10);
   touches.end(1, finger);
   await game.tap('goOn');
   await game.pass(2000);
@@ -111,7 +115,10 @@ test('a new player can lose, win and leave the tower, then the game opens with i
   for (const att of [3, 8, 10]) await fight(att);
   expect([texts().includes('26'), tower().passId]).toEqual([true, 102]);
   await fight(20);
-  expect(tower().view.leftNode.children.length).toBe(6);
+  expect([tower().view.leftNode.children.length, gained()]).toEqual([6, 30]);
+  // After a login the tower begins anew, but no level pays twice.
+  await game.hub.sendMsgToServer(PSC.MiniGameDown, { type: MiniGameType.tower, level: 102 });
+  expect(gained()).toBe(30);
   await game.tap('goOn');
   await game.pass(2000);
   await fight(70);
