@@ -3,6 +3,7 @@ import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { RespSent } from '../../src/net/schema/fields';
 import { on } from '../handlers';
 import { type Player, playerPart } from '../Player';
+import { originOf } from '../web/documents';
 
 const RATES = ['pveRate', 'lastPveRate', 'pvpRate', 'lastPvpRate'] as const;
 
@@ -32,12 +33,11 @@ const HOME = { host: 'localhost', port: 8080 };
 /** All settings: a field that is left out would read as 0. */
 export function battleSettings({ data, line }: Player): RespSent<'PlayerDuel'> {
   const { autoComp, ...settings } = data.battleSettings;
-  const { host, port } = line?.address ?? HOME;
   return {
     ...settings,
     autoCompKeys: Object.keys(autoComp).map(Number),
     autoCompValues: Object.values(autoComp),
-    duelHost: `http://${host}:${port}`,
+    duelHost: originOf(line?.address ?? HOME),
   };
 }
 

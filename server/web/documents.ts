@@ -4,8 +4,12 @@ import { healthNotice, notices } from '../../content/notices';
 /** Where the page finds this server: its host and port as the page sees them. */
 export interface Address {
   host: string;
-  port: number;
+  /** Empty for the usual port, which is another one over HTTPS. */
+  port: number | '';
 }
+
+/** Without a scheme, so that a page that was loaded over HTTPS asks over HTTPS, too. */
+export const originOf = ({ host, port }: Address): string => `//${host}:${port}`;
 
 /** The one game server that the list offers. */
 const SERVER_ID = 1;
@@ -13,11 +17,11 @@ export const SERVER_NAME = '青溪镇';
 /** 3 stands for a server that runs well. */
 const RUNNING = 3;
 
-const gameConfiguration = ({ host, port }: Address) => ({
+const gameConfiguration = (server: Address) => ({
   versionConfig: { verName: '1.1', verCode: 19 },
   gameConfig: {
-    agreeUrl: `http://${host}:${port}/agreement`,
-    secretUrl: `http://${host}:${port}/privacy`,
+    agreeUrl: `${originOf(server)}/agreement`,
+    secretUrl: `${originOf(server)}/privacy`,
     health: healthNotice,
   },
 });

@@ -50,8 +50,9 @@ test.each([
 
 test.each([
   ['example.com:9000', 9000],
-  ['example.com', 80],
-])('a page that was opened at %s finds the game server at port %i', async (host, port) => {
+  // The usual port, which depends on whether the page was loaded over HTTPS.
+  ['example.com', ''],
+])('a page that was opened at %s finds the game server there', async (host, port) => {
   const text = await new Promise<string>((resolve) => {
     const path = '/test/configCenter/server/7/vemo.json';
     get({ port: listening.port, path, headers: { host } }, (response) => {

@@ -26,9 +26,6 @@ export interface Listening {
 
 const SECOND = 1000;
 
-/** The port of addresses that name none. */
-const HTTP_PORT = 80;
-
 /** Bytes that a client may leave unread before it is cut off: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
 
@@ -193,5 +190,5 @@ function addressOf({ headers, socket }: IncomingMessage): Address {
   const [, host, port] = /^([\w.-]+|\[[\da-fA-F:]+\])(?::(\d+))?$/.exec(headers.host ?? '') ?? [];
   if (!host) return { host: 'localhost', port: socket.localPort! };
   // Another port may be forwarded to this server's own.
-  return { host, port: Number(port) || HTTP_PORT };
+  return { host, port: port ? Number(port) : '' };
 }

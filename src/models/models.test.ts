@@ -140,10 +140,10 @@ describe('the role', () => {
     await GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { pveRate: 2, quickPve: 1, autoComp: { 30: 1 } });
     expect([Duel.ChoiceSpeedUpIndex, DuelHelper.inst.pveSkipDuel]).toEqual([1, false]);
     expect([Duel.xiaoAutoKeys, Duel.xiaoAutoStates]).toEqual([[30], [1]]);
-    expect(DuelHelper.inst.duelPost).toBe('http://localhost:8080/');
+    expect(DuelHelper.inst.duelPost).toBe('//localhost:8080/');
     await push(PSC.PlayerDuel, { pveRate: -1, pvpRate: 7 });
     expect([Duel.ChoiceSpeedUpIndex, Duel.PvpChoiceSpeedUpIndex]).toEqual([1, 4]);
-    expect([DuelHelper.inst.duelPost, Duel.xiaoAutoKeys]).toEqual(['http://localhost:8080/', [30]]);
+    expect([DuelHelper.inst.duelPost, Duel.xiaoAutoKeys]).toEqual(['//localhost:8080/', [30]]);
   });
 
   test('replaces a used board weapon by another of its kind, else by the best one left', async () => {
