@@ -40,11 +40,13 @@ function runLogicItem(board: XControl, { msgType, msgData }: MoveRecord): boolea
   logicData.combo = 0;
   switch (msgType) {
     case RecordType.moveHero:
+      freeDarkened(board);
       logicData.runFraiseState = true;
       logicData.runBraveTowerState = true;
       if (board.xskillData.length > 0) logicData.runXSkillState = true;
       return logicMoveHero(board, msgData);
     case RecordType.useTool:
+      freeDarkened(board);
       return initiativeRemoraAction(board, msgData[0], msgData[1]);
     case RecordType.runAyou:
       board.runAyouLogic();
@@ -53,6 +55,14 @@ function runLogicItem(board: XControl, { msgType, msgData }: MoveRecord): boolea
       return runWeaponTool(board, msgData);
     default:
       return true;
+  }
+}
+
+/** Organs darken heroes for one move. The screen frees them at the same moment. */
+function freeDarkened(board: XControl): void {
+  for (const hero of board.heroMap.values()) {
+    hero.grey = false;
+    hero.setBlackFilte(false);
   }
 }
 

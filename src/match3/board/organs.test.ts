@@ -3,6 +3,7 @@ import { upsetGridHeroView } from './organEffects';
 import { getRandomNearGridId } from './organTargets';
 import {
   drawInput,
+  feed,
   getEvents,
   registerBoardTables,
   scriptDraws,
@@ -294,6 +295,15 @@ test('hints use darkened heroes again after the next move, unless an organ still
   board.heroMap.get(5)!.updateCombo(4);
   move();
   expect([dark(), board.findHightQualityId()]).toEqual([[], 9]);
+});
+
+test('a hero who is dropped on an organ frees those whom another organ has darkened', () => {
+  const { board } = startBoard(drawInput('a1 b2 c3 205+2 / b1 410+1 a5 c1 / c2 a3 b4 c5 / a2 b3 c4 a4'));
+  const darkened = () => [...board.heroMap.values()].filter((hero) => hero.getIsBlackState()).length;
+  board.runLogicData([swap(0, 15)]);
+  board.runLogicData([swap(0, 15)]);
+  expect(darkened()).toBe(3);
+  expect([board.runLogicData([feed(2, 12)]), darkened()]).toEqual([true, 0]);
 });
 
 test('after a move the organs act in turn, wait, and leave when they are used up', () => {

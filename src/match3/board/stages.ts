@@ -20,16 +20,8 @@ export function runFraiseComboDetail(board: XControl): boolean {
 export function runFraiseDetail(board: XControl): boolean {
   if (!board.logicData.runFraiseState) return false;
   board.logicData.runFraiseState = false;
-  _resetHeroGreyState(board);
   const organs = XToolLogic.sortFraiseId(board);
   return organs.length > 0 && showToolEvents(board, XToolLogic.runFraiseDetail(board, organs, []));
-}
-
-function _resetHeroGreyState(board: XControl): void {
-  for (const hero of board.heroMap.values()) {
-    hero.grey = false;
-    hero.setBlackFilte(false);
-  }
 }
 
 function showToolEvents(board: XControl, { eventMap, delToolEventMap }: ToolStageResult): boolean {
