@@ -62,7 +62,7 @@ export class UIHonourUnlock extends EntityView {
   }
 
   onClickPayTipsView(): void {
-    if (!this.data || this.isOver) return;
+    if (!this.data) return;
     const { endTime } = this.data;
     const left = Math.max(endTime - secondsNow(), 0);
     if (endTime <= 0 || left > LATE) return this.onClickPay();
@@ -71,12 +71,6 @@ export class UIHonourUnlock extends EntityView {
       TextLanguage.getText(Strings.s3040030, days > 1 ? String(Math.floor(days)) : days.toFixed(2)),
       () => this.onClickPay(),
     );
-  }
-
-  /** Whether the book's holiday has ended. */
-  private get isOver(): boolean {
-    const { isAct, aid } = this.data!;
-    return isAct && !GameModel.inst.MYearGoods.actionTypeMap.has(aid);
   }
 
   private buy(): void {

@@ -43,9 +43,9 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   override onEnter(): void {
     this.update(true);
+    this.closeIfOver();
   }
 
-  /** Keeps the last drawing once the activity has ended. */
   private update(scrolls: boolean): void {
     const { view, param: aid } = this;
     const { MYearGoods } = GameModel.inst;
@@ -70,9 +70,14 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   @BindId(MsgDefine.closeYearGoods)
   protected _onClosed({ cMsg: aid }: Message): void {
-    if (aid !== this.param) return;
-    this.view.time.text = secodeToDHOrHMSStr(0);
+    if (aid === this.param) this.closeIfOver();
+  }
+
+  /** On a new day the model closes and opens the books of running holidays, too. */
+  private closeIfOver(): void {
+    if (GameModel.inst.MAct.getActCountDown(this.param) > 0) return;
     Global.showTipId(Strings.s3190010);
+    this.dispose();
   }
 
   @BindId(PSC.YearGoodsInfo)

@@ -114,22 +114,30 @@ test('the shop of the reward books asks for new goods after the phone slept past
   expect(GameModel.inst.MShop.getDetail(ShopType.HonourShow)!.refreshTime).toBeGreaterThan(refreshTime);
 });
 
-test('the reward book of a holiday says that the holiday is over and stays on the screen, but sells nothing', async () => {
+test('the reward book of a holiday stays open on a new day, and closes when the holiday is over', async () => {
   await command(`activity ${ATYPE.holidayOrder} 1`);
   await game.pass(500);
-  const { aid } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
+  const { aid, endTime } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
   await open(SysDefine.S91, aid);
+  GameModel.inst.MGlobal.crossDayRequests(true);
+  await game.pass(1500);
   expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
-  player().push(PSC.ActivityClose, { aid, atype: ATYPE.holidayOrder });
-  await game.pass(500);
-  expect(texts()).toEqual(expect.arrayContaining(['活动已结束', '00:00:00']));
-  await game.tap(shown('purse').find('add')!);
+  expect(texts()).not.toContain('活动已结束');
+  // The player is asked whether he wants to buy this late.
   await game.tap(shown('offer').find('ui/pay')!);
+  game.net.toClient = () => [10_000];
+  clock.wallStart += endTime * 1000 - clock.wallTime;
   await game.pass(2000);
-  expect([game.top(), isShown('mulBuy')]).toEqual(['YearGoodsMainEntity', false]);
-  await game.tap('foot/close');
-  await game.pass(500);
-  expect(isShown('honourMain')).toBe(false);
+  await game.tap('confirm');
+  await game.pass(1000);
+  expect([isShown('honourMain'), texts().filter((text) => text === '活动已结束')]).toEqual([
+    false,
+    ['活动已结束'],
+  ]);
+  // The town shows its icon until the server's message arrives.
+  await game.pass(3000);
+  await open(SysDefine.S91, aid);
+  expect([isShown('honourMain'), texts().includes('活动已结束')]).toEqual([false, true]);
 });
 
 test('the login book is not for sale again after the player has emptied it', async () => {
