@@ -5,7 +5,9 @@ const REST = 3;
 /** When the last line of a centred text is shorter than this share of the room, all lines get about equal lengths. */
 const EVEN_BELOW = 1 / 2;
 /** The costs of ending a line without a pause, and of a last line that is too short. Free room costs its square. */
-const NO_PAUSE = { rugged: 0.06, even: 0.25 };
+const NO_PAUSE = { short: 0.06, long: 0.02, even: 0.25 };
+/** Texts with more lines than this are read like a page of a book: their lines reach to the edge. */
+const SHORT_LINES = 2;
 const SHORT_REST = 0.1;
 /** Longer texts are only cut by `lineStarts`, to save time. */
 const MOST_LINES = 8;
@@ -47,6 +49,7 @@ class Paragraph {
   private readonly widths = [0];
   private readonly known = new Map<string, Way | null>();
   private even = 0;
+  private noPause = NO_PAUSE.short;
 
   constructor(
     private readonly chars: readonly string[],
@@ -66,6 +69,8 @@ class Paragraph {
     const end = this.places.at(-1)!;
     if (isCentred && this.widthOf(starts.at(-1)!, end) < this.room * EVEN_BELOW)
       this.even = this.widthOf(this.from, end) / length;
+    if (this.even > 0) this.noPause = NO_PAUSE.even;
+    else if (length > SHORT_LINES && !isCentred) this.noPause = NO_PAUSE.long;
     return this.best(this.from, length)?.starts ?? starts;
   }
 
@@ -106,6 +111,6 @@ class Paragraph {
     if (PAUSE.test(this.chars[at - 1]!)) return 0;
     // Two neighbouring words of one character each are often a single word that the browser does not know.
     const isWithin = this.words.has(at - 1) && this.words.has(at + 1);
-    return (this.even > 0 ? NO_PAUSE.even : NO_PAUSE.rugged) * (isWithin ? 2 : 1);
+    return this.noPause * (isWithin ? 2 : 1);
   }
 }

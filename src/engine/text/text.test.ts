@@ -78,6 +78,12 @@ test.each([
   },
 );
 
+test('the lines of a long text reach to the edge instead of ending at each pause', () => {
+  const text = '本游戏画面明快可爱，棋盘与阵容的搭配鼓励玩家独立思考，面对挑战不断尝试。';
+  const expected = ['本游戏画面明快可爱，棋盘与阵容的', '搭配鼓励玩家独立思考，面对挑战', '不断尝试。', '384x90'];
+  expect(lines(text, Overflow.WRAP, 384)).toEqual(expected);
+});
+
 test('letters can stand apart', () => {
   expect(lines('登录', Overflow.NONE, 0, 0, { spacingX: 4 })).toEqual(['登', '录', '52x30']);
   expect(lines('合理安排', Overflow.WRAP, 100, 0, { spacingX: 4 }).at(-1)).toBe('100x60');
