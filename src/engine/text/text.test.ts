@@ -80,8 +80,13 @@ test.each([
 
 test('the lines of a long text reach to the edge instead of ending at each pause', () => {
   const text = '本游戏画面明快可爱，棋盘与阵容的搭配鼓励玩家独立思考，面对挑战不断尝试。';
-  const expected = ['本游戏画面明快可爱，棋盘与阵容的', '搭配鼓励玩家独立思考，面对挑战', '不断尝试。', '384x90'];
-  expect(lines(text, Overflow.WRAP, 384)).toEqual(expected);
+  const expected = [
+    '本游戏画面明快可爱，棋盘与阵容的',
+    '搭配鼓励玩家独立思考，面对挑战',
+    '不断尝试。',
+    '384x90',
+  ];
+  expect(lines(text, Overflow.WRAP, 384, 0, { horizontalAlign: HorizontalAlign.LEFT })).toEqual(expected);
 });
 
 test('letters can stand apart', () => {
