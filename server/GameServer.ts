@@ -1,3 +1,4 @@
+import type { MiniGameType } from '../src/base/Define';
 import type { SchemaCodec } from '../src/net/wire/SchemaCodec';
 import type { Player } from './Player';
 import type { Players } from './Players';
@@ -24,6 +25,8 @@ export interface GameServer {
    * Milliseconds that long work takes before requests get their turn. With Infinity, all of it is done before each request.
    */
   readonly turn: number;
+  /** Minigame that a new player plays before the game; none if missing. */
+  readonly firstGame?: MiniGameType;
   /** The player with this id if the web request carries his key, else null. */
   proven(id: number, key: string): Player | null;
   /**

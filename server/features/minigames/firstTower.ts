@@ -3,7 +3,7 @@ import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { on, Refusal } from '../../handlers';
 import { gain } from '../../items/bag';
-import { type Player, playerPart } from '../../Player';
+import { playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
 
@@ -20,17 +20,14 @@ declare module '../../Player' {
 
 playerPart('firstTower', () => ({ paid: 0 }));
 
-/** Pays each level once: the game begins at the first level again after each login. */
-function payLevel(player: Player, level: number): void {
-  const row = rowsOf(Ref.miniGame2, 'id').get(level);
-  if (!row) throw new Refusal(Refused.invalid);
+on(PSC.MiniGameDown, (player, { type, level }, { firstGame }) => {
+  const levels = rowsOf(Ref.miniGame2, 'id');
+  if (type !== MiniGameType.tower || type !== firstGame || !levels.has(level))
+    throw new Refusal(Refused.invalid);
   const { firstTower } = player.data;
-  if (level <= firstTower.paid) return;
-  firstTower.paid = level;
-  gain(player, row.rewards);
-}
-
-on(PSC.MiniGameDown, (player, { type, level }) => {
-  if (type !== MiniGameType.tower) throw new Refusal(Refused.invalid);
-  payLevel(player, level);
+  // Each level pays once, as the game begins at the first one again after each login. The levels before this one are
+  // won, too, even if their reports were lost.
+  const won = [...levels.values()].filter(({ id }) => id > firstTower.paid && id <= level);
+  firstTower.paid = Math.max(firstTower.paid, level);
+  for (const { rewards } of won) gain(player, rewards);
 });
