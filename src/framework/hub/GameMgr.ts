@@ -316,14 +316,14 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     void GameModel.inst.MGlobal.sendServerTime();
   }
 
-  /** Without this screen two quick taps could pay twice, so a failed load is tried again. */
+  /** Without this screen two quick taps could pay twice, so a failed load is tried again, until the game restarts. */
   private async openNetLoad(): Promise<void> {
     this.netLoad = await untilLoaded(async () => {
       // This layer lies below the screen for lost connections, which must receive touches while a request waits.
       const layer = ['ST_Canvas', 'ST_Loading'] as const;
       const opened = await SceneMgr.inst.activeEnv?.addEntityToStage(NetLoadingEntity, null, ...layer);
-      if (!opened) throw new Error('the sign of waiting is missing');
-      return opened;
+      if (!opened && this.wsClient) throw new Error('the sign of waiting is missing');
+      return opened ?? null;
     });
   }
 }
