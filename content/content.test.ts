@@ -172,8 +172,10 @@ test('the usual team can beat early bosses and the strongest team all bosses, wi
   for (const pass of passIds.filter((id) => id % 100 === 9)) {
     const isEarly = pass < 700;
     const team = isEarly ? usualTeam(passIds.indexOf(pass)) : strongest;
-    const games = range(1, 12).map((seed) => playPass(pass, team, seed * 1000));
-    expect(games.filter(({ isWon }) => isWon).length, `wins at ${pass}`).toBeGreaterThan(1);
+    // The usual team wins only every fourth fight against some bosses, so a few fights would be a matter of luck.
+    const games = range(1, isEarly ? 36 : 12).map((seed) => playPass(pass, team, seed * 1000));
+    const won = games.filter(({ isWon }) => isWon).length / games.length;
+    expect(won, `share of wins at ${pass}`).toBeGreaterThan(0.1);
     expect(Math.max(...games.map(({ seconds }) => seconds)), `seconds at ${pass}`).toBeLessThan(180);
   }
 });

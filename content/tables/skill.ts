@@ -85,6 +85,7 @@ const column = (width: number): Aim => ({ target: SkillTarget.horizontal, count:
 const enemies = (count: number): Aim => ({ target: SkillTarget.rangeObj, count, reach: WHOLE_FIELD });
 const friends: Aim = { target: SkillTarget.friendObj, count: ALL };
 const strongestFriends = (count: number): Aim => ({ target: SkillTarget.selfMaxClass, count });
+const anyFriend: Aim = { target: SkillTarget.pvpSelfAllRandom, count: 1 };
 const self: Aim = { target: SkillTarget.selfObj, count: 1 };
 const whoStruck: Aim = { target: SkillTarget.injuredObj, count: 1 };
 const opponent: Aim = { target: SkillTarget.pvpEnemy, count: 1 };
@@ -400,7 +401,8 @@ const skills: Record<number, Skill> = {
 
   // 14 halo and staff
   141: power('holy', friends, [180, 210, 250], (n) => [cure(n), cleanse(BuffType.otherDebuff)]),
-  142: sometimes(30, 'guard', strongestFriends(1), [10, 13, 16], (n) => [shield(n)]),
+  // The strongest friend would usually still have the last shield, and shields don't add up.
+  142: sometimes(30, 'guard', anyFriend, [8, 10, 13], (n) => [shield(n)]),
   143: always([12, 16, 20], (n) => [raise(PKey.maxHp, n), giveSelf(BUFF.blessed)]),
   144: turnPower('holy', [280, 330, 390], (n) => [cure(n), cleanse(BuffType.otherDebuff)], allMates),
   145: onTurn(afterHurt, 40, itself, [8, 10, 12], (n) => [cureByHealth(n)]),
@@ -668,6 +670,7 @@ export const skillLevels = Object.entries(skills).map(([key, { levels }]) => ({ 
 const HELPS: readonly SkillTarget[] = [
   SkillTarget.friendObj,
   SkillTarget.selfMaxClass,
+  SkillTarget.pvpSelfAllRandom,
   SkillTarget.selfObj,
   SkillTarget.pvpSelf,
   SkillTarget.pvpSelfAllCountryObj,
