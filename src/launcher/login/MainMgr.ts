@@ -153,6 +153,8 @@ export class MainMgr implements IWsClientAgent {
     if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.refuse();
     this.loginData.setPlayerCLR(reply);
     await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
+    // Until it appeared, the player could still turn to another account.
+    if (!this.wsClient.isConnected) MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
   }
 
   // Events
