@@ -123,22 +123,46 @@ it('heroes of every look gather power for their power skill', () => {
   expect(atk.map((unit) => unit._usePowerSkillNum > 0)).toEqual([true, true, true]);
 });
 
-it('mates answer each power skill once, also when the fighter is then kept from acting', () => {
-  const stun = { l1: EffKind.pvpBuff, m1: [[2, BuffEffectObj.target, 10000]] };
+describe('mates answer each power skill once, also when the fighter', () => {
   const power = { l1: EffKind.pvpHurt, m1: [[EffProperty.injuried, 0, 10000]] };
   const row = (id: number, h: number[], fields: Partial<SkillRow>) =>
-    skillRow(id, { f: SkillType.trigger, h, i: SkillTarget.pvpEnemy, ...fields });
-  withSkills(
+    skillRow(id, { f: SkillType.trigger, h, i: SkillTarget.pvpEnemy, sk: 2, ...fields });
+  const skills = [
     row(SKILL, [TouchOff.pvpSkill, 0, 1], { ...power, sk: 1 }),
-    row(OTHER, [TouchOff.pvpSelfCampSkillAfter, 10000, 0], { ...power, sk: 2, time: 99 }),
-    row(THIRD, [TouchOff.pvpEnemyPowerDown, 10000], { ...stun, sk: 2 }),
-  );
-  const { def } = fight(
-    [{ ...hp(2000), skills: [THIRD] }],
-    [{ ...hp(900), grade: 4, skills: [SKILL] }, { skills: [OTHER] }],
-  );
-  expect(def[0]._usePowerSkillNum).toBeGreaterThan(1);
-  expect(def[1]._skillNumMap?.get(OTHER)).toBe(def[0]._usePowerSkillNum);
+    row(OTHER, [TouchOff.pvpSelfCampSkillAfter, 10000, 0], { ...power, time: 99 }),
+  ];
+  const give = (buff: number) => ({ l1: EffKind.pvpBuff, m1: [[buff, BuffEffectObj.target, 10000]] });
+
+  it('is then kept from acting', () => {
+    withSkills(...skills, row(THIRD, [TouchOff.pvpEnemyPowerDown, 10000], give(2)));
+    const { def } = fight(
+      [{ ...hp(2000), skills: [THIRD] }],
+      [{ ...hp(900), grade: 4, skills: [SKILL] }, { skills: [OTHER] }],
+    );
+    expect(def[0]._usePowerSkillNum).toBeGreaterThan(1);
+    expect(def[1]._skillNumMap?.get(OTHER)).toBe(def[0]._usePowerSkillNum);
+  });
+
+  it('then dies of poison and comes back', () => {
+    const [POISON, REVIVAL] = [503, 504];
+    const poison = buffRow(BUFF, BuffEffKind.pvpHurt, [EffProperty.maxblood, 0, 3500], { lastTime1: 9 });
+    const life = { i: SkillTarget.pvpSelf, l1: EffKind.pvpSummon, m1: [[EffProperty.maxblood, 0, 10000]] };
+    loadContent({
+      ...testContent,
+      buffs: [...testContent.buffs, poison],
+      skills: [
+        ...testContent.skills,
+        ...skills,
+        row(POISON, [TouchOff.pvpNormalAtkAfter, 10000], give(BUFF)),
+        row(REVIVAL, [TouchOff.pvpDieBefore, 10000], { ...life, sk: 5, time: 1 }),
+      ],
+    });
+    const { def } = fight(
+      [{ ...hp(2000, { damage: 10 }), skills: [POISON] }],
+      [{ ...hp(900), skills: [SKILL, REVIVAL] }, { skills: [OTHER] }],
+    );
+    expect([def[0]._usePowerSkillNum, def[1]._skillNumMap?.get(OTHER)]).toEqual([2, 2]);
+  });
 });
 
 describe('a dead unit comes back', () => {

@@ -419,6 +419,8 @@ function bringToFront(duel: DuelControl, unit: DuelHeroData): void {
 // ---- one action -----------------------------------------------------------------------------------------
 
 export function heroObjTick(duel: DuelControl, actor: DuelHeroData, target: DuelHeroData): void {
+  // If he can't act, his mates would answer his last power skill once more.
+  actor._isNormalAtk = true;
   if (actor.getHp() > 0) {
     countBuffs(duel, actor);
     keepSkillTick(duel, actor);
@@ -426,7 +428,6 @@ export function heroObjTick(duel: DuelControl, actor: DuelHeroData, target: Duel
   }
   if (!actor._isStart || actor._isControl) {
     if (actor._isControl) showBuffOfKind(duel, actor, BuffEffKind.pvpControl);
-    actor._isNormalAtk = true; // or his mates would answer his last power skill once more
     return nextPvPTick(duel);
   }
   actor.setEmeryData([target]);
