@@ -82,7 +82,7 @@ export class TestNet {
     };
     carriers.http = async ({ method, address, body = '' }) => {
       if (this.isDown) throw new Error('nobody answers');
-      const { pathname, searchParams } = new URL(address);
+      const { pathname, searchParams } = new URL(address, `http://${HOST.host}:${HOST.port}`);
       const key = searchParams.get('key') ?? '';
       const { server } = this;
       const text = method === 'POST' ? server.post(pathname, body, key) : server.get(pathname, HOST, key);
