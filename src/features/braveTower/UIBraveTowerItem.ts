@@ -77,6 +77,7 @@ export class UIBraveTowerItem extends BaseComponent {
   /** Floors that were already won can be fought again. */
   private choose(): void {
     const { state, layer = 0, passId = 0 } = this.floor ?? {};
+    if (state === FloorState.locked) Global.showTipId(Strings.s3080001);
     if (state === FloorState.passed || state === FloorState.next) this.onClickItem(layer, passId);
   }
 

@@ -65,6 +65,8 @@ test('the brave tower leads from the town through its first fight to the next fl
   expect(game.top()).toBe('BraveTowerMainEntity');
   // The player has no place in the ranking yet.
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔', '排名', '0']));
+  await tap('ahead');
+  expect(texts()).toContain('尚未开放');
   await game.tap('fight');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['勇者之塔第1层', '赢得战斗', '免费挑战']));

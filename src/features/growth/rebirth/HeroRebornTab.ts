@@ -38,6 +38,10 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
   /** Days left to wait, rounded up. */
   private days?: number;
 
+  protected override get request(): number {
+    return HeroHelper.inst.isRebornCD() ? Strings.s200375 : Strings.s200379;
+  }
+
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
   }
@@ -63,12 +67,12 @@ export class HeroRebornTab extends OneHeroTab<HeroRebornTabUI> {
   }
 
   protected override tapHero(choice: HeroChoice): void {
-    if (HeroHelper.inst.isRebornCD()) Global.showTipId(Strings.s200375);
+    if (HeroHelper.inst.isRebornCD()) Global.showTipId(this.request);
     else super.tapHero(choice);
   }
 
   private askToReborn(): void {
-    if (!this.chosen) return Global.showTipId(Strings.s200379);
+    if (!this.chosen) return Global.showTipId(this.request);
     // Added to the same parent as the box, so that it is drawn above the box.
     void GameMgr.inst.sendMsgToCreater(
       SysDefine.HeroRebornConfirm,

@@ -31,7 +31,7 @@ export class HeroRebornTabUI extends OneHeroTabUI {
   clickCost: (event: unknown, index: string) => void = () => {};
 
   override onLoad(): void {
-    this.targetNode.node.on('click', () => this.targetSelecter?.());
+    this.targetNode.node.on('click', () => this.targetSelecter());
   }
 
   setTarget(info: AssetInfo | null): void {

@@ -20,13 +20,14 @@ export class HeroResetTab extends OneHeroTab<HeroResetTabUI> {
   override prefabPath = PathDefine.heroHead.optTabs.heroResetTab_prefab;
   override isOcclusion = false;
 
+  protected override readonly request = Strings.s200380;
   protected override readonly getChoices = HeroHelper.inst.getResetHeros;
   protected override readonly rewardOf = HeroHelper.inst.getResetReward;
 
   override onInit(): void {
     this.view.clickReset = () => {
       if (this.chosen) void GameModel.inst.MHero.sendHeroReset(this.chosen);
-      else Global.showTipId(Strings.s200380);
+      else Global.showTipId(this.request);
     };
     super.onInit();
   }

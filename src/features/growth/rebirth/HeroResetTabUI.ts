@@ -23,7 +23,7 @@ export class HeroResetTabUI extends OneHeroTabUI {
   private item?: SceneNode;
 
   override onLoad(): void {
-    this.targetNode.on('click', () => this.targetSelecter?.());
+    this.targetNode.on('click', () => this.targetSelecter());
   }
 
   updateTarget(info: AssetInfo | null): this {

@@ -35,7 +35,7 @@ export class HeroResolveTab extends GiveBackTab<HeroResolveTabUI> {
       if (info) renderAsset(item, info);
     };
     view.targetSelecter = (i) => {
-      if (!this.slots[i]) return;
+      if (!this.slots[i]) return Global.showTipId(Strings.s200381);
       this.slots[i] = null;
       this.updateAll();
     };

@@ -1,3 +1,4 @@
+import { Global } from '../../../framework/hub/Global';
 import type { HeroChoice } from '../../heroes/giveBack';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import { BaseError } from '../../../ui/common/BaseError';
@@ -10,12 +11,15 @@ import type { OneHeroTabUI } from './OneHeroTabUI';
 export abstract class OneHeroTab<V extends OneHeroTabUI> extends GiveBackTab<V> {
   protected chosen?: number;
 
+  /** Id of the text that asks the player to choose a hero. */
+  protected abstract get request(): number;
   protected abstract rewardOf(info: AssetInfo): AssetInfo[];
   protected abstract drawTarget(info: AssetInfo | null): void;
 
   override onInit(): void {
     this.view.targetSelecter = () => {
       if (this.chosen) this.refresh();
+      else Global.showTipId(this.request);
     };
     super.onInit();
   }

@@ -66,6 +66,5 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
 export function place(size: number, at: readonly [number, number] = [0, 0]) {
   const plus = image(`${COMMON}/plus`, { name: 'plus', scale: size / 76 });
   const ground = image('ui/icon/quality/cm_bag_00', { name: 'place', at, size: [size, size] }).add(plus);
-  ground.with('Button', { pressScale: 0.96 });
-  return ground;
+  return ground.with('Button', { pressScale: 0.96 });
 }

@@ -46,6 +46,7 @@ const view = root.with('HeroRebornTabUI', {
   cost2Sp: second.icon,
   cost2Lb: second.amount,
 });
+ground.set({ clickEvents: [call(view, 'targetSelecter')] });
 reborn.set({ clickEvents: [call(view, 'clickReborn')] });
 first.face.set({ clickEvents: [call(view, 'clickCost', '0')] });
 second.face.set({ clickEvents: [call(view, 'clickCost', '1')] });
