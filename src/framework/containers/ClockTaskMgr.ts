@@ -48,8 +48,13 @@ export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
     this.stopTimer();
   }
 
+  /** The server's time in milliseconds. */
+  get milliseconds(): number {
+    return this.serverTime * 1000 + clock.wallTime - this.startedAt;
+  }
+
   private get now(): number {
-    return this.serverTime + Math.floor((clock.wallTime - this.startedAt) / 1000);
+    return Math.floor(this.milliseconds / 1000);
   }
 
   private poll(): void {

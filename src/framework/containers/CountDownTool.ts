@@ -1,13 +1,18 @@
-import { clock, isValid, type Label } from '../../engine';
+import { isValid, type Label } from '../../engine';
 import { onTimeStyle, style } from '../common/timeTexts';
+import { ClockTaskMgr } from './ClockTaskMgr';
 
-/** Counts down the time on a label, by the device's clock. The owner calls `tick` on every frame. */
+/**
+ * Counts down the time on a label. The owner calls `tick` on every frame. It goes by the server's time, so that it is
+ * right again soon after somebody has set the device's clock.
+ */
 export class CountDownTool {
   /** True: `onTick` is called once for all seconds between two frames. False: it is called for each second. */
   ignored = true;
 
   private seconds = 0;
-  private steppedAt = 0;
+  /** When it ends by the server's time, in milliseconds. */
+  private end = 0;
   private style = style.HHMMSS;
   private label: Label | null = null;
   private onTick: ((seconds: number) => void) | null = null;
@@ -16,7 +21,7 @@ export class CountDownTool {
   /** Sets the time that is left from now on, in whole seconds. */
   setCountDownTime(seconds: number): this {
     this.seconds = Math.max(seconds, 0);
-    this.steppedAt = clock.wallTime;
+    this.end = ClockTaskMgr.inst.milliseconds + this.seconds * 1000;
     return this;
   }
 
@@ -45,7 +50,6 @@ export class CountDownTool {
   stop(): void {
     this.isRunning = false;
     this.seconds = 0;
-    this.steppedAt = 0;
   }
 
   pause(): void {
@@ -53,15 +57,12 @@ export class CountDownTool {
   }
 
   tick(_dt?: number): void {
-    // If somebody sets the device's clock back, the next second begins now: the count-down would stand still.
-    this.steppedAt = Math.min(this.steppedAt, clock.wallTime);
-    const passed = Math.floor((clock.wallTime - this.steppedAt) / 1000);
-    if (!this.isRunning || this.seconds <= 0 || passed < 1) return;
     const before = this.seconds;
+    if (!this.isRunning || before <= 0) return;
+    const left = Math.max(Math.ceil((this.end - ClockTaskMgr.inst.milliseconds) / 1000), 0);
+    if (left === before) return;
     // Set before `onTick` is called, because it may start the next count-down.
-    const left = (this.seconds = Math.max(before - passed, 0));
-    // The rest of a second counts towards the next step, or a long count-down would end late.
-    this.steppedAt += passed * 1000;
+    this.seconds = left;
     // Shown before `onTick` is called, because it may write another text at the end.
     this.show();
     for (let seconds = this.ignored ? left : before - 1; seconds >= left; seconds--) this.onTick?.(seconds);

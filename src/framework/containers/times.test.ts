@@ -127,14 +127,18 @@ describe('a count-down', () => {
     expect([told, label.text]).toEqual([expected, '00:00:00']);
   });
 
-  test("goes on when somebody sets the device's clock back", () => {
-    const tool = count(10);
+  test.each([1, -1])("is right again soon after the device's clock was set by %i hours", (hours) => {
+    ClockTaskMgr.inst.start(1000);
+    const tool = count(10_000);
     tool.start();
-    clock.wallStart -= 3_600_000;
+    clock.wallStart += hours * 3_600_000;
+    clock.advance(1000);
     tool.tick();
-    clock.advance(2000);
+    ClockTaskMgr.inst.start(1001);
     tool.tick();
-    expect(label.text).toBe('00:00:08');
+    clock.advance(1000);
+    tool.tick();
+    expect(label.text).toBe('02:46:38');
   });
 
   test('keeps a text that its owner writes at the end', () => {
