@@ -18,6 +18,7 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { Goto } from '../../navigation/GotoSystem';
 import { ResourceBarEntity } from '../../ui/composite/ResourceBarEntity';
 import type { ActTabParam } from './ActTabParam';
@@ -83,14 +84,20 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
       void view.bannerSp.url(this, `${bigBG.head}/${row.banner}/spriteFrame`);
     }
     if (this._shopId === undefined) return;
-    if (GameModel.inst.MShop.getDetail(this._shopId)) this.showShop();
-    else void GameModel.inst.MShop.sendShopDetail(this._shopId);
+    const { MShop } = GameModel.inst;
+    const detail = MShop.getDetail(this._shopId);
+    if (detail && secondsNow() < (detail.refreshTime || Infinity)) this.showShop();
+    else void MShop.sendShopDetail(this._shopId);
   }
 
   @BindIdArray([PSC.ActFeatherInfo, PSC.ShopDetail, PSC.ShopPush, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onShop({ code, mId }: Message): void {
     if (code !== 0 || this.actId === NONE) return;
-    if (mId === PSC.ShopPush) this._shopId = this.mode.getShopId(this.actId);
+    if (mId === PSC.ShopPush) {
+      this._shopId = this.mode.getShopId(this.actId);
+      // It also comes at midnight, when the shop is filled again and the known goods can't be bought any more.
+      if (this._shopId !== undefined) void GameModel.inst.MShop.sendShopDetail(this._shopId);
+    }
     this.showShop();
   }
 

@@ -13,6 +13,7 @@ import { clock, Label, List } from '../../engine';
 import { AssetHelp } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
+import { secondsNow } from '../../models/serverClock';
 import { isLimitActivity } from './activityTypes';
 
 beforeEach(() => arrive({ mlineId: 405, level: 30 }));
@@ -230,6 +231,19 @@ test('in the last hours, when no more feathers are found, all in the feather mar
   await game.pass(5000);
   expect(texts()).toContain('20%OFF');
   expect(await buyTicket('80')).toBe(0);
+});
+
+test('the feather market sells on after midnight, also on a screen that was open before', async () => {
+  const aid = await begin(ATYPE.Feather);
+  gain(player(), [[ASSET.feather, 1000]]);
+  await open(SysDefine.S19, aid);
+  const { refreshTime } = GameModel.inst.MShop.getDetail(GameModel.inst.MActFeather.getShopId(aid)!)!;
+  clock.wallStart += (refreshTime - secondsNow() + 1) * 1000;
+  await game.pass(5000);
+  const prices = shown('actYMDH').findComponents(Label);
+  await tap(prices.find(({ text }) => text === '100')!.node.parent!);
+  expect(texts()).toContain('购买');
+  expect(game.top()).toBe('MulBuyEntity');
 });
 
 test('the event hall stays open when new events begin in the second in which the last ones end', async () => {
