@@ -269,7 +269,8 @@ export default {
     money(ASSET.yh, 4),
     money(ASSET.point, 3),
     money(ASSET.vipExp, 4),
-    money(ASSET.petPiont, 4),
+    // Eggs give it long before the player has pets, whose screen shows how much there is.
+    { ...money(ASSET.petPiont, 4), visable: 1 },
     money(ASSET.armyCoin, 3),
     money(ASSET.mazeCoin, 3),
     money(ASSET.honourCoin, 4),

@@ -26,6 +26,8 @@ test('the bag shows the items of the player', async () => {
   gain(player, [
     [ASSET.zhs, 1, 12],
     [ASSET.item, 12, 3],
+    // fruits for pets, which eggs contain long before the player has any
+    [ASSET.petPiont, 7],
   ]);
   await game.load();
   await game.enter();
@@ -33,7 +35,7 @@ test('the bag shows the items of the player', async () => {
   await game.pass(500);
   expect(game.top()).toBe('BagEntity');
   expect(shown('bag')).toBeTruthy();
-  expect(texts()).toContain('3');
+  expect(texts()).toEqual(expect.arrayContaining(['3', '7']));
 });
 
 test('an item that was asked for before the tables were loaded is found once they are', async () => {

@@ -1,4 +1,4 @@
-import type { SceneNode } from '../../../engine';
+import { Button, type SceneNode, scenes } from '../../../engine';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -6,7 +6,7 @@ import type { GuideSkipView } from './GuideSkipView';
 
 interface SkipParam {
   btnCb: () => void;
-  /** What the player should tap: the button never lies over it. */
+  /** What the player should tap: the button never lies over it, and over no other button if there is room. */
   target: SceneNode | null;
 }
 
@@ -21,6 +21,14 @@ export class GuideSkipEntity extends Entity<GuideSkipView, SkipParam> {
     const { btnCb, target } = this.param;
     const { button } = this.view;
     this.view.clickSkipBtn = () => btnCb();
-    if (target?.worldBounds.overlaps(button.worldBounds)) button.x *= -1;
+    const sides = [button.x, -button.x];
+    const others = (scenes.running?.findComponents(Button) ?? [])
+      .map(({ node }) => node)
+      .filter((node) => node !== button && node.activeInHierarchy);
+    const isFreeOf = (nodes: readonly SceneNode[]) => (x: number) => {
+      button.x = x;
+      return !nodes.some(({ worldBounds }) => worldBounds.overlaps(button.worldBounds));
+    };
+    button.x = sides.find(isFreeOf(others)) ?? sides.find(isFreeOf(target ? [target] : [])) ?? sides[0]!;
   }
 }
