@@ -45,12 +45,20 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
     view.v_btn_left_.node.on('click', () => this.turn(-PAGE));
     view.v_btn_right_.node.on('click', () => this.turn(PAGE));
     view.v_btn_buy_.node.on('click', () => this.buy());
+    view.v_list_assetList_.scrollView!.node.on('scrolling', this.updateArrows, this);
     this.selectDefault();
   }
 
   private turn(by: number): void {
     const list = this.view.v_list_assetList_;
     list.scrollTo((list.displayData[0]?.id ?? 0) + by, TURN);
+  }
+
+  /** Hides the arrow that leads nowhere. */
+  private updateArrows(): void {
+    const { v_list_assetList_: list, v_btn_left_, v_btn_right_ } = this.view;
+    v_btn_left_.node.active = (list.scrollView?.offset.x ?? 0) > 1;
+    v_btn_right_.node.active = list.lastShown !== list.numItems - 1;
   }
 
   @BindIdArray([PSC.LimitGiftInfo, PSC.LimitGiftFree])
@@ -72,7 +80,10 @@ export class LimitGitEntity extends EntityLoader<LimitGiftEntityView> {
   private selectDefault(): void {
     const [id, index] = this.model.getDefaultSelectId();
     this.select(id);
-    this.runTime(LAYOUT, () => this.view.v_list_assetList_.scrollTo(Math.max(index - 1, 0), GLIDE));
+    this.runTime(LAYOUT, () => {
+      this.view.v_list_assetList_.scrollTo(Math.max(index - 1, 0), GLIDE);
+      this.updateArrows();
+    });
   }
 
   private select(id: number): void {

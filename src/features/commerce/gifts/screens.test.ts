@@ -115,6 +115,24 @@ test('the limited gifts of an event can only be taken one after the other', asyn
   expect(texts()).toContain('请先领取前面的礼包');
 });
 
+test('the arrows beside the limited gifts turn pages and disappear at the ends', async () => {
+  await game.hub.sendMsgToServer(PSC.Cmdline, { text: 'activity 409' });
+  await game.pass(500);
+  await open(SysDefine.S105);
+  const arrows = () => ['left', 'right'].map((name) => shown('entity_LimitGift').find(`ui/${name}`)!.active);
+  const turn = async (name: string): Promise<void> => {
+    while (shown('entity_LimitGift').find(`ui/${name}`)!.active) {
+      await game.tap(shown('entity_LimitGift').find(`ui/${name}`)!);
+      await game.pass(500);
+    }
+  };
+  expect(arrows()).toEqual([false, true]);
+  await turn('right');
+  expect(arrows()).toEqual([true, false]);
+  await turn('left');
+  expect(arrows()).toEqual([false, true]);
+});
+
 test('the screen of pushed gifts opens without the id of a gift', async () => {
   await command(`give ${ASSET.exp} 24000`);
   await tap('close');
