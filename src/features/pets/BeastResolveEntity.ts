@@ -120,7 +120,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     const gains = this.chosen.map((i): Asset => [
       ...GameModel.inst.MBeasts.getEquipResolveGet(this.equips[i]!.subId),
     ]);
-    view.rootState.CurState = gains.length > 0 ? 1 : 0;
+    UtilUI.showUsable(view.btnResolve.node, gains.length > 0);
     UtilUI.showUsable(view.btnChoose.node, this.toChoose.length > 0);
     const [first] = mergeAssetDatas(gains);
     const info = first && genAssetInfo(...first);
@@ -130,7 +130,8 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
 
   private resolve(): void {
     const equips = this.chosen.map((i) => this.equips[i]!.subId);
-    if (equips.length > 0) void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
+    if (equips.length === 0) return Global.showTipId(Strings.s2200035);
+    void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
   }
 
   @BindId(PSC.BeastsLoftEqResolve)

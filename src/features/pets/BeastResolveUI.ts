@@ -1,7 +1,6 @@
 import { type Button, component, type List, type SceneNode } from '../../engine';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
-import type { StateView } from '../../ui/display/StateView';
 
 declare global {
   interface Components {
@@ -18,8 +17,6 @@ export class BeastResolveUI extends EntityView {
   slots: AssetDefaultComp[] = [];
   slotButtons: Button[] = [];
   outputItem!: AssetDefaultComp;
-  /** 1 when at least one piece is chosen. */
-  rootState!: StateView;
   btnResolve!: Button;
   btnChoose!: Button;
   btnShop!: Button;

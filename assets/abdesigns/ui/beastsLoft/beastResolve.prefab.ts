@@ -1,4 +1,4 @@
-import { assetItem, button, image, label, list, panel, popup, SCREENS, states, empty } from '../../../kit';
+import { assetItem, button, image, label, list, panel, popup, SCREENS, empty } from '../../../kit';
 
 const PLACES = 6;
 const places = Array.from({ length: PLACES }, (_, i) => {
@@ -37,7 +37,6 @@ const window = panel({ title: '装备分解', size: [672, 980] }, [
   btnShop,
   btnResolve,
 ]);
-const rootState = window.with('StateView', states({ of: btnResolve, usable: [false, true] }));
 
 export default popup(window).with('BeastResolveUI', {
   petList,
@@ -45,7 +44,6 @@ export default popup(window).with('BeastResolveUI', {
   slots: places.map(({ item }) => item),
   slotButtons: places.map(({ press }) => press),
   outputItem,
-  rootState,
   btnResolve,
   btnChoose,
   btnShop,
