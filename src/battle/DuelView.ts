@@ -371,6 +371,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     const { _loadUrlData: report } = this;
     if (report === null || this._isPlayDuel || !this._isLoadOver || this.flyingUnits > 0) return;
     this._loadUrlData = null;
+    // The server may end a round while the board still offers its card for automatic play.
+    SceneMgr.inst.getUniqueEntity('HangUpPrivilegeEntity')?.dispose();
     this._duelParams = report;
     this._typeModel.setDuelJsonByData(report);
     this._typeModel.updateHeroFunc(report);

@@ -58,6 +58,10 @@ export class ReportRoad {
   private waited: number | null = null;
   private second = 0;
   private _isOpenCloseDialog = false;
+  /** The message that asks for the reward of a victory; null when the server has counted none. */
+  private prize: PSC.MLineEnd | PSC.AbyssEnd | null = null;
+  /** The battle has closed without being shown. */
+  private isUnseen = false;
 
   constructor(private readonly host: Host) {}
 
@@ -69,7 +73,26 @@ export class ReportRoad {
     if (request === null) return;
     // In the merged arena, the round may have ended without these moves. Then its fight is already running.
     if (!this.host._isPlayDuel) this.waited = 0;
-    this.hearReply((await request).code);
+    const reply = await request;
+    this.prize = this.prizeOf(reply);
+    if (this.isUnseen) void this.claimPrize();
+    this.hearReply(reply.code);
+  }
+
+  private prizeOf({ code, sMsg }: Message): PSC.MLineEnd | PSC.AbyssEnd | null {
+    const { battleType, customData } = this.host;
+    if (code !== 0) return null;
+    if (battleType === BattleStyle.defalut && sMsg?.lowPass === customData) return PSC.MLineEnd;
+    return battleType === BattleStyle.abyss && sMsg?.passIds.includes(customData) ? PSC.AbyssEnd : null;
+  }
+
+  /** A victory counts even if its battle could not be shown. */
+  private async claimPrize(): Promise<void> {
+    const message = this.prize;
+    if (message === null) return;
+    this.prize = null;
+    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(message);
+    if (code === 0) Global.showRewardServeView(sMsg?.adds);
   }
 
   private request(): Promise<Message> | null {
@@ -119,7 +142,8 @@ export class ReportRoad {
     if (this.host._isPlayDuel) return;
     const now = secondsNow();
     if (this._isSxStartTime > 0 && now - this._isSxStartTime > TRY_PERIOD) void this.playUrl();
-    if (this.waited === null || now === this.second) return;
+    // A broken line has a message of its own, and the server cannot answer meanwhile.
+    if (this.waited === null || now === this.second || !GameMgr.inst.wsClient?.isConnected) return;
     this.second = now;
     if (++this.waited > this.patience) this.fail();
   }
@@ -166,7 +190,11 @@ export class ReportRoad {
     Global.open(SysDefine.Dialog, {
       isDoubleBtn: false,
       content: TextLanguage.getText(Strings.s60013),
-      confirmBtnCb: () => this.host.closeAsLost(),
+      confirmBtnCb: () => {
+        this.isUnseen = true;
+        this.host.closeAsLost();
+        void this.claimPrize();
+      },
       canEmptyClose: false,
     });
   }
