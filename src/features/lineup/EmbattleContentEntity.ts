@@ -308,7 +308,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     header.updateCountryBuff(hasBadge ? (enemy.ids ?? ofCards) : null);
     header.udpatePower(enemy.power);
     header.updateName(param.defName ?? '');
-    view.showEnemies(enemy.team);
+    // The pagoda shows one enemy, and a place for all others.
+    view.showEnemies(enemy.team, (enemy.ids?.length ?? 0) - enemy.team.filter(Boolean).length);
     view.showBuffs(view.enemyBuffLayout, iconsOf(param.defBuffIds));
   }
 
