@@ -7,7 +7,13 @@ import type { TeamArrayRow } from '../../../src/base/tables';
 import { BeastUtil } from '../../../src/battle/engine/formulas/BeastUtil';
 import type { OwnedHeroRecord } from '../../../src/battle/engine/formulas/HeroUtil';
 import { boardTeam } from '../../../src/features/lineup/rules/boardTeam';
-import { SelfPitCount, SysIdToType, Type } from '../../../src/features/lineup/rules/places';
+import {
+  placesOf,
+  promising,
+  SelfPitCount,
+  SysIdToType,
+  Type,
+} from '../../../src/features/lineup/rules/places';
 import { postOf } from '../../../src/features/lineup/rules/posts';
 import type { Rec } from '../../../src/net/schema/fields';
 import { seasonDay } from '../../gameDay';
@@ -155,11 +161,19 @@ export const keepsTeam = (sysId: number, isUnderWay: IsUnderWay): void =>
 
 const campaignTeam = (player: Player): KeptTeam | undefined => find(player, idsOf(SysDefine.S3)[0]!, null);
 
+/** The campaign's team. Where more heroes may fight, others join it. */
+function followersOf(player: Player, sysId: number): number[] {
+  const team = campaignTeam(player)?.team ?? [];
+  const others = promising(heroes.all(player).filter(({ eid }) => !team.includes(eid)));
+  const places = placesOf(player.view.role.level, SysIdToType[sysId]);
+  return [...team, ...others.map(({ eid }) => eid)].slice(0, Math.max(places, team.length));
+}
+
 function begin(player: Player, sysId: number): void {
   const teamId = idsOf(sysId)[0]!;
   const former = find(player, teamId, null);
-  const { team = [] } = campaignTeam(player) ?? {};
-  if (!former) player.data.teams.push({ teamId, teamKey: null, team: [...team], isFollowing: true });
+  const team = followersOf(player, sysId);
+  if (!former) player.data.teams.push({ teamId, teamKey: null, team, isFollowing: true });
   // The campaign's team was once copied here for good. Such a copy is shorter than a team that the player has chosen.
   else if (former.team.length < SelfPitCount[SysIdToType[sysId] ?? Type.Wheel]) former.isFollowing = true;
 }
@@ -168,10 +182,11 @@ function begin(player: Player, sysId: number): void {
 export function followCampaign(player: Player): void {
   const campaign = campaignTeam(player);
   if (!campaign) return;
-  const late = FOLLOWERS.filter((sysId) => !journeys.get(sysId)?.(player))
-    .flatMap((sysId) => find(player, idsOf(sysId)[0]!, null) ?? [])
-    .filter((record) => record.isFollowing && !isDeepStrictEqual(record.team, campaign.team));
-  for (const record of late) record.team = [...campaign.team];
+  const late = FOLLOWERS.filter((sysId) => !journeys.get(sysId)?.(player)).flatMap((sysId) => {
+    const record = find(player, idsOf(sysId)[0]!, null);
+    const team = record?.isFollowing ? followersOf(player, sysId) : null;
+    return team && !isDeepStrictEqual(record!.team, team) ? [Object.assign(record!, { team })] : [];
+  });
   // An open line-up redraws the teams in this message, so the campaign's own team comes first.
   if (late.length > 0) player.push(PSC.NewTeamPush, { teams: [campaign, ...late] });
 }
