@@ -220,7 +220,7 @@ test('inhabitants take crystals back for their guilds', () => {
 
 test('a guild takes a territory from inhabitants, and loses its crystals to attacks on absent members', () => {
   game = testServer(new MemoryStore(), true);
-  [ann, bob] = [come('ann', 85), come('bob', 100)];
+  [ann, bob] = [come('ann', 90), come('bob', 100)];
   game.clock.now += 3 * DAY;
   const villages = () => info().info.find(({ palaceId }) => palaceId === VILLAGES)!;
   const armyId = game.server.people.guilds.idOf(ann.pid);

@@ -155,9 +155,11 @@ test('the id of a mission names its daily copy, and the last price holds for all
 
 test('a tap on a copy that is closed today tells when it opens', async () => {
   await open(SysDefine.S20);
-  const timesShown = () => texts().filter((text) => text === '周2/4/6/7开放').length;
+  const { MDailyCopy } = GameModel.inst;
+  const closed = COPIES.findIndex((dct) => !MDailyCopy.isCopyOpen(dct));
+  const days = ['周1/3/5/7开放', '周2/4/6/7开放'][closed]!;
+  const timesShown = () => texts().filter((text) => text === days).length;
   expect(timesShown()).toBe(1);
-  await game.tap('copy2');
-  await game.pass(500);
-  expect(timesShown()).toBe(2);
+  await game.tap(`copy${closed + 1}`);
+  await game.until(() => timesShown() === 2, 10);
 });
