@@ -1,9 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { systemNames } from '../../../content/text/system';
 import { advance } from '../../../server/deeds';
 import { gain } from '../../../server/items/bag';
 import { thisWeek } from '../../../server/gameDay';
+import { recordsOf } from '../../../server/SyncedRecords';
 import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
+import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -13,6 +16,7 @@ import { GameModel } from '../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../models/testing';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
+import type { Rec } from '../../net/schema/fields';
 import type { ModelTask } from './ModelTask';
 import { ST, type Task, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
@@ -95,6 +99,26 @@ test('points of the day open the boxes of daily tasks, and begin at zero on the 
   expect([model.getDayPoint(), model.pointRewardState(20)]).toEqual([0, ST.ing]);
   expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT), model.getTaskPg(101)]).toEqual([0, ST.ing, 3]);
   expect((model.dayNextTime - game.net.game.clock.now / 1000) / 3600).toBe(12);
+});
+
+test('at midnight a letter brings the rewards of tasks and boxes that the player has not taken', async () => {
+  await changes(() => gain(game.player, [[ASSET.point, 1, 15]]));
+  await does(Deed.fight, 3);
+  const letters = () =>
+    (recordsOf(IncreSync.Mail)!.all(game.player) as unknown as Rec<'MailData'>[])
+      .filter(({ title }) => title.includes(systemNames[6]))
+      .map(({ attachment }) => attachment!.map(({ proId, subId, num }) => [proId, subId, num]));
+  expect(letters()).toEqual([]);
+  game.net.game.clock.now += DAY;
+  await model.sendReq();
+  await model.sendReq();
+  // The tasks to fight and to log in, whose points open the first box.
+  const earned = [
+    [ASSET.coin, 0, expect.any(Number)],
+    [ASSET.hexp, 0, expect.any(Number)],
+    [ASSET.diamond, 0, 20],
+  ];
+  expect(letters()).toEqual([earned]);
 });
 
 test('achievements follow one another and count all that was ever done', async () => {
