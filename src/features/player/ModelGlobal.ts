@@ -57,7 +57,8 @@ export class ModelGlobal extends BaseModel {
 
   /** Server time in milliseconds; the device's time until the server has sent its own. */
   getServerTime(): number {
-    return this.serverTime + clock.wallTime - this.localMark;
+    // Without brackets, rounding makes the time a second early at the moment when the server has sent it.
+    return this.serverTime + (clock.wallTime - this.localMark);
   }
 
   getSecondsTime(): number {

@@ -50,7 +50,7 @@ export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
 
   /** The server's time in milliseconds. */
   get milliseconds(): number {
-    return this.serverTime * 1000 + clock.wallTime - this.startedAt;
+    return this.serverTime * 1000 + (clock.wallTime - this.startedAt);
   }
 
   private get now(): number {
