@@ -380,10 +380,10 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   }
 
   /** Called by `ReportRoad` when no report arrives: closes the battle as lost. */
-  closeAsLost(): void {
+  closeAsLost(): Promise<void> {
     const { battleType: type, customData } = this;
     const result = { isWin: BattleResult.Lose, isReplay: false, type, customData, param: this._duelParams };
-    void ResultMgr.inst.closeListener(result, { __opt: BattleDefaultOpt.non });
+    return ResultMgr.inst.closeListener(result, { __opt: BattleDefaultOpt.non });
   }
 
   // ---------------------------------------------------------------- frames

@@ -41,8 +41,8 @@ interface Host {
   readonly _isPlayDuel: boolean;
   /** Called when a report has arrived */
   takeReport(document: BattleDocument): void;
-  /** Called when no report arrives, so that the battle counts as lost */
-  closeAsLost(): void;
+  /** Called when no report arrives, so that the battle counts as lost. Resolves when the player can go on. */
+  closeAsLost(): Promise<void>;
 }
 
 /** Sends the moves made on the board, then loads the report of the battle that the server makes of them. */
@@ -60,7 +60,7 @@ export class ReportRoad {
   private _isOpenCloseDialog = false;
   /** The message that asks for the reward of a victory; null when the server has counted none. */
   private prize: PSC.MLineEnd | PSC.AbyssEnd | null = null;
-  /** The battle has closed without being shown. */
+  /** The battle has closed without being shown, and the player can go on. */
   private isUnseen = false;
 
   constructor(private readonly host: Host) {}
@@ -190,9 +190,10 @@ export class ReportRoad {
     Global.open(SysDefine.Dialog, {
       isDoubleBtn: false,
       content: TextLanguage.getText(Strings.s60013),
-      confirmBtnCb: () => {
+      confirmBtnCb: async () => {
+        // After the very first fight, the main menu must open first: it is never ready below a reward.
+        await this.host.closeAsLost();
         this.isUnseen = true;
-        this.host.closeAsLost();
         void this.claimPrize();
       },
       canEmptyClose: false,
