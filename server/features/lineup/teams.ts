@@ -161,12 +161,13 @@ export const keepsTeam = (sysId: number, isUnderWay: IsUnderWay): void =>
 
 const campaignTeam = (player: Player): KeptTeam | undefined => find(player, idsOf(SysDefine.S3)[0]!, null);
 
-/** The campaign's team. Where more heroes may fight, others join it. */
+/** The campaign's team. Where more heroes may fight, others fill the empty places. */
 function followersOf(player: Player, sysId: number): number[] {
   const team = campaignTeam(player)?.team ?? [];
-  const others = promising(heroes.all(player).filter(({ eid }) => !team.includes(eid)));
   const places = placesOf(player.view.role.level, SysIdToType[sysId]);
-  return [...team, ...others.map(({ eid }) => eid)].slice(0, Math.max(places, team.length));
+  if (places <= team.length) return [...team];
+  const others = promising(heroes.all(player).filter(({ eid }) => !team.includes(eid))).map(({ eid }) => eid);
+  return [...team.map((eid) => eid || (others.shift() ?? 0)), ...others].slice(0, places);
 }
 
 function begin(player: Player, sysId: number): void {

@@ -52,6 +52,11 @@ test("the campaign's team fights in maze, camp and abyss until another team is s
   expect([S22, S23, S30].map(leaders)).toEqual([early, late, last]);
 });
 
+test("in maze and camp, others also take the places that the campaign's team leaves empty", async () => {
+  await save(S3, [eids[0]!, 0, eids[1]!]);
+  expect([S22, S23, S30].map((sysId) => goers(sysId).length)).toEqual([8, 8, 2]);
+});
+
 test('a team that has set out into the maze stays until the next day', async () => {
   const [early, late] = [eids.slice(0, 3), eids.slice(3)];
   await save(S3, early);
