@@ -116,7 +116,8 @@ test("a brave tower box opens once; unopened boxes and the ranking's reward come
   game.net.game.clock.now += DAY * 1000;
   await send(PSC.PlayerSign);
   await clock.pass(100);
-  expect([letters() - before, game.player.data.braveTowers, isLit('braveReward{0}')]).toEqual([2, {}, false]);
+  // the boxes, the ranking's reward and the rewards of the day's tasks
+  expect([letters() - before, game.player.data.braveTowers, isLit('braveReward{0}')]).toEqual([3, {}, false]);
 });
 
 test('heroes are in no team any more when the brave tower for which they were chosen is over', async () => {

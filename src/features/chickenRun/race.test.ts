@@ -197,7 +197,7 @@ test('the open chicken run gets new dice at midnight; at its end unclaimed chest
   ]);
   expect(litDots().filter((name) => name.startsWith('chickenRun'))).toEqual([]);
   expect(GameModel.inst.MGift.getGiftEnterData(SysDefine.S83)).toEqual([]);
-  const letter = GameModel.inst.MMail.getRewardMails().find(({ id }) => id === MailId.M1003);
+  const letters = GameModel.inst.MMail.getRewardMails().filter(({ id }) => id === MailId.M1003);
   // contents of the chests for 20 and 50 badges
-  expect(letter?.attachment?.map(({ num }) => num)).toEqual([30, 2]);
+  expect(letters.map(({ attachment }) => attachment?.map(({ num }) => num))).toContainEqual([30, 2]);
 });

@@ -123,7 +123,8 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
   await clock.pass(100);
   // A team that the player saves just before his client hears of the end arrives after it.
   expect((await send(PSC.NewTeamUpate, { sysId: SysDefine.S100, ...late })).code).toBe(Refused.over);
-  expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([1, false]);
+  // the event's letter, and one with the rewards of the day's tasks
+  expect([letters() - before, MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)]).toEqual([2, false]);
   expect([wits().isOpen(true), wits().getActionData(aid), game.player.data.witBattles]).toEqual([
     false,
     undefined,
