@@ -77,9 +77,10 @@ export class App extends Component {
     Agent.initAD(GameCFG.getADParam());
     await agentSwitches;
     Switch.initAgentSwitch();
+    // Players read it while an update is downloaded.
+    this.updateMgr.setHealth();
     await this.updateMgr.checkUpdate();
     ProtectMgr.getInstance().setLimits(GameCFG.configSwitch(GameConfigSwitchEnum.limits, null));
-    this.updateMgr.setHealth();
     await this.onAppStart();
   }
 
