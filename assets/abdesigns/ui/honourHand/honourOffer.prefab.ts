@@ -5,10 +5,10 @@ import { offer } from './offer';
 
 const { pieces, show } = offer({
   title: [-236, 28],
-  worth: [30, 28],
-  rewards: [-106, -28],
+  worth: [-236, -28],
+  rewards: [10, 0],
   pay: [238, 0],
-  size: 43,
-  width: 440,
+  size: 80,
+  width: 276,
 });
 export default show(notice([700, 124], { name: 'ui' }).add(...pieces));
