@@ -15,8 +15,8 @@ const nameLb = label({ name: 'name', style: 'heading', fontSize: 30, at: [0, -34
 const powerComp = heroScore({ at: [0, -78] });
 
 const equipList = list({
-  size: [632, 168],
-  at: [0, -164],
+  size: [566, 168],
+  at: [0, -169],
   grid: true,
   gap: 18,
   edge: 24,
