@@ -17,7 +17,7 @@ import { buttonFace } from './parts';
 /* A camp for trials: its rewards, its requirements and the progress of its trial. */
 
 const SIZE = [608, 212] as const;
-const RIGHT = 206;
+const RIGHT = 198;
 
 const lbName = label({ name: 'name', style: 'heading' });
 const btOutRule = touchable({ name: 'rules' }, image(`${SCREENS}/round_help`, { scale: 0.5 }));
