@@ -6,12 +6,11 @@ import type { Address } from './web/documents';
 import { keepAppointmentsOf, keepAppointmentsOfAll } from './appointments';
 import { FrameBytes } from './FrameBytes';
 import type { GameServer } from './GameServer';
-import { handlerOf, Refusal } from './handlers';
+import { handlerOf, Refusal, refuse } from './handlers';
 import { isModest } from './limits';
 import { tellAfterRequest } from './moments';
 import { doLongWork } from './longWork';
 import type { Line, Player } from './Player';
-import { Refused } from './refusals';
 import { type Frames, KEPT_ANSWERS, saveAnswer, savedAnswers } from './savedAnswers';
 import { checkSystem } from './systems';
 
@@ -220,7 +219,7 @@ export class Session implements Line {
         `qe1.${name}Req`,
         bytes.subarray(MsgPackHeadByteInfo.get_sum_size()),
       );
-      if (!isModest(request)) throw new Refusal(Refused.invalid);
+      if (!isModest(request)) refuse();
       checkSystem(this.player, head._msgId);
       const body = handler(this.player, request, this.server);
       tellAfterRequest(this.player, this.server);

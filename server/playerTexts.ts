@@ -1,4 +1,4 @@
-import { Refusal } from './handlers';
+import { refuse } from './handlers';
 import { Refused } from './refusals';
 import { masked } from './wordFilter';
 
@@ -23,15 +23,15 @@ export const seenAs = (name: string): string =>
 
 function checked(text: string, longest: number): string {
   const clean = text.replace(SPACES, ' ').replace(HIDDEN, '').replace(PILES, '$1').trim();
-  if (!seenAs(clean)) throw new Refusal(Refused.noText);
-  if ([...clean].length > longest) throw new Refusal(Refused.longText);
+  if (!seenAs(clean)) refuse(Refused.noText);
+  if ([...clean].length > longest) refuse(Refused.longText);
   return clean;
 }
 
 /** A name in the form in which it is saved. The caller must check whether somebody else has it. */
 export function checkedName(text: string, longest: number): string {
   const name = checked(text, longest);
-  if (masked(name) !== name) throw new Refusal(Refused.words);
+  if (masked(name) !== name) refuse(Refused.words);
   return name;
 }
 

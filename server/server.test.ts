@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { PSC } from '../src/base/PSC';
-import { on, Refusal } from './handlers';
+import { on, refuse } from './handlers';
 import { playerPart } from './Player';
 import { KEPT_ANSWERS } from './savedAnswers';
 import { Refused } from './refusals';
@@ -19,7 +19,7 @@ on(PSC.delShopRed, (player) => {
 });
 on(PSC.clickShop, (player) => {
   player.data.purse.coins += 100;
-  throw new Refusal(77);
+  refuse(77);
 });
 on(PSC.HegemonyPushInfo, (player) => {
   player.data.purse.coins += 100;

@@ -3,7 +3,7 @@ import { SysDefine } from '../src/base/SysDefine';
 import type { PassId } from '../src/base/tables';
 import { isReached } from '../src/navigation/rules/openSystems';
 import { vipLevelOf } from './features/commerce/vip';
-import { Refusal } from './handlers';
+import { refuse } from './handlers';
 import type { Player } from './Player';
 import { Refused } from './refusals';
 
@@ -166,5 +166,5 @@ export const hasReached = (player: Player, sysId: number): boolean => {
 /** Refuses a request whose system the player has not reached. */
 export function checkSystem(player: Player, request: PSC): void {
   const system = systemOf.get(request);
-  if (system !== undefined && !hasReached(player, system)) throw new Refusal(Refused.early);
+  if (system !== undefined && !hasReached(player, system)) refuse(Refused.early);
 }

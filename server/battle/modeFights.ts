@@ -3,7 +3,7 @@ import { PSC } from '../../src/base/PSC';
 import type { Asset, PropertyPair } from '../../src/base/tables';
 import { BattleResult, type BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import type { GameServer } from '../GameServer';
-import { Refusal } from '../handlers';
+import { refuse } from '../handlers';
 import { onArrival } from '../moments';
 import { type Defender, duel } from '../people/duel';
 import { type Player, playerPart } from '../Player';
@@ -78,7 +78,7 @@ export function payPrize(player: Player, style: BattleStyle): Reward[] | undefin
 /** Like `payPrize`, but refuses the request if nothing is owed. */
 export function takePrize(player: Player, style: BattleStyle): Reward[] {
   const adds = payPrize(player, style);
-  if (!adds) throw new Refusal(Refused.early);
+  if (!adds) refuse(Refused.early);
   return adds;
 }
 

@@ -6,10 +6,9 @@ import type { Asset } from '../../src/base/tables';
 import { topPetLevel, topPieceStar } from '../../src/features/pets/rules/petCosts';
 import { DAY, secondsNow } from '../gameDay';
 import type { GameServer } from '../GameServer';
-import { on, Refusal } from '../handlers';
+import { on, refuse } from '../handlers';
 import { OLDEST } from '../people/People';
 import type { Player } from '../Player';
-import { Refused } from '../refusals';
 import { listOf } from '../tables';
 import { startActivity, startActivityForAll } from './activities/activities';
 import { gain } from '../items/bag';
@@ -59,7 +58,7 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
   /** A hero joins, as in "hero 4 60 20": his family, tenths of stars and level. */
   hero: (player, values) => {
     const numbers = values.map(Number);
-    if (!numbers.every(Number.isInteger)) throw new Refusal(Refused.invalid);
+    if (!numbers.every(Number.isInteger)) refuse();
     const [family = 1, star, lv = 1] = numbers;
     changeHero(player, { ...addHero(player, family, star), lv });
   },

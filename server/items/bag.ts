@@ -5,7 +5,7 @@ import { PSC } from '../../src/base/PSC';
 import type { Asset } from '../../src/base/tables';
 import type { Rec } from '../../src/net/schema/fields';
 import { advance } from '../deeds';
-import { on, Refusal } from '../handlers';
+import { on, refuse } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { syncedRecords } from '../SyncedRecords';
@@ -125,9 +125,8 @@ export function gain(player: Player, assets: readonly Asset[]): Reward[] {
 /** Takes what something costs, all of it or nothing: the request is refused when the player lacks anything. */
 export function pay(player: Player, costs: readonly Asset[]): void {
   const prices = rewardsOf(costs);
-  if (prices.some(({ num }) => num < 0)) throw new Refusal(Refused.invalid);
-  if (prices.some(({ proId, subId, num }) => heldOf(player, proId, subId) < num))
-    throw new Refusal(Refused.lacking);
+  if (prices.some(({ num }) => num < 0)) refuse();
+  if (prices.some(({ proId, subId, num }) => heldOf(player, proId, subId) < num)) refuse(Refused.lacking);
   gain(
     player,
     prices.map(({ proId, subId, num }): Asset => [proId, subId, -num]),

@@ -8,7 +8,7 @@ import { BoxUserType, ItemSubType } from '../../src/base/ItemDefine';
 import type { Rec } from '../../src/net/schema/fields';
 import { pick } from '../draws';
 import type { GameServer } from '../GameServer';
-import { on, Refusal } from '../handlers';
+import { on, refuse } from '../handlers';
 import type { Player } from '../Player';
 import { Refused } from '../refusals';
 import { listOf, rowsOf } from '../tables';
@@ -29,7 +29,7 @@ const itemRow = ({ proId, subId }: Item): ItemRow | undefined =>
 
 function checked(item: Item | null | undefined): Item {
   const isWhole = item && Number.isInteger(item.num) && item.num > 0 && item.num <= MOST;
-  if (!isWhole) throw new Refusal(Refused.invalid);
+  if (!isWhole) refuse();
   return item;
 }
 
@@ -43,16 +43,15 @@ function contentOf(player: Player, server: GameServer, item: Item, { useType, re
   if (useType === BoxUserType.random) return Array.from({ length: num }, () => pick(reward, server.random()));
   if (useType !== BoxUserType.self) return reward.map((asset) => timesOf(asset, num));
   const chosen = reward[item.param - 1];
-  if (!chosen) throw new Refusal(Refused.invalid);
+  if (!chosen) refuse();
   return [timesOf(chosen, num)];
 }
 
 on(PSC.useMany, (player, { data }, server) => {
   const item = checked(data[0]);
   const row = itemRow(item);
-  if (data.length !== 1 || !row || row.use === 0 || row.reward.length === 0)
-    throw new Refusal(Refused.invalid);
-  if (row.levelRequest > player.data.role.level) throw new Refusal(Refused.early);
+  if (data.length !== 1 || !row || row.use === 0 || row.reward.length === 0) refuse();
+  if (row.levelRequest > player.data.role.level) refuse(Refused.early);
   const content = contentOf(player, server, item, row);
   pay(player, [[item.proId, item.subId, item.num]]);
   return { rewards: gain(player, content) };
@@ -65,7 +64,7 @@ on(PSC.useAsset, (player, { data }, server) => {
     item.subId === ItemSubType.CountryHero && item.proId === ASSET.item && itemRow(item)?.parm;
   const [country] = (countries && (countries as number[][])[item.param - 1]) || [];
   const called = cast.filter((hero) => hero.country === country && hero.quality === HeroQuality.Legend);
-  if (called.length === 0 || item.num !== 1) throw new Refusal(Refused.invalid);
+  if (called.length === 0 || item.num !== 1) refuse();
   pay(player, [[item.proId, item.subId, 1]]);
   const { family } = pick(called, server.random());
   return { rewards: gain(player, [[ASSET.hero, family, 1, CALLED_STAR]]) };
@@ -74,7 +73,7 @@ on(PSC.useAsset, (player, { data }, server) => {
 on(PSC.saleAsset, (player, { data }) => {
   const item = checked(data);
   const price = itemRow(item)?.cost ?? 0;
-  if (price <= 0) throw new Refusal(Refused.invalid);
+  if (price <= 0) refuse();
   pay(player, [[item.proId, item.subId, item.num]]);
   return { rewards: gain(player, [[ASSET.coin, price * item.num]]) };
 });
@@ -82,7 +81,7 @@ on(PSC.saleAsset, (player, { data }) => {
 /** Joins pieces into whole heroes or weapons; refuses a number of pieces that would leave some over. */
 function join(player: Player, item: Item, upgradeNum: number, [kind, id]: [ASSET, number]): Item[] {
   const count = item.num / upgradeNum;
-  if (!Number.isInteger(count)) throw new Refusal(Refused.invalid);
+  if (!Number.isInteger(count)) refuse();
   pay(player, [[item.proId, item.subId, item.num]]);
   return gain(player, [[kind, id, count]]);
 }
@@ -90,13 +89,13 @@ function join(player: Player, item: Item, upgradeNum: number, [kind, id]: [ASSET
 on(PSC.compHero, (player, { data }) => {
   const item = checked(data);
   const row = item.proId === ASSET.hpic && rowsOf(Ref.HeroPic, 'sub_id').get(item.subId);
-  if (!row) throw new Refusal(Refused.invalid);
+  if (!row) refuse();
   return { heroes: join(player, item, row.upgradeNum, [ASSET.hero, row.heroId]) };
 });
 
 on(PSC.compWeapon, (player, { data }) => {
   const item = checked(data);
   const row = item.proId === ASSET.weaponPiece && rowsOf(Ref.weaponPiece, 'sub_id').get(item.subId);
-  if (!row) throw new Refusal(Refused.invalid);
+  if (!row) refuse();
   return { weapons: join(player, item, row.upgradeNum, [ASSET.weapon, row.weaponId]) };
 });

@@ -5,7 +5,7 @@ import { PSC } from '../../src/base/PSC';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { dayStart, isOver } from '../gameDay';
 import type { GameServer } from '../GameServer';
-import { on, Refusal } from '../handlers';
+import { on, refuse } from '../handlers';
 import { onNewDay } from '../moments';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
@@ -55,7 +55,7 @@ onNewDay((player, server) => player.push(PSC.advInfo, infoOf(player, server)));
 on(PSC.advLook, (player, _req, server) => ({ advCount: ++adsOf(player, server).advCount }));
 
 on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
-  if (!(battleType in BattleStyle)) throw new Refusal(Refused.invalid);
+  if (!(battleType in BattleStyle)) refuse();
   adsOf(player, server).resets[battleType] = passId;
   return { battleType, passId };
 });
@@ -64,7 +64,7 @@ on(PSC.advXiaoReset, (player, { battleType, passId }, server) => {
 
 function count(player: Player, server: GameServer): Ads {
   const ads = adsOf(player, server);
-  if (ads.advCount >= parameter(ConfigEnum.ADNum)) throw new Refusal(Refused.usedUp);
+  if (ads.advCount >= parameter(ConfigEnum.ADNum)) refuse(Refused.usedUp);
   ads.advCount++;
   player.push(PSC.advLook, { advCount: ads.advCount });
   return ads;
@@ -81,8 +81,7 @@ export function takeAdvert(player: Player, server: GameServer): void {
 }
 
 on(PSC.AdvVipSkip, (player, _req, server) => {
-  if (adsOf(player, server).advSkip >= vipRightOf(player, VipRightType.AdvSkip))
-    throw new Refusal(Refused.usedUp);
+  if (adsOf(player, server).advSkip >= vipRightOf(player, VipRightType.AdvSkip)) refuse(Refused.usedUp);
   const ads = count(player, server);
   ads.paid = (ads.paid ?? 0) + 1;
   return { advSkip: ++ads.advSkip };

@@ -8,7 +8,7 @@ import { getXiaoToolSkill } from '../../src/match3/board/XTool';
 import { advertsABoard, advertsADay, offersAdverts } from '../../src/match3/rules/advertSteps';
 import { carriesWeapons } from '../../src/match3/rules/carriesWeapons';
 import type { GivenBoard } from './boards';
-import { on, Refusal } from '../handlers';
+import { on, refuse } from '../handlers';
 import { type Player, playerPart } from '../Player';
 import { Refused } from '../refusals';
 import { hasReached } from '../systems';
@@ -119,7 +119,7 @@ export function takeUsed(player: Player, slots: readonly (WeaponSlot | null)[]):
 
 on(PSC.addXiaoStep, (player, _req, server) => {
   const ads = adsOf(player, server);
-  if (ads.dayStep >= advertsADay()) throw new Refusal(Refused.usedUp);
+  if (ads.dayStep >= advertsADay()) refuse(Refused.usedUp);
   takeAdvert(player, server);
   player.data.boardHelp.adverts++;
   return { dayStep: ++ads.dayStep };

@@ -4,7 +4,7 @@ import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import type { ActDrechargeRow, Asset } from '../../../src/base/tables';
 import { today } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onNewDay } from '../../moments';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -91,8 +91,8 @@ const contentOf = (row: Row): Asset[] =>
 on(PSC.ActRechargeReward, (player, { aid }) => {
   const activity = requireActivity(player, KINDS, aid);
   const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
-  if (state.days >= rows.length) throw new Refusal(Refused.claimed);
-  if (state.days < rows.length - 1 || state.last === today()) throw new Refusal(Refused.early);
+  if (state.days >= rows.length) refuse(Refused.claimed);
+  if (state.days < rows.length - 1 || state.last === today()) refuse(Refused.early);
   state.days++;
   player.push(PSC.ActRechargeInfo, infoOf(player, [activity]));
   return { adds: gain(player, contentOf(rows.at(-1)!)) };

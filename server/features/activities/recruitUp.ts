@@ -3,9 +3,8 @@ import { Deed } from '../../../src/base/Deed';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { onDeed } from '../../deeds';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
-import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
 import { activityOf, requireActivity, runsActivity } from './activities';
 import { onWishes } from '../recruit/recruit';
@@ -47,7 +46,7 @@ on(PSC.ActRecruitInfo, (player, { aid }) => {
   requireActivity(player, KINDS, aid);
   const { recruitUp } = player.data;
   const [first] = offersOf(player, aid);
-  if (first === undefined) throw new Refusal(Refused.invalid);
+  if (first === undefined) refuse();
   if (recruitUp.aid !== aid) Object.assign(recruitUp, { aid, upid: first, likes: [], times: 0 });
   const { upid, likes, times = 0 } = recruitUp;
   return { aid, upid, likes, stars: starsOf(player), times };
@@ -56,14 +55,14 @@ on(PSC.ActRecruitInfo, (player, { aid }) => {
 on(PSC.ActRecruitSelect, (player, { aid, upid }) => {
   requireActivity(player, KINDS, aid);
   const { recruitUp } = player.data;
-  if (recruitUp.aid !== aid || !offersOf(player, aid).includes(upid)) throw new Refusal(Refused.invalid);
+  if (recruitUp.aid !== aid || !offersOf(player, aid).includes(upid)) refuse();
   recruitUp.upid = upid;
   return { aid, upid };
 });
 
 on(PSC.ActRecruitLike, (player, { id }) => {
   const { recruitUp } = player.data;
-  if (!rowsOf(Ref.ActRecruitUp).has(id)) throw new Refusal(Refused.invalid);
+  if (!rowsOf(Ref.ActRecruitUp).has(id)) refuse();
   const { likes } = recruitUp;
   recruitUp.likes = likes.includes(id) ? likes.filter((other) => other !== id) : [...likes, id];
   return { aid: recruitUp.aid, likes: recruitUp.likes, stars: starsOf(player) };

@@ -17,7 +17,7 @@ import {
 } from '../../../src/features/beastIsland/rules/islandParms';
 import type { RespSent } from '../../../src/net/schema/fields';
 import { isOver, secondsNow, today } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onNewDay, everyMinute } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { teamIds } from '../../people/Person';
@@ -112,8 +112,8 @@ onNewDay((player) => {
 
 on(PSC.BeastIslandBuyEnergy, (player, { cnt }) => {
   const price = energyPrice();
-  if (!price || cnt < 1) throw new Refusal(Refused.invalid);
-  if (boughtToday(player) + cnt > energyForSale()) throw new Refusal(Refused.usedUp);
+  if (!price || cnt < 1) refuse();
+  if (boughtToday(player) + cnt > energyForSale()) refuse(Refused.usedUp);
   pay(player, [timesOf(price, cnt)]);
   player.data.beastIsland.bought.count += cnt;
   return { adds: gain(player, [[...ENERGY, cnt] as Asset]) };
@@ -153,7 +153,7 @@ function bestOf(battles: ReturnType<typeof fightFloor>['battles'], hasWon: boole
 on(PSC.BeastIslandBat, (player, { ceng }, server) => {
   const state = player.data.beastIsland;
   const floor = floorOf(ceng);
-  if (!floor || ceng !== state.ceng + 1) throw new Refusal(Refused.invalid);
+  if (!floor || ceng !== state.ceng + 1) refuse();
   pay(player, fightPrice());
   const person = server.people.find(player.id)!;
   const teams = floor.level_id.map((_, tIdx) =>
@@ -174,7 +174,7 @@ on(PSC.BeastIslandBat, (player, { ceng }, server) => {
 /** The client asks for this after each fight; a lost one brings nothing. */
 on(PSC.BeastIslandEnd, (player) => {
   const { fight } = player.data.beastIsland;
-  if (!fight) throw new Refusal(Refused.early);
+  if (!fight) refuse(Refused.early);
   player.data.beastIsland.fight = null;
   return { ...fight, adds: payPrize(player, BattleStyle.beastIsland) ?? [] };
 });
@@ -182,15 +182,15 @@ on(PSC.BeastIslandEnd, (player) => {
 on(PSC.BeastAchieveReward, (player, { id }) => {
   const { ceng, achs } = player.data.beastIsland;
   const row = rowsOf(Ref.BeastIslandAchieve).get(id);
-  if (!row) throw new Refusal(Refused.invalid);
-  if (achs.includes(id)) throw new Refusal(Refused.claimed);
-  if (ceng < row.level_id) throw new Refusal(Refused.early);
+  if (!row) refuse();
+  if (achs.includes(id)) refuse(Refused.claimed);
+  if (ceng < row.level_id) refuse(Refused.early);
   achs.push(id);
   return { id, adds: gain(player, row.reward) };
 });
 
 on(PSC.BeastIslandRec, (_player, { ceng }, server) => {
   const floor = floorOf(ceng);
-  if (!floor) throw new Refusal(Refused.invalid);
+  if (!floor) refuse();
   return recordsOf(server, floor);
 });

@@ -5,7 +5,7 @@ import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import { onDeed } from '../../deeds';
 import { DAY, isOver, momentOfToday, secondsNow, today } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onArrival, onNewDay } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
@@ -85,8 +85,8 @@ sells(RechargeType.Tyro, (player, id) => {
 on(PSC.TyroGain, (player, { index }) => {
   const { heroOffer } = player.data;
   const reward = heroRow().dayReward[index];
-  if (!heroOffer.bought || !reward || index !== heroOffer.gains.length) throw new Refusal(Refused.invalid);
-  if (!isOver(heroOffer.gainTsp, today())) throw new Refusal(Refused.early);
+  if (!heroOffer.bought || !reward || index !== heroOffer.gains.length) refuse();
+  if (!isOver(heroOffer.gainTsp, today())) refuse(Refused.early);
   heroOffer.gains.push(index);
   heroOffer.gainTsp = momentOfToday();
   return { index, gainTsp: heroOffer.gainTsp, adds: gain(player, reward) };
@@ -137,9 +137,9 @@ sells(RechargeType.NewTyro, (player, id) => {
 on(PSC.TyroNewGain, (player, { id, index }) => {
   const record = recordsOf(player).find((one) => one.id === id);
   const reward = rowsOf(Ref.FirstCharge6).get(id)?.dayReward[index - 1];
-  if (!record || !reward) throw new Refusal(Refused.invalid);
-  if (index > record.num) throw new Refusal(Refused.early);
-  if (record.gains.includes(index)) throw new Refusal(Refused.claimed);
+  if (!record || !reward) refuse();
+  if (index > record.num) refuse(Refused.early);
+  if (record.gains.includes(index)) refuse(Refused.claimed);
   record.gains.push(index);
   return { id, gains: record.gains, adds: gain(player, reward) };
 });

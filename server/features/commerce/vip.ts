@@ -2,7 +2,7 @@ import { type VipRightType } from '../../../src/base/Define';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { renew } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { everyMinute, onNewDay } from '../../moments';
 import { type Line, type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -82,8 +82,8 @@ export function gainVipExp(player: Player, points: number): void {
 /** Marks the reward of a level as taken and gives the level's row. */
 function take(player: Player, level: number, taken: number[]) {
   const row = rowsOf(Ref.VIP).get(level);
-  if (!row || level > vipLevelOf(player)) throw new Refusal(Refused.early);
-  if (taken.includes(level)) throw new Refusal(Refused.claimed);
+  if (!row || level > vipLevelOf(player)) refuse(Refused.early);
+  if (taken.includes(level)) refuse(Refused.claimed);
   taken.push(level);
   return row;
 }

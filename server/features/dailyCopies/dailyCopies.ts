@@ -9,7 +9,7 @@ import { Ary2Propary } from '../../../src/battle/engine/formulas/PropUtils';
 import { copyOf, tryPrice } from '../../../src/features/dailyCopies/rules/copies';
 import { advance } from '../../deeds';
 import { DAY, renew, secondsNow, thisWeek, today } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { hasReached } from '../../systems';
@@ -39,7 +39,7 @@ playerPart('dailyCopies', () => ({ won: [], day: 0, tries: {} }));
 
 function settingOf(player: Player, dct: number) {
   const setting = rowsOf(Ref.DailyCopySetting).get(dct);
-  if (!setting || !hasReached(player, SysDefine.S20)) throw new Refusal(Refused.invalid);
+  if (!setting || !hasReached(player, SysDefine.S20)) refuse();
   return setting;
 }
 
@@ -60,9 +60,9 @@ on(PSC.DCopyInfo, (player, { dct }) => {
 /** The row of a mission that the player has reached. Refuses others. */
 function missionOf(player: Player, passId: number) {
   const mission = rowsOf(Ref.DailyCopyMission).get(passId);
-  if (!mission) throw new Refusal(Refused.invalid);
+  if (!mission) refuse();
   settingOf(player, copyOf(passId));
-  if (player.data.role.mlineId < mission.pass) throw new Refusal(Refused.early);
+  if (player.data.role.mlineId < mission.pass) refuse(Refused.early);
   return mission;
 }
 
@@ -70,7 +70,7 @@ function missionOf(player: Player, passId: number) {
 function openToday(player: Player, dct: number) {
   const setting = settingOf(player, dct);
   const weekday = 1 + Math.round((today() - thisWeek()) / DAY);
-  if (!setting.openCycle.includes(weekday)) throw new Refusal(Refused.early);
+  if (!setting.openCycle.includes(weekday)) refuse(Refused.early);
   return setting;
 }
 
@@ -78,7 +78,7 @@ function openToday(player: Player, dct: number) {
 function spendTry(player: Player, dct: number): Tries {
   const { freeTime } = openToday(player, dct);
   const tries = triesOf(player, dct);
-  if (tries.use >= freeTime + tries.buy) throw new Refusal(Refused.usedUp);
+  if (tries.use >= freeTime + tries.buy) refuse(Refused.usedUp);
   tries.use++;
   advance(player, Deed.dailyCopy);
   return tries;
@@ -113,7 +113,7 @@ on(PSC.DCopyEnd, (player) => ({ adds: takePrize(player, BattleStyle.dailyCopy) }
 
 on(PSC.DCopyMop, (player, { passId }) => {
   const { reward } = missionOf(player, passId);
-  if (!player.data.dailyCopies.won.includes(passId)) throw new Refusal(Refused.early);
+  if (!player.data.dailyCopies.won.includes(passId)) refuse(Refused.early);
   const { use } = spendTry(player, copyOf(passId));
   return { passId, use, adds: gain(player, reward) };
 });
@@ -138,9 +138,9 @@ function mostTries(player: Player): number {
 on(PSC.DCopyBuy, (player, { dct }) => {
   const { needDiamond } = openToday(player, dct);
   const tries = triesOf(player, dct);
-  if (tries.buy >= mostTries(player)) throw new Refusal(Refused.usedUp);
+  if (tries.buy >= mostTries(player)) refuse(Refused.usedUp);
   const price = tryPrice(needDiamond, tries.buy);
-  if (!price) throw new Refusal(Refused.invalid);
+  if (!price) refuse();
   pay(player, [price]);
   tries.buy++;
   return { dct, buy: tries.buy };

@@ -16,7 +16,7 @@ import { studySeconds } from '../../../src/features/equipment/rules/studyTime';
 import type { Rec } from '../../../src/net/schema/fields';
 import { advance } from '../../deeds';
 import { secondsNow } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { everyMinute } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { type Player, playerPart } from '../../Player';
@@ -51,7 +51,7 @@ const levelOf = (player: Player, id: number): number => courses.get(player, id)?
 function nextOf(player: Player, id: number): CollegeCourseUpRow {
   const next = levelOf(player, id) + 1;
   const row = courseStep(id, next);
-  if (!row) throw new Refusal(Refused.invalid);
+  if (!row) refuse();
   return row;
 }
 
@@ -111,10 +111,9 @@ on(PSC.CastStudyCourse, (player, { courseId }) => {
   const { college } = player.data;
   const { expend, requirement } = nextOf(player, courseId);
   const isUnderWay = college.study?.id === courseId || college.waiting.includes(courseId);
-  if (isUnderWay || !requirement.every((one) => isMet(player, courseId, one)))
-    throw new Refusal(Refused.invalid);
+  if (isUnderWay || !requirement.every((one) => isMet(player, courseId, one))) refuse();
   if (college.study && college.waiting.length >= waitingPlaces(vipRightOf(player, VipRightType.CastWait)))
-    throw new Refusal(Refused.usedUp);
+    refuse(Refused.usedUp);
   pay(player, expend);
   college.waiting.push(courseId);
   return college.study ? { waitId: courseId } : { study: startNext(player, secondsNow()) };
@@ -122,14 +121,14 @@ on(PSC.CastStudyCourse, (player, { courseId }) => {
 
 on(PSC.CastCancelStudy, (player, { courseId }) => {
   settle(player);
-  if (player.data.college.study?.id !== courseId) throw new Refusal(Refused.invalid);
+  if (player.data.college.study?.id !== courseId) refuse();
   const adds = gain(player, nextOf(player, courseId).expend);
   return { courseId, study: startNext(player, secondsNow()), adds };
 });
 
 on(PSC.CastCancelWait, (player, { courseId }) => {
   const { college } = player.data;
-  if (!college.waiting.includes(courseId)) throw new Refusal(Refused.invalid);
+  if (!college.waiting.includes(courseId)) refuse();
   college.waiting = college.waiting.filter((id) => id !== courseId);
   return { courseId, adds: gain(player, nextOf(player, courseId).expend) };
 });
@@ -142,8 +141,7 @@ on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
   const { study } = player.data.college;
   const item = speedItems()[index];
   const saved = SAVES[index];
-  if (!item || !saved || study?.id !== courseId || !Number.isInteger(num) || num < 1)
-    throw new Refusal(Refused.invalid);
+  if (!item || !saved || study?.id !== courseId || !Number.isInteger(num) || num < 1) refuse();
   // More items than needed would be lost.
   const useful = Math.min(num, Math.ceil((endOf(player, study) - secondsNow()) / 60 / saved));
   pay(player, [timesOf(item, useful)]);
@@ -156,8 +154,7 @@ on(PSC.CastFastStudy, (player, { courseId, index, num }) => {
 on(PSC.CastCompose, (player, { item }) => {
   const { proId, subId = 0, num = 0 } = item ?? {};
   const source = rowsOf(Ref.collegeItem, 'sub_id').get(subId);
-  if (proId !== ASSET.equipNote || !source?.noteUpgradeNum || !Number.isInteger(num) || num < 1)
-    throw new Refusal(Refused.invalid);
+  if (proId !== ASSET.equipNote || !source?.noteUpgradeNum || !Number.isInteger(num) || num < 1) refuse();
   pay(player, [
     [proId, subId, num * source.noteUpgradeNum],
     ...source.noteUpgradeCost.map((cost) => timesOf(cost, num)),

@@ -3,7 +3,7 @@ import { PSC } from '../../../src/base/PSC';
 import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
 import { renew } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onArrival, onNewDay } from '../../moments';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -36,10 +36,10 @@ onNewDay(tell);
 
 on(PSC.PraisePlayer, (player, { sysId, targetId }, server) => {
   const war = WARS.get(sysId);
-  if (!war || !hasReached(player, sysId)) throw new Refusal(Refused.early);
-  if (war.championIn(server) !== targetId) throw new Refusal(Refused.invalid);
+  if (!war || !hasReached(player, sysId)) refuse(Refused.early);
+  if (war.championIn(server) !== targetId) refuse();
   const given = likesToday(player);
-  if (given.some((like) => like.sysId === sysId)) throw new Refusal(Refused.liked);
+  if (given.some((like) => like.sysId === sysId)) refuse(Refused.liked);
   const info = { sysId, playerId: targetId };
   given.push(info);
   return { info, adds: gain(player, praiseGift) };

@@ -2,7 +2,7 @@ import { ATYPE } from '../../../src/base/ATYPE';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import type { Rec } from '../../../src/net/schema/fields';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onArrival } from '../../moments';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
@@ -46,9 +46,9 @@ on(PSC.HeroContractSign, (player, { aid, ohero }) => {
   const guest = rowsOf(Ref.heroContract, 'act').get(Number(config))?.hero[1];
   const host = heroes.get(player, ohero);
   const least = rowsOf(Ref.heroContractParam, 'configID').get(1)?.param ?? 0;
-  if (!guest || !host || host.star < least) throw new Refusal(Refused.invalid);
+  if (!guest || !host || host.star < least) refuse();
   const { contract } = player.data;
-  if (contract.chero) throw new Refusal(Refused.usedUp);
+  if (contract.chero) refuse(Refused.usedUp);
   checkRoom(player, 1);
   // The contract comes first: otherwise the altar would take the guest for one of the player's own heroes when he joins.
   Object.assign(contract, { aid, ohero, chero: nextEid(player) });

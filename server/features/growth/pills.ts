@@ -4,7 +4,7 @@ import { PSC } from '../../../src/base/PSC';
 import type { Asset, PillsRow, PropertyPair } from '../../../src/base/tables';
 import { eat, gradeRow, spentOnPills } from '../../../src/features/growth/rules/pills';
 import type { Rec } from '../../../src/net/schema/fields';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { syncedRecords } from '../../SyncedRecords';
@@ -34,14 +34,14 @@ export const gainsOf = (player: Player, eid: number): PropertyPair[] =>
 
 const gradeOf = (grade: number): PillsRow => {
   const row = gradeRow(grade);
-  if (!row) throw new Refusal(Refused.usedUp);
+  if (!row) refuse(Refused.usedUp);
   return row;
 };
 
 function heroFor(player: Player, eid: number, { needStar }: PillsRow): void {
   const hero = heroes.get(player, eid);
-  if (!hero) throw new Refusal(Refused.invalid);
-  if (hero.star < needStar) throw new Refusal(NO_STARS);
+  if (!hero) refuse();
+  if (hero.star < needStar) refuse(NO_STARS);
 }
 /** Ids of refusals that the client usually shows without asking the server. */
 const [NO_STARS, TOO_FEW_TAKEN] = [4043753, 4043754];
@@ -52,10 +52,10 @@ on(PSC.PushPillsUse, ({ data }) => ({ num: data.pillsTaken }));
 on(PSC.PillsExercise, (player, { eid, data }) => {
   const { gr, attrs, usePills } = pillsOf(player, eid);
   const subId = data?.subId ?? 0;
-  if (data?.proId !== ASSET.medicinalPowder || data.num !== 1) throw new Refusal(Refused.invalid);
+  if (data?.proId !== ASSET.medicinalPowder || data.num !== 1) refuse();
   heroFor(player, eid, gradeOf(1));
   const gains = eat(attrs, gr, subId);
-  if (!gains) throw new Refusal(Refused.allIsFull);
+  if (!gains) refuse(Refused.allIsFull);
   pay(player, [[ASSET.medicinalPowder, subId, 1]]);
   const before = usePills.find((pill) => pill.subId === subId);
   const eaten = {
@@ -80,7 +80,7 @@ on(PSC.PillsExceed, (player, { eid }, server) => {
   const record = pillsOf(player, eid);
   const row = gradeOf(record.gr + 1);
   heroFor(player, eid, row);
-  if (player.data.pillsTaken < row.needItemNum) throw new Refusal(TOO_FEW_TAKEN);
+  if (player.data.pillsTaken < row.needItemNum) refuse(TOO_FEW_TAKEN);
   pay(player, [row.consumeItem]);
   const succeed = server.random() * 100 < row.successRate;
   return { succeed, pills: pills.put(player, { ...record, gr: record.gr + (succeed ? 1 : 0) }) };

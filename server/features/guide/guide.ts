@@ -1,7 +1,6 @@
 import { PSC } from '../../../src/base/PSC';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
-import { Refused } from '../../refusals';
 
 declare module '../../Player' {
   interface PlayerData {
@@ -19,8 +18,7 @@ const MOST_CHAINS = 500;
 
 on(PSC.SaveGuide, ({ data }, { rid, id }) => {
   const isNew = !(rid in data.guide);
-  if (!STEP.test(rid) || !STEP.test(id) || (isNew && Object.keys(data.guide).length >= MOST_CHAINS))
-    throw new Refusal(Refused.invalid);
+  if (!STEP.test(rid) || !STEP.test(id) || (isNew && Object.keys(data.guide).length >= MOST_CHAINS)) refuse();
   data.guide = { ...data.guide, [rid]: id };
   return {};
 });

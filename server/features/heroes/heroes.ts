@@ -6,7 +6,7 @@ import { hasRoom, heroPlaces } from '../../../src/features/heroes/rules/heroPlac
 import type { Rec } from '../../../src/net/schema/fields';
 import { memberOf } from '../../../content/cast';
 import { advance, measure } from '../../deeds';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
 import { syncedRecords } from '../../SyncedRecords';
@@ -45,7 +45,7 @@ export const FIRST_HEROES = [9, 1, 13];
 export function starOf(family: number): number {
   const member = memberOf(family);
   // A command can name a family that does not exist. With such a hero the player could not log in any more.
-  if (!member) throw new Refusal(Refused.invalid);
+  if (!member) refuse();
   return STARS[member.quality];
 }
 
@@ -55,8 +55,7 @@ export const placesOf = (player: Player): number =>
 
 /** Refuses to call heroes without a free place for them. Rewards never need one, so none gets lost. */
 export function checkRoom(player: Player, coming: number): void {
-  if (!hasRoom(heroes.all(player).length, coming, placesOf(player)))
-    throw new Refusal(Refused.noPlaceForHeroes);
+  if (!hasRoom(heroes.all(player).length, coming, placesOf(player))) refuse(Refused.noPlaceForHeroes);
 }
 
 /** Called when a hero joins. `isBack` is true if the player has given a hero back and now gets his copies again. */

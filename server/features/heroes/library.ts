@@ -5,7 +5,7 @@ import { IncreSync } from '../../../src/base/IncreSync';
 import { PSC } from '../../../src/base/PSC';
 import type { Asset } from '../../../src/base/tables';
 import type { Rec } from '../../../src/net/schema/fields';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import type { Player } from '../../Player';
 import { Refused } from '../../refusals';
 import { syncedRecords } from '../../SyncedRecords';
@@ -59,8 +59,8 @@ onHeroChanged(remember);
 /** Gives the reward for the first look at a hero. */
 on(PSC.claimHeroMapReward, (player, { id }) => {
   const entry = library.get(player, id);
-  if (!entry) throw new Refusal(Refused.invalid);
-  if (entry.claim) throw new Refusal(Refused.claimed);
+  if (!entry) refuse();
+  if (entry.claim) refuse(Refused.claimed);
   tell(player, { ...entry, claim: 1 });
   return { id, rewards: gain(player, [[ASSET.diamond, DIAMONDS]]) };
 });

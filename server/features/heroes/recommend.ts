@@ -1,9 +1,8 @@
 import { IncreSync } from '../../../src/base/IncreSync';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
-import { Refused } from '../../refusals';
 import { recordsOf } from '../../SyncedRecords';
 import { listOf } from '../../tables';
 import { gain } from '../../items/bag';
@@ -31,7 +30,7 @@ on(PSC.HeroRecommendReward, (player, { id }) => {
   const row = listOf(Ref.HeroRecommend).find(({ ID }) => ID === id);
   const isEarned = row?.showHero.every(([family, star]) => bestStar(player, family) >= star);
   const { recommended } = player.data;
-  if (!row || !isEarned || recommended.includes(id)) throw new Refusal(Refused.invalid);
+  if (!row || !isEarned || recommended.includes(id)) refuse();
   recommended.push(id);
   return { id, adds: gain(player, row.reward) };
 });

@@ -1,10 +1,9 @@
 import { MiniGameType } from '../../../src/base/Define';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { gain } from '../../items/bag';
 import { playerPart } from '../../Player';
-import { Refused } from '../../refusals';
 import { rowsOf } from '../../tables';
 
 /* The tower game that new players can play before the main game. The client alone decides who wins. */
@@ -22,8 +21,7 @@ playerPart('firstTower', () => ({ paid: 0 }));
 
 on(PSC.MiniGameDown, (player, { type, level }, { firstGame }) => {
   const levels = rowsOf(Ref.miniGame2, 'id');
-  if (type !== MiniGameType.tower || type !== firstGame || !levels.has(level))
-    throw new Refusal(Refused.invalid);
+  if (type !== MiniGameType.tower || type !== firstGame || !levels.has(level)) refuse();
   const { firstTower } = player.data;
   // Each level pays once, as the game begins at the first one again after each login. The levels before this one are
   // won, too, even if their reports were lost.

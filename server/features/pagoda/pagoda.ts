@@ -10,7 +10,7 @@ import { floorOf, floors, layerOf, nextPass, treasureOf } from '../../../src/fea
 import { advance, measure } from '../../deeds';
 import { pick } from '../../draws';
 import { isOver, secondsNow, today } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onNewDay } from '../../moments';
 import { neverAhead } from '../../neverAhead';
 import { climb } from '../../people/climb';
@@ -80,10 +80,9 @@ const hasBoxWaiting = ({ data: { pagoda } }: Player): boolean =>
 on(PSC.TowerBat, (player, { passId, skip }, server) => {
   const { pagoda } = player.data;
   const guards = rowsOf(Ref.TowerBattle).get(passId);
-  if (!guards || passId !== nextPass(pagoda.passId)) throw new Refusal(Refused.invalid);
+  if (!guards || passId !== nextPass(pagoda.passId)) refuse();
   const isResting = pagoda.failCdTime > secondsNow();
-  if (!hasReached(player, SysDefine.S21) || isResting || hasBoxWaiting(player))
-    throw new Refusal(Refused.early);
+  if (!hasReached(player, SysDefine.S21) || isResting || hasBoxWaiting(player)) refuse(Refused.early);
   const { buffId } = todayOf(player);
   const attack = { style: BattleStyle.pvpPagoda, sysId: SysDefine.S21, skip };
   const fight = fightInTurns(player, server, { ...attack, ...(buffId && { buffs: [buffId] }) }, guards);
@@ -102,7 +101,7 @@ measure(Deed.pagoda, ({ data }) => data.pagoda.passId);
 
 on(PSC.TowerCD, (player, { adv }, server) => {
   const { pagoda } = player.data;
-  if (!adv) throw new Refusal(Refused.invalid);
+  if (!adv) refuse();
   // The rest may have ended while the player was watching.
   if (pagoda.failCdTime > secondsNow()) takeAdvert(player, server);
   pagoda.failCdTime = 0;
@@ -114,8 +113,8 @@ on(PSC.TowerCD, (player, { adv }, server) => {
 on(PSC.TowerTen, (player) => {
   const { pagoda } = player.data;
   const box = floorOf(pagoda.passId)?.rewardTen;
-  if (!box) throw new Refusal(Refused.early);
-  if (pagoda.tenId >= pagoda.passId) throw new Refusal(Refused.claimed);
+  if (!box) refuse(Refused.early);
+  if (pagoda.tenId >= pagoda.passId) refuse(Refused.claimed);
   pagoda.tenId = pagoda.passId;
   return { tenId: pagoda.tenId, adds: gain(player, box) };
 });
@@ -124,17 +123,17 @@ on(PSC.TowerGet, (player) => {
   const { passId } = player.data.pagoda;
   const day = todayOf(player);
   const treasure = treasureOf(passId);
-  if (!treasure || passId === 0) throw new Refusal(Refused.early);
-  if (day.mbTime) throw new Refusal(Refused.claimed);
+  if (!treasure || passId === 0) refuse(Refused.early);
+  if (day.mbTime) refuse(Refused.claimed);
   day.mbTime = secondsNow();
   return { mbTime: day.mbTime, adds: gain(player, treasure.dailyReward) };
 });
 
 on(PSC.TowerBuf, (player, { adv }, server) => {
   const day = todayOf(player);
-  if (!hasReached(player, SysDefine.S21)) throw new Refusal(Refused.early);
+  if (!hasReached(player, SysDefine.S21)) refuse(Refused.early);
   if (adv) {
-    if (day.advNum >= parameter(ConfigEnum.LLPagodaSkillADNum)) throw new Refusal(Refused.usedUp);
+    if (day.advNum >= parameter(ConfigEnum.LLPagodaSkillADNum)) refuse(Refused.usedUp);
     takeAdvert(player, server);
     day.advNum++;
   } else pay(player, parameter(ConfigEnum.llPagodaExpend));
@@ -157,6 +156,6 @@ addRanking(RankTid.R1, () => climbers);
 
 on(PSC.TowerRec, (player, { passId }, server) => {
   const guards = rowsOf(Ref.TowerBattle).get(passId);
-  if (!guards || !hasReached(player, SysDefine.S21)) throw new Refusal(Refused.invalid);
+  if (!guards || !hasReached(player, SysDefine.S21)) refuse();
   return { records: recordsOf(server, passId, guards, climbers) };
 });

@@ -12,7 +12,7 @@ import { renamePrice } from '../../../src/features/social/me/rules/renamePrice';
 import { advance } from '../../deeds';
 import { SERVER_NAME } from '../../web/documents';
 import type { GameServer } from '../../GameServer';
-import { on, Refusal } from '../../handlers';
+import { on, Refusal, refuse } from '../../handlers';
 import { type Player, playerPart } from '../../Player';
 import { checkedName } from '../../playerTexts';
 import { Refused } from '../../refusals';
@@ -103,9 +103,9 @@ function nameFrom(text: string, player: Player, server: GameServer): string {
   const longest = parameter(ConfigEnum.FrdSeachMaxLenght);
   const name = checkedName(text, longest);
   const length = nameLength(name);
-  if (length < parameter(ConfigEnum.NameMinLenght)) throw new Refusal(Refused.noText);
-  if (length > longest) throw new Refusal(Refused.longText);
-  if (!isNameFree(name, player, server)) throw new Refusal(Refused.nameTaken);
+  if (length < parameter(ConfigEnum.NameMinLenght)) refuse(Refused.noText);
+  if (length > longest) refuse(Refused.longText);
+  if (!isNameFree(name, player, server)) refuse(Refused.nameTaken);
   return name;
 }
 
@@ -179,7 +179,7 @@ const PLATFORM_TASKS = new Map([
 on(PSC.CompletePTask, (player, { pTaskName }) => {
   const { pTaskMap } = player.data.role;
   const reward = PLATFORM_TASKS.get(pTaskName as 'shortcut');
-  if (reward === undefined) throw new Refusal(Refused.invalid);
+  if (reward === undefined) refuse();
   const isNew = !pTaskMap[pTaskName];
   pTaskMap[pTaskName] = true;
   return { pTaskMap, adds: isNew ? gain(player, parameter(reward)) : [] };

@@ -8,7 +8,7 @@ import type { Rec } from '../../../src/net/schema/fields';
 import { advance } from '../../deeds';
 import { pick } from '../../draws';
 import { isAhead, secondsNow } from '../../gameDay';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { onNewDay, everyMinute } from '../../moments';
 import { happenings } from '../../people/happenings';
 import type { People } from '../../people/People';
@@ -51,10 +51,10 @@ const textOf = (msg: string): string => checkedLine(msg, parameter(ConfigEnum.Ch
 on(PSC.chatFrdSend, (player, { msg }, server) => {
   const { role, chat } = player.data;
   if (!hasReached(player, SysDefine.S10) || role.level < parameter(ConfigEnum.ChatWorldNeedLv))
-    throw new Refusal(Refused.early);
+    refuse(Refused.early);
   // One second less, as messages take different times on their way.
   const wait = parameter(ConfigEnum.ChatSendWait) - 1;
-  if (secondsNow() - chat.wrote < wait && !isAhead(chat.wrote)) throw new Refusal(Refused.tooSoon);
+  if (secondsNow() - chat.wrote < wait && !isAhead(chat.wrote)) refuse(Refused.tooSoon);
   const line = lineOf(player, server.people, textOf(msg));
   const talk = server.world.data.chat;
   talk.world = keep(talk.world, line, ChatType.World);
@@ -66,7 +66,7 @@ on(PSC.chatFrdSend, (player, { msg }, server) => {
 on(PSC.chatArmySend, (player, { msg }, server) => {
   const { guilds } = server.people;
   const armyId = guilds.idOf(player.id);
-  if (!armyId) throw new Refusal(Refused.noGuild);
+  if (!armyId) refuse(Refused.noGuild);
   const line = lineOf(player, server.people, textOf(msg));
   const talk = server.world.data.chat;
   talk.guilds[armyId] = keep(talk.guilds[armyId] ?? [], line, ChatType.Army);

@@ -8,7 +8,7 @@ import type { Asset } from '../../../src/base/tables';
 import type { Rec } from '../../../src/net/schema/fields';
 import { secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
-import { on, Refusal } from '../../handlers';
+import { on, refuse } from '../../handlers';
 import { afterEachRequest, everyMinute } from '../../moments';
 import { once } from '../../once';
 import { type Player, playerPart } from '../../Player';
@@ -123,7 +123,7 @@ const statusOf = ({ emId, readStatus, getAttach, v }: Mail) => ({ emId, readStat
 
 function find(player: Player, emId: number): Mail {
   const mail = mails.get(player, emId);
-  if (!mail) throw new Refusal(Refused.invalid);
+  if (!mail) refuse();
   return mail;
 }
 
@@ -149,7 +149,7 @@ on(PSC.MailRead, (player, { emId }) => ({
 
 on(PSC.MailGetReward, (player, { emId }) => {
   const mail = find(player, emId);
-  if (!hasReward(mail)) throw new Refusal(Refused.claimed);
+  if (!hasReward(mail)) refuse(Refused.claimed);
   return { ms: statusOf(mails.put(player, { ...mail, getAttach: 1 })), rewards: takeOut(player, [mail]) };
 });
 
