@@ -335,8 +335,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     header.updateCountryBuff(this.isBoard ? null : families);
     const heroes = cards.map((card) => card && candidateOf(card));
     const buff = helper.getTeamCountryBuff(families);
-    // How strong a board's army becomes, only its merges decide.
-    header.udpatePower(this.isBoard ? null : helper.getTeamPowerBySelfModel(heroes, buff));
+    header.udpatePower(this.isBoard ? 0 : helper.getTeamPowerBySelfModel(heroes, buff));
   }
 
   /** Heroes to choose from; partners from the maze only for the maze's own team. */

@@ -34,9 +34,7 @@ export class EmbattleCountryBuff extends BaseComponent {
     this.nameLb.text = name;
   }
 
-  /** Shows a team's power; without one hides its plaque. */
   udpatePower(power?: number | null): void {
-    this.powerLb.node.parent!.active = power != null;
     this.powerLb.text = convertPower(power ?? 0);
   }
 }

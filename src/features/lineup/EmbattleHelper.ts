@@ -129,7 +129,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
       : UpError.None;
   }
 
-  /** Fills `team`, which must be empty, with the strongest candidates. */
+  /** Fills `team`, which must be empty, with the strongest candidates. Calls `done` only if there are any. */
   oneKeyUp(
     emType: Type,
     candidates: readonly Candidate[],
@@ -156,6 +156,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
         if (mayJoin && !mayJoin(team, hero.eid, slot, tIdx, false)) continue;
         team[slot++] = hero.eid;
       }
+      if (slot === 0) return;
       done?.();
       Global.showTipId(Strings.s60038);
     };
