@@ -36,6 +36,8 @@ const REQUESTS: readonly (readonly [system: number, ...requests: PSC[]])[] = [
     PSC.ActHeroGiftReward,
     PSC.NewActHeroGiftReward,
   ],
+  [SysDefine.S20, PSC.DCopyBat, PSC.DCopyMop, PSC.DCopyBuy],
+  [SysDefine.S21, PSC.TowerBat, PSC.TowerBuf],
   [
     SysDefine.S22,
     PSC.MazeLook,

@@ -2,7 +2,7 @@ import type { Content, Texts } from '../../content/content';
 import { skillEffects } from '../../content/tables';
 import { ASSET } from '../../src/base/ASSET';
 import type { BattleEntry } from '../../src/base/tables';
-import { keys, type Kind } from './references';
+import { keyOf, type Kind } from './references';
 
 export type TableName = keyof Content;
 export type Row = Record<string, unknown>;
@@ -52,7 +52,7 @@ export class Inventory {
     private readonly texts: Texts,
   ) {}
 
-  has(kind: Exclude<Kind, 'asset' | 'assetName' | 'battle' | 'placedPiece'> | 'organ', id: number): boolean {
+  has(kind: Exclude<Kind, 'asset' | 'battle' | 'placedPiece'> | 'organ', id: number): boolean {
     return this.once(kind, () => this.idsOf(kind)).has(id);
   }
 
@@ -73,7 +73,7 @@ export class Inventory {
     return Object.values(this.files).flatMap((content) => (content[table] as Row[] | undefined) ?? []);
   }
 
-  private column(table: TableName, column = keys[table]![0]): unknown[] {
+  private column(table: TableName, column = keyOf(table)[0]!): unknown[] {
     return this.rows(table).map((row) => row[column]);
   }
 

@@ -4,7 +4,7 @@ import { textFiles } from '../../content/text';
 import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { BattleEntry, PlacedPiece } from '../../src/base/tables';
 import { ATTRIBUTE_TABLES, Inventory, type Row, type TableName } from './Inventory';
-import { keys, type Kind, references } from './references';
+import { keyOf, type Kind, referencesOf } from './references';
 
 /*
  * Finds rows with the same key, and references to things that do not exist. Each message contains file, table, row and
@@ -71,8 +71,6 @@ function missingInBattle(inventory: Inventory, { p, h2, i2, ad }: BattleEntry): 
 function missing(inventory: Inventory, kind: Kind, value: unknown): string[] {
   if (value === undefined) return [];
   switch (kind) {
-    case 'assetName':
-      return [];
     case 'asset':
       return amounts(value)
         .filter((amount) => !inventory.hasAsset(amount))
@@ -108,11 +106,8 @@ const missingBuffs = (inventory: Inventory, skill: Row): string[] =>
 
 function checkRow(inventory: Inventory, table: TableName, row: Row): string[] {
   const found: string[] = [];
-  for (const kind of Object.keys(references) as Kind[]) {
-    const columns: Partial<Record<TableName, string[]>> = references[kind];
-    for (const column of columns[table] ?? [])
-      for (const what of missing(inventory, kind, row[column])) found.push(`${column}: there is no ${what}`);
-  }
+  for (const [column, kind] of referencesOf(table))
+    for (const what of missing(inventory, kind, row[column])) found.push(`${column}: there is no ${what}`);
   if (table === 'map') found.push(...boardFaults(row.map as number[][]));
   if (table === 'SKILL_RAW')
     for (const what of missingBuffs(inventory, row)) found.push(`m: there is no ${what}`);
@@ -120,7 +115,7 @@ function checkRow(inventory: Inventory, table: TableName, row: Row): string[] {
 }
 
 function checkTable(inventory: Inventory, table: TableName, rows: Row[], seen: Set<string>): string[] {
-  const key = keys[table] ?? [];
+  const key = keyOf(table);
   return rows.flatMap((row) => {
     const name = key.map((column) => row[column]).join(' ');
     const found = checkRow(inventory, table, row);

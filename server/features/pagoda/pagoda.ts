@@ -82,7 +82,7 @@ on(PSC.TowerBat, (player, { passId, skip }, server) => {
   const guards = rowsOf(Ref.TowerBattle).get(passId);
   if (!guards || passId !== nextPass(pagoda.passId)) refuse();
   const isResting = pagoda.failCdTime > secondsNow();
-  if (!hasReached(player, SysDefine.S21) || isResting || hasBoxWaiting(player)) refuse(Refused.early);
+  if (isResting || hasBoxWaiting(player)) refuse(Refused.early);
   const { buffId } = todayOf(player);
   const attack = { style: BattleStyle.pvpPagoda, sysId: SysDefine.S21, skip };
   const fight = fightInTurns(player, server, { ...attack, ...(buffId && { buffs: [buffId] }) }, guards);
@@ -131,7 +131,6 @@ on(PSC.TowerGet, (player) => {
 
 on(PSC.TowerBuf, (player, { adv }, server) => {
   const day = todayOf(player);
-  if (!hasReached(player, SysDefine.S21)) refuse(Refused.early);
   if (adv) {
     if (day.advNum >= parameter(ConfigEnum.LLPagodaSkillADNum)) refuse(Refused.usedUp);
     takeAdvert(player, server);
