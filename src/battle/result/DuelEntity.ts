@@ -21,24 +21,12 @@ import { DuelHelper } from '../DuelHelper';
 import { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import { reportPassEnd } from '../reportPassEnd';
 import { holdTouchesWhile } from '../holdTouchesWhile';
+import { FIGHT_ENDS, fightEndOf } from './fightEnds';
 import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
 /** Battle types that give their reward even if the report says that the battle is lost */
 const ALWAYS_WON: readonly number[] = [BattleStyle.armyBoss, BattleStyle.witBattle];
-
-/** The message that tells the server about a won battle, by battle type. Its reply brings the rewards. */
-const END_MESSAGES: Readonly<Record<number, EndMessage>> = {
-  [BattleStyle.defalut]: PSC.MLineEnd,
-  [BattleStyle.pvpPagoda]: PSC.TowerEnd,
-  [BattleStyle.dailyCopy]: PSC.DCopyEnd,
-  [BattleStyle.abyss]: PSC.AbyssEnd,
-  [BattleStyle.camp]: PSC.CampEnd,
-  [BattleStyle.war]: PSC.WarHarEnd,
-  [BattleStyle.armyBoss]: PSC.ArmyBossEnd,
-};
-type EndMessage =
-  PSC.MLineEnd | PSC.TowerEnd | PSC.DCopyEnd | PSC.AbyssEnd | PSC.CampEnd | PSC.WarHarEnd | PSC.ArmyBossEnd;
 
 /** Decides what follows a battle: what the server is told, and which result the player sees. */
 @regClassNameSign('DuelEntity')
@@ -86,7 +74,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
       DuelHelper.inst.isMultipleBattles(battleType);
     if (!isRouted && result === BattleResult.Lose) return this.open(result, skip);
 
-    const { MMaze, MWar, MWitBattle, MTaoFight, MArenaPeak, MArenaMerge } = GameModel.inst;
+    const { MMaze, MWitBattle, MTaoFight, MArenaPeak, MArenaMerge } = GameModel.inst;
     switch (battleType) {
       case BattleStyle.beastIsland:
         return this.endBeastIsland(skip);
@@ -109,9 +97,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
       case BattleStyle.hege:
         this.param.rewards = MTaoFight.atkAdds;
     }
-    const message = END_MESSAGES[battleType];
-    if (message && (battleType !== BattleStyle.war || MWar.getBatTypeIsRob()))
-      void GameMgr.inst.sendMsgToServer(message);
+    void fightEndOf(battleType)?.tell(this.customData);
     await this.open(this.dIsWin, skip);
   }
 
@@ -122,7 +108,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
 
   /** If the battle had several rounds, it is won only if all of them are won. */
   private async endBeastIsland(skip: boolean): Promise<void> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.BeastIslandEnd);
+    const { code, sMsg } = await FIGHT_ENDS[BattleStyle.beastIsland].tell();
     if (this.destroyed) return;
     let result = this.dIsWin;
     if (code === 0 && sMsg) {
@@ -143,7 +129,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
   private async endBraveTower(result: number, skip: boolean): Promise<void> {
     const { param, customData } = this;
     this.directClose(skip);
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.BraveTowerEnd, { aid: customData.aid });
+    const { code, sMsg } = await FIGHT_ENDS[BattleStyle.braveTower].tell(customData);
     if (code !== 0 || !sMsg) return this.openAlone(result, skip);
     const won = result === BattleResult.Win;
     const best = won ? param.result?.atkPveInfo : param.result?.defPveInfo;
