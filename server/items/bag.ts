@@ -78,8 +78,11 @@ export function rewardOf(asset: Asset): Reward {
   return { proId: proId!, subId: subId!, num: num!, param, v: 0, eid: null };
 }
 
-/** An asset with its amount multiplied. */
-export const timesOf = (asset: Asset, times: number): Asset => asset.with(-1, asset.at(-1)! * times) as Asset;
+/** An asset with its amount multiplied. A parameter after the amount, such as a hero's stars, stays as it is. */
+export function timesOf(asset: Asset, times: number): Asset {
+  const at = asset.length === 2 ? 1 : 2;
+  return asset.with(at, asset[at]! * times) as Asset;
+}
 
 /** Turns assets of the tables into a list for messages, with equal assets added up. */
 export function rewardsOf(assets: readonly Asset[]): Reward[] {

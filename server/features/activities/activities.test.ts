@@ -45,8 +45,8 @@ onActivityOverForAll(ATYPE.contendForHegemony, (activity, server) => {
   const levels = peopleBy({ player: ({ data }) => data.role.level, inhabitant: () => 0 });
   payPlaces(activity, server, levels, (rank) => [[ASSET.diamond, 100 / rank]]);
 });
-onActivityOver(ATYPE.contendForHegemony, (player, activity, server) =>
-  sendForgotten(player, activity, server, [
+onActivityOver(ATYPE.contendForHegemony, (player, activity) =>
+  sendForgotten(player, activity, [
     [ASSET.diamond, 1],
     [ASSET.item, 5, 2],
     [ASSET.diamond, 1],

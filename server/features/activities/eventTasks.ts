@@ -167,14 +167,13 @@ export const choiceAnyway = (row: Pooled, pr: readonly number[] = []): number[] 
   poolsOf(row).map((pool, n) => (pool?.length ? Math.max(pr[n] ?? 0, 0) : -1));
 
 for (const atype of KINDS)
-  onActivityOver(atype, (player, activity, server) => {
+  onActivityOver(atype, (player, activity) => {
     const { tasks } = stateOf(player, activity);
     const ready = new Map(tasks.filter(({ st }) => st === ST.canget).map((task) => [task.id, task]));
     const rows = rowsIn(activity).filter(({ id }) => ready.has(id));
     sendForgotten(
       player,
       activity,
-      server,
       rows.flatMap((row) => chosenReward(row, choiceAnyway(row, ready.get(row.id)!.pr))),
     );
     delete player.data.eventTasks[activity.aid];

@@ -120,7 +120,7 @@ on(PSC.NewActHeroGiftReward, (player, { aid }) => ({
 }));
 
 for (const atype of KINDS)
-  onActivityOver(atype, (player, activity, server) => {
-    sendForgotten(player, activity, server, rewardOf(player, activity));
+  onActivityOver(atype, (player, activity) => {
+    sendForgotten(player, activity, rewardOf(player, activity));
     delete player.data.heroGifts[activity.aid];
   });

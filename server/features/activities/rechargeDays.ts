@@ -99,9 +99,9 @@ on(PSC.ActRechargeReward, (player, { aid }) => {
 });
 
 for (const atype of KINDS)
-  onActivityOver(atype, (player, activity, server) => {
+  onActivityOver(atype, (player, activity) => {
     const rows = rowsIn(activity);
     const isEarned = rows.length > 1 && stateOf(player, activity.aid).days === rows.length - 1;
-    sendForgotten(player, activity, server, isEarned ? contentOf(rows.at(-1)!) : []);
+    sendForgotten(player, activity, isEarned ? contentOf(rows.at(-1)!) : []);
     delete player.data.rechargeDays[activity.aid];
   });

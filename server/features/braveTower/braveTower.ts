@@ -351,7 +351,7 @@ function payTower(activity: Activity, server: GameServer): void {
 onActivityOverForAll(ATYPE.braveTower, payTower, rankingOf);
 
 /** Boxes that the player has not opened come by mail, and the tower's team is free. */
-onActivityOver(ATYPE.braveTower, (player, activity, server) => {
+onActivityOver(ATYPE.braveTower, (player, activity) => {
   endTeams(player, SysDefine.S113, String(activity.aid));
   const tower = player.data.braveTowers[activity.aid];
   delete player.data.braveTowers[activity.aid];
@@ -363,7 +363,6 @@ onActivityOver(ATYPE.braveTower, (player, activity, server) => {
   sendForgotten(
     player,
     activity,
-    server,
     waiting.flatMap(({ rewards }) => rewards),
   );
 });

@@ -224,7 +224,7 @@ on(PSC.ActChickenRunRewards, (player, { aid, id }) => {
 });
 
 /** The next race begins without badges. */
-onActivityOver(ATYPE.ChickenRun, (player, activity, server) => {
+onActivityOver(ATYPE.ChickenRun, (player, activity) => {
   const rules = rulesOf(activity);
   const badges = badgesOf(player, rules);
   const opened = player.data.races[activity.aid]?.chests ?? [];
@@ -232,7 +232,6 @@ onActivityOver(ATYPE.ChickenRun, (player, activity, server) => {
   sendForgotten(
     player,
     activity,
-    server,
     forgotten.flatMap(({ reward }) => reward),
   );
   if (badges > 0) gain(player, [[rules.badge, -badges]]);

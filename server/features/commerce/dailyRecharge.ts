@@ -158,9 +158,9 @@ on(PSC.ActCharge18Award, (player, { aid }) => {
 const isReached = ({ num }: { num: number }): boolean => num >= Number(settingOf(PRICE));
 const rewardOf = ({ config }: Activity): Asset[] => rowsOf(Ref.CfgCharge18).get(Number(config))!.reward;
 
-onActivityOver(ATYPE.Charge18, (player, activity, server) => {
+onActivityOver(ATYPE.Charge18, (player, activity) => {
   const { rechargeGoal: goal } = player.data;
   if (goal.aid !== activity.aid || goal.isGet || !isReached(goal)) return;
   goal.isGet = 1;
-  sendForgotten(player, activity, server, rewardOf(activity));
+  sendForgotten(player, activity, rewardOf(activity));
 });

@@ -166,12 +166,12 @@ on(PSC.GoddessScoreReward, (player, { aid }, server) => {
 });
 
 for (const atype of KINDS) {
-  onActivityOver(atype, (player, activity, server) => {
+  onActivityOver(atype, (player, activity) => {
     const times = Math.floor(
       (player.data.goddess[activity.aid]?.score ?? 0) / settingOf<number>(Config.mostScore),
     );
     const reward = settingOf<Asset[]>(Config.scoreReward).map((asset) => timesOf(asset, times));
-    if (times > 0) sendForgotten(player, activity, server, reward);
+    if (times > 0) sendForgotten(player, activity, reward);
     delete player.data.goddess[activity.aid];
   });
   onActivityOverForAll(atype, (activity, server) => notices.forget(server, activity));

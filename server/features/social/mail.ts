@@ -75,6 +75,14 @@ export function sendMail(
   ledger.save(player);
 }
 
+/**
+ * Sends a letter with what a player has earned in a period, such as a week or an event, and not taken before its end. The
+ * caller saves the player: what was earned is taken from him with the same change. `of` names what the rewards are from.
+ */
+export function sendLeftovers(player: Player, of: string, reward: readonly Asset[]): void {
+  if (reward.length > 0) deliver(player, [postOf({ id: MailId.M1003, values: [of], reward })]);
+}
+
 function postOf(letter: Letter): Post {
   const words =
     'id' in letter

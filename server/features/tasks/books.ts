@@ -1,3 +1,4 @@
+import { systemNames } from '../../../content/text/system';
 import { ASSET } from '../../../src/base/ASSET';
 import { ATYPE } from '../../../src/base/ATYPE';
 import { Deed } from '../../../src/base/Deed';
@@ -25,6 +26,7 @@ import {
 } from '../activities/activities';
 import { gain, pay, rewardsOf } from '../../items/bag';
 import { sells } from '../commerce/recharge';
+import { sendLeftovers } from '../social/mail';
 import { countsPoints } from './tasks';
 
 /** How far a player is with a book. */
@@ -128,7 +130,7 @@ const recordOf = (book: Book, isOpen: boolean, refresh: number) => ({
 
 interface Standing {
   field: 'glory' | 'diligence' | 'comp' | 'maze';
-  system: number;
+  system: keyof typeof systemNames;
   steps(): readonly Step[];
   /** Sub id of the book's points, and how many points each deed brings. */
   points: number;
@@ -168,7 +170,7 @@ const STANDING: Readonly<Record<number, Standing>> = {
 };
 const KINDS = Object.keys(STANDING).map(Number);
 
-/** A standing book. All of them begin anew each month; the player then gets what he had earned and not taken. */
+/** A standing book. All of them begin anew each month; letters bring what the player had earned and not taken. */
 function standingOf(player: Player, kind: number): Book {
   const { books } = player.data;
   const [month] = thisMonth();
@@ -176,8 +178,10 @@ function standingOf(player: Player, kind: number): Book {
     const former = books.standing;
     books.month = month;
     books.standing = {};
-    const left = KINDS.flatMap((one) => (former[one] ? take(former[one], STANDING[one]!.steps()) : []));
-    if (left.length > 0) gain(player, left);
+    for (const one of KINDS) {
+      const { system, steps } = STANDING[one]!;
+      if (former[one]) sendLeftovers(player, systemNames[system], take(former[one], steps()));
+    }
   }
   return (books.standing[kind] ??= newBook());
 }
@@ -328,10 +332,10 @@ sells(RechargeType.YearGoods, (player, config, aid) => {
   return { chargeId: look.chargeID, deliver: () => unlock(book), tell: () => tellOrder(player, activity) };
 });
 
-onActivityOver(ATYPE.holidayOrder, (player, activity, server) => {
+onActivityOver(ATYPE.holidayOrder, (player, activity) => {
   const left = take(orderOf(player, activity), orderSteps(activity));
   delete player.data.books.orders[activity.aid];
-  sendForgotten(player, activity, server, left);
+  sendForgotten(player, activity, left);
 });
 
 // ---------------------------------------------------------------- the book for logging in

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { systemNames } from '../../../../content/text/system';
 import { advance } from '../../../../server/deeds';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
@@ -120,13 +121,17 @@ test('a reward book sells points for diamonds, up to its limit', async () => {
   ]);
 });
 
-test('reward books begin anew each month, and rewards that were not taken are paid out', async () => {
+test('reward books begin anew each month, and rewards that were not taken come by letter', async () => {
   await does(Deed.dailyTask, 10);
-  const tickets = () => GameModel.inst.MMBag.getNumByStandardArray([ASSET.box, 1, 1]);
-  expect(tickets()).toBe(0);
   game.net.game.clock.now += 31 * DAY * 1000;
   await books.sendMsgInfo();
-  expect([books.getHankbookPoint(diligent), tickets()]).toEqual([0, 1]);
+  const letters = GameModel.inst.MMail.getRewardMails().filter(({ title }) =>
+    title!.includes(systemNames[SysDefine.S42]),
+  );
+  expect([books.getHankbookPoint(diligent), letters]).toMatchObject([
+    0,
+    [{ attachment: [{ proId: ASSET.box, subId: 1, num: 1 }] }],
+  ]);
 });
 
 test('the shop of the reward books has a red dot until it was seen, and again before the month ends', async () => {
