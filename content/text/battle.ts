@@ -1,18 +1,12 @@
 import { allies, allyText } from '../allies';
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts of the board, the fight, its result, and the line-up before it. */
 const texts: Texts = {
-  30003: '征战',
-  30020: '日常副本',
-  30021: '试炼塔',
-  30022: '迷宫',
-  30023: '营地',
-  30024: '城池争夺',
-  30025: '竞技场',
-  30030: '深渊',
-  30038: '公会首领',
-  30113: '勇者之塔',
+  ...Object.fromEntries(
+    ([3, 20, 21, 22, 23, 24, 25, 30, 38, 113] as const).map((id) => [30000 + id, systemNames[id]]),
+  ),
   30107: '2倍速',
   30108: '3倍速',
   30109: '4倍速',

@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts that many screens share. `%s` and `%d` are placeholders. */
 const texts: Texts = {
@@ -145,7 +146,7 @@ const texts: Texts = {
   3080039: '今日剩余次数不足',
 
   // advertisements
-  3120201: '开服冲榜',
+  3120201: systemNames[58],
   3120006: '连日有礼',
   3120034: '宝箱奖励',
   3120035: '第%d天的奖励',

@@ -27,7 +27,6 @@ interface PvpInfo {
 @regClassNameSign('DuelPvpInfoView')
 export class DuelPvpInfoView extends Entity<EntityView, PvpInfo> {
   override prefabPath = `${PathDefine.duelPath.head}/duelPvpInfo`;
-  override isOcclusion = false;
 
   override onEnter(): void {
     const { duelParams, atkAry, defAry, atkDieAry, defDieAry } = this.param;

@@ -14,7 +14,6 @@ import { ShareLook, type ShareWinComp } from './ShareWinComp';
 
 /** Shows how a battle has ended: the winners' best hero above a panel that depends on the battle type. */
 export abstract class ShareResult extends Entity<ShareWinComp, ResultRecord> {
-  override isOcclusion = false;
   protected _resultComp: ResultComp | null = null;
   protected abstract readonly music: AudioKey;
   /** Battle types that show the strongest family instead of the best fighter */

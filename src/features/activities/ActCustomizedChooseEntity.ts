@@ -37,7 +37,6 @@ const LEAGUES: readonly (ATYPE | undefined)[] = [ATYPE.EggLeague, ATYPE.CrossEgg
 @regClassNameSign('ActCustomizedChooseEntity')
 export class ActCustomizedChooseEntity extends Entity<ActCustomizedChooseUI, ChooseParam> {
   override prefabPath = PathDefine.uiHead.activity.limitActs.actCustomizedChoose_prefab;
-  override isOcclusion = false;
   private fixed: AssetInfo[] = [];
   private picks: number[] = [];
   /** Index of the selected place, also counting the fixed ones. */

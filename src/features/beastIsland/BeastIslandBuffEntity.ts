@@ -12,7 +12,6 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 @regClassNameSign('BeastIslandBuffEntity')
 export class BeastIslandBuffEntity extends Entity<BeastIslandBuffView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandBuff_prefab;
-  override isOcclusion = false;
 
   override onEnter(): void {
     const floor = BeastIslandHelper.safeGetLvCfg(GameModel.inst.MBeastIsland.ceng);

@@ -15,7 +15,6 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 @regClassNameSign('BeastIslandDiffLvEntity')
 export class BeastIslandDiffLvEntity extends Entity<BeastIslandDiffLvView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandDiffLv_prefab;
-  override isOcclusion = false;
   private readonly draw = drawInParts(this);
 
   override onEnter(): void {

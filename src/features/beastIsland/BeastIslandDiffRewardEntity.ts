@@ -14,7 +14,6 @@ import { BeastIslandHelper } from './BeastIslandHelper';
 @regClassNameSign('BeastIslandDiffRewardEntity')
 export class BeastIslandDiffRewardEntity extends Entity<BeastIslandDiffRewardView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandDiffReward_prefab;
-  override isOcclusion = false;
 
   override onEnter(): void {
     this.redraw();

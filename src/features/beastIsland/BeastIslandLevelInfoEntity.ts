@@ -14,7 +14,6 @@ import type { BeastIslandLevelInfoView } from './BeastIslandLevelInfoView';
 @regClassNameSign('BeastIslandLevelInfoEntity')
 export class BeastIslandLevelInfoEntity extends Entity<BeastIslandLevelInfoView, number> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandLevelInfo_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const site = BeastIslandHelper.getSearchCfg(this.param);

@@ -13,7 +13,6 @@ import type { BeastIslandRecordView } from './BeastIslandRecordView';
 @regClassNameSign('BeastIslandRecordEntity')
 export class BeastIslandRecordEntity extends Entity<BeastIslandRecordView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandRecord_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);

@@ -15,7 +15,6 @@ import type { BeastIslandSearchView } from './BeastIslandSearchView';
 @regClassNameSign('BeastIslandSearchEntity')
 export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandSearch_prefab;
-  override isOcclusion = false;
   private readonly sites = BeastIslandHelper.getSearchCfgs();
 
   /** Draws anew also when a covering screen closes: the number of hourglasses may have changed. */

@@ -38,7 +38,6 @@ const { Normal, Finish, Box } = SearchState;
 @regClassNameSign('BeastIslandSearchTeamEntity')
 export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamView, number> {
   override prefabPath = PathDefine.uiHead.beastIsland.beastIslandSearchTeam_prefab;
-  override isOcclusion = false;
   private readonly draw = drawInParts(this);
   private readonly refreshes = new Newest(this);
   private _cfg!: BeastIslandPlunderRow;

@@ -15,7 +15,6 @@ import type { UIBraveTowerResult } from './UIBraveTowerResult';
 @regClassNameSign('BraveTowerResultLost')
 export class BraveTowerResultLost extends Entity<UIBraveTowerResult, BraveTowerResultData> {
   override prefabPath = PathDefine.uiHead.duel.result.braveTower.braveTowerResultLost_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.duel.result.lost_way_prefab, Prefab);

@@ -15,7 +15,6 @@ import type { UIBraveTowerResult } from './UIBraveTowerResult';
 @regClassNameSign('BraveTowerResultWin')
 export class BraveTowerResultWin extends Entity<UIBraveTowerResult, BraveTowerResultData> {
   override prefabPath = PathDefine.uiHead.duel.result.braveTower.braveTowerResult_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { view, param } = this;

@@ -20,7 +20,6 @@ const onceAddNum = 20;
 @regClassNameSign('BraveTowerTabEntity')
 export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: number, tab: TowerTab]> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerTab_prefab;
-  override isOcclusion = false;
 
   private readonly ranks = new Pages<RankedRow>(
     this,

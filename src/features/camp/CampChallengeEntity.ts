@@ -22,7 +22,6 @@ const PRIZE = { width: 92, height: 92 };
 @regClassNameSign('CampChallengeEntity')
 export class CampChallengeEntity extends Entity<CampChallengeUI, number> {
   override prefabPath = PathDefine.uiHead.camp.camp_challenge_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);

@@ -16,7 +16,6 @@ const text = TextLanguage.getText;
 @regClassNameSign('CampOutRuleEntity')
 export class CampOutRuleEntity extends Entity<CampOutRuleUI, number> {
   override prefabPath = PathDefine.uiHead.camp.camp_out_rule_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { view, param } = this;

@@ -14,7 +14,6 @@ import type { WarBuff } from './WarHelper';
 @regClassNameSign('WarBuffTipEntity')
 export class WarBuffTipEntity extends Entity<WarBuffTipUI, { pos: Point; buff: WarBuff }> {
   override prefabPath = PathDefine.uiHead.warGame.buffTip_prefab;
-  override isOcclusion = false;
 
   override onEnable(): void {
     const { view, param } = this;

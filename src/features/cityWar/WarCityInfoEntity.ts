@@ -43,7 +43,6 @@ const text = TextLanguage.getText;
 @regInterfaceSign('IS_IUpdate')
 export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
   override prefabPath = warGame.warInfo_prefab;
-  override isOcclusion = false;
 
   private wsId = 0;
   private warData: WarShop | undefined;

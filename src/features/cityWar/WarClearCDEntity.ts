@@ -25,7 +25,6 @@ const NONE = -1;
 @regInterfaceSign('IS_IUpdate')
 export class WarClearCDEntity extends Entity<WarClearCDUI, [wsId: number, optionType?: WarOption]> {
   override prefabPath = PathDefine.uiHead.warGame.clearCD_prefab;
-  override isOcclusion = false;
   private price: Asset | undefined;
 
   private get mode() {

@@ -38,7 +38,6 @@ export function ageText(seconds: number): string {
 @regClassNameSign('WarLogEntity')
 export class WarLogEntity extends Entity<WarLogUI> {
   override prefabPath = warGame.warLog_prefab;
-  override isOcclusion = false;
   private listDatas: readonly WarLog[] = [];
   private readonly lists = new Newest(this);
 

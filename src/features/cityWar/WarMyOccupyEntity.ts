@@ -23,7 +23,6 @@ import type { WarMyOccupyUI } from './WarMyOccupyUI';
 @regInterfaceSign('IS_IUpdate')
 export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
   override prefabPath = PathDefine.uiHead.warGame.myWarInfo_prefab;
-  override isOcclusion = false;
 
   private wsId = 0;
   private warData: WarShop | undefined;

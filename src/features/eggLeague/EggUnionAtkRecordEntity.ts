@@ -21,7 +21,6 @@ interface Records {
 @regClassNameSign('EggUnionAtkRecordEntity')
 export class EggUnionAtkRecordEntity extends Entity<EggUnionAtkRecordView, Records> {
   override prefabPath = PathDefine.uiHead.eggUnion.eggUnionAtkRecord_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { view, param } = this;

@@ -39,7 +39,6 @@ interface Drawn {
 @regClassNameSign('EggUnionRaffleEntity')
 export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionRaffle_prefab;
-  override isOcclusion = false;
   private readonly model = GameModel.inst.MEggUnion;
   private isCross = false;
   private slots: { row: ChikenAndEggRow; info: AssetInfo }[] = [];

@@ -34,7 +34,6 @@ export interface RewardTabs {
 @regClassNameSign('EggUnionRewardEntity')
 export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs> {
   override prefabPath = PathDefine.uiHead.eggUnion.eggUnionReward_prefab;
-  override isOcclusion = false;
   private selected = 0;
   private readonly own = new Newest(this);
 

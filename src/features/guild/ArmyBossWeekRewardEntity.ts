@@ -23,7 +23,6 @@ import { closesWithGuild } from './closesWithGuild';
 @regClassNameSign('ArmyBossWeekRewardEntity')
 export class ArmyBossWeekRewardEntity extends Entity<ArmyBossWeekRewardView> {
   override prefabPath = PathDefine.uiHead.army.boss.armyBossWeekReward_prefab;
-  override isOcclusion = false;
   /** Number of the newest request: answers to older ones are ignored. */
   private loads = 0;
 

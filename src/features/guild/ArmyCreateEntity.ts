@@ -17,7 +17,6 @@ import { ArmyHelper } from './ArmyHelper';
 @regClassNameSign('ArmyCreateEntity')
 export class ArmyCreateEntity extends Entity<ArmyCreateView> {
   override prefabPath = PathDefine.uiHead.army.armyCreate_prefab;
-  override isOcclusion = false;
   private name = '';
   private joinType = ArmyJoinType.AUTO;
   private joinLv = 0;

@@ -11,7 +11,6 @@ import type { ArmyDonateBoxInfoView } from './ArmyDonateBoxInfoView';
 @regClassNameSign('ArmyDonateBoxInfoEntity')
 export class ArmyDonateBoxInfoEntity extends DrawnEntity<ArmyDonateBoxInfoView, readonly Asset[]> {
   override prefabPath = PathDefine.uiHead.army.armyDonateBoxInfo_prefab;
-  override isOcclusion = false;
 
   protected override draw(rewards: readonly Asset[]): void {
     this.view.updateReward(rewards);

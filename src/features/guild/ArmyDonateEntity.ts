@@ -31,7 +31,6 @@ interface Kind {
 @regClassNameSign('ArmyDonateEntity')
 export class ArmyDonateEntity extends Entity<ArmyDonateView> {
   override prefabPath = PathDefine.uiHead.army.armyDonate_prefab;
-  override isOcclusion = false;
   private boxes: Box[] = [];
   private kinds: Kind[] = [];
 

@@ -18,7 +18,6 @@ import type { ArmyFindView } from './ArmyFindView';
 @regClassNameSign('ArmyFindEntity')
 export class ArmyFindEntity extends Entity<ArmyFindView> {
   override prefabPath = PathDefine.uiHead.army.armyFind_prefab;
-  override isOcclusion = false;
   private text = '';
 
   override onInit(): void {

@@ -16,7 +16,6 @@ import { closesWithGuild } from './closesWithGuild';
 @regClassNameSign('ArmyLogEntity')
 export class ArmyLogEntity extends Entity<ArmyLogView> {
   override prefabPath = PathDefine.uiHead.army.armyLog_prefab;
-  override isOcclusion = false;
   private days: LogLine[][] = [];
 
   override onInit(): void {

@@ -28,7 +28,6 @@ const NEAR_END = 3;
 @regClassNameSign('ArmyRankEntity')
 export class ArmyRankEntity extends Entity<ArmyRankView> {
   override prefabPath = PathDefine.uiHead.army.armyRank_prefab;
-  override isOcclusion = false;
   private readonly rows: Row[] = [];
   /** Number of rows received, including those that are not shown. */
   private received = 0;

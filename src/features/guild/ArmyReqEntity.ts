@@ -20,7 +20,6 @@ import { closesWithGuild } from './closesWithGuild';
 @regClassNameSign('ArmyReqEntity')
 export class ArmyReqEntity extends Entity<ArmyReqView> {
   override prefabPath = PathDefine.uiHead.army.armyReq_prefab;
-  override isOcclusion = false;
   private applicants: number[] = [];
   private readonly intros = new Map<number, Rec<'PlayerIntro'>>();
 

@@ -21,7 +21,6 @@ import type { ArmySettingView } from './ArmySettingView';
 @regClassNameSign('ArmySettingEntity')
 export class ArmySettingEntity extends Entity<ArmySettingView> {
   override prefabPath = PathDefine.uiHead.army.armySetting_prefab;
-  override isOcclusion = false;
   /** Only the settings that this player has changed. */
   private chosen: { joinType?: number; joinLv?: number; flag?: number } = {};
   private hasLeft = false;

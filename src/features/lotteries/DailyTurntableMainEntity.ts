@@ -28,7 +28,6 @@ const PAID = 1;
 @regClassNameSign('DailyTurntableMainEntity')
 export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
   override prefabPath = PathDefine.uiHead.dailyTurntable.dailyTurntableMain_prefab;
-  override isOcclusion = false;
   private readonly model = GameModel.inst.MTurntable;
   private adds?: readonly Rec<'AssetItem'>[];
   private isWaiting = false;

@@ -8,7 +8,6 @@ import type { GoddessNoticeView } from './GoddessNoticeView';
 /** Lists the draws of an event on two tabs: the player's own draws, and those of all players. */
 export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessNotice_prefab;
-  override isOcclusion = false;
   protected tab = GoddessNoticeTab.Server;
   /** True for the light text colours that suit dark backgrounds. */
   protected readonly isLight: boolean = false;

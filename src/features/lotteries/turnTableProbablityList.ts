@@ -16,7 +16,6 @@ import type { turnTableProbablityUI } from './turnTableProbablityUI';
 @regClassNameSign('turnTableProbablityList')
 export class turnTableProbablityList extends Entity<turnTableProbablityUI, number> {
   override prefabPath = PathDefine.uiHead.turnTable.turnTableProbabilityList_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.assetItem, Prefab);

@@ -22,7 +22,6 @@ import { MazeHelper } from './MazeHelper';
 @regClassNameSign('CampEventEntity')
 export class CampEventEntity extends Entity<CampEventUI, MazeEventParam<readonly Rec<'HeroBrief'>[]>> {
   override prefabPath = PathDefine.campEventUI;
-  override isOcclusion = false;
 
   private dSelIndex = -1;
   private heroItems: SceneNode[] = [];

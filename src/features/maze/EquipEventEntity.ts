@@ -19,7 +19,6 @@ import { MazeHelper } from './MazeHelper';
 @regClassNameSign('EquipEventEntity')
 export class EquipEventEntity extends Entity<EquipEventUI, MazeEventParam<readonly number[]>> {
   override prefabPath = PathDefine.equipEventUI;
-  override isOcclusion = false;
 
   private dSelIndex = -1;
   private radioNodes: SceneNode[] = [];

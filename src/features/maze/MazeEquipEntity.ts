@@ -13,7 +13,6 @@ import { MazeHelper } from './MazeHelper';
 @regClassNameSign('MazeEquipEntity')
 export class MazeEquipEntity extends Entity<MazeEquipUI> {
   override prefabPath = PathDefine.mazeEquipUI;
-  override isOcclusion = false;
 
   private readonly dEids = [...GameModel.inst.MMaze.getEquipList()];
 

@@ -13,7 +13,6 @@ import { MazeHelper } from './MazeHelper';
 @regClassNameSign('MazePartnerEntity')
 export class MazePartnerEntity extends Entity<MazePartnerUI> {
   override prefabPath = PathDefine.mazePartnerUI;
-  override isOcclusion = false;
 
   private readonly dHeros = [...GameModel.inst.MMaze.getHeroList()];
 

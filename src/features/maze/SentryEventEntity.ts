@@ -29,7 +29,6 @@ const PLACES = 8;
 @regClassNameSign('SentryEventEntity')
 export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam<unknown>, 'coordinate'>> {
   override prefabPath = PathDefine.sentryEventUI;
-  override isOcclusion = false;
 
   private _skipDuel = false;
   private isSent = false;

@@ -21,7 +21,6 @@ const { goodsItem_prefab } = PathDefine.uiHead.tysys.goodsItem;
 @regClassNameSign('ShopEventEntity')
 export class ShopEventEntity extends Entity<ShopEventUI, MazeEventParam<readonly Rec<'GoodsRecord'>[]>> {
   override prefabPath = PathDefine.shopEventUI;
-  override isOcclusion = false;
 
   private status = -1;
 

@@ -35,7 +35,6 @@ export interface CompactLineup {
 @regClassNameSign('llPagodaEmbattleEntity')
 export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, CompactLineup> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaEmbattle_prefab;
-  override isOcclusion = false;
   private team: Team = [];
   private isStarting = false;
 

@@ -13,7 +13,6 @@ import type { Garrison } from './PagodaDefine';
 @regClassNameSign('llPagodaMonsterDialog')
 export class llPagodaMonsterDialog extends Entity<llPagodaMonsterDialogView, Garrison> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaMonsterDialog_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);

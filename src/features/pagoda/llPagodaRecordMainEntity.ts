@@ -14,7 +14,6 @@ import type { UIllPagodaRecordMain } from './UIllPagodaRecordMain';
 @regClassNameSign('llPagodaRecordMainEntity')
 export class llPagodaRecordMainEntity extends Entity<UIllPagodaRecordMain, number> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaRecordMain_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     void GameMgr.inst.sendMsgToServer(PSC.TowerRec, { passId: this.param });

@@ -11,7 +11,6 @@ import type { UIllPagodaRewardMain } from './UIllPagodaRewardMain';
 @regClassNameSign('llPagodaRewardEntity')
 export class llPagodaRewardEntity extends Entity<UIllPagodaRewardMain, readonly AssetInfo[]> {
   override prefabPath = PathDefine.uiHead.lingLongPagoda.llPagodaBoxReward_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     this.view.updateData(this.param);

@@ -17,7 +17,6 @@ import type { UIGodsWorshipResoult, WorshipResult } from './UIGodsWorshipResoult
 @regClassNameSign('GodsWorshipResoultEntity')
 export class GodsWorshipResoultEntity extends Entity<UIGodsWorshipResoult, WorshipResult> {
   override prefabPath = PathDefine.uiHead.bless.worship.godsWorshipResoult_prefab;
-  override isOcclusion = false;
   /** True while there are new rewards, which are shown when the screen is enabled. */
   updateState = false;
 

@@ -26,7 +26,6 @@ export class RecruitContinuousResultEntity extends Entity<
   [rcid: number, rounds: number]
 > {
   override prefabPath = PathDefine.uiHead.recruit.recruitContinuousResult_prefab;
-  override isOcclusion = false;
   private _showId = 0;
   private _showNum = 0;
   private _currentNum = 0;

@@ -41,7 +41,6 @@ export function freeRecruitScreen(): void {
 @regClassNameSign('RecruitNewResultEntity')
 export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, RecruitResultParam> {
   override prefabPath = PathDefine.uiHead.recruit.recruitResultNewMain_prefab;
-  override isOcclusion = false;
   /** Each draw opens its own instance. */
   override isUnique = false;
 

@@ -27,7 +27,6 @@ const LARGE = 1.56;
 @regClassNameSign('RecruitResultEntity')
 export class RecruitResultEntity extends Entity<UIRecruitResult, RecruitResultParam> {
   override prefabPath = PathDefine.recruitResultMain;
-  override isOcclusion = false;
   override isUnique = false;
   showIndex = 0;
   rewardData: RecruitResultParam['reward'] = [];

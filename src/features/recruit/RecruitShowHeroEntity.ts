@@ -14,7 +14,6 @@ import type { UIRecruitShowHeroView } from './UIRecruitShowHeroView';
 @regClassNameSign('RecruitShowHeroEntity')
 export class RecruitShowHeroEntity extends Entity<UIRecruitShowHeroView, number> {
   override prefabPath = PathDefine.recruitRewardInfo;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.assetItem, Prefab);

@@ -18,7 +18,6 @@ import type { TaoAttack5RecordEntityView } from './TaoAttack5RecordEntityView';
 @regClassNameSign('TaoAttack5RecordEntity')
 export class TaoAttack5RecordEntity extends EntityLoader<TaoAttack5RecordEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoAttack5Record_prefab;
-  override isOcclusion = false;
   private readonly fills = new RowFills(this);
 
   override initView(): void {

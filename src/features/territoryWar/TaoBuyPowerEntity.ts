@@ -27,7 +27,6 @@ const { getText } = TextLanguage;
 @regClassNameSign('TaoBuyPowerEntity')
 export class TaoBuyPowerEntity extends EntityLoader<TaoBuyPowerEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoBuyPower_prefab;
-  override isOcclusion = false;
 
   override initView(): void {
     this.refresh();

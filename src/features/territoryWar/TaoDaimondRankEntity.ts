@@ -21,7 +21,6 @@ const TITLES = [Strings.s3100137, Strings.s2430014, Strings.s3020046];
 @regClassNameSign('TaoDaimondRankEntity')
 export class TaoDaimondRankEntity extends EntityLoader<TaoDaimondRankEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoDaimondRank_prefab;
-  override isOcclusion = false;
   private readonly ranking = new CommonRankView();
 
   override initView(): void {

@@ -21,7 +21,6 @@ const HELP = 70020;
 @regClassNameSign('TaoDescEntity')
 export class TaoDescEntity extends EntityLoader<TaoDescEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoDesc_prefab;
-  override isOcclusion = false;
 
   override initView(): void {
     const { view } = this;

@@ -51,7 +51,6 @@ const { getText } = TextLanguage;
 @regClassNameSign('TaoHighEntity')
 export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalParam> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoHigh_prefab;
-  override isOcclusion = false;
   private def: Resp<'HegemonyDefInfo'> | undefined;
   private readonly drawings = new Newest(this);
 

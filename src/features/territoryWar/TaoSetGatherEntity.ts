@@ -20,7 +20,6 @@ import type { TaoSetGatherEntityView } from './TaoSetGatherEntityView';
 @regClassNameSign('TaoSetGatherEntity')
 export class TaoSetGatherEntity extends EntityLoader<TaoSetGatherEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoSetGather_prefab;
-  override isOcclusion = false;
   private selectId = -1;
 
   override initView(): void {

@@ -14,7 +14,6 @@ export interface TaoTab {
 /** The window for the war's lists, with a tab for each. The parameter is the tab that is shown first. */
 export abstract class TaoTabBox extends TabBoxEntity<TaoLogTabEntityView, number | undefined> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoLogTab_prefab;
-  override isOcclusion = false;
   protected abstract readonly tabs: readonly TaoTab[];
 
   override onInit(): void {

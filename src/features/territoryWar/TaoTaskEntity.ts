@@ -26,7 +26,6 @@ const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 @regClassNameSign('TaoTaskEntity')
 export class TaoTaskEntity extends EntityLoader<TaoTaskEntityView> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoTask_prefab;
-  override isOcclusion = false;
 
   override initView(): void {
     this.refresh();

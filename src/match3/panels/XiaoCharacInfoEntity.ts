@@ -117,7 +117,6 @@ export class UICharacInfo extends EntityView {
 @regClassNameSign('XiaoCharacInfoEntity')
 export class XiaoCharacInfoEntity extends Entity<UICharacInfo, readonly Trait[] | null | undefined> {
   override prefabPath = PathDefine.xiaoPath.item.characInfo_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.commonHead.head, Bundle);

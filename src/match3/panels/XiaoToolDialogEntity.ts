@@ -32,7 +32,6 @@ export class UIXiaoToolDialog extends EntityView {
 export class XiaoToolDialogEntity extends Entity<UIXiaoToolDialog, (() => void) | null | undefined> {
   override prefabPath = PathDefine.xiaoPath.toolTipsDialog_prefab;
   override isUnique = false;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { words, toggle, btn } = this.view;

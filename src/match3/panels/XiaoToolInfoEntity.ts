@@ -58,7 +58,6 @@ export class UIToolTip extends EntityView {
 @regClassNameSign('XiaoToolInfoEntity')
 export class XiaoToolInfoEntity extends Entity<UIToolTip, ToolInfo> {
   override prefabPath = PathDefine.xiaoPath.trapInfo_prefab;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.commonHead.head, Bundle);

@@ -81,7 +81,6 @@ export class XiaoTsUI extends EntityView {
 export class XiaoTsEntity extends Entity<XiaoTsUI, ConfigEnum | null | undefined> {
   override prefabPath = PathDefine.xiaoPath.xiaoTs_prefab;
   override isUnique = false;
-  override isOcclusion = false;
   private pages: readonly Page[] = [];
   private current = 0;
 

@@ -29,7 +29,6 @@ const SLOTS_FULL = 3130010;
 @regClassNameSign('XWeaponEntity')
 export class XWeaponEntity extends Entity<XWeaponUI, Param> {
   override prefabPath = PathDefine.uiHead.readyWar.xOrgan_prefab;
-  override isOcclusion = false;
   /** In the brave tower (`merge`) a slot holds `num` uses, and the list has one row for each kind of weapon. */
   private _xweaponData = { merge: false, num: 1 };
   private _carryPos: readonly number[] = [];

@@ -22,7 +22,6 @@ export interface RiseLine {
 export class RiseEntity extends Entity<RiseView, RiseLine & AniTypes> {
   override prefabPath = PathDefine.effectHead.rise.rise_prefab;
   override isUnique = false;
-  override isOcclusion = false;
 
   /** Shows the lines one after another and removes them from the list. `gap` is in milliseconds. */
   static async show(

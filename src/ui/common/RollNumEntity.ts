@@ -22,7 +22,6 @@ const REST = 2;
 @regClassNameSign('RollNumEntity')
 export class RollNumEntity extends Entity<RollNumView, RollNum> {
   override prefabPath = PathDefine.effectHead.rollNum.rollNum_prefab;
-  override isOcclusion = false;
 
   override onEnable(): void {
     const { startNum = 0, targetNum, time } = this.param;

@@ -6,7 +6,7 @@ const tabNode = node({ name: 'tab', size: [720, 1280] });
 tabNode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 const tabs = footTabs(5);
 
-export default page({ title: '福利大厅', foot: [tabs] }, [tabNode]).with('WelfareHallUI', {
+export default page({ title: 7104045, foot: [tabs] }, [tabNode]).with('WelfareHallUI', {
   tabNode,
   page: tabs,
 });

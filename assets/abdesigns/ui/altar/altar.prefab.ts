@@ -84,7 +84,7 @@ const paper = sheet({ height: 486 }, [plaque('祭位', { width: 180 }), titleLb,
 
 const ground = image('ui/bigBG/altar_di', { name: 'ground' });
 const court = node({ name: 'scene', at: [0, MIDDLE], size: [SCREEN[0], 0] }, [ground]);
-const root = page({ title: '祭坛', scene: court }, [guards, paper]);
+const root = page({ title: 7104031, scene: court }, [guards, paper]);
 root.with('TallRows', {
   things: guardPlaces.map(({ node: place }) => place),
   startHgt: SCREEN[1],

@@ -52,7 +52,7 @@ fight.add(waits);
 const rankList = list({ size: [688, 410], row: rankItem() });
 const myRank = rankItem({ own: true });
 
-const root = page({ title: 30025, head: [timeLb, reward, shop, record, ranks], foot: [defend, fight] }, [
+const root = page({ title: 7104025, head: [timeLb, reward, shop, record, ranks], foot: [defend, fight] }, [
   view({ ground: 'ui/arena/img/stands', middle: 566 }, [stands]),
   sheet({ top: 594 }).add(between(rankList, 24, 124), atBottom(myRank, 12)),
 ]);

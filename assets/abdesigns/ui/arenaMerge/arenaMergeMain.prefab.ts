@@ -46,7 +46,7 @@ const btnMatch = button('yellow', { name: 'match', text: '匹配', width: 350, a
 
 export default page(
   {
-    title: '合成竞技',
+    title: 7104101,
     help: 3140041,
     head: [
       sideBySide({ at: [190, -42], gap: 8 }, [

@@ -52,7 +52,7 @@ const rankTop = topPlaces({ at: [0, -150] });
 
 export default page(
   {
-    title: '合成竞技',
+    title: 7104101,
     head: [
       sideBySide({ at: [210, -42], gap: 8 }, [
         label({ text: '休赛中：', style: 'name', fontSize: 23 }),

@@ -16,7 +16,7 @@ const line = (text: string, words: string, y: number, action: typeof btnAttack, 
   });
 };
 export default popup(
-  dialog({ title: '布阵', size: [560, 420], close: true }, [
+  dialog({ title: 7104065, size: [560, 420], close: true }, [
     line('进攻阵容', '挑战时出战', 62, btnAttack, `${SCREENS}/swords`),
     line('防守阵容', '防守时出战', -82, btnDefend, 'ui/common/img3/cm_prop14'),
   ]),

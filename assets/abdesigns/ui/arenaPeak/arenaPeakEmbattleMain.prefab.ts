@@ -66,7 +66,7 @@ const teams = scroller({ name: 'teams', size: [WIDTH, 3 * CARD + 16], gap: 8 });
 teams.child('view/content').add(...cards);
 teams.child('view').with('Widget', { isAlignTop: true, isAlignBottom: true });
 
-const title = label({ text: '布阵', style: 'page', align: 'left', at: [-340, 0] });
+const title = label({ text: 7104065, style: 'page', align: 'left', at: [-340, 0] });
 const helpTips = questionButton({ name: 'explain' });
 const helpNode = node({ name: 'help', at: [312, 0], size: [88, 88] }, [helpTips]);
 const top = node({ name: 'title', size: [720, 88] }, [

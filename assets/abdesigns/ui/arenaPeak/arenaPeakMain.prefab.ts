@@ -39,7 +39,7 @@ const btnBattle = button('yellow', { name: 'fight', text: '挑战', width: 330, 
 const uiRank = rankPanel({ size: [688, 690] });
 export default page(
   {
-    title: '巅峰竞技场',
+    title: 7104026,
     help: 3140042,
     head: [time, btnBZ, btnBattleRecord, btnTask, btnShop],
     foot: [btnEmbattle, btnBattle],

@@ -101,7 +101,7 @@ member.with('Button', { pressScale: PRESS_SCALE });
 member.with('ArmyContentItem', { defaultComp, nameLb: memberLb, postLb, timeLb });
 const members = list({ size: [720, 326], edge: 16, row: member });
 
-const root = page({ title: '公会', bare: true, head: [setting, log, req] }, [
+const root = page({ title: 7104004, bare: true, head: [setting, log, req] }, [
   view({ ground: 'ui/army/img/house', middle: MIDDLE }, [boss, rank, donate, war, shop]),
   sheet({ top: 654 }, [
     flagSp,

@@ -80,7 +80,7 @@ challengeBtn.add(challengeCostLayout);
 const purse = chips();
 const root = page(
   {
-    title: '神兽岛',
+    title: 7104050,
     help: 3140049,
     purse,
     head: [search, achieve, ranks, buff, diff],

@@ -6,7 +6,7 @@ import { label, list, panel, popup, sideBySide } from '../../../kit';
 
 const timeLab = label({ name: 'time', style: 'sum', fontSize: 26 });
 const itemList = list({ size: [624, 560], at: [0, -66], edge: 8, row: 'ui/chickenRun/chickenRunGiftItem' });
-const window = panel({ title: '小鸡礼包', size: [672, 820] }, [
+const window = panel({ title: 7104083, size: [672, 820] }, [
   sideBySide({ name: 'rest', at: [0, 258], gap: 6 }, [
     label({ text: '购买剩余时间：', style: 'caption' }),
     timeLab,

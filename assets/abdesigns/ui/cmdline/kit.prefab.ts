@@ -42,7 +42,7 @@ function put(x: number, y: number, piece: AnyHandle): AnyHandle {
 const caption = (x: number, y: number, text: string) =>
   put(x, y, label({ text, colour: '#CFF3EA', fontSize: 20, align: 'left' }));
 
-const window = panel({ title: '背包', size: [672, 574] }, [
+const window = panel({ title: 7104007, size: [672, 574] }, [
   tabs(['全部', '装备', '灵石', '碎片'], { at: [0, 151] }),
   row({
     at: [0, 39],

@@ -26,7 +26,7 @@ const tries = notice([310, 52]).add(uLabelTimes, btnAdd);
 const uListCopy = list({ size: [704, 700], edge: 8, row: 'ui/dailyCopy/copyItem' });
 
 const purse = chips();
-const root = page({ title: 30020, help: 3140046, purse }, [
+const root = page({ title: 7104020, help: 3140046, purse }, [
   belowNotch(uImgBg, 88),
   sheet({ top: 384 }, [node({ name: 'today', at: [0, -36] }, [tries])]).add(between(uListCopy, 74, 8)),
 ]);

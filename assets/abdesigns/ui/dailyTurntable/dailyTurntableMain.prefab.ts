@@ -44,7 +44,7 @@ const num = label({ name: 'left', style: 'light', size: [270, 40] });
 const toggle = checkBox('跳过动画', { name: 'skip', at: [0, -30] });
 const close = closeButton();
 const root = popup(
-  panel({ title: '每日转盘', size: [672, 960], close }, [
+  panel({ title: 7104052, size: [672, 960], close }, [
     fortune,
     atBottom(
       node({ name: 'below', size: [608, 170] }, [notice([300, 62], { at: [0, 44] }).add(num), toggle]),

@@ -64,7 +64,7 @@ const notes = entry(`${IMG}/notes`, '笔记精炼', { name: 'notes', at: [-308, 
 
 const root = page(
   {
-    title: '铸造学院',
+    title: 7104090,
     help: 3140019,
     head: [queue, gifts, notes],
     scene: scene({ ground: `${IMG}/hall`, height: 830 }, [busy, idle]),

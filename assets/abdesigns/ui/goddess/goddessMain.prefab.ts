@@ -83,7 +83,7 @@ const allState = all.with('StateView', states({ of: allWords, at: [middle, besid
 
 const root = page(
   {
-    title: '女神祝福',
+    title: 7104064,
     help: 3140066,
     head: [newest, records, poolList],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg4', height: 860 }, [

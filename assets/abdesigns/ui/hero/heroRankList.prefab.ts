@@ -34,7 +34,7 @@ row.with('StateView', states({ of: pvp, shown: [true, false] }, { of: pve, shown
 const rows = list({ size: [WIDTH, 832], at: [0, -74], row });
 const btnpvp = tab('对战', { width: 300, at: [-154, 392], selected: true });
 const btnpve = tab('棋盘', { width: 300, at: [154, 392] });
-const window = panel({ title: '英雄强度榜', size: [672, 1060] }, [btnpvp, btnpve, rows]);
+const window = panel({ title: 7104075, size: [672, 1060] }, [btnpvp, btnpve, rows]);
 const view = popup(window).with('HeroRankListUI', {
   list: rows,
   btnpvp: btnpvp.get('Button'),

@@ -83,5 +83,5 @@ row.with(
 );
 
 const rows = list({ size: [624, 860], gap: 12, row });
-const window = panel({ title: '推荐阵容', size: [672, 980] }, [between(rows, 104, 30)]);
+const window = panel({ title: 7104108, size: [672, 980] }, [between(rows, 104, 30)]);
 export default popup(window).with('HeroRecommendView', { list: rows });

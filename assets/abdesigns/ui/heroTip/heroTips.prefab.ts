@@ -15,7 +15,7 @@ const lbHp = heroProp({ width: 180, at: [185, 72] });
 const skills = heroSkills({ at: [0, -96], pitch: 128, gap: 40 });
 
 const root = popup(
-  dialog({ title: '英雄', size: [WIDTH, 560], close: true }, [
+  dialog({ title: 7104002, size: [WIDTH, 560], close: true }, [
     headComp,
     lbName,
     lbQuality,

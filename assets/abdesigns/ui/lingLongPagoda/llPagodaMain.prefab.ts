@@ -18,7 +18,7 @@ const floors = list({ size: [720, 1160], gap: 0, rises: true, row: 'ui/lingLongP
 const purse = chips();
 const addPrefabAction = part('llPagodaAction');
 const addPreRank = part('llPagodaRank');
-const root = page({ title: 30021, help: 3140043, purse, ground: 'ui/lingLongPagoda/img/sky', foot: [] }, [
+const root = page({ title: 7104021, help: 3140043, purse, ground: 'ui/lingLongPagoda/img/sky', foot: [] }, [
   between(floors, 0, 120),
   atTop(image(`${SCREENS}/shade`)),
 ]);

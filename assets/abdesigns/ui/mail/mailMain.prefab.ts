@@ -35,7 +35,7 @@ const rewardBtn = button('yellow', {
 });
 
 export default popup(
-  panel({ title: '邮件', size: [672, 1060], grows: true }, [
+  panel({ title: 7104009, size: [672, 1060], grows: true }, [
     atTop(counts, 100),
     between(mails, 152, 152),
     nobody,

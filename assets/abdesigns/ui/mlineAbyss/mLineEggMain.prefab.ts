@@ -38,7 +38,7 @@ const eggList = list({
   row: 'ui/mlineAbyss/eggCardItem',
 });
 
-const window = panel({ title: '砸蛋', size: [672, 830] }, [
+const window = panel({ title: 7104059, size: [672, 830] }, [
   roadBar,
   place,
   scoreDesc,

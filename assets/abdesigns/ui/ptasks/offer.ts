@@ -7,7 +7,7 @@ import { color, type Handle, node } from '../../../prefab';
 const CENTER: HorizontalAlign.CENTER = 1;
 
 interface OfferOptions {
-  title: string;
+  title: string | number;
   icon: string;
   words: string;
   action: string;

@@ -91,7 +91,7 @@ const fame = button('yellow', {
 const cards = node({ name: 'cards', size: SCREEN }, uiRankCityItem);
 cards.with('Widget', { isAlignTop: true, isAlignBottom: true });
 cards.with('TallRows', { things: uiRankCityItem.map((one) => one.node), startHgt: SCREEN[1], most: GROWS });
-const root = page({ title: '排行榜', foot: [strongest, fame] }, [cards]);
+const root = page({ title: 7104008, foot: [strongest, fame] }, [cards]);
 root.with('ClickOptComp', {
   optItems: [{ target: strongest.node, id: OPEN, openSysId: SysDefine.S75 as never, openParent: ON_CANVAS }],
 });

@@ -37,7 +37,7 @@ banners.with('TallRows', {
   most: 130,
 });
 
-export default page({ title: '名人堂', ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] }, [
+export default page({ title: 7104114, ground: 'ui/s_celebrity/img/hall', foot: [people, tasks] }, [
   banners,
 ]).with('CelebrityMainEntityView', {
   v_list_top_list_: upper,

@@ -110,7 +110,7 @@ const members = way('members', 'members', '成员', 268);
 const parentNode = chips();
 const root = page(
   {
-    title: '公会领地战',
+    title: 7104106,
     purse: parentNode,
     ground: `${IMG}/heights`,
     foot: [tasks, records, ranks, gifts, members],

@@ -54,7 +54,7 @@ export default page({ bare: true, scene }, [
   belowNotch(
     node({ name: 'top', size: [720, 88] }, [
       v_btn_quit_,
-      plaque('叠叠乐', { width: 230, small: true, at: [0, 15] }),
+      plaque(7104098, { width: 230, small: true, at: [0, 15] }),
       image(`${SCREENS}/pill`, { at: [0, -27], size: [170, 32] }).add(v_lbl_prcess_),
       v_btn_rank_,
     ]),

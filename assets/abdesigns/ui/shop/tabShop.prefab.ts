@@ -42,7 +42,7 @@ const purse = chips({ at: [330, 336] });
 const unLockLb = label({ style: 'caption', at: [0, -430] });
 
 const root = popup(
-  panel({ title: '商店', size: [712, 1060] }, [tabBtnList, goods, resetNode, purse, unLockLb]),
+  panel({ title: 7104013, size: [712, 1060] }, [tabBtnList, goods, resetNode, purse, unLockLb]),
 );
 export default root.with('TabShopView', {
   resetNode,

@@ -6,7 +6,7 @@ import { node } from '../../../prefab';
 const place = (name: string, x: number) => node({ name, at: [x, -34] });
 const [infoNode1, infoNode2, infoNode3] = [place('now', -172), place('new', 172), place('one', 0)];
 const close = closeButton({ at: [318, 356] });
-const window = panel({ title: '灵石', size: [720, 800], close }, [infoNode1, infoNode2, infoNode3]);
+const window = panel({ title: 7104028, size: [720, 800], close }, [infoNode1, infoNode2, infoNode3]);
 const stateView = window.with(
   'StateView',
   states(

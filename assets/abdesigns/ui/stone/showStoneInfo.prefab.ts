@@ -4,4 +4,4 @@ import { node } from '../../../prefab';
 /* The details of a stone, without actions. */
 
 const place = node({ name: 'stoneInfoNode1', at: [0, -34] });
-export default popup(panel({ name: 'infoNode', title: '灵石', size: [440, 800] }, [place]));
+export default popup(panel({ name: 'infoNode', title: 7104028, size: [440, 800] }, [place]));

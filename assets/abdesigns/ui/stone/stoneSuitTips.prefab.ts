@@ -9,7 +9,7 @@ const lbX2 = label({ name: 'two', wrap: 420, align: 'left', at: [-176, -52] });
 const lbX4 = label({ name: 'four', wrap: 420, align: 'left', at: [-176, -116] });
 
 export default popup(
-  dialog({ title: '灵石', size: [560, 480], close: true }, [
+  dialog({ title: 7104028, size: [560, 480], close: true }, [
     atc,
     lbDec,
     image(`${ICONS}/ms_tz1`, { at: [-216, -66] }),

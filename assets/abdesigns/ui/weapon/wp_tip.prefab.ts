@@ -62,7 +62,7 @@ const levelUpBt = button('blue', { name: 'levelUp', text: 300012, width: 220, at
 const wearBt = button('yellow', { name: 'wear', text: 300003, width: 220, at: [122, 0] });
 const buttons = node({ name: 'buttons', size: [WIDTH, 100] }, [levelUpBt, wearBt]);
 
-const window = dialog({ title: '神器', size: [WIDTH + 72, 640], close: true }, [
+const window = dialog({ title: 7104029, size: [WIDTH + 72, 640], close: true }, [
   head,
   comAttrsNode,
   perAttr,

@@ -15,7 +15,6 @@ const HEAD = 'c_view_avatar_name';
 @regClassNameSign('CelebrityRankEntity')
 export class CelebrityRankEntity extends EntityLoader<CelebrityRankEntityView> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityRank_prefab;
-  override isOcclusion = false;
   private readonly ranking = new CommonRankView();
 
   override initView(): void {

@@ -21,7 +21,6 @@ const stateOf = (id: number) => GameModel.inst.MTask.getTaskSt(id) ?? ST.ing;
 @regClassNameSign('CelebrityTaskEntity')
 export class CelebrityTaskEntity extends EntityLoader<CelebrityTaskEntityView> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityTask_prefab;
-  override isOcclusion = false;
 
   override initView(): void {
     this.refresh();

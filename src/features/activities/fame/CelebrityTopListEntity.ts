@@ -16,7 +16,6 @@ import type { CelebrityTopListEntityView } from './CelebrityTopListEntityView';
 @regClassNameSign('CelebrityTopListEntity')
 export class CelebrityTopListEntity extends EntityLoader<CelebrityTopListEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_celebrity.entity_CelebrityTopList_prefab;
-  override isOcclusion = false;
 
   override initView(): void {
     const { MCelebrity } = GameModel.inst;

@@ -29,7 +29,6 @@ interface Param {
 @regClassNameSign('NoticSystemMainEntity')
 export class NoticSystemMainEntity extends Entity<UINoticeSystemMain, Param> {
   override prefabPath = PathDefine.uiHead.noticeSystem.SystemNoticeMain_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     this.view.updateData(systemsAhead(this.param));

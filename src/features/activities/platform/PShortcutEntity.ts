@@ -24,7 +24,6 @@ import { type PTaskState, PTaskUI } from './PTaskUI';
 @regClassNameSign('PShortcutEntity')
 export class PShortcutEntity extends Entity<EntityView, CreativeSwitchEnum> {
   override prefabPath = PathDefine.uiHead.ptasks.shortcut_prefab;
-  override isOcclusion = false;
 
   static override genDefaultParam(): CreativeSwitchEnum {
     return CreativeSwitchEnum.shortcut;

@@ -11,7 +11,6 @@ import type { UIArenaPeakResoultMain } from './UIArenaPeakResoultMain';
 @regClassNameSign('ArenaPeakDuelResult')
 export class ArenaPeakDuelResult extends Entity<UIArenaPeakResoultMain, PeakResult> {
   override prefabPath = PathDefine.uiHead.arenaPeak.arenaPeakBattleResult_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     this.view.updateData(this.param);

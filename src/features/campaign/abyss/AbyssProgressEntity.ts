@@ -20,7 +20,6 @@ import { jumpToChapter } from './jumpToChapter';
 @regClassNameSign('AbyssProgressEntity')
 export class AbyssProgressEntity extends Entity<AbyssProgressUI> {
   override prefabPath = PathDefine.uiHead.mlineAbyss.abyssProgress_prefab;
-  override isOcclusion = false;
 
   selIdx = -1;
   toggleItems: readonly Toggle[] = [];

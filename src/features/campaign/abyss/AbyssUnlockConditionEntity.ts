@@ -27,7 +27,6 @@ const text = TextLanguage.getText;
 @regClassNameSign('AbyssUnlockConditionEntity')
 export class AbyssUnlockConditionEntity extends Entity<AbyssUnlockConditionUI, UnlockConditionParam> {
   override prefabPath = PathDefine.uiHead.mlineAbyss.abyssCopyCondition_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { type, lowPId, pos } = this.param;

@@ -27,7 +27,6 @@ const PERIOD = 60;
 @regInterfaceSign('IS_IUpdate')
 export class MissionDialog extends Entity<MissionDialogUI, Mission> {
   override prefabPath = PathDefine.uiHead.missionReward.missionDialog_prefab;
-  override isOcclusion = false;
   private _updateTime = 0;
 
   override onInit(): void {

@@ -37,7 +37,6 @@ export class GetHeroShowEntity extends Entity<GetHeroShowUI, GetHeroParam> {
   override prefabPath = PathDefine.uiHead.getHeroShow.heroShow_prefab;
   /** One draw may bring several new heroes. */
   override isUnique = false;
-  override isOcclusion = false;
 
   private figure!: HeroFigure;
   private hold: RewardHold | null = null;

@@ -20,7 +20,6 @@ const CONTENT = '#4C5561';
 @regClassNameSign('MailContentEntity')
 export class MailContentEntity extends Entity<MailContentView, { emId: number }> {
   override prefabPath = PathDefine.uiHead.mail.tab.mailContent_prefab;
-  override isOcclusion = false;
   private rewards: AssetInfo[] = [];
 
   override onInit(): void {

@@ -20,7 +20,6 @@ const PIECE = 100;
 @regClassNameSign('AgreeDialog')
 export class AgreeDialog extends Entity<never, AgreeParam> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.agree_prefab;
-  override isOcclusion = false;
   private comp!: AgreeComp;
 
   override onInit(): void {

@@ -21,7 +21,6 @@ import type { AvatarSysUI } from './AvatarSysUI';
 @regInterfaceSign('IS_ISysIdTabEntity')
 export class AvatarSysEntity extends TabBoxEntity<AvatarSysUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.avatarSys_prefab;
-  override isOcclusion = false;
   childSysIds?: number[];
   selHid = 0;
   selBid = 0;

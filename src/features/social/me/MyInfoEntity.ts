@@ -15,7 +15,6 @@ import type { MyInfoUI } from './MyInfoUI';
 @regInterfaceSign('IS_ISysIdTabEntity')
 export class MyInfoEntity extends TabBoxEntity<MyInfoUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.myInfo_prefab;
-  override isOcclusion = false;
   childSysIds?: number[];
 
   override onInit(): void {

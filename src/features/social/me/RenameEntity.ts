@@ -22,7 +22,6 @@ import { RENAME_CARD, renamePrice } from './rules/renamePrice';
 @regClassNameSign('RenameEntity')
 export class RenameEntity extends Entity<RenameUI> {
   override prefabPath = PathDefine.uiHead.playerInfo.self.rename_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { btnCancel, btnConfirm, freeLb, costGrp, costIcon, costLb } = this.view;

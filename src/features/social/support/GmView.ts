@@ -29,7 +29,6 @@ const SENT_TIPS: Readonly<Record<number, number>> = {
 @regClassNameSign('GmView')
 export class GmView extends Entity<GmUI> {
   override prefabPath = PathDefine.uiHead.kefu.kefu_prefab;
-  override isOcclusion = false;
   private _clickIdx = 0;
   private _showListData: Question[] = [];
   private _choiceItemData: Question | null = null;

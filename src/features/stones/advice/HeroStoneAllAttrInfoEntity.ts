@@ -16,7 +16,6 @@ export class HeroStoneAllAttrInfoEntity extends Entity<
   readonly [eid: number, mode: number]
 > {
   override prefabPath = PathDefine.uiHead.stone.stoneAttrInfo_prefab;
-  override isOcclusion = false;
 
   /** Called when the surrounding screen shows another hero. */
   heroIdxChange(eid: number): void {

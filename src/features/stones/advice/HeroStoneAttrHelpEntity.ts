@@ -11,7 +11,6 @@ import type { UIHeroStoneAttrHelp } from './UIHeroStoneAttrHelp';
 @regClassNameSign('HeroStoneAttrHelpEntity')
 export class HeroStoneAttrHelpEntity extends Entity<UIHeroStoneAttrHelp> {
   override prefabPath = PathDefine.uiHead.stone.attrInfoHelp_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const lines = GameModel.inst.MHeroStone.getPosAttrInfo();

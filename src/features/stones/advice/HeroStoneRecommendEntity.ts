@@ -11,7 +11,6 @@ import type { UIHeroStoneRecommend } from './UIHeroStoneRecommend';
 @regClassNameSign('HeroStoneRecommendEntity')
 export class HeroStoneRecommendEntity extends Entity<UIHeroStoneRecommend, number> {
   override prefabPath = PathDefine.stoneHead.heroStoneRecommend_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { MHero, MHeroStone } = GameModel.inst;

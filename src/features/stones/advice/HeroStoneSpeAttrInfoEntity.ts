@@ -14,7 +14,6 @@ export class HeroStoneSpeAttrInfoEntity extends Entity<
   { eid: number; teamNo?: number }
 > {
   override prefabPath = PathDefine.uiHead.stone.heroStoneSpeAttrInfo_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { eid, teamNo } = this.param;

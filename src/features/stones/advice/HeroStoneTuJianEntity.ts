@@ -11,7 +11,6 @@ import type { UIHeroStoneTuJianPanel } from './UIHeroStoneTuJianPanel';
 @regClassNameSign('HeroStoneTuJianEntity')
 export class HeroStoneTuJianEntity extends Entity<UIHeroStoneTuJianPanel, number> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneTuJian_prefab;
-  override isOcclusion = false;
 
   override onEnable(): void {
     this.view.updateSuitListData(GameModel.inst.MHeroStone.getSuitData(this.param));

@@ -15,7 +15,6 @@ type Param = { showType: 1; data: SuitOption } | { showType: 2; data: SortItem }
 @regClassNameSign('HeroStoneTypeSelectEntity')
 export class HeroStoneTypeSelectEntity extends Entity<UIHeroStoneTypeSelectMain, Param> {
   override prefabPath = PathDefine.uiHead.stone.itemView.heroStoneTypeSort_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const { MHeroStone } = GameModel.inst;

@@ -18,7 +18,6 @@ export class HeroStoneExpendChildAttrEntity extends Entity<
   Partial<ChildAttrs>
 > {
   override prefabPath = PathDefine.uiHead.stone.stoneExpend.stoneSelectChildAttrInfo_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     this.view.callbackOK = (chosen) => this.updateSortStone(chosen);

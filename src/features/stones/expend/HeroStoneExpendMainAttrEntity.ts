@@ -17,7 +17,6 @@ export class HeroStoneExpendMainAttrEntity extends Entity<
   { pkey: PKey | 0; pos: readonly number[] }
 > {
   override prefabPath = PathDefine.uiHead.stone.stoneExpend.stoneSelectMainAttrInfo_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const items = GameModel.inst.MHeroStone.getStoneExpendMainAttrData(this.param.pos);

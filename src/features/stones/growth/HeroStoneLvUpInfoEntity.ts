@@ -15,7 +15,6 @@ export class HeroStoneLvUpInfoEntity extends Entity<
   readonly [stid: number, oldLevel: number, old: StoneRecord]
 > {
   override prefabPath = PathDefine.stoneUpLvInfo;
-  override isOcclusion = false;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.tysys.sysstone.heroStoneItem_prefab, Prefab);

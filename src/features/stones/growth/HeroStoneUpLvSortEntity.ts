@@ -16,7 +16,6 @@ const STARS = [2, 3, 4, 5, 6];
 @regClassNameSign('HeroStoneUpLvSortEntity')
 export class HeroStoneUpLvSortEntity extends Entity<UIHeroStoneUpLvSortMain, number> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneUpLvSortMain_prefab;
-  override isOcclusion = false;
 
   override onInit(): void {
     const pattern = TextLanguage.getText(Strings.s300175);

@@ -13,7 +13,6 @@ import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 @regClassNameSign('HeroShowStoneInfoEntity')
 export class HeroShowStoneInfoEntity extends Entity<never, StoneEntry> {
   override prefabPath = PathDefine.showStoneInfo;
-  override isOcclusion = false;
 
   override onInit(): void {
     const place = this.node.find('infoNode')!.find('stoneInfoNode1')!;

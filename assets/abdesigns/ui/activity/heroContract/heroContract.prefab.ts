@@ -46,7 +46,7 @@ const clickQyBtn = button('yellow', {
 
 const root = page(
   {
-    title: '英雄契约',
+    title: 7104089,
     head: [heroDesSpr, time],
     scene: scene({ ground: 'ui/bigBG/yx_img_bg5', height: 640 }, [heroSpr]),
     foot: [],

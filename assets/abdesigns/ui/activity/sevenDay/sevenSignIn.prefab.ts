@@ -116,7 +116,7 @@ const banner = node({ name: 'banner', at: [0, TOP - 94 - BANNER[1] / 2], size: B
 ]);
 banner.with('Mask');
 
-const window = panel({ title: '七日签到', size: [WIDTH, HEIGHT] }, [banner, ...dayNodes, seventhDayNode]);
+const window = panel({ title: 7104047, size: [WIDTH, HEIGHT] }, [banner, ...dayNodes, seventhDayNode]);
 window.add(label({ text: '点击空白处关闭界面', style: 'light', at: [0, -TOP - 40] }));
 
 export default popup(window).with('SevenDayView', {

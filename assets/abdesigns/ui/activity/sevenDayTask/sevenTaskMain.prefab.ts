@@ -96,7 +96,7 @@ const taskList = list({ size: [720, 600], row: 'ui/activity/sevenDayTask/sevenTa
 const countdownLb = label({ style: 'name', fontSize: 24, at: [0, -122] });
 const bgSp = image('resources/bg/cm_bg_kt', { name: 'ground' });
 
-const root = page({ title: '七日任务', purse: chips(), head: [countdownLb] }, [
+const root = page({ title: 7104048, purse: chips(), head: [countdownLb] }, [
   bgSp,
   sheet({ top: 160 }, [dayBtnsNode, scoreProgBar, points, scoreBoxLayout, offer]).add(
     between(taskList, 364, 0),

@@ -74,7 +74,7 @@ fight.add(redDot({ at: [196, 32] }).with('RedNodeComp', { redName: 'armyBossCoun
 
 const root = page(
   {
-    title: '公会首领',
+    title: 7104038,
     help: 3140055,
     head: [week, bossLayout, rankInfo],
     scene: scene({ ground: 'ui/army/img/lair', height: 640 }, [skeletonNode]),

@@ -39,7 +39,7 @@ const rewardBtn = button('green', { name: 'take', text: '领取', width: 280, si
 const taken = label({ name: 'taken', text: '已领取', style: 'caption', fontSize: 26, at: [0, -318] });
 const closeBtn = closeButton();
 
-const window = dialog({ title: '邮件', size: [620, 880], close: closeBtn }, [
+const window = dialog({ title: 7104009, size: [620, 880], close: closeBtn }, [
   titleLb,
   image('ui/mail/img/letter', { at: [0, 130], size: PAPER }),
   page,
