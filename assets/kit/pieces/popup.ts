@@ -28,9 +28,6 @@ export function popup(window: AnyHandle): Handle<SceneNode> {
   return root;
 }
 
-/** Seconds that a player needs to see what he has received: the screen appears in the first quarter of them. */
-export const GLANCE = 0.6;
-
 /**
  * The screen that presents something new before the blurred game. A tap closes it, but not on `stays`, if given.
  */
@@ -44,6 +41,6 @@ export function ceremony(content: AnyHandle, stays?: AnyHandle): Handle<SceneNod
     animTypeOpen: APPEAR,
     animTypeClose: VANISH,
   });
-  root.with('EmptyCloseComp', { ...(stays && { allowClickRect: stays.node }), glance: GLANCE });
+  root.with('EmptyCloseComp', { ...(stays && { allowClickRect: stays.node }) });
   return root;
 }

@@ -5,7 +5,7 @@ import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, touches } from '../../engine';
+import { clock, type Point, touches } from '../../engine';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { GameModel } from '../../models/GameModel';
 
@@ -73,21 +73,19 @@ test('a summon first sells the missing feathers and then draws', async () => {
   expect(game.player.data.wallet.diamond % 200).toBe(0);
 });
 
-test('rewards stay until the player has seen them: a second tap on the price does not close them', async () => {
+test('a second tap on the price does not close the rewards of a summon; a tap beside them does', async () => {
   gain(game.player, [[ASSET.item, FEATHER, 13]]);
   const price = pointOf('ten');
-  const tapThere = async () => {
-    touches.start(1, price);
+  const tapAt = async (point: Point) => {
+    touches.start(1, point);
     await game.pass(50);
-    touches.end(1, price);
+    touches.end(1, point);
+    await game.pass(500);
   };
-  await tapThere();
-  await game.pass(500);
-  await tapThere();
-  await game.pass(500);
+  await tapAt(price);
+  await tapAt(price);
   expect(game.top()).toBe('GodsWorshipResoultEntity');
-  await tapThere();
-  await game.pass(500);
+  await tapAt({ x: price.x, y: 1200 });
   expect([game.top(), game.player.data.orient.cnt]).toEqual(['BlessTabMainEntity', 10]);
 });
 

@@ -60,7 +60,7 @@ test('rewards that come together are shown one after another, and each calls bac
     if (entity) shown.push(entity as RewardViewEntity);
   };
   const seen = async () => {
-    await clock.pass(700);
+    await clock.pass(500);
     return [shown.map(({ view }) => view && amounts(view.m_listLess).length), log.join('')];
   };
   void show('a', 1);

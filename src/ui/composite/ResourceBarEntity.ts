@@ -63,8 +63,7 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
   setIsClick(on: boolean): this {
     this.leadsToMore = on;
     const kind = this.asset?.proId;
-    // A dot would promise something on a bar that does not react to taps.
-    this.view.redKey = on && kind === ASSET.coin ? Red.getRedName(Red.keys.finger) : '';
+    this.view.redKey = kind === ASSET.coin ? Red.getRedName(Red.keys.finger) : '';
     this.view.isClick = on && (kind !== ASSET.diamond || managers.Switch.isReCharge);
     return this;
   }

@@ -14,6 +14,4 @@ export class EmptyCloseComp extends BaseComponent {
   allowClickRect: SceneNode | null = null;
   /** Called with the touch instead of closing the screen. */
   clickEvents: EventHandler[] = [];
-  /** Seconds that the player needs to see the content. A tap that began earlier was meant for the screen before. */
-  glance = 0;
 }

@@ -1,4 +1,4 @@
-import { EventHandler, frames, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
+import { EventHandler, isValid, type Point, type SceneNode, type SceneTouch } from '../../engine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { System } from '../../framework/ecs/System';
@@ -13,18 +13,11 @@ export class EmptyCloseSystem extends System {
   }
 
   override onEntityEnable(entity: Entity): void {
-    // Counted in frames, as the opening tween is, which takes longer on a slow phone.
-    const seen = frames.count + (entity.node.getComponent(EmptyCloseComp)?.glance ?? 0) * frames.rate;
-    let isMeant = false;
-    const start = (touch: SceneTouch): void => {
-      keepFromBelow(touch);
-      isMeant = frames.count >= seen;
-    };
     const end = (touch: SceneTouch): void => {
       keepFromBelow(touch);
-      if (isMeant) touchEnded(entity, touch);
+      touchEnded(entity, touch);
     };
-    entity.node.on('touch-start', start, this);
+    entity.node.on('touch-start', keepFromBelow, this);
     entity.node.on('touch-end', end, this);
   }
 
