@@ -61,6 +61,7 @@ import './tasks/signIn';
 import './tasks/sevenDayTasks';
 import './tasks/chick';
 import './commerce/shops';
+import './commerce/advertShop';
 import './commerce/funds';
 import './commerce/gifts';
 import './commerce/limitGifts';

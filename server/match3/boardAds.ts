@@ -80,6 +80,12 @@ export function takeAdvert(player: Player, server: GameServer): void {
   else count(player, server);
 }
 
+/** Like `takeAdvert`, for what an advertisement has already brought: never refuses. */
+export function noteAdvert(player: Player, server: GameServer): void {
+  const ads = adsOf(player, server);
+  if (ads.paid || ads.advCount < parameter(ConfigEnum.ADNum)) takeAdvert(player, server);
+}
+
 on(PSC.AdvVipSkip, (player, _req, server) => {
   if (adsOf(player, server).advSkip >= vipRightOf(player, VipRightType.AdvSkip)) refuse(Refused.usedUp);
   const ads = count(player, server);

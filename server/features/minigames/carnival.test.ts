@@ -78,6 +78,15 @@ test('a carnival victory needs every tile and a believable time; tools and boxes
   expect([take(), take(), player.data.carnival.boxes]).toEqual([0, Refused.claimed, [1]]);
 });
 
+test('an advertisement makes no carnival run shorter than its tiles allow, and counts for its day', () => {
+  const { client, player, enter, end } = open().come('ann');
+  const { ensureId, sheepPassId } = enter();
+  const tiles = rowsOf(Ref.cfgMatch).get(sheepPassId)!.total;
+  end(100, tiles / 10 + 1, { result: 0 });
+  expect(client.ask(PSC.SheepEnd, { ensureId, result: 1, revive: 1, time: 60 }).code).toBe(0);
+  expect([player.data.carnival.best, player.data.ads.advCount]).toEqual([Math.ceil(tiles / 10), 1]);
+});
+
 test("a carnival tool for an advertisement counts as one of the day's advertisements", () => {
   const { client, player, enter } = open().come('ann');
   enter();

@@ -18,7 +18,6 @@ import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
-import { secondsNow } from '../../models/serverClock';
 import { Goto } from '../../navigation/GotoSystem';
 import { ResourceBarEntity } from '../../ui/composite/ResourceBarEntity';
 import type { ActTabParam } from './ActTabParam';
@@ -85,19 +84,14 @@ export class ActYMDHEntity extends Entity<ActYMDHUI, ActTabParam> {
     }
     if (this._shopId === undefined) return;
     const { MShop } = GameModel.inst;
-    const detail = MShop.getDetail(this._shopId);
-    if (detail && secondsNow() < (detail.refreshTime || Infinity)) this.showShop();
+    if (MShop.getDetail(this._shopId)) this.showShop();
     else void MShop.sendShopDetail(this._shopId);
   }
 
   @BindIdArray([PSC.ActFeatherInfo, PSC.ShopDetail, PSC.ShopPush, PSC.ShopBuy, PSC.getWallet, PSC.pushAsset])
   protected _onShop({ code, mId }: Message): void {
     if (code !== 0 || this.actId === NONE) return;
-    if (mId === PSC.ShopPush) {
-      this._shopId = this.mode.getShopId(this.actId);
-      // It also comes at midnight, when the shop is filled again and the known goods can't be bought any more.
-      if (this._shopId !== undefined) void GameModel.inst.MShop.sendShopDetail(this._shopId);
-    }
+    if (mId === PSC.ShopPush) this._shopId = this.mode.getShopId(this.actId);
     this.showShop();
   }
 

@@ -6,7 +6,6 @@ import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
-import { secondsNow } from '../../models/serverClock';
 import { BaseRedModel } from '../../navigation/BaseRedModel';
 import { light } from '../../navigation/light';
 import { Red } from '../../navigation/Red';
@@ -94,9 +93,8 @@ export class RedModelRuinExplorer extends BaseRedModel {
     const { MShop } = GameModel.inst;
     if (!MShop.shopIdIsOpen(shopId)) return;
     const detail = MShop.getDetail(shopId);
-    const isOld = detail && detail.refreshTime > 0 && detail.refreshTime <= secondsNow();
     // The answer calls this check again.
-    if (mayAsk && (!detail || isOld)) return void MShop.sendShopDetail(shopId);
+    if (mayAsk && !detail) return void MShop.sendShopDetail(shopId);
     const [aid] = tab;
     const parents = [
       { k: keys['ruinExplorerShop{0}'], values: [aid] },
