@@ -194,22 +194,6 @@ test('the usual team can beat early bosses and the strongest team all bosses, wi
   }
 });
 
-test.each([
-  [50, 0, [0, 0]],
-  [50, 1, [0, 1]],
-  [50, 4, [0, 2]],
-  [120, 0, [2, 0]],
-  [140, 5, [4, 3]],
-])(
-  'a hero with stars %i and a weapon of grade %i has awakened and weapon skills of levels %j',
-  (star, gr, levels) => {
-    useContent();
-    const { skill7, skill8 } = heroTables.Hero.find(({ familyId }) => familyId === 4)!;
-    const skills = HeroUtil.getHeroSkillAry({ id: 4, lv: 62, star, wq: { gr } }, true);
-    expect([skill7.indexOf(skills[3]!) + 1, skill8.indexOf(skills[4]!) + 1]).toEqual(levels);
-  },
-);
-
 test('the strength list praises nobody who loses clearly more fights than he wins', () => {
   useContent();
   const dice = new PseudoRandom(7, 0, 1_000_000);

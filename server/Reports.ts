@@ -1,3 +1,4 @@
+import { currentReport } from './battle/currentReport';
 import { DAY, today } from './gameDay';
 import type { Ledger } from './store/Ledger';
 import { type World, worldPart } from './World';
@@ -39,7 +40,8 @@ export class Reports {
 
   /** The report's text, for a path that `publish` gave. */
   read(path: string): string | null {
-    return /^reports\/\d+\.json$/.test(path) ? this.ledger.read(keyOf(path)) : null;
+    const text = /^reports\/\d+\.json$/.test(path) ? this.ledger.read(keyOf(path)) : null;
+    return text && currentReport(text);
   }
 
   private removeOld(): void {

@@ -56,11 +56,6 @@ export const fillPower = (points: number): Effect => [
   EffKind.property,
   [[EffProperty.powerBar, points, 10000]],
 ];
-/** Takes points from the target's power bar. */
-export const drainPower = (points: number): Effect => [
-  EffKind.enemyProperty,
-  [[EffProperty.powerBar, -points, 10000]],
-];
 /** When the caster falls, leaves a smaller copy with a percentage of his health. */
 export const split = (percent: number): Effect => [
   EffKind.summon,

@@ -1,4 +1,4 @@
-import { AtkType } from '../../src/battle/engine/defs/DuelEnums';
+import { AtkType, POWER_UNIT_ID } from '../../src/battle/engine/defs/DuelEnums';
 import { HeroQuality } from '../../src/base/Define';
 import type { HeroDisplayRow, HeroRow } from '../../src/base/tables';
 import { type CastMember, everybody, heroes, type Role } from '../cast';
@@ -70,12 +70,19 @@ const LABELS = { [HeroQuality.Normal]: 1, [HeroQuality.Elite]: 2, [HeroQuality.L
 const LOOKS = 6;
 const figure = (family: number, look: number) => family * 1000 + look;
 
+/**
+ * The figure of a hero who is not awakened. Its last digit is his grade in fights in turns, and low grades gather no power.
+ * So the first looks are listed once more: 1024 is look 2 of hero 1 with grade 4.
+ */
+const ownFigure = ({ family, look }: CastMember) =>
+  figure(family, look < POWER_UNIT_ID ? 10 * look + POWER_UNIT_ID : look);
+
 function heroRow(one: CastMember): HeroRow {
-  const { family, quality, role, look } = one;
+  const { family, quality, role } = one;
   const [versus, board] = ADVICE[family] ?? [0, 0];
   return {
     familyId: family,
-    starModel: figure(family, look),
+    starModel: ownFigure(one),
     starModel2: figure(family, LOOKS),
     quality,
     familyName: 202000 + family,
@@ -111,8 +118,8 @@ function heroRow(one: CastMember): HeroRow {
 }
 
 /** The display data of a figure. Figures are 200 high. Their six looks also show the grades of units in a fight. */
-const display = (family: number, look: number): HeroDisplayRow => ({
-  picId: figure(family, look),
+const display = (family: number, look: number, picId = figure(family, look)): HeroDisplayRow => ({
+  picId,
   sxSkeletonName: `${figure(family, look)}`,
   unitScaleUi: 100,
   skeletonName: [`${figure(family, look)}`],
@@ -171,7 +178,12 @@ export default {
       skillLv: at + 1,
     })),
   ],
-  HERO_SKELETON: everybody.flatMap(({ family }) => range(1, LOOKS).map((look) => display(family, look))),
+  HERO_SKELETON: [
+    ...everybody.flatMap(({ family }) => range(1, LOOKS).map((look) => display(family, look))),
+    ...everybody
+      .filter(({ look }) => look < POWER_UNIT_ID)
+      .map((one) => display(one.family, one.look, ownFigure(one))),
+  ],
   PowerCoef: [{ id: 1, A: 4, B: 3, C: 0.6, D: 4, E: 3, F: 0.05, G: 0.02, H: 0.05, I: 2, X: 1, Y: 1, Z: 1 }],
 } satisfies Content;
 

@@ -114,13 +114,13 @@ describe('a buff ages with the actions of its owner', () => {
   });
 });
 
-it('heroes of every look gather power for their power skill', () => {
+it('fighters gather power for their power skill from grade 4 on', () => {
   withSkills(
     skillRow(SKILL, { f: SkillType.trigger, h: [TouchOff.pvpSkill, 0, 4], i: SkillTarget.pvpEnemy }),
   );
-  const looks = [1, 3, 6].map((grade) => ({ ...hp(900), grade, skills: [SKILL] }));
-  const { atk } = fight(looks, [hp(9000)]);
-  expect(atk.map((unit) => unit._usePowerSkillNum > 0)).toEqual([true, true, true]);
+  const team = [1, 3, 4, 6].map((grade) => ({ ...hp(900), grade, skills: [SKILL] }));
+  const { atk } = fight(team, [hp(9000)]);
+  expect(atk.map((unit) => unit._usePowerSkillNum > 0)).toEqual([false, false, true, true]);
 });
 
 describe('mates answer each power skill once, also when the fighter', () => {
@@ -159,7 +159,7 @@ describe('mates answer each power skill once, also when the fighter', () => {
     });
     const { def } = fight(
       [{ ...hp(2000, { damage: 10 }), skills: [POISON] }],
-      [{ ...hp(900), skills: [SKILL, REVIVAL] }, { skills: [OTHER] }],
+      [{ ...hp(900), grade: 4, skills: [SKILL, REVIVAL] }, { skills: [OTHER] }],
     );
     expect([def[0]._usePowerSkillNum, def[1]._skillNumMap?.get(OTHER)]).toEqual([2, 2]);
   });

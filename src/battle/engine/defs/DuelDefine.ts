@@ -171,6 +171,3 @@ export function HandlerFunc<Result>(
 function viewY(unit: DuelHeroData): number {
   return unit.getViewPos()?.[1] ?? 10000;
 }
-
-/** Units below this grade digit have no power bar. */
-export const POWER_UNIT_ID = 4;

@@ -25,6 +25,8 @@ export const MaxPvpPower = 4;
 /** Effect slots of a skill are numbered below this. */
 export const SkillLNum = 5;
 export const SkillLength = 5;
+/** Units below this grade digit have no power bar. */
+export const POWER_UNIT_ID = 4;
 /** Of the skill pairs skill1 to skill8 of a hero row, the first are for PvE, the others for PvP. */
 export const PveSkillLength = 3;
 export const PvpSkillLength = 5;

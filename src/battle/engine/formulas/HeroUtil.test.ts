@@ -26,7 +26,7 @@ beforeEach(() =>
         skill2: [201],
         skill3: [301],
         skill4: [401, 402],
-        skill8: [801, 0],
+        skill8: [801],
       },
     ],
     HeroAttr: [
@@ -54,7 +54,7 @@ beforeEach(() =>
     HeroSkill2: [
       { heroStar: 40, gradeId: 0, getSkill: 3, skillLv: 1 },
       { heroStar: 50, gradeId: 2, getSkill: 4, skillLv: 2 },
-      { heroStar: 60, gradeId: 0, getSkill: 8, skillLv: 2 },
+      { heroStar: 60, gradeId: 0, getSkill: 8, skillLv: 1 },
     ],
   }),
 );
@@ -158,7 +158,7 @@ describe('a hero', () => {
     { hero: { lv: 30, star: 40 }, pve: [102, -1, 301], pvp: [401, -1, -1, -1, -1] },
     // the row of star 50 wants a better weapon and keeps the later ones out
     { hero: { lv: 1, star: 60, wq: { gr: 1 } }, pve: [-1, -1, 301], pvp: [401, -1, -1, -1, -1] },
-    { hero: { lv: 1, star: 60, wq: { gr: 2 } }, pve: [-1, -1, 301], pvp: [402, -1, -1, -1, -1] },
+    { hero: { lv: 1, star: 60, wq: { gr: 2 } }, pve: [-1, -1, 301], pvp: [402, -1, -1, -1, 801] },
     { hero: { lv: 1, stone: [] }, pve: [-1, -1, -1], pvp: [401, -1, -1, -1, -1, -1] },
   ])('with $hero has the skills $pve in PvE and $pvp in PvP', ({ hero, pve, pvp }) => {
     expect(HeroUtil.getHeroSkillAry({ id: FAMILY, ...hero }, false)).toEqual(pve);

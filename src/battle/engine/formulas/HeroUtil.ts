@@ -152,10 +152,7 @@ function sumOfSources(hero: HeroPropertyRecord): number[] {
   return ary;
 }
 
-/**
- * The unlocked level by skill slot. Awakened skills need stars and the skill of a weapon needs a grade, so a hero may have
- * reached a row without the one before it.
- */
+/** The unlocked level by skill slot. In each table, the first row out of reach keeps out those after it. */
 function unlockedLevels(hero: HeroSkillRecord): Map<number, number> {
   const levels = new Map<number, number>();
   for (const row of DuelDataMgr.HeroSkillRef?.values() ?? []) {
@@ -164,7 +161,8 @@ function unlockedLevels(hero: HeroSkillRecord): Map<number, number> {
   }
   if (!hero.star) return levels;
   for (const row of DuelDataMgr.HeroSkill2Ref?.values() ?? []) {
-    if (row.heroStar <= hero.star && row.gradeId <= (hero.wq?.gr ?? 0)) levels.set(row.getSkill, row.skillLv);
+    if (row.heroStar > hero.star || row.gradeId > (hero.wq?.gr ?? 0)) break;
+    levels.set(row.getSkill, row.skillLv);
   }
   return levels;
 }

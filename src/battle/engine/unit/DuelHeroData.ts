@@ -2,7 +2,7 @@ import { PKey } from '../../../base/PKey';
 import type { KeepHit } from '../control/types';
 import type { UnitSkills } from '../control/UnitSkills';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
-import { POWER_UNIT_ID, setSXProByLv } from '../defs/DuelDefine';
+import { setSXProByLv } from '../defs/DuelDefine';
 import {
   ActionName,
   BattleMode,
@@ -250,9 +250,7 @@ export class DuelHeroData {
     if (this._buffPropertyArray.length > 0) this._buffPropertyArray = [];
     this._heroId = record.heroId;
     this._familyId = Math.floor(record.heroId / 1000);
-    const grade = record.heroId % 10;
-    // Turn-based fights have no grades: there the digit is only a look, and everybody has power.
-    this._unitid = battleMode === BattleMode.pvp ? Math.max(grade, POWER_UNIT_ID) : grade;
+    this._unitid = record.heroId % 10;
     this._duelType = record.duelType;
     this._eid = record.eid;
     this._fkey = record.fkey;
