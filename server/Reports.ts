@@ -1,5 +1,6 @@
 import { currentReport } from './battle/currentReport';
 import { DAY, today } from './gameDay';
+import { type Player, playerPart } from './Player';
 import type { Ledger } from './store/Ledger';
 import { type World, worldPart } from './World';
 
@@ -10,12 +11,22 @@ declare module './World' {
   }
 }
 
+declare module './Player' {
+  interface PlayerData {
+    /** Paths of the reports that only this player watches, the oldest first. */
+    reports: string[];
+  }
+}
+
 worldPart('reports', () => ({ last: 0, days: [] }));
+playerPart('reports', () => []);
 
 /** Days that a battle report is kept. */
 const LAST_FOR = 30;
 /** At most this many old reports are removed with each new one. */
 const LEAVE = 3;
+/** Reports of one player that nobody has on record: more than he can have waiting to be shown. */
+const MOST_UNRECORDED = 30;
 
 const keyOf = (path: string): string => path.replace(/\.json$/, '');
 const pathOf = (id: number): string => `reports/${id}.json`;
@@ -27,7 +38,7 @@ export class Reports {
     private readonly world: World,
   ) {}
 
-  /** Keeps a report and gives its path under the report host. */
+  /** Keeps a report for somebody's records and gives its path under the report host. */
   publish(report: object): string {
     const { reports } = this.world.data;
     const path = pathOf(++reports.last);
@@ -38,10 +49,42 @@ export class Reports {
     return path;
   }
 
+  /**
+   * Like `publish`, for a fight that only this player watches now. Only his latest reports of this kind stay, because many
+   * fights cost nothing. Whoever puts one on record must call `keep`.
+   */
+  publishFor(player: Player, report: object): string {
+    const path = this.publish(report);
+    const { reports } = player.data;
+    reports.push(path);
+    for (const old of reports.splice(0, reports.length - MOST_UNRECORDED))
+      this.ledger.write(keyOf(old), null);
+    return path;
+  }
+
+  /** Lets a report of `publishFor` stay as long as those of `publish`. */
+  keep(player: Player, path: string): void {
+    player.data.reports = player.data.reports.filter((other) => other !== path);
+  }
+
   /** The report's text, for a path that `publish` gave. */
   read(path: string): string | null {
-    const text = /^reports\/\d+\.json$/.test(path) ? this.ledger.read(keyOf(path)) : null;
+    const text = this.stored(path);
     return text && currentReport(text);
+  }
+
+  /** The path as a record shows it: empty when the report no longer exists. Clients then say that it has expired. */
+  pathOnRecord(path: string): string {
+    return this.stored(path) === null ? '' : path;
+  }
+
+  /** Records of fights as clients may show them. */
+  onRecord<T extends { baturl: string }>(records: readonly T[]): T[] {
+    return records.map((record) => ({ ...record, baturl: this.pathOnRecord(record.baturl) }));
+  }
+
+  private stored(path: string): string | null {
+    return /^reports\/\d+\.json$/.test(path) ? this.ledger.read(keyOf(path)) : null;
   }
 
   private removeOld(): void {

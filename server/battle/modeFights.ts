@@ -40,7 +40,10 @@ interface Attack {
   gains?: PropertyPair[];
 }
 
-/** Fights with the player's team, saves the report and tells the client its path. Returns the result and the path. */
+/**
+ * Fights with the player's team and tells the client where the report is. Returns the result and the path, which a record
+ * may only name after `reports.keep`.
+ */
 export function fightInTurns(
   player: Player,
   server: GameServer,
@@ -50,7 +53,7 @@ export function fightInTurns(
   const person = server.people.find(player.id)!;
   const team = person.team(sysId, TeamType.Atk);
   const battle = duel(style, seedOf(server), { person, team, ...more }, defender);
-  const baturl = server.reports.publish(battle);
+  const baturl = server.reports.publishFor(player, battle);
   player.push(PSC.BatUrl, { baturl, skip });
   return { hasWon: battle.result.winner === BattleResult.Win, baturl };
 }

@@ -28,6 +28,7 @@ export const DuelPlay = {
 
   /** Replays a past battle. */
   async RePlayDuelUrl(path: string): Promise<void> {
+    if (!path) return Global.showTipId(Strings.s4041173);
     const document = await load(path);
     if (document) await DuelPlay.PlayDuelByData(document);
     else Global.showTipId(Strings.s60013);
@@ -35,6 +36,7 @@ export const DuelPlay = {
 
   /** Shows a series of battles one after the other in one screen. */
   async playDuelUrls(paths: readonly string[], replay: boolean, customData: unknown = null): Promise<void> {
+    if (replay && paths.includes('')) return Global.showTipId(Strings.s4041173);
     const documents: BattleDocument[] = [];
     for (const path of paths) {
       const document = await load(path);

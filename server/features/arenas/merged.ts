@@ -279,4 +279,9 @@ on(PSC.CompArenaTopPlayer, (_player, _req, { people }) => {
   return { heroId: champion?.team(SysDefine.S101, TeamType.Atk)[0]?.id ?? 0 };
 });
 
-on(PSC.CompArenaRecord, (player) => ({ records: partOf(player).records }));
+on(PSC.CompArenaRecord, (player, _req, { reports }) => ({
+  records: partOf(player).records.map((record) => ({
+    ...record,
+    baturls: record.baturls.map((path) => reports.pathOnRecord(path)),
+  })),
+}));

@@ -210,7 +210,7 @@ function tellEnd(server: GameServer, player: Player, last: EndedMatch, isAnswer 
     last.isCounted = isAnswer;
   }
   if (!last.at) return;
-  if (!isWaiting(last.at) && server.reports.read(last.report) !== null)
+  if (!isWaiting(last.at) && server.reports.pathOnRecord(last.report))
     player.push(PSC.XiaoUrl, { baturl: last.report });
   else if (isAnswer) {
     player.push(PSC.CompArenaRound, { result: last.result });

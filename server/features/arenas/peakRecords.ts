@@ -93,8 +93,9 @@ function keep(player: Player | null | undefined, kept: Kept): void {
 export const forgetFamous = ({ world }: GameServer): void =>
   void (world.data.peakFights = { famous: [], until: 0 });
 
-const told = ({ people }: GameServer, { attacker, defender, ...kept }: Kept) => ({
+const told = ({ people, reports }: GameServer, { attacker, defender, ...kept }: Kept) => ({
   ...kept,
+  record: reports.onRecord(kept.record),
   playerBase: people.introOf(attacker),
   tplayerBase: people.introOf(defender),
   result: isWon(kept) ? WON : LOST,

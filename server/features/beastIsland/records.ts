@@ -128,11 +128,7 @@ function knownOf(server: GameServer, floor: BeastIslandMissionRow): Records {
 /** How many have won a floor, and whose victories are remembered. */
 export function recordsOf(server: GameServer, floor: BeastIslandMissionRow) {
   const { first, weakest } = knownOf(server, floor);
-  // Battle reports are removed earlier than these records.
   const shown = (record?: PassRecord): PassRecord | undefined =>
-    record && {
-      ...record,
-      bat: record.bat.map((one) => ({ ...one, baturl: server.reports.read(one.baturl) ? one.baturl : '' })),
-    };
+    record && { ...record, bat: server.reports.onRecord(record.bat) };
   return { cnt: winnersOf(server, floor).length, pass1st: shown(first), passpower: shown(weakest) };
 }

@@ -135,6 +135,6 @@ export function fightPass(
     atkData,
     defData: enemiesOf(entry.ad[0]!),
   });
-  player.push(PSC.XiaoUrl, { baturl: server.reports.publish({ ...battle, mapId: entry.r }) });
+  player.push(PSC.XiaoUrl, { baturl: server.reports.publishFor(player, { ...battle, mapId: entry.r }) });
   return battle.result.winner === BattleResult.Win;
 }

@@ -239,6 +239,8 @@ interface Attack extends Omit<Rec<'WarLog'>, 'id'> {
 function report(server: GameServer, { owner, ...attack }: Attack): void {
   const player = server.players.get(owner);
   if (!player) return;
+  const attacker = server.players.get(attack.playerId);
+  if (attacker) server.reports.keep(attacker, attack.baturl);
   const war = warOf(player);
   war.logs = [...war.logs, { ...attack, id: ++war.lastLog }].slice(-KEPT_LOGS);
   war.hasNews = true;
@@ -290,10 +292,10 @@ on(PSC.WarClear, (player) => {
   return { cdTsp: 0, cdCnt: war.clears };
 });
 
-on(PSC.WarLogs, (player, { id }) => {
+on(PSC.WarLogs, (player, { id }, { reports }) => {
   const war = warOf(player);
   war.hasNews = false;
-  return { logs: war.logs.filter((log) => log.id > id) };
+  return { logs: reports.onRecord(war.logs.filter((log) => log.id > id)) };
 });
 
 // ---------------------------------------------------------------- while players are away

@@ -398,7 +398,8 @@ class GodWar {
     on(messages.logs, (_player, { pos }, server) => {
       const { maps, matches } = this.warIn(server);
       // The fights of a round are only shown when it is over.
-      return { logs: maps.some((place) => place.pos === pos) ? (matches[pos]?.logs ?? []) : [] };
+      const logs = maps.some((place) => place.pos === pos) ? matches[pos]?.logs : undefined;
+      return { logs: server.reports.onRecord(logs ?? []) };
     });
     on(messages.redPoint, (player, _req, server) => {
       const part = this.partOf(player);

@@ -229,7 +229,7 @@ on(PSC.ChallengeArmyBoss, (player, { skip }, server) => {
   own.fights++;
   own.won = gain(player, [...bossFight, ...(hasFallen ? floorRow(floor)!.killReward : [])]);
 
-  player.push(PSC.BatUrl, { baturl: reports.publish(battle), skip });
+  player.push(PSC.BatUrl, { baturl: reports.publishFor(player, battle), skip });
   tellMembers(server, guild.armyId, PSC.ArmyInfoChanged, bossOf(lair));
   return { bossNum: own.fights };
 });

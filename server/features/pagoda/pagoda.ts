@@ -89,6 +89,7 @@ on(PSC.TowerBat, (player, { passId, skip }, server) => {
   if (fight.hasWon) {
     pagoda.passId = passId;
     owePrize(player, BattleStyle.pvpPagoda, floorOf(passId)!.reward);
+    server.reports.keep(player, fight.baturl);
     addRecord(server, passId, { playerId: player.id, ctime: secondsNow(), baturl: fight.baturl });
     advance(player, Deed.pagoda);
   }

@@ -37,7 +37,7 @@ function keep(
 ): TowerRecord[] {
   const latest = records
     .filter(({ playerId }, at) => records.findIndex((other) => other.playerId === playerId) === at)
-    .filter(({ baturl }) => reports.read(baturl) !== null)
+    .filter(({ baturl }) => reports.pathOnRecord(baturl))
     .sort((a, b) => b.ctime - a.ctime)
     .slice(0, SHOWN);
   return (world.data.pagodaRecords[passId] = latest);

@@ -166,10 +166,10 @@ on(PSC.HegemonyRank, (_player, { rankTid, key }, { people }) => ({
   ...figuresOf(people, rankTid, key),
 }));
 
-on(PSC.HegemonyLogs, (player) => {
+on(PSC.HegemonyLogs, (player, _req, { reports }) => {
   const own = ownWar(player);
   own.newBattles = 0;
-  return { logs: own.battles, logRedPoint: 0 };
+  return { logs: reports.onRecord(own.battles), logRedPoint: 0 };
 });
 
 on(PSC.HegemonySLogs, (player) => {

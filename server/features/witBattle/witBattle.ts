@@ -253,7 +253,7 @@ on(PSC.WitBattleChange, (player, { aid }, server) => {
   wits.fights++;
   // The report must show the same damage that the ranking counts.
   const result = { ...battle.result, bossHurtNum: damage };
-  const baturl = server.reports.publish({ ...battle, result, mapId: bossEntry(bossId)!.r });
+  const baturl = server.reports.publishFor(player, { ...battle, result, mapId: bossEntry(bossId)!.r });
   player.push(PSC.BatUrl, { baturl });
   return { aid, cnt: wits.fights, adds: gain(player, witFight), damage };
 });
