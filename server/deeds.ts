@@ -32,6 +32,15 @@ export function advance(player: Player, deed: Deed, times = 1): void {
 /** For features that have tasks. */
 export const onDeed = (listener: Listener): void => void listeners.push(listener);
 
+const undoers: Listener[] = [];
+
+/** Tells that deeds were undone and paid back. Tasks still count them; contests don't. */
+export function undo(player: Player, deed: Deed, times: number): void {
+  for (const listen of undoers) listen(player, deed, times);
+}
+
+export const onUndone = (listener: Listener): void => void undoers.push(listener);
+
 export function measure(deed: Deed, by: Measure): void {
   measures.set(deed, by);
 }

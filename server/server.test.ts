@@ -263,6 +263,10 @@ describe('game server', () => {
     // A hero who does not exist would keep the player out.
     for (const text of ['hero 99 60 1', 'hero 99', 'give 2 99 1', 'hero 4 x', 'maze 9'])
       expect(client.ask(PSC.Cmdline, { text }).code).toBe(Refused.invalid);
+    // Neither has one above the highest star and level any strength.
+    client.ask(PSC.Cmdline, { text: 'hero 4 999 999' });
+    const { heros } = client.pushed(PSC.pushHeros).at(-1)!;
+    expect(heros).toMatchObject([{ star: 100, lv: 100 }]);
   });
 
   test("starts the game day at midnight of the game's time zone", () => {

@@ -77,8 +77,8 @@ const attributes = PETS.flatMap(({ id, quality }) => {
   const friends = friendsBonuses[id]!.map((bonus, n) => ({ id: friendsId(id, n + 1), ...bonus }));
   const pieces = PIECES.flatMap((piece, i) => {
     const basic = Object.fromEntries(Object.entries(piece).map(([name, value]) => [name, value * factor]));
-    const [damage, phyDefence, maxHp] = [{ damage: 10 }, { phyDefence: 6 }, { maxHp: 70 }];
-    const more = [damage, phyDefence, maxHp].map((bonus, n) => ({
+    // In the order of the attributes' numbers, in which the page names the levels for them.
+    const more = [{ damage: 10 }, { maxHp: 70 }, { phyDefence: 6 }].map((bonus, n) => ({
       id: pieceAttrId(id, i + 1, n + 1),
       ...bonus,
     }));
@@ -156,7 +156,8 @@ export default {
     starCost: QUALITIES.map((): Asset => [ASSET.item, ITEM.petStar, starID + 1]),
   })),
   BeastsLoftConfig: [
-    { id: 2, param: 500 },
+    // A stage takes half of the chance for a double step that its ten tries have built up.
+    { id: 2, param: 250 },
     { id: 3, param: 10 },
     { id: 4, param: 500 },
     { id: 5, param: 10 },

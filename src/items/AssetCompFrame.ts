@@ -28,20 +28,16 @@ export class AssetCompFrame extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItemFrame;
 
   iconSp!: Sprite;
-  /** An empty avatar, because a frame's picture contains only what lies around it. */
-  ring?: SceneNode;
 
   setFrame(frameId: number, path: string, count = 0): void {
     void this.iconSp.url(this, path);
-    const overlay = this.node.find(OVERLAY);
-    if (overlay) overlay.active = false;
+    for (const child of this.node.children) child.active = false;
     if (COUNTED.has(frameId)) this.showCount(Math.min(Math.max(count, 0), MOST));
   }
 
   /** Whether the ornaments stay inside the item, as in lists. Around a player's head they extend beyond it. */
   setInside(isInside: boolean): void {
     const edge = isInside ? EDGE : 0;
-    if (this.ring) this.ring.active = isInside;
     Object.assign(this.node.getComponent(Widget)!, {
       ...SHARES,
       top: edge,

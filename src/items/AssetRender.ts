@@ -1,5 +1,4 @@
 import { ASSET } from '../base/ASSET';
-import { FIRST_LEVELS } from '../features/weapons/rules/weaponCosts';
 import { format } from '../framework/common/format';
 import { StarType } from '../framework/common/StarDefine';
 import { Strings } from '../framework/common/Strings';
@@ -161,7 +160,7 @@ export const AssetRender = {
       drawing
         .renderCompBg(info?.bgUrl)
         .renderComp16(info?.iconUrl)
-        .renderComp1(levelsOf(info) || FIRST_LEVELS.length, 'LV.{0}');
+        .renderComp1(levelsOf(info) || 1, 'LV.{0}');
       if (info?.tsp) drawing.renderComp28(info.tsp);
       if (info?.isWear) drawing.renderComp23(TextLanguage.getText(Strings.s300051));
       drawing.renderCompAnim(info?.animsMap).hideUnUseComp();

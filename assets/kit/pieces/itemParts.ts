@@ -318,9 +318,8 @@ export function timed(kind: 'AssetComp27' | 'AssetComp28') {
 export const effectLayer = () => room().with('AssetCompAnim');
 
 export function playerFrame() {
-  const ring = cover(image(`${SCREENS}/avatar`, { name: 'ring', size: SQUARE, hidden: true }));
   const iconSp = picture('frame');
-  return room([ring, iconSp]).with('AssetCompFrame', { iconSp, ring: ring.node });
+  return iconSp.with('AssetCompFrame', { iconSp });
 }
 
 /** How often a player has won the frame: a stud counts five, a star one. */

@@ -9,7 +9,6 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
-import { Strings } from '../../framework/common/Strings';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { AssetBaseComp } from '../../items/AssetBaseComp';
@@ -217,7 +216,6 @@ export class ForgeHallEntity extends Entity<
   }
 
   private clickHeC(): void {
-    if (this.dBuyMax < 1) return Global.showTipId(Strings.s4040002);
     if (this.dBuyNum < 1) return;
     if (!this.canPay(this.cost, this.dBuyNum)) return Global.showLackResView(this.cost);
     void GameModel.inst.MEquip.sendEquipCompose(this.dLinkId, this.dBuyNum);

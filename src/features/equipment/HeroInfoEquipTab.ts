@@ -117,9 +117,10 @@ export class HeroInfoEquipTab extends Entity<HeroInfoEquipTabUI, Param> {
       // The place itself shows the quality.
       view.weaponAsset.getComp(AssetCompBg)!.bgSp.enabled = false;
       this.showGround(info.quality);
-      const end = MWeapon.isTimeoutWeapon(weapon) ? MWeapon.getWeaponTime(weapon) : 0;
-      view.v_node_limitTime.active = end > 0;
-      if (end > 0) UtilUI.setCountDownComp(view.v_cdc_limitTime, UtilUI.getLeaveTime(end), () => {});
+      const left = MWeapon.isTimeoutWeapon(weapon) ? UtilUI.getLeaveTime(MWeapon.getWeaponTime(weapon)) : 0;
+      const showTime = (isOn: boolean) => (view.v_node_limitTime.active = isOn);
+      showTime(left > 0);
+      if (left > 0) UtilUI.setCountDownComp(view.v_cdc_limitTime, left, () => showTime(false));
       return;
     }
     const isLocked = weapon === -1 || weapon === -2 || MHeroContract.isQyHeroEid(this.dHeroEid);

@@ -24,6 +24,7 @@ type SingleMessage = Message<Record<string, Named | null | undefined> | null>;
 export class ModelHeroPower extends BaseModel {
   private readonly powers = new Map<number, number>();
   private sorted: Hero[] | null = null;
+  private readonly counted = new Map<number, HeroPropertyRecord>();
 
   /** Everything that determines a hero's properties, optionally at another level or star; undefined if he is gone. */
   getCustomPropDataWithEid(
@@ -64,6 +65,17 @@ export class ModelHeroPower extends BaseModel {
     const power = this.powers.get(eid) ?? HeroUtil.calcHeroPowerByPVP(this.getProp(eid));
     this.powers.set(eid, power);
     return power;
+  }
+
+  /** The hero's properties up to which a screen has counted up his power, so that the next one goes on from there. */
+  getCounted(eid: number): HeroPropertyRecord | undefined {
+    return this.counted.get(eid);
+  }
+
+  /** A screen shows the hero's present power, or is counting up to it. */
+  setCounted(eid: number): void {
+    const now = this.getPropData(eid);
+    if (now) this.counted.set(eid, now);
   }
 
   /** All heroes, the strongest first. */

@@ -105,9 +105,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
   }
 
   private onBtnChoose(): void {
-    const { toChoose } = this;
-    if (toChoose.length === 0) Global.showTipId(Strings.s200378);
-    for (const i of toChoose) this.choose(i);
+    for (const i of this.toChoose) this.choose(i);
   }
 
   private updateOutPut(): void {
@@ -130,8 +128,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
 
   private resolve(): void {
     const equips = this.chosen.map((i) => this.equips[i]!.subId);
-    if (equips.length === 0) return Global.showTipId(Strings.s2200035);
-    void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
+    if (equips.length > 0) void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips });
   }
 
   @BindId(PSC.BeastsLoftEqResolve)

@@ -169,7 +169,9 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
     if (!before || !now) return;
     const old = HeroUtil.calcHeroPowerByPVP(HeroUtil.makeHeroProperty(before));
     score.power = old;
-    if (hasRisen) score.playPowerUp(old, MHeroPower.getPower(eid));
+    if (!hasRisen) return;
+    score.playPowerUp(old, MHeroPower.getPower(eid));
+    MHeroPower.setCounted(eid);
   }
 
   @BindIdArray([PSC.weaponLevelup, PSC.weaponUpgrade, PSC.weaponWash])

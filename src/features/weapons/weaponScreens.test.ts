@@ -256,11 +256,10 @@ test('the list of weapons shows the new level after a reset', async () => {
 });
 
 test('the list of weapons loses a borrowed one when its time is over', async () => {
-  await open(SysDefine.WeaponList, eid, { 2: { tsp: 1 } });
+  await open(SysDefine.WeaponList, eid, { 2: { tsp: secondsNow() + 5 } });
   const rows = () => texts().filter((text) => text === 'LV.6').length;
   const before = rows();
-  void game.hub.sendMsgToServer(PSC.PlayerSign, {});
-  await game.pass(300);
+  await game.pass(6000);
   expect([before, rows()]).toEqual([3, 2]);
 });
 

@@ -120,8 +120,6 @@ export class EquipCastBookUpEntity extends Entity<EquipCastBookUpView> {
 
   private _onClickConfirm(): void {
     const { num } = this.view.selectNum;
-    const { has, condition } = this._curBookInfo;
-    if (has < condition) return Global.showTipId(Strings.s4040002);
     if (num === 0) return;
     if (!isEnoughArray(this._costs)) return Global.showTipId(Strings.s200382);
     void GameModel.inst.MEquipCast.sendCastCompose(this._curBookCfg.sub_id, num);

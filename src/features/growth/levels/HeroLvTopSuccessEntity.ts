@@ -47,7 +47,7 @@ export class HeroLvTopSuccessEntity extends Entity<HeroLvTopSuccessView, { eid: 
     const opensStones = MHeroStone.useStoneLevel() === level && SystemOpen.checkSysOpen(SysDefine.S28);
     const skill = skillAt(heroId, level);
     view.skillRenderer = (item) => drawSkill(item, heroId, skill!);
-    view.updateSkill(skill ? 1 : 0, opensStones);
+    view.updateSkill(skill ? 1 : 0);
     const words = skill && RefDataMgr.inst.getRefDic(Ref.SKILL_RAW)?.get(skill.id)?.d;
     view.skillDesLb.text = words ? TextLanguage.getText(words) : '';
     view.unlockNode.active = view.stoneNode.active = opensStones;

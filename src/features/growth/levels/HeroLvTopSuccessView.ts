@@ -13,7 +13,7 @@ declare global {
 
 @component('HeroLvTopSuccessView')
 export class HeroLvTopSuccessView extends EntityView {
-  /** 0 with a skill, 1 without, 2 with the way to the stones instead. */
+  /** 0 with a skill, 1 without. */
   skillState!: StateView;
   skillLayout!: SceneNode;
   skillDesLb!: RichText;
@@ -38,8 +38,8 @@ export class HeroLvTopSuccessView extends EntityView {
     });
   }
 
-  updateSkill(count: number, opensStones: boolean): void {
-    this.skillState.CurState = count > 0 ? 0 : opensStones ? 2 : 1;
+  updateSkill(count: number): void {
+    this.skillState.CurState = count > 0 ? 0 : 1;
     updateSkillItems(this.skillLayout, count, this.skillRenderer);
   }
 }

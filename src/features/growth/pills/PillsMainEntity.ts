@@ -136,6 +136,7 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
     this.rolls = [];
     this.prePower = this.power;
     this.power = MHeroPower.getPower(eid);
+    MHeroPower.setCounted(eid);
     // The old record stays unchanged: the model replaces records instead of changing them.
     this.preRecord = this.record?.eid === eid ? this.record : null;
     this.record = MPills.getPills(eid);
@@ -328,8 +329,8 @@ export class PillsMainEntity extends Entity<PillsMainView, HeroInfoParam> {
   // ---------------------------------------------------------------- messages
 
   @BindId(PSC.heroLock)
-  protected _onLock({ code }: Message): void {
-    if (code === 0) this.view.lockBtnComp.updateLock(GameModel.inst.MHero.getIsLock(this.eid));
+  protected _onLock(): void {
+    this.view.lockBtnComp.updateLock(GameModel.inst.MHero.getIsLock(this.eid));
   }
 
   @BindIdArray([PSC.PillsExercise, PSC.PillsExceed])

@@ -193,7 +193,8 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
 
   /** Shows how the hero's power and properties have changed. */
   private readonly playProp = (): void => {
-    this._curProp = GameModel.inst.MHeroPower.getPropData(this.eid);
+    const { MHeroPower } = GameModel.inst;
+    this._curProp = MHeroPower.getPropData(this.eid);
     if (!this._curProp) return;
     this._lvUpComp ??= this.makeLvUp();
     // Updates the screen first, since this sets the new power at once; then the number runs up from the old one.
@@ -205,6 +206,7 @@ export class HeroStoneSwitchEntity extends Entity<UIHeroStoneSwitch, Param> {
       this._lvUpComp,
     );
     this._preProp = this._curProp;
+    MHeroPower.setCounted(this.eid);
   };
 
   private makeLvUp(): HeroInfoLvUp {

@@ -28,48 +28,29 @@ const unlockNode = node({ name: 'unlock', size: [WIDTH, 88] }, [
   stone,
 ]);
 
-const content = node({ name: 'content', anchor: [0.5, 1], at: [0, 150], size: [WIDTH, 300] }, [
-  propLayout,
-  skillPart,
-  unlockNode,
-]);
-content.with('Layout', { type: COLUMN, resizeMode: AS_NEEDED, alignHorizontal: true, spacingY: 12 });
-
-const [WITH_SKILL, WITHOUT] = [450, 340];
-const hint = label({ text: '点击空白处关闭', style: 'light' });
-const ui = reward(
-  {
-    text: '突破成功',
-    height: WITH_SKILL,
-    prize: image('ui/common/img3/cm_prop102', { at: [0, 176], size: [180, 180] }),
-  },
-  [propNode, content, hint],
-);
+const ui = reward({
+  text: '突破成功',
+  prize: image('ui/common/img3/cm_prop102', { at: [0, 176], size: [180, 180] }),
+});
 ui.child('head/rays').with('ClipPlayer', { clips: [clip('ui/reward/rays')], autoPlay: true });
+ui.add(propNode);
 
-const root = ceremony(ui, content);
-const skillState = root.with(
-  'StateView',
-  states(
-    { of: skillPart, shown: [true, false, false] },
-    {
-      of: ui.child('band'),
-      size: [
-        [720, WITH_SKILL],
-        [720, WITHOUT],
-        [720, WITH_SKILL],
-      ],
-    },
-    {
-      of: hint,
-      at: [
-        [0, 180 - WITH_SKILL],
-        [0, 180 - WITHOUT],
-        [0, 180 - WITH_SKILL],
-      ],
-    },
-  ),
-);
+/** Below the band, whose height follows what it shows. */
+const hint = node({ name: 'below', size: [WIDTH, 0] }, [
+  label({ text: '点击空白处关闭', style: 'light', at: [0, -36] }),
+]);
+const band = ui.child('band').add(propLayout, skillPart, unlockNode, hint);
+band.with('Layout', {
+  type: COLUMN,
+  resizeMode: AS_NEEDED,
+  alignHorizontal: true,
+  spacingY: 12,
+  paddingTop: 66,
+  paddingBottom: 12,
+});
+
+const root = ceremony(ui, band);
+const skillState = root.with('StateView', states({ of: skillPart, shown: [true, false] }));
 const view = root.with('HeroLvTopSuccessView', {
   skillState,
   skillLayout,
