@@ -85,13 +85,15 @@ for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized])
   sells(type, (player, id, aid) => {
     const [row, gift] = [findRow(player, aid, id), giftOf(player, aid, id)];
     if (row.chargeId === FREE || gift.buy) return undefined;
+    const pr = choiceAnyway(row, gift.pr);
+    const reward = chosenReward(row, pr);
     return {
       chargeId: row.chargeId,
       isUnfinished: slotsOf(row, gift.pr).includes(undefined),
+      ends: { at: requireActivity(player, ATYPE.Customized, aid).endTime, brings: reward },
       deliver() {
-        const pr = choiceAnyway(row, gift.pr);
         put(player, aid, { ...gift, buy: 1, pr });
-        return chosenReward(row, pr);
+        return reward;
       },
       tell: () => tell(player, aid, id),
     };

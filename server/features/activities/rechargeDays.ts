@@ -71,6 +71,7 @@ sells(RechargeType.ActRecharge, (player, id, aid) => {
   if (row?.id !== id || state.last === today()) return undefined;
   return {
     chargeId: row.chargeId,
+    ends: { at: activity.endTime, brings: row.reward },
     deliver() {
       Object.assign(state, { days: state.days + 1, last: today() });
       return row.reward;

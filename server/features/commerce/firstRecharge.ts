@@ -70,10 +70,12 @@ onDeed((player, deed) => {
 sells(RechargeType.Tyro, (player, id) => {
   const { heroOffer } = player.data;
   const row = heroRow();
-  const isLate = heroOffer.openTsp + row.limitTime <= secondsNow();
-  if (id !== row.id || heroOffer.bought || isLate) return undefined;
+  const at = heroOffer.openTsp + row.limitTime;
+  if (id !== row.id || heroOffer.bought) return undefined;
+  if (at <= secondsNow()) refuse(Refused.over);
   return {
     chargeId: row.chargeId,
+    ends: { at, brings: [row.immediateReward, ...row.dayReward.flat()] },
     deliver() {
       heroOffer.bought = 1;
       return [row.immediateReward];

@@ -174,11 +174,19 @@ on(PSC.pGiftBuyFree, (player, { gid }) => {
   return { rewards };
 });
 
+const endOf = ({ ts }: Gift, { limitTime }: PGiftRow): number => ts + limitTime;
+
 sells(RechargeType.pGift, (player, gid) => {
+  const row = rowOf(gid);
   const gift = offerOf(player, gid);
-  if (!gift) return undefined;
+  if (!row || !gift) {
+    const last = player.view.gifts.offers.find((one) => one.gid === gid);
+    if (row && last && endOf(last, row) <= secondsNow()) refuse(Refused.over);
+    return undefined;
+  }
   return {
-    chargeId: rowOf(gid)!.chargeId,
+    chargeId: row.chargeId,
+    ends: { at: endOf(gift, row), brings: row.item.map((asset) => timesOf(asset, Math.max(1, row.itemNum))) },
     deliver: () => take(player, gift),
     tell: () => tell(player, gift),
   };

@@ -50,6 +50,7 @@ sells(RechargeType.LimitGift, (player, id, aid) => {
   if (!row || row.chargeId === FREE) return undefined;
   return {
     chargeId: row.chargeId,
+    ends: { at: requireActivity(player, ATYPE.Timelimitedgift, aid).endTime, brings: row.item },
     deliver() {
       takenOf(player, aid).push(id);
       return row.item;

@@ -329,7 +329,13 @@ sells(RechargeType.YearGoods, (player, config, aid) => {
   if (look?.act !== config) return undefined;
   const book = orderOf(player, activity);
   if (book.isUnlocked) return undefined;
-  return { chargeId: look.chargeID, deliver: () => unlock(book), tell: () => tellOrder(player, activity) };
+  const { paid } = dueSteps({ ...book, isUnlocked: true }, orderSteps(activity));
+  return {
+    chargeId: look.chargeID,
+    ends: { at: activity.endTime, brings: paid.flatMap(({ moreReward }) => moreReward) },
+    deliver: () => unlock(book),
+    tell: () => tellOrder(player, activity),
+  };
 });
 
 onActivityOver(ATYPE.holidayOrder, (player, activity) => {

@@ -12,7 +12,7 @@ import { convertCount, convertPower } from '../../framework/common/shortNumbers'
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { setLabel } from '../../framework/common/setLabel';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
@@ -96,7 +96,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
 
   private showCity(): boolean {
     const { view, mode } = this;
-    view.beiSp.active = GameModel.inst.MAct.IsOpenActDoubleGold(mode.iscross);
+    this.showDouble();
     this.warData = mode.getWarDataByWsId(this.wsId);
     const kind = this.warData && mode.getCityCfg(this.warData.cfgId);
     if (!kind) {
@@ -243,6 +243,12 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
   }
 
   // ---------------------------------------------------------------- what has changed
+
+  /** An event doubles the gold. */
+  @BindIdArray([PSC.ActivityClose, PSC.NewActivityClose])
+  protected showDouble(): void {
+    this.view.beiSp.active = GameModel.inst.MAct.IsOpenActDoubleGold(this.mode.iscross);
+  }
 
   /** When the robbery is refused, another player may have been faster: loads the new state. */
   @BindId(PSC.WarHarry)

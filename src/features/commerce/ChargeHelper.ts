@@ -23,9 +23,12 @@ export class ChargeHelper {
     const price = row.amount / row.exchange;
     const { MCharge, MRole } = GameModel.inst;
     // The check of a player's real name can take seconds, in which an impatient player taps again.
-    if (MCharge.isOrdering) return;
-    MCharge.isOrdering = true;
-    const orderId = await order(ctype, cid, price, product.aid).finally(() => (MCharge.isOrdering = false));
+    const purchase = [ctype, cid, product.aid].join();
+    if (MCharge.ordering.has(purchase)) return;
+    MCharge.ordering.add(purchase);
+    const orderId = await order(ctype, cid, price, product.aid).finally(() =>
+      MCharge.ordering.delete(purchase),
+    );
     if (!orderId) return;
     const { loginData } = MainMgr.getInstance();
     const sid = loginData.getSelectSID();

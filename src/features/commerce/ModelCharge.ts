@@ -39,8 +39,8 @@ export class ModelCharge extends BaseModel {
   /** Whether the player has not looked at the first-recharge offer since the game started. */
   private firstLoginRed = true;
 
-  /** Whether an order is being made, until its payment opens. */
-  isOrdering = false;
+  /** Purchases for which an order is being made, until their payment opens. */
+  readonly ordering = new Set<string>();
 
   /** Rewards that arrived while the game was still loading, to be shown later; null once it has loaded. */
   private early: Rec<'AssetItem'>[] | null = [];

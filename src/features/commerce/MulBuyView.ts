@@ -1,6 +1,5 @@
 import { component, type Label } from '../../engine';
 import type { ASSET } from '../../base/ASSET';
-import { showPrice } from '../../items/showPrice';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { MulBuyBase } from './MulBuyBase';
 
@@ -25,6 +24,5 @@ export class MulBuyView extends MulBuyBase {
 
   showTotal(money: ASSET, total: number): void {
     this.showSum(this.priceBtnSp, this.priceBtnLb, money, total);
-    showPrice(this.priceBtnLb, [money, total]);
   }
 }

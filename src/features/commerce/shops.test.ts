@@ -15,7 +15,6 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { GreyComponent } from '../../ui/display/GreyComponent';
 import { UIPageTab1 } from '../../ui/controls/UIPageTab1';
 import { GoodsItemComp } from './GoodsItemComp';
-import { MulBuyView } from './MulBuyView';
 import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 
@@ -67,25 +66,7 @@ test('a thing in the shop can be bought only as often as it is in stock', async 
   expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
 });
 
-test("a price in the shop is red while the player can't pay it", async () => {
-  player().data.wallet.diamond = 90;
-  await game.load();
-  await game.enter();
-  await openShop();
-  const isRed = (price: string) => cell(price).find('buy/Label')!.getComponent('Label')!.color.r === 255;
-  expect([isRed('80'), isRed('200')]).toEqual([false, true]);
-  await game.tap(cell('80').find('buy')!);
-  await game.pass(500);
-  const total = () => shown('mulBuy').findComponents(MulBuyView)[0]!.priceBtnLb;
-  expect(total().color.r).not.toBe(255);
-  await game.tap('add');
-  expect([total().text, total().color.r]).toEqual(['160', 255]);
-  gain(player(), [[ASSET.diamond, 110]]);
-  await game.pass(100);
-  expect(isRed('200')).toBe(false);
-});
-
-test('a reused cell of the shop colours its price anew: payable, free or too expensive', async () => {
+test('a reused cell of the shop colours its price anew: free, or one that may be too high', async () => {
   await openShop();
   const goods = cell('80').getComponent(GoodsItemComp)!;
   const row = GameModel.inst.MShop.getGoodRawData(101211)!;
@@ -93,9 +74,9 @@ test('a reused cell of the shop colours its price anew: payable, free or too exp
     goods.updateView({ ...row, price }, { goodsId: row.id, bought: 0 });
     return goods.priceLb.color.r;
   };
-  const [payable, free, lacking] = [80, 0, 9999].map(colourAt);
-  expect(new Set([payable, free, lacking]).size).toBe(3);
-  expect([0, 80, 9999, 0].map(colourAt)).toEqual([free, payable, lacking, free]);
+  const [priced, free] = [80, 0].map(colourAt);
+  expect(priced).not.toBe(free);
+  expect([0, 80, 9999, 0].map(colourAt)).toEqual([free, priced, priced, free]);
 });
 
 test('a way to a closed shop leads to the first one, and the red dot of the shops goes out', async () => {

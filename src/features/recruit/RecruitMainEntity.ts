@@ -1,6 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
@@ -91,9 +91,8 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
     Global.open(SysDefine.RecruitNewResultEntity, param);
   }
 
-  /** Also called when a new day brings free draws. */
-  @BindId(PSC.recruitInfo)
-  @BindId(PSC.recruitReward)
+  /** Also called when a new day brings free draws, and when an event ends that had lent this screen something. */
+  @BindIdArray([PSC.recruitInfo, PSC.recruitReward, PSC.ActivityClose, PSC.NewActivityClose])
   protected receiveRewardMsg(): void {
     this.refresh();
   }

@@ -13,12 +13,14 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
 import { GameModel } from '../../models/GameModel';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import { RecruitSelectedItem } from './RecruitSelectedItem';
 import type { RecruitSelectedUI } from './RecruitSelectedUI';
 
 const CARD = PathDefine.uiHead.recruit.recruitSelectedItem_prefab;
 
 /** Lets the player choose the pair of heroes with a higher chance in the legend pool. */
+@closesWithEvent((aid: number) => aid)
 @BindSys(SysDefine.RecruitSelected)
 @regClassNameSign('RecruitSelectedEntity')
 export class RecruitSelectedEntity extends Entity<RecruitSelectedUI, number> {

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ruinBoxes } from '../../../content/tables/ruinExplorers';
-import { gain } from '../../../server/items/bag';
 import { playBoard } from '../../../tests/board';
 import { litDots } from '../../../tests/dots';
 import {
@@ -118,19 +117,6 @@ test('the ruins open at midnight, give a free spade each day and close with thei
   }
   const left = game.screens().filter(({ csSign }) => csSign.startsWith('Ruin'));
   expect([left, dots()]).toEqual([[], []]);
-});
-
-test('a price in the shop of the ruins is red until the player can pay it', async () => {
-  await comeBack();
-  await tapIcon(95);
-  await game.tap('shop');
-  await game.pass(1500);
-  const reds = () =>
-    scenes.running!.findComponents(GoodsItemComp).filter(({ priceLb }) => priceLb.color.r === 255).length;
-  const before = reds();
-  gain(player(), [[ASSET.mysteryCoin, 100_000]]);
-  await game.pass(500);
-  expect([before > 0, reds()]).toEqual([true, 0]);
 });
 
 test('a board in the ruins that begins just before the event ends can be played to its end', async () => {

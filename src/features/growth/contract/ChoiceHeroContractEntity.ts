@@ -6,6 +6,7 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { closesWithEvent } from '../../activities/closesWithEvent';
 import { CountryType } from '../../heroes/HeroDefine';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import { AssetComp6 } from '../../../items/AssetComp6';
@@ -20,6 +21,8 @@ interface Param {
   func: (eid: number) => void;
   /** The contract's `act` in the table, not an activity's id. */
   aid: number;
+  /** The activity's id. */
+  actId: number;
   /** The hero chosen before, -1 for none. */
   eid: number;
 }
@@ -28,6 +31,7 @@ const LEAST_STAR = 1;
 const CHOSEN = 1;
 
 /** Chooses which of the player's heroes the contract's guest is linked to. */
+@closesWithEvent(({ actId }: Param) => actId)
 @BindSys(SysDefine.ChoiceHeroContractEntity)
 @regClassNameSign('ChoiceHeroContractEntity')
 export class ChoiceHeroContractEntity extends Entity<ChoiceHeroContractUI, Param> {

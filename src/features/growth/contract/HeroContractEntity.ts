@@ -82,7 +82,8 @@ export class HeroContractEntity extends Entity<HeroContractUI, number> {
 
   private openChoice(): void {
     if (GameModel.inst.MHeroContract.isQySuccess()) return;
-    const param = { func: (eid: number) => this.choose(eid), aid: this._cfgId, eid: this._cHeroEid };
+    const { _cfgId: aid, _actId: actId, _cHeroEid: eid } = this;
+    const param = { func: (chosen: number) => this.choose(chosen), aid, actId, eid };
     Global.open(SysDefine.ChoiceHeroContractEntity, param);
   }
 

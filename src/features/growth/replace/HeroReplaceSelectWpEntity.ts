@@ -1,3 +1,4 @@
+import { closesWithEvent } from '../../activities/closesWithEvent';
 import type { SceneNode } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -14,6 +15,7 @@ interface Param extends ReplaceSelectParam {
 const SIZE = 150;
 const USUAL_SIZE = 116;
 
+@closesWithEvent(({ aid }: Param) => aid)
 @regClassNameSign('HeroReplaceSelectWpEntity')
 export class HeroReplaceSelectWpEntity extends ReplaceSelection<Param> {
   protected override readonly words = [Strings.s3192305, Strings.s3192314, Strings.s3192313] as const;

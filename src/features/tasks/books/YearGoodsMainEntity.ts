@@ -6,7 +6,6 @@ import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
-import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { secodeToDHOrHMSStr } from '../../../framework/common/timeTexts';
 import { Global } from '../../../framework/hub/Global';
@@ -43,7 +42,9 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
 
   override onEnter(): void {
     this.update(true);
-    this.closeIfOver();
+    if (GameModel.inst.MAct.getActCountDown(this.param) > 0) return;
+    Global.showTipId(Strings.s3190010);
+    this.dispose();
   }
 
   private update(scrolls: boolean): void {
@@ -68,18 +69,7 @@ export class YearGoodsMainEntity extends Entity<UIHonourMain, number> {
     return left;
   }
 
-  @BindId(MsgDefine.closeYearGoods)
-  protected _onClosed({ cMsg: aid }: Message): void {
-    if (aid === this.param) this.closeIfOver();
-  }
-
-  /** On a new day the model closes and opens the books of running holidays, too. */
-  private closeIfOver(): void {
-    if (GameModel.inst.MAct.getActCountDown(this.param) > 0) return;
-    Global.showTipId(Strings.s3190010);
-    this.dispose();
-  }
-
+  /** A book whose holiday has ended is gone from the model: its screen keeps the last drawing. */
   @BindId(PSC.YearGoodsInfo)
   protected _onInfo({ code }: Message): void {
     if (code === 0) this.update(false);

@@ -114,7 +114,7 @@ test('the shop of the reward books asks for new goods after the phone slept past
   expect(GameModel.inst.MShop.getDetail(ShopType.HonourShow)!.refreshTime).toBeGreaterThan(refreshTime);
 });
 
-test('the reward book of a holiday stays open on a new day, and closes when the holiday is over', async () => {
+test('the open reward book of a holiday keeps its last rewards when the holiday ends; nobody can open it then', async () => {
   await command(`activity ${ATYPE.holidayOrder} 1`);
   await game.pass(500);
   const { aid, endTime } = GameModel.inst.MAct.getActByAtype(ATYPE.holidayOrder)[0]!;
@@ -130,10 +130,8 @@ test('the reward book of a holiday stays open on a new day, and closes when the 
   await game.pass(2000);
   await game.tap('confirm');
   await game.pass(1000);
-  expect([isShown('honourMain'), texts().filter((text) => text === '活动已结束')]).toEqual([
-    false,
-    ['活动已结束'],
-  ]);
+  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
+  game.screens().at(-1)!.dispose();
   // The town shows its icon until the server's message arrives.
   await game.pass(3000);
   await open(SysDefine.S91, aid);
