@@ -209,11 +209,12 @@ onNewDay((player) => {
 export function checkMayFight(player: Player): void {
   const allowance = rowsOf(Ref.mergeArenaConfig, 'Id').get(ALLOWANCE)!.parm;
   if (!isSeason()) refuse(Refused.betweenSeasons);
-  if (attackersOf(player, SysDefine.S101).length < HEROES) refuse(Refused.early);
+  if (!hasTeam(player)) refuse(Refused.early);
   if (partOf(player).fightNum >= allowance) refuse(Refused.usedUp);
 }
 
 export const HEROES = 3;
+export const hasTeam = (player: Player): boolean => attackersOf(player, SysDefine.S101).length >= HEROES;
 
 /** Changes somebody's score after a match. Returns by how much. */
 export function countMatch({ people }: GameServer, id: number, hasWon: boolean): number {

@@ -1,7 +1,7 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { Newest } from '../../../framework/common/Newest';
-import { BindId, BindSys } from '../../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
@@ -47,7 +47,8 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
     this.askRivals();
   }
 
-  @BindId(MsgDefine.DuelResultOver)
+  /** Each list is good for one fight, also for one whose report is lost. */
+  @BindIdArray([MsgDefine.DuelResultOver, MsgDefine.duelLoseReport])
   protected _recvDuelResultOver(): void {
     this.askRivals();
   }

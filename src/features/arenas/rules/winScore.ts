@@ -17,14 +17,16 @@ export interface Rated {
   rank: number;
   /** Index in the winner's list of rivals. */
   row?: number;
+  /** Whether he was challenged from the records of past fights: then the row does not promise a least score. */
+  isRevenge?: boolean;
 }
 
 /** The score that the winner gains and the loser loses. */
-export function winScore(ownScore: number, { score, rank, row = -1 }: Rated): number {
+export function winScore(ownScore: number, { score, rank, row = -1, isRevenge }: Rated): number {
   const bonuses = arenaParm<[place: number, score: number][]>(BY_PLACE) ?? [];
   const bonus = bonuses.find(([place]) => place === rank)?.[1] ?? 0;
   const gain = (arenaParm<number>(BASE) ?? 0) + (score - ownScore) * (arenaParm<number>(BY_DISTANCE) ?? 0);
-  const least = arenaParm<number[]>(LEAST)?.[row] ?? 1;
+  const least = (!isRevenge && arenaParm<number[]>(LEAST)?.[row]) || 1;
   const most = arenaParm<number[]>(MOST)?.[row] ?? Infinity;
   return Math.min(Math.floor(Math.max(least, gain + bonus)), most);
 }
