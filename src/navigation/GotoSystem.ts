@@ -44,10 +44,4 @@ export const Goto = {
     const chain = ViewTreeMgr.inst.sysIdTree.getSysIdParents(sysId);
     return chain.every((id) => SystemOpen.checkSysOpen(id));
   },
-
-  /** The same for the system that a row of `AchieveWay` names */
-  isWayOpen(wayId: number): boolean {
-    const way = AccessHelper.inst.getAccessCfgById(wayId);
-    return !way || (Goto.isSysOpen(way.gotoUi) && AccessHelper.inst.isOpen(way));
-  },
 };

@@ -66,7 +66,7 @@ test('a contest counts only deeds done while it runs, and ranks only players who
   recruit(ann, 499);
   recruit(bob, 700);
   expect(ann.client.pushed(PSC.ActRankPg).at(-1)).toMatchObject({ aid, pg: 499 });
-  expect(rowOf(ann)).toMatchObject({ rank: 0 });
+  expect(rowOf(ann)).toMatchObject({ rank: 0, v1: 499 });
   recruit(ann, 1);
   expect([rowOf(ann), rowOf(bob)]).toMatchObject([
     { rank: 2, v1: 500 },

@@ -1,6 +1,5 @@
 import { type Button, component, type Label, type SceneNode, Sprite } from '../../engine';
 import { AssetHelp } from '../../items/AssetHelper';
-import { UtilUI } from '../../ui/composite/UtilUI';
 import { ItaskUI } from './ItaskUI';
 import { ST, type TaskInfo } from './TaskDefine';
 
@@ -39,8 +38,6 @@ export class TaskDayItemUI extends ItaskUI {
       this.lbBTTem.text = info.btTitle;
       if (info.color) this.lbBTTem.color = info.color;
       void this.btTemp.node.getComponent(Sprite)?.url(this, info.btUrl);
-      // A tap on the grey button tells how to open the way.
-      UtilUI.showUsable(this.btTemp.node, !info.isClosed);
     }
     AssetHelp.HelpList.genList(this.loReward, info.reward, true);
     if (this.isShowRed && this.red) this.red.active = info.st === ST.canget;

@@ -57,6 +57,4 @@ export interface TaskInfo {
   btUrl?: string;
   color?: Color;
   isGray: boolean;
-  /** The task is unfinished, and the player cannot yet enter the place where it is done. */
-  isClosed: boolean;
 }

@@ -178,15 +178,12 @@ export const TaskHelper = {
         btUrl,
         color,
         isGray: task.st === ST.hasget,
-        isClosed: task.st === ST.ing && LEADING.includes(type) && !TaskHelper.isWayOpen(target),
       };
     }),
 
   // ---------------------------------------------------------------- the way to a task
 
   getGoto: (target: Target): readonly number[] | undefined => TaskHelper.getLTERaw(target[0]!)?.goto,
-
-  isWayOpen: (target: Target): boolean => Goto.isWayOpen(TaskHelper.getGoto(target)?.[0] ?? 0),
 
   /** Leads to the place where a task is done. */
   taskGoto(taskType: TaskType, type: number, id: number): void {

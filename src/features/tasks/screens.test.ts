@@ -36,21 +36,6 @@ test('the way of every task leads to a screen', () => {
   expect(targets.filter((target) => !screenOf(target))).toEqual([]);
 });
 
-test('the button of a task is grey while its way is closed', () => {
-  const closed = (): string[] =>
-    [Type.Day, Type.Week, Type.Life].flatMap((type) =>
-      TaskHelper.makeTaskInfo(type, GameModel.inst.MTask.getTask(type))
-        .filter(({ isClosed }) => isClosed)
-        .map(({ dec }) => dec),
-    );
-  expect(closed()).not.toContain('在商店购买1次');
-  vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
-  expect(closed()).toContain('在商店购买1次');
-  expect(closed()).not.toContain('在征战中出战3次');
-  expect(closed()).not.toContain('领取挂机奖励2次');
-  expect(closed()).not.toContain('使用挂机加速1次');
-});
-
 test('a task whose place is closed says what opens it, and leads there when it is open', async () => {
   const go = () => (TaskHelper.gotoTarget([Deed.buy, 1]), game.pass(500));
   const passed = vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(105);
