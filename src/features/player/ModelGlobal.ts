@@ -8,6 +8,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { BaseModel } from '../../models/BaseModel';
 import { GameModel } from '../../models/GameModel';
 import { GameRedModel } from '../../navigation/GameRedModel';
+import { serverTime } from '../../net/serverTime';
 
 const DAY = 86_400;
 const SUNDAY = 0;
@@ -18,12 +19,9 @@ const deviceOffset = (): number => -60 * new Date(clock.wallTime).getTimezoneOff
 
 const add0 = (value: number): string => String(value).padStart(2, '0');
 
-/** The server's clock, which all rules that depend on time use. */
+/** The server's time, time zone and game day, which all rules that depend on time use. */
 @regClassNameSign('ModelGlobal')
 export class ModelGlobal extends BaseModel {
-  /** The server's time at the last synchronization, and the device's time at the same moment; both in milliseconds. */
-  private serverTime = 0;
-  private localMark = 0;
   private dayStart: number | undefined;
   private openDays = 0;
   /** True when the server has announced a new day and the client has not handled it yet. */
@@ -57,8 +55,7 @@ export class ModelGlobal extends BaseModel {
 
   /** Server time in milliseconds; the device's time until the server has sent its own. */
   getServerTime(): number {
-    // Without brackets, rounding makes the time a second early at the moment when the server has sent it.
-    return this.serverTime + (clock.wallTime - this.localMark);
+    return serverTime.now;
   }
 
   getSecondsTime(): number {
@@ -164,8 +161,7 @@ export class ModelGlobal extends BaseModel {
 
   private setClock(seconds: number): void {
     this.clientOffset = deviceOffset();
-    this.serverTime = seconds * 1000;
-    this.localMark = clock.wallTime;
+    serverTime.set(seconds);
   }
 
   private setDay(start: number): void {

@@ -1,5 +1,6 @@
 import { clock, type Timer } from '../../engine';
 import { LOG } from '../../base/LOG';
+import { serverTime } from '../../net/serverTime';
 import { Singleton } from '../ecs/Singleton';
 import type { ClockTask } from './ClockTask';
 
@@ -7,24 +8,25 @@ type Alarm = Pick<ClockTask, 'timeup' | 'getName' | 'do'>;
 
 const POLL_EVERY = 1000;
 
+const secondsNow = (): number => Math.floor(serverTime.now / 1000);
+
 /** Runs alarms when their server time has come. Each name has only one alarm. */
 export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
   /** Sorted by time. Alarms of the same moment stay in the order in which they were added. */
   private readonly tasks: Alarm[] = [];
-  private serverTime = 0;
-  private startedAt = clock.wallTime;
+  private isStarted = false;
   private isPaused = false;
   private timer: Timer | null = null;
 
   /** Sets the server's time in whole seconds. Called each time the server sends it. */
-  start(serverTime: number): void {
-    this.serverTime = serverTime;
-    this.startedAt = clock.wallTime;
+  start(seconds: number): void {
+    serverTime.set(seconds);
+    this.isStarted = true;
   }
 
   /** Adds an alarm and replaces the one of the same name. An alarm whose time has passed is ignored. */
   addTask(task: Alarm | null | undefined): void {
-    if (!task || task.timeup < this.now) return;
+    if (!task || (this.isStarted && task.timeup < secondsNow())) return;
     this.delTask(task.getName());
     const before = this.tasks.findLastIndex(({ timeup }) => timeup <= task.timeup);
     this.tasks.splice(before + 1, 0, task);
@@ -48,20 +50,11 @@ export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
     this.stopTimer();
   }
 
-  /** The server's time in milliseconds. */
-  get milliseconds(): number {
-    return this.serverTime * 1000 + (clock.wallTime - this.startedAt);
-  }
-
-  private get now(): number {
-    return Math.floor(this.milliseconds / 1000);
-  }
-
   private poll(): void {
-    if (this.isPaused) return;
-    if (this.serverTime === 0) return LOG.L('请设置服务器时间再启动任务');
+    if (this.isPaused || !serverTime.isSure) return;
+    if (!this.isStarted) return LOG.L('请设置服务器时间再启动任务');
     if (this.tasks.length === 0) return this.stopTimer();
-    const { now } = this;
+    const now = secondsNow();
     // Alarms may add and remove others.
     while (this.tasks.length > 0 && this.tasks[0]!.timeup <= now) this.tasks.shift()!.do();
   }

@@ -1,11 +1,8 @@
 import { isValid, type Label } from '../../engine';
+import { serverTime } from '../../net/serverTime';
 import { onTimeStyle, style } from '../common/timeTexts';
-import { ClockTaskMgr } from './ClockTaskMgr';
 
-/**
- * Counts down the time on a label. The owner calls `tick` on every frame. It goes by the server's time, so that it is
- * right again soon after somebody has set the device's clock.
- */
+/** Counts down the time on a label, by the server's clock. The owner calls `tick` on every frame. */
 export class CountDownTool {
   /** True: `onTick` is called once for all seconds between two frames. False: it is called for each second. */
   ignored = true;
@@ -21,7 +18,7 @@ export class CountDownTool {
   /** Sets the time that is left from now on, in whole seconds. */
   setCountDownTime(seconds: number): this {
     this.seconds = Math.max(seconds, 0);
-    this.end = ClockTaskMgr.inst.milliseconds + this.seconds * 1000;
+    this.end = serverTime.now + this.seconds * 1000;
     return this;
   }
 
@@ -58,8 +55,8 @@ export class CountDownTool {
 
   tick(_dt?: number): void {
     const before = this.seconds;
-    if (!this.isRunning || before <= 0) return;
-    const left = Math.max(Math.ceil((this.end - ClockTaskMgr.inst.milliseconds) / 1000), 0);
+    if (!this.isRunning || before <= 0 || !serverTime.isSure) return;
+    const left = Math.max(Math.ceil((this.end - serverTime.now) / 1000), 0);
     if (left === before) return;
     // Set before `onTick` is called, because it may start the next count-down.
     this.seconds = left;

@@ -41,6 +41,8 @@ type Stage = string | Entity | null;
 type Layer = string | SceneNode | null;
 
 const SIGN_PERIOD = 50_000;
+/** After a pause of this many milliseconds, the server's time is asked for again. */
+const SHORT_SLEEP = 1000;
 /** After this many milliseconds without contact, the server may have given up the connection. */
 const LONG_SILENCE = 10_000;
 /** A request sent within this many milliseconds after a touch counts as the player's. The game sends many by itself. */
@@ -71,7 +73,7 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     this.wsClient.setPSC(PSC, PSC.KeepAlive, PSC.Inform, PSC.PlayerOnline);
     this.wsClient.setShowErrProxy((code, msgId) => Global.showSocketErrorCode(code, msgId));
     this.startSign();
-    this.sleepWatch ??= afterSleep(LONG_SILENCE, () => this.comeBack());
+    this.sleepWatch ??= afterSleep(SHORT_SLEEP, (pause) => this.comeBack(pause));
     void this.openNetLoad();
     Agent.onBeShareListener(() => {
       void this.sendMsgToServer(PSC.PlayerShare);
@@ -306,11 +308,14 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
   }
 
   /**
-   * Called after the page was hidden for long, or the device's clock was set: checks the connection and asks for the
-   * server's time, or connects again if the connection is lost.
+   * Called after the device has slept, or its clock was set: asks for the server's time. If the connection was lost
+   * during a long sleep, it connects again.
    */
-  private comeBack(): void {
-    if (!this.isConnect()) return this.wsClient?.autoReConnectAction();
+  private comeBack(pause: number): void {
+    if (!this.isConnect()) {
+      if (pause > LONG_SILENCE) this.wsClient?.autoReConnectAction();
+      return;
+    }
     // The sign comes first: with it the server announces a new day, which the time would otherwise reveal.
     this.sendSign();
     void GameModel.inst.MGlobal.sendServerTime();

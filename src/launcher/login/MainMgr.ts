@@ -1,6 +1,7 @@
 import { PSC } from '../../base/PSC';
 import type { IWsClientAgent } from '../../net/IWsClientAgent';
 import type { Resp } from '../../net/schema/fields';
+import { serverTime } from '../../net/serverTime';
 import type { Message } from '../../net/wire/Message';
 import { ProtoHelper } from '../../net/wire/ProtoHelper';
 import { WsClient } from '../../net/WsClient';
@@ -150,6 +151,7 @@ export class MainMgr implements IWsClientAgent {
   private async onPlayerCLR({ code, sMsg }: Message): Promise<void> {
     if (code !== 0) return this.refuse(MainTextDic.s48);
     const reply = (sMsg ?? {}) as Partial<Resp<'PlayerCLR'>>;
+    if (reply.nowTime) serverTime.set(reply.nowTime);
     if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.refuse();
     this.loginData.setPlayerCLR(reply);
     await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
@@ -184,6 +186,7 @@ export class MainMgr implements IWsClientAgent {
     MainMgr.instance = null;
     this.handlers.clear();
     this.wsClient.destoryIt();
+    serverTime.forget();
   }
 
   /** Ends the launch for a restart. */

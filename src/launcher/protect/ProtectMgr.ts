@@ -1,5 +1,6 @@
 import { clock, isValid, scenes, storage, type Timer } from '../../engine';
 import { LogLevel } from '../../base/LOG';
+import { serverTime } from '../../net/serverTime';
 import { MainMgr } from '../login/MainMgr';
 import { AnnounceAlertImpl } from '../notice/AnnounceAlertImpl';
 import { AnnouncementImpl } from '../notice/AnnouncementImpl';
@@ -75,11 +76,12 @@ export class ProtectMgr {
   private _isEnableProtect = 0;
   private _isEnableRecharge = 0;
   private _status = RealNameStatus.Unauthorized;
-  private _ageStatus = AgeBand.Minor_LV0;
+  /** The date of birth, which begins with the year; empty when it is unknown */
+  private _yyyymmdd = '';
   /** Payments of this month, in yuan */
   private _month_amount = 0;
   private _lastOpenId = '';
-  /** Events still to come today, by wall-clock time */
+  /** Events still to come today, by the server's time in milliseconds */
   private _time_schedule: { readonly at: number; readonly call: () => void }[] = [];
   private _look: Timer | null = null;
   private _holidayRet: Holidays | null = null;
@@ -116,15 +118,21 @@ export class ProtectMgr {
    * the last one runs.
    */
   private followSchedule(): void {
-    const now = clock.wallTime;
-    const due = this._time_schedule.filter(({ at }) => at <= now);
-    this._time_schedule = this._time_schedule.filter(({ at }) => at > now);
+    const { now, isSure } = serverTime;
+    const due = this._time_schedule.filter(({ at }) => isSure && at <= now);
+    this._time_schedule = this._time_schedule.filter((event) => !due.includes(event));
     const [next] = this._time_schedule;
-    if (next) this._look = clock.after(Math.min(next.at - now, LOOK_PERIOD), () => this.followSchedule());
+    const wait = next && isSure ? Math.min(next.at - now, LOOK_PERIOD) : LOOK_PERIOD;
+    if (next) this._look = clock.after(wait, () => this.followSchedule());
     due.at(-1)?.call();
   }
 
   // Who the player is
+
+  /** By the server's year, because players can set the device's. */
+  private get _ageStatus(): AgeBand {
+    return bandOf(this._yyyymmdd, new Date(serverTime.now).getFullYear());
+  }
 
   /** Whether the player may start. */
   async checkRealName(): Promise<boolean> {
@@ -133,7 +141,7 @@ export class ProtectMgr {
     const isKnown = this._status === RealNameStatus.Complete || this._status === RealNameStatus.Confirming;
     if (openId === this._lastOpenId && isKnown) return true;
     this._status = RealNameStatus.Unauthorized;
-    this._ageStatus = AgeBand.Minor_LV0;
+    this._yyyymmdd = '';
     this._lastOpenId = openId;
     const steps = [
       () => this.lookUp(RealNameCheck.First_Check),
@@ -157,7 +165,7 @@ export class ProtectMgr {
     if (birthDate.length > 1) {
       this._month_amount = Number(reply.data!.amount ?? 0) || 0;
       this._status = RealNameStatus.Complete;
-      this._ageStatus = bandOf(birthDate, new Date(clock.wallTime).getFullYear());
+      this._yyyymmdd = birthDate;
     } else if (birthDate === '1') this._status = RealNameStatus.Confirming;
     else return RealNameStep.next;
     return occasion === RealNameCheck.First_Check ? RealNameStep.complete : RealNameStep.next;
@@ -193,7 +201,7 @@ export class ProtectMgr {
         cancle: () => {
           if (this._isEnableRealName === RealNameMode.Optional) {
             this._status = RealNameStatus.Complete;
-            this._ageStatus = bandOf(ADULT_BIRTH, new Date(clock.wallTime).getFullYear());
+            this._yyyymmdd = ADULT_BIRTH;
           }
           resolve(RealNameStep.complete);
         },
@@ -206,10 +214,10 @@ export class ProtectMgr {
 
   // When the player may play
 
-  /** Whether the player may play at this server time, given in seconds */
-  async checkProtect(serverTime: number): Promise<boolean> {
+  /** Whether the player may play at this moment of the server's time */
+  async checkProtect(seconds: number): Promise<boolean> {
     if (!this.watchesTime) return true;
-    const now = new Date(serverTime * 1000);
+    const now = new Date(seconds * 1000);
     const mayPlay = now.getHours() === FROM_HOUR && (await this.isFreeDay(now));
     if (!mayPlay) {
       void this.alert(texts.closed, true);
@@ -217,19 +225,19 @@ export class ProtectMgr {
     }
     this.stopSchedule();
     const minute = now.getHours() * 60 + now.getMinutes();
-    const wallTimeOf = (time: number): number => clock.wallTime + (time - minute) * 60_000;
+    const momentOf = (time: number): number => serverTime.now + (time - minute) * 60_000;
     this._time_schedule = [
-      { at: wallTimeOf(WARNING), call: () => void this.alert(texts.warning, false) },
-      { at: wallTimeOf(END), call: () => void this.alert(texts.logout, true, true) },
+      { at: momentOf(WARNING), call: () => void this.alert(texts.warning, false) },
+      { at: momentOf(END), call: () => void this.alert(texts.logout, true, true) },
     ];
     this._look = clock.after(0, () => this.followSchedule());
     return true;
   }
 
-  /** Tells the player how many minutes of play are left, once per run. */
-  showProtectDialog(serverTime: number): void {
+  /** Tells the player how many minutes of play are left, once per run. `seconds` is the server's time. */
+  showProtectDialog(seconds: number): void {
     if (!this.watchesTime || this._isShowProtectDec) return;
-    const now = new Date(serverTime * 1000);
+    const now = new Date(seconds * 1000);
     const text = `您的账号将在${END - now.getHours() * 60 - now.getMinutes()}分钟后自动下线`;
     this._isShowProtectDec = true;
     if (this._entityAnnounCall) return this._entityAnnounCall(text);

@@ -125,9 +125,10 @@ test('the open reward book of a holiday keeps its last rewards when the holiday 
   expect(texts()).not.toContain('活动已结束');
   // The player is asked whether he wants to buy this late.
   await game.tap(shown('offer').find('ui/pay')!);
+  clock.wallStart += endTime * 1000 - clock.wallTime - 4000;
+  await game.pass(2500);
   game.net.toClient = () => [10_000];
-  clock.wallStart += endTime * 1000 - clock.wallTime;
-  await game.pass(2000);
+  await game.pass(3500);
   await game.tap('confirm');
   await game.pass(1000);
   expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
