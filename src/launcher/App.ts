@@ -77,10 +77,9 @@ export class App extends Component {
     Agent.initAD(GameCFG.getADParam());
     await agentSwitches;
     Switch.initAgentSwitch();
-    // Players read it while an update is downloaded.
-    this.updateMgr.setHealth();
     await this.updateMgr.checkUpdate();
     ProtectMgr.getInstance().setLimits(GameCFG.configSwitch(GameConfigSwitchEnum.limits, null));
+    this.updateMgr.setHealth();
     await this.onAppStart();
   }
 

@@ -166,13 +166,16 @@ test('the second host is asked for what the first one lacks, and a failure keeps
   delete page.CFGConfig;
 });
 
-test('GameCFG uses the agent of the page, unless the developer chose a login', () => {
-  page.CFGConfig = { agent: AgentType.nagent };
-  GameCFG.SDKSetting();
-  expect(GameCFG.useAgent).toBe(AgentType.nagent);
+test('GameCFG uses the agent of the page, unless the developer chose the login of its publisher', () => {
+  const agentOf = (config: object) => {
+    page.CFGConfig = config;
+    GameCFG.SDKSetting();
+    return GameCFG.useAgent;
+  };
+  expect(agentOf({ agent: AgentType.nagent })).toBe(AgentType.nagent);
   storage.set('SDKLOGIN', '0');
-  GameCFG.SDKSetting();
-  expect(GameCFG.useAgent).toBe(AgentType.publicH5);
+  expect(agentOf({ publisherSDK: 'http://publisher/sdk.js' })).toBe(AgentType.publicH5);
+  expect(agentOf({})).toBe(AgentType.default);
   GameCFG.useAgent = AgentType.default;
 });
 

@@ -108,7 +108,12 @@ export class GameCFG {
 
   static SDKSetting(): void {
     GameCFG.useAgent = page.CFGConfig?.agent ?? AgentType.default;
-    if (storage.get('SDKLOGIN') === '0') GameCFG.useAgent = AgentType.publicH5;
+    // A choice that was made on a page with a publisher locks nobody out of a page without one.
+    if (GameCFG.hasPublisher && storage.get('SDKLOGIN') === '0') GameCFG.useAgent = AgentType.publicH5;
+  }
+
+  static get hasPublisher(): boolean {
+    return Boolean(page.CFGConfig?.publisherSDK);
   }
 
   static initVer(): void {

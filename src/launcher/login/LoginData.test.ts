@@ -50,13 +50,13 @@ test.each([
   expect(data.getSelectSID()).toBe(id);
 });
 
-test('when the chosen server leaves the list, another one is selected, and it stays while the list is empty', () => {
+test('a chosen server stays chosen while it is missing from the list', () => {
   data.setServerListInfo([server(1), server(2)]);
   data.selectSID = 2;
-  data.setServerListInfo([]);
-  expect(data.getSelectSID()).toBe(2);
-  data.setServerListInfo([server(1)]);
-  expect(data.getSelectSID()).toBe(1);
+  for (const list of [[], [server(1)]]) {
+    data.setServerListInfo(list);
+    expect(data.getSelectSID()).toBe(2);
+  }
 });
 
 test.each([

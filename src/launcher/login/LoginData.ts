@@ -105,10 +105,10 @@ export class LoginData {
 
   /**
    * The server that the player has chosen, or else the account's last one, the recommended one, or the first. A chosen
-   * server may leave the list during its maintenance.
+   * server stays chosen while it is missing from the list, as during its maintenance.
    */
   getSelectSID(): ServerId | null {
-    if (this.shown.length === 0 || this.getServerBySID(this.selected)) return this.selected;
+    if (this.shown.length === 0 || this.selected !== null) return this.selected;
     const last = this.getServerBySID(storage.get(this.lastServerKey));
     this.selected = last?.id ?? this.recommended ?? this.shown[0]!.id;
     return this.selected;

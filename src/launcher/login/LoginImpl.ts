@@ -27,7 +27,8 @@ import { showServerState } from './showServerState';
 const REFRESH_PERIOD = 300_000;
 
 const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
-const data = () => MainMgr.getInstance().loginData;
+const hub = () => MainMgr.getInstance();
+const data = () => hub().loginData;
 
 /**
  * The login screen, with account, server and start button. The parameter says whether the platform's login starts at
@@ -41,7 +42,8 @@ export class LoginImpl extends ViewImpl<boolean> {
   /** Updates the server's state while it is in maintenance; null otherwise */
   private _refresh: Timer | null = null;
   private _useDefLogin = false;
-  private isStarting = false;
+  /** The login that the start button has begun; null otherwise */
+  private starting: number | null = null;
 
   override onInit(): void {
     TriggerLogic(TaEvent.et_loginview, baseData());
@@ -55,10 +57,10 @@ export class LoginImpl extends ViewImpl<boolean> {
     ui.verLb.text = GameCFG.versoin.getClientVersion();
     this.enter();
     for (const button of ui.DebugBtns) button.node.active = Switch.DEBUG;
-    const hub = MainMgr.getInstance();
-    hub.addEvent(Mid.CheckSelServer, () => this.showServer());
-    hub.addEvent(Mid.OpenDefaultAccout, (done) => open(AccountImpl, done));
-    hub.emit(Mid.LoadingDestroy);
+    ui.btnSDK.node.active &&= GameCFG.hasPublisher;
+    hub().addEvent(Mid.CheckSelServer, () => this.showServer());
+    hub().addEvent(Mid.OpenDefaultAccout, (done) => open(AccountImpl, LayerLevel.middle, done));
+    hub().emit(Mid.LoadingDestroy);
   }
 
   override onDestory(): void {
@@ -70,17 +72,19 @@ export class LoginImpl extends ViewImpl<boolean> {
     const { ui } = this;
     ui.btnStart.node.on('click', () => void this.start());
     ui.btnServer.node.on('click', () => {
-      stopLogin();
-      if (data().isVailAccount()) open(ServerListImpl);
+      hub().stopLogin();
+      if (data().isVailAccount()) open(ServerListImpl, LayerLevel.default);
       else this.logIn();
     });
     ui.btnAccount.node.on('click', () => {
-      stopLogin();
+      hub().stopLogin();
       this.logIn();
     });
     ui.btnNotice.node.on('click', () => void showNotices());
     ui.btnClear.node.on('click', () => void clearDownloads());
-    ui.btnAgeTips.node.on('click', () => open(AgeAppTips, { context: MainTextDic.s29, title: '' }));
+    ui.btnAgeTips.node.on('click', () =>
+      open(AgeAppTips, LayerLevel.default, { context: MainTextDic.s29, title: '' }),
+    );
     ui.btnSDK.node.on('click', () => {
       this._useDefLogin = !this._useDefLogin;
       this.showLoginKind();
@@ -113,9 +117,11 @@ export class LoginImpl extends ViewImpl<boolean> {
   private showServer(): void {
     const id = data().getSelectSID();
     if (id === null || !isValid(this.node)) return;
-    this.server = data().getServerBySID(id) ?? null;
-    if (this.server === null) return;
-    const { name, status } = this.server;
+    const server = data().getServerBySID(id);
+    // While the chosen server is missing from the list, the player can still try to reach it.
+    if (server === undefined) return;
+    this.server = server;
+    const { name, status } = server;
     this.ui.serverLb.text = name;
     showServerState(this.ui.statusSp, status);
     if (status === ServerState.WeiHu)
@@ -134,15 +140,18 @@ export class LoginImpl extends ViewImpl<boolean> {
 
   /** Runs only once at a time, because a second login would end the first. */
   private async start(): Promise<void> {
-    if (this.isStarting || MainMgr.getInstance().wsClient.isConnected) return tip(MainTextDic.s36);
-    this.isStarting = true;
-    await this.connect().finally(() => (this.isStarting = false));
+    const { login } = hub();
+    if (this.starting === login || hub().wsClient.isConnected) return tip(MainTextDic.s36);
+    this.starting = login;
+    await this.connect(login).finally(() => {
+      if (this.starting === login) this.starting = null;
+    });
   }
 
-  private async connect(): Promise<void> {
+  private async connect(login: number): Promise<void> {
     TriggerLogic(TaEvent.click_game);
     if (GameCFG.gameConfig?.gameConfig?.agreeUrl && !LoginTool.isAgree()) return tip(MainTextDic.s12);
-    if (!(await ProtectMgr.getInstance().checkRealName())) return;
+    if (!(await ProtectMgr.getInstance().checkRealName()) || login !== hub().login) return;
     if (!data().isVailAccount()) return this.logIn();
     if (this.server === null) return tip(MainTextDic.s11);
     this.stopRefresh();
@@ -172,14 +181,8 @@ export class LoginImpl extends ViewImpl<boolean> {
   }
 }
 
-/** Players who choose another server or account no longer want the login that is under way. */
-function stopLogin(): void {
-  MainMgr.getInstance().wsClient.destoryIt();
-}
-
-/** Opens a dialog in a layer of its own, because this screen comes to the front when a login fails. */
-function open<V extends ViewImpl>(type: ViewClass<V>, param?: V['param']): void {
-  void MainSceneMgr.getInstance().addNode(type, type.NAME, LayerLevel.middle, param);
+function open<V extends ViewImpl>(type: ViewClass<V>, layer: LayerLevel, param?: V['param']): void {
+  void MainSceneMgr.getInstance().addNode(type, type.NAME, layer, param);
 }
 
 function showIfAny(label: Label, text: string | undefined): void {

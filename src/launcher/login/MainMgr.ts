@@ -46,6 +46,10 @@ export class MainMgr implements IWsClientAgent {
   readonly wsClient = new WsClient();
   readonly loginData: LoginData;
   private readonly handlers = new Map<Mid, Handler[]>();
+  /** Counts the logins. What an earlier one still waits for must not go on with a later one. */
+  private _login = 0;
+  /** The login for which the loading screen was opened last */
+  private loadingFor: number | null = null;
 
   private constructor() {
     this.wsClient.setWsAgent(this);
@@ -66,6 +70,16 @@ export class MainMgr implements IWsClientAgent {
       console.error(error);
       return undefined;
     }
+  }
+
+  get login(): number {
+    return this._login;
+  }
+
+  /** Called when the player turns to another server or account. */
+  stopLogin(): void {
+    this._login++;
+    this.wsClient.destoryIt();
   }
 
   disconnect(): Promise<void> {
@@ -121,6 +135,7 @@ export class MainMgr implements IWsClientAgent {
 
   /** Opens the login screen, so that the player can continue after any failure. */
   private openLogin(): void {
+    this._login++;
     this.emit(Mid.LoadingDestroy);
     // The loading must end, too: its game must not begin while the player chooses another account.
     MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
@@ -151,12 +166,16 @@ export class MainMgr implements IWsClientAgent {
   private async onPlayerCLR({ code, sMsg }: Message): Promise<void> {
     if (code !== 0) return this.refuse(MainTextDic.s48);
     const reply = (sMsg ?? {}) as Partial<Resp<'PlayerCLR'>>;
+    const { login } = this;
     if (reply.nowTime) serverTime.set(reply.nowTime);
-    if (!(await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0))) return this.refuse();
+    const mayPlay = await ProtectMgr.getInstance().checkProtect(reply.nowTime ?? 0);
+    if (login !== this.login) return;
+    if (!mayPlay) return this.refuse();
     this.loginData.setPlayerCLR(reply);
+    this.loadingFor = login;
     await MainSceneMgr.getInstance().addNode(LoadImpl, LoadImpl.NAME, LayerLevel.default, true);
     // Until it appeared, the player could still turn to another account.
-    if (!this.wsClient.isConnected) MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
+    if (this.loadingFor !== this.login) MainSceneMgr.getInstance().removeNodeByName(LoadImpl.NAME);
   }
 
   // Events

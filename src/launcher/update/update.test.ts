@@ -125,14 +125,6 @@ test('the launch shows its progress and messages, also those from scripts of the
   expect(after(Mid.Load_Full, [])[0]).toBe('100%');
 });
 
-test('the health notice is shown while an update is still being downloaded', async () => {
-  const shell = new Shell();
-  const config = publish(shell, { 20: '{}' }) as { gameConfig: object };
-  shell.createUpdater = () => ({ ...new Shell().createUpdater(), update: () => {} });
-  await start(shell, { ...config, gameConfig: { ...config.gameConfig, health: '合理安排时间' } });
-  expect([isAtLogin(), texts().includes('合理安排时间')]).toEqual([false, true]);
-});
-
 test('bundles are updated by one archive for each version, and the launch goes on', async () => {
   const shell = new Shell();
   await start(shell, publish(shell, { 20: '{}', 21: 'no JSON', 22: '{"needRestart":false}' }));
