@@ -1,5 +1,5 @@
 import { PSC } from '../../../src/base/PSC';
-import { DAY, dayStart, secondsNow, today, UTC_OFFSET } from '../../gameDay';
+import { secondsNow, serverDay, today, UTC_OFFSET } from '../../gameDay';
 import { on } from '../../handlers';
 import { tellArrival, tellMinute, tellNewDay } from '../../moments';
 import { playerPart } from '../../Player';
@@ -44,7 +44,7 @@ on(PSC.ServerTime, (player, _req, server) => {
   return {
     nowTime: Math.floor(server.now() / 1000),
     dailyTime,
-    openDays: (dailyTime - dayStart(player.createdAt * 1000)) / DAY + 1,
+    openDays: serverDay(),
     utcOffset: UTC_OFFSET,
     lang: 'zhCN',
     currency: 'CNY',
