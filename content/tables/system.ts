@@ -1,3 +1,4 @@
+import { SysDefine } from '../../src/base/SysDefine';
 import type { PassId } from '../../src/base/tables';
 import { opens, opensQuietly } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
@@ -26,6 +27,15 @@ export const wayTo = (system: number): number => (system <= NAMED ? system : 100
 
 /** Systems that are parts of other screens, so that no way leads to them. */
 const WITHOUT_SCREEN = new Set([17, 67, 68, 71, 76, 79, 98]);
+
+/** The screens that the player sees again after a fight or a replay. The town's music starts again there. */
+const AFTER_FIGHTS = [
+  ...[LAND, ...PORTALS, SysDefine.S30, SysDefine.S38, SysDefine.S60, SysDefine.S113],
+  ...[SysDefine.ArenaChallenge, SysDefine.ArenaRecord, SysDefine.ArenaPeakRecordMainEntity],
+  ...[SysDefine.ArenaMergeMatchEntity, SysDefine.GodWarRecord, SysDefine.GodWarCrossRecord],
+  ...[SysDefine.TaoTopEntityView, SysDefine.TaoManorEntityView, SysDefine.TaoFightMainEntityView],
+  ...[SysDefine.TaoLogTabEntityView, SysDefine.TaoRecordTabEntityView, SysDefine.WitBattleMainEntity],
+];
 
 const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
 const SCALE = 1;
@@ -78,6 +88,7 @@ export default {
     { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },
     { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: 'stop' },
     { id: 3, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' },
+    ...AFTER_FIGHTS.map((id) => ({ id, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' })),
   ],
   EntityAnim: [
     { id: WINDOW.openAnim1, params: [[1, 2]] },

@@ -31,12 +31,6 @@ class Campaign extends Screen {}
 @regClassNameSign('DuelView')
 class Battle extends Screen {}
 
-@regClassNameSign('ShareLost')
-class Result extends Screen {}
-
-@regClassNameSign('Arena')
-class Arena extends Screen {}
-
 const row = (row: Partial<MusicRow>): MusicRow => ({
   id: 1,
   loopBgm: '',
@@ -139,19 +133,4 @@ test.each([
     : { duelParams: { battleType } };
   await open(Battle, { ...battles, customData });
   expect(asked).toEqual([['silence'], ['loopBgm', key]]);
-});
-
-test('after a fight and its result, the music from before the fight starts again', async () => {
-  useRow(row({ loopBgm: 'city' }));
-  await open(City);
-  await open(Arena);
-  const battle = await open(Battle);
-  const result = await open(Result);
-  asked.length = 0;
-  battle!.dispose();
-  await clock.pass(500);
-  expect(asked).toEqual([]);
-  result!.dispose();
-  await clock.pass(500);
-  expect(asked).toEqual([['loopBgm', 'city']]);
 });

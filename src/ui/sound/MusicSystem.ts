@@ -24,27 +24,14 @@ interface Battle {
 }
 
 const BATTLE_SCREEN = 'DuelView';
-/** A fight, and the screens that show its result. They replace the music of the place where it began. */
-const FIGHT_SCREENS: readonly string[] = [BATTLE_SCREEN, 'ShareWin', 'ShareLost'];
 /** A value in the table that stops the ambient sound. */
 const STOP = 'stop';
 
-/**
- * Starts the music of a screen when the screen is shown; the music continues until another screen has its own. After a
- * fight it starts again: most screens from which players go to fight have no music of their own.
- */
+/** Starts the music of a screen when the screen is shown; the music continues until another screen has its own. */
 @regSystem('MusicSystem')
 export class MusicSystem extends System {
-  /** The music of the last screen that had its own, apart from fights. */
-  private lastRow: MusicRow | undefined;
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.lastRow = undefined;
-  }
-
   filter(entity: Entity): boolean {
-    return isOfFight(entity) || rowOf(entity) !== undefined;
+    return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
   }
 
   /** Ignores screens that are hidden again two frames later: they were shown only for a screenshot. */
@@ -57,19 +44,9 @@ export class MusicSystem extends System {
       return;
     }
     const row = rowOf(entity);
-    if (!row) return;
-    this.lastRow = row;
-    playMusicOf(row);
-  }
-
-  override async onEntityDestroy(entity: Entity): Promise<void> {
-    if (!isOfFight(entity)) return;
-    await twoFrames();
-    if (this.lastRow && ![...this._entitySet].some(isOfFight)) playMusicOf(this.lastRow);
+    if (row) playMusicOf(row);
   }
 }
-
-const isOfFight = ({ csSign }: Entity): boolean => FIGHT_SCREENS.includes(csSign);
 
 async function twoFrames(): Promise<void> {
   await new Promise<void>((resolve) => frames.afterDraw(resolve));
