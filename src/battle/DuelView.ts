@@ -309,6 +309,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   private forgetFight(): void {
     this._isOpenResultView = false;
+    this._isHeroInfoOpen = true;
     this._isPlayDuel = false;
     this._isFirstXiaoComplete = true;
     this._isLoadOver = false;
@@ -371,8 +372,8 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     const { _loadUrlData: report } = this;
     if (report === null || this._isPlayDuel || !this._isLoadOver || this.flyingUnits > 0) return;
     this._loadUrlData = null;
-    // The server may end a round while the board still offers its card for automatic play.
-    SceneMgr.inst.getUniqueEntity('HangUpPrivilegeEntity')?.dispose();
+    // The server may end a round before the player has made all moves.
+    GameMgr.inst.sendMsgToMainThread(MsgDefine.fightBegins, new Message());
     this._duelParams = report;
     this._typeModel.setDuelJsonByData(report);
     this._typeModel.updateHeroFunc(report);

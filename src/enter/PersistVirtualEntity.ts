@@ -39,7 +39,6 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   private _batUrls: readonly string[] = [];
 
   override onDestroyInstance(): void {
-    setIsSkipAllDuel(false);
     this.clearUrls();
     forgetBattleSettings();
   }
@@ -91,9 +90,7 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
 
   @BindId(MsgDefine.DuelResultOver)
   protected onRecvDuelResultOver(): void {
-    if (!IsSkipAllDuel) return;
-    setIsSkipAllDuel(false);
-    this.clearUrls();
+    if (IsSkipAllDuel) this.clearUrls();
   }
 
   @BindId(MsgDefine.DuelReplayAllUrls)
@@ -108,6 +105,8 @@ export class PersistVirtualEntity extends Singleton<PersistVirtualEntity>() {
   }
 
   private takeUrls(urls: readonly string[]): void {
+    // The player may have skipped another series and left its result by another way.
+    setIsSkipAllDuel(false);
     this._batUrls = urls;
     DuelHelper.inst.batUrlNum = urls.length;
   }

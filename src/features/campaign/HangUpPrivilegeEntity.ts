@@ -2,7 +2,9 @@ import { SysDefine } from '../../base/SysDefine';
 import { Bundle } from '../../engine/bundles';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
+import { closesOn } from '../../framework/ecs/closesOn';
 import { Entity } from '../../framework/ecs/Entity';
+import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { secondToDayStr } from '../../framework/common/timeTexts';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -11,7 +13,11 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import type { HangUpPrivilegeEntityView } from './HangUpPrivilegeEntityView';
 import { buyHangUpCard, hangUpCard } from './speedUps';
 
-/** Sells the card with which boards can play automatically. */
+/**
+ * Sells the card with which boards can play automatically. Above a fight, a tap meant for this window would close the
+ * result.
+ */
+@closesOn([MsgDefine.fightBegins])
 @BindSys(SysDefine.HangUpPrivilegeEntityView)
 @regClassNameSign('HangUpPrivilegeEntity')
 export class HangUpPrivilegeEntity extends Entity<HangUpPrivilegeEntityView> {

@@ -78,4 +78,6 @@ export enum MsgDefine {
   refreshRecruit,
   refreshView,
   pillBubble,
+  /** The moves on a board have ended, and its fight follows. */
+  fightBegins,
 }

@@ -116,7 +116,7 @@ export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   if (refusal !== null) return Global.showTipId(refusal);
   if (!GameModel.inst.MMLine.isHasActiveTqCard()) {
     // With no moves left, the offer would only cover the fight that is about to begin.
-    if (screen.xcontrol.step > 0) Global.open(SysDefine.HangUpPrivilegeEntityView);
+    if (screen.xcontrol.step > 0) void offerCard(screen);
     return;
   }
   toggleAuto(screen);
@@ -124,6 +124,12 @@ export function onClickAutoXiaoByTq(screen: XiaoMainEntity): void {
   const aid = Number(param.xiaoCustomData?.aid ?? 0);
   const state = viewData.auto ? Math.max(1, aid) : 0;
   void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, { autoComp: { [param.duelType]: state } });
+}
+
+async function offerCard({ viewData }: XiaoMainEntity): Promise<void> {
+  const card = await GameMgr.inst.sendMsgToCreater(SysDefine.HangUpPrivilegeEntityView);
+  // The moves may have ended while it was loading.
+  if (viewData.startDuel) card?.dispose();
 }
 
 /** Shows the switch for automatic play where the mode has one, in the state that the player chose. */

@@ -9,6 +9,7 @@ import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { GameModel } from '../../../models/GameModel';
 import { NoticeType } from './NoticeType';
 import type { SystemNotice } from './UINoticeSystemItem';
 import type { UINoticeSystemMain } from './UINoticeSystemMain';
@@ -31,7 +32,10 @@ export class NoticSystemMainEntity extends Entity<UINoticeSystemMain, Param> {
   override prefabPath = PathDefine.uiHead.noticeSystem.SystemNoticeMain_prefab;
 
   override onInit(): void {
-    this.view.updateData(systemsAhead(this.param));
+    const { type, num } = this.param;
+    // If the list has loaded behind a fight, that fight may have opened more.
+    const won = Math.max(num, GameModel.inst.MMLine.getLowPassedId());
+    this.view.updateData(systemsAhead({ type, num: won }));
   }
 }
 
