@@ -35,6 +35,8 @@ declare module '../../Player' {
       tenId: number;
       /** The player must rest until this moment after a lost fight, in seconds. */
       failCdTime: number;
+      /** The floor of the last defeat. The first defeat on a floor needs no rest. */
+      lostId?: number;
       today: Today;
     };
   }
@@ -93,7 +95,9 @@ on(PSC.TowerBat, (player, { passId, skip }, server) => {
     addRecord(server, passId, { playerId: player.id, ctime: secondsNow(), baturl: fight.baturl });
     advance(player, Deed.pagoda);
   }
-  pagoda.failCdTime = fight.hasWon ? 0 : secondsNow() + REST;
+  const isRepeated = pagoda.lostId === passId;
+  pagoda.failCdTime = !fight.hasWon && isRepeated ? secondsNow() + REST : 0;
+  if (!fight.hasWon) pagoda.lostId = passId;
   return { passId: pagoda.passId, cpassId: passId, failCdTime: pagoda.failCdTime };
 });
 

@@ -130,11 +130,11 @@ export class DuelPVPModel extends DuelDefaultModel {
     }
   }
 
-  /** Pagoda battles: shows the number of the floor. */
+  /** The player's own pagoda battles show the number of the floor. The report of a replay does not tell it. */
   private showFloor(): void {
     const floor = this.part('floorNode');
     if (!floor) return;
-    floor.active = this.battleType === BattleStyle.pvpPagoda;
+    floor.active = this.battleType === BattleStyle.pvpPagoda && !this._allData.replay;
     if (!floor.active) return;
     const { MLLPagoda } = GameModel.inst;
     const digits = [...String(MLLPagoda.getPassLayer(MLLPagoda.cPassId))].slice(-3);

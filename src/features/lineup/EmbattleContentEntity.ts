@@ -308,8 +308,7 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     header.updateCountryBuff(hasBadge ? (enemy.ids ?? ofCards) : null);
     header.udpatePower(enemy.power);
     header.updateName(param.defName ?? '');
-    // The pagoda shows one enemy, and a place for all others.
-    view.showEnemies(enemy.team, (enemy.ids?.length ?? 0) - enemy.team.filter(Boolean).length);
+    view.showEnemies(enemy.team);
     view.showBuffs(view.enemyBuffLayout, iconsOf(param.defBuffIds));
   }
 

@@ -26,8 +26,6 @@ export enum PlaceState {
   Open = 0,
   Refused = 1,
   Locked = 2,
-  /** Stands for several fighters. */
-  More = 3,
 }
 
 @component('EmbattleContentView')
@@ -102,14 +100,10 @@ export class EmbattleContentView extends EntityView {
     });
   }
 
-  /** Shows the enemies. An empty place stands for `hidden` more of them, if there are any. */
-  showEnemies(cards: readonly Card[], hidden = 0): void {
+  showEnemies(cards: readonly Card[]): void {
     this.enemyState.CurState = Math.min(Math.max(cards.length - 1, 0), 4);
     const show = (place: SceneNode, i: number): void => {
       const item = place.getComponent(EmbattleItem)!.updateNum(i);
-      const isMore = hidden > 0 && !cards[i];
-      place.getComponent(StateView)!.CurState = isMore ? PlaceState.More : PlaceState.Open;
-      item.unlockLb.text = `+${hidden}`;
       if (!item.updateAssetItem(cards[i])) return;
       if (cards.length === 1) item.asset.getComp(AssetComp5)?.setLvNodeVis(false);
     };

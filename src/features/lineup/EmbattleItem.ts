@@ -19,7 +19,7 @@ export class EmbattleItem extends BaseComponent {
   numLb!: Label;
   /** The card of the hero in this place. */
   asset!: AssetDefaultComp;
-  /** The level that opens the place, or how many more fighters it stands for. */
+  /** The level that opens the place. */
   unlockLb!: Label;
 
   override onLoad(): void {

@@ -82,7 +82,8 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
   protected onRecvDuelResultOver({ cMsg }: Message<null, ClosedResult>): void {
     if (cMsg?.battleType !== BattleStyle.pvpPagoda) return;
     const { mode } = this;
-    const hasWon = cMsg.isWin === BattleResult.Win;
+    // Only the player's own victory lets the next fight skip the line-up.
+    const hasWon = cMsg.isWin === BattleResult.Win && !cMsg.isReplay;
     mode.jumpDuel = hasWon && DuelHelper.inst.isCheckSkipOpen(SysDefine.S21);
     if (cMsg.opt === BattleDefaultOpt.non) {
       this.updateListData(hasWon);
