@@ -18,7 +18,6 @@ import { DuelPlay } from './DuelPlay';
 import type { DuelView } from './DuelView';
 import { DuelControl } from './engine/control/DuelControl';
 import { updatePvpBuffViewByHero } from './engine/control/pvpTurns';
-import { BuffBubble } from './engine/defs/BuffBubble';
 import {
   DuelTimeScale,
   setChoiceSpeedUpIndex,
@@ -261,23 +260,14 @@ test('a fight in turns explains itself with bubbles, stones of a set and plates 
   await game.pass(500);
 });
 
-test('a blow that does no harm shows the shield or the buff that holds it off, each once', async () => {
+test('every blow has its number, also one that does no harm', async () => {
   void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
-  await game.pass(1500);
+  await game.pass(500);
   const screen = SceneMgr.inst.getUniqueEntity('DuelView') as DuelView;
-  const [fighter] = screen._typeModel._defDuelHeroAry;
-  const blow = () => screen.addHurtNum(fighter!, null, 0);
-  blow();
-  expect(figureOf(fighter!)!.getBuffExpression()).toEqual([]);
-  fighter!._shield = 1;
-  blow();
-  blow();
-  fighter!.updateBuffData(buffInTurns(BUFF.untouchable), 0, false);
-  blow();
-  const icons = figureOf(fighter!)!
-    .getBuffExpression()
-    .map(({ icon }) => icon);
-  expect(icons).toEqual([`pop_0${BuffBubble.shielded}`, `pop_0${BuffBubble.untouchable}`]);
+  const numbers = () => texts(screen.nodes.layers.hurtNumNode);
+  for (const amount of [0, 7]) screen.addHurtNum(screen._typeModel._defDuelHeroAry[0]!, null, amount);
+  await game.pass(250);
+  expect(numbers()).toEqual(['0', '-7']);
   game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
   await game.pass(500);
 });
@@ -354,14 +344,15 @@ test.each([false, true])('a second battle does not disturb the one on screen, sk
 });
 
 test.each([
-  [0, 1],
-  [103, 2],
-  // x3 is open, too, but the player has to choose it.
-  [205, 2],
-])('after pass %i, a player who has chosen no speed sees fights at x%i', async (passed, speed) => {
+  [0, 1, 0, 0],
+  [103, 2, 0, 0],
+  [205, 3, 0, 0],
+  // The player had chosen x4 before x3 opened.
+  [205, 3, 3, 1],
+])('after pass %i, a newly opened speed shows fights at x%i', async (passed, speed, chosen, last) => {
   vi.spyOn(GameModel.inst.MMLine, 'getLowPassedId').mockReturnValue(passed);
-  setPvpChoiceSpeedUpIndex(0);
-  setLastPvpSpeedIndex(0);
+  setPvpChoiceSpeedUpIndex(chosen);
+  setLastPvpSpeedIndex(last);
   void DuelPlay.PlayDuelByData(decideBattle(turnReport()));
   await game.pass(500);
   expect(DuelTimeScale).toBe(speed);

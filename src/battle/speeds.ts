@@ -60,13 +60,6 @@ export function isSpeedOpen(battleType: number, passedId: number, index: number,
   return false;
 }
 
-/** Index of the fastest speed that the game chooses by itself. At faster ones, skills' names are gone before they are read. */
-const READABLE = 1;
-
-/** The speed after `fastest` was unlocked; `last` is the one that was unlocked before, `chosen` the current one. */
-export const speedAfter = (chosen: number, last: number, fastest: number): number =>
-  last < READABLE ? Math.min(fastest, READABLE) : chosen;
-
 /** Saves the speeds on the server, which counts them from 1. */
 export function saveSpeeds(): void {
   void GameMgr.inst.sendMsgToServer(PSC.PlayerDuel, {

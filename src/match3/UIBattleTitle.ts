@@ -28,13 +28,15 @@ export class UIBattleTitle extends BaseComponent {
 
   /** Makes the number shake, or stops it. */
   playShake(on: boolean): void {
-    const player = this.player;
-    if (on === this.isShaking || !player) return;
+    const { player, isShaking } = this;
+    if (!player) return;
     this.isShaking = on;
-    if (on) return player.play(SHAKE);
-    player.stop();
-    this.battleLabel.node.angle = 0;
-    this.battleLabel.color = CALM;
+    if (on !== isShaking) {
+      if (on) return player.play(SHAKE);
+      player.stop();
+      this.battleLabel.node.angle = 0;
+    }
+    if (!on) this.battleLabel.color = CALM;
   }
 
   /** Plays the pop animation once. If the number was shaking, it shakes again afterwards. */

@@ -58,7 +58,7 @@ import { DuelHurtNum, HURT_COUNTERS } from '../figures/DuelHurtNum';
 import { DuelMissView } from '../figures/DuelMissView';
 import type { IBaseDuelModel } from '../IBaseDuelModel';
 import { reportPassEnd } from '../reportPassEnd';
-import { isSpeedOpen, saveSpeeds, settingOf, speedAfter, speedPicture } from '../speeds';
+import { isSpeedOpen, saveSpeeds, settingOf, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
 import {
   addBlackBgView,
@@ -752,7 +752,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
     const fastest = isCampaign ? 0 : this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastSpeedIndex < fastest;
     if (this._isNewSpeed) {
-      setChoiceSpeedUpIndex(speedAfter(ChoiceSpeedUpIndex, LastSpeedIndex, fastest));
+      setChoiceSpeedUpIndex(fastest);
       setLastSpeedIndex(fastest);
       saveSpeeds();
     }

@@ -42,9 +42,9 @@ import { DuelPvpInfoView } from '../pvp/DuelPvpInfoView';
 import { DuelPvpPetSkillEntity } from '../pvp/DuelPvpPetSkillEntity';
 import { showBuffs } from '../pvp/PvpBuffBar';
 import { PvpHeroCards } from '../pvp/PvpHeroCards';
-import { saveSpeeds, speedAfter, speedPicture } from '../speeds';
+import { saveSpeeds, speedPicture } from '../speeds';
 import { figureOf } from '../view/figureOf';
-import { addChoiceSpeedUpView, addLdTxView, addNoHarm } from '../view/popUps';
+import { addChoiceSpeedUpView, addLdTxView } from '../view/popUps';
 import { unitRecord } from './battleUnits';
 import { DuelDefaultModel } from './DuelDefaultModel';
 
@@ -266,7 +266,7 @@ export class DuelPVPModel extends DuelDefaultModel {
     const fastest = this.getMaxSpeedUpIndex();
     this._isNewSpeed = LastPvpSpeedIndex < fastest;
     if (this._isNewSpeed) {
-      setPvpChoiceSpeedUpIndex(speedAfter(PvpChoiceSpeedUpIndex, LastPvpSpeedIndex, fastest));
+      setPvpChoiceSpeedUpIndex(fastest);
       setLastPvpSpeedIndex(fastest);
       saveSpeeds();
     }
@@ -344,8 +344,6 @@ export class DuelPVPModel extends DuelDefaultModel {
     amount: number,
     isCrit: boolean,
   ): void {
-    // A blow without force, such as one by the fires on a fighter who does not burn, has no number.
-    if (amount === 0 && !addNoHarm(this._duelView, unit)) return;
     const type = unit.getDuelType();
     const pos = this.anchor(unit, 'damageNumber1', 'damageNumber2');
     const counter = HURT_COUNTERS[type];

@@ -9,9 +9,8 @@ import { DuelPvpHeroBuff } from '../banners/DuelPvpHeroBuff';
 import { DuelPvpYanWuTxView } from '../banners/DuelPvpYanWuTxView';
 import { DuelSkillDecView } from '../banners/DuelSkillDecView';
 import type { DuelView } from '../DuelView';
-import { BuffBubble } from '../engine/defs/BuffBubble';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
-import { BattleMode, BuffEffKind, DuelType } from '../engine/defs/DuelEnums';
+import { BattleMode, DuelType } from '../engine/defs/DuelEnums';
 import type { Point } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
 import { DuelMissView, MISS_COUNTERS } from '../figures/DuelMissView';
@@ -102,21 +101,12 @@ export function addYanWuTxView(screen: DuelView, battleMode: BattleMode, done: (
   DuelPvpYanWuTxView.create(screen.nodes.layers.dataNode1_9, battleMode, done);
 }
 
-/** PvP: shows the bubble of a buff that takes effect. */
+/**
+ * PvP: shows the bubble of a buff that takes effect behind the fighter, above those that are still there. A fighter never
+ * has the same bubble twice.
+ */
 export function addPvpHeroBuff(screen: DuelView, unit: DuelHeroData, buffId: number): void {
-  addBubble(screen, unit, DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0);
-}
-
-/** PvP: shows what has held off a blow that did no harm; returns false if nothing has, because it had no force. */
-export function addNoHarm(screen: DuelView, unit: DuelHeroData): boolean {
-  if (unit._isWuDi) addPvpHeroBuff(screen, unit, unit.findBuffIdByType(BuffEffKind.pvpWudi));
-  else if (unit._shield > 0) addBubble(screen, unit, BuffBubble.shielded);
-  else return false;
-  return true;
-}
-
-/** Shows a bubble behind a fighter, above those that are still there. A fighter never has the same bubble twice. */
-function addBubble(screen: DuelView, unit: DuelHeroData, bubble: number): void {
+  const bubble = DuelDataMgr.getHeroBuffRef(buffId)?.bubble ?? 0;
   const bubbles = figureOf(unit)?.getBuffExpression();
   if (!bubbles || screen._battleMode === BattleMode.pve || bubble <= 0) return;
   const icon = `pop_0${bubble}`;

@@ -12,6 +12,8 @@ function side(own: boolean) {
     name: 'Label',
     text: own ? '0' : '',
     style: 'number',
+    // `UIBattleTitle` gives the player's number this colour when it has shaken.
+    colour: own ? '#F8FF8D' : '#FFFFFF',
     fontSize: 32,
     align: outer,
     at: [-106 * way, 3],

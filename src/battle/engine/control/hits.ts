@@ -167,8 +167,8 @@ export function isBenched(duel: DuelControl, unit: DuelHeroData): boolean {
 }
 
 /**
- * Gives a unit a buff that `isAddBuff` has allowed, and shows it if the unit takes it. `release` is the unit whose
- * duration factors count, or null.
+ * Gives a unit a buff that `isAddBuff` has allowed, and shows it. `release` is the unit whose duration factors count,
+ * or null.
  */
 export function grantBuff(
   duel: DuelControl,
@@ -178,7 +178,6 @@ export function grantBuff(
   release: DuelHeroData | null,
   benched: boolean,
 ): void {
-  const before = unit._heroBuffArray.length;
   unit.updateBuffData(
     buffId,
     duel._allRoundTime,
@@ -189,7 +188,7 @@ export function grantBuff(
     duel._isGetResult,
     benched,
   );
-  if (unit._heroBuffArray.length > before) addPvPBuffView(duel, unit, buffId);
+  addPvPBuffView(duel, unit, buffId);
   updatePvpBuffViewByHero(duel, unit);
 }
 

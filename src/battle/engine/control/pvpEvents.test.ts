@@ -277,7 +277,7 @@ it('a hit bounces off and heals the striker, each by a draw, and a dead unit bou
   expect(places).toEqual(['revive', 'bounce', 'steal', 'revive']);
 });
 
-it('a fighter shows the name of a buff only when he takes it', () => {
+it('a fighter shows the name of each buff that he receives, also of one that he renews', () => {
   const { duel, atk } = pvp([{}]);
   const { view, clock } = new LateView(1);
   const named: number[] = [];
@@ -286,5 +286,5 @@ it('a fighter shows the name of a buff only when he takes it', () => {
     clock.schedule,
   );
   for (const buff of [SHORT, SHORT, PILE, PILE]) grantBuff(duel, atk[0], buff, null, null, false);
-  expect(named).toEqual([SHORT, PILE, PILE]);
+  expect(named).toEqual([SHORT, SHORT, PILE, PILE]);
 });

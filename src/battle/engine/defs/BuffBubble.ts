@@ -11,5 +11,4 @@ export enum BuffBubble {
   /** Loses power. */
   tired = 8,
   untouchable = 9,
-  shielded = 10,
 }

@@ -16,7 +16,6 @@ const BUBBLES: Readonly<
   [BuffBubble.powerless]: ['cancel', '禁怒', 'steel'],
   [BuffBubble.tired]: ['power-lightning', '减怒', 'sky'],
   [BuffBubble.untouchable]: ['aura', '无敌', 'gold', true],
-  [BuffBubble.shielded]: ['shield', '护盾', 'sky', true],
 };
 const SIZE = [122, 48] as const;
 const [WIDTH, HEIGHT] = SIZE;
