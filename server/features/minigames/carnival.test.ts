@@ -53,6 +53,12 @@ test('the best two carnival runs of a day bring points, and ending a run twice c
   const bob = come('bob');
   bob.enter();
   expect(bob.end(2, 10).body!.score).toBe(1);
+
+  const cid = come('cid');
+  const { sheepPassId } = cid.enter();
+  const tiles = rowsOf(Ref.cfgMatch).get(sheepPassId)!.total;
+  // Nobody taps more than ten tiles a second.
+  expect(cid.end(99, 2).body!.score).toBe(Math.ceil((20 / tiles) * 40));
 });
 
 test('a carnival victory needs every tile and a believable time; tools and boxes are given once', () => {

@@ -41,8 +41,8 @@ interface Run {
   ads: number;
   /** Ids of the tiles that are cleared. */
   cleared: number[];
-  /** Index among the runs of the day, once the run has ended. */
-  place?: number;
+  /** What the run is worth, once it has ended. */
+  worth?: number;
   /** How the run has ended: after a revival, how it has ended the second time. */
   end?: { revive: number; result: number; rank: number; score: number };
 }
@@ -55,7 +55,7 @@ interface Carnival {
   /** The shortest time in which a stack was cleared, in seconds; 0 without one. */
   best: number;
   day: number;
-  /** What follows counts for the day: whether the stack was cleared, what each run was worth, and the tools that are left. */
+  /** What follows counts for the day: whether the stack was cleared, what the best runs were worth, and the tools that are left. */
   hasCleared: boolean;
   runs: number[];
   tools: number[];
@@ -84,7 +84,7 @@ const WEEK = 7 * DAY;
 const NAME = '嘉年华';
 /** Seconds that an advertisement can take: they do not count for the time of a run. */
 const LONGEST_AD = 60;
-/** Fewest seconds for a tile: a victory that was faster is refused, and no time counts that is shorter. */
+/** Fewest seconds for a tile: a victory that was faster is refused, and nothing faster counts. */
 const FASTEST_TAP = 0.1;
 const UNUSED = [0, 0, 0, 0];
 
@@ -313,7 +313,8 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
   // Another season has begun meanwhile.
   if (run.season !== carnival.season) return answerOf(run);
   // Rounded up, so that a run with few cleared tiles brings something too.
-  const points = Math.ceil((run.cleared.length / tiles) * carnivalPoints.tiles);
+  const cleared = Math.min(run.cleared.length, seconds / FASTEST_TAP);
+  const points = Math.ceil((cleared / tiles) * carnivalPoints.tiles);
   run.end.score = count(carnival, run, points + (hasWon ? carnivalPoints.win : 0));
   carnival.points += run.end.score;
   if (hasWon) {
@@ -330,16 +331,15 @@ on(PSC.SheepEnd, (player, { ensureId, result, time, revive }, server) => {
 const answerOf = ({ end }: Run) => ({ result: end!.result, rank: end!.rank, score: end!.score });
 
 /** Counts a run. Returns how many points it adds to the day, of which only the best runs count. */
-function count({ runs }: Carnival, run: Run, points: number): number {
-  const worth = (): number =>
-    [...runs]
-      .sort((a, b) => b - a)
-      .slice(0, carnivalPoints.runsADay)
-      .reduce((sum, one) => sum + one, 0);
-  const before = worth();
-  run.place = run.place !== undefined && run.place < runs.length ? run.place : runs.length;
-  runs[run.place] = points;
-  return worth() - before;
+function count(carnival: Carnival, run: Run, points: number): number {
+  const sum = (runs: readonly number[]): number => runs.reduce((all, one) => all + one, 0);
+  const { runs } = carnival;
+  // A second chance adds to the run's worth.
+  const at = run.worth === undefined ? -1 : runs.indexOf(run.worth);
+  const others = at < 0 ? runs : runs.toSpliced(at, 1);
+  run.worth = points;
+  carnival.runs = [...others, points].sort((a, b) => b - a).slice(0, carnivalPoints.runsADay);
+  return sum(carnival.runs) - sum(runs);
 }
 
 on(PSC.CarnieBoxReward, (player, { id }, server) => {
