@@ -401,6 +401,20 @@ describe('guilds', () => {
     }
   });
 
+  test('grow up to the highest level by what their members give', () => {
+    const best = () =>
+      Math.max(
+        ...people()
+          .guilds.all()
+          .map(({ lv }) => lv),
+      );
+    const levels = [80, 400].map((day) => {
+      goTo(day);
+      return best();
+    });
+    expect(levels).toEqual([14, 20]);
+  });
+
   test('keep their level when members leave, also a level reached on an older version of the server', () => {
     const standing = () =>
       people()
