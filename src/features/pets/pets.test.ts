@@ -123,6 +123,19 @@ test('spare pet gear can be chosen, taken out again and resolved', async () => {
   expect(texts()).toContain('40');
 });
 
+test('a pet that can rise with the food from resolved gear has a red dot at once', async () => {
+  const game = await playWith(...pieces(1), [ASSET.coin, 60_000]);
+  raisePet(game.player, FOX, 1, 0);
+  game.net.server.players.save(game.player);
+  await game.load();
+  await game.enter();
+  await game.pass(1000);
+  const hasDot = () => litDots().includes(`WsgBeastLvUp${FOX}`);
+  const before = hasDot();
+  await game.hub.sendMsgToServer(PSC.BeastsLoftEqResolve, { equips: [411, 412] });
+  expect([before, hasDot()]).toEqual([false, true]);
+});
+
 test('the free offering has a red dot until it is used', async () => {
   const game = await playWith();
   await game.pass(3000);

@@ -134,7 +134,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
       this.updateHeroes();
       this.updateTeams();
     };
-    const { MHeroContract, MGlobal } = GameModel.inst;
+    const { MHero, MHeroContract, MGlobal } = GameModel.inst;
     const isAsked = this.param.ttype === TeamType.Def && MHeroContract.isShowDialogInEmbattleByEid(hero.eid!);
     if (!isAsked) return place();
     Global.open(SysDefine.DialogToggle, {
@@ -143,7 +143,7 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
       content: TextLanguage.getText(Strings.s3192016),
       confirmBtnCb: (isSilent: boolean) => {
         if (isSilent) LocalSave.set(REMINDED, String(MGlobal.zeroTime));
-        if (!this.destroyed) place();
+        if (!this.destroyed && MHero.hasHero(hero.eid!)) place();
       },
     });
   }
@@ -169,6 +169,16 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
     const reply = await MEmbattle.sendMulTeamUpdate(sysId, ttype, teams);
     this.isSaving = false;
     return reply?.code === 0;
+  }
+
+  /** Heroes who have left are no longer in the teams; all other changes stay. */
+  @BindId(PSC.deleteHero)
+  protected _onHeroesGone(): void {
+    const { MHero } = GameModel.inst;
+    this._allHeros = this._allHeros.filter(({ eid }) => MHero.hasHero(eid!));
+    this._teams = this._teams.map((team) => team.map((eid) => (MHero.hasHero(eid) ? eid : 0)));
+    this.updateHeroes();
+    this.updateTeams();
   }
 
   @BindId(PSC.MultiTeamUpdate)

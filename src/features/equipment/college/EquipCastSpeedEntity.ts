@@ -16,9 +16,11 @@ import { CastSpeedRow } from './CastSpeedRow';
 import { COURSE_CHANGES } from './EquipCastDefine';
 import { EquipCastHelper } from './EquipCastHelper';
 import type { EquipCastSpeedView } from './EquipCastSpeedView';
+import { studyTime } from './studyTime';
 
 const SOME = Color.parse('#069529');
 const NONE = Color.parse('#FF1E00');
+
 /** Shortens a study with items; closes when the study ends. */
 @BindSys(SysDefine.EquipCastLearnFaster)
 @regClassNameSign('EquipCastSpeedEntity')
@@ -41,13 +43,10 @@ export class EquipCastSpeedEntity extends Entity<EquipCastSpeedView, number> {
 
   private show(): void {
     const { view, param: id } = this;
-    const { MEquipCast } = GameModel.inst;
-    const start = MEquipCast.getStudyTsp(id);
-    if (start === 0) return this.dispose();
-    const next = MEquipCast.getCourseLv(id) + 1;
-    const cut = EquipCastHelper.getCourseUpSpeedTime(id, next);
-    view.setTime(start, cut, start + EquipCastHelper.getCourseUpFullTime(id, next), () => {
-      void MEquipCast.sendCourseComplete(id);
+    const time = studyTime(id);
+    if (!time) return this.dispose();
+    view.setTime(...time, () => {
+      void GameModel.inst.MEquipCast.sendCourseComplete(id);
       this.dispose();
     });
     view.list.numItems = this.items.length;

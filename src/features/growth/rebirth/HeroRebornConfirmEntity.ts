@@ -7,11 +7,13 @@ import { HeroHelper } from '../../heroes/HeroHelper';
 import { AssetHelp, getAssetClickTipFunc, renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
+import { closesWithHero } from '../../heroes/closesWithHero';
 import { GameModel } from '../../../models/GameModel';
 import type { HeroRebornConfirmUI } from './HeroRebornConfirmUI';
 
 /** Asks before a hero is turned back, and shows what the player gets. */
 @BindSys(SysDefine.HeroRebornConfirm)
+@closesWithHero((screen: HeroRebornConfirmEntity) => screen.param.eid)
 @regClassNameSign('HeroRebornConfirmEntity')
 export class HeroRebornConfirmEntity extends Entity<HeroRebornConfirmUI, { eid: number }> {
   override prefabPath = PathDefine.heroHead.optTabs.HeroRebornConfirm_prefab;

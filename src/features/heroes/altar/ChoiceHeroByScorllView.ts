@@ -1,6 +1,7 @@
+import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { Prefab, type SceneNode } from '../../../engine';
-import { BindSys } from '../../../framework/ecs/Bind';
+import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -28,6 +29,7 @@ export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> 
 
   private infos: AssetInfo[] = [];
   private chosen?: number;
+  private country!: CountryType;
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiCommon.countryBtn_prefab, Prefab);
@@ -41,11 +43,10 @@ export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> 
       this.chosen = this.infos[i]?.eid;
       list.numItems = this.infos.length;
     };
-    let shown: CountryType | undefined;
     countrySift.onCountryBtnClick = (country) => {
-      if (country === shown) return;
-      shown = country;
-      this.show(country);
+      if (country === this.country) return;
+      this.country = country;
+      this.show();
     };
     countrySift.clickCountry(CountryType.All);
     btn1.node.on('click', () => {
@@ -54,10 +55,13 @@ export class ChoiceHeroByScorllView extends Entity<ChoiceHeroView, ChoiceParam> 
     });
   }
 
-  private show(country: CountryType): void {
-    const { MHeroContract } = GameModel.inst;
-    const free = this.param.heroInfo.filter(({ eid }) => !MHeroContract.isQyHeroEid(eid));
-    this.infos = HeroHelper.inst.getHeroList(free, country);
+  @BindId(PSC.deleteHero)
+  protected show(): void {
+    const { MHero, MHeroContract } = GameModel.inst;
+    const free = this.param.heroInfo.filter(
+      ({ eid }) => MHero.hasHero(eid) && !MHeroContract.isQyHeroEid(eid),
+    );
+    this.infos = HeroHelper.inst.getHeroList(free, this.country);
     // Nobody confirms a hero whom he no longer sees.
     if (this.infos.every(({ eid }) => eid !== this.chosen)) this.chosen = undefined;
     this.view.list.numItems = this.infos.length;
