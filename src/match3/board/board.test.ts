@@ -44,7 +44,7 @@ test.each([
   [[{ msgType: 0, msgData: [0, 1, 2] }], 'malformed'],
   [[shoot(0, 1, 3)], 'malformed'],
   [[shoot(0, 2, 0), swap(0, 1), CLOSE], 'refused'],
-  [[feed(0, 1), swap(0, 1), CLOSE], 'refused'],
+  [[feed(0, 1), swap(0, 1), CLOSE], 'cannot be moved'],
   [[swap(0, 1), swap(0, 1), CLOSE], 'refused'],
   [[swap(0, 1), CLOSE, CLOSE], 'refused'],
   [[CLOSE], 'steps left'],
@@ -52,6 +52,21 @@ test.each([
 ])('replayBoard refuses the record %j', (records, refusal) => {
   const text = typeof records === 'string' ? records : JSON.stringify(records);
   expect(replayBoard(makeBoard(), text).refusal).toContain(refusal);
+});
+
+test.each([
+  ['an organ that changes places with a hero', { replaceHeroId: 202 }, swap(0, 1)],
+  ['a hero in a stone who changes places', { gridType: 1 }, swap(1, 0)],
+  ['a hero in a lock who goes into the fight', { gridType: -1 }, drag(0)],
+  ['a hero in a lock who is dropped on an organ', { gridType: -1 }, feed(0, 8)],
+])('replayBoard refuses a move that no screen allows: %s', (_, held, move) => {
+  // Cells count from 1 in the settings of a map.
+  const settings = [
+    { gridId: 1, gridType: 0, replaceHeroId: -1, attr: 1, params: null, ...held },
+    { gridId: 9, gridType: 0, replaceHeroId: 205, attr: 1, params: null },
+  ];
+  const text = JSON.stringify([move, CLOSE]);
+  expect(replayBoard(makeBoard({ mapSetting: settings }), text).refusal).toContain('cannot be moved');
 });
 
 test('replayBoard accepts extra steps, an arena round without moves and a shot that hits nothing', () => {

@@ -2,6 +2,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { getInputFault } from './inputCheck';
 import { XControl } from './XControl';
 import { RecordType, type DuelHeroRecord, type MoveRecord, type XiaoInput } from './XDefine';
+import { isNormalFraise, isNormalHero } from './XToolSearchGrid';
 
 /** What a played board led to, or why its record is refused. */
 export type ReplayResult =
@@ -79,10 +80,20 @@ function isIndex(value: unknown, end: number): boolean {
   return Number.isInteger(value) && (value as number) >= 0 && (value as number) < end;
 }
 
+/** Whether a screen lets the player move these pieces. Automatic play also moves darkened heroes. */
+function isMovable(board: XControl, { msgType, msgData }: MoveRecord): boolean {
+  if (msgType === RecordType.moveHero)
+    return (msgData as number[]).every((gridId) => isNormalHero(board, gridId));
+  if (msgType !== RecordType.useTool) return true;
+  const [hero, organ] = msgData as [number, number];
+  return isNormalHero(board, hero) && isNormalFraise(board, organ);
+}
+
 /** Applies one record. Returns why it breaks the rules, or null. */
 function applyRecord(board: XControl, record: MoveRecord): string | null {
   // The board would accept an early closing record, which sends strong pieces to battle
   if (record.msgType === RecordType.runAyou && board.step !== 0) return 'closed with steps left';
+  if (!isMovable(board, record)) return 'a piece that cannot be moved';
   const shotsBefore = countShots(board);
   const isApplied = board.runLogicData([record]);
   if (board.step < 0) return 'no steps left';

@@ -15,7 +15,7 @@ import {
 } from './testing';
 import { XControl } from './XControl';
 import type { BraveTowerTagData, MoveRecord, SettingRecord, XiaoInput } from './XDefine';
-import { isNormalFraise } from './XToolSearchGrid';
+import { isNormalFraise, isNormalHero } from './XToolSearchGrid';
 import { getViewLegalConditionType } from './XToolWeapon';
 
 /* Random boards and moves, each made from a seed alone. */
@@ -114,7 +114,7 @@ function makeFeeding(board: XControl, dice: Dice): MoveRecord | null {
   const organs = [...board.heroMap.keys()].filter((gridId) => isNormalFraise(board, gridId));
   if (organs.length === 0) return null;
   const organ = dice.pick(organs);
-  const heroes = [...board.heroMap.keys()].filter((gridId) => board.checkInitiativeTool(gridId, organ));
+  const heroes = movableHeroes(board).filter((gridId) => board.checkInitiativeTool(gridId, organ));
   return heroes.length > 0 ? feed(dice.pick(heroes), organ) : null;
 }
 
@@ -133,12 +133,16 @@ function makeHinted(board: XControl): MoveRecord | null {
 }
 
 function makeDrag(board: XControl, dice: Dice): MoveRecord | null {
-  const heroes = [...board.heroMap.values()].filter((hero) => hero.IsMerge && hero.gridType! <= 0);
-  return heroes.length > 0 ? drag(dice.pick(heroes).gridId) : null;
+  const heroes = movableHeroes(board);
+  return heroes.length > 0 ? drag(dice.pick(heroes)) : null;
 }
 
+/** Cells of the heroes that a screen lets the player touch. */
+const movableHeroes = (board: XControl): number[] =>
+  [...board.heroMap.keys()].filter((gridId) => isNormalHero(board, gridId));
+
 function makeSwap(board: XControl, dice: Dice): MoveRecord {
-  const cells = [...board.gridMap.keys()];
+  const cells = movableHeroes(board);
   return swap(dice.pick(cells), dice.pick(cells));
 }
 
