@@ -32,29 +32,20 @@ const goers = (sysId: number): number[] => {
   return team;
 };
 
-/** In maze and camp, other heroes fill the places behind the campaign's three. */
-const leaders = (sysId: number): number[] => goers(sysId).slice(0, 3);
-
 test("the campaign's team fights in maze, camp and abyss until another team is saved there", async () => {
   const [early, late, last] = [eids.slice(0, 3), eids.slice(3), eids.slice(1, 4)];
   await save(S3, early);
-  expect([S22, S23, S30].map(leaders)).toEqual([early, early, early]);
-  expect([S22, S23, S30].map((sysId) => goers(sysId).length)).toEqual([8, 8, 3]);
+  expect([S22, S23, S30].map(goers)).toEqual([early, early, early]);
   // The abyss saves its team before each fight, even if nobody was exchanged.
   await save(S30, early);
   await save(S3, late);
-  expect([S22, S23, S30].map(leaders)).toEqual([late, late, late]);
+  expect([S22, S23, S30].map(goers)).toEqual([late, late, late]);
   await save(S23, late);
   await save(S30, last);
   await save(S3, early);
-  expect([S22, S23, S30].map(leaders)).toEqual([early, late, last]);
+  expect([S22, S23, S30].map(goers)).toEqual([early, late, last]);
   await comeBack();
-  expect([S22, S23, S30].map(leaders)).toEqual([early, late, last]);
-});
-
-test("in maze and camp, others also take the places that the campaign's team leaves empty", async () => {
-  await save(S3, [eids[0]!, 0, eids[1]!]);
-  expect([S22, S23, S30].map((sysId) => goers(sysId).length)).toEqual([8, 8, 2]);
+  expect([S22, S23, S30].map(goers)).toEqual([early, late, last]);
 });
 
 test('a team that has set out into the maze stays until the next day', async () => {
@@ -63,9 +54,9 @@ test('a team that has set out into the maze stays until the next day', async () 
   const { run } = player().data.maze;
   run!.walks.push(run!.fields[1]!.tile);
   await save(S3, late);
-  expect([S22, S23].map(leaders)).toEqual([early, late]);
+  expect([S22, S23].map(goers)).toEqual([early, late]);
   clock.wallStart += DAY;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
-  expect(leaders(S22)).toEqual(late);
+  expect(goers(S22)).toEqual(late);
 });
