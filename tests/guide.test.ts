@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
 import { PSC } from '../src/base/PSC';
+import { Button, type SceneNode, scenes } from '../src/engine';
 import { GameModel } from '../src/models/GameModel';
 import {
   comeTo,
@@ -18,6 +19,15 @@ import {
 } from './ledPlayer';
 import { isShown, play } from './play';
 
+/** The names of visible buttons that another button covers. */
+const buttonsBelow = (button?: SceneNode): string[] =>
+  scenes
+    .running!.findComponents(Button)
+    .map(({ node }) => node)
+    .filter((node) => node !== button && node.activeInHierarchy)
+    .filter(({ worldBounds }) => button?.worldBounds.overlaps(worldBounds))
+    .map(({ name }) => name);
+
 test("a new player who only follows the tutorial's hand and plays the boards reaches the last lesson", async () => {
   const game = await play({ isLed: true });
   await game.login('ann');
@@ -32,7 +42,7 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
     expect(others, 'two hands').toEqual([]);
     if (target) {
       expect(target.width * target.height, `${target.name} can be touched`).toBeGreaterThan(0);
-      if (skipButton(game)?.worldBounds.overlaps(target.worldBounds)) covered.push(target.name);
+      covered.push(...buttonsBelow(skipButton(game)));
       // The button that leaves a fight is pointed at again whenever a banner waits.
       if (target.name !== 'btnGreen' || seen.length < 2) seen.push(target.name);
       if (!hears(target)) deaf.push(target.name);
@@ -56,7 +66,6 @@ test("a new player who only follows the tutorial's hand and plays the boards rea
   }
   expect(seen).toEqual(things.map(({ name }) => name));
   expect(deaf, 'a tap does nothing').toEqual([]);
-  // The arena's gate is as wide as the screen.
-  expect(covered, 'lies below the button that skips the tutorial').toEqual(['item25']);
+  expect(covered, 'lies below the button that skips the tutorial').toEqual([]);
   expect(GameModel.inst.MGuide.finish).toBe(true);
 });

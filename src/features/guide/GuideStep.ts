@@ -164,7 +164,7 @@ export class GuideStep {
     hollow.hollowOutShow({ nodeUrls: row.UI, duration: 0.5, delayHide: 100 });
     this.addWords(row.UI);
     const isNew = (): boolean => managers.LoadEntity.isLoadedFirstRes();
-    skip.ifElse(isNew, gbTree(this.label).waitSecond(FIRST_SKIP)).skipBtnShow(this.skip, row.UI);
+    skip.ifElse(isNew, gbTree(this.label).waitSecond(FIRST_SKIP)).skipBtnShow(this.skip);
     const touched = gbTree(this.label)
       .call(() => reportGuide(row.Id, 0, Jump.Done))
       .anyId(GuideEventId.TouchShadowAllow)

@@ -1,9 +1,13 @@
-import { belowNotch, button, screen } from '../../../kit';
+import { belowNotch, image, label, screen, SCREENS, touchable } from '../../../kit';
 import { call } from '../../../prefab';
 
-/** The button to skip the tutorial. It stands on the right, below the currencies and a hero's strength. */
-const skip = button('blue', { name: 'skip', text: '跳过引导', width: 152, size: 'small', at: [276, 0] });
-const view = screen(belowNotch(skip, 124)).with('GuideSkipView', { button: skip.node });
+/** The button to skip the tutorial. It stands between VIP level and coins, where no screen has anything. */
+const skip = touchable(
+  { name: 'skip', at: [-77, 0] },
+  image(`${SCREENS}/pill`, { at: [0, 6], size: [106, 40] }),
+  label({ text: '跳过引导', style: 'pill', at: [0, 6] }),
+);
+const view = screen(belowNotch(skip, 0)).with('GuideSkipView', { button: skip.node });
 skip.set({ clickEvents: [call(view, 'clickSkipBtn')] });
 
 export default view;

@@ -62,8 +62,8 @@ export class Tree extends BehaviorTree.Tree {
     return this.append(new Show('TouchSwallowShow', GBTool.Tags.touchSwallow, open));
   }
 
-  skipBtnShow(btnCb: () => void, path: Path): this {
-    const open = () => openGuideScreen(GuideSkipEntity, { btnCb, target: Utils.getNodeFromTop(...path) });
+  skipBtnShow(btnCb: () => void): this {
+    const open = () => openGuideScreen(GuideSkipEntity, { btnCb });
     return this.append(new Show('SkipBtnShow', GBTool.Tags.skipBtn, open));
   }
 
