@@ -3,6 +3,7 @@ import { type Button, component, type Label } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { genAssetInfo } from '../../items/AssetHelper';
 import type { CostItemComp } from '../../items/CostItemComp';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
 import { DonateError, DonateType } from './ArmyDefine';
 import { ArmyHelper } from './ArmyHelper';
@@ -47,7 +48,9 @@ export class ArmyDonateItem extends BaseComponent {
     this.armyCoinLb.text = String(reward.num);
   }
 
+  /** A kind that is not possible is grey; a tap tells why. */
   updateRewardState(errors: number): void {
+    UtilUI.showUsable(this.btn.node, errors === DonateError.None);
     if (errors === DonateError.None) this.rewardState.CurState = 0;
     else this.rewardState.CurState = errors & DonateError.Count ? 1 : 2;
   }
