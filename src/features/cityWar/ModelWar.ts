@@ -48,11 +48,20 @@ export class ModelWar extends BaseModel {
 
   // ---------------------------------------------------------------- requests
 
+  private hasAsked = false;
+
   @BindSysOpen(SysDefine.S24)
   sendWarSelfInfo(): boolean {
+    this.hasAsked = true;
     void ask(PSC.WarSelfInfo);
     void this.sendWarInfo();
     return true;
+  }
+
+  /** Others may have taken workshops while the line was broken. */
+  @BindId(PSC.PlayerOnline)
+  protected _onOnline(): void {
+    if (this.hasAsked) this.sendWarSelfInfo();
   }
 
   /** Loads the list of maps anew; workshops known so far are forgotten. */

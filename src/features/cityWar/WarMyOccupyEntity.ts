@@ -37,6 +37,12 @@ export class WarMyOccupyEntity extends Entity<WarMyOccupyUI> {
     btnClear.node.on('click', () => this.clear(), this);
     btnLook.node.on('click', () => this.look(), this);
     this.fill();
+    this.load();
+  }
+
+  /** The model forgets all workshops when it loads the maps anew. */
+  @BindId(PSC.WarInfo)
+  protected load(): void {
     const own = this.mode.getMyWarId();
     if (own) void this.mode.sendWarShops([own]);
   }

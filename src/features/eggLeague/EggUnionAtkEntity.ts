@@ -396,7 +396,7 @@ export class EggUnionAtkEntity extends Entity<EggUnionAtkView, CampParam> {
     this.refresh();
   }
 
-  @BindIdArray([PSC.EggLeaguePushBoss, PSC.EggLeaguePushTools, PSC.EggLeagueBossInfo])
+  @BindIdArray([PSC.EggLeagueInfo, PSC.EggLeaguePushBoss, PSC.EggLeaguePushTools, PSC.EggLeagueBossInfo])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.refresh();
   }

@@ -87,6 +87,13 @@ export class ModelEggUnion extends BaseModel {
     if (code === 0) await CheckOpenTool.checkSingleSysOpen(this.systemOf(aid));
   }
 
+  /** Loads the running leagues anew: changes pushed while the line was broken are lost. */
+  @BindId(PSC.PlayerOnline)
+  protected _onOnline(): void {
+    const running = [...this.infos.keys()].filter((aid) => this.getCountdown(aid) > 0);
+    for (const aid of running) void GameMgr.inst.sendMsgToServer(PSC.EggLeagueInfo, this.request(aid));
+  }
+
   @BindActClose(ATYPE.EggLeague)
   @BindActClose(ATYPE.CrossEggLeague)
   protected _recvClose(_atype: ATYPE, aid: number): void {
