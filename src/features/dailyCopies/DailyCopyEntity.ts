@@ -63,7 +63,6 @@ export class DailyCopyEntity extends Entity<DailyCopyUI> {
 
   clickCopy(dct: DailyCopyType): void {
     if (GameModel.inst.MDailyCopy.isCopyOpen(dct)) Global.open(SysDefine.DailyCopyInfo, dct);
-    else Global.showTip(openDays(dct));
   }
 
   @BindIdArray([PSC.DCopyBat, PSC.DCopyMop, PSC.DCopyBuy, PSC.DCopyInfo])

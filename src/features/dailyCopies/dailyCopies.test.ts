@@ -153,13 +153,13 @@ test('the id of a mission names its daily copy, and the last price holds for all
   expect([0, 1, 2, 9].map((bought) => tryPrice(prices as never, bought)?.[1])).toEqual([50, 100, 100, 100]);
 });
 
-test('a tap on a copy that is closed today tells when it opens', async () => {
+test('a copy that is closed today shows its days, and cannot be entered', async () => {
   await open(SysDefine.S20);
   const { MDailyCopy } = GameModel.inst;
   const closed = COPIES.findIndex((dct) => !MDailyCopy.isCopyOpen(dct));
   const days = ['周1/3/5/7开放', '周2/4/6/7开放'][closed]!;
-  const timesShown = () => texts().filter((text) => text === days).length;
-  expect(timesShown()).toBe(1);
+  expect(texts()).toContain(days);
   await game.tap(`copy${closed + 1}`);
-  await game.until(() => timesShown() === 2, 10);
+  await game.pass(1000);
+  expect(game.top()).toBe('DailyCopyEntity');
 });

@@ -8,7 +8,6 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
-import { UtilUI } from '../../ui/composite/UtilUI';
 import { JoinArgs } from './ArmyDefine';
 import { ArmyReqItem } from './ArmyReqItem';
 import type { ArmyReqView } from './ArmyReqView';
@@ -55,10 +54,9 @@ export class ArmyReqEntity extends Entity<ArmyReqView> {
   }
 
   private show(applicants: number[]): void {
-    const { list, nobody, btnAllAgree, btnAllReject } = this.view;
+    const { list, nobody } = this.view;
     this.applicants = applicants;
     list.numItems = applicants.length;
     nobody.active = applicants.length === 0;
-    for (const { node } of [btnAllAgree, btnAllReject]) UtilUI.showUsable(node, applicants.length > 0);
   }
 }

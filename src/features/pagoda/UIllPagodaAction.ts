@@ -108,7 +108,7 @@ export class UIllPagodaAction extends EntityTickView {
     const [cost] = mode.getLLConfig();
     if (cost) {
       void this.toolIcon1.url(this, genAssetInfo(...cost).iconUrl);
-      this.toolNum.text = convertCount(GameModel.inst.MMBag.getNumByStandardArray(cost));
+      this.toolNum.text = String(GameModel.inst.MMBag.getNumByStandardArray(cost));
       this.price.text = `/${convertCount(genAssetInfo(...cost).num)}`;
     }
     this.adSkillEnable = Boolean(cost) && !HelperManager.Expend.isEnough(cost!) && mode.isShowSkillAD();

@@ -8,7 +8,6 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
-import { UtilUI } from '../../../ui/composite/UtilUI';
 import { type FriendRow, orderOf } from './FriendDefine';
 import { rowsOf } from './rowsOf';
 import type { UIFriendList } from './UIFriendList';
@@ -53,8 +52,6 @@ export class FriendListEntity extends Entity<UIFriendList> {
       (a, b) => orderOf(b.playerHead, now) - orderOf(a.playerHead, now),
     );
     this.view.updateData(this.rows);
-    UtilUI.showUsable(this.view.btn.node, MFriend.isEnableDonate() && this.toGive.length > 0);
-    UtilUI.showUsable(this.view.btnGet.node, MFriend.isEnableClaim() && this.toClaim.length > 0);
   }
 
   private donateAll(): void {

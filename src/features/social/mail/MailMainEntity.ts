@@ -9,7 +9,6 @@ import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { SortFormula } from '../../../ui/common/SortFormula';
-import { UtilUI } from '../../../ui/composite/UtilUI';
 import { MailContentEntity } from './MailContentEntity';
 import type { MailData } from './MailHelper';
 import { MailItem } from './MailItem';
@@ -69,8 +68,6 @@ export class MailMainEntity extends Entity<MailMainView> {
     view.maxLb.text = String(this.mails.length);
     view.curLb.text = String(MMail.getUnReadMails().length);
     view.readBtnLb.text = TextLanguage.getText(this.deletes ? Strings.s30092 : Strings.s30091);
-    UtilUI.showUsable(view.readBtn.node, this.mails.length > 0);
-    UtilUI.showUsable(view.rewardBtn.node, MMail.getRewardMails().length > 0);
   }
 
   private openMail(index: number): void {
