@@ -62,7 +62,7 @@ export class ModelTaoFight extends BaseModel {
   readonly idToCrystalInfo = new Map<number, LocalTHegemonyCsInfo>();
   readonly territoryToPageToCrystal = new Map<number, Map<number, LocalTHegemonyCsInfo[]>>();
   /** The crystals that the player's teams hold. */
-  selfInfo: LocalTHegemonyCsInfo[] = [];
+  readonly selfInfo = new Map<number, LocalTHegemonyCsInfo>();
   /** Number of purchases for each row of the stamina shop. */
   readonly shops = new Map<number, number>();
   /** The player's events and battles in the war, newest first. */
@@ -214,8 +214,12 @@ export class ModelTaoFight extends BaseModel {
 
   // ---------------------------------------------------------------- the player's teams
 
+  private get ownCrystals(): LocalTHegemonyCsInfo[] {
+    return [...this.selfInfo.values()];
+  }
+
   getTeamIndexs(): number[] {
-    return this.selfInfo.map(({ teamIndex }) => teamIndex);
+    return this.ownCrystals.map(({ teamIndex }) => teamIndex);
   }
 
   /** Index of the first team that holds no crystal. */
@@ -227,12 +231,12 @@ export class ModelTaoFight extends BaseModel {
   }
 
   getMyOccupy(team: number): LocalTHegemonyCsInfo | undefined {
-    return this.selfInfo.findLast(({ teamIndex }) => teamIndex === team);
+    return this.ownCrystals.findLast(({ teamIndex }) => teamIndex === team);
   }
 
   isFull(): boolean {
     const { playerId } = GameModel.inst.MRole;
-    return this.selfInfo.filter(({ owner }) => owner === playerId).length >= TEAMS;
+    return this.ownCrystals.filter(({ owner }) => owner === playerId).length >= TEAMS;
   }
 
   checkFullQueueAndTip(): boolean {
@@ -248,17 +252,17 @@ export class ModelTaoFight extends BaseModel {
   }
 
   isCanAllCollect(): boolean {
-    return this.selfInfo.some(({ crystalId }) => this.getLeaveTimeCollect(crystalId) <= 0);
+    return this.ownCrystals.some(({ crystalId }) => this.getLeaveTimeCollect(crystalId) <= 0);
   }
 
   getAllCollectTime(): number {
-    return Math.min(NEVER, ...this.selfInfo.map(({ crystalId }) => this.getLeaveTimeCollect(crystalId)));
+    return Math.min(NEVER, ...this.ownCrystals.map(({ crystalId }) => this.getLeaveTimeCollect(crystalId)));
   }
 
   // ---------------------------------------------------------------- stronger defenders for a while
 
   IsCanNiceOpen(): boolean {
-    return this.selfInfo.length > 0 && !this.isNiceCding() && (this.dataHegemony?.niceBuffNum ?? 0) > 0;
+    return this.selfInfo.size > 0 && !this.isNiceCding() && (this.dataHegemony?.niceBuffNum ?? 0) > 0;
   }
 
   isNiceCding(): boolean {
@@ -306,7 +310,7 @@ export class ModelTaoFight extends BaseModel {
     const { dataHegemony: war } = this;
     const isRunning =
       this.isSystemOpen() && this.getLeaveEndTime() > 0 && this.readState() === eStateTao.start;
-    UtilUI.updateRed(Red.keys.tao_attackCount, isRunning && this.selfInfo.length === 0);
+    UtilUI.updateRed(Red.keys.tao_attackCount, isRunning && this.selfInfo.size === 0);
     UtilUI.updateRed(Red.keys.tao_Log, isRunning ? war!.sLogRedPoint : 0);
     UtilUI.updateRed(Red.keys.tao_Record, isRunning ? war!.logRedPoint : 0);
   }
@@ -408,7 +412,7 @@ export class ModelTaoFight extends BaseModel {
     [PSC.HegemonyMapInfo]: (page: Resp<'HegemonyMapInfo'>) => this.takePage(page),
     [PSC.HegemonyCrystalInfo]: ({ info }: Resp<'HegemonyCrystalInfo'>) => void (info && this.keep(info)),
     [PSC.HegemonyCapture]: ({ info }: Resp<'HegemonyCapture'>) => {
-      if (info) this.addSelf(this.keep(info));
+      if (info) this.selfInfo.set(info.crystalId, this.keep(info));
       this.updateTaoRed();
     },
     [PSC.HegemonyAtk]: (attack: Resp<'HegemonyAtk'>) => this.takeAttack(attack),
@@ -429,7 +433,7 @@ export class ModelTaoFight extends BaseModel {
       UtilUI.showReward(adds);
     },
     [PSC.HegemonyCancle]: ({ info, adds }: Resp<'HegemonyCancle'>) => {
-      if (info) this.removeSelf(this.keep(info).crystalId);
+      if (info) this.selfInfo.delete(this.keep(info).crystalId);
       UtilUI.showReward(adds);
       this.updateTaoRed();
     },
@@ -445,7 +449,7 @@ export class ModelTaoFight extends BaseModel {
     [PSC.HegemonyPushInfo]: (news: Resp<'HegemonyPushInfo'>) => {
       const { shop, leaveCsId, ...numbers } = news;
       this.takeShop(shop);
-      if (leaveCsId != null) this.removeSelf(leaveCsId);
+      if (leaveCsId != null) this.selfInfo.delete(leaveCsId);
       this.change(numbers);
     },
   };
@@ -479,7 +483,7 @@ export class ModelTaoFight extends BaseModel {
   private takeWar(war: War): void {
     this.dataHegemony = war;
     for (const shop of war.shops ?? []) this.takeShop(shop);
-    if (war.selfIntro) this.selfInfo = war.selfIntro.map((crystal) => this.keep(crystal));
+    if (war.selfIntro) this.takeOwn(war.selfIntro);
     this.updateTaoRed();
   }
 
@@ -497,13 +501,13 @@ export class ModelTaoFight extends BaseModel {
 
   private takeNews({ selfIntro, hp, armyPalaceId, info }: Resp<'HegemonyScsInfo'>): void {
     if (!this.dataHegemony) return;
-    if (selfIntro) this.selfInfo = selfIntro.map((crystal) => this.keep(crystal));
+    if (selfIntro) this.takeOwn(selfIntro);
     this.change({ hp, armyPalaceId, ...(selfIntro && { selfIntro }), ...(info?.length && { info }) });
   }
 
   private takeAttack({ info, adds, logs, lastHp, atkNum }: Resp<'HegemonyAtk'>): void {
     const crystal = info && this.keep(info);
-    if (crystal?.owner === GameModel.inst.MRole.playerId) this.addSelf(crystal);
+    if (crystal?.owner === GameModel.inst.MRole.playerId) this.selfInfo.set(crystal.crystalId, crystal);
     this.atkAdds = adds;
     this.attack5Datas = logs;
     this.attack5LastHp = lastHp;
@@ -542,12 +546,9 @@ export class ModelTaoFight extends BaseModel {
     return crystal;
   }
 
-  private addSelf(crystal: LocalTHegemonyCsInfo): void {
-    if (!this.selfInfo.includes(crystal)) this.selfInfo.push(crystal);
-  }
-
-  private removeSelf(crystalId: number): void {
-    this.selfInfo = this.selfInfo.filter((crystal) => crystal.crystalId !== crystalId);
+  private takeOwn(crystals: readonly Crystal[]): void {
+    this.selfInfo.clear();
+    for (const crystal of crystals) this.selfInfo.set(crystal.crystalId, this.keep(crystal));
   }
 }
 

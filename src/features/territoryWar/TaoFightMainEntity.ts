@@ -87,7 +87,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     const { model } = this;
     const { niceBuffCd, niceBuffNum } = model.dataHegemony ?? {};
     LOG.L(`[TaoFightMainEntity] rests until ${niceBuffCd}, left ${niceBuffNum}`);
-    if (model.selfInfo.length === 0) UtilUI.showTip(Strings.s2470078);
+    if (model.selfInfo.size === 0) UtilUI.showTip(Strings.s2470078);
     else if ((model.dataHegemony?.niceBuffNum ?? 0) <= 0) UtilUI.showTip(Strings.s4043665);
     else if (model.isNiceCding()) UtilUI.showTip(Strings.s4043664);
     else if (model.IsCanNiceOpen() && (await model.sendHegemonyNiceOpen()).code === 0)
@@ -131,7 +131,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     item.setLabelColor('btn_click/bg1/lbl_num', occupyNum >= row.crystaNum ? FULL : FREE);
     item.setSprite('btn_click/bg1', format(PathDefine.taoTerritoryIcon, row.nameIcon), this);
     item.bindNodeClick('btn_click', () => {
-      if (!this.model.checkClosedAndTip(palaceId)) Global.open(SysDefine.TaoManorEntityView, palaceId);
+      if (UtilUI.isOpen(openTime)) Global.open(SysDefine.TaoManorEntityView, palaceId);
     });
     item.setVisible('btn_click/bg3', at === 0);
     if (at === 0) this.drawClock(node, openTime);
@@ -178,7 +178,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
   private drawDefence(): void {
     const { v_btn_defene_: button, v_lbl_defene_: text, v_cdc_defene_: time } = this.view;
     const isResting = this.model.isNiceCding();
-    UtilUI.showUsable(button.node, !isResting);
+    UtilUI.setButtonIsCanUse(button, !isResting);
     text.node.active = !isResting;
     time.node.active = isResting;
     if (!isResting) return;
@@ -191,7 +191,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     const isRipe = this.model.isCanAllCollect();
     const left = this.model.getAllCollectTime();
     const isGrowing = !isRipe && left !== NOTHING_HELD;
-    UtilUI.showUsable(button.node, isRipe);
+    UtilUI.setButtonIsCanUse(button, isRipe);
     text.node.active = !isGrowing;
     time.node.active = isGrowing;
     if (isGrowing) UtilUI.setCountDownComp(time, left, () => this.model.sendHegemonyInfo());

@@ -159,7 +159,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     UtilUI.setButtonIsCanUse(view.v_btn_zhentan_, isHidden);
     if (isOthers)
       for (const button of [view.v_btn_attack1_, view.v_btn_attack5_])
-        UtilUI.showUsable(button.node, !model.isSameArmy(holder.armyId));
+        UtilUI.setButtonIsCanUse(button, !model.isSameArmy(holder.armyId));
     const left = UtilUI.getLeaveTime(trueVision);
     view.v_cdc_time_.node.active = isOthers && left > 0 && !model.isSameArmy(holder.armyId);
     if (view.v_cdc_time_.node.active)
@@ -190,9 +190,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
 
   private attack(kind: eAttackType, count: number): void {
     const { model, crystalId } = this;
-    const holder = GameModel.inst.MPInfo.getPlayerInfo(this.crystalInfo.owner);
-    if (holder && model.isSameArmy(holder.armyId)) return UtilUI.showTip(Strings.s4049212);
-    if (model.checkClosedAndTip(this.param.palaceId) || model.checkFullQueueAndTip()) return;
+    if (model.checkFullQueueAndTip() || model.checkClosedAndTip(this.param.palaceId)) return;
     const cost = warParm(kind === eAttackType.Attack ? WarParm.attackCost : WarParm.captureCost);
     if (cost > model.getHp()) return UtilUI.showTip(Strings.s4043653);
     const team = model.getCanUseTeamIndex();

@@ -103,9 +103,9 @@ test('a crystal of the territory war can be taken, emptied and left, each once f
   void game.tap('leave');
   await tap('leave');
   if (game.top() === 'RewardViewEntity') await tap('confirm');
-  expect([land().held[id], model().selfInfo, dots()]).toEqual([
+  expect([land().held[id], model().selfInfo.size, dots()]).toEqual([
     undefined,
-    [],
+    0,
     ['tao_task', 'tao_attackCount'],
   ]);
   expect(isShown('capture')).toBe(true);
@@ -143,7 +143,7 @@ test("attacks win a crystal from another guild, count for the war's tasks and ap
   await tap('confirm');
   expect(texts()).toEqual(expect.arrayContaining(['bob', '90/95', '85/95', '80/95']));
   expect([land().held[id]!.owner, bob.pushed(PSC.HegemonyPushInfo).at(-1)!.leaveCsId]).toEqual([10001, id]);
-  expect(model().selfInfo.map(({ crystalId }) => crystalId)).toEqual([id]);
+  expect([...model().selfInfo.keys()]).toEqual([id]);
   await tap('close');
   expect(dots()).toEqual(['tao_task', 'tao_Log']);
 
@@ -194,7 +194,7 @@ test('the player is told when somebody was faster at a crystal, and sees the los
   await game.tap('start');
   await game.pass(500);
   expect(texts()).toEqual(expect.arrayContaining(['水晶的归属已经变化，请重新查看。', 'bob']));
-  expect([land().held[late]!.owner, model().selfInfo, model().getHp()]).toEqual([10002, [], 100]);
+  expect([land().held[late]!.owner, model().selfInfo.size, model().getHp()]).toEqual([10002, 0, 100]);
 
   const id = await openCrystal(true);
   await send('capture');

@@ -42,7 +42,9 @@ function held() {
     logRedPoint,
     sLogRedPoint,
     armyPalaceId,
-    teams: model.selfInfo.map(({ crystalId, teamIndex, owner }) => [teamIndex, crystalId, owner]).sort(),
+    teams: [...model.selfInfo.values()]
+      .map(({ crystalId, teamIndex, owner }) => [teamIndex, crystalId, owner])
+      .sort(),
     bought: [1, 2].map((id) => model.getBuyNum(id)),
     tokens: AssetHelp.getAssetHas(ASSET.item, ItemSubType.tao_tjyl, 0),
     coins: [ASSET.coin, ASSET.diamond, ASSET.armyCoin].map((kind) => AssetHelp.getAssetHas(kind, 0, 0)),
