@@ -18,4 +18,6 @@ export class CostItemAddComp extends BaseComponent {
     void this.iconSp.url(this, genAssetInfo(...asset).iconUrl);
     this.numLb.text = String(AssetHelp.getAssetHas(...asset));
   }
+
+  clickAdd(): void {}
 }

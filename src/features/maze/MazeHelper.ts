@@ -19,6 +19,8 @@ import { GridLook, MazeEventType, MazeGridStatus } from './MazeDefine';
 import type { MazeGridItemEntity } from './MazeGridItemEntity';
 import { nextTiles, rowOf } from './rules/way';
 
+export { MazeEventType, MazeGridStatus };
+
 const itemSizeW = 146;
 const itemSizeH = 125;
 /** Position and gaps of the tiles, by maze. */

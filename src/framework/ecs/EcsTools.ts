@@ -10,6 +10,7 @@ export {
   WALK_ENTITY,
   WALK_FROM_DEEP_ENTITY,
 } from './entityWalks';
+export { IS_ENTITY_NULL_OR_DESTROY } from './isGone';
 export { ADD_TO_SYSNODE, ENTITY_HAS_SYSNODE, GET_FROM_SYSNODE } from './sysNode';
 
 /** Priority of the camera that draws all screens. */
