@@ -131,3 +131,31 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
     {},
   ]);
 });
+
+test('a fight in the wit battle counts for the guild for which it was fought, whose prize comes by mail', async () => {
+  await begin(ATYPE.ActWitBattle);
+  const { server, clock: time } = game.net.game;
+  const { guilds } = server.people;
+  const [first, second] = guilds.all();
+  const { id } = game.player;
+  const worth = async () =>
+    (await GameModel.inst.MRank.getRankInfo(RankTid.R15, 0, 100, aid)).map(({ playerId, v1 }) => [
+      playerId,
+      v1,
+    ]);
+  guilds.move(id, first!.armyId);
+  const before = await worth();
+  await merge();
+  await send(PSC.WitBattleChange, { aid, cross: 0 });
+  const after = await worth();
+  expect(after).not.toEqual(before);
+  guilds.move(id, second!.armyId);
+  expect(await worth()).toEqual(after);
+  guilds.move(id, 0);
+  time.now += 3 * DAY * 1000;
+  await send(PSC.PlayerSign);
+  const letters = recordsOf(IncreSync.Mail)!
+    .all(game.player)
+    .map((letter) => JSON.stringify(letter));
+  expect(letters.filter((letter) => letter.includes('公会榜'))).toHaveLength(1);
+});
