@@ -19,10 +19,15 @@ import { worldPart } from '../../World';
 
 type Event = Rec<'ArmyEventRecord'>;
 
+export interface Applicant {
+  pid: number;
+  /** The moment of the request, in seconds. */
+  at: number;
+}
+
 interface Hall {
   announce: string;
-  /** Everybody who wants to join, with the moment of the request in seconds. */
-  applys: { pid: number; at: number }[];
+  applys: Applicant[];
   events: Event[];
   /** When the guild ends, in seconds; 0 while nobody wants that. */
   dissolveTime: number;

@@ -33,7 +33,10 @@ on(PSC.PlayerSign, (player, _req, server) => {
 });
 
 /** Sent by a client that has loaded. */
-on(PSC.ServerPush, (player, _req, server) => tellArrival(player, server));
+on(PSC.ServerPush, (player, _req, server) => {
+  player.data.session.seen = secondsNow();
+  tellArrival(player, server);
+});
 
 /** Sent by a client that has noticed a new day by itself. */
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
