@@ -54,3 +54,22 @@ test('friend suggestions differ from request to request among many players of th
   const [named, others] = [1, 2].map(() => ann!.client.ask(PSC.FrdRec).body!.frdIds);
   expect(others!.filter((id) => named!.includes(id)).length).toBeLessThan(10);
 });
+
+test('a player keeps the latest 200 requests for friendship', () => {
+  const { server } = testServer();
+  const { client: ann } = arrive(server, 'ann', { mlineId: 605, level: 6 });
+  const strangers = Array.from({ length: 205 }, (_, at) => {
+    const { client } = arrive(server, `stranger ${at}`, {});
+    expect(client.ask(PSC.FrdAsk, { playerId: ann.pid }).code).toBe(0);
+    client.hangUp();
+    return client.pid;
+  });
+  expect(ann.ask(PSC.FrdAskList).body!.asks.map(({ playerId }) => playerId)).toEqual(strangers.slice(-200));
+});
+
+test('a search for friends does not find the player himself', () => {
+  const { server } = testServer();
+  const [ann, anna] = ['ann', 'anna'].map((name) => arrive(server, name, { mlineId: 605, level: 6 }).client);
+  const found = ann!.ask(PSC.FrdSearch, { text: 'ann' }).body!.frds;
+  expect(found.map(({ playerId }) => playerId)).toEqual([anna!.pid]);
+});

@@ -61,6 +61,8 @@ playerPart('friends', () => ({
 }));
 
 const SUGGESTIONS = 15;
+/** Requests for friendship that are kept; the oldest go first. */
+const MOST_ASKS = 200;
 const FOUND = 20;
 
 const limit = (row: number): number => rowsOf(Ref.Friend).get(row)!.config;
@@ -80,6 +82,7 @@ const recordOf = (friend: Friend): Rec<'FriendRecord'> => ({
 
 /** The player's circle with the counts of today. */
 function circleOf({ data: { friends: circle } }: Player): Circle {
+  if (circle.asks.length > MOST_ASKS) circle.asks = circle.asks.slice(-MOST_ASKS);
   return renew(circle, { donate: 0, claim: 0 });
 }
 
@@ -194,9 +197,9 @@ on(PSC.FrdSearch, (player, req, { people }) => {
   if (!text) refuse(Refused.noText);
   if ([...text].length > parameter(ConfigEnum.FrdSeachMaxLenght)) refuse(Refused.longText);
   const byNumber = /^\d+$/.test(text) && people.find(Number(text)) ? [Number(text)] : [];
-  const ids = [...new Set([...byNumber, ...people.search(text, FOUND)])];
-  const state = (id: number): number => (id === player.id || friendOf(player, id) ? 1 : 0);
-  return { frds: ids.map((playerId) => ({ playerId, state: state(playerId) })) };
+  const ids = new Set([...byNumber, ...people.search(text, FOUND)]);
+  ids.delete(player.id);
+  return { frds: [...ids].map((playerId) => ({ playerId, state: friendOf(player, playerId) ? 1 : 0 })) };
 });
 
 on(PSC.FrdAsk, (player, { playerId }, server) => {
