@@ -46,8 +46,10 @@ declare module '../../Player' {
       speeds: { day: number; advSpeed: number; diaSpeed: number; cardSpeed: number };
       /** The board that the player was given last. */
       board: GivenBoard | null;
-      /** A pass that was won and not yet rewarded. */
+      /** A pass that was won and whose end the client has not shown yet. */
       won: PassId;
+      /** Whether that pass had been won before: it pays only once. */
+      isWonAgain?: boolean;
     };
   }
 }
@@ -93,6 +95,7 @@ on(PSC.MLineBat, (player, { lowPass, ...moves }, server) => {
   if (!hasWon) return { lowPass: 0 };
   takePrize(player);
   campaign.won = lowPass;
+  campaign.isWonAgain = lowPass <= role.mlineId;
   role.mlineId = Math.max(role.mlineId, lowPass);
   advance(player, Deed.win);
   advance(player, Deed.pass);
@@ -100,12 +103,13 @@ on(PSC.MLineBat, (player, { lowPass, ...moves }, server) => {
   return { lowPass: role.mlineId };
 });
 
-/** Gives the reward of the last win; undefined if the player already has it. */
+/** Ends the last win and gives its reward; undefined if that has been done. The last pass can be won again, for nothing. */
 function takePrize(player: Player): Reward[] | undefined {
   const { campaign } = player.data;
   const mission = missions().get(campaign.won);
   campaign.won = 0;
-  return mission && gain(player, [...mission.pass_reward, ...eggsOf(mission.id % 100)]);
+  if (!mission) return undefined;
+  return campaign.isWonAgain ? [] : gain(player, [...mission.pass_reward, ...eggsOf(mission.id % 100)]);
 }
 
 on(PSC.MLineEnd, (player) => {
