@@ -12,7 +12,8 @@ import { BattleStyle, BuffEffKind } from '../../../src/battle/engine/defs/DuelEn
 import type { DuelSide } from '../../../src/battle/engine/defs/DuelReport';
 import { armyPower, heroSide, monsterSide } from '../../../src/battle/engine/formulas/battleSides';
 import { boardTeam } from '../../../src/features/lineup/rules/boardTeam';
-import type { DuelHeroRecord } from '../../../src/match3/board/XDefine';
+import type { XControl } from '../../../src/match3/board/XControl';
+import { type DuelHeroRecord, XSKillTYPE } from '../../../src/match3/board/XDefine';
 import { eventSeeds } from '../../../src/match3/rules/eventSeeds';
 import type { Rec } from '../../../src/net/schema/fields';
 import { rowAt } from '../../../src/features/social/ranking/rules/places';
@@ -66,7 +67,7 @@ interface Army {
   /** Ids of the heroes on the board that has made the army. */
   team: number[];
   power: number;
-  /** Buffs that the board has brought the army, and those that it has brought the boss. */
+  /** Buffs for the army, and those for the boss: marks that have climbed off the board bring them. */
   buffs: number[];
   bossBuffs: number[];
 }
@@ -166,6 +167,13 @@ function merge(units: readonly DuelHeroRecord[]): Merged[] {
   return [...counts.values()];
 }
 
+/** The boss's buffs without the reward for clearing all marks, which the board notes for both sides at its end. */
+function climbedBuffs({ duelEmemyBuffer: all, logicData, heroMap }: XControl): number[] {
+  const reward = logicData.runXskillArray.findLast(({ type }) => type === XSKillTYPE.three)?.bufferId ?? [];
+  const isLeft = [...heroMap.values()].some(({ skillType }) => skillType === XSKillTYPE.three);
+  return isLeft ? all : all.slice(0, all.length - reward.length);
+}
+
 /** The heroes whom the player still has, with everything that makes them strong. */
 const membersOf = (player: Player, eids: readonly number[]) =>
   boardMembers(player, eids).map(({ hero }) => hero);
@@ -188,9 +196,9 @@ on(PSC.WitBattleComp, (player, { aid, xiao }, server) => {
     { xiao },
     {
       team,
-      seen({ duelMyBuffer, duelEmemyBuffer }) {
-        army.buffs = [...new Set(duelMyBuffer)];
-        army.bossBuffs = [...new Set(duelEmemyBuffer)];
+      seen(board) {
+        army.buffs = [...new Set(board.duelMyBuffer)];
+        army.bossBuffs = [...new Set(climbedBuffs(board))];
       },
     },
   );
