@@ -266,7 +266,7 @@ describe('game server', () => {
     // Neither has one above the highest star and level any strength.
     client.ask(PSC.Cmdline, { text: 'hero 4 999 999' });
     const { heros } = client.pushed(PSC.pushHeros).at(-1)!;
-    expect(heros).toMatchObject([{ star: 100, lv: 100 }]);
+    expect(heros).toMatchObject([{ star: 140, lv: 100 }]);
   });
 
   test("starts the game day at midnight of the game's time zone, and counts its days from the first player on", () => {

@@ -4,7 +4,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset } from '../../src/base/tables';
-import { maxStar } from '../../src/features/heroes/rules/heroStars';
+import { topStar } from '../../src/features/heroes/rules/heroStars';
 import { topLevel } from '../../src/features/heroes/rules/topLevel';
 import { topPetLevel, topPieceStar } from '../../src/features/pets/rules/petCosts';
 import { DAY, secondsNow } from '../gameDay';
@@ -64,7 +64,7 @@ const PUSHES: Record<string, (player: Player, values: string[], server: GameServ
     if (!numbers.every(Number.isInteger)) refuse();
     const [family = 1, wanted, lv = 1] = numbers;
     const first = starOf(family);
-    const star = Math.min(wanted ?? first, maxStar(memberOf(family).quality));
+    const star = Math.min(wanted ?? first, topStar(memberOf(family).quality));
     changeHero(player, { ...addHero(player, family, star), lv: Math.min(lv, topLevel(star)) });
   },
   /** A pet wakes, as in "pet 41 5 2": its level, and the stars of its pieces, as high as they go. */

@@ -4,7 +4,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindCheckSys, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import type { EntityClass } from '../../framework/ecs/Entity';
+import type { Entity, EntityClass } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import type { Message } from '../../framework/ecs/Message';
 import { Strings } from '../../framework/common/Strings';
@@ -138,14 +138,14 @@ export class LimitActHallEntity extends TabBoxEntity<LimitActHallUI> {
     tab.redPoint?.setRedFormatName(Red.keys['{0}ActTab{1}'], this.selSysId, activity.aid);
   }
 
-  private select({ atype, aid }: Activity): void {
+  private select({ atype, aid }: Activity): Promise<Entity | null> | undefined {
     this.selAid = aid;
     GameModel.inst.MAct.clearRed(aid);
     const page = PAGES.get(atype);
     void this.view.bg.url(this, page?.ground ?? '');
-    if (!page) return;
+    if (!page) return undefined;
     const param: ActTabParam = { modelActType: ActEType.LoopAct, actType: atype, actId: aid };
-    void this.switchTab(page.screen, param, this.view.containerParent);
+    return this.switchTab(page.screen, param, this.view.containerParent);
   }
 
   @BindIdArray([PSC.ActivityOpen, PSC.ActivityClose, PSC.NewActivityOpen, PSC.NewActivityClose])

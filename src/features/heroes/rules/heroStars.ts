@@ -55,6 +55,10 @@ const STEP = 10;
 export const awakeningStars = (): readonly [first: number, last: number] =>
   RefData.getParm(ConfigEnum.HeroAwakeStarQu) ?? [Infinity, Infinity];
 
+/** The most stars that a hero can have, also by awakening. */
+export const topStar = (quality: HeroQuality): number =>
+  quality === HeroQuality.Legend ? awakeningStars()[1] : maxStar(quality);
+
 /** The heroes that the player must own for the next awakening; undefined when it requires none. */
 export const awakeningAsks = (star: number): readonly [star: number, count: number] | undefined =>
   RefData.getParm(ConfigEnum.HeroAwakeCondition)?.[(star - awakeningStars()[0]) / STEP];
