@@ -48,7 +48,7 @@ export const textStyles = {
   tabOn: { size: 28, colour: '#FDFAD2', font: 'number', outline: [teal.deep, 5] },
   /** On tabs between pages and in the menu. */
   pageTab: { size: 24, colour: '#DDF6EE', font: 'title', outline: [teal.deep, 6] },
-  pageTabOn: { size: 25, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
+  pageTabOn: { size: 25, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 2] },
   menuOn: { size: 29, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
   /** Below an item on dark ground, in the colour of its quality. */
   itemName: { size: 22, colour: onDark, bold: true, outline: ['#0B2A3E', 5] },

@@ -5,6 +5,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { Global } from '../../framework/hub/Global';
 import type { Red } from '../../navigation/Red';
 import { GodWarGuessRecordItem } from './GodWarGuessRecordItem';
+import { UtilUI } from '../../ui/composite/UtilUI';
 import type { GodWarGuessRecordView } from './GodWarGuessRecordView';
 import type { GodWarGuess } from './GodWarModel';
 import { matchOf, posToRank, sidesOf } from './rules/positions';
@@ -38,7 +39,7 @@ export abstract class GodWarGuessRecords extends Entity<GodWarGuessRecordView> {
     view.rewardNode.active = guesses.length > 0;
     view.noRecNode.active = guesses.length === 0;
     view.rewardBtnLb.text = TextLanguage.getText(Strings.s2260005);
-    Global.showInColour(
+    UtilUI.showUsable(
       view.rewardNode,
       guesses.some(({ isGet }) => isGet === 1),
     );

@@ -18,7 +18,7 @@ const taskBoxNode = node({ name: 'chests', at: [24, -330] }).with('AddPrefabComp
 });
 
 const gradeIcon = image(`${ART}/chjjc_dw_01`, { name: 'grade', scale: 1.7 });
-const btnGrade = touchable({ name: 'grades', at: [0, 138], size: [260, 230] }, gradeIcon);
+const btnGrade = touchable({ name: 'grades', at: [0, 130], size: [260, 230] }, gradeIcon);
 const gradeName = image(`${ART}/hcjjc_dw_word_01`, { name: 'gradeName', at: [0, 4], scale: 0.86 });
 
 const dotted = (icon: string, text: string, at: readonly [number, number], redName: string) => {

@@ -17,7 +17,7 @@ import { gradeBadge, rankPanel, scoreLabel } from './pieces';
 
 const SIGNS = 'ui/icon/sys_icon';
 
-const uiGradeNo = gradeBadge({ at: [0, 74], scale: 1.5 });
+const uiGradeNo = gradeBadge({ at: [0, 66], scale: 1.5 });
 const gradeIcon = image('ui/common/grade/dfjj_dw_word_01', { name: 'title', at: [0, -72], scale: 0.62 });
 const uiScore = scoreLabel({ style: 'amount', fontSize: 28, at: [0, -116] });
 

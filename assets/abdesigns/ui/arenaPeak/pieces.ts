@@ -149,7 +149,7 @@ export function peakPlace({
   const pos = image(`${PICTURES}/zd_sz_num1`, { name: 'number', scale: 0.9 });
   const hero = assetItem({ name: 'assetItem', scale: side / HERO });
   const closed = image(`${COMMON}/lock`, { name: 'lock', scale: side / 110 });
-  const score = label({ name: 'num', style: 'number', fontSize: 19 });
+  const score = label({ name: 'num', style: 'number', fontSize: 21 });
   const scoreNode = node({ name: 'score', at: [0, 12 - side / 2] }, [score]);
   const whole = node({ ...place, size }, [ground, pos, closed, scoreNode, hero]);
   const state: Handle<StateView> = whole.with(

@@ -18,7 +18,8 @@ import {
 } from '../../../kit';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { islandSpots } from '../../../kit/scenery';
-import { type AnyHandle, call, node } from '../../../prefab';
+import { textColours } from '../../../kit/colours';
+import { type AnyHandle, call, color, node } from '../../../prefab';
 import { diffBadge, rewards } from './pieces';
 
 /* Islands with one floor each: two won ones, the next one, and two ahead. */
@@ -72,7 +73,7 @@ const spIcon = slot({ name: 'img', size: [46, 46] });
 const lbNum = label({ name: 'num', style: 'sum', fontSize: 28, align: 'left' });
 const cost = node({ name: 'cost', size: [0, 50] }, [spIcon, lbNum]);
 cost.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 4, alignVertical: true });
-cost.with('CostItemComp', { spIcon, lbNum });
+cost.with('CostItemComp', { spIcon, lbNum, lackColor: color(textColours.lackingOnButton) });
 const challengeCostLayout = node({ name: 'costs', at: [-102, 4], size: [0, 50] }, [cost]);
 challengeCostLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });
 challengeBtn.add(challengeCostLayout);

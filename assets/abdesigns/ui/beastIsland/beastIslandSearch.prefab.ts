@@ -94,7 +94,7 @@ row.with('BeastIslandSearchItem', {
 const title = label({ name: 'title', text: '海域探寻', style: 'title' });
 const help = helpButton(3140050);
 /** Code keeps the help button beside the title. */
-const heading = label({ name: 'heading', size: [330, 80] }).add(title, help);
+const heading = label({ name: 'heading', size: [270, 80] }).add(title, help);
 const outFightLb = label({ name: 'free', style: 'sum', fontSize: 24 });
 const timeAddCntLb = label({ name: 'hourglasses', style: 'sum', fontSize: 24 });
 const rows = list({ size: [608, 690], row });

@@ -15,6 +15,6 @@ export default node(
       hidden: true,
     })
       .with('Sprite')
-      .add(label({ name: 'Label', style: 'round', fontSize: 16, at: [10, -9] })),
+      .add(label({ name: 'Label', style: 'round', fontSize: 20, at: [10, -9] })),
   ),
 );

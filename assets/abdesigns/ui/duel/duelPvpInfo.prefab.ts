@@ -15,7 +15,7 @@ const buffs = (at: readonly [number, number]) =>
         hidden: true,
       })
         .with('Sprite')
-        .add(label({ name: 'Label', style: 'round', fontSize: 16, at: [10, -10] })),
+        .add(label({ name: 'Label', style: 'round', fontSize: 20, at: [10, -10] })),
     ),
   );
 

@@ -30,9 +30,9 @@ const stage = scene({ ground: 'ui/equipCast/img/hall', height: 960 }, [
 ]);
 
 const SCALE = 0.82;
-const CELL = [134, 106] as const;
+const CELL = [134, 104] as const;
 const item = assetItem({ name: 'assetItem', scale: SCALE });
-const layout = node({ name: 'notes', at: [0, -238], size: [CELL[0] * 4, CELL[1] * 4] }, [item]);
+const layout = node({ name: 'notes', at: [0, -244], size: [CELL[0] * 4, CELL[1] * 4] }, [item]);
 layout.with('Layout', {
   type: GRID,
   startAxis: ACROSS,

@@ -19,7 +19,7 @@ import {
   states,
   touchable,
 } from '../../../kit';
-import { buttonTones } from '../../../kit/colours';
+import { buttonTones, textColours } from '../../../kit/colours';
 import { call, color, node } from '../../../prefab';
 
 /* A game with eight cards face down. The board shows their rewards, but not which card has which reward. */
@@ -29,7 +29,12 @@ function costs(at: readonly [number, number], colour: string) {
   const spIcon = slot({ name: 'icon', at: [-28, 0], size: [38, 38] });
   const lbNum = label({ name: 'num', style: 'sum', fontSize: 27, colour, align: 'left', at: [-5, 0] });
   const cost = node({ name: 'cost', size: [96, 44] }, [spIcon, lbNum]);
-  cost.with('CostItemComp', { spIcon, lbNum, defColor: color(colour) });
+  cost.with('CostItemComp', {
+    spIcon,
+    lbNum,
+    defColor: color(colour),
+    lackColor: color(colour === onDark ? textColours.lackingOnDark : textColours.lackingOnButton),
+  });
   const line = node({ name: 'costs', at }, [cost]);
   line.with('Layout', { type: LINE, resizeMode: AS_NEEDED, alignVertical: true });
   return line;

@@ -31,7 +31,7 @@ const scoreDesc = node({ name: 'words', at: [-54, 216] }).with('RichText', {
 const eggList = list({
   name: 'eggs',
   size: [640, 420],
-  at: [0, -44],
+  at: [4, -44],
   grid: true,
   gap: 8,
   edge: 8,

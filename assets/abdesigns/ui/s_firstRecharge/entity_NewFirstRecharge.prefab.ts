@@ -22,8 +22,8 @@ import { panel } from './panel';
 /** The size of a day's cell. Three cells must be visible at once, because the arrows assume it. */
 const CELL = [196, 252] as const;
 const cell = node({ size: CELL }, [
-  assetItem({ name: 'item1', at: [0, 62], scale: 0.88 }),
-  assetItem({ name: 'item2', at: [0, -42], scale: 0.8 }),
+  assetItem({ name: 'item1', at: [0, 62], scale: 0.84 }),
+  assetItem({ name: 'item2', at: [0, -42], scale: 0.84 }),
   label({ name: 'lb', style: 'name', fontSize: 22, at: [0, -108] }),
 ]);
 const days = list({ name: 'days', at: [0, 80], size: [592, CELL[1]], gap: 2, row: cell });

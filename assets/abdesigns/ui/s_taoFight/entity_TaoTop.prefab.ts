@@ -21,7 +21,7 @@ const nobody = node({ name: 'nobody' }, [
 const value = (called: string, label2: string, x: number) =>
   node({ name: called, at: [x, 0] }, [
     label({ name: 'lbl', style: 'sum', fontSize: 27, at: [0, 14] }),
-    label({ text: label2, style: 'caption', fontSize: 19, at: [0, -20] }),
+    label({ text: label2, style: 'caption', fontSize: 21, at: [0, -20] }),
   ]);
 const row = node({ size: [WIDTH, ROW_HEIGHT] }, [
   rankRow({ name: 'rank', width: WIDTH }),

@@ -20,9 +20,9 @@ const morale = bar('health', { name: 'ProgressBar', at: [0, -30], width: 132, si
 const who = node({ name: 'item2', at: [0, 12] }, [
   label({ name: 'name', style: 'entry', fontSize: 22 }),
   morale,
-  label({ name: 'num', style: 'bar', fontSize: 17, at: [0, -30] }),
+  label({ name: 'num', style: 'bar', fontSize: 20, at: [0, -30] }),
 ]);
-const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon', fontSize: 18 });
+const guild = guildLine({ name: 'item1', at: [0, -46], text: 'name', flag: 'icon', fontSize: 20 });
 const held = node({ name: 'node1' }, [who, guild]);
 const state = node({ name: 'state_' }).with('StateView', states({ of: held, shown: [false, true] }));
 

@@ -8,8 +8,8 @@ import { guildLine, holdingSigns, IMG } from './pieces';
 const sign = image('resources/common/img/sign', { name: 'sign', at: [0, -29], size: [214, 38] });
 const island = image(`${IMG}/territory_1`, { name: 'bg1', at: [0, -5] }).add(
   sign,
-  label({ name: 'lbl_name', style: 'sign', fontSize: 22, align: 'left', at: [-94, -29] }),
-  label({ name: 'lbl_num', style: 'sign', fontSize: 22, align: 'right', at: [96, -29] }),
+  label({ name: 'lbl_name', style: 'round', align: 'left', at: [-94, -29] }),
+  label({ name: 'lbl_num', style: 'round', align: 'right', at: [96, -29] }),
 );
 const holder = node({ name: 'bg2', at: [0, -68] }, [
   guildLine({ name: 'c_view_res_vaule', at: [0, 0], text: 'lbl', flag: 'sprite' }),

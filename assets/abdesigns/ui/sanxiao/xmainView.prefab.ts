@@ -1,4 +1,4 @@
-import { atBottom, button, checkBox, image, label, labelOf, screen, SCREENS } from '../../../kit';
+import { atBottom, button, checkBox, image, label, labelOf, notice, screen, SCREENS } from '../../../kit';
 import { ink } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
@@ -116,14 +116,9 @@ const v_btn_auto = button('blue', {
   hidden: true,
 });
 // on the lower rim of the board, above the buttons
-const v_node_auto_tips = label({
-  name: 'autoTips',
-  text: '自动进行中…',
-  style: 'entry',
-  fontSize: 22,
-  at: [0, 8 + MIDDLE - FRAME[1] / 2],
-  hidden: true,
-});
+const v_node_auto_tips = node({ name: 'autoTips', at: [0, 8 + MIDDLE - FRAME[1] / 2], hidden: true }, [
+  notice([190, 38]).add(label({ text: '自动进行中…', style: 'light', fontSize: 22 })),
+]);
 const [ememySNode, ememyENode] = [-1, 1].map((way, i) =>
   node({ name: i ? 'ememyENode' : 'ememySNode', at: [way * 90 + 200, 520] }),
 ) as [ReturnType<typeof node>, ReturnType<typeof node>];
@@ -192,7 +187,7 @@ export default screen(stage, addXiaoArenaMergePrefab, addBraveTowerNode, addPref
     ememySNode,
     ememyENode,
     v_btn_auto,
-    v_node_auto_tips: v_node_auto_tips.node,
+    v_node_auto_tips,
     v_node_battle,
   },
 );

@@ -31,6 +31,8 @@ const content = reward({ text: '强化成功', height: 420, prize: whole }, [
   nextLV,
   listAttr,
 ]);
+// The tip that comes with this screen says the same as the ribbon: it may lie over that, but not over the levels.
+content.set({ at: [0, -140] });
 export default ceremony(content, content.child('band')).with('HeroStone/UIStoneUpLvInfo', {
   listAttr,
   oldLV,

@@ -15,6 +15,7 @@ import {
   states,
   touchable,
 } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { call, color, node } from '../../../../prefab';
 
 /* A raffle: eight prizes around an egg, over which a light runs. */
@@ -56,7 +57,15 @@ function draw(name: string, text: string, tone: 'blue' | 'yellow', x: number) {
   const face = button(tone, { name, text, size: 'large', width: 192, at: [x, 58] });
   face.child('Label').set({ at: [0, -13], size: [160, 32] });
   face.add(cost);
-  return { face, cost: cost.with('CostItemComp', { spIcon, lbNum, defColor: color('#FFFFFF') }) };
+  return {
+    face,
+    cost: cost.with('CostItemComp', {
+      spIcon,
+      lbNum,
+      defColor: color('#FFFFFF'),
+      lackColor: color(textColours.lackingOnDark),
+    }),
+  };
 }
 const one = draw('one', '抽 1 次', 'blue', -204);
 const ten = draw('ten', '抽 10 次', 'blue', 0);

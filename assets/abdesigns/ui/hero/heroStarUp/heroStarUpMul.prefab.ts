@@ -6,26 +6,28 @@ import { heroCard, line } from '../growth';
 /* Several upgrades to the next star at once, each with the heroes that it consumes. */
 
 const WIDTH = 608;
-const HEIGHT = 158;
+const HEIGHT = 168;
+/** The size of all cards: three heroes as material still fit beside the other two. */
+const SCALE = 0.57;
 
 const [curNode, nextNode] = [
-  heroCard({ name: 'now', at: [-232, 0], scale: 0.64 }),
-  heroCard({ name: 'then', at: [-92, 0], scale: 0.64 }),
+  heroCard({ name: 'now', at: [-248, 0], scale: SCALE }),
+  heroCard({ name: 'then', at: [-122, 0], scale: SCALE }),
 ];
 const costLayout = line(heroCard({ name: 'material' }), {
   name: 'costs',
-  at: [84, -12],
+  at: [78, -13],
   height: 206,
-  gap: 14,
+  gap: 8,
 });
-costLayout.set({ scale: 0.46 });
+costLayout.set({ scale: SCALE });
 const hookNode = image(`${COMMON}/check_on`, { name: 'tick' });
-const box = image(`${COMMON}/check_off`, { name: 'box', at: [252, 0] }).add(hookNode);
+const box = image(`${COMMON}/check_off`, { name: 'box', at: [262, 0] }).add(hookNode);
 const row = image(`${COMMON}/row`, { size: [WIDTH, HEIGHT] }).add(
   curNode,
-  image(`${SCREENS}/becomes`, { at: [-162, 0], scale: 0.5 }),
+  image(`${SCREENS}/becomes`, { at: [-185, 0], scale: 0.45 }),
   nextNode,
-  label({ text: '消耗', style: 'body', fontSize: 22, at: [84, 56] }),
+  label({ text: '消耗', style: 'body', fontSize: 22, at: [78, 63] }),
   costLayout,
   box,
 );
