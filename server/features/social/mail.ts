@@ -77,10 +77,10 @@ export function sendMail(
 
 /**
  * Sends a letter with what a player has earned in a period, such as a week or an event, and not taken before its end. The
- * caller saves the player: what was earned is taken from him with the same change. `of` names what the rewards are from.
+ * caller saves the player, because the same change begins the next period. `name` says what the rewards are from.
  */
-export function sendLeftovers(player: Player, of: string, reward: readonly Asset[]): void {
-  if (reward.length > 0) deliver(player, [postOf({ id: MailId.M1003, values: [of], reward })]);
+export function sendLeftovers(player: Player, name: string, reward: readonly Asset[]): void {
+  if (reward.length > 0) deliver(player, [postOf({ id: MailId.M1003, values: [name], reward })]);
 }
 
 function postOf(letter: Letter): Post {
