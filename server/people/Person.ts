@@ -14,18 +14,16 @@ import { listOf, rowsOf } from '../tables';
 export type Intro = NonNullable<RespSent<'PlayerOnline'>['intro']>;
 
 /** A hero with everything that adds to his strength. */
-export interface Fighter extends OwnedHeroRecord, Placed {
+export interface Fighter extends OwnedHeroRecord {
+  id: number;
   eid: number;
   eqs: number[];
   sts: Rec<'StoneRecord'>[];
   wp: Rec<'WeaponRecord'> | null;
 }
 
-export interface Placed {
-  id: number;
-  /** The place in a team, from 1 on. It may be missing where no place before it is empty. */
-  place?: number;
-}
+/** A team by place; null for an empty place. */
+export type Team = readonly (Fighter | null)[];
 
 /**
  * A player or an inhabitant, as lists, cards and battles show them. No feature needs to know which of the two it has.
@@ -48,8 +46,8 @@ export interface Person {
   hero(eid: number): Fighter | undefined;
   /** Pets of level 0 are still asleep. */
   readonly pets: readonly BeastRecord[];
-  /** The team for a system, in the order of its places; the strongest heroes if the person has chosen none. */
-  team(sysId: number, type: TeamType, index?: number): Fighter[];
+  /** The team for a system; the strongest heroes if the person has chosen none. */
+  team(sysId: number, type: TeamType, index?: number): Team;
 }
 
 // ---------------------------------------------------------------- teams
@@ -60,31 +58,16 @@ export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
 };
 const ATTACK: TeamType.Atk = 1;
 
-/** The place of the fighter at an index of a team, from 1 on. */
-export const placeOf = ({ place }: Placed, at: number): number => place ?? at + 1;
+export const membersOf = (team: Team): Fighter[] => team.filter((one) => one !== null);
 
-/** A number of each fighter of a team, by place; 0 for an empty place. */
-export function byPlace(team: readonly Fighter[], numberOf: (fighter: Fighter) => number): number[] {
-  const numbers = new Map(team.map((fighter, at) => [placeOf(fighter, at), numberOf(fighter)]));
-  return Array.from({ length: Math.max(0, ...numbers.keys()) }, (_, at) => numbers.get(at + 1) ?? 0);
+/** The team without all but its first heroes. */
+export function firstOf(team: Team, count: number): Team {
+  const first = membersOf(team).slice(0, count);
+  return team.map((one) => (one && first.includes(one) ? one : null));
 }
 
-/** Fighters behind an empty place, so that their power is computed only once. */
-const moved = new WeakMap<Fighter, Map<number, Fighter>>();
-
-function movedTo(place: number, fighter: Fighter): Fighter {
-  const known = moved.get(fighter) ?? new Map<number, Fighter>();
-  moved.set(fighter, known);
-  const there = known.get(place) ?? { ...fighter, place };
-  known.set(place, there);
-  return there;
-}
-
-/** The team that stands on some places, of which some are empty. */
-export const teamOn = (places: readonly (Fighter | undefined)[]): Fighter[] =>
-  places
-    .flatMap((fighter, at) => (fighter ? [{ fighter, place: at + 1 }] : []))
-    .map(({ fighter, place }, at) => (place > at + 1 ? movedTo(place, fighter) : fighter));
+/** Ids of a team's heroes by place, 0 for an empty one. */
+export const eidsOf = (team: Team): number[] => team.map((one) => one?.eid ?? 0);
 
 // ---------------------------------------------------------------- power
 
@@ -121,14 +104,15 @@ const counted = new WeakMap<Fighter, readonly Counted[]>();
 const KEPT_TEAMS = 4;
 
 /** The power of a team, including the bonus for its countries. */
-export function teamPower(team: readonly Fighter[]): number {
+export function teamPower(places: Team): number {
+  const team = membersOf(places);
   const [first] = team;
   if (!first) return 0;
   const before = counted.get(first) ?? [];
   const same = before.find((one) => areSame(one.team, team));
   if (same) return same.power;
   const power = countPower(team);
-  counted.set(first, [{ team: [...team], power }, ...before].slice(0, KEPT_TEAMS));
+  counted.set(first, [{ team, power }, ...before].slice(0, KEPT_TEAMS));
   return power;
 }
 

@@ -9,7 +9,16 @@ import { introOf } from '../features/player/role';
 import { guestOf, propertiesOf } from '../features/lineup/teams';
 import type { Player } from '../Player';
 import { armed } from './armed';
-import { countryOf, type Fighter, type Intro, type Person, powerOf, teamIds, teamOn } from './Person';
+import {
+  countryOf,
+  eidsOf,
+  type Fighter,
+  type Intro,
+  type Person,
+  powerOf,
+  type Team,
+  teamIds,
+} from './Person';
 
 interface Ranked {
   fighter: Fighter;
@@ -75,17 +84,17 @@ export class PlayerPerson implements Person {
     return hero && armed(this.player, [hero])[0];
   }
 
-  team(sysId: number, type: TeamType, index = 0): Fighter[] {
+  team(sysId: number, type: TeamType, index = 0): Team {
     const ids = teamIds(sysId, type);
     const chosen = this.chosen(sysId, ids[index]);
-    if (chosen.length > 0) return chosen;
-    const teams = ids.map((id) => this.chosen(sysId, id).map(({ eid }) => eid));
+    if (chosen.some(Boolean)) return chosen;
+    const teams = ids.map((id) => eidsOf(this.chosen(sysId, id)));
     return standIns(this.fighters, teams, { level: this.level, sysId, index });
   }
 
-  private chosen(sysId: number, id: number | undefined): Fighter[] {
+  private chosen(sysId: number, id: number | undefined): Team {
     const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
-    return teamOn(team.map((eid) => this.hero(eid) ?? this.guest(sysId, eid)));
+    return team.map((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? null);
   }
 
   private get strongestFirst(): readonly Ranked[] {

@@ -9,7 +9,7 @@ import { DAY, isOver, renew } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { Ladder } from '../../people/Ladder';
 import { introPart, type People } from '../../people/People';
-import { type Fighter, type Person, teamIds, teamPower } from '../../people/Person';
+import { type Person, type Team, teamIds, teamPower } from '../../people/Person';
 import { Ranking } from '../../people/Ranking';
 import { type Player, playerPart } from '../../Player';
 import { listOf } from '../../tables';
@@ -99,7 +99,7 @@ function topScoreOf(people: People, id: number): number {
 }
 
 /** A person's teams without the last places, as far as the best score has not opened them. */
-export function teamsFor(people: People, person: Person, type: TeamType): Fighter[][] {
+export function teamsFor(people: People, person: Person, type: TeamType): Team[] {
   const places = openPlaces(topScoreOf(people, person.id));
   return Array.from({ length: TEAMS }, (_, index) =>
     person.team(SysDefine.S26, type, index).slice(0, places),

@@ -4,11 +4,11 @@ import { BattleResult, BattleStyle } from '../../../src/battle/engine/defs/DuelE
 import type { DecidedBattle } from '../../battle/battles';
 import type { GameServer } from '../../GameServer';
 import { duel } from '../../people/duel';
-import type { Fighter, Person } from '../../people/Person';
+import type { Person, Team } from '../../people/Person';
 import { rowsOf } from '../../tables';
 
 /** One team for each battle of a floor. */
-export type Teams = readonly (readonly Fighter[])[];
+export type Teams = readonly Team[];
 
 /** Fights one battle after the other, up to the first that is lost. Both sides have the floor's buffs. */
 export function fightFloor(

@@ -14,6 +14,7 @@ import type { GameServer } from '../../GameServer';
 import { on, refuse } from '../../handlers';
 import { everyMinute } from '../../moments';
 import { duel } from '../../people/duel';
+import { firstOf } from '../../people/Person';
 import { bossAt, bossHp, goOn, type Lair, quietLair, strike, weekNumber } from '../../people/guildLair';
 import type { Guild } from '../../people/Guilds';
 import type { People } from '../../people/People';
@@ -220,8 +221,8 @@ on(PSC.ChallengeArmyBoss, (player, { skip }, server) => {
   if (own.fights >= (armyParm(12) ?? 0)) refuse(Refused.usedUp);
   if (now <= lair.refresh) refuse(Refused.noBoss);
   const person = people.find(player.id)!;
-  const team = person.team(SysDefine.S38, TeamType.Atk).slice(0, MOST_HEROES);
-  if (team.length === 0) refuse();
+  const team = firstOf(person.team(SysDefine.S38, TeamType.Atk), MOST_HEROES);
+  if (!team.some(Boolean)) refuse();
 
   const { floor } = lair;
   const seed = Math.floor(server.random() * 2 ** 31);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { eidsOf } from '../../../server/people/Person';
 import { EVENT } from '../../../content/tables/maze';
 import {
   arrive,
@@ -179,7 +180,7 @@ test('a partner from the maze fights only there, and leaves when a new day begin
     (await GameModel.inst.MEmbattle.sendTeamUpdate([...team], sysId, TeamType.Atk))!.code;
   expect([await save(SysDefine.S22), (await save(SysDefine.S21)) === 0]).toEqual([0, false]);
   const fighters = game.net.server.people.find(10001)!.team(SysDefine.S22, TeamType.Atk);
-  expect(fighters.map(({ eid }) => eid)).toEqual(team);
+  expect(eidsOf(fighters).filter(Boolean)).toEqual(team);
 
   // The hero from the maze belongs to this team, whichever screen shows it.
   const param = { mode: MainMode.Edit, sysId: SysDefine.S22, ttype: TeamType.Atk };

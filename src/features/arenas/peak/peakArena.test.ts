@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { eidsOf } from '../../../../server/people/Person';
 import { addHero } from '../../../../server/features/heroes/heroes';
 import { Refused } from '../../../../server/refusals';
 import {
@@ -166,7 +167,7 @@ test('stand-ins fill a peak arena team without defenders, never with heroes who 
 /** The heroes who defend on the server, for each team. */
 function defenders(): number[][] {
   const own = game.net.server.people.find(player().id)!;
-  return [0, 1, 2].map((index) => own.team(SysDefine.S26, TeamType.Def, index).map(({ eid }) => eid));
+  return [0, 1, 2].map((index) => eidsOf(own.team(SysDefine.S26, TeamType.Def, index)));
 }
 
 test('quick refreshes of peak arena rivals leave the newest list; a broken line counts a challenge once', async () => {
