@@ -195,6 +195,8 @@ function dissolve(server: GameServer, armyId: number): void {
   }
   delete world.data.guildHalls[armyId];
   delete world.data.guildLairs[armyId];
+  delete world.data.guildGifts[armyId];
+  delete world.data.chat.guilds[armyId];
   for (const { pid } of applys) decline(server, pid, armyId);
 }
 
