@@ -90,7 +90,7 @@ test.each([
   ['a weekly gift', RechargeType.pGift, GIFT.sale[1], undefined],
   ["an event's gift", RechargeType.LimitGift, 2, ATYPE.Timelimitedgift],
 ])(
-  'an order that was made in time is delivered after the end of the offer: %s',
+  'an order that was made in time is delivered after the end of the offer, but not twice: %s',
   (_what, ctype, cid, atype) => {
     const { client, player } = arrive(game.server, 'bob', { mlineId: 1205, level: 60 });
     client.ask(PSC.pGiftInfo);
@@ -98,12 +98,12 @@ test.each([
     const aid = player.data.activities.find((one) => one.atype === atype)?.aid;
     if (aid) client.ask(PSC.LimitGiftFree, { aid, id: 1 });
     const make = () => client.ask(PSC.CheckRecharge, { ctype, cid, aid });
-    const { orderId } = make().body!;
+    const [first, second] = [make(), make()].map(({ body }) => body!.orderId) as [string, string];
     const { price } = player.data.recharge.orders[0]!;
     game.clock.now += 30 * DAY;
     client.ask(PSC.PlayerSign);
     expect(make().code).toBe(Refused.over);
-    expect([pay(orderId, price, client), pay(orderId, price, client)]).toEqual([true, false]);
+    expect([first, first, second].map((id) => pay(id, price, client))).toEqual([true, false, false]);
     expect(client.pushed(PSC.RechargeReward).at(-1)!.rewards.length).toBeGreaterThan(0);
   },
 );

@@ -74,6 +74,8 @@ const listeners: Listener[] = [];
 export const onPaid = (listener: Listener): void => void listeners.push(listener);
 
 const MOST_ORDERS = 20;
+const isSame = (one: Order, other: Order): boolean =>
+  one.ctype === other.ctype && one.cid === other.cid && one.aid === other.aid;
 
 on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
   const { recharge } = player.data;
@@ -97,7 +99,10 @@ on(PSC.Recharge, (player, { orderId, rmb }) => {
   if (!order || rmb !== order.price) refuse();
   const { ends } = order;
   const offer = ends && ends.at <= secondsNow() ? undefined : offerOf(player, order);
-  recharge.orders = recharge.orders.filter((other) => other !== order);
+  // Who has ordered the same thing several times cannot collect it again and again when the offer has passed.
+  recharge.orders = recharge.orders
+    .filter((other) => other !== order)
+    .map((other) => (isSame(other, order) ? { ...other, ends: undefined } : other));
   const rewards = gain(player, offer ? offer.deliver() : ends!.brings);
   player.push(PSC.RechargeReward, { rewards });
   gainVipExp(player, order.vipExp ?? 0);
