@@ -1,4 +1,5 @@
 import { PSC } from '../../src/base/PSC';
+import { drawNumber } from '../../server/draws';
 import { createGame } from '../../server/game';
 import type { GameHost } from '../../server/GameHost';
 import { handlerOf } from '../../server/handlers';
@@ -31,7 +32,7 @@ export async function serveGame(
   now = Date.now,
   isLively = false,
 ): Promise<Served> {
-  const game = createGame({ store: new MemoryStore(), now, random: Math.random, isLively });
+  const game = createGame({ store: new MemoryStore(), now, random: drawNumber, isLively });
   const player = makePlayer(game, 'dev', commands);
   prepare?.(player);
   game.players.save(player);

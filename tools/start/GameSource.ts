@@ -1,4 +1,5 @@
 import type * as Game from '../../server/game';
+import { drawNumber } from '../../server/draws';
 import { MiniGameType } from '../../src/base/Define';
 import type { GameHost } from '../../server/GameHost';
 import type { Store } from '../../server/store/Store';
@@ -23,7 +24,7 @@ export class GameSource {
     return code.createGame({
       store: this.store,
       now: Date.now,
-      random: Math.random,
+      random: drawNumber,
       isLively: true,
       turn: TURN,
       ...(this.hasTower && { firstGame: MiniGameType.tower }),
