@@ -19,8 +19,10 @@ import { tellStopped } from './launcher/tellStopped';
 if (page.G_FOLLOW) void import('./developer/followChanges').then(({ followChanges }) => followChanges());
 
 const canvas = document.querySelector('canvas')!;
-// The files load while the screen is being set up.
-await Promise.all([startScreen(canvas), bundles.start(new BrowserFiles())]).catch(tellStopped);
+const { href: firstFonts } = document.querySelector<HTMLLinkElement>('#fonts')!;
+// The launch begins while the screen is being set up, because most of its time it waits for the server.
+const screenStands = startScreen(canvas, firstFonts).catch(tellStopped);
+await bundles.start(new BrowserFiles()).catch(tellStopped);
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
@@ -38,6 +40,7 @@ page.launchData ??= Object.fromEntries(wishes);
 const screen = wishes.get('screen');
 const place = wishes.get('play');
 if (screen !== null) {
+  await screenStands;
   const { showScreen } = await import('./developer/showScreen');
   const show = async (path: string): Promise<void> => {
     await showScreen(path);
@@ -56,6 +59,7 @@ if (screen !== null) {
   scenes.define('launch', launchScene);
   await scenes.start('launch');
   console.log(`Success to load scene: ${scenes.running!.name}`);
+  await screenStands;
   await launchPicture();
   await allDrawn();
   dropFirstPicture();

@@ -64,16 +64,21 @@ async function slowDown(page: Page): Promise<ReadonlyMap<string, number>> {
   return sizes;
 }
 
-/** Runs in the page before its own code, to notice when `MainMgr` is set. */
+/**
+ * Runs in the page before its own code, to notice when `MainMgr` is set. The login screen stands when the page's first
+ * picture no longer covers it.
+ */
 function noteLogin(event: number): void {
   let hub: Launch | undefined;
+  const look = (): void => {
+    if (document.getElementById('first')) requestAnimationFrame(look);
+    else Object.assign(globalThis, { loginStands: performance.now() });
+  };
   Object.defineProperty(globalThis, 'MainMgr', {
     get: () => hub,
     set: (value: Launch) => {
       hub = value;
-      value
-        .getInstance()
-        .addEvent(event, () => Object.assign(globalThis, { loginStands: performance.now() }));
+      value.getInstance().addEvent(event, look);
     },
   });
 }

@@ -113,6 +113,7 @@ async function check([name, { before, says }]: [string, Case]): Promise<string |
 async function checkKept(): Promise<string | null> {
   const { page, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
   try {
+    await page.addInitScript(countDrawings);
     const first = await drawingsOf(page, 'kept');
     const kept = (): Promise<number> =>
       page.evaluate(async () => (await (await caches.open('pictures')).keys()).length);
@@ -131,6 +132,7 @@ async function checkFullStore(): Promise<string | null> {
   const { page, errors, close } = await openPage('about:blank', { width: 180, height: 320, pixelRatio: 1 });
   try {
     const tools = await page.context().newCDPSession(page);
+    await page.addInitScript(countDrawings);
     const origin = `http://localhost:${server.port}`;
     await tools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
     const first = await drawingsOf(page, 'full');
@@ -150,10 +152,24 @@ async function drawingsOf(page: Page, name: string): Promise<number> {
   await page.goto(`http://localhost:${server.port}/${name}/`);
   const said = await outcome(page, true);
   if (said) throw new Error(said);
-  return page.evaluate(
-    () =>
-      performance.getEntriesByType('resource').filter(({ name }) => /\/bundles\/.*\.svg$/.test(name)).length,
-  );
+  return page.evaluate(() => (globalThis as unknown as Counting).drawings);
+}
+
+interface Counting {
+  drawings: number;
+}
+
+/** Runs in the page before its own code, and counts the drawings that the browser reads. */
+function countDrawings(): void {
+  const page = globalThis as unknown as Counting;
+  const { set } = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'src')!;
+  page.drawings = 0;
+  Object.defineProperty(HTMLImageElement.prototype, 'src', {
+    set(this: HTMLImageElement, address: string) {
+      if (address.startsWith('data:image/svg')) page.drawings++;
+      set!.call(this, address);
+    },
+  });
 }
 
 /**

@@ -11,15 +11,18 @@ import backgrounds from '../../assets/resources/bg/backgrounds.art';
 import { healthNotice } from '../../content/notices';
 import { SERVER_NAME } from '../../server/web/documents';
 import { MainTextDic } from '../../src/launcher/tips/MainTextDic';
+import type { Family } from '../fonts/faces';
 
-/** The most characters of captions, buttons and loading steps; longer texts appear only in dialogs. */
-const SHORT = 8;
+const { s2, s30, s31, s32, s34, s35, s36, s37, s51, s52, s53, s54, s55, s56 } = MainTextDic;
+const STEPS = [s30, s31, s32, s34, s35, s36, s37];
+const LOGIN = [s2, s51, s52, s53, s54, s55, s56];
 
-/** All texts in the code that the first screens may show. "v" belongs to the version. */
+/** All texts in the code that the loading screen and the login screen show. "v" belongs to the version. */
 export const firstTexts = (): string =>
-  ['v', SERVER_NAME, healthNotice, ...Object.values(MainTextDic).filter((text) => text.length <= SHORT)].join(
-    '',
-  );
+  ['v0123456789.%', SERVER_NAME, healthNotice, ...STEPS, ...LOGIN].join('');
+
+/** The fonts of these screens. Titles, which have a font of their own, appear only in dialogs. */
+export const firstFamilies: readonly Family[] = ['Lilita One', 'Noto Sans SC'];
 
 /** The page's icon, with the head of a hero. */
 export function pageIcon(): string {

@@ -10,12 +10,14 @@ export class FontLoader {
   private here = new Map<string, Set<string>>();
   private asked = new Set<string>();
   private coming = 0;
+  private lacksSheet = false;
 
   /** Calls `loaded` when waiting texts can be drawn; `isLate`: texts already drawn have a better font now. */
   constructor(private readonly loaded: (isLate: boolean) => void) {}
 
   /** Whether the whole text can be drawn in its fonts now. If not, the missing characters start to load. */
   has(family: string, text: string): boolean {
+    if (this.lacksSheet) return false;
     const widths = FontWidths.of(family, 400);
     const missing = new Map<string, string>();
     for (const char of text) {
@@ -26,11 +28,17 @@ export class FontLoader {
   }
 
   get isLoading(): boolean {
-    return this.coming > 0;
+    return this.lacksSheet || this.coming > 0;
+  }
+
+  /** Called when the page's first style sheet with fonts is still on its way: until then the browser knows none. */
+  awaitSheet(): void {
+    this.lacksSheet = true;
   }
 
   /** Called when a new style sheet brought other fonts: forgets what is loaded. */
   forget(): void {
+    this.lacksSheet = false;
     this.here.clear();
     this.asked.clear();
   }

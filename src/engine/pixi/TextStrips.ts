@@ -65,6 +65,11 @@ export class TextStrips {
     this.redraw(this.strips);
   }
 
+  /** Draws no text before `renewFonts` is called. */
+  awaitFonts(): void {
+    this.fonts.awaitSheet();
+  }
+
   /** Called when a new style sheet brought other fonts. Texts stay as they are until their new fonts have loaded. */
   renewFonts(): void {
     this.fonts.forget();

@@ -14,27 +14,32 @@ let mirror: Mirror | null = null;
 
 /**
  * Shows the running scene on a canvas from now on, and sends it the player's touches. Time and sound pause while the
- * page is hidden. Call it once, before the first scene; it rejects without WebGL.
+ * page is hidden. Call it once, before the first scene, which need not wait for its end; it rejects without WebGL.
+ * `fonts` is the address of a style sheet without which no text is drawn.
  */
-export async function startScreen(canvas: HTMLCanvasElement): Promise<void> {
+export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Promise<void> {
+  const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
+  const brush = document.createElement('canvas').getContext('2d')!;
+  FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
+  document.addEventListener('visibilitychange', followVisibility);
+  followVisibility();
   prepareWords();
   // Each of these steps blocks a slow phone, so touches are answered between them.
   await othersTurn();
-  const brush = document.createElement('canvas').getContext('2d')!;
-  FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
-  const fonts = FontWidths.families.map((name) => () => void FontWidths.of(name, 400));
-  for (const prepare of [...fonts, ...mirror.preparations]) {
+  if (fonts !== undefined) {
+    mirror.pen.texts.awaitFonts();
+    void addFonts(fonts);
+  }
+  const widths = FontWidths.families.map((name) => () => void FontWidths.of(name, 400));
+  for (const prepare of [...widths, ...mirror.preparations]) {
     await othersTurn();
     prepare();
   }
   await othersTurn();
-  const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
   window.follow();
   followFingers(window);
   canvas.addEventListener('webglcontextrestored', () => mirror!.restore());
-  document.addEventListener('visibilitychange', followVisibility);
-  followVisibility();
   showFrames();
   await othersTurn();
 }
@@ -49,14 +54,15 @@ export function addFonts(address: string): Promise<void> {
   // Of two sheets with a font for a character, the later one counts: so the first sheet loaded stays valid.
   document.head.prepend(link);
   return new Promise((resolve) => {
-    link.onload = async () => {
+    const renew = async (): Promise<void> => {
       link.media = 'all';
       document.fonts.check('1px serif');
       await othersTurn();
       mirror?.pen.texts.renewFonts();
       resolve();
     };
-    link.onerror = () => resolve(); // texts stay readable in the system's font
+    link.onload = renew;
+    link.onerror = renew; // texts are readable in the system's font, too
   });
 }
 
