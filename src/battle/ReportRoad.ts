@@ -155,13 +155,19 @@ export class ReportRoad {
 
   private async playUrl(): Promise<void> {
     this._isSxStartTime = secondsNow();
-    if (++this._retriesMsg > MOST_TRIES) return this.fail();
+    if (++this._retriesMsg > MOST_TRIES) return this.giveUp();
     const address = this._duelUrl;
     const document = await this.getReportHttp(address);
     // A faster attempt has brought the report, or the next round has begun.
     const isLate = address !== this._duelUrl || this._isSxStartTime === 0 || this.host._isPlayDuel;
     if (document && !isLate && !this._isOpenCloseDialog && !this.host.destroyed)
       this.host.takeReport(document);
+  }
+
+  /** Fails only if the line is not broken. The client may notice that no earlier than when it waits for an answer. */
+  private async giveUp(): Promise<void> {
+    await GameMgr.inst.sendMsgToServer(PSC.ServerTime);
+    if (this._retriesMsg > MOST_TRIES) this.fail();
   }
 
   /** One attempt to load the report; null when it fails */
