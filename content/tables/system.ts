@@ -28,13 +28,24 @@ export const wayTo = (system: number): number => (system <= NAMED ? system : 100
 /** Systems that are parts of other screens, so that no way leads to them. */
 const WITHOUT_SCREEN = new Set([17, 67, 68, 71, 76, 79, 98]);
 
-/** The screens that the player sees again after a fight or a replay. The town's music starts again there. */
+/**
+ * The screens that players see after a fight or a replay: the place where it began, or one that makes heroes stronger.
+ * The town's music starts again there.
+ */
 const AFTER_FIGHTS = [
-  ...[LAND, ...PORTALS, SysDefine.S30, SysDefine.S38, SysDefine.S60, SysDefine.S113],
-  ...[SysDefine.ArenaChallenge, SysDefine.ArenaRecord, SysDefine.ArenaPeakRecordMainEntity],
-  ...[SysDefine.ArenaMergeMatchEntity, SysDefine.GodWarRecord, SysDefine.GodWarCrossRecord],
-  ...[SysDefine.TaoTopEntityView, SysDefine.TaoManorEntityView, SysDefine.TaoFightMainEntityView],
-  ...[SysDefine.TaoLogTabEntityView, SysDefine.TaoRecordTabEntityView, SysDefine.WitBattleMainEntity],
+  ...[LAND, ...PORTALS, 14, 18, 30, 38, 60, 113],
+  SysDefine.ArenaChallenge,
+  SysDefine.ArenaRecord,
+  SysDefine.ArenaPeakRecordMainEntity,
+  SysDefine.ArenaMergeMatchEntity,
+  SysDefine.GodWarRecord,
+  SysDefine.GodWarCrossRecord,
+  SysDefine.TaoTopEntityView,
+  SysDefine.TaoManorEntityView,
+  SysDefine.TaoFightMainEntityView,
+  SysDefine.TaoLogTabEntityView,
+  SysDefine.TaoRecordTabEntityView,
+  SysDefine.WitBattleMainEntity,
 ];
 
 const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
