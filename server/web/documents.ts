@@ -45,17 +45,16 @@ const serverList = ({ host, port }: Address, isMiniGame: number) => ({
   ],
 });
 
-const PAGE_STYLE = 'margin:0;padding:8px 12px;font:18px/1.8 sans-serif;color:#4C5561';
-const pageOf = (lines: readonly string[]): string =>
-  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><body style="${PAGE_STYLE}">${lines.map((line) => `<p>${line}</p>`).join('')}`;
+/** The built page of a notice, which brings the game's fonts along; relative to the game's own page. */
+export const noticePage = (index: number): string => `notices/${index + 1}.html`;
 
 /** Notices that never end. Platforms that can show pages use `url`, all others the text in `bbCode`. */
-const noticeList = notices.map(({ title, lines }) => ({
+const noticeList = notices.map(({ title, lines }, i) => ({
   title,
   startTime: 0,
   endTime: Number.MAX_SAFE_INTEGER,
   bbCode: lines.join('\n\n'),
-  url: `data:text/html;charset=utf-8,${encodeURIComponent(pageOf(lines))}`,
+  url: noticePage(i),
 }));
 
 /** Where pages look for the documents if nobody has told them another place. */

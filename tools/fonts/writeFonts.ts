@@ -78,6 +78,10 @@ export async function writeFonts(
   return { firstSheet, files };
 }
 
+/** The CSS rules for a font that contains only the characters of a text. */
+export const rulesFor = async (family: Family, text: string): Promise<string> =>
+  (await cutFor(codesOf(text), facesOf(family), inSheet)).join('\n');
+
 const ascending = (a: number, b: number): number => a - b;
 
 /** The code points of all characters, in ascending order. */

@@ -7,13 +7,14 @@ import { FreshModule } from '../files/FreshModule';
 import { mirrorFolder } from '../files/mirrorFolder';
 import { replaceFile } from '../files/replaceFile';
 import type { Family } from '../fonts/faces';
-import { writeFonts } from '../fonts/writeFonts';
+import { rulesFor, writeFonts } from '../fonts/writeFonts';
 import { loadFresh } from '../load.mjs';
 import { INDEX_FILE } from '../../src/engine/bundles/BundleData';
 import { buildCode } from './buildCode';
 import { completeDocument } from './completeDocument';
 import type * as FirstScreen from './firstScreen';
 import { firstLetters, gameLetters, launchLetters } from './letters';
+import type * as NoticePages from './noticePages';
 import { Steps } from './Steps';
 
 export const PAGE = 'dist';
@@ -25,6 +26,8 @@ const assets = new FreshModule<typeof AssetsBuild>('tools/assets/build.ts');
 const TELLING = ['index.html', INDEX_FILE, 'assets/abdesigns/firstConfigs/mergeJson.json'].map(
   (file) => `${PAGE}/${file}`,
 );
+
+const FONT_TOOLS = ['tools/fonts/writeFonts.ts', 'tools/fonts/faces.ts'];
 
 export interface PageReport {
   /** Descriptions of all problems. Everything without problems is built all the same. */
@@ -58,6 +61,7 @@ export async function buildPage(): Promise<PageReport> {
       () => buildFonts(texts, first.families),
       texts.join() + first.families.join(),
     );
+    await steps.do('notices', buildNotices);
     replaceFile(`${PAGE}/icon.svg`, first.icon);
     mirrorFolder('build/assets', `${PAGE}/assets`);
     replaceFile(`${PAGE}/index.html`, completeDocument(code, first.picture, fontSheet));
@@ -87,6 +91,16 @@ async function readFirstScreen() {
   };
 }
 
+async function buildNotices() {
+  const { module, files } = await loadFresh<typeof NoticePages>('tools/page/noticePages.ts');
+  const written = module.noticePages().map(async ({ path, text, document }) => {
+    const file = `${PAGE}/${path}`;
+    replaceFile(file, document(await rulesFor('Noto Sans SC', text)));
+    return file;
+  });
+  return { files: [...files, ...FONT_TOOLS], written: await Promise.all(written), result: null };
+}
+
 async function buildFonts(
   texts: readonly [first: string, launch: string, game: string],
   firstFamilies: readonly Family[],
@@ -95,7 +109,7 @@ async function buildFonts(
   const { firstSheet, files } = await writeFonts(folder, ...texts, firstFamilies);
   dropLeftovers(folder, new Set(files), 'build/cache/leftFonts.json');
   return {
-    files: ['tools/fonts/writeFonts.ts', 'tools/fonts/faces.ts'],
+    files: FONT_TOOLS,
     written: files.map((file) => `${folder}/${file}`),
     result: firstSheet,
   };
