@@ -184,6 +184,17 @@ test('the box of daily purchases comes by mail when the event ends before it was
   expect(letters().flat()).toContainEqual([ASSET.zhs, 2, expect.any(Number)]);
 });
 
+test('the box also comes when the last daily purchase is paid just after the event', () => {
+  const aid = begin(ATYPE.ActRecharge, 1);
+  player.data.rechargeDays[aid] = { days: 2, last: 0 };
+  game.server.players.save(player);
+  const { orderId } = ann.ask(PSC.CheckRecharge, { ctype: RechargeType.ActRecharge, cid: 3, aid }).body!;
+  pass(DAY);
+  expect(codeOf(PSC.Recharge, { orderId, rmb: 6 })).toBe(0);
+  const given = ann.pushed(PSC.RechargeReward).at(-1)!.rewards;
+  expect(given).toContainEqual(expect.objectContaining({ proId: ASSET.zhs, subId: 2 }));
+});
+
 test('the new hero gift counts heroes who join or rise in stars, and pays all its rewards at once', () => {
   const aid = begin(ATYPE.NewHeroGift);
   ann.ask(PSC.Cmdline, { text: 'give 2 4 1 30' });

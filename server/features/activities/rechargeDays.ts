@@ -69,9 +69,13 @@ sells(RechargeType.ActRecharge, (player, id, aid) => {
   const [rows, state] = [rowsIn(activity), stateOf(player, aid)];
   const row = state.days < rows.length - 1 ? rows[state.days] : undefined;
   if (row?.id !== id || state.last === today()) return undefined;
+  const earnsBox = state.days === rows.length - 2;
   return {
     chargeId: row.chargeId,
-    ends: { at: activity.endTime, brings: row.reward },
+    ends: {
+      at: activity.endTime,
+      brings: earnsBox ? [...row.reward, ...contentOf(rows.at(-1)!)] : row.reward,
+    },
     deliver() {
       Object.assign(state, { days: state.days + 1, last: today() });
       return row.reward;

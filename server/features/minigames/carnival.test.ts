@@ -61,6 +61,15 @@ test('the best two carnival runs of a day bring points, and ending a run twice c
   expect(cid.end(99, 2).body!.score).toBe(Math.ceil((20 / tiles) * 40));
 });
 
+test('a new carnival run takes no points away when a former version of the server has kept every run of the day', () => {
+  const { player, enter, end } = open().come('ann');
+  enter();
+  end(50, 100);
+  player.data.carnival.runs = [20, 19, 18];
+  enter();
+  expect(end(75, 100).body!.score).toBe(11);
+});
+
 test('a carnival victory needs every tile and a believable time; tools and boxes are given once', () => {
   const { come } = open();
   const { client, player, enter, end } = come('ann');

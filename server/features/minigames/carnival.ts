@@ -332,14 +332,17 @@ const answerOf = ({ end }: Run) => ({ result: end!.result, rank: end!.rank, scor
 
 /** Counts a run. Returns how many points it adds to the day, of which only the best runs count. */
 function count(carnival: Carnival, run: Run, points: number): number {
+  const bestOf = (runs: readonly number[]): number[] =>
+    runs.toSorted((a, b) => b - a).slice(0, carnivalPoints.runsADay);
   const sum = (runs: readonly number[]): number => runs.reduce((all, one) => all + one, 0);
-  const { runs } = carnival;
+  // Former versions of the server have kept all runs of the day.
+  const before = bestOf(carnival.runs);
   // A second chance adds to the run's worth.
-  const at = run.worth === undefined ? -1 : runs.indexOf(run.worth);
-  const others = at < 0 ? runs : runs.toSpliced(at, 1);
+  const at = run.worth === undefined ? -1 : before.indexOf(run.worth);
+  const others = at < 0 ? before : before.toSpliced(at, 1);
   run.worth = points;
-  carnival.runs = [...others, points].sort((a, b) => b - a).slice(0, carnivalPoints.runsADay);
-  return sum(carnival.runs) - sum(runs);
+  carnival.runs = bestOf([...others, points]);
+  return sum(carnival.runs) - sum(before);
 }
 
 on(PSC.CarnieBoxReward, (player, { id }, server) => {
