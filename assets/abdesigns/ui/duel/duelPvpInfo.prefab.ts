@@ -42,7 +42,10 @@ function others(name: string, x: number) {
   return list({ name, size: [290, 480], at: [x, -134], row });
 }
 
-export default popup(panel({ title: '', size: [672, 900] }, [])).add(
+/** Keeps the ornaments off the title, which code looks for at the root. */
+const room = label({ name: 'room', size: [84, 50] });
+
+export default popup(panel({ title: room, size: [672, 900] }, [])).add(
   label({ name: 'title', style: 'title', at: [0, 408] }),
   label({ name: 'atkName', style: 'heading', at: [-156, 326], size: [280, 40] }),
   label({ name: 'defName', style: 'heading', at: [156, 326], size: [280, 40] }),
