@@ -1,8 +1,9 @@
 import type { TeamType } from '../../base/Define';
+import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { Label, SceneNode } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
-import { BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { Tick } from '../../framework/ecs/Tick';
@@ -101,6 +102,16 @@ export class EmbattleSwitchEntity extends Entity<EmbattleSwitchView, SwitchParam
     item.updateSelf(team, helper.getTeamPowerBySelfModel(candidates, buff));
     const enemy = this.param.otherTeams?.[i];
     item.updateOther(enemy?.team ?? [], enemy?.power ?? 0);
+  }
+
+  /** Heroes who have left are no longer in the teams. */
+  @BindId(PSC.deleteHero)
+  protected _onHeroesGone(): void {
+    const { MHero } = GameModel.inst;
+    this._teams = this._teams.map((team) =>
+      team.map((card) => (card && MHero.hasHero(card.eid ?? 0) ? card : null)),
+    );
+    this.showRows();
   }
 
   /** Saves the teams and closes the screen if that succeeds. */
