@@ -30,3 +30,16 @@ test('fights that cost nothing do not fill the database, and a fight on record c
   }
   expect(recorded()).toBe(false);
 });
+
+test('a record of the peak arena names only reports that exist', () => {
+  const { server } = testServer();
+  const { client, player } = arrive(server, 'ann', { mlineId: 1109, level: 60 });
+  const kept = server.reports.publish({});
+  const fight = { attacker: player.id, defender: player.id, change: [1, -1], ts: 0 };
+  player.data.peakRecords = [
+    { ...fight, record: [kept, 'reports/9.json'].map((baturl) => ({ baturl, result: 1 })) },
+  ];
+  server.players.save(player);
+  const [record] = client.ask(PSC.TopArenaPushRecords).body!.records;
+  expect(record!.record.map(({ baturl }) => baturl)).toEqual([kept, '']);
+});
