@@ -20,9 +20,8 @@ if (page.G_FOLLOW) void import('./developer/followChanges').then(({ followChange
 
 const canvas = document.querySelector('canvas')!;
 const { href: firstFonts } = document.querySelector<HTMLLinkElement>('#fonts')!;
-// The launch begins while the screen is being set up, because most of its time it waits for the server.
-const screenStands = startScreen(canvas, firstFonts).catch(tellStopped);
-await bundles.start(new BrowserFiles()).catch(tellStopped);
+// The files load while the screen is being set up.
+await Promise.all([startScreen(canvas, firstFonts), bundles.start(new BrowserFiles())]).catch(tellStopped);
 new PageTextField(canvas);
 WebView.open = openWebView(canvas);
 sounds.speaker = new PageSpeaker(fetchSound);
@@ -40,7 +39,6 @@ page.launchData ??= Object.fromEntries(wishes);
 const screen = wishes.get('screen');
 const place = wishes.get('play');
 if (screen !== null) {
-  await screenStands;
   const { showScreen } = await import('./developer/showScreen');
   const show = async (path: string): Promise<void> => {
     await showScreen(path);
@@ -59,7 +57,6 @@ if (screen !== null) {
   scenes.define('launch', launchScene);
   await scenes.start('launch');
   console.log(`Success to load scene: ${scenes.running!.name}`);
-  await screenStands;
   await launchPicture();
   await allDrawn();
   dropFirstPicture();

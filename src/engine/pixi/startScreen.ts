@@ -14,18 +14,15 @@ let mirror: Mirror | null = null;
 
 /**
  * Shows the running scene on a canvas from now on, and sends it the player's touches. Time and sound pause while the
- * page is hidden. Call it once, before the first scene, which need not wait for its end; it rejects without WebGL.
- * `fonts` is the address of a style sheet without which no text is drawn.
+ * page is hidden. Call it once, before the first scene; it rejects without WebGL. `fonts` is the address of a style
+ * sheet without which no text is drawn.
  */
 export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Promise<void> {
-  const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
-  const brush = document.createElement('canvas').getContext('2d')!;
-  FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
-  document.addEventListener('visibilitychange', followVisibility);
-  followVisibility();
   prepareWords();
   // Each of these steps blocks a slow phone, so touches are answered between them.
   await othersTurn();
+  const brush = document.createElement('canvas').getContext('2d')!;
+  FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
   if (fonts !== undefined) {
     mirror.pen.texts.awaitFonts();
@@ -37,9 +34,12 @@ export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Pr
     prepare();
   }
   await othersTurn();
+  const window = new CanvasWindow(canvas, (pixelRatio) => mirror!.resize(pixelRatio));
   window.follow();
   followFingers(window);
   canvas.addEventListener('webglcontextrestored', () => mirror!.restore());
+  document.addEventListener('visibilitychange', followVisibility);
+  followVisibility();
   showFrames();
   await othersTurn();
 }
