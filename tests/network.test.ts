@@ -133,7 +133,7 @@ test.each<[line: string, ms: number, set: () => void]>([
   },
 );
 
-test.each([0, 1000])(
+test.each([0, 1000, 3000])(
   'a tap between the answer and its reward buys nothing, on a line of %i ms',
   async (ms) => {
     await game.login('ann');

@@ -211,6 +211,8 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
 
   onSocket_recive(message: Message): void {
     const { mId, code } = message;
+    // After a late answer touches must wait again: a tap before its reward is visible would buy the same thing once more.
+    if (this.lateAnswers.isAwaited(mId)) this.netLoad?.addAwaitPsc(mId);
     this.netLoad?.delAwaitPsc(mId);
     if (code === 0) {
       GameModel.inst.dispatch(mId, message);

@@ -19,6 +19,10 @@ export class LateAnswers {
   /** `patience` is the time in milliseconds after which an answer is late. */
   constructor(private readonly patience: number) {}
 
+  isAwaited(msgId: number): boolean {
+    return this.requests.has(msgId);
+  }
+
   /** Resolves with the answer, or with null when the same request was made again meanwhile. */
   ask(msgId: number, body: unknown, send: () => Promise<Message>): Promise<Message | null> {
     const text = JSON.stringify(body ?? {});

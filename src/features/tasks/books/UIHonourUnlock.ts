@@ -77,7 +77,8 @@ export class UIHonourUnlock extends EntityView {
     const { showId, aid, chargeType, chargeId, productName } = this.data!;
     if (showId !== HankbookType.YearGoods)
       return void ChargeHelper.charge(chargeType, showId, chargeId, { productName });
-    const config = GameModel.inst.MYearGoods.actionTypeMap.get(aid);
-    if (config !== undefined) void ChargeHelper.charge(chargeType, config, chargeId, { productName, aid });
+    // A book that is over has no config any more: the server says so.
+    const config = GameModel.inst.MYearGoods.actionTypeMap.get(aid) ?? 0;
+    void ChargeHelper.charge(chargeType, config, chargeId, { productName, aid });
   }
 }

@@ -129,9 +129,10 @@ test('the open reward book of a holiday keeps its last rewards when the holiday 
   await game.pass(2500);
   game.net.toClient = () => [10_000];
   await game.pass(3500);
+  game.net.toClient = () => [0];
   await game.tap('confirm');
   await game.pass(1000);
-  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15']));
+  expect(texts()).toEqual(expect.arrayContaining(['节日进阶奖励', '￥15', '活动已结束。']));
   game.screens().at(-1)!.dispose();
   // The town shows its icon until the server's message arrives.
   await game.pass(3000);
