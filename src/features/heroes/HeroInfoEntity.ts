@@ -248,7 +248,8 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
     const isFit = copyChildSysIds.includes(sysId) && this.checkReady(sysId);
     const shown = isFit ? sysId : copyChildSysIds[0]!;
     const tab = await this.switchTab(getBindSysCtor(shown), this.param, this.view.tabNode);
-    if (IS_ENTITY_NULL_OR_DESTROY(tab)) return null;
+    // The player may have chosen another tab while this one was loading.
+    if (IS_ENTITY_NULL_OR_DESTROY(tab) || this.curTab !== tab) return tab;
     this.curSysId = shown;
     this.showTabs();
     return tab;

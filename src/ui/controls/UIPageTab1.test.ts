@@ -60,13 +60,15 @@ test('a tap selects a tab unless the screen refuses, and another tap on it does 
 test('a tab whose page could not be loaded asks for it again with the next tap', async () => {
   bar.updateBtnNum(2);
   clock.advance(20);
-  for (const page of [null, {}, {}]) {
+  const choose = async (i: number, page: object | null): Promise<number[]> => {
     answer = Promise.resolve(page);
-    tap(tabs()[1]!);
+    tap(tabs()[i]!);
     await answer;
-    expect(selected()).toEqual([1]);
-  }
-  expect(asked).toEqual([1, 1]);
+    return selected();
+  };
+  expect([await choose(1, null), await choose(1, null), await choose(0, {})]).toEqual([[], [], [0]]);
+  expect([await choose(1, {}), await choose(1, {})]).toEqual([[1], [1]]);
+  expect(asked).toEqual([1, 1, 0, 1]);
 });
 
 test('a tab turns grey while its page is closed, and back', () => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { game, isShown, open, play, shown } from '../../../../tests/ann';
+import { game, isShown, open, play, shown, texts } from '../../../../tests/ann';
 import { SysDefine } from '../../../base/SysDefine';
 import { UIPageTabItem1 } from '../../../ui/controls/UIPageTabItem1';
 
@@ -33,6 +33,20 @@ test('the welfare hall has a tab for each open system, and opening a system sele
   ]);
   await open(SysDefine.S40);
   expect([names()[2], isShown('pCardMain')]).toEqual(['[特权卡]', true]);
+});
+
+test('a tap on the tab of the books, which is open already, leaves the chosen book open', async () => {
+  await enterAfter(1208);
+  await open(SysDefine.S40);
+  const tab = `tab${SysDefine.S74}`;
+  const headings: string[] = [];
+  for (const target of [() => tab, () => shown('kinds').children[2]!, () => tab]) {
+    await game.tap(target());
+    await game.pass(1000);
+    headings.push(texts(shown('paid')).join());
+  }
+  expect(headings[1]).not.toBe(headings[0]);
+  expect(headings[2]).toBe(headings[1]);
 });
 
 test('the welfare hall stays closed until one of its offers is open', async () => {

@@ -29,7 +29,7 @@ export class EquipCastOptBoxEntity extends TabBoxEntity<EquipCastOptBoxView> {
 
   async switchTabBySysId(sysId: number, param: unknown): Promise<Entity | null> {
     const tab = await this.switchTab(getBindSysCtor(sysId), param, this.view.tabNode);
-    if (IS_ENTITY_NULL_OR_DESTROY(tab) || IS_ENTITY_NULL_OR_DESTROY(this)) return tab;
+    if (IS_ENTITY_NULL_OR_DESTROY(tab) || this.curTab !== tab) return tab;
     this.view.setPageTabSysIds(this.childSysIds, sysId);
     return tab;
   }
