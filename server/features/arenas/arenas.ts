@@ -276,12 +276,13 @@ export class Arena {
 
 const SEEDS = 1e9;
 
-const KEPT_RECORDS = 10;
+/** How many past fights a player sees. */
+export const SHOWN_RECORDS = 10;
 /**
  * The latest fights, the newest first. They need sorting: attacks on a player who was away are fought after some later
  * fights.
  */
-export function newest<T extends { ts?: number }>(fights: readonly T[]): T[] {
+export function newest<T extends { ts?: number }>(fights: readonly T[], count = SHOWN_RECORDS): T[] {
   const at = ({ ts = 0 }: T): number => (isAhead(ts) ? 0 : ts);
-  return fights.toSorted((a, b) => at(b) - at(a)).slice(0, KEPT_RECORDS);
+  return fights.toSorted((a, b) => at(b) - at(a)).slice(0, count);
 }

@@ -245,6 +245,23 @@ test('an attacked player hears of the arena fight at once, and may take revenge'
   expect(bob.client.ask(PSC.ArenaChallenge, { tpid: ann.client.pid, pos: 5, skip: false }).code).toBe(0);
 });
 
+test('the last arena record still allows revenge when a new attack has pushed it off the screen', () => {
+  const { server, come } = open();
+  const ann = come('ann');
+  const attack = (name: string) => {
+    const { client, player } = come(name);
+    const rival = { tpid: ann.client.pid, score: 1000, rank: 9 };
+    player.data.classicArena.offer = { score: 1000, rivals: [rival] };
+    server.players.save(player);
+    expect(client.ask(PSC.ArenaChallenge, { tpid: rival.tpid, pos: 1, skip: true }).code).toBe(0);
+  };
+  for (let count = 1; count <= 10; count++) attack(`rival ${count}`);
+  const { tpid, pos } = ann.client.ask(PSC.ArenaInfo).body!.records.at(-1)!;
+  attack('one more');
+  expect(ann.client.ask(PSC.ArenaInfo).body!.records).toHaveLength(10);
+  expect(ann.client.ask(PSC.ArenaChallenge, { tpid, pos, skip: true }).code).toBe(0);
+});
+
 test('each day and each season pay the arena place once, also to absent players and after a restart', () => {
   const { server, clock, store, come, places } = open();
   const ann = come('ann');

@@ -281,6 +281,15 @@ test('the merged arena refuses cheated moves, players without a team and an elev
   expect(ann.ask(PSC.CompArenaMatch).code).toBe(Refused.early);
 });
 
+test('the champion of the merged arena is shown by the first hero who is left in the team', () => {
+  game.server.world.data.ladders = { merged: { [MONDAY / 1000]: { [ann.pid]: 9000 } } };
+  const [first, second] = heroes.all(ann.player);
+  ann.player.data.teams.at(-1)!.team = [0, second!.eid, first!.eid];
+  game.server.players.save(ann.player);
+  game.clock.now = MONDAY + 6 * DAY * 1000;
+  expect(ben.ask(PSC.CompArenaTopPlayer).body!.heroId).toBe(second!.id);
+});
+
 test('a merged arena season ends on Saturday night, pays each place once and starts anew on Monday', () => {
   meet();
   game.server.world.data.mergedMatches.running = [];
