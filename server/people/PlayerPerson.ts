@@ -1,7 +1,7 @@
 import { hash } from 'node:crypto';
 import type { HeroCountry, TeamType } from '../../src/base/Define';
 import type { PassId } from '../../src/base/tables';
-import { placesOf, promising, standIns } from '../../src/features/lineup/rules/places';
+import { admitted, placesOf, promising, standIns, SysIdToType } from '../../src/features/lineup/rules/places';
 import type { Rec } from '../../src/net/schema/fields';
 import { heroes } from '../features/heroes/heroes';
 import { petsOf } from '../features/pets/pets';
@@ -94,7 +94,9 @@ export class PlayerPerson implements Person {
 
   private chosen(sysId: number, id: number | undefined): Team {
     const { team = [] } = this.player.view.teams.find(({ teamId }) => teamId === id) ?? {};
-    return team.map((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? null);
+    const fighters = team.map((eid) => this.hero(eid) ?? this.guest(sysId, eid) ?? null);
+    // Former versions of the server saved any team.
+    return admitted(fighters, this.level, SysIdToType[sysId]);
   }
 
   private get strongestFirst(): readonly Ranked[] {

@@ -28,6 +28,25 @@ export const placeLevels = (): readonly number[] => RefData.getParm(LEVELS_ROW) 
 export const placesOf = (level: number, type = Type.Wheel): number =>
   type === Type.Xiao ? SelfPitCount[type] : placeLevels().filter((from) => from <= level).length;
 
+/**
+ * A team by place without the heroes whom the line-up screen would not let in: a second one of a family on boards, and those
+ * for whom no place is open.
+ */
+export function admitted<T extends Pick<Brief, 'eid' | 'id'>>(
+  team: readonly (T | null)[],
+  level: number,
+  type = Type.Wheel,
+): (T | null)[] {
+  const places = placesOf(level, type);
+  const kinds = new Set<number>();
+  return team.map((hero) => {
+    const kind = hero && (type === Type.Xiao ? hero.id : hero.eid);
+    if (kind === null || kinds.has(kind) || kinds.size >= places) return null;
+    kinds.add(kind);
+    return hero;
+  });
+}
+
 /** Number of candidates that `promising` returns: more can never be in teams at the same time. */
 const HEROES = 24;
 
