@@ -73,6 +73,28 @@ test.each([
   expect([game.top(), game.net.refused]).toEqual(['EmbattleMainEntity', []]);
 });
 
+test('a guest who leaves is taken out of the saved teams, and an open editor keeps its other changes', async () => {
+  const { MEmbattle, MHero } = GameModel.inst;
+  const [first, second] = MHero.getAllHeros().flatMap(({ eid }) => (eid === guest ? [] : [eid]));
+  await MEmbattle.sendTeamUpdate([first!, guest], SysDefine.S23, TeamType.Atk);
+  void EmbattleHelper.inst.openEmbattleMain(null, {
+    mode: MainMode.Edit,
+    sysId: SysDefine.S23,
+    ttype: TeamType.Atk,
+  });
+  await game.pass(1000);
+  const editor = (game.screens().at(-1) as EmbattleMainEntity).curTab as EmbattleContentEntity;
+  editor.teams[0]![2] = second!;
+  await letHimGo();
+  const heroesOf = (team: readonly number[] = []) => team.filter(Boolean);
+  const kept = player().data.teams.find(({ team }) => team[0] === first && team.length > 3);
+  expect([editor.teams[0], MEmbattle.getAtkTeam(SysDefine.S23), kept?.team].map(heroesOf)).toEqual([
+    [first, second],
+    [first],
+    [first],
+  ]);
+});
+
 test('teams can still be exchanged after a guest has left one of them', async () => {
   const { MHero } = GameModel.inst;
   const own = MHero.getAllHeros().filter(({ eid }) => eid !== guest);

@@ -322,7 +322,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
 
   // ---------------------------------------------------------------- messages
 
-  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate])
+  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.deleteHero])
   protected _onTeams({ code }: Message): void {
     if (code !== 0) return;
     this.readTeam();

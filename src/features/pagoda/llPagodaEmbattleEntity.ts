@@ -56,7 +56,7 @@ export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, Compact
     this.readTeam();
   }
 
-  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate])
+  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.deleteHero])
   protected _onTeams({ code }: Message): void {
     if (code === 0) this.readTeam();
   }
