@@ -2,7 +2,7 @@ import { clock } from '../../engine';
 import type { Message } from '../ecs/Message';
 
 interface Waiting {
-  readonly body: string;
+  readonly msgId: number;
   readonly since: number;
   /** Receives the answer, or null when a later caller waits for it instead. */
   take: (answer: Message | null) => void;
@@ -13,30 +13,30 @@ interface Waiting {
  * same thing twice: the latest caller gets the answer to the first one.
  */
 export class LateAnswers {
-  /** The latest request of each message id that has no answer yet */
-  private readonly requests = new Map<number, Waiting>();
+  /** The requests that have no answer yet, by message id and body; of equal ones the latest */
+  private readonly requests = new Map<string, Waiting>();
 
   /** `patience` is the time in milliseconds after which an answer is late. */
   constructor(private readonly patience: number) {}
 
   isAwaited(msgId: number): boolean {
-    return this.requests.has(msgId);
+    return [...this.requests.values()].some((request) => request.msgId === msgId);
   }
 
   /** Resolves with the answer, or with null when the same request was made again meanwhile. */
   ask(msgId: number, body: unknown, send: () => Promise<Message>): Promise<Message | null> {
-    const text = JSON.stringify(body ?? {});
-    const first = this.requests.get(msgId);
+    const key = `${msgId} ${JSON.stringify(body ?? {})}`;
+    const first = this.requests.get(key);
     return new Promise((take) => {
-      if (first?.body === text && clock.now - first.since >= this.patience) {
+      if (first && clock.now - first.since >= this.patience) {
         first.take(null);
         first.take = take;
         return;
       }
-      const request: Waiting = { body: text, since: clock.now, take };
-      this.requests.set(msgId, request);
+      const request: Waiting = { msgId, since: clock.now, take };
+      this.requests.set(key, request);
       void send().then((answer) => {
-        if (this.requests.get(msgId) === request) this.requests.delete(msgId);
+        if (this.requests.get(key) === request) this.requests.delete(key);
         request.take(answer);
       });
     });
