@@ -1,10 +1,7 @@
 import { clock } from '../engine/time/Clock';
 
-/**
- * The server tells whole seconds, and its answers take a moment. An answer that is less than this many milliseconds
- * behind our time therefore says nothing new.
- */
-const INACCURACY = 3000;
+/** Milliseconds that an answer may be on its way: the client sends late requests again and again. */
+const LONGEST_WAY = 30_000;
 /** When the device's clock has leapt by this many milliseconds, only the server knows the time. */
 const LEAP = 3000;
 
@@ -30,11 +27,14 @@ class ServerTime {
     return this.told === null || Math.abs(leaps() - this.told.leaps) < LEAP;
   }
 
-  /** Takes over the time that the server has told, in whole seconds. The clock does not go back by a fraction. */
+  /**
+   * Takes over the time that the server has told, in whole seconds. An answer that is behind our time only because it
+   * was on its way does not turn the clock back.
+   */
   set(seconds: number): void {
-    const { now } = this;
+    const { now, isSure } = this;
     const behind = now - seconds * 1000;
-    const isKnown = this.told !== null && behind >= 0 && behind < INACCURACY;
+    const isKnown = this.told !== null && behind >= 0 && behind < (isSure ? LONGEST_WAY : LEAP);
     this.told = { time: isKnown ? now : seconds * 1000, at: clock.wallTime, leaps: leaps() };
   }
 
