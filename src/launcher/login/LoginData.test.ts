@@ -50,12 +50,12 @@ test.each([
   expect(data.getSelectSID()).toBe(id);
 });
 
-test('a chosen server stays chosen while it is missing from the list', () => {
+test('a chosen server stays chosen and known while it is missing from the list', () => {
   data.setServerListInfo([server(1), server(2)]);
   data.selectSID = 2;
   for (const list of [[], [server(1)]]) {
     data.setServerListInfo(list);
-    expect(data.getSelectSID()).toBe(2);
+    expect([data.getSelectSID(), data.getNowServerName()]).toEqual([2, 'S2']);
   }
 });
 

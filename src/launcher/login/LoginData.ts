@@ -49,7 +49,10 @@ export class LoginData {
   // Servers
 
   setServerListInfo(list: object[]): void {
+    const chosen = this.getServerBySID(this.selected);
     this.byId.clear();
+    // During its maintenance it may be missing from the list.
+    if (chosen) this.byId.set(String(chosen.id), chosen);
     this.byChannel.clear();
     this.recommended = null;
     this.channels = [];
@@ -105,7 +108,7 @@ export class LoginData {
 
   /**
    * The server that the player has chosen, or else the account's last one, the recommended one, or the first. A chosen
-   * server stays chosen while it is missing from the list, as during its maintenance.
+   * server stays chosen while it is missing from the list.
    */
   getSelectSID(): ServerId | null {
     if (this.shown.length === 0 || this.selected !== null) return this.selected;

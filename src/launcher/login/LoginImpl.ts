@@ -117,11 +117,9 @@ export class LoginImpl extends ViewImpl<boolean> {
   private showServer(): void {
     const id = data().getSelectSID();
     if (id === null || !isValid(this.node)) return;
-    const server = data().getServerBySID(id);
-    // While the chosen server is missing from the list, the player can still try to reach it.
-    if (server === undefined) return;
-    this.server = server;
-    const { name, status } = server;
+    this.server = data().getServerBySID(id) ?? null;
+    if (this.server === null) return;
+    const { name, status } = this.server;
     this.ui.serverLb.text = name;
     showServerState(this.ui.statusSp, status);
     if (status === ServerState.WeiHu)
