@@ -104,6 +104,17 @@ test('a minor at 20:55 is warned at once and sent away at nine', async () => {
   expect([alerts.length, alerts[1]?.includes('累计在线1小时')]).toEqual([2, true]);
 });
 
+test('a grown-up who logs in after a minor on the same device is not sent away', async () => {
+  await logIn(born(12));
+  const now = new Date(2026, 0, 2, 20, 55).getTime() / 1000;
+  await protect.checkProtect(now);
+  MainMgr.getInstance().loginData.setAccountInfo({ openId: 'y', userType: 3, serverSign: '', timestamp: 0 });
+  await logIn(born(30));
+  await protect.checkProtect(now);
+  await clock.pass(600_000);
+  expect(alerts).toEqual([]);
+});
+
 test.each([
   [7, 0, 1, false],
   [15, 190, 10, true],

@@ -216,6 +216,7 @@ export class ProtectMgr {
 
   /** Whether the player may play at this moment of the server's time */
   async checkProtect(seconds: number): Promise<boolean> {
+    this.stopSchedule();
     if (!this.watchesTime) return true;
     const now = new Date(seconds * 1000);
     const mayPlay = now.getHours() === FROM_HOUR && (await this.isFreeDay(now));
@@ -223,7 +224,6 @@ export class ProtectMgr {
       void this.alert(texts.closed, true);
       return false;
     }
-    this.stopSchedule();
     const minute = now.getHours() * 60 + now.getMinutes();
     const momentOf = (time: number): number => serverTime.now + (time - minute) * 60_000;
     this._time_schedule = [
