@@ -4,6 +4,19 @@ import { FontWidths } from '../text/FontWidths';
 /** Milliseconds until the system's font replaces one whose characters are still loading. */
 const PATIENCE = 2000;
 
+/** The characters in the style sheets that have arrived, by font family. */
+function codesOnPage(): ReadonlyMap<string, ReadonlySet<number>> {
+  const all = new Map<string, Set<number>>();
+  for (const { family, unicodeRange } of document.fonts) {
+    const name = family.replaceAll('"', ''); // some browsers put it in quotes
+    const codes = all.get(name) ?? new Set();
+    all.set(name, codes);
+    for (const [, start, end = start] of unicodeRange.matchAll(/U\+(\w+)(?:-(\w+))?/gi))
+      for (let code = parseInt(start!, 16); code <= parseInt(end!, 16); code++) codes.add(code);
+  }
+  return all;
+}
+
 /** Fonts load in slices, by the characters that a text needs. This class requests the missing ones. */
 export class FontLoader {
   /** The characters that are loaded, by font family. */
@@ -11,6 +24,9 @@ export class FontLoader {
   private asked = new Set<string>();
   private coming = 0;
   private lacksSheet = false;
+  /** The characters that can be loaded while the last style sheet is still on its way; null afterwards. */
+  private onPage: ReturnType<typeof codesOnPage> | null = null;
+  private patience: ReturnType<typeof setTimeout> | undefined;
 
   /** Calls `loaded` when waiting texts can be drawn; `isLate`: texts already drawn have a better font now. */
   constructor(private readonly loaded: (isLate: boolean) => void) {}
@@ -37,8 +53,11 @@ export class FontLoader {
   }
 
   /** Called when a new style sheet brought other fonts: forgets what is loaded. */
-  forget(): void {
+  forget(isLastSheet: boolean): void {
     this.lacksSheet = false;
+    this.onPage = isLastSheet ? null : codesOnPage();
+    clearTimeout(this.patience);
+    this.patience = undefined;
     this.here.clear();
     this.asked.clear();
   }
@@ -50,6 +69,10 @@ export class FontLoader {
   }
 
   private find(name: string, chars: string): boolean {
+    if (this.onPage !== null && !hasAll(this.onPage.get(name), chars)) {
+      this.patience ??= setTimeout(() => this.goWithout(), PATIENCE);
+      return false;
+    }
     const font = `24px "${name}"`;
     if (!document.fonts.check(font, chars)) {
       void this.load(name, font, chars);
@@ -57,6 +80,12 @@ export class FontLoader {
     }
     for (const char of chars) this.charsOf(name).add(char);
     return true;
+  }
+
+  /** The last style sheet takes too long: texts are drawn in the system's font until it arrives. */
+  private goWithout(): void {
+    this.onPage = null;
+    this.loaded(false);
   }
 
   private async load(name: string, font: string, chars: string): Promise<void> {
@@ -82,3 +111,6 @@ export class FontLoader {
     this.coming--;
   }
 }
+
+const hasAll = (codes: ReadonlySet<number> | undefined, chars: string): boolean =>
+  [...chars].every((char) => codes?.has(char.codePointAt(0)!));

@@ -70,9 +70,12 @@ export class TextStrips {
     this.fonts.awaitSheet();
   }
 
-  /** Called when a new style sheet brought other fonts. Texts stay as they are until their new fonts have loaded. */
-  renewFonts(): void {
-    this.fonts.forget();
+  /**
+   * Called when a new style sheet brought other fonts. Texts stay as they are until their new fonts have loaded. Before
+   * the last sheet, texts with characters that are still missing wait.
+   */
+  renewFonts(isLastSheet: boolean): void {
+    this.fonts.forget(isLastSheet);
     this.fontsCame(true);
   }
 

@@ -15,7 +15,7 @@ let mirror: Mirror | null = null;
 /**
  * Shows the running scene on a canvas from now on, and sends it the player's touches. Time and sound pause while the
  * page is hidden. Call it once, before the first scene; it rejects without WebGL. `fonts` is the address of a style
- * sheet without which no text is drawn.
+ * sheet without which no text is drawn; `addFonts` adds the other one.
  */
 export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Promise<void> {
   prepareWords();
@@ -26,7 +26,7 @@ export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Pr
   mirror = await makeMirror(canvas);
   if (fonts !== undefined) {
     mirror.pen.texts.awaitFonts();
-    void addFonts(fonts);
+    void addFonts(fonts, false);
   }
   const widths = FontWidths.families.map((name) => () => void FontWidths.of(name, 400));
   for (const prepare of [...widths, ...mirror.preparations]) {
@@ -45,7 +45,7 @@ export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Pr
 }
 
 /** Adds a style sheet with fonts; texts that can use them are drawn again. */
-export function addFonts(address: string): Promise<void> {
+export function addFonts(address: string, isLast = true): Promise<void> {
   const link = document.createElement('link');
   link.rel = 'stylesheet';
   link.href = address;
@@ -58,7 +58,7 @@ export function addFonts(address: string): Promise<void> {
       link.media = 'all';
       document.fonts.check('1px serif');
       await othersTurn();
-      mirror?.pen.texts.renewFonts();
+      mirror?.pen.texts.renewFonts(isLast);
       resolve();
     };
     link.onload = renew;
