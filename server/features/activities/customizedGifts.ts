@@ -81,20 +81,21 @@ on(PSC.ActCustomizedFree, (player, { aid, id }) => {
  * A gift that the player has already bought is not sold, and one with an empty place cannot be ordered. While the
  * payment runs, the player can still empty a place.
  */
-for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized])
-  sells(type, (player, id, aid) => {
-    const [row, gift] = [findRow(player, aid, id), giftOf(player, aid, id)];
-    if (row.chargeId === FREE || gift.buy) return undefined;
-    const pr = choiceAnyway(row, gift.pr);
-    const reward = chosenReward(row, pr);
-    return {
-      chargeId: row.chargeId,
-      isUnfinished: slotsOf(row, gift.pr).includes(undefined),
-      ends: { at: requireActivity(player, ATYPE.Customized, aid).endTime, brings: reward },
-      deliver() {
-        put(player, aid, { ...gift, buy: 1, pr });
-        return reward;
-      },
-      tell: () => tell(player, aid, id),
-    };
-  });
+function offerOf(player: Player, id: number, aid: number) {
+  const [row, gift] = [findRow(player, aid, id), giftOf(player, aid, id)];
+  if (row.chargeId === FREE || gift.buy) return undefined;
+  const pr = choiceAnyway(row, gift.pr);
+  const reward = chosenReward(row, pr);
+  return {
+    chargeId: row.chargeId,
+    isUnfinished: slotsOf(row, gift.pr).includes(undefined),
+    ends: { at: requireActivity(player, ATYPE.Customized, aid).endTime, brings: reward },
+    deliver() {
+      put(player, aid, { ...gift, buy: 1, pr });
+      return reward;
+    },
+    tell: () => tell(player, aid, id),
+  };
+}
+
+for (const type of [RechargeType.ActCustomized, RechargeType.SActCustomized]) sells(type, offerOf);

@@ -87,18 +87,33 @@ test('an order outlives a restart of the server, and is paid once', () => {
 });
 
 test.each([
-  ['a weekly gift', RechargeType.pGift, GIFT.sale[1], undefined],
-  ["an event's gift", RechargeType.LimitGift, 2, ATYPE.Timelimitedgift],
+  ['a weekly gift', RechargeType.pGift, GIFT.sale[1], undefined, {}],
+  [
+    'a weekly gift, ordered again with the id of an event',
+    RechargeType.pGift,
+    GIFT.sale[1],
+    undefined,
+    { aid: 7 },
+  ],
+  ["an event's gift", RechargeType.LimitGift, 2, ATYPE.Timelimitedgift, {}],
+  [
+    'a gift whose content the player chooses, ordered again under its other type',
+    RechargeType.ActCustomized,
+    2,
+    ATYPE.Customized,
+    { ctype: RechargeType.SActCustomized },
+  ],
 ])(
   'an order that was made in time is delivered after the end of the offer, but not twice: %s',
-  (_what, ctype, cid, atype) => {
+  (_what, ctype, cid, atype, otherwise) => {
     const { client, player } = arrive(game.server, 'bob', { mlineId: 1205, level: 60 });
     client.ask(PSC.pGiftInfo);
     if (atype) client.ask(PSC.Cmdline, { text: `activity ${atype}` });
     const aid = player.data.activities.find((one) => one.atype === atype)?.aid;
-    if (aid) client.ask(PSC.LimitGiftFree, { aid, id: 1 });
-    const make = () => client.ask(PSC.CheckRecharge, { ctype, cid, aid });
-    const [first, second] = [make(), make()].map(({ body }) => body!.orderId) as [string, string];
+    if (atype === ATYPE.Timelimitedgift) client.ask(PSC.LimitGiftFree, { aid, id: 1 });
+    if (atype === ATYPE.Customized) client.ask(PSC.ActCustomizedSelect, { aid, id: cid, pr: [0, 0] });
+    const make = (other = {}) => client.ask(PSC.CheckRecharge, { ctype, cid, aid, ...other });
+    const [first, second] = [make(), make(otherwise)].map(({ body }) => body!.orderId) as [string, string];
     const { price } = player.data.recharge.orders[0]!;
     game.clock.now += 30 * DAY;
     client.ask(PSC.PlayerSign);

@@ -74,8 +74,11 @@ const listeners: Listener[] = [];
 export const onPaid = (listener: Listener): void => void listeners.push(listener);
 
 const MOST_ORDERS = 20;
+/** Whether two orders are for the same passing offer. Some sellers have several types, and some ignore `aid`. */
 const isSame = (one: Order, other: Order): boolean =>
-  one.ctype === other.ctype && one.cid === other.cid && one.aid === other.aid;
+  sellers.get(one.ctype) === sellers.get(other.ctype) &&
+  one.cid === other.cid &&
+  one.ends?.at === other.ends?.at;
 
 on(PSC.CheckRecharge, (player, { ctype, cid, aid }) => {
   const { recharge } = player.data;
