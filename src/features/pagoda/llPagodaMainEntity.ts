@@ -82,9 +82,9 @@ export class llPagodaMainEntity extends Entity<UIllPagodaMain> {
   protected onRecvDuelResultOver({ cMsg }: Message<null, ClosedResult>): void {
     if (cMsg?.battleType !== BattleStyle.pvpPagoda) return;
     const { mode } = this;
-    // Only the player's own victory lets the next fight skip the line-up.
-    const hasWon = cMsg.isWin === BattleResult.Win && !cMsg.isReplay;
-    mode.jumpDuel = hasWon && DuelHelper.inst.isCheckSkipOpen(SysDefine.S21);
+    const hasWon = cMsg.isWin === BattleResult.Win;
+    // Only the player's own fights decide whether the next one skips the line-up.
+    if (!cMsg.isReplay) mode.jumpDuel = hasWon && DuelHelper.inst.isCheckSkipOpen(SysDefine.S21);
     if (cMsg.opt === BattleDefaultOpt.non) {
       this.updateListData(hasWon);
       GameModel.inst.MGift.openGiftSys();
