@@ -267,7 +267,7 @@ test('every blow has its number, also one that does no harm', async () => {
   const numbers = () => texts(screen.nodes.layers.hurtNumNode);
   for (const amount of [0, 7]) screen.addHurtNum(screen._typeModel._defDuelHeroAry[0]!, null, amount);
   await game.pass(250);
-  expect(numbers()).toEqual(['0', '-7']);
+  expect(numbers()).toEqual(['-0', '-7']);
   game.hub.sendMsgToMainThread(MsgDefine.DuelClose, new Message());
   await game.pass(500);
 });

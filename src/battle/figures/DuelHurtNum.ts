@@ -79,8 +79,7 @@ export class DuelHurtNum extends DuelBaseNode {
   private write({ num, type, battleType, isBaoJi }: HurtNum): void {
     if (!this._prefabNode) return;
     const own = type === DuelType.atkDuel;
-    const loss = Math.ceil(num);
-    const text = `${battleType === BattleMode.pvp && loss > 0 ? '-' : ''}${loss}`;
+    const text = `${battleType === BattleMode.pvp ? '-' : ''}${Math.ceil(num)}`;
     for (const [name, isUsed] of [
       ['RedLabel', own],
       ['YellowLabel', !own],
