@@ -167,7 +167,9 @@ export class ReportRoad {
   /** Fails only if the line is not broken. The client may notice that no earlier than when it waits for an answer. */
   private async giveUp(): Promise<void> {
     await GameMgr.inst.sendMsgToServer(PSC.ServerTime);
-    if (this._retriesMsg > MOST_TRIES) this.fail();
+    // A slow attempt may have brought the report meanwhile.
+    const isMissing = this._isSxStartTime > 0;
+    if (isMissing && this._retriesMsg > MOST_TRIES) this.fail();
   }
 
   /** One attempt to load the report; null when it fails */
