@@ -33,7 +33,7 @@ const WITHOUT_SCREEN = new Set([17, 67, 68, 71, 76, 79, 98]);
  * The town's music starts again there.
  */
 const AFTER_FIGHTS = [
-  ...[LAND, ...PORTALS, 14, 18, 30, 38, 60, 113],
+  ...[LAND, ...PORTALS, 14, 18, 38, 60, 113],
   SysDefine.ArenaChallenge,
   SysDefine.ArenaRecord,
   SysDefine.ArenaPeakRecordMainEntity,
@@ -98,7 +98,8 @@ export default {
   music: [
     { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },
     { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: 'stop' },
-    { id: 3, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' },
+    // the campaign and the abyss
+    ...[3, 30].map((id) => ({ id, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' })),
     ...AFTER_FIGHTS.map((id) => ({ id, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' })),
   ],
   EntityAnim: [
