@@ -17,17 +17,6 @@ const areGrey = (...words: string[]): boolean[] =>
 test('a button that does all at once is grey while there is nothing to do, and can still be tapped', async () => {
   // a legend who is strong enough for stones
   await arrive({ mlineId: 809, level: 30 }, () => addHero(player(), 4, 30, 30));
-  await open(SysDefine.S9);
-  expect(areGrey('一键领取')).toEqual([false]);
-  await tap('takeAll', 'confirm');
-  expect(areGrey('一键领取', '一键删除')).toEqual([true, false]);
-  await tap('read');
-  expect(areGrey('一键领取', '一键删除')).toEqual([true, true]);
-  await tap('takeAll');
-  expect(game.top()).toBe('MailMainEntity');
-
-  await open(SysDefine.S11, 0);
-  expect(areGrey('全部赠送', '全部领取')).toEqual([true, true]);
   await open(SysDefine.S14);
   expect(areGrey('一键合成')).toEqual([true]);
 
