@@ -97,6 +97,13 @@ export class ModelEmbattle extends BaseModel {
     for (const { teamId, teamKey, team } of records ?? []) this._teamMap.set(keyOf(teamId, teamKey), team);
   }
 
+  /** Whether a message may have changed this system's teams: open line-ups then forget their unsaved changes. */
+  hasNewsOf(sysId: number | undefined, { code, sMsg }: Message): boolean {
+    const { att = [], def = [] } = rows().find((row) => row.sysId === sysId) ?? {};
+    const { teams } = (sMsg ?? {}) as Partial<Resp<'NewTeamPush'>>;
+    return code === 0 && (teams?.some(({ teamId }) => [...att, ...def].includes(teamId)) ?? true);
+  }
+
   // ---------------------------------------------------------------- saving
 
   /** Saves a team; returns undefined if the system has no such team. */

@@ -323,8 +323,8 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
   // ---------------------------------------------------------------- messages
 
   @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.deleteHero])
-  protected _onTeams({ code }: Message): void {
-    if (code !== 0) return;
+  protected _onTeams(message: Message): void {
+    if (!GameModel.inst.MEmbattle.hasNewsOf(this.param.sysId, message)) return;
     this.readTeam();
     if (!this.isAbyss) this.updateHeroes();
   }

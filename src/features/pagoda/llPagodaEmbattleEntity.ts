@@ -57,8 +57,8 @@ export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, Compact
   }
 
   @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.deleteHero])
-  protected _onTeams({ code }: Message): void {
-    if (code === 0) this.readTeam();
+  protected _onTeams(message: Message): void {
+    if (GameModel.inst.MEmbattle.hasNewsOf(this.param.sysId, message)) this.readTeam();
   }
 
   private get saved(): Team {

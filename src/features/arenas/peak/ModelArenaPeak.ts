@@ -146,8 +146,7 @@ export class ModelArenaPeak extends BaseModel {
   @BindId(PSC.TopArenaInfo)
   protected _onInfo({ sMsg }: Reply<PSC.TopArenaInfo>): void {
     if (!sMsg) return;
-    // Once a season: an open line-up forgets its unsaved changes when teams arrive.
-    if (sMsg.openTime !== this._timeStart) void GameModel.inst.MEmbattle.sendTeamGet(SysDefine.S26);
+    void GameModel.inst.MEmbattle.sendTeamGet(SysDefine.S26);
     this._timeStart = sMsg.openTime;
     this._timeEnd = sMsg.endTime;
     this._fightNum = sMsg.fightNum;
