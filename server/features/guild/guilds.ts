@@ -60,7 +60,7 @@ const LONGEST_LINE = 40;
 const FLAGS = 4;
 const HOUR = 3600;
 const FOUND = 20;
-/** Applicants whom a guild keeps; the oldest go first. */
+/** Applicants whom a guild keeps; the oldest are refused. */
 const MOST_APPLICANTS = 200;
 /** Most guilds in one request: more than all servers have together. */
 const MOST_GUILDS = 400;
@@ -151,8 +151,9 @@ function tellPosts(server: GameServer, armyId: number, ids: readonly number[]): 
 
 function addApplicants(server: GameServer, armyId: number, more: readonly Applicant[]): void {
   const { people } = server;
-  const applys = [...hallOf(people, armyId).applys, ...more].slice(-MOST_APPLICANTS);
-  changeHall(people, armyId, { applys });
+  const all = [...hallOf(people, armyId).applys, ...more];
+  changeHall(people, armyId, { applys: all.slice(-MOST_APPLICANTS) });
+  for (const { pid } of all.slice(0, -MOST_APPLICANTS)) decline(server, pid, armyId);
   tellApplicants(server, armyId);
 }
 
