@@ -68,6 +68,7 @@ const WarRefused = {
   changed: 4049210,
   sheltered: 4049211,
   sameGuild: 4049212,
+  closed: 4049213,
   noStamina: 4043653,
 } as const;
 
@@ -235,7 +236,7 @@ function teamFor(player: Player, { people }: GameServer, index: number): Team {
 }
 
 function checkOpen({ world }: GameServer, { palaceId }: Place): void {
-  if (openingOf(palaceId, world.data.territoryWar.start) > secondsNow()) refuse(Refused.early);
+  if (openingOf(palaceId, world.data.territoryWar.start) > secondsNow()) refuse(WarRefused.closed);
 }
 
 /** Removes heroes who hold a crystal from the player's other teams. */

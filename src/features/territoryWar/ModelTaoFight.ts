@@ -5,7 +5,6 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { secodeToDHOrHMSStr } from '../../framework/common/timeTexts';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Message } from '../../framework/ecs/Message';
@@ -133,13 +132,6 @@ export class ModelTaoFight extends BaseModel {
 
   getPalace(id: number): Territory | undefined {
     return this.dataHegemony?.info.find(({ palaceId }) => palaceId === id);
-  }
-
-  /** Whether a territory is still closed; tells the player when it opens. */
-  checkClosedAndTip(palaceId: number): boolean {
-    const left = UtilUI.getLeaveTime(this.getPalace(palaceId)?.openTime ?? 0);
-    if (left > 0) Global.showTip(TextLanguage.getText(Strings.s2440057, secodeToDHOrHMSStr(left)));
-    return left > 0;
   }
 
   getPalaceIdNameLangId(id: number): number | '' {

@@ -190,7 +190,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
 
   private attack(kind: eAttackType, count: number): void {
     const { model, crystalId } = this;
-    if (model.checkFullQueueAndTip() || model.checkClosedAndTip(this.param.palaceId)) return;
+    if (model.checkFullQueueAndTip()) return;
     const cost = warParm(kind === eAttackType.Attack ? WarParm.attackCost : WarParm.captureCost);
     if (cost > model.getHp()) return UtilUI.showTip(Strings.s4043653);
     const team = model.getCanUseTeamIndex();
