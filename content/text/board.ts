@@ -87,7 +87,7 @@ const organs: Record<keyof typeof ORGAN, [name: string, does: string, deal: stri
     '它飞到哪里，哪里就可能连成一线。',
   ],
   sundial: ['日晷', `${rested}，全体英雄等级+3。`, '使用次数用完后消失。', '把高阶英雄留到那一刻。'],
-  comet: ['流星', `${rested}，每步使一名英雄提升1阶。`, '使用次数用完后消失。', '落在谁身上，全看运气。'],
+  comet: ['流星', `${rested}，每步使一名英雄提升2阶。`, '使用次数用完后消失。', '落在谁身上，全看运气。'],
   wheel: [
     '滚石轮',
     `沙漏走完（${REST.pest}步）后，碾走同一行的所有英雄。`,
