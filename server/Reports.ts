@@ -51,7 +51,7 @@ export class Reports {
 
   /**
    * Like `publish`, for a fight that only this player watches now. Only his latest reports of this kind stay, because many
-   * fights cost nothing. Whoever puts one on record must call `keep`.
+   * fights cost nothing. A feature that puts one on record must call `keep`.
    */
   publishFor(player: Player, report: object): string {
     const path = this.publish(report);

@@ -60,7 +60,7 @@ const ATTACK: TeamType.Atk = 1;
 
 export const membersOf = (team: Team): Fighter[] => team.filter((one) => one !== null);
 
-/** The team without all but its first heroes. */
+/** The team with only its first heroes, each of them in his place. */
 export function firstOf(team: Team, count: number): Team {
   const first = membersOf(team).slice(0, count);
   return team.map((one) => (one && first.includes(one) ? one : null));

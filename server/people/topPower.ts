@@ -24,7 +24,7 @@ afterEachRequest((player) => {
   player.data.topPowers = Object.fromEntries([...former.slice(1 - KEPT_WEEKS), [week, power]]);
 });
 
-/** The highest power that a player has had since a Monday, also if weaker now: who takes off all gear stays strong. */
+/** The highest power that a player has had since a Monday, even if he has taken off his gear since then. */
 export function topPowerSince(player: Player, monday: number): number {
   const weeks = Object.entries(player.view.topPowers).filter(([start]) => Number(start) >= monday);
   return Math.max(strengthOf(player).power, ...weeks.map(([, power]) => power));

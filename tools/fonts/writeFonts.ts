@@ -25,9 +25,8 @@ export const ALL_FONTS = 'all.css';
 
 /**
  * Writes the fonts to a folder. One style sheet contains the characters of the first screens, which use only some of the
- * fonts. The other one contains
- * those of all texts that can appear before the game has loaded, and refers to further files: small ones with the
- * characters of the game's own texts, and large ones for players' texts.
+ * fonts. The other one contains those of all texts that can appear before the game has loaded, and refers to further files:
+ * small ones with the characters of the game's own texts, and large ones for players' texts.
  */
 export async function writeFonts(
   folder: string,

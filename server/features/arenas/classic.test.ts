@@ -196,7 +196,7 @@ test('revenge in the arena brings points by both scores, down to one, and never 
   expect(gains.at(-1)).toBe(1);
 });
 
-test('who takes off all gear while arena rivals are drawn meets none who are weaker', () => {
+test('a player who takes off all gear before arena rivals are drawn does not get weaker ones', () => {
   const { server, clock, come } = open();
   come('bob');
   clock.now += 9 * DAY;

@@ -126,7 +126,7 @@ function meet(): void {
   for (const one of [ann, ben]) one.open(one.pushed(PSC.CompArenaMatchSuc).at(-1)!.xround!);
 }
 
-test('who takes heroes out of his team while a merged match is being found waits no longer; the other one does', () => {
+test('a player who takes heroes out of his team stops waiting for a merged match, and the other player goes on', () => {
   ann.ask(PSC.CompArenaMatch);
   const team = heroes.all(ann.player).map(({ eid }) => eid);
   ann.ask(PSC.NewTeamUpate, { sysId: SysDefine.S101, teamId: 1011, team: team.slice(0, 2) });

@@ -102,7 +102,7 @@ on(PSC.Recharge, (player, { orderId, rmb }) => {
   if (!order || rmb !== order.price) refuse();
   const { ends } = order;
   const offer = ends && ends.at <= secondsNow() ? undefined : offerOf(player, order);
-  // Who has ordered the same thing several times cannot collect it again and again when the offer has passed.
+  // A passed offer is delivered only once, even if the player has ordered it several times.
   recharge.orders = recharge.orders
     .filter((other) => other !== order)
     .map((other) => (isSame(other, order) ? { ...other, ends: undefined } : other));

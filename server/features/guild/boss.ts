@@ -145,7 +145,10 @@ function payAllOf(server: GameServer, guild: Guild, lair: Lair): void {
 export const payLeaver = (server: GameServer, guild: Guild, id: number): void =>
   payUnclaimed(server, guild, keptLair(server, guild), id);
 
-/** Who leaves of his own will has no share in the boss's fall: otherwise it would pay to go from guild to guild. */
+/**
+ * A member who quits gets no reward when the boss falls: otherwise players could collect rewards by going from guild to
+ * guild.
+ */
 export function giveUpBoss(server: GameServer, guild: Guild, id: number): void {
   const lair = keptLair(server, guild);
   lair.fighters = lair.fighters.filter((fighter) => fighter !== id);

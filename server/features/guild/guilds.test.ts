@@ -252,7 +252,7 @@ test("a member who leaves a guild gets last week's boss reward; a guild dissolve
   expect(test1.errors).toEqual([]);
 });
 
-test('who leaves a guild has no share when its boss falls, but a dismissed member has', () => {
+test('a member who leaves a guild gets no reward when its boss falls, but a dismissed member does', () => {
   found();
   const armyId = guildId(ann);
   for (const client of [bob, cem]) {

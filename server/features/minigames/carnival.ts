@@ -55,7 +55,10 @@ interface Carnival {
   /** The shortest time in which a stack was cleared, in seconds; 0 without one. */
   best: number;
   day: number;
-  /** What follows counts for the day: whether the stack was cleared, what the best runs were worth, and the tools that are left. */
+  /**
+   * What follows counts for the day: whether the stack was cleared, what the best runs were worth, and the tools that are
+   * left.
+   */
   hasCleared: boolean;
   runs: number[];
   tools: number[];
