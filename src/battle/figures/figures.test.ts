@@ -71,7 +71,7 @@ test('a damage number is rounded up, has the colour of its side, and its node is
 
 test.each([
   [3, '-3'],
-  [0, '0'],
+  [0, '-0'],
 ])('in PvP a loss of %d reads %s', (num, text) => {
   const hurt = { type: DuelType.atkDuel, node: layer, battleType: BattleMode.pvp, num };
   const labels = DuelHurtNum.create({ ...hurt, pos: [0, 0], isBaoJi: false }).findComponents(Label);
