@@ -28,8 +28,9 @@ export function teamPlace({ ...place }: Place = {}): Handle<EmbattleItem> {
   const unlockLb = label({ name: 'unlock', style: 'number', fontSize: 35, at: [0, -34] });
   const asset = node({ name: 'assetItem', size }).with('AssetDefaultComp');
   const numLb = label({ style: 'number', fontSize: 35, text: '1' });
-  const number = image(`${PLACES}/number`, { name: 'number', size: [50, 50] }).add(numLb);
-  number.with('Widget', { isAlignBottom: true, bottom: -8, isAlignRight: true, right: -8 });
+  // beside the last of five stars
+  const number = image(`${PLACES}/number`, { name: 'number', size: [46, 46] }).add(numLb);
+  number.with('Widget', { isAlignBottom: true, bottom: -8, isAlignRight: true, right: -12 });
   const whole = node({ ...place, size }, [ground, closed, unlockLb, asset, number]);
   whole.with(
     'StateView',

@@ -5,7 +5,7 @@ import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
-import { clock, type Point, touches } from '../../engine';
+import { clock, touches } from '../../engine';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { GameModel } from '../../models/GameModel';
 
@@ -73,20 +73,23 @@ test('a summon first sells the missing feathers and then draws', async () => {
   expect(game.player.data.wallet.diamond % 200).toBe(0);
 });
 
-test('a second tap on the price does not close the rewards of a summon; a tap beside them does', async () => {
-  gain(game.player, [[ASSET.item, FEATHER, 13]]);
+test('a second tap on the price does not close the rewards of a summon; one above or below them does', async () => {
+  gain(game.player, [[ASSET.item, FEATHER, 23]]);
   const price = pointOf('ten');
-  const tapAt = async (point: Point) => {
-    touches.start(1, point);
+  const tapAt = async (y: number) => {
+    touches.start(1, { x: price.x, y });
     await game.pass(50);
-    touches.end(1, point);
+    touches.end(1, { x: price.x, y });
     await game.pass(500);
   };
-  await tapAt(price);
-  await tapAt(price);
-  expect(game.top()).toBe('GodsWorshipResoultEntity');
-  await tapAt({ x: price.x, y: 1200 });
-  expect([game.top(), game.player.data.orient.cnt]).toEqual(['BlessTabMainEntity', 10]);
+  for (const outside of [1200, 60]) {
+    await tapAt(price.y);
+    await tapAt(price.y);
+    expect(game.top()).toBe('GodsWorshipResoultEntity');
+    await tapAt(outside);
+    expect(game.top()).toBe('BlessTabMainEntity');
+  }
+  expect(game.player.data.orient.cnt).toBe(20);
 });
 
 test('close to the limit of the day, ten summons are refused before any feather is sold', async () => {

@@ -88,7 +88,7 @@ const timed = (tone: 'blue' | 'green', name: string, text: string, x: number) =>
 };
 const defence = timed('blue', 'defence', '守护', 140);
 const collect = timed('green', 'collect', '收取', 280);
-const gathering = node({ name: 'gathering', at: [0, -46], size: [688, 60] }, [
+const gathering = node({ name: 'gathering', at: [0, -42], size: [688, 60] }, [
   label({ text: '集结', style: 'caption', align: 'left', at: [-338, 0] }),
   set,
   goThere,

@@ -5,6 +5,7 @@ import { node } from '../../../../prefab';
 import { purse } from '../purse';
 import { words } from '../words';
 import { ticketCost } from '../../recruit/drawButton';
+import { DRAWS_BOTTOM } from '../worship/buttons';
 
 const PITCH = 168;
 
@@ -51,7 +52,7 @@ const tenCost = ticketCost([146, 86]);
 const countLb = label({ name: 'count', style: 'light', at: [0, -74] });
 const actions = atBottom(
   node({ name: 'actions', size: [720, 96] }, [btnOne, btnTen, oneCost, tenCost, countLb]),
-  180,
+  DRAWS_BOTTOM,
 );
 const btnRate = button('blue', { name: 'rate', text: '概率', size: 'small', width: 120, at: [274, 430] });
 

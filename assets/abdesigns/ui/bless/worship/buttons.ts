@@ -4,6 +4,9 @@ import { buttonHeights } from '../../../../kit/measures';
 import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { node } from '../../../../prefab';
 
+/** Distance of the draws' buttons from the lower edge of their page. The rewards cover this place. */
+export const DRAWS_BOTTOM = 180;
+
 function face(tone: 'blue' | 'yellow', width: number, x: number, name: string) {
   const title = label({
     name: 'Label',

@@ -2,10 +2,10 @@ import { entry, image, redDot, SCREENS } from '../../../../kit';
 import { clip, node } from '../../../../prefab';
 import { purse } from '../purse';
 import { words } from '../words';
-import { worshipButtons } from './buttons';
+import { DRAWS_BOTTOM, worshipButtons } from './buttons';
 
 const IMG = 'ui/bless/worship/img';
-const { actions, fields, one, ten } = worshipButtons('祭拜10次', 180);
+const { actions, fields, one, ten } = worshipButtons('祭拜10次', DRAWS_BOTTOM);
 const dot = (name: string, x: number) => {
   const red = redDot({ at: [x, 40] });
   red.with('RedNodeComp', { redName: name });
