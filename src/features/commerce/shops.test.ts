@@ -66,7 +66,7 @@ test('a thing in the shop can be bought only as often as it is in stock', async 
   expect([code === 0, ticketOf(1)]).toEqual([false, 3]);
 });
 
-test('a reused cell of the shop colours its price anew: free, or one that may be too high', async () => {
+test('a reused cell of the shop colours its price anew: only a free one looks different', async () => {
   await openShop();
   const goods = cell('80').getComponent(GoodsItemComp)!;
   const row = GameModel.inst.MShop.getGoodRawData(101211)!;

@@ -170,7 +170,7 @@ test('leaving a board of tiles asks first, and keeps the points of cleared tiles
   expect([game.top(), game.net.refused]).toEqual(['PlayGameMainEntity', []]);
 });
 
-test('who leaves a lost board before the server has answered is not offered to go on with it', async () => {
+test('a player who leaves a lost board before the server has answered is not asked whether he wants to go on', async () => {
   await enterGame();
   await spoilTray(6);
   game.net.toServer = () => [5000];
