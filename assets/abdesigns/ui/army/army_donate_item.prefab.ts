@@ -29,7 +29,7 @@ const free = label({ name: 'free', text: '免费', style: 'heading', fontSize: 2
 const give = button('green', { name: 'give', text: '捐献', width: 164, size: 'small', at: [0, -186] });
 const red = redDot({ at: [74, -160] });
 red.with('RedNodeComp', { redName: 'armyFreeDonate' });
-const look = node({ name: 'look', size: [196, 450] }, [titles, thing, costItem, free, red]);
+const look = node({ name: 'look', size: [196, 450] }, [titles, thing, costItem, free]);
 const state = look.with(
   'StateView',
   states(
@@ -53,6 +53,7 @@ const root = image(`${COMMON}/row`, { size: [196, 450] }).add(
   contributeLb,
   armyCoinLb,
   give,
+  red,
 );
 const rewardState = root.with('StateView', states({ of: labelOf(give), text: ['捐献', '捐献', 'VIP3解锁'] }));
 
