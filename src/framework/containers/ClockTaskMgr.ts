@@ -26,7 +26,7 @@ export class ClockTaskMgr extends Singleton<ClockTaskMgr>() {
 
   /** Adds an alarm and replaces the one of the same name. An alarm whose time has passed is ignored. */
   addTask(task: Alarm | null | undefined): void {
-    if (!task || (this.isStarted && task.timeup < secondsNow())) return;
+    if (!task || (this.isStarted && serverTime.isSure && task.timeup < secondsNow())) return;
     this.delTask(task.getName());
     const before = this.tasks.findLastIndex(({ timeup }) => timeup <= task.timeup);
     this.tasks.splice(before + 1, 0, task);

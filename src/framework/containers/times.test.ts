@@ -74,6 +74,14 @@ describe('alarms', () => {
     log.mockRestore();
   });
 
+  test("ring also if they were set while the device's clock ran ahead", () => {
+    clock.wallStart += 3_600_000;
+    set('a', 1002);
+    ClockTaskMgr.inst.start(1001);
+    clock.advance(1000);
+    expect(rung).toEqual(['a']);
+  });
+
   test('use a timer only while there are any', () => {
     const every = vi.spyOn(clock, 'every');
     set('a', 1001);
