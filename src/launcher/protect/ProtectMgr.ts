@@ -129,7 +129,7 @@ export class ProtectMgr {
 
   // Who the player is
 
-  /** By the server's year, because players can set the device's. */
+  /** The server's year decides, because players can set the device's clock. */
   private get _ageStatus(): AgeBand {
     return bandOf(this._yyyymmdd, new Date(serverTime.now).getFullYear());
   }
