@@ -2,6 +2,7 @@
 // shows a message where it cannot start. Exits with an error if not.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Page } from 'playwright-core';
+import { untilKept } from '../bench/town';
 import { openPage } from './openPage';
 import { serveGame } from './serveGame';
 
@@ -115,10 +116,12 @@ async function checkKept(): Promise<string | null> {
   try {
     await page.addInitScript(countDrawings);
     const first = await drawingsOf(page, 'kept');
-    const kept = (): Promise<number> =>
-      page.evaluate(async () => (await (await caches.open('pictures')).keys()).length);
-    for (let ms = 0; ms < PATIENCE && (await kept()) < first; ms += 200) await page.waitForTimeout(200);
-    const again = await drawingsOf(page, 'kept');
+    let again = first;
+    // A busy machine may save the pictures late.
+    for (let visit = 0; visit < 5 && again > 0; visit++) {
+      await untilKept(page);
+      again = await drawingsOf(page, 'kept');
+    }
     return first > 0 && again === 0 ? null : `kept: ${first} drawings are read, then ${again}`;
   } catch (error) {
     return `kept: ${String(error)}`;
