@@ -27,7 +27,7 @@ const CONNECTED = 0;
 const FAILED = -1;
 
 /** Messages that resume a session after a lost connection. They are sent at once, while all other requests wait. */
-export const RESUMING: readonly number[] = [
+const RESUMING: readonly number[] = [
   PSC.KeepAlive,
   PSC.PlayerREC,
   PSC.PlayerCLR,

@@ -1,4 +1,4 @@
-import { clock, type SceneNode } from '../../engine';
+import { type SceneNode } from '../../engine';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
@@ -13,7 +13,6 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
-import { LONGEST_ANSWER } from '../../framework/hub/NetLoadingEntity';
 import { TaEvent } from '../../launcher/TaEvent';
 import { TOTA } from '../../launcher/TaUtil';
 import type { StoredItem } from '../../items/BagHelper';
@@ -57,7 +56,6 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     if (battleType === BattleStyle.defalut && Math.floor(this.customData / 100) === 1)
       TOTA(TaEvent.duel_result, { passId: this.customData, result });
     if (isReplay && battleType !== BattleStyle.arenaMerge) await this.open(result, skip);
-    else if (battleType === BattleStyle.braveTower) await this.endBraveTower(result, skip);
     // The battle may close before its result is shown. Until then, taps must not reach the screen below.
     else await holdTouchesWhile(() => this.duelEnd(result, skip));
   }
@@ -70,13 +68,18 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
   async duelEnd(result: number, skip: boolean): Promise<void> {
     const { battleType } = this.param;
     if (ALWAYS_WON.includes(battleType)) this.dIsWin = BattleResult.Win;
-    const isRouted = ALWAYS_WON.includes(battleType) || DuelHelper.inst.isMultipleBattles(battleType);
+    const isRouted =
+      ALWAYS_WON.includes(battleType) ||
+      battleType === BattleStyle.braveTower ||
+      DuelHelper.inst.isMultipleBattles(battleType);
     if (!isRouted && result === BattleResult.Lose) return this.open(result, skip);
 
     const { MMaze, MWitBattle, MTaoFight, MArenaPeak, MArenaMerge } = GameModel.inst;
     switch (battleType) {
       case BattleStyle.beastIsland:
         return this.endBeastIsland(skip);
+      case BattleStyle.braveTower:
+        return this.endBraveTower(result, skip);
       case BattleStyle.topArena:
         this.directClose(skip);
         return MArenaPeak.showDuelResult();
@@ -123,21 +126,10 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     await this.open(result, skip);
   }
 
-  /** The server's answer brings the result. If it is late, the player can go on meanwhile. */
   private async endBraveTower(result: number, skip: boolean): Promise<void> {
-    this.directClose(skip);
-    const answer = FIGHT_ENDS[BattleStyle.braveTower].tell(this.customData);
-    await holdTouchesWhile(() => Promise.race([answer, clock.sleep(LONGEST_ANSWER)]));
-    const reply = await answer;
-    await holdTouchesWhile(() => this.showBraveTower(reply, result, skip));
-  }
-
-  private async showBraveTower(
-    { code, sMsg }: Reply<PSC.BraveTowerEnd>,
-    result: number,
-    skip: boolean,
-  ): Promise<void> {
     const { param, customData } = this;
+    this.directClose(skip);
+    const { code, sMsg } = await FIGHT_ENDS[BattleStyle.braveTower].tell(customData);
     if (code !== 0 || !sMsg) return this.openAlone(result, skip);
     const won = result === BattleResult.Win;
     const best = won ? param.result?.atkPveInfo : param.result?.defPveInfo;
