@@ -496,8 +496,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
 
   /** Replaces unsaved changes by the server's teams. */
   @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.MultiTeamUpdate])
-  protected _onTeams(message: Message): void {
-    if (!GameModel.inst.MEmbattle.hasNewsOf(this.param.sysId, message)) return;
+  protected _onTeams({ code }: Message): void {
+    if (code !== 0) return;
     this._setTeams();
     this._updateView();
   }

@@ -56,9 +56,9 @@ export class llPagodaEmbattleEntity extends Entity<llPagodaEmbattleView, Compact
     this.readTeam();
   }
 
-  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate, PSC.deleteHero])
-  protected _onTeams(message: Message): void {
-    if (GameModel.inst.MEmbattle.hasNewsOf(this.param.sysId, message)) this.readTeam();
+  @BindIdArray([PSC.NewTeamGet, PSC.NewTeamPush, PSC.NewTeamUpate])
+  protected _onTeams({ code }: Message): void {
+    if (code === 0) this.readTeam();
   }
 
   private get saved(): Team {
