@@ -35,9 +35,9 @@ import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;
 const HOUR = 3600;
-const OUTPUT_ICON = 50;
+const OUTPUT_ICON = 60;
 const OUTPUT_WIDTH = 176;
-const OUTPUT_LETTERS = 25;
+const OUTPUT_LETTERS = 23;
 const OUTPUT_COLOUR = Color.parse('#4C5561');
 /** View states; add 1 to the first two if the screen shows weapons. */
 const PLAIN = 0;
