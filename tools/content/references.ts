@@ -24,7 +24,7 @@ const KINDS = {
   pass: 'PassId',
   boardMap: 'BoardMapId',
   placedPiece: 'PlacedPiece',
-  battle: 'BattleEntry',
+  battle: '\\w*BattleEntry',
 } as const;
 
 export type Kind = keyof typeof KINDS;
