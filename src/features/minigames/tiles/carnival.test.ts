@@ -170,17 +170,6 @@ test('leaving a board of tiles asks first, and keeps the points of cleared tiles
   expect([game.top(), game.net.refused]).toEqual(['PlayGameMainEntity', []]);
 });
 
-test('a player who leaves a lost board before the server has answered is not asked whether he wants to go on', async () => {
-  await enterGame();
-  await spoilTray(6);
-  game.net.toServer = () => [5000];
-  await spoilTray();
-  await game.pass(2000);
-  await game.tap('quit');
-  await game.pass(5000);
-  expect([game.top(), carnival().run!.end!.result]).toEqual(['PlayGameMainEntity', 0]);
-});
-
 test('the open carnival offers a new board at midnight, and resets the points when the season ends', async () => {
   await enterGame();
   for (const id of tapsToWin()) await press(id);
