@@ -43,7 +43,8 @@ export class CommonRankView {
   /** Shows another ranking, from its first place on. */
   setRankType(type: number): void {
     this.rankType = type;
-    this._ranks.rows = [];
+    this._ranks.clear();
+    this.list.clear();
     void this.initView();
   }
 
