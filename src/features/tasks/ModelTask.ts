@@ -139,7 +139,7 @@ export class ModelTask extends SyncModel<Task> {
     this.updateLvRed();
   }
 
-  private updateTaskRed(): void {
+  updateTaskRed(): void {
     for (const [type, key, sysId] of REDS) light(Red.keys[key], this.readyOf(type).size > 0 && isOpen(sysId));
     this.updateArenaPeakTaskRed();
   }
