@@ -38,11 +38,10 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
   override prefabPath = PathDefine.uiHead.beastsLoft.beastEquipStarUpTab_prefab;
   override isOcclusion = false;
   private equipId = 0;
-  /** The values that the screen currently shows: points, stage, star and the chance of a double step. */
+  /** The values that the screen currently shows: points, stage and star. */
   private _lastLight = 0;
   private _lastJd = 0;
   private _lastStar = 0;
-  private _lastRate = 0;
   /** Steps that are still to be played. */
   private _upData: number[] = [];
   private _tweenIng = false;
@@ -111,15 +110,11 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
     view.attrValLb.text = `+${percent(after)}`;
   }
 
-  private showRate(rate: number): void {
-    this.view.rateLb.text = text(Strings.s900013, `${(rate / 100).toFixed(2)}%`);
-  }
-
   private showCosts(): void {
     const { view, equipId } = this;
     const { MBeasts } = GameModel.inst;
     const { star, rate } = this.state;
-    this.showRate(rate);
+    view.rateLb.text = text(Strings.s900013, `${(rate / 100).toFixed(2)}%`);
     view.rootState.CurState = star >= MBeasts.getEquipMaxStar() ? 1 : 0;
     if (star >= MBeasts.getEquipMaxStar()) return;
     view.costItem1.updateAsset(MBeasts.getEqUpStarCostBySubId(equipId, 1), true);
@@ -138,9 +133,7 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
     }
     const { equipId } = this;
     if (!GameModel.inst.MBeasts.isEqCanUpStarBySubId(equipId, num, true)) return;
-    const { rate, points } = this.state;
-    this._lastRate = rate;
-    this._lastLight = points;
+    this._lastLight = this.state.points;
     const { beastId } = this.param;
     void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftEqStUp, { beastId, equipId, num });
   }
@@ -194,8 +187,6 @@ export class BeastEquipStarUpTab extends Entity<BeastEquipStarUpTabUI, BeastEqui
   private endStage(stage: number, before: number): void {
     const { star } = this.state;
     this._lastJd = stage;
-    this._lastRate = Math.max(this._lastRate - GameModel.inst.MBeasts.getEquipStarUpProReduce(), 0);
-    this.showRate(this._lastRate);
     this.view.upLb.text = text(Strings.s900034, stage || LAST_STAGE);
     const points = star > this._lastStar ? 0 : this._lastLight || this.starPoints;
     this.showGrowth(BeastUtil.getEquipGrow(this._lastStar, before), BeastUtil.getEquipGrow(star, points));
