@@ -62,6 +62,7 @@ export class RankContentEntity extends Entity<UIRankMain, RankTid | RankPageItem
       this.rankTab = param.rankTab ?? [];
       this.isCross = param.iscross;
     }
+    this.showMy = true;
     this.showRanking(typeof param === 'object' ? param.id : param);
     this.drawTabs();
     if (this.rankTab.some(({ id }) => id === this.rankId)) this.tellTitle();
