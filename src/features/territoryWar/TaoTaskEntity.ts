@@ -4,7 +4,7 @@ import { SysDefine } from '../../base/SysDefine';
 import type { WeekTaskRow } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import type { SceneNode } from '../../engine';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import type { Reply } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
@@ -31,7 +31,7 @@ export class TaoTaskEntity extends EntityLoader<TaoTaskEntityView> {
     this.refresh();
   }
 
-  @BindId(PSC.getTaskAward)
+  @BindIdArray([PSC.getTaskAward, PSC.PushManyTask])
   protected refresh(): void {
     const rows = takeableFirst(RefDataMgr.inst.getRefData(Ref.cfgTaoDailyreward) ?? [], ({ id }) =>
       stateOf(id),
