@@ -20,6 +20,7 @@ import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
+import { closesWithWar } from './closesWithWar';
 import type { ModelTaoFight } from './ModelTaoFight';
 import {
   crystalRow,
@@ -48,6 +49,7 @@ const { getText } = TextLanguage;
 /** The window of a crystal: who holds it, and buttons to take, attack or leave it. */
 @BindSys(SysDefine.TaoHighEntityView)
 @closesWithGuild
+@closesWithWar
 @regClassNameSign('TaoHighEntity')
 export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalParam> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoHigh_prefab;

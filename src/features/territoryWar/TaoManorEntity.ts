@@ -13,6 +13,7 @@ import { closesWithGuild } from '../guild/closesWithGuild';
 import { GameModel } from '../../models/GameModel';
 import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { UtilUI } from '../../ui/composite/UtilUI';
+import { closesWithWar } from './closesWithWar';
 import { ModelTaoFight } from './ModelTaoFight';
 import { RowFills } from './RowFills';
 import { crystalRow, territoryRow } from './rules/warRules';
@@ -26,6 +27,7 @@ const TURN = 0.1;
 /** A territory page by page, with its crystals and their holders. */
 @BindSys(SysDefine.TaoManorEntityView)
 @closesWithGuild
+@closesWithWar
 @regClassNameSign('TaoManorEntity')
 export class TaoManorEntity extends EntityLoader<TaoManorEntityView, number> {
   override prefabPath = PathDefine.uiHead.s_taoFight.entity_TaoManor_prefab;
