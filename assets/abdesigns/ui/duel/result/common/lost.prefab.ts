@@ -4,7 +4,7 @@ import { node } from '../../../../../prefab';
 /** The part below the winner after a lost fight: ways to get stronger, and the button to try again. */
 const titleLb = label({ style: 'page', at: [0, -116] });
 const infoLb = label({ style: 'light', at: [0, -154] });
-// There are five buttons when the player gets a gift for losing; the row stays centred.
+// There are up to six buttons, as some offers end; the row stays centred.
 const loway = node({ name: 'ways', at: [0, -256], size: [620, 140] }).with('Layout', {
   type: LINE,
   resizeMode: AS_NEEDED,
