@@ -5,7 +5,7 @@ import { Prefab } from '../../engine';
 import { format } from '../../framework/common/format';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
-import { BindId, BindSys } from '../../framework/ecs/Bind';
+import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
@@ -127,7 +127,8 @@ export class CampMainEntity extends Entity<CampMainUI, number | null | undefined
     if (code === 0) this.refresh();
   }
 
-  @BindId(MsgDefine.DuelResultOver)
+  /** On a slow line, the server tells only after the fight's result is closed that the boss is beaten. */
+  @BindIdArray([MsgDefine.DuelResultOver, PSC.CampEnd])
   protected _onResultOver(): void {
     this.showHeads();
     this.showChapter(Camp.getChapterId(Camp.getNextPassId(this.mode.passId)));
@@ -135,8 +136,7 @@ export class CampMainEntity extends Entity<CampMainUI, number | null | undefined
 
   /** The client could not show the fight, so it asks the server for the result. */
   @BindId(MsgDefine.duelLoseReport)
-  protected async _onNoReport(): Promise<void> {
-    const { code } = await this.mode.sendCampEnd();
-    if (code === 0 && !this.destroyed) this._onResultOver();
+  protected _onNoReport(): void {
+    void this.mode.sendCampEnd();
   }
 }

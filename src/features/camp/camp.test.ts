@@ -95,6 +95,21 @@ test("the campaign's team fights the first camp boss without being chosen", asyn
   expect(game.net.asked).toContain(PSC.CampBat);
 });
 
+test('a victory that the server confirms late still leads to the next camp boss', async () => {
+  await command('heroes 100');
+  await enter();
+  await open(SysDefine.S23, 0);
+  game.net.toClient = (id) => [id === PSC.CampEnd ? 3000 : 0];
+  await game.tap('camp_npc_item0');
+  await game.pass(1000);
+  await game.tap('fight');
+  await game.until(() => isShown('leftBt'));
+  await game.tap('leftBt');
+  await game.pass(6000);
+  const isNext = (i: number) => texts(shown(`camp_npc_item${i}`)).includes('挑战');
+  expect([isNext(0), isNext(1)]).toEqual([false, true]);
+});
+
 test("a camp fight that can't be shown still counts, and the camp moves on to the next boss", async () => {
   await command('boss 303');
   await enter();
