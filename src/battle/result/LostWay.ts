@@ -9,6 +9,7 @@ import { recoverUseNode } from '../../framework/common/reuse';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
@@ -16,6 +17,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Goto } from '../../navigation/GotoSystem';
 import { SystemOpen } from '../../navigation/SystemOpen';
+import { ResultMgr } from './ResultMgr';
 
 declare global {
   interface Components {
@@ -83,7 +85,7 @@ export class LostWay extends BaseComponent {
     // Beginners see ways that will help them later in grey; a tap tells when they open.
     Global.showInColour(node, SystemOpen.checkSysOpen(way.gotoId));
     node.off('click');
-    node.on('click', () => follow(way), this);
+    node.on('click', () => void follow(way), this);
   }
 }
 
@@ -103,10 +105,14 @@ function findWays(): Way[] {
   return [{ wayUrl: icon(gift.icon), gotoId: GIFT, title: TextLanguage.getText(gift.name) }, ...ways];
 }
 
-function follow({ gotoId }: Way): void {
+async function follow({ gotoId }: Way): Promise<void> {
   const { inst } = GameMgr;
   if (gotoId === GIFT) void inst.sendMsgToCreater(SysDefine.TuiSongGiftMainEntity, { giftType: -1, gid: -1 });
   else if (gotoId === SysDefine.S109) void inst.sendMsgToCreater(gotoId);
-  else
+  else {
+    // After the very first fight, the rest of the game has to load before any other screen can open.
+    const isFirst = SceneMgr.inst.getUniqueEntity('MainEntity') === null;
+    if (isFirst && Goto.isSysOpen(gotoId)) await ResultMgr.inst.closeDuelResultView();
     void Goto.gotoSys(gotoId, gotoId === SysDefine.S18 ? GameModel.inst.MRecruit.getOpenPool() : undefined);
+  }
 }

@@ -134,10 +134,10 @@ export class ResultMgr extends Singleton<ResultMgr>() {
   }
 
   /** Closes the open result, as its own button would. */
-  closeDuelResultView(): void {
+  async closeDuelResultView(): Promise<void> {
     const screen = this._retImpl;
     if (!IS_ENTITY_NULL_OR_DESTROY(screen))
-      void this.closeListener(screen.param, { __opt: BattleDefaultOpt.non });
+      await this.closeListener(screen.param, { __opt: BattleDefaultOpt.non });
   }
 
   updateViewForServerMsg(battle: EndedBattle): void {

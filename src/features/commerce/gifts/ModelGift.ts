@@ -128,7 +128,7 @@ export class ModelGift extends BaseModel {
     this._losePreGift = sMsg.nexts;
     if (sMsg.status !== BOUGHT) return;
     this._loseGift = 0;
-    ResultMgr.inst.closeDuelResultView();
+    void ResultMgr.inst.closeDuelResultView();
   }
 
   /** Whether the answer has a body. An answer without one ends the phase before the town. */
