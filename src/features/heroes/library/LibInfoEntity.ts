@@ -11,11 +11,11 @@ import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { Entity } from '../../../framework/ecs/Entity';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { Switch } from '../../../launcher/Switch';
 import { GameModel } from '../../../models/GameModel';
+import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { SkeletonHelper } from '../../../ui/skeleton/SkeletonHelper';
 import { HeroFigure } from '../HeroFigure';
 import { HeroItemTopInfo } from '../widgets/HeroItemTopInfo';
@@ -33,7 +33,7 @@ const textOf = (id = 0): string => (id ? TextLanguage.getText(id) : '');
 /** Shows what a hero can become: his skills and properties at the library's level and star. */
 @BindSys(SysDefine.LibInfo)
 @regClassNameSign('LibInfoEntity')
-export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {
+export class LibInfoEntity extends DrawnEntity<LibInfoUI, LibInfoParam> {
   override prefabPath = PathDefine.uiHead.lib.libInfo_prefab;
 
   private skills!: SkillClickListSet;
@@ -54,7 +54,6 @@ export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {
     view.btnNext.node.on('click', () => this.move(1));
     view.btnChzl.node.on('click', () => Global.open(SysDefine.HeroPropInfo, { prop: this.prop }));
     view.onBtnGet = () => Global.open(SysDefine.AccessTip, [ASSET.hero, this.current.id, 1]);
-    this.show();
   }
 
   private get current(): { id: number; lv: number; star: number } {
@@ -71,10 +70,10 @@ export class LibInfoEntity extends Entity<LibInfoUI, LibInfoParam> {
     param.curIdx += by;
     const { id } = this.current;
     if (MLib.isGetFirstReward(id)) void MLib.sendClaim(id);
-    this.show();
+    this.draw();
   }
 
-  private show(): void {
+  protected override draw(): void {
     const { view, current } = this;
     const { curIdx, alls } = this.param;
     const { id, lv, star } = current;
