@@ -5,6 +5,7 @@ import { arrive, game, isShown, player, shown, texts } from '../../../../tests/a
 import { ASSET } from '../../../base/ASSET';
 import { SysDefine } from '../../../base/SysDefine';
 import { Button, type SceneNode } from '../../../engine';
+import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 
 const [ATTACK, DEFENCE, , ALL] = [1, 2, 3, 4];
@@ -91,6 +92,22 @@ test('the next grade of pills says when too few were eaten, and lifts the caps w
   await tap('raise', 1500);
   expect([game.top(), GameModel.inst.MPills.getPills(eid).gr]).toEqual(['PillsLvTopSucEntity', 2]);
   expect(texts()).toEqual(expect.arrayContaining(['突破成功', '10/40', '20', '40']));
+});
+
+test('a hero eats pills and rises a grade while the same screens of another hero are open below', async () => {
+  const other = GameModel.inst.MHero.getAllHeros().find(({ id }) => id === 12)!.eid;
+  player().data.pillsTaken = 6;
+  await eat();
+  await tap('raise', 1000);
+  void game.hub.sendMsgToCreater(SysDefine.HeroInfoLvTab, { heros: [Hero.genDetailWithEid(other)] });
+  await game.pass(1000);
+  await tap('pills', 1000);
+  expect(texts()).toEqual(expect.arrayContaining([Hero.getHeroName(12), '0/20']));
+  await eat();
+  await tap('raise', 1000);
+  expect(texts()).toContain('10/40');
+  await tap('raise', 1500);
+  expect([eid, other].map((hero) => GameModel.inst.MPills.getPills(hero).gr)).toEqual([1, 2]);
 });
 
 test('a pill that is not held shows its tip instead of being chosen; without any pill nothing can be eaten', async () => {
