@@ -21,6 +21,10 @@ export class WpListEntity extends Entity<WpListUI, number> {
 
   override onInit(): void {
     this.view.onClickItem = (wpId) => this._onClickItem(wpId);
+  }
+
+  /** While other screens covered this one, the player may have chosen another hero. */
+  override onEnable(): void {
     this._onRefreshList();
   }
 
