@@ -4,7 +4,6 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
@@ -13,6 +12,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetitem } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
+import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { open } from '../stoneScreens';
 import type { UIHeroStoneUpLevel } from './UIHeroStoneUpLevel';
 
@@ -21,7 +21,7 @@ const COINS = [ASSET.coin, 1] as const;
 /** Raises a stone's level by consuming other stones and experience items. */
 @BindSys(SysDefine.HeroStoneUpLevelEntity)
 @regClassNameSign('HeroStoneUpLevelEntity')
-export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
+export class HeroStoneUpLevelEntity extends DrawnEntity<UIHeroStoneUpLevel, number> {
   override prefabPath = PathDefine.heroStoneUpLevel;
   override isOcclusion = false;
   allData: AssetInfo[] = [];
@@ -48,7 +48,7 @@ export class HeroStoneUpLevelEntity extends Entity<UIHeroStoneUpLevel, number> {
     view.btnClose.node.on('click', () => this.dispose());
   }
 
-  override onEnter(): void {
+  protected override draw(): void {
     this.view.addResIcon(this.param);
     this.updateSortView();
     this.updateAllData();

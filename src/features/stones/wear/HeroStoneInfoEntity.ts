@@ -47,9 +47,8 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
 
   @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
   protected onReciveStoneWear({ code }: Message): void {
-    const { stid, data } = this.infoData;
-    if (code === 0 && !data && GameModel.inst.MHeroStone.getStoneData(stid))
-      this.view.updateView(stid, this.param.eid);
+    const { eid, stid, data } = this.infoData;
+    if (code === 0 && !data && GameModel.inst.MHeroStone.getStoneData(stid)) this.view.updateView(stid, eid);
   }
 
   /** Sets the padlock to the real state: the tap has already changed its picture. */
@@ -71,13 +70,13 @@ export class HeroStoneInfoEntity extends Entity<UIHeroStoneInfo, StoneEntry> {
 
   updateData(entry: StoneEntry): void {
     this.infoData = entry;
-    const { view, param } = this;
+    const { view } = this;
     if (entry.data) {
       view.updateBtnState(StoneButtons.None);
-      view.updateData(entry.data, param.eid);
+      view.updateData(entry.data, entry.eid);
       return;
     }
-    view.updateView(entry.stid, param.eid);
+    view.updateView(entry.stid, entry.eid);
     this.updateBtn(entry.stid);
   }
 

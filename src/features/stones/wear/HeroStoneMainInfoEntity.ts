@@ -3,11 +3,11 @@ import { SysDefine } from '../../../base/SysDefine';
 import { Prefab, type SceneNode } from '../../../engine';
 import { BindIdArray, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
-import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { tell } from '../stoneScreens';
 import { HeroStoneInfoEntity, type StoneEntry } from './HeroStoneInfoEntity';
 import { PowerTag } from './UIHeroStoneInfo';
@@ -18,7 +18,7 @@ import type { UIHeroStoneMainInfo } from './UIHeroStoneMainInfo';
 @BindSys(SysDefine.HeroStoneInfoEntity)
 @closesWithHero((screen: HeroStoneMainInfoEntity) => screen.param[0]?.eid)
 @regClassNameSign('HeroStoneMainInfoEntity')
-export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonly StoneEntry[]> {
+export class HeroStoneMainInfoEntity extends DrawnEntity<UIHeroStoneMainInfo, readonly StoneEntry[]> {
   override prefabPath = PathDefine.uiHead.stone.heroStoneMainInfo_prefab;
   stoneInfo1: HeroStoneInfoEntity | null = null;
   stoneInfo2: HeroStoneInfoEntity | null = null;
@@ -29,15 +29,11 @@ export class HeroStoneMainInfoEntity extends Entity<UIHeroStoneMainInfo, readonl
     this.addResInfo(PathDefine.heroStoneInfo, Prefab);
   }
 
-  override onInit(): void {
-    this.updateData(this.param);
-  }
-
   override onDestroyBefore(): void {
     tell(MsgDefine.CloseHeroStoneInfoView);
   }
 
-  updateData(entries: readonly StoneEntry[]): void {
+  protected override draw(entries: readonly StoneEntry[]): void {
     const { view } = this;
     const [first, second] = entries;
     view.updateData(entries);
