@@ -329,6 +329,7 @@ export class HeroInfoEntity extends TabBoxEntity<HeroInfoUI, HeroInfoParam> {
   // ---------------------------------------------------------------- messages
 
   @BindIdArray([
+    PSC.heroReset,
     PSC.EquipWear,
     PSC.EquipOff,
     PSC.EquipOneWear,
