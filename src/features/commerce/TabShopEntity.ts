@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { setLabel } from '../../framework/common/setLabel';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { Tick } from '../../framework/ecs/Tick';
 import { Global } from '../../framework/hub/Global';
@@ -14,6 +13,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
+import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import { StateView } from '../../ui/display/StateView';
 import { GoodsItemComp } from './GoodsItemComp';
 import type { ShopDetail } from './ModelShop';
@@ -44,7 +44,7 @@ interface TabShop {
 /** Several shops of one feature, side by side as tabs. */
 @BindSys(SysDefine.TabShop)
 @regClassNameSign('TabShopEntity')
-export class TabShopEntity extends Entity<TabShopView, TabShop> {
+export class TabShopEntity extends DrawnEntity<TabShopView, TabShop> {
   override prefabPath = PathDefine.uiHead.shop.tabShop_prefab;
 
   private tabs: TabShopMsg[] = [];
@@ -57,10 +57,10 @@ export class TabShopEntity extends Entity<TabShopView, TabShop> {
     view.tabBtnList.renderEvent = (node, i) => this.drawTab(node, i);
     view.tabBtnList.selectedEvent = (_node, i) => this.select(i);
     view.list.renderEvent = (node, i) => this.drawGoods(node, i);
-    this.readTabs();
   }
 
-  override onEnter(): void {
+  protected override draw(): void {
+    this.readTabs();
     this.showMoney();
   }
 
