@@ -4,10 +4,10 @@ import { SysDefine } from '../../base/SysDefine';
 import { Pages } from '../../framework/common/Pages';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import { emptyRow, type RankedRow, withFreePlaces } from '../social/ranking/RankDefine';
 import { TowerTab, type UIBraveTowerTab } from './UIBraveTowerTab';
 
@@ -18,7 +18,7 @@ const onceAddNum = 20;
 @BindSys(SysDefine.BraveTowerTabEntity)
 @closesWithEvent(([aid]: readonly [number, TowerTab]) => aid)
 @regClassNameSign('BraveTowerTabEntity')
-export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: number, tab: TowerTab]> {
+export class BraveTowerTabEntity extends DrawnEntity<UIBraveTowerTab, readonly [aid: number, tab: TowerTab]> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerTab_prefab;
 
   private readonly ranks = new Pages<RankedRow>(
@@ -29,11 +29,14 @@ export class BraveTowerTabEntity extends Entity<UIBraveTowerTab, readonly [aid: 
   );
 
   override onInit(): void {
-    const { view, param } = this;
+    const { view } = this;
     view.onShowTab = (tab) => this.showTab(tab);
     view.onDrawn = (at) => this.ranks.drawn(at);
-    view.selectTab(param[1]);
-    void this.showOwn(param[0]);
+  }
+
+  protected override draw([aid, tab]: readonly [aid: number, tab: TowerTab]): void {
+    this.view.selectTab(tab);
+    void this.showOwn(aid);
   }
 
   private async showOwn(aid: number): Promise<void> {
