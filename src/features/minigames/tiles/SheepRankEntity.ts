@@ -22,6 +22,12 @@ export class SheepRankEntity extends TabBoxEntity<SheepRankEntityView, RankTid> 
   private rankId!: RankTid;
   private pages: readonly RankPageItem[] = [];
 
+  /** The window of a frame leads back to the carnival, which has two rankings. */
+  override takeParam(param: RankTid): void {
+    super.takeParam(param);
+    if (this.view) this.onInit();
+  }
+
   override onInit(): void {
     const { view } = this;
     if (typeof this.param !== 'number') return;
