@@ -40,7 +40,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
   private _curTabName = '';
   private _preTabName = '';
   private _curTab: Tab | null = null;
-  /** Resolved when this screen is shown; switches wait for it. */
+  /** Resolved when this screen is shown or closed; switches wait for it. */
   private _enableResolves: (() => void)[] = [];
 
   get curTab(): Entity | null {
@@ -49,14 +49,12 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
 
   /** A class that overrides this method must call it. */
   override onEnable(): void {
-    const waiting = this._enableResolves;
-    this._enableResolves = [];
-    for (const resolve of waiting) resolve();
+    this.resumeSwitches();
   }
 
   /** A class that overrides this method must call it. */
   override onDestroy(): void {
-    this._enableResolves = [];
+    this.resumeSwitches();
   }
 
   /** Calls back for all existing tabs, the oldest first. */
@@ -66,7 +64,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
 
   /**
    * Shows a tab below a node of this screen; without a class, no tab. If called several times, the last call counts.
-   * Waits while this screen is hidden; if the screen closes meanwhile, the promise never resolves.
+   * Waits while this screen is hidden. Returns null if the screen closes meanwhile.
    */
   async switchTab<T extends Entity>(
     type: TabClass<T>,
@@ -78,7 +76,9 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     if (this.isSettled(sign)) return this.chooseAgain(wish);
     this._curTabName = sign;
     const tab = await this.load(wish);
-    if (!this.active) await new Promise<void>((resolve) => this._enableResolves.push(resolve));
+    if (!this.active && !this.destroyed)
+      await new Promise<void>((resolve) => this._enableResolves.push(resolve));
+    if (this.destroyed) return null;
     if (this._curTabName === sign) this.makeCurrent(tab, sign);
     else if (!IS_ENTITY_NULL_OR_DESTROY(tab)) tab.setActive(false);
     return tab;
@@ -101,6 +101,12 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
     const tab = this.known(wish) ?? this.makeSync(wish);
     this.makeCurrent(tab, sign);
     return tab;
+  }
+
+  private resumeSwitches(): void {
+    const waiting = this._enableResolves;
+    this._enableResolves = [];
+    for (const resolve of waiting) resolve();
   }
 
   private wish<T extends Entity>(type: TabClass<T>, param: T['param'], place?: SceneNode | null): Wish<T> {
