@@ -261,19 +261,26 @@ test('the loading ring appears when the player taps during a request or waits fo
   expect([purchases(), isShown('cm_loading')]).toEqual([2, false]);
 });
 
-test('the loading ring goes when the player closes a screen whose page is still loading', async () => {
-  await game.login('ann');
-  await buyCoins();
-  await game.tap('close');
-  await game.pass(1000);
-  loadSlowly(1000);
-  await game.tap('system45');
-  await game.until(() => isShown('welfareHall'));
-  const before = isShown('cm_loading');
-  await game.tap('close');
-  await game.pass(5000);
-  expect([before, isShown('cm_loading'), game.top()]).toEqual([true, false, 'MainCityEntity']);
-});
+test.each([
+  ['closes a screen', 'welfareHall', 'close', 'MainCityEntity'],
+  ['opens another screen above one', 'btnMainCity', 'system7', 'BagEntity'],
+])(
+  'the loading ring goes when the player %s whose page is still loading',
+  async (_, node, button, screen) => {
+    await game.login('ann');
+    await buyCoins();
+    await game.tap('close');
+    await game.pass(1000);
+    loadSlowly(1000);
+    await game.tap('system45');
+    await game.until(() => isShown(node));
+    await game.tap(button);
+    await game.pass(500);
+    const before = isShown('cm_loading');
+    await game.pass(20_000);
+    expect([before, isShown('cm_loading'), game.top()]).toEqual([true, false, screen]);
+  },
+);
 
 test('requests sent before a connection is lost are answered before those sent after it', async () => {
   await game.login('ann');
