@@ -17,7 +17,8 @@ export class RedNodeComp extends BaseComponent {
   redName = '';
 
   override onLoad(): void {
-    this.setRedName(this.redName);
+    // A screen may have set the dot before its node was first shown.
+    if (!this.life.atEnd) this.setRedName(this.redName);
   }
 
   /** Stops listening to the tree. Also runs for a hidden dot whose component never loads. */

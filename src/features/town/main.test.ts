@@ -166,6 +166,17 @@ test('icons beyond the row over the town can be scrolled to, and red dots stand 
   expect([icons.active, calls('btnToggle')]).toEqual([false, true]);
 });
 
+test('an icon that comes while the row is folded keeps its red dot when the row unfolds', async () => {
+  await comeBack(1208);
+  await game.tap('btnToggle');
+  for (const type of [ATYPE.ActWitBattle, ATYPE.CrossActWitBattle])
+    void game.hub.sendMsgToServer(PSC.Cmdline, { text: `event ${type} 1` });
+  await game.pass(2000);
+  await game.tap('btnToggle');
+  const dots = [SysDefine.S60, SysDefine.S100].map((id) => shown(`system${id}`).find('redPoint')!.active);
+  expect(dots).toEqual([true, true]);
+});
+
 test('a new icon over the town never shows the picture of the one that stood there', async () => {
   await comeBack(505);
   const pictures = () => {
