@@ -77,6 +77,8 @@ export class AchieveUI extends EntityView {
       claimed.setState(1);
       const ready = partOf(item, AssetComp4);
       ready.node.active = st === ST.canget;
+      // Without a name the dot follows no other one, and stays as it is set here.
+      ready.cpRed.setRedName('');
       ready.cpRed.node.active = st === ST.canget;
     };
     Utils.recoverUseNode(this.loReward, infos.length, fill, () => {

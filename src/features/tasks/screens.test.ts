@@ -13,6 +13,7 @@ import { Global } from '../../framework/hub/Global';
 import { AccessHelper } from '../../items/AccessHelper';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
+import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { getMainCityListSysIds, MainCityPosType } from '../town/MainCityDefine';
 import { TaskDayItemUI } from './TaskDayItemUI';
@@ -129,6 +130,17 @@ test('the reward of a task is shown once, even while the achievements lie below'
   await game.tap('confirm');
   await game.pass(500);
   expect(game.top()).toBe('TaskEntity');
+});
+
+test('both rewards of an achievement level have a red dot as soon as they can be taken', async () => {
+  await open(SysDefine.S51);
+  const dots = () =>
+    [0, 1].map(
+      (at) => shown(`assetItem${at}/AssetComp4`).findComponents(RedNodeComp)[0]!.node.activeInHierarchy,
+    );
+  expect(dots()).toEqual([false, false]);
+  await tap(firstRow('achieve').find('button')!, 'confirm');
+  expect(dots()).toEqual([true, true]);
 });
 
 test('claimed achievements raise the achievement level and change its title', async () => {
