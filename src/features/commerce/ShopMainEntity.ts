@@ -11,7 +11,7 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { Utils } from '../../framework/common/Utils';
 import { cloneByJSON } from '../../framework/common/values';
-import { BindCheckSys, BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
+import { BindCheckSys, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
@@ -215,9 +215,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     if (code === 0) this.refresh();
   }
 
-  @BindId(PSC.ShopPush)
+  @BindIdArray([PSC.ShopInfo, PSC.ShopPush])
   protected _onShops({ code }: Message): void {
     if (code !== 0) return;
+    // Opened before the server had told which shops are open.
+    if (this.tabs.length === 0) return this.onEnter();
     this.filterTabs();
     const { pageMenu } = this.view;
     pageMenu.updateBtnNum(this.tabs.length);
