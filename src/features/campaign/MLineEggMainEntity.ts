@@ -46,7 +46,7 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
     this.updateView();
   }
 
-  @BindIdArray([PSC.PushEgg, PSC.SmashEgg, PSC.getEggPointReward])
+  @BindIdArray([PSC.MLineInfo, PSC.PushEgg, PSC.SmashEgg, PSC.getEggPointReward])
   protected onRecvEgg({ code }: Message): void {
     if (code === 0) this.updateView();
   }

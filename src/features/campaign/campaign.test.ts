@@ -197,6 +197,16 @@ test('up to ten eggs break at a time, and their points unlock a reward', async (
   expect(game.player.data.campaign.eggPointId).toBe(2);
 });
 
+test('the points of eggs appear even if the server answers after their screen has opened', async () => {
+  Object.assign(game.player.data.role, { mlineId: 102 });
+  await game.load();
+  game.net.toClient = (id) => (id === PSC.MLineInfo ? [3000] : [0]);
+  await game.enter();
+  await game.tap('eggs');
+  await game.pass(5000);
+  expect(texts()).toContain('0/20');
+});
+
 test('eggs light no red dot before the player can break them', async () => {
   await comeBack(101);
   void game.hub.sendMsgToServer(PSC.Cmdline, { text: 'give 39 1 1' });
