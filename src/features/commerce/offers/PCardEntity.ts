@@ -33,7 +33,7 @@ export class PCardEntity extends Entity<PCardView> {
 
   override onInit(): void {
     this.takeData();
-    const [week, month] = [this.view.pCard7Comp!, this.view.pCard30Comp!];
+    const [week, month] = [this.view.pCard7Comp, this.view.pCard30Comp];
     week.nowRewardRenderer = (i, cell) => showNow(cell, this._7now[i]!);
     month.nowRewardRenderer = (i, cell) => showNow(cell, this._30now[i]!);
     week.clickBuy = () => this.buy(this._7cfg, Strings.s2400001);
@@ -53,8 +53,8 @@ export class PCardEntity extends Entity<PCardView> {
 
   private draw(): void {
     const { pCard7Comp, pCard30Comp } = this.view;
-    this.drawCard(pCard7Comp!, pCardType.Day7, this._7cfg, this._7now, this._model.pCard7);
-    this.drawCard(pCard30Comp!, pCardType.Day30, this._30cfg, this._30now, this._model.pCard30);
+    this.drawCard(pCard7Comp, pCardType.Day7, this._7cfg, this._7now, this._model.pCard7);
+    this.drawCard(pCard30Comp, pCardType.Day30, this._30cfg, this._30now, this._model.pCard30);
   }
 
   private drawCard(

@@ -15,14 +15,16 @@ export class PCardView extends EntityView {
   pCard30Node!: SceneNode;
   cardPfb!: Prefab;
 
-  /** Set in `onLoad`. */
-  pCard7Comp: PCardItem | null = null;
-  pCard30Comp: PCardItem | null = null;
+  private card7?: PCardItem;
+  private card30?: PCardItem;
 
-  override onLoad(): void {
-    super.onLoad();
-    this.pCard7Comp = this.makeCard(this.pCard7Node, pCardType.Day7);
-    this.pCard30Comp = this.makeCard(this.pCard30Node, pCardType.Day30);
+  /** The cards are made when first used: `onLoad` comes too late for a page that loads while another screen covers it. */
+  get pCard7Comp(): PCardItem {
+    return (this.card7 ??= this.makeCard(this.pCard7Node, pCardType.Day7));
+  }
+
+  get pCard30Comp(): PCardItem {
+    return (this.card30 ??= this.makeCard(this.pCard30Node, pCardType.Day30));
   }
 
   private makeCard(holder: SceneNode, type: pCardType): PCardItem {
