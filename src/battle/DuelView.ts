@@ -230,6 +230,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   /** Stops everything that a fight has started: timers, skills, numbers and animations. */
   private endFight(): void {
     this.stopRunning();
+    this.closeSpeeds();
     for (const timer of this.timers) timer.stop();
     this.timers.clear();
     this.casts.clearSkill();
@@ -241,6 +242,11 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
     this.clearings[DuelType.atkDuel]++;
     this.clearings[DuelType.defDuel]++;
     this._typeModel?.clear();
+  }
+
+  closeSpeeds(): void {
+    this._choiceSpeedUpView?.removeView();
+    this._choiceSpeedUpView = null;
   }
 
   private stopRunning(): void {

@@ -52,7 +52,7 @@ function reportOf({ battleType, atkData, defData }: BattleDocument): BattleDocum
 }
 
 test('the merged arena plays its next round on the same board', async () => {
-  await start(102);
+  await start(103);
   const fight = campaignFight(103, SEEDS);
   fight.duelParams.battleType = fight.xiaoData!.duelType = BattleStyle.arenaMerge;
   fight.xiaoData!.showTime = 2e9;
@@ -87,8 +87,12 @@ test('the merged arena plays its next round on the same board', async () => {
   expect(model.getViewControl()!._atkDuelHeroAry).toHaveLength(report.atkData.battleInfomation!.length);
   // A pet stops the clock for seconds while the skip button can be tapped.
   model.getViewControl()!.holdClock('pet', true);
+  await game.tap('speedUpBtn');
   model.skipCallback();
   expect(screen._isOpenResultView).toBe(true);
+  // No buttons of the fight lie over the next board.
+  screen.clearThisFightData();
+  expect([boardNow(), isShown('zd_btn_speedUp_x2')]).toEqual([board, false]);
 });
 
 test('a fight that starts a second time still shows the power with which the enemies began', async () => {

@@ -768,11 +768,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
   speedUpCallback(): void {
     if (!this.isSpeedUp(1)) return;
     const screen = this._duelView;
-    if (screen._choiceSpeedUpView) {
-      screen._choiceSpeedUpView.removeView();
-      screen._choiceSpeedUpView = null;
-      return;
-    }
+    if (screen._choiceSpeedUpView) return screen.closeSpeeds();
     const close = (): void => this.updateSpeedUpRefrash();
     screen._choiceSpeedUpView = this.addSpeeds(screen, this._zxPassId, close, this._isNewSpeed);
   }

@@ -24,8 +24,7 @@ export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   if (screen.children?.some(({ csSign }) => csSign === 'DuelPvpInfoView'))
     env?.removeEntityByNameFromParent(screen, 'DuelPvpInfoView');
   env?.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', 'PlayerHeroInfoEntity');
-  screen._choiceSpeedUpView?.removeView();
-  screen._choiceSpeedUpView = null;
+  screen.closeSpeeds();
 
   const node = figureOf(unit)?.getHeroView();
   if (node) screen.nodes.layers.dieTxNode1.addChild(node);
