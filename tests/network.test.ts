@@ -253,7 +253,7 @@ test('the loading ring appears when the player taps during a request or waits fo
 
   await game.tap('confirm');
   const opening = clock.sleep(1000);
-  void game.hub.netLoad!.showOpening(opening);
+  void game.hub.netLoad!.showOpening(SysDefine.S1, opening);
   await game.pass(700);
   expect(isShown('cm_loading')).toBe(true);
   await game.tap(buyButton());
@@ -277,7 +277,7 @@ test.each([
     await game.tap(button);
     await game.pass(500);
     const before = isShown('cm_loading');
-    await game.pass(20_000);
+    await game.pass(5000);
     expect([before, isShown('cm_loading'), game.top()]).toEqual([true, false, screen]);
   },
 );

@@ -156,7 +156,7 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
     // The player sees this reward only after the ones before it, and so does not wait for it.
     const isLater = isReward && this.rewards.areThere;
     const seen = isReward || sysId === SysDefine.GetHeroShow ? this.rewards.add(opening) : opening;
-    if (!isLater && this.isForPlayer) void this.netLoad?.showOpening(seen, SEEN_FIRST.includes(sysId));
+    if (!isLater && this.isForPlayer) void this.netLoad?.showOpening(sysId, seen, SEEN_FIRST.includes(sysId));
     return reportMissing(sysId, await opening);
   }
 
