@@ -118,6 +118,21 @@ test('a hero gets and raises a stone while the same screens of another hero are 
   expect([worn!, before[0]!].map((stid) => MHeroStone.getStoneLevel(stid) > 0)).toEqual([true, false]);
 });
 
+test("a hero's stone can be looked at after he got it while another stone's window is open below", async () => {
+  const { MHero, MHeroStone } = GameModel.inst;
+  const other = MHero.getAllHeros().find(({ id }) => id !== 4)!.eid;
+  const show = (hero: number) =>
+    open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, hero)], index: 0 });
+  await show(eid);
+  await tap('wearAll', 1500);
+  await tap('place1');
+  await show(other);
+  await tap('wearAll', 1500);
+  const place = MHeroStone.getHeroWearStone(other).findIndex((stid) => stid > 0) + 1;
+  await tap(`place${place}`);
+  expect(game.top()).toBe('HeroStoneMainInfoEntity');
+});
+
 test('a stone that was taken off and sold on another device leaves its place free', async () => {
   const player = game.player;
   const worn = stones.all(player).find(({ id }) => id === stoneId(SUITS.flame, 1, 2))!.stid;

@@ -3,7 +3,8 @@ import type { EntityView } from '../../framework/ecs/EntityView';
 
 /** A screen that draws its parameter once, and again when it is opened with a new one while it is still open. */
 export abstract class DrawnEntity<V extends EntityView, P> extends Entity<V, P> {
-  private isDrawn = false;
+  /** Whether it shows its newest parameter. */
+  protected isDrawn = false;
 
   override takeParam(param: P): void {
     super.takeParam(param);

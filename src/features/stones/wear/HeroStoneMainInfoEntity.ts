@@ -65,6 +65,7 @@ export class HeroStoneMainInfoEntity extends DrawnEntity<UIHeroStoneMainInfo, re
 
   @BindIdArray([PSC.stoneWear, PSC.stoneLevelup])
   protected onReciveStoneWear({ code }: Message): void {
-    if (code === 0) this.dispose();
+    // A change from before this opening is no reason to close.
+    if (code === 0 && this.isDrawn) this.dispose();
   }
 }
