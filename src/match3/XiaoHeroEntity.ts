@@ -195,10 +195,14 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     GuideEvent.inst.emit(GuideEventId.XiaoZi, this.quality());
   }
 
+  /** Turns the piece into another hero, who takes over none of its marks. */
   updateHeroId(heroId: number, heroIndex: number, level = this.level): void {
     this._heroId = heroId;
     this.heroIndex = heroIndex;
     this.level = level;
+    this.grey = false;
+    this.xskillId = 0;
+    this.updateBraveTowerTag(false);
     this.updateHero();
   }
 
