@@ -5,6 +5,7 @@ import { App } from './App';
 import { answerOf, type IAgent } from './agent/IAgent';
 import { AgentType } from './GameCFG';
 import { LoginTool } from './login/LoginTool';
+import { MainMgr } from './login/MainMgr';
 import type { NativeShell } from './native/NativeShell';
 import { server, TestLaunch, texts } from './testing';
 import { UpdateMgr } from './update/UpdateMgr';
@@ -44,6 +45,15 @@ test('a known player logs in to his last server without a tap, and the device co
   expect([App.CODE, storage.get('CODE'), storage.get('localCServerx')]).toEqual([1, '1', '2']);
   await launch.boot();
   expect([App.CODE, storage.get('CODE'), launch.net.connects]).toEqual([2, '2', 1]);
+});
+
+test('a player stays on the server that he has started on when the list of his roles arrives late', async () => {
+  const launch = await TestLaunch.start({ page: onHost(), documents: places() });
+  await launch.tap('btnStart');
+  launch.documents['login-servers'] = roles['login-servers'];
+  await launch.pass(4000);
+  const { loginData, wsClient } = MainMgr.getInstance();
+  expect([loginData.getChannels()[0], wsClient.sid, loginData.getSelectSID()]).toEqual(['已有角色', 1, 1]);
 });
 
 test.each([

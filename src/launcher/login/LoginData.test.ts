@@ -50,6 +50,16 @@ test.each([
   expect(data.getSelectSID()).toBe(id);
 });
 
+test('a late list of the servers with roles changes no choice, except for another account', () => {
+  data.setServerListInfo([server(1), server(2)]);
+  data.selectSID = 1;
+  data.setPlayerServers([{ sid: 2, tsp: 5 }]);
+  expect([data.getChannels(), data.getSelectSID()]).toEqual([[HISTORY, 'A'], 1]);
+  data.setAccountInfo({ openId: 'y', userType: 1, serverSign: 's', timestamp: 5 });
+  data.setPlayerServers([{ sid: 2, tsp: 5 }]);
+  expect(data.getSelectSID()).toBe(2);
+});
+
 test('a chosen server stays chosen and known while it is missing from the list', () => {
   data.setServerListInfo([server(1), server(2)]);
   data.selectSID = 2;

@@ -45,6 +45,8 @@ export class LoginData {
   private hidden = new Set<string>();
   private recommended: ServerId | null = null;
   private selected: ServerId | null = null;
+  /** Whether this account's player has picked the selected server or started on it */
+  private isChosen = false;
 
   // Servers
 
@@ -69,7 +71,10 @@ export class LoginData {
     this.channels.sort((a, b) => order(a) - order(b));
   }
 
-  /** Sets the servers on which the player has a role. They come first, and the one used last is selected. */
+  /**
+   * Sets the servers on which the player has a role. They come first, and the one used last is selected, unless the player
+   * has already chosen a server: the list may arrive late, even during the game.
+   */
   setPlayerServers(list: readonly PlayerServer[]): void {
     if (this.channels[0] === HISTORY) this.channels.shift();
     const history: ServerEntry[] = [];
@@ -83,7 +88,7 @@ export class LoginData {
     history.sort((a, b) => b.tsp! - a.tsp!);
     this.channels.unshift(HISTORY);
     this.byChannel.set(HISTORY, history);
-    this.selected = history[0]!.id;
+    if (!this.isChosen) this.selected = history[0]!.id;
   }
 
   isVailServerList(): boolean {
@@ -104,6 +109,7 @@ export class LoginData {
 
   set selectSID(id: ServerId) {
     this.selected = id;
+    this.isChosen = true;
   }
 
   /**
@@ -150,6 +156,7 @@ export class LoginData {
   // Account
 
   setAccountInfo(record: AccountRecord): void {
+    if (record.openId !== this.getOpenId()) this.isChosen = false;
     this.account = record;
     if (record.openId) storage.set(localKey.openId, record.openId);
   }

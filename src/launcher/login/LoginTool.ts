@@ -125,6 +125,7 @@ export class LoginTool {
   }
 
   static async connectServer(server: ServerEntry): Promise<boolean> {
+    data().selectSID = server.id;
     storage.set(data().lastServerKey, String(server.id));
     TriggerLogic(TaEvent.connect_server, baseData());
     const answer = await MainMgr.getInstance().connect(server.host, server.port, server.id);
