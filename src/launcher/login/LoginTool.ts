@@ -147,9 +147,13 @@ export function accountOf(answer: string): AccountRecord | null {
   }
 }
 
+/** Passes the platform's answer to the current attempt. An answer to an earlier attempt counts, too: it was only late. */
+let takeAnswer: (code: number, account: string) => void;
+
 function askAgent(): Promise<Outcome<string>> {
   const login = new Promise<string>((resolve, reject) => {
-    LoginTool.login((code, account) => (code === 0 ? resolve(account) : reject(account)));
+    takeAnswer = (code, account) => (code === 0 ? resolve(account) : reject(account));
+    LoginTool.login((code, account) => takeAnswer(code, account));
   });
   return PromiseTimeout(login, LOGIN_LIMIT);
 }
