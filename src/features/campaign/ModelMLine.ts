@@ -73,6 +73,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   private readonly lowConst = 100;
   private lowPassId: PassId = 0;
+  /** 0 until the server has told it. */
   private lastHandUpTime = 0;
   private lowGotChapterIds: readonly number[] = [];
   private lowGotPassIds: readonly PassId[] = [];
@@ -318,7 +319,8 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   IsOverTenHandUpTime(): boolean {
-    return this.lowPassId !== 0 && secondsNow() - this.lastHandUpTime >= LONG_AWAY;
+    const { lowPassId, lastHandUpTime } = this;
+    return lowPassId !== 0 && lastHandUpTime !== 0 && secondsNow() - lastHandUpTime >= LONG_AWAY;
   }
 
   /** Offers players who were away for long to go to their idle rewards. Returns whether they have agreed. */
