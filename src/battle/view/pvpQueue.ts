@@ -90,6 +90,8 @@ export function pvpShowBlood(screen: DuelView, unit: DuelHeroData): void {
 
 /** Shows a unit that has been revived. */
 export function pvpSummonByBlood(screen: DuelView, unit: DuelHeroData): void {
+  // At the round limit he fell in the middle.
+  figureOf(unit)?.setPos(...unit._pos);
   unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
   screen.updateDataView();
   screen.updateBuffViewList(unit, true);

@@ -275,7 +275,10 @@ function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
   loser.setHp(0);
   duel.updateBlood(loser);
   clearHeroObj(duel, loser);
-  nextPvPTick(duel);
+  // If he comes back, the fight goes on only when he has fallen and the other one is back at his place.
+  if (loser._isDie && getIsRevive(duel._eventArray))
+    whenDeathIsShown(duel, loser, true, () => reviveCallback(duel));
+  else nextPvPTick(duel);
 }
 
 // ---- the step -----------------------------------------------------------------------------------------
