@@ -174,6 +174,11 @@ test('a fighter shows the buffs with which he enters the battle', async () => {
   expect(icons()).toHaveLength(2);
   const duel = screen._typeModel.getViewControl()!;
   const first = duel._choiceDefHero!;
+  // A waiting mate has died, lost his buffs and comes back.
+  const mate = duel._defDuelHeroAry[2]!;
+  mate.clearBuff();
+  screen.pvpSummonByBlood(mate._heroData!, mate);
+  expect(icons()).toHaveLength(2);
   await game.until(() => duel._choiceDefHero !== first);
   // A late blow hits the one who has fallen.
   updatePvpBuffViewByHero(duel, first);

@@ -94,6 +94,8 @@ export function pvpSummonByBlood(screen: DuelView, unit: DuelHeroData): void {
   figureOf(unit)?.setPos(...unit._pos);
   unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
   screen.updateDataView();
-  screen.updateBuffViewList(unit, true);
+  // A blow at the whole side may have killed him while he waited; the bar is the fighter's.
+  const isFighter = screen._typeModel.getViewControl()?.ownFighter(unit) === unit;
+  screen.updateBuffViewList(unit, isFighter);
   unit.playSkelAnim(0, ActionName.comeback, false);
 }
