@@ -340,10 +340,9 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
   // ---------------------------------------------------------------- motion
 
   dropMoveAnim(target: Point): void {
-    this.move(target, XiaoData.timeDropMove, XiaoAnimType.BackOut, 'dropMoveAnim', () => {
-      this._gridType = 0;
-      this.send(MsgXHeroToMain.slumpComplete);
-    });
+    this.move(target, XiaoData.timeDropMove, XiaoAnimType.BackOut, 'dropMoveAnim', () =>
+      this.send(MsgXHeroToMain.slumpComplete),
+    );
   }
 
   moveHero(target: Point, duration = 0): void {
