@@ -50,12 +50,13 @@ export function playMoves(screen: XiaoMainEntity, moves: MoveRecord[]): void {
 
 /** Makes the next move if automatic play is on. */
 export function autoMoveHero(screen: XiaoMainEntity): void {
-  const { viewData, xcontrol } = screen;
+  const { viewData, xcontrol, view } = screen;
   _stopAutoSwitch(screen);
   if (!viewData.auto) return;
   const move = viewData.getDemoAutoSwitchGridIds() ?? (xcontrol.autoFindHeroData() as number[]);
-  if (xcontrol.step > 0 && move.length === 2) _autoSwitchHeroAnimView(screen, move[0]!, move[1]!);
-  else viewData.auto = false;
+  if (xcontrol.step > 0 && move.length === 2) return _autoSwitchHeroAnimView(screen, move[0]!, move[1]!);
+  viewData.auto = false;
+  view.updateAutoState(false);
 }
 
 function _autoSwitchHeroAnimView(screen: XiaoMainEntity, from: number, to: number): void {
