@@ -26,7 +26,7 @@ export function demoOnInit(screen: XiaoMainEntity, input: XiaoMainParam): void {
 }
 
 function demoClearView(screen: XiaoMainEntity): void {
-  const { viewData, heroMap, gridMap, lockMap } = screen;
+  const { view, viewData, heroMap, gridMap, lockMap } = screen;
   XiaoAnimManager.inst.clear();
   for (const gridId of [...heroMap.keys()]) clearCell(screen, gridId);
   for (const part of [...gridMap.values(), ...lockMap.values()]) part.disposeImmediately();
@@ -38,6 +38,11 @@ function demoClearView(screen: XiaoMainEntity): void {
   viewData.posMap.clear();
   viewData.loadHeroNum = 0;
   viewData.initHeroComplete = false;
+  // The last board may have been played to its end.
+  viewData.eventData = [];
+  viewData.playEventState = viewData.runAyouState = viewData.startDuel = false;
+  view.showAlphaView(false);
+  view.showXiaoGreyView(false);
 }
 
 export function demoEdit(screen: XiaoMainEntity, on: boolean): void {

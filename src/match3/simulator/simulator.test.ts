@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playBoard } from '../../../tests/board';
 import { type Game, play, texts } from '../../../tests/play';
 import { EditBox, type SceneNode } from '../../engine';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
@@ -58,4 +59,15 @@ test('the board simulator builds a board, places and removes pieces and finds li
   expect([board.gridMap.size, board.heroMap.size]).toEqual([24, 24]);
   await press(view.btnEditor);
   expect(await tipAfter(view.btnReset)).toContain('非编辑状态中不可操作');
+});
+
+test('after a board was played to its end, the simulator builds another one that can be played', async () => {
+  for (const steps of ['1', '2']) {
+    sandbox.view.laberStep.text = steps;
+    await create('5', '5');
+    await press(sandbox.view.btnEditor);
+    await playBoard();
+    await game.until(() => board.viewData.startDuel);
+    await press(sandbox.view.btnEditor);
+  }
 });
