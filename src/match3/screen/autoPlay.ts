@@ -12,7 +12,7 @@ import type { MoveRecord } from '../board/XDefine';
 import { XiaoAnimData, XiaoAnimManager, XiaoAnimType } from '../XiaoAnimManager';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
-import { endGuideTool, stopHintView } from './hints';
+import { endGuide, endGuideTool, stopHintView } from './hints';
 import { closeOrganTip } from './organTip';
 import { setHeroViewPriority } from './pieces';
 import { isTouchEventEnd, switchHero } from './touches';
@@ -38,6 +38,7 @@ function setAuto(screen: XiaoMainEntity, on: boolean): void {
     stopHintView(screen);
     closeOrganTip(screen);
     endGuideTool(screen);
+    endGuide(screen);
   }
   if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }

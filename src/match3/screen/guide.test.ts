@@ -106,6 +106,19 @@ test('more moves change nothing about the move that the board guide explains', a
   expect([viewData.openHardLint, xcontrol.step]).toEqual([true, step - 1]);
 });
 
+test('automatic play ends the board guide, because its moves no longer fit', async () => {
+  const { view, xcontrol } = await toBoardWithCard(201);
+  await game.pass(2000);
+  const { step } = xcontrol;
+  await game.tap(view.uiXiaoBtnNode!.btnAuto2.node);
+  while (xcontrol.step === step) await game.pass(100);
+  await game.tap(view.uiXiaoBtnNode!.btnAuto2.node);
+  await game.pass(8000);
+  expect(view._guideNode!.node.active).toBe(false);
+  await drag(...(xcontrol.autoFindHeroData() as [number, number]));
+  expect(xcontrol.step).toBe(step - 2);
+});
+
 test('the button 自动 is grey on a pass that the player must play himself, and says why', async () => {
   const { view } = await toBoardWithCard(107);
   const { btnAuto2 } = view.uiXiaoBtnNode!;

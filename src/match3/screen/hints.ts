@@ -129,7 +129,7 @@ export function resetShowGridSelect(screen: XiaoMainEntity, onlyGuided = true): 
   const { viewData } = screen;
   if (onlyGuided && !viewData.openHardLint) return;
   lightAll(screen);
-  if (viewData.openHardLint && viewData.openHardLintData.length <= viewData.runGuideStep) endGuide(screen);
+  if (viewData.openHardLintData.length <= viewData.runGuideStep) endGuide(screen);
 }
 
 function lightAll({ heroMap, gridMap }: XiaoMainEntity): void {
@@ -145,8 +145,9 @@ export function initGuide({ viewData }: XiaoMainEntity, on: boolean, passId: num
   if (on) viewData.initHardLintData(passId);
 }
 
-function endGuide(screen: XiaoMainEntity): void {
+export function endGuide(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
+  if (!viewData.openHardLint) return;
   viewData.openHardLint = false;
   lightAll(screen);
   viewData.setHintTipsWaitTime();
@@ -156,7 +157,7 @@ function endGuide(screen: XiaoMainEntity): void {
 /** The cell where the guided move begins or ends. Ends the guide when it has no move left. */
 export function getHintFirstGridId(screen: XiaoMainEntity, isStart: boolean): number {
   const step = screen.viewData.openHardLintData[movesMade(screen)];
-  if (!step && screen.viewData.openHardLint) endGuide(screen);
+  if (!step) endGuide(screen);
   const [from, to] = step?.[0] ?? (screen.xcontrol.autoFindHeroData() as number[]);
   return (isStart ? from : to) ?? -1;
 }
