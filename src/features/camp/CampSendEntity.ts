@@ -6,7 +6,6 @@ import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { Entity } from '../../framework/ecs/Entity';
 import { regInterfaceSign } from '../../framework/ecs/interfaceSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
@@ -25,6 +24,7 @@ import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
+import { DrawnEntity } from '../../ui/common/DrawnEntity';
 import { StateView } from '../../ui/display/StateView';
 import { BUFF, Camp } from './CampHelper';
 import type { CampSendUI } from './CampSendUI';
@@ -54,10 +54,10 @@ const starOf = (card: AssetInfo | null | undefined): number => card?.star ?? 0;
 @BindSys(SysDefine.CampSend)
 @regClassNameSign('CampSendEntity')
 @regInterfaceSign('IS_IUpdate')
-export class CampSendEntity extends Entity<CampSendUI, Param> {
+export class CampSendEntity extends DrawnEntity<CampSendUI, Param> {
   override prefabPath = PathDefine.uiHead.camp.camp_send_list_prefab;
   private heroes: Candidate[] = [];
-  private team: (AssetInfo | null)[] = Array<null>(Camp.embattleMax).fill(null);
+  private team: (AssetInfo | null)[] = [];
   private buff = BUFF.none;
   private readonly timer = new CountDownTool();
 
@@ -75,15 +75,20 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
   }
 
   override onInit(): void {
-    const { view, param } = this;
-    view.node.getComponent(StateView)!.CurState = param.look ? LOOK : CHOOSE;
-    view.btStart.node.on('click', () => (param.look ? this.end() : this.start()), this);
-    view.btOne.node.on('click', () => param.look || this.pickTeam(), this);
-    view.onTapPlace = (index) => param.look || this.leave(index);
+    const { view } = this;
+    view.btStart.node.on('click', () => (this.param.look ? this.end() : this.start()), this);
+    view.btOne.node.on('click', () => this.param.look || this.pickTeam(), this);
+    view.onTapPlace = (index) => this.param.look || this.leave(index);
     view.c50.onSwitch = (on) => this.switchBuff(BUFF.add50, on);
     view.c100.onSwitch = (on) => this.switchBuff(BUFF.add100, on);
     this.timer.setOnTick((left) => this.showTime(left));
-    if (param.look) void this.showSent();
+  }
+
+  protected override draw({ look }: Param): void {
+    this.view.node.getComponent(StateView)!.CurState = look ? LOOK : CHOOSE;
+    this.team = Array<null>(Camp.embattleMax).fill(null);
+    this.buff = BUFF.none;
+    if (look) void this.showSent();
     else this.listHeroes();
     this.updateView();
   }
@@ -257,10 +262,10 @@ export class CampSendEntity extends Entity<CampSendUI, Param> {
       Global.ask(text(Strings.s3080040), () => void mode.sendTrialCancel(campId));
   }
 
-  /** Closes after each success: the list below shows the result. */
+  /** Closes after each success, except for those from before this opening: the list below shows the result. */
   @BindIdArray([PSC.TrialUp, PSC.TrialCancel, PSC.TrialReward])
   protected _onTrial({ code }: Message): void {
-    if (code === 0) this.dispose();
+    if (code === 0 && this.isDrawn) this.dispose();
   }
 }
 
