@@ -56,6 +56,19 @@ test('a player stays on the server that he has started on when the list of his r
   expect([loginData.getChannels()[0], wsClient.sid, loginData.getSelectSID()]).toEqual(['已有角色', 1, 1]);
 });
 
+test("the groups of an open server list stay in place when the player's own servers arrive late", async () => {
+  const launch = await TestLaunch.start({
+    page: onHost(),
+    documents: places({ serverTypeName: 'B', serverType: 2 }),
+  });
+  await launch.tap('btnServer');
+  launch.documents['login-servers'] = { code: 0, servers: [{ sid: 1, tsp: 9 }] };
+  await launch.pass(4000);
+  await launch.tap('nameLb1');
+  await launch.tap('btnConfirm');
+  expect(MainMgr.getInstance().loginData.getSelectSID()).toBe(2);
+});
+
 test('a known player is logged in also by a platform that always needs longer than a try', async () => {
   const login: IAgent['login'] = (done) => void clock.after(4000, () => done(0, record));
   const launch = await TestLaunch.start({

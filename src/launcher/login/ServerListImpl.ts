@@ -27,7 +27,8 @@ export class ServerListImpl extends ViewImpl<undefined> {
     btnConfirm.node.on('click', () => this.confirm());
     btnLb.text = MainTextDic.s9;
     titleLb.text = MainTextDic.s8;
-    this.channelDatas = data().getChannels();
+    // A copy, because the group of the player's own servers may be added while the list is open.
+    this.channelDatas = [...data().getChannels()];
     this.findSelected();
     arenList.renderEvent = (row, index) => this.drawChannel(row, index);
     arenList.selectedEvent = (_row, index) => this.selectChannel(index);
