@@ -69,7 +69,8 @@ export class XWeaponEntity extends Entity<XWeaponUI, Param> {
     this.view.onRenderXWeaponList(this._weaponsArr);
   }
 
-  override onDestroy(): void {
+  /** Saves before the closing tween, during which the player can already begin the fight. */
+  override onDestroyBefore(): void {
     const slots = this._newCarryPos;
     if (slots.join() === this._carryPos.join()) return;
     const { sysId, aid } = this.param;
