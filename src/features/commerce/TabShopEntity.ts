@@ -59,9 +59,13 @@ export class TabShopEntity extends DrawnEntity<TabShopView, TabShop> {
     view.list.renderEvent = (node, i) => this.drawGoods(node, i);
   }
 
+  /** The bars that show the player's money exist only from now on. */
+  override onEnter(): void {
+    this.showMoney();
+  }
+
   protected override draw(): void {
     this.readTabs();
-    this.showMoney();
   }
 
   private showMoney(): void {

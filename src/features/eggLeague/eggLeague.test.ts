@@ -120,6 +120,15 @@ test("a boss's fall opens a shop, also for a player who has come from the shops 
   expect([before, locked()]).toEqual([3, 2]);
 });
 
+test("the egg league's shops show how many coins the player has", async () => {
+  await begin(ATYPE.EggLeague);
+  await command('camp 1');
+  await comeBack();
+  await open(SysDefine.S88);
+  await tap('around/shop');
+  expect(texts(shown('tabShop/ui/parentNode'))).toEqual(['0']);
+});
+
 test("the egg league's raffle draws once per tap, sells missing tickets and is free again at midnight", async () => {
   const aid = await begin(ATYPE.EggLeague);
   await command('camp 1');
