@@ -56,6 +56,16 @@ test('a player stays on the server that he has started on when the list of his r
   expect([loginData.getChannels()[0], wsClient.sid, loginData.getSelectSID()]).toEqual(['已有角色', 1, 1]);
 });
 
+test('after a start that failed, the late list of his roles still leads the player to his own server', async () => {
+  const launch = await TestLaunch.start({ page: onHost(), documents: places() });
+  vi.spyOn(MainMgr.getInstance(), 'connect').mockResolvedValueOnce(undefined);
+  await launch.tap('btnStart');
+  launch.documents['login-servers'] = roles['login-servers'];
+  await launch.pass(4000);
+  await launch.tap('btnStart');
+  expect(MainMgr.getInstance().wsClient.sid).toBe(2);
+});
+
 test("the groups of an open server list stay in place when the player's own servers arrive late", async () => {
   const launch = await TestLaunch.start({
     page: onHost(),

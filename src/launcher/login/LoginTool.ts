@@ -125,12 +125,12 @@ export class LoginTool {
   }
 
   static async connectServer(server: ServerEntry): Promise<boolean> {
-    data().selectSID = server.id;
     storage.set(data().lastServerKey, String(server.id));
     TriggerLogic(TaEvent.connect_server, baseData());
     const answer = await MainMgr.getInstance().connect(server.host, server.port, server.id);
     TriggerLogic(answer === 0 ? TaEvent.connect_success : TaEvent.connect_fail, { sid: server.id });
     if (answer !== 0) return false;
+    data().selectSID = server.id;
     Switch.isIOSReCharge = !isOff(server.iospay);
     if (Switch.isWechatIOSPlatform()) Switch.isReCharge = Switch.isIOSReCharge;
     Switch.exchangeCodeSw = !isOff(server.isOpenEx);
