@@ -239,7 +239,20 @@ function FindEnemyHero(duel: DuelControl, unit: DuelHeroData): void {
   unit._runTick = !hasTargets;
   if (hasTargets) return;
   unit._isPlayStand = true;
-  playAnimation(duel, unit, ActionName.run, true);
+  playRun(duel, unit);
+}
+
+/**
+ * Called every tick for each unit that runs. The view starts only a few animations at a time, so each unit has at most one
+ * that waits: otherwise a crowd's falls would be shown too late.
+ */
+function playRun(duel: DuelControl, unit: DuelHeroData): void {
+  if (!duel.view || unit._isPlayRun) return;
+  unit._isPlayRun = true;
+  duel.view.pushHeroAction(() => {
+    unit._isPlayRun = false;
+    if (unit._runTick && !unit._isControl) unit.playSkelAnim(0, ActionName.run, true);
+  });
 }
 
 /** Finds the unit's targets, which only a unit that strikes in this tick needs. */

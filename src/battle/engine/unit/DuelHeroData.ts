@@ -136,6 +136,8 @@ export class DuelHeroData {
   _runTick = false;
   /** The stand animation is due. */
   _isPlayStand = false;
+  /** The run animation waits to be shown. */
+  _isPlayRun = false;
   _canAtk = true;
   /** May make basic attacks only. */
   _NormalAtk = false;
