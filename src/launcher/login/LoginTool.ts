@@ -50,7 +50,10 @@ export class LoginTool {
     return MainMgr.getInstance().sendMsgToServer(PSC.PlayerDLG, body);
   }
 
-  /** Loads the servers on which the player has a role. Resolves to null if the login is by name alone. */
+  /**
+   * Loads the servers on which the player has a role. Resolves to null if the login is by name alone, or if the
+   * player has changed the account meanwhile.
+   */
   static async requestPlayerServers(): Promise<PlayerServers | null> {
     if (Agent.useDefault()) return null;
     for (;;) {
@@ -60,6 +63,7 @@ export class LoginTool {
       const [userType, openId, token, timestamp] = auth;
       const address = GameCFG.getPlayerServersUrl(openId, userType, timestamp, token);
       const reply = (await Http.get(address).catch(() => null)) as PlayerServers | null;
+      if (data().getOpenId() !== openId) return null;
       if (reply?.code === 0) {
         TriggerLogic(TaEvent.request_player_serverlist_success);
         return reply;
