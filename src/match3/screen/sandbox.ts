@@ -38,9 +38,11 @@ function demoClearView(screen: XiaoMainEntity): void {
   viewData.posMap.clear();
   viewData.loadHeroNum = 0;
   viewData.initHeroComplete = false;
-  // The last board may have been played to its end.
+  // The last board may have been played to its end, or its pieces may still be falling.
   viewData.eventData = [];
   viewData.playEventState = viewData.runAyouState = viewData.startDuel = false;
+  viewData.dropHeroId = [];
+  viewData.dropHeroNum = viewData.flyHeroNum = viewData.skeletonNum = viewData.waitToolAnimIndex = 0;
   view.showAlphaView(false);
   view.showXiaoGreyView(false);
 }
