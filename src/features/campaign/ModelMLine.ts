@@ -318,9 +318,12 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
     return idleSeconds(this.lowPassId, this.lastHandUpTime, secondsNow());
   }
 
+  get knowsHandUpTime(): boolean {
+    return this.lastHandUpTime !== 0;
+  }
+
   IsOverTenHandUpTime(): boolean {
-    const { lowPassId, lastHandUpTime } = this;
-    return lowPassId !== 0 && lastHandUpTime !== 0 && secondsNow() - lastHandUpTime >= LONG_AWAY;
+    return this.lowPassId !== 0 && secondsNow() - this.lastHandUpTime >= LONG_AWAY;
   }
 
   /** Offers players who were away for long to go to their idle rewards. Returns whether they have agreed. */

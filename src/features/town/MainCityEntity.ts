@@ -76,11 +76,17 @@ export class MainCityEntity extends Entity<MainCityUI> {
     view.figureId.node.on('editing-ended', ({ text }) => void this.eventCallBack(text), this);
     GameModel.inst.MVip.isTimeShowVipService();
     const { MArenaMerge, MMLine, MGift } = GameModel.inst;
+    const offerIdleRewards: ArrivalCheck = async () => {
+      if (MMLine.knowsHandUpTime) return MMLine.checkTenTimeShowDialog();
+      // On a slow line, the server has not told their time yet: ask again after the other checks.
+      this.checkViewData.push(offerIdleRewards);
+      return false;
+    };
     this.checkViewData = [
       () => MArenaMerge.showOnLine(),
       () => GameModel.inst.MHeroContract.tellOfLeaving(),
       () => GodWarHelper.showBanner(),
-      () => MMLine.checkTenTimeShowDialog(),
+      offerIdleRewards,
       () => MGift.checkOpenForceGift(),
     ];
     this._checkMaxNum = this.checkViewData.length;
