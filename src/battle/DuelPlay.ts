@@ -1,4 +1,5 @@
 import { LOG } from '../base/LOG';
+import { PSC } from '../base/PSC';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../framework/ecs/isGone';
 import { Message } from '../framework/ecs/Message';
 import { MsgDefine } from '../framework/ecs/MsgDefine';
@@ -53,9 +54,20 @@ export const DuelPlay = {
 
 async function load(path: string): Promise<BattleDocument | null> {
   const address = DuelHelper.inst.duelPost + path;
-  const document = await holdTouchesWhile(() => fetchReport(address)).catch(() => null);
+  const document = await holdTouchesWhile(() => fetchOnLine(address)).catch(() => null);
   if (!document) LOG.E('战报地址数据异常', path);
   return document;
+}
+
+/** Fetches a report. If the line breaks meanwhile, tries again when it is back. */
+async function fetchOnLine(address: string): Promise<BattleDocument | null> {
+  try {
+    return await fetchReport(address);
+  } catch {
+    // On a broken line, the answer comes only when the line is back.
+    await GameMgr.inst.sendMsgToServer(PSC.ServerTime);
+    return fetchReport(address);
+  }
 }
 
 async function showResult(path: string): Promise<void> {
