@@ -54,9 +54,11 @@ export const DuelPlay = {
 
 async function load(path: string): Promise<BattleDocument | null> {
   const address = DuelHelper.inst.duelPost + path;
+  const login = GameMgr.inst;
   const document = await holdTouchesWhile(() => fetchOnLine(address)).catch(() => null);
   if (!document) LOG.E('战报地址数据异常', path);
-  return document;
+  // If the player has logged in again meanwhile, the server has already paid the reward.
+  return login === GameMgr.inst ? document : null;
 }
 
 /** Fetches a report. If the line breaks meanwhile, tries again when it is back. */
