@@ -276,7 +276,8 @@ export class AudioMgr {
     if (!address) return true;
     const now = millisecondsNow();
     const before = AudioMgr._waitSoundPlayTime.get(address);
-    if (before !== undefined && (now - before) / 1000 < duration) return false;
+    // The server's clock may have been put back since.
+    if (before !== undefined && now >= before && (now - before) / 1000 < duration) return false;
     AudioMgr._waitSoundPlayTime.set(address, now);
     return true;
   }

@@ -168,6 +168,13 @@ test('playSound does not repeat a sound that still plays, but sounds of the boar
   expect(root.getComponents(AudioSource)).toHaveLength(before);
 });
 
+test("a sound plays again although the server's clock was put back", () => {
+  AudioMgr.playSound(clip('coin'));
+  clock.wallStart -= 60_000;
+  AudioMgr.playSound(clip('coin'));
+  expect(heard()).toHaveLength(2);
+});
+
 test('of several pieces of music the one requested last plays, however late the others load', async () => {
   slow.city = 2000;
   void AudioMgr.play(AudioType.loopBgm, 'city', null, true);
