@@ -57,7 +57,7 @@ everyMinute((player, server) => {
   if (!rows.some((row) => isOpen(player, row))) return;
   // Checks all rankings, not only those that this player sees: players who have come further may never be the first to ask.
   const left = rows.filter((row) => openIn(row, server).length > 0);
-  // At midnight others may have come further.
+  // At midnight other players may have come further.
   looks.set(server, { next: Math.min(secondsNow() + PAUSE, today() + DAY), player, left });
 });
 

@@ -90,11 +90,11 @@ export function pvpShowBlood(screen: DuelView, unit: DuelHeroData): void {
 
 /** Shows a unit that has been revived. */
 export function pvpSummonByBlood(screen: DuelView, unit: DuelHeroData): void {
-  // At the round limit he fell in the middle.
+  // A fighter who fell at the round limit lies in the middle, away from his place.
   figureOf(unit)?.setPos(...unit._pos);
   unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
   screen.updateDataView();
-  // A blow at the whole side may have killed him while he waited; the bar is the fighter's.
+  // The bar shows the fighter's buffs, but a blow at the whole side may have killed a unit that still waited.
   const isFighter = screen._typeModel.getViewControl()?.ownFighter(unit) === unit;
   screen.updateBuffViewList(unit, isFighter);
   unit.playSkelAnim(0, ActionName.comeback, false);

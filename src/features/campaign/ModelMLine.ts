@@ -73,7 +73,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   private readonly lowConst = 100;
   private lowPassId: PassId = 0;
-  /** 0 until the server has told it. */
+  /** When the player last took his idle rewards, in seconds; 0 until the server has told this time. */
   private lastHandUpTime = 0;
   private lowGotChapterIds: readonly number[] = [];
   private lowGotPassIds: readonly PassId[] = [];

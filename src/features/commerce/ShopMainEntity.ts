@@ -218,7 +218,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
   @BindIdArray([PSC.ShopInfo, PSC.ShopPush])
   protected _onShops({ code }: Message): void {
     if (code !== 0) return;
-    // Opened before the server had told which shops are open.
+    // The screen opened before the server had told which shops are open.
     if (this.tabs.length === 0) return this.onEnter();
     this.filterTabs();
     const { pageMenu } = this.view;

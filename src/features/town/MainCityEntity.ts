@@ -78,7 +78,7 @@ export class MainCityEntity extends Entity<MainCityUI> {
     const { MArenaMerge, MMLine, MGift } = GameModel.inst;
     const offerIdleRewards: ArrivalCheck = async () => {
       if (MMLine.knowsHandUpTime) return MMLine.checkTenTimeShowDialog();
-      // On a slow line, the server has not told their time yet: ask again after the other checks.
+      // On a slow line, the client does not know the idle time yet: this check runs again after the others.
       this.checkViewData.push(offerIdleRewards);
       return false;
     };

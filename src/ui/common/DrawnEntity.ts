@@ -3,7 +3,7 @@ import type { EntityView } from '../../framework/ecs/EntityView';
 
 /** A screen that draws its parameter once, and again when it is opened with a new one while it is still open. */
 export abstract class DrawnEntity<V extends EntityView, P> extends Entity<V, P> {
-  /** Whether it shows its newest parameter. */
+  /** Whether the screen shows its newest parameter. */
   protected isDrawn = false;
 
   override takeParam(param: P): void {

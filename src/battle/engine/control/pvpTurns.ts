@@ -275,7 +275,7 @@ function roundMaxOverCallBack(duel: DuelControl, loser: DuelHeroData): void {
   loser.setHp(0);
   duel.updateBlood(loser);
   clearHeroObj(duel, loser);
-  // If he comes back, the fight goes on only when he has fallen and the other one is back at his place.
+  // If the fallen fighter comes back to life, the fight goes on only after his fall and the return of his opponent.
   if (loser._isDie && getIsRevive(duel._eventArray))
     whenDeathIsShown(duel, loser, true, () => reviveCallback(duel));
   else nextPvPTick(duel);
