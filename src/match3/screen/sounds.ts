@@ -13,7 +13,9 @@ export function playSound({ viewData }: XiaoMainEntity, sound: AudioKey | string
   const key = String(sound);
   const now = millisecondsNow();
   const started = waitSoundPlayTime.get(key);
-  if (started !== undefined && now - started < 1000 * (waitSoundDuration.get(key) ?? USUAL)) return;
+  const length = 1000 * (waitSoundDuration.get(key) ?? USUAL);
+  // The server's clock may have been put back since.
+  if (started !== undefined && now >= started && now - started < length) return;
   waitSoundPlayTime.set(key, now);
   void AudioMgr.playSXSound(AudioType.sound, sound).then((clip) => {
     if (clip) waitSoundDuration.set(key, clip.duration);

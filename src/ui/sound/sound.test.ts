@@ -19,6 +19,8 @@ import { managers } from '../../framework/managers';
 import { Switch } from '../../launcher/Switch';
 import { GameModel } from '../../models/GameModel';
 import { ModelGlobal } from '../../features/player/ModelGlobal';
+import { playSound } from '../../match3/screen/sounds';
+import type { XiaoMainEntity } from '../../match3/XiaoMainEntity';
 import { AudioComp, AudioCompType, AudioTrigger } from './AudioComp';
 import { AudioDuelComp } from './AudioDuelComp';
 import { AudioKey, AudioMgr, AudioType } from './AudioMgr';
@@ -172,6 +174,17 @@ test("a sound plays again although the server's clock was put back", () => {
   AudioMgr.playSound(clip('coin'));
   clock.wallStart -= 60_000;
   AudioMgr.playSound(clip('coin'));
+  expect(heard()).toHaveLength(2);
+});
+
+test("a sound of the board plays again although the server's clock was put back", async () => {
+  const viewData = { waitSoundDuration: new Map(), waitSoundPlayTime: new Map() };
+  const board = { viewData } as unknown as XiaoMainEntity;
+  playSound(board, 'coin');
+  playSound(board, 'coin');
+  clock.wallStart -= 60_000;
+  playSound(board, 'coin');
+  await clock.pass(10);
   expect(heard()).toHaveLength(2);
 });
 
