@@ -3,11 +3,6 @@ import type { SoundsSource } from '../../../sources';
 /** The names by which the game's code asks for sounds. `merge2` and the like are also in its list of merge sounds. */
 export default {
   ty_btn: 'button',
-  tab: 'tab',
-  open: 'open',
-  close: 'close',
-  tip: 'tip',
-  refuse: 'refuse',
   coin: 'coin',
   reward: 'reward',
   levelUp: 'levelUp',
