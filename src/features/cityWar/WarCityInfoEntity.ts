@@ -233,6 +233,7 @@ export class WarCityInfoEntity extends Entity<WarCityInfoUI, number> {
       ttype: TeamType.Atk,
       defTeam: helper.getMirrorTeam(sMsg.team, sMsg.heros),
       title: intro?.name ?? '',
+      defName: intro?.name,
       defPower: sMsg.power,
       skipDuelSysId: SysDefine.S24,
       onClickStart: (skip: boolean) => {
