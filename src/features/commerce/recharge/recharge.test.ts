@@ -1,5 +1,5 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { arrive, game, open, player, shown, texts } from '../../../../tests/ann';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { arrive, game, loadSlowly, open, player, shown, texts } from '../../../../tests/ann';
 import type { TestNet } from '../../../../tests/TestNet';
 import { payIn } from '../testing';
 import { gain, heldOf } from '../../../../server/items/bag';
@@ -8,6 +8,7 @@ import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock, type SceneNode } from '../../../engine';
 import { ItemSubType } from '../../../framework/hub/AssetDefine';
+import { AgeBand } from '../../../launcher/protect/ageBands';
 import { ProtectMgr } from '../../../launcher/protect/ProtectMgr';
 import { Switch } from '../../../launcher/Switch';
 import { GameModel } from '../../../models/GameModel';
@@ -163,6 +164,23 @@ test('no payment opens for a player who may not spend; cancelling a payment dele
   await game.tap('cancel');
   await game.pass(500);
   expect([game.top(), player().data.recharge.orders]).toEqual(['CZEntity', []]);
+});
+
+test('a minor who taps a price twice is told once that it is too high', async () => {
+  const protect = ProtectMgr.getInstance();
+  protect.setLimits([0, 0, 1]);
+  onTestFinished(() => protect.setLimits([0, 0, 0]));
+  vi.spyOn(protect as unknown as { _ageStatus: AgeBand }, '_ageStatus', 'get').mockReturnValue(
+    AgeBand.Minor_LV2,
+  );
+  await open(SysDefine.S34);
+  loadSlowly();
+  const dear = shown('charge_main').findComponents(ChargeItem).at(-1)!.node.find('buy')!;
+  for (const wait of [200, 2000]) {
+    await game.tap(dear);
+    await game.pass(wait);
+  }
+  expect(texts().filter((text) => text.includes('单次充值金额不得超过50元'))).toHaveLength(1);
 });
 
 test('an impatient player makes one order for each thing while the check of the real name is still running', async () => {
