@@ -224,6 +224,21 @@ test('the next lesson waits while the player takes rewards in the window of the 
   await game.until(() => pointedAt(game).length > 0);
 });
 
+test('all lessons follow although the line broke as one of them ended', async () => {
+  const game = await ledAt(106, [7, 6, 9]);
+  const seen: string[] = [];
+  for (const window of ['bag', 'task_main', 'mailMain']) {
+    await game.until(() => pointedAt(game).length > 0, 30);
+    seen.push(pointedAt(game)[0]!.name);
+    await game.tap(pointedAt(game)[0]!);
+    await game.until(() => isShown(window), 10);
+    if (window === 'bag') game.net.cut();
+    game.screens().at(-1)!.dispose();
+    await game.pass(3000);
+  }
+  expect(seen).toEqual(['system7', 'system6', 'system9']);
+});
+
 test("while the screen for a lesson's next step loads, a tap elsewhere does nothing", async () => {
   const game = await ledAt(104, [2]);
   await game.tap(pointedAt(game)[0]!);

@@ -40,8 +40,9 @@ export class ModelGuide extends BaseModel {
 
   @BindId(PSC.PlayerOnline)
   protected _onPlayerOnline({ sMsg }: Reply<PSC.PlayerOnline>): void {
+    // After a broken line, the server may not have the client's latest progress yet.
     for (const [root, { value }] of Object.entries(sMsg?.intro?.guide?.map ?? {}))
-      this.progress.set(root, value);
+      if (!this.progress.has(root)) this.progress.set(root, value);
   }
 
   /** Builds the chains from the tables; called at each start of the tutorial. */
