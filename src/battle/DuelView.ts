@@ -29,7 +29,12 @@ import type { DuelViewParam } from './DuelViewParam';
 import type { IBaseDuelModel } from './IBaseDuelModel';
 import { ReportRoad } from './ReportRoad';
 import { resourcesOf, skeletonsOf } from './battleResources';
-import { clearDuelGridsObjPool, DuelTimeScale, IsInBattleByPve } from './engine/defs/DuelDefine';
+import {
+  clearDuelGridsObjPool,
+  DuelTimeScale,
+  IsInBattleByPve,
+  setIsInBattleByPve,
+} from './engine/defs/DuelDefine';
 import { DuelDataMgr } from './engine/defs/DuelDataMgr';
 import {
   BattleMode,
@@ -229,6 +234,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
 
   /** Stops everything that a fight has started: timers, skills, numbers and animations. */
   private endFight(): void {
+    setIsInBattleByPve(false);
     this.stopRunning();
     this.closeSpeeds();
     for (const timer of this.timers) timer.stop();
@@ -468,6 +474,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   async gameIsOver(winner: BattleResult): Promise<void> {
     if (this._isOpenResultView) return;
     this._isOpenResultView = true;
+    setIsInBattleByPve(false);
     // `serverResult` is 0 if no server has decided the battle.
     if (this.serverResult && winner !== this.serverResult) LOG.E('战报异常', this._duelParams.randomSeed[0]);
     this.reportFirstFight();

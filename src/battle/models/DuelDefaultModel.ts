@@ -804,7 +804,6 @@ export class DuelDefaultModel implements IBaseDuelModel {
     // Also works while a pet or an assist hero holds the clock, because the button can be tapped.
     if (!this._viewControl || screen.isGuidePaused) return false;
     this._viewControl._isStartDuel = false;
-    setIsInBattleByPve(false);
     void screen.gameIsOver(screen.serverResult as BattleResult);
     return true;
   }

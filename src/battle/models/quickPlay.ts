@@ -4,7 +4,6 @@ import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import type { DuelView } from '../DuelView';
 import { DuelHelper } from '../DuelHelper';
 import { DuelDataMgr } from '../engine/defs/DuelDataMgr';
-import { setIsInBattleByPve } from '../engine/defs/DuelDefine';
 import { ActionName, BattleMode, BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import type { DuelOtherRow } from '../engine/defs/rows';
 import type { DuelHeroData } from '../engine/unit/DuelHeroData';
@@ -33,10 +32,7 @@ interface Sides {
 /** Lets both sides run at each other until only the winners are left. The battle speed has no effect on this. */
 export function playQuickly(screen: DuelView, { attackers, defenders, background }: Sides): void {
   const row = DuelDataMgr.getDuelOtherRef();
-  const end = (): void => {
-    setIsInBattleByPve(false);
-    void screen.gameIsOver(screen.serverResult as BattleResult);
-  };
+  const end = (): void => void screen.gameIsOver(screen.serverResult as BattleResult);
   if (!row) return end();
   SetSpeedBgAnim(background, row);
   for (const unit of [...attackers, ...defenders]) {
