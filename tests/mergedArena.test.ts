@@ -301,6 +301,22 @@ test.each([
   },
 );
 
+test.each([0, 210])(
+  'a merged arena match that begins before a cancel arrives opens, also when the phone sleeps for %i seconds',
+  async (seconds) => {
+    await enterArena();
+    await game.tap('match');
+    await game.pass(500);
+    game.net.mute();
+    await game.tap('btnCancel');
+    sleep(seconds);
+    await game.until(() => game.top() === 'ArenaMergeMainEntity', 20);
+    await game.until(() => boardNow() !== null, 20);
+    await playOn();
+    compare();
+  },
+);
+
 test('a search in the merged arena leads to the line-up when a hero of the team is gone', async () => {
   await enterArena();
   const { team } = player().data.teams.find(({ teamId }) => teamId === 1011)!;

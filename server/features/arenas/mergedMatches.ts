@@ -194,7 +194,8 @@ function tellMatch(server: GameServer, match: Match, player: Player, isAnswer = 
   }
   // Nobody opens a board whose round is over.
   if (own.at >= onBoard(round) || secondsNow() >= endsAt) return;
-  if (round === 1) {
+  if (own.at === afterFight(0)) {
+    saveBoard(own.board);
     player.push(PSC.PushCompArenaInfo, { state: 1 });
     player.push(PSC.CompArenaMatchSuc, matchFor(server, match, player.id));
     if (isAnswer) own.at = LOADING;

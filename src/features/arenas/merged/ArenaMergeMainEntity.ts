@@ -9,6 +9,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';
+import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../../framework/hub/GameMgr';
 import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
@@ -67,6 +68,15 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     if (sMsg?.xround) void startMergedFight(sMsg);
     // The match has just ended.
     else void GameModel.inst.MArenaMerge.showDuelResult();
+  }
+
+  /** The search may have closed before this arrived over a broken line. */
+  @BindId(PSC.CompArenaMatchSuc)
+  protected _onMatch(): void {
+    const { MArenaMerge, MRole } = GameModel.inst;
+    const isSearching = SceneMgr.inst.getUniqueEntity('ArenaMergeMatchEntity') !== null;
+    if (isSearching || MRole.inBattle || MArenaMerge.getMergeState() !== RUNNING) return;
+    void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
   }
 
   @BindIdArray([PSC.PushCompArenaInfo, PSC.CompArenaDawn])
