@@ -13,6 +13,7 @@ import type { Rec } from '../../net/schema/fields';
 import { listRewards } from '../../ui/common/listRewards';
 import { GreyComponent } from '../../ui/display/GreyComponent';
 import type { SpriteLoader } from '../../ui/display/SpriteLoader';
+import { AudioComp } from '../../ui/sound/AudioComp';
 import { UIWorshipButtons } from './UIWorshipButtons';
 
 declare global {
@@ -70,6 +71,7 @@ export class UIGodsWorshipResoult extends UIWorshipButtons {
   refresh(result: WorshipResult, freeTime: number): void {
     this._allData = result;
     this._freeTime = freeTime;
+    this.node.getComponent(AudioComp)!.playAgain();
     const featured = this.featured();
     this.showBeast(featured);
     const marked = featured === NOBODY ? [] : [featured];
