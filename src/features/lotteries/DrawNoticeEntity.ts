@@ -34,10 +34,11 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   }
 
   protected refresh(): void {
-    this.notices = this.noticesOf(this.tab) ?? [];
+    const notices = this.noticesOf(this.tab);
+    this.notices = notices ?? [];
     this.view.switchState(this.tab);
     this.view.list.numItems = this.notices.length;
-    this.view.nobody.active = this.notices.length === 0;
+    this.view.nobody.active = notices?.length === 0;
   }
 
   private async draw(row: SceneNode, notice: DrawNotice): Promise<void> {

@@ -33,7 +33,8 @@ export class UIllPagodaMain extends EntityView {
   entity!: Entity;
   scrollEnded: () => void = () => {};
   onClickRank: () => void = () => {};
-  private ranks: readonly RankedRow[] = [];
+  /** Null until the server has answered. */
+  private ranks: readonly RankedRow[] | null = null;
 
   override onLoad(): void {
     this.list.renderEvent = (row, i) =>
@@ -52,7 +53,7 @@ export class UIllPagodaMain extends EntityView {
     void this.addPreRank.addView(this.entity, this, (node) => {
       this.uiRank = node.getComponent(UIllPagodaRank)!;
       this.uiRank.onClickRank = () => this.onClickRank();
-      this.uiRank.updateRankData(this.ranks);
+      if (this.ranks) this.uiRank.updateRankData(this.ranks);
     });
   }
 

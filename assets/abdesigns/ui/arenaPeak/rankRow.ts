@@ -55,10 +55,15 @@ export function arenaRankRow(place: Pick<ImageOptions, 'at' | 'name'> = {}): Han
     at: [left + 206, 0],
   });
   bg.add(rank, who, free);
-  const state = bg.with(
-    'StateView',
-    states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
-  );
+  const state = bg.with('StateView', {
+    // the last state, in which it starts, is empty: nobody is known before the server's answer
+    ...states(
+      { of: rank, shown: [true, true, false] },
+      { of: who, shown: [true, false, false] },
+      { of: free, shown: [false, true, false] },
+    ),
+    _curstate: 2,
+  });
   return bg.with('arenaPeak/UIArenaPeakRankItem', {
     rankNo,
     bg,

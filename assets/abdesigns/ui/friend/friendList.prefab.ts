@@ -22,9 +22,9 @@ const btnGet = button('green', {
 });
 
 const root = body([atTop(countLb, 106), list, nobody], [btn, btnGet]);
-const state = root.with(
-  'StateView',
-  states({ of: nobody, shown: [true, false] }, { of: list, shown: [false, true] }),
-);
+const state = root.with('StateView', {
+  ...states({ of: nobody, shown: [true, false] }, { of: list, shown: [false, true] }),
+  _curstate: 1,
+});
 
 export default root.with('Friend/UIFriendList', { list, state, countLb, btn, btnGet });

@@ -12,7 +12,7 @@ const right = WIDTH / 2;
 /** A row of a ranking, for its list and for the player's own place. */
 export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<UIRankItem> {
   const bgSp = image(`${PICTURES}/cm_di_ph2`, { ...place, size: [WIDTH, ROW_HEIGHT] });
-  const mcSp = image(`${PICTURES}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0] });
+  const mcSp = image(`${PICTURES}/cm_icon_ph1`, { name: 'medal', at: [left + 50, 0], hidden: true });
   const mcLabel = label({ name: 'rank', style: 'sum', at: [left + 44, 0], size: [66, 44] });
   const nomcLabel = label({
     name: 'unranked',
@@ -20,6 +20,7 @@ export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<
     style: 'caption',
     fontSize: 22,
     at: [left + 44, 0],
+    hidden: true,
   });
 
   const uiHead = avatar({ name: 'head', level: '', card: true, at: [left + 134, 4], scale: 0.94 });
@@ -69,15 +70,16 @@ export function rankItem(place: Pick<ImageOptions, 'at' | 'name'> = {}): Handle<
     at: [left + 206, 0],
   });
   bgSp.add(mcSp, mcLabel, nomcLabel, uiHead, who, worth, free);
-  const state = bgSp.with(
-    'StateView',
-    states(
-      { of: uiHead, shown: [false, true] },
-      { of: who, shown: [false, true] },
-      { of: worth, shown: [false, true] },
-      { of: free, shown: [true, false] },
+  const state = bgSp.with('StateView', {
+    // the last state, in which it starts, is empty: nobody is known before the server's answer
+    ...states(
+      { of: uiHead, shown: [false, true, false] },
+      { of: who, shown: [false, true, false] },
+      { of: worth, shown: [false, true, false] },
+      { of: free, shown: [true, false, false] },
     ),
-  );
+    _curstate: 2,
+  });
   return bgSp.with('Rank/UIRankItem', {
     bgSp,
     mcSp,

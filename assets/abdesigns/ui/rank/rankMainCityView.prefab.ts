@@ -55,16 +55,17 @@ const card = (ground: (typeof GROUNDS)[number], i: number) => {
   const red = atTop(redDot({ at: [wide ? 334 : 156, 96] }), -4);
   const headline = atTop(node({ name: 'headline', size: [0, 0] }, [titleSp, icon]));
   const face = node({ name: `card${i}`, at, size }, [bgSp, headline, head, playName, num, closed, red]);
-  const there = [true, false];
+  const there = [true, false, false];
   const stateView = face.with('StateView', {
     ...states(
       { of: titleSp, shown: there },
       { of: head, shown: there },
       { of: playName, shown: there },
       { of: num, shown: there },
-      { of: closed, shown: [false, true] },
+      { of: closed, shown: [false, true, false] },
     ),
-    _curstate: 1,
+    // empty until the server has told the leader
+    _curstate: 2,
   });
   return face.with('Rank/UIRankCityItem', {
     bgSp,

@@ -16,10 +16,15 @@ export function rankPlace(at: readonly [number, number]): Handle<UIArenaMergeRan
   const who = node({ name: 'who' }, [head, gradeIcon, playName, serverName, score]);
   const free = label({ name: 'free', text: '虚位以待', style: 'caption' });
   bg.add(rankIcon, who, free);
-  const state = bg.with(
-    'StateView',
-    states({ of: who, shown: [true, false] }, { of: free, shown: [false, true] }),
-  );
+  const state = bg.with('StateView', {
+    // the last state, in which it starts, is empty: nobody is known before the server's answer
+    ...states(
+      { of: rankIcon, shown: [true, true, false] },
+      { of: who, shown: [true, false, false] },
+      { of: free, shown: [false, true, false] },
+    ),
+    _curstate: 2,
+  });
   return bg.with('arenaMerge/UIArenaMergeRankPageItem', {
     rankIcon,
     bg,
