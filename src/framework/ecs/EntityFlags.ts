@@ -10,4 +10,6 @@ export enum EntityFlags {
   /** Closing has begun. From now on the entity counts as destroyed. */
   toDestroy = 64,
   destroyed = 128,
+  /** Closing was asked for, but the children close first. */
+  leaving = 256,
 }

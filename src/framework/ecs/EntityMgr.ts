@@ -539,7 +539,10 @@ const isPart = ({ parent }: Entity): boolean => parent !== undefined && !(parent
  */
 function letGo(root: Entity): void {
   if (isValid(root.node) && !isPart(root)) touches.letGo(root.node);
-  WALK_ENTITY(root, (entity) => void SceneMgr.inst.deleteUniqueEntity(entity));
+  WALK_ENTITY(root, (entity) => {
+    entity.flags |= EntityFlags.leaving;
+    SceneMgr.inst.deleteUniqueEntity(entity);
+  });
 }
 
 function entered(root: Entity): Entity[] {

@@ -33,6 +33,15 @@ class Listening extends Entity {
 }
 @regClassNameSign('Derived')
 class Derived extends Listening {}
+@regClassNameSign('Covering')
+class Covering extends Entity {
+  override prefabPath = 'screen';
+}
+@regClassNameSign('Part')
+class Part extends Covering {
+  override isUnique = false;
+  override isOcclusion = false;
+}
 
 const since = (): string[] => log.splice(0);
 const say = (id: number, cMsg: unknown): void =>
@@ -69,6 +78,19 @@ test('a hidden screen gets the last message of each id when it is shown again, b
   screen.disposeImmediately();
   say(GOLD, 5);
   expect(since()).toEqual(['chat 3']);
+});
+
+test('a screen that closes together with the one above it no longer gets what it missed', async () => {
+  const [below, above] = [await open(Listening), await open(Covering)];
+  for (const [screen, parts] of [[below, 2] as const, [above, 1] as const])
+    for (let i = 0; i < parts; i++) world.env.addEntityToParentSync(Part, null, screen);
+  await clock.pass(50);
+  say(GOLD, 1);
+  since();
+  above.dispose();
+  below.dispose();
+  await clock.pass(50);
+  expect([since(), below.destroyed]).toEqual([['enable'], true]);
 });
 
 test('screens may fail, close others and open new ones while a message is delivered', async () => {
