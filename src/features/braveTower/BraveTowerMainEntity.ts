@@ -21,12 +21,14 @@ import { MainMode } from '../lineup/EmbattleDefine';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { secondsNow } from '../../models/serverClock';
 import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
 import type { UIBraveTowerMain } from './UIBraveTowerMain';
 
 /** The main screen of a brave tower: leads from a floor to the line-up, the fight and back. */
 @BindSys(SysDefine.S113)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('BraveTowerMainEntity')
 export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   override prefabPath = PathDefine.uiHead.braveTower.braveTowerMain_prefab;

@@ -25,6 +25,7 @@ import {
 } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec } from '../../net/schema/fields';
@@ -49,6 +50,7 @@ const held = (asset: Asset): number => AssetHelp.getAssetHas(...asset);
 /** The main screen of the chicken run: dice move a chicken around a ring of fields. */
 @BindCheckSys(() => GameModel.inst.MChickenRun.getAllAids().length > 0)
 @BindSys(SysDefine.S82)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('ChickenRunMainEntity')
 export class ChickenRunMainEntity extends Entity<ChickenRunMainView, number> {
   override prefabPath = PathDefine.uiHead.chickenRun.chickenRunMain_prefab;

@@ -9,6 +9,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
 import type { CloseEggUnion } from './EggUnionDefine';
 import type { EggUnionMainView } from './EggUnionMainView';
@@ -16,6 +17,7 @@ import type { EggUnionMainView } from './EggUnionMainView';
 /** The entry to a league: a player without a camp is assigned to one, all others go to their camp's boss. */
 @BindSys(SysDefine.S88, [SysDefine.EggUnionSelCamp, SysDefine.EggUnionMainTab])
 @BindSys(SysDefine.S110, [SysDefine.CrossEggUnionSelCamp, SysDefine.CrossEggUnionMainTab])
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('EggUnionMainEntity')
 @regInterfaceSign('IS_ISysIdTabEntity')
 export class EggUnionMainEntity extends TabBoxEntity<EggUnionMainView, number> {

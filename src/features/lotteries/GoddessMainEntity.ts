@@ -18,6 +18,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { Red } from '../../navigation/Red';
 import type { GoddessCard } from './GoddessCard';
 import { COVERED, GoddessCardCount, type GoddessState } from './GoddessDefine';
@@ -28,6 +29,7 @@ const FREE = 1;
 
 /** The goddess deals eight cards. Turning a card gives the reward on it and makes the next one more expensive. */
 @BindSys(SysDefine.S64)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('GoddessMainEntity')
 export class GoddessMainEntity extends Entity<GoddessMainView, number> {
   override prefabPath = PathDefine.uiHead.goddess.goddessMain_prefab;

@@ -26,6 +26,7 @@ import {
   renderAsset,
 } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { secondsNow } from '../../models/serverClock';
 import { Red } from '../../navigation/Red';
 import type { Resp } from '../../net/schema/fields';
@@ -48,6 +49,7 @@ const ASK_AGAIN = 5;
 
 /** The lucky wheel with its ten prizes, for one draw or ten at once. */
 @BindSys(SysDefine.S84)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('turnTableEntity')
 @regInterfaceSign('IS_IUpdate')
 export class turnTableEntity extends Entity<turnTableUI, number> {

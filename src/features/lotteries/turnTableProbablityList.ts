@@ -8,11 +8,13 @@ import { Entity } from '../../framework/ecs/Entity';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import { closesWithEvent } from '../activities/closesWithEvent';
 import { slotsOfTurntable, type TurntableSlot } from './turntableSlots';
 import type { turnTableProbablityUI } from './turnTableProbablityUI';
 
 /** Lists the chance of each prize of the lucky wheel. */
 @BindSys(SysDefine.turnTableProbablityList)
+@closesWithEvent((aid: number) => aid)
 @regClassNameSign('turnTableProbablityList')
 export class turnTableProbablityList extends Entity<turnTableProbablityUI, number> {
   override prefabPath = PathDefine.uiHead.turnTable.turnTableProbabilityList_prefab;

@@ -11,6 +11,7 @@ import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { WitBattleType } from './rules/witRules';
 import type { UIWitBattleReward } from './UIWitBattleReward';
 import { openRankings, rankingOf } from './witRankings';
@@ -18,6 +19,7 @@ import { openRankings, rankingOf } from './witRankings';
 /** The entry to a battle of wits: rewards for places, and buttons to the boss, the rankings and the shop. */
 @BindSys(SysDefine.S60)
 @BindSys(SysDefine.S100)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('WitBattleRewardMainEntity')
 export class WitBattleRewardMainEntity extends Entity<UIWitBattleReward, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleRewardMain_prefab;
