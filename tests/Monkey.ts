@@ -9,7 +9,7 @@ import { clock, display, frames, type SceneNode, scenes, touches } from '../src/
 import { getBindSysCtor } from '../src/framework/ecs/Bind';
 import { BindIder } from '../src/framework/ecs/BindIder';
 import type { Entity } from '../src/framework/ecs/Entity';
-import { REMOVE_ENTITY_ALL_UPPER } from '../src/framework/ecs/EcsTools';
+import { GET_UP_ENTITY, REMOVE_ENTITY_ALL_UPPER } from '../src/framework/ecs/EcsTools';
 import { isInterface } from '../src/framework/ecs/interfaceSigns';
 import { GameModel } from '../src/models/GameModel';
 import type { SyncRecord } from '../src/models/sync/SyncModel';
@@ -345,8 +345,8 @@ export class Monkey {
   /** Closes all screens but the first; nothing of them may remain. */
   private async closeAll(): Promise<string | null> {
     const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
-    // Offers may open by themselves when the town is shown again.
-    for (let times = 0; times < 3; times++) {
+    // Offers may open by themselves when the town is shown again, one after the other.
+    for (let times = 0; times < 3 || (times < 6 && GET_UP_ENTITY(first)); times++) {
       if (first) REMOVE_ENTITY_ALL_UPPER(first);
       await this.game.pass(5000);
     }
