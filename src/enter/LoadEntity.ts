@@ -73,6 +73,8 @@ export class LoadEntity extends Entity {
   override isOcclusion = false;
   /** Everything is loaded, but the connection was down. The game is entered after the next login. */
   private isWaiting = false;
+  /** The server has sent the news of a login. */
+  private hasNews = false;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('LoadEntity');
@@ -106,6 +108,11 @@ export class LoadEntity extends Entity {
     if (code === 0) LoadEntity._passData = sMsg;
   }
 
+  @BindId(PSC.ServerPush)
+  protected _onServerPush(): void {
+    this.hasNews = true;
+  }
+
   onLoading(done: number, total: number): void {
     LOG.L(`${done} / ${total}`);
     MainMgr.getInstance().emit(done < total ? Mid.Load_MsgAndProVal : Mid.Load_Full);
@@ -113,6 +120,7 @@ export class LoadEntity extends Entity {
 
   private async enter(): Promise<void> {
     // Repeats what the loading could not do while the connection was down.
+    if (!this.hasNews) void GameMgr.inst.sendMsgToServer(PSC.ServerPush);
     void CheckOpenTool.checkSysOpen();
     LoadEntity.loadLoginAfterReqs();
     GameRedModel.inst.checkAllRed();
