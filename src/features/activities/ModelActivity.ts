@@ -63,6 +63,12 @@ export class ModelActivity extends BaseModel {
     if (sMsg) await this.checkNoConfigByAids(sMsg.alist ?? []);
   }
 
+  /** Activities may have begun or ended while the line was broken. */
+  @BindId(PSC.PlayerOnline)
+  protected _onOnline(): void {
+    if (this.actList.length > 0) void this._sendActList();
+  }
+
   /** Requests the configurations of activities that have none. */
   async checkNoConfigByAids(records: readonly Activity[]): Promise<void> {
     const missing = records.filter((record) => record && !record.config);
