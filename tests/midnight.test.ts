@@ -146,6 +146,7 @@ test('the events of a new day are there after a dead line at midnight and a rest
 
 test.each<[what: string, lose: (game: Game) => void]>([
   ['the server starts again', (game) => game.net.restart()],
+  ['the line dies silently', (game) => game.net.mute()],
 ])('the screen of an event that goes on stays open over midnight when %s', async (_, lose) => {
   clock.wallStart += EVENING - clock.wallTime;
   await arrive({ mlineId: 1208, level: 60 }, () => command(`event ${ATYPE.EggLeague}`));
