@@ -10,6 +10,8 @@ declare module '../../Player' {
       signHash: string;
       /** Hash of the sign before the last one. */
       formerHash?: string;
+      /** Hash of the sign with which the client last resumed its session: all newer ones may have been lost. */
+      usedHash?: string;
       /** The start of the day that the client last heard of. */
       day: number;
       /** When the client was last heard of, in seconds. */
