@@ -197,7 +197,8 @@ test('a reconnect whose login breaks off does not disturb the next one', async (
 });
 
 test('while the client checks for a new version, the connection stays open and requests wait', async () => {
-  vi.spyOn(GameCFG, 'requestConfig').mockImplementation(async () => (await clock.sleep(4000), null));
+  const check = vi.spyOn(GameCFG, 'requestConfig');
+  check.mockImplementation(async () => (await clock.sleep(15_000), null));
   net.cut();
   await clock.pass(2000);
   const reply = hub.sendMsgToServer(PSC.ServerTime);
@@ -211,6 +212,7 @@ test('while the client checks for a new version, the connection stays open and r
   SingletonMgr.destoryAllSingle();
   await clock.pass(20_000);
   expect([GameModel.inst.MRole.session(), net.connects]).toEqual([1003, 3]);
+  check.mockRestore();
 });
 
 test('a session sign that the server refuses ends the game', async () => {
