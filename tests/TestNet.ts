@@ -42,6 +42,8 @@ export class TestNet {
   isDown = false;
   /** Milliseconds by which the server's clock is ahead of the device's. */
   ahead = 0;
+  /** The time at which the last frame that `slow` has delayed reaches the client. */
+  private arrival = 0;
   private readonly store;
   private readonly chance: PseudoRandom;
   private readonly lines = new Set<SocketLine>();
@@ -98,6 +100,19 @@ export class TestNet {
   /** Loses everything that is sent on the present connections, without telling either side. */
   mute(): void {
     this.muted = new Set(this.lines);
+  }
+
+  /** Delays all that the server sends by `late()` milliseconds, at least 1. What was sent first arrives first. */
+  slow(late: () => number): void {
+    this.toClient = () => {
+      this.arrival = Math.max(this.arrival, clock.now + late());
+      return [this.arrival - clock.now];
+    };
+  }
+
+  /** Whether frames that `slow` has delayed are still on their way. */
+  get isCarrying(): boolean {
+    return clock.now < this.arrival;
   }
 
   /** Restarts the server, which then knows only what it has saved. */
