@@ -15,6 +15,7 @@ import { Global } from '../../../framework/hub/Global';
 import { LoadMgr } from '../../../framework/loader/LoadMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { GreyComponent } from '../../../ui/display/GreyComponent';
 import { StateView } from '../../../ui/display/StateView';
 import { BOX_ICON } from './DefineSheep';
@@ -35,6 +36,7 @@ export class PlayGameMainEntity extends Entity<PlayGameMainEntityView> {
 
   override onLoadBefore(): void {
     this.addResInfo(BOX, Prefab);
+    showAfterAnswer(this, PSC.CarnieInfo);
   }
 
   override onInit(): void {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { litDots } from '../../../../tests/dots';
-import { arrive, game, player, shown, tap, texts, twice } from '../../../../tests/ann';
+import { arrive, comeBack, game, isShown, player, shown, tap, texts, twice } from '../../../../tests/ann';
 import { MiniGameType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { clock } from '../../../engine';
@@ -267,4 +267,19 @@ test('as the first game of a new player, tiles need no server and lead from leve
   ]);
   const asked = game.net.asked.slice(length);
   expect(asked.filter((id) => id >= PSC.CarnieInfo && id <= PSC.SheepReconnect)).toEqual([]);
+});
+
+test('on a slow line, the carnival opens with the points and boxes that the server has told', async () => {
+  Object.assign(carnival(), { points: 100, boxes: [1], hasCleared: true });
+  game.net.toClient = (id) => [id === PSC.CarnieInfo ? 3000 : 0];
+  await comeBack();
+  await twice('funTent');
+  await game.until(() => isShown('boxes'));
+  compare();
+  await tap(shown('boxes').children[0]!, 'play');
+  expect([texts().includes('赛季已结束'), game.top(), game.net.refused]).toEqual([
+    false,
+    'SheepRankEntity',
+    [],
+  ]);
 });
