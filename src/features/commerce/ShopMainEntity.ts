@@ -87,7 +87,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     this.shopId = this.param?.[0];
     this.tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
     this.filterTabs();
-    if (this.tabs.length === 0) return LOG.E('ShopUi配置获取异常');
+    if (this.tabs.length === 0) {
+      // Until the server has told which shops are open, there is nothing to show.
+      if (GameModel.inst.MShop.getALLOpenIds().length > 0) LOG.E('ShopUi配置获取异常');
+      return;
+    }
     const shopId = this.shopId ?? 0;
     const found = this.tabs.findIndex((tab) => tab.shopId.includes(shopId));
     this._shopIdIdx = found < 0 ? 0 : this.tabs[found]!.shopId.indexOf(shopId);

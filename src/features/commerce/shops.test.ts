@@ -1,17 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import {
-  arrive,
-  codeOf,
-  command,
-  expectError,
-  game,
-  isShown,
-  open,
-  player,
-  shown,
-  tap,
-  texts,
-} from '../../../tests/ann';
+import { arrive, codeOf, command, game, isShown, open, player, shown, tap, texts } from '../../../tests/ann';
 import { BOX, ITEM } from '../../../content/tables/items';
 import { MODE_HEADS } from '../../../content/tables/look';
 import { heads } from '../../../server/features/player/looks';
@@ -65,7 +53,6 @@ test('the shop fills also when the player is there before the server has told wh
   await game.enter();
   await tap('market');
   await game.pass(2000);
-  expectError('ShopUi配置获取异常');
   expect(texts(shown('shopMain'))).toEqual(expect.arrayContaining(['杂货铺', '80']));
 });
 
