@@ -1,5 +1,16 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { arrive, game, loadSlowly, open, player, shown, texts } from '../../../../tests/ann';
+import {
+  arrive,
+  codeOf,
+  comeBack,
+  game,
+  loadSlowly,
+  open,
+  player,
+  shown,
+  texts,
+} from '../../../../tests/ann';
+import { litDots } from '../../../../tests/dots';
 import type { TestNet } from '../../../../tests/TestNet';
 import { payIn } from '../testing';
 import { gain, heldOf } from '../../../../server/items/bag';
@@ -74,6 +85,14 @@ test('the VIP screen marks new and raised rights, and its rewards are claimed by
       await game.hub.sendMsgToServer(id, { lv });
   expect(GameModel.inst.MVip.arrowRed(1)).toEqual([false, false]);
   expect(ViewTreeMgr.inst.redTree._getNode('vip')!.isRed('redOpen')).toBe(false);
+});
+
+test('on a slow line, no red dot promises VIP rewards that were taken before the login', async () => {
+  for (const lv of [0, 1, 2])
+    for (const id of [PSC.VipLevelReward, PSC.VipDailyReward] as const) await codeOf(id, { lv });
+  game.net.toClient = (id) => [id === PSC.VipInfo ? 3000 : 0];
+  await comeBack();
+  expect(litDots()).not.toContain('vip');
 });
 
 test('free coins can be taken every eight hours; the paid choices need enough diamonds', async () => {

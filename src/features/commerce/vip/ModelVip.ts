@@ -86,7 +86,7 @@ export class ModelVip extends BaseModel {
 
   getDailyRewardState(level: number): ST {
     if (this.level < level) return ST.ing;
-    return this._dailyReward?.includes(level) ? ST.hasget : ST.canget;
+    return (this._dailyReward?.includes(level) ?? true) ? ST.hasget : ST.canget;
   }
 
   /** Whether rewards can be taken at lower levels, and at higher ones. */
