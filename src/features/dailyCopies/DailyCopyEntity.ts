@@ -11,6 +11,7 @@ import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { StateView } from '../../ui/display/StateView';
 import { DailyCopyType } from './DailyCopyDefine';
 import type { DailyCopyUI } from './DailyCopyUI';
@@ -40,6 +41,10 @@ export class DailyCopyEntity extends Entity<DailyCopyUI> {
       [DailyCopyType.HeroExp, uExpCopy],
       [DailyCopyType.Piece, uPieceCopy],
     ];
+  }
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.DCopyInfo, { dct: DailyCopyType.Piece });
   }
 
   override onInit(): void {

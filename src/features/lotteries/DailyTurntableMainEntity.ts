@@ -17,6 +17,7 @@ import { AssetHelp, genAssetInfo, renderAsset } from '../../items/AssetHelper';
 import { Switch } from '../../launcher/Switch';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import type { Rec } from '../../net/schema/fields';
 import type { UIDailyTurntableMain } from './UIDailyTurntableMain';
 
@@ -32,6 +33,10 @@ export class DailyTurntableMainEntity extends Entity<UIDailyTurntableMain> {
   private adds?: readonly Rec<'AssetItem'>[];
   private isWaiting = false;
   private ids: number[] = [];
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.WheelInfo);
+  }
 
   override onInit(): void {
     const { view } = this;

@@ -16,6 +16,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { SkeletonType } from '../../ui/skeleton/figures';
@@ -51,6 +52,7 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.beastsLoft.beastItem_prefab, Prefab);
+    showAfterAnswer(this, PSC.BeastsLoftInfo);
   }
 
   override onInit(): void {

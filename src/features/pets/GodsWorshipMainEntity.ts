@@ -9,6 +9,7 @@ import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import type { Rec } from '../../net/schema/fields';
 import type { UIGodsWorshipMain } from './UIGodsWorshipMain';
 
@@ -21,6 +22,10 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
   override prefabPath = PathDefine.uiHead.bless.worship.godsWorshipMain_prefab;
   override isOcclusion = false;
   showReward: Rewards = [];
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.WorshipInfo);
+  }
 
   override onInit(): void {
     this.view.openResult = () => this.openResult();

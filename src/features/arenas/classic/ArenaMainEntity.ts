@@ -18,6 +18,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import type { RankedRow } from '../../social/ranking/RankDefine';
 import type { ArenaMainView } from './ArenaMainView';
 import { ArenaRankItem } from './ArenaRankItem';
@@ -41,6 +42,10 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
     false,
   );
   private readonly own = new Newest(this);
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.ArenaInfo);
+  }
 
   override onInit(): void {
     const { view } = this;

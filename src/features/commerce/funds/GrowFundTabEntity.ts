@@ -12,6 +12,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { assetInfoCombine, genAssetInfoAry } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { GameRedModel } from '../../../navigation/GameRedModel';
 import { ChargeHelper } from '../ChargeHelper';
 import { TypeToCfgId, TypeToName } from './FundDefine';
@@ -63,6 +64,10 @@ export class GrowFundTabEntity extends Entity<GrowFundTabView, FundType> {
 
   private total?: AssetInfo;
   private steps: FundStep[] = [];
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.fundInfo);
+  }
 
   override onEnable(): void {
     const rewards = stepsOf(this.param).flatMap(({ reward }) => genAssetInfoAry(reward));

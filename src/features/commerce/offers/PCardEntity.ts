@@ -11,6 +11,7 @@ import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetInfo } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { ChargeHelper } from '../ChargeHelper';
 import type { NowReward, PCardItem } from './PCardItem';
 import type { PCardView } from './PCardView';
@@ -30,6 +31,10 @@ export class PCardEntity extends Entity<PCardView> {
   private _30cfg?: TeQuanRow;
   private _7now: Now[] = [];
   private _30now: Now[] = [];
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.pCardInfo);
+  }
 
   override onInit(): void {
     this.takeData();

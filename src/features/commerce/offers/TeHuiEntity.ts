@@ -17,6 +17,7 @@ import { Global } from '../../../framework/hub/Global';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { genAssetInfoAry } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
 import { UtilUI } from '../../../ui/composite/UtilUI';
 import { StateView } from '../../../ui/display/StateView';
@@ -55,6 +56,7 @@ export class TeHuiEntity extends Entity<TeHuiUI> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiHead.activity.tehuiItem_prefab, Prefab);
+    showAfterAnswer(this, PSC.TehuiInfo);
   }
 
   override onInit(): void {

@@ -8,6 +8,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { type ChargeEntry, PCardTypeToTeQuanId } from '../ChargeDefine';
 import { ChargeHelper } from '../ChargeHelper';
 import { ChargeItem } from './ChargeItem';
@@ -20,6 +21,10 @@ export class ChargeEntity extends Entity<ChargeView> {
   override isOcclusion = false;
 
   private entries: ChargeEntry[] = [];
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.pCardInfo);
+  }
 
   override onInit(): void {
     this.view.list.renderEvent = (node, i) => this.drawRow(node, this.entries[i]!);

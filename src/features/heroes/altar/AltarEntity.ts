@@ -18,6 +18,7 @@ import { AssetHelp, renderAsset } from '../../../items/AssetHelper';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
@@ -55,6 +56,10 @@ export class AltarEntity extends Entity<AltarView> {
 
   private get model() {
     return GameModel.inst.MAltar;
+  }
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.AltarInfo);
   }
 
   override onInit(): void {

@@ -1,9 +1,11 @@
+import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import type { EntityClass } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { TabBoxEntity } from '../../../ui/composite/TabBoxEntity';
 import { FriendPage } from './FriendDefine';
 import { FriendFindEntity } from './FriendFindEntity';
@@ -23,6 +25,10 @@ const PAGES: Readonly<Record<FriendPage, EntityClass>> = {
 export class FriendMainEntity extends TabBoxEntity<UIFriendMain, FriendPage | undefined> {
   override prefabPath = PathDefine.uiHead.friend.friendMain_prefab;
   override isOcclusion = false;
+
+  override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.FrdInfo);
+  }
 
   override onInit(): void {
     const { btnTab, btnFriend, btnFind, btnReq, nodeContent } = this.view;
