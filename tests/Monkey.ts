@@ -85,6 +85,8 @@ const FAIR: readonly RegExp[] = [
   /^EquipOneCompose .* 4049004$/,
   // A workshop may get another owner while the player chooses his team.
   /^War\w+ .* 4049200$/,
+  // Somebody else may take the last place in a guild while the player reads the list.
+  /^ApplyArmy .* 4049151$/,
 ];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];

@@ -56,7 +56,7 @@ export class ArmyListEntity extends Entity<ArmyListView> {
       const { guilds } = this;
       const guild = guilds[at]!;
       const row = node.getComponent(ArmyItem)!;
-      row.clickReq = () => this.apply(guild.armyId);
+      row.clickReq = () => void this.apply(guild.armyId);
       row.updateView(guild, this.leaders.get(guild.leader));
       // Some of the loaded places may not be shown.
       const hidden = this.pages.rows.length - guilds.length;
@@ -74,9 +74,13 @@ export class ArmyListEntity extends Entity<ArmyListView> {
     this.isOpen = false;
   }
 
-  private apply(armyId: number): void {
+  private async apply(armyId: number): Promise<void> {
     const isWaiting = this.model.isApplyTheArmy(armyId);
-    void this.model.sendApplyArmy(armyId, isWaiting ? ApplyArgs.cancal : ApplyArgs.req);
+    const reply = await this.model.sendApplyArmy(armyId, isWaiting ? ApplyArgs.cancal : ApplyArgs.req);
+    if (!reply || reply.code === 0) return;
+    // The guild may have become full since the list was loaded.
+    await this.model.sendBrief([armyId]);
+    if (!this.destroyed) this.draw();
   }
 
   @BindIdArray([

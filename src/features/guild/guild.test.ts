@@ -161,6 +161,18 @@ test('the list of guilds keeps its order while more load, and names each guild o
   expect(names()).toEqual(seen);
 });
 
+test('a guild that has changed since the list was loaded shows it when it refuses the player', async () => {
+  await tap('btnArmy');
+  const row = scenes.running!.findComponents(ArmyItem)[0]!;
+  const { guilds } = game.net.server.people;
+  const { armyId, flag } = guilds.all().find(({ name }) => row.armyNameLb.text.startsWith(name))!;
+  guilds.choose(armyId, { joinType: ArmyJoinType.AUTO, joinLv: 45, flag });
+  // Saves the change.
+  bob.ask(PSC.ArmyInfo);
+  await tap(row.buttons[0]!.node);
+  expect([army().isInArmy(), row.reqLb.text]).toEqual([false, '需要等级：45']);
+});
+
 test("two quick taps on a guild's applications accept only the first player, not the next who moves up", async () => {
   await found();
   void army().sendArmySet(ArmyJoinType.CHECK);
