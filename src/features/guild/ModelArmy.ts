@@ -399,7 +399,10 @@ export class ModelArmy extends BaseModel {
 
   @BindId(PSC.ArmyBrief)
   protected _onBrief({ sMsg }: Reply<PSC.ArmyBrief>): void {
-    for (const intro of sMsg?.armys ?? []) this.intros.set(intro.armyId, named(intro));
+    for (const intro of (sMsg?.armys ?? []).map(named)) {
+      this.intros.set(intro.armyId, intro);
+      if (this.found.has(intro.armyId)) this.found.set(intro.armyId, intro);
+    }
   }
 
   @BindId(PSC.ArmyMemberList)

@@ -161,11 +161,15 @@ test('the list of guilds keeps its order while more load, and names each guild o
   expect(names()).toEqual(seen);
 });
 
-test('a guild that has changed since the list was loaded shows it when it refuses the player', async () => {
+test.each([
+  ['the list was loaded', false],
+  ['it was searched for', true],
+])('a guild that has changed since %s shows it when it refuses the player', async (_, isSearched) => {
   await tap('btnArmy');
   const row = scenes.running!.findComponents(ArmyItem)[0]!;
   const { guilds } = game.net.server.people;
-  const { armyId, flag } = guilds.all().find(({ name }) => row.armyNameLb.text.startsWith(name))!;
+  const { armyId, flag, name } = guilds.all().find((one) => row.armyNameLb.text.startsWith(one.name))!;
+  if (isSearched) await army().sendArmySearch(name);
   guilds.choose(armyId, { joinType: ArmyJoinType.AUTO, joinLv: 45, flag });
   // Saves the change.
   bob.ask(PSC.ArmyInfo);
