@@ -28,6 +28,7 @@ import {
 import { GameModel } from '../../models/GameModel';
 import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { secondsNow } from '../../models/serverClock';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { Red } from '../../navigation/Red';
 import type { Resp } from '../../net/schema/fields';
 import { mostTickets, type PriceLadder, ticketsCost } from './rules/ticketPrices';
@@ -85,6 +86,7 @@ export class turnTableEntity extends Entity<turnTableUI, number> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.assetItem, Prefab);
+    showAfterAnswer(this, PSC.ActTurntableInfo, { aids: [this.param] });
   }
 
   override onInit(): void {

@@ -22,6 +22,7 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { StateView } from '../../ui/display/StateView';
 import { isMaterial, MazeEventType, MazeGridStatus, MazeLifeType } from './MazeDefine';
 import { MazeGridItemEntity } from './MazeGridItemEntity';
@@ -64,6 +65,7 @@ export class MazeEntity extends Entity<MazeUI> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.mazeGridItem, Prefab);
+    showAfterAnswer(this, PSC.MazeInfo);
   }
 
   override onInit(): void {
