@@ -18,6 +18,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { Red } from '../../navigation/Red';
 import type { Rec } from '../../net/schema/fields';
 import { StateView } from '../../ui/display/StateView';
@@ -36,6 +37,7 @@ interface Drawn {
 /** A raffle with eight slots: a light runs to the prizes. The player chooses what each slot gives. */
 @BindSys(SysDefine.EggUnionRaffle)
 @BindSys(SysDefine.CrossEggUnionRaffle)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('EggUnionRaffleEntity')
 export class EggUnionRaffleEntity extends Entity<EggUnionRaffleView, number> {
   override prefabPath = PathDefine.uiHead.eggUnion.tab.eggUnionRaffle_prefab;

@@ -14,6 +14,7 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { Trait } from '../../match3/panels/XiaoCharacInfoEntity';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { bossEntry, WitBattleType } from './rules/witRules';
 import type { UIWitBattleMain } from './UIWitBattleMain';
 import { openRankings, rankingOf } from './witRankings';
@@ -23,6 +24,7 @@ const BEST = 3;
 
 /** The screen of the boss, with the army that the player has merged. */
 @BindSys(SysDefine.WitBattleMainEntity)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('WitBattleMainEntity')
 export class WitBattleMainEntity extends Entity<UIWitBattleMain, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleMain_prefab;

@@ -22,6 +22,7 @@ import { hostBoard } from '../../match3/hostBoard';
 import { MsgXMainToDuel, type XMainToDuel } from '../../match3/MsgXMainToDuel';
 import type { XiaoMainEntity } from '../../match3/XiaoMainEntity';
 import { GameModel } from '../../models/GameModel';
+import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { SkeletonHelper } from '../../ui/skeleton/SkeletonHelper';
 import type { SkeletonView } from '../../ui/skeleton/SkeletonView';
@@ -34,6 +35,7 @@ const RAISED = 150;
 
 /** The board on which the player merges an army, and then chooses between the new and the saved one. */
 @BindSys(SysDefine.WitBattleXiaoMainEntity)
+@opensDuringEvent((aid: number) => aid)
 @regClassNameSign('WitBattleXiaoMainEntity')
 export class WitBattleXiaoMainEntity extends Entity<UIWitBattleXiaoMain, number> {
   override prefabPath = PathDefine.uiHead.witBattle.witBattleXiaoMain_prefab;
