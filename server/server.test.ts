@@ -177,17 +177,17 @@ describe('game server', () => {
     expect(game.errors).toEqual([`HegemonyPushInfo of player ${client.pid} failed: Error: broken`]);
   });
 
-  test('reopens a session with its last sign or the one before it', () => {
+  test('reopens a session also with an earlier sign, as newer ones may be lost', () => {
     const game = testServer();
     const client = new TestClient(game.server).login('ann');
-    const [first, second] = [1, 2, 3].map(() => client.ask(PSC.PlayerSign).body!.sign);
+    const [first] = [1, 2, 3].map(() => client.ask(PSC.PlayerSign).body!.sign);
     client.reconnect();
-    expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).not.toBe(0);
+    expect(client.ask(PSC.PlayerREC, { sign: 'another', psid: 1 }).code).not.toBe(0);
     // A request before the session opens gets no answer: the client sends it again later.
     const early = client.frame(PSC.delShopRed);
     expect(client.send(early)).toBeNull();
     expect([client.closed, coins(game, client)]).toEqual([false, 0]);
-    expect(client.ask(PSC.PlayerREC, { sign: second, psid: 1 }).code).toBe(0);
+    expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).toBe(0);
     expect(client.send(early)!.code).toBe(0);
     // A `PlayerREC` from an earlier connection arrives late.
     expect(client.ask(PSC.PlayerREC, { sign: first, psid: 1 }).code).toBe(0);

@@ -226,7 +226,7 @@ function tellEnd(server: GameServer, player: Player, last: EndedMatch, isAnswer 
  * not know it.
  */
 function knowsEnd({ data: { session } }: Player, { toldTo }: EndedMatch): boolean {
-  return toldTo !== undefined && [session.signHash, session.formerHash].includes(toldTo);
+  return toldTo !== undefined && [session.signHash, ...(session.formerHashes ?? [])].includes(toldTo);
 }
 
 afterEachRequest((player, server) => {

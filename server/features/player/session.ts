@@ -8,10 +8,8 @@ declare module '../../Player' {
   interface PlayerData {
     session: {
       signHash: string;
-      /** Hash of the sign before the last one. */
-      formerHash?: string;
-      /** Hash of the sign with which the client last resumed its session: all newer ones may have been lost. */
-      usedHash?: string;
+      /** Hashes of the signs before it, the newest first. */
+      formerHashes?: string[];
       /** The start of the day that the client last heard of. */
       day: number;
       /** When the client was last heard of, in seconds. */
