@@ -163,6 +163,18 @@ test.each<[what: string, lose: () => Promise<void>]>([
 test.each<[what: string, lose: (game: Game) => void]>([
   ['the server starts again', (game) => game.net.restart()],
   ['the line dies silently', (game) => game.net.mute()],
+  [
+    'the new login gets no answers in the end',
+    (game) => {
+      game.net.cut();
+      game.net.toServer = (id) => {
+        if (id !== PSC.PlayerSign) return [0];
+        game.net.toServer = () => [0];
+        game.net.mute();
+        return [];
+      };
+    },
+  ],
 ])('the screen of an event that goes on stays open over midnight when %s', async (_, lose) => {
   clock.wallStart += EVENING - clock.wallTime;
   await arrive({ mlineId: 1208, level: 60 }, () => command(`event ${ATYPE.EggLeague}`));
