@@ -17,10 +17,12 @@ const STARTS: readonly string[] = ['btFight', 'btnFight', 'start'];
 export async function playBoard(phone: Phone, most = Infinity): Promise<number> {
   let made = 0;
   for (let waited = 0; made < most && waited < 6 * PATIENCE; waited++) {
-    const { board, things } = await phone.read();
+    const { board, screens, things } = await phone.read();
     if (!board || board.isFighting || board.step === 0) break;
     const close = things.find(({ name }) => name === 'close');
-    if (close ?? board.news) await phone.tap(close?.at ?? board.news!);
+    // The explanation of a stone has no close button: a tap beside it closes it.
+    if (screens.includes('XiaoToolInfoEntity')) await phone.tap([9, 9]);
+    else if (close ?? board.news) await phone.tap(close?.at ?? board.news!);
     else if (board.move) {
       await phone.drag(...board.move);
       await phone.wait(600);
