@@ -1,5 +1,6 @@
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
+import { clock } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -86,10 +87,16 @@ function ask(): Promise<Answer> {
   );
 }
 
+/** An advertisement takes a moment to appear, in which an impatient player taps again: milliseconds that this may take. */
+const APPEARS = 2000;
+let watchedAt = -Infinity;
+
 async function watch(request: ADRequest): Promise<StepResult> {
-  if (!Switch.isAD) return { code: Code.fail };
+  if (!Switch.isAD || clock.now - watchedAt < APPEARS) return { code: Code.fail };
   if (!GameModel.inst.MRole.isHasAdNum()) return noneLeft();
+  watchedAt = clock.now;
   const result = await Agent.openAD(request);
+  watchedAt = -Infinity;
   AudioMgr.replayMusic();
   if (result === '0') return { code: Code.suc };
   const tips: Record<string, number> = { '-1': Strings.s3120038, '-2': Strings.s3120040 };

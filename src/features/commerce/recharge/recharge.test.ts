@@ -152,6 +152,12 @@ describe('a reward for an advertisement', () => {
     expect([await seen, tickets()]).toEqual([true, left]);
   });
 
+  test('comes once for two quick taps, and again for a later one', async () => {
+    vi.spyOn(GameModel.inst.MVip, 'getAdvSkip').mockReturnValue(0);
+    const watch = () => ADHelper.open({ adType: 10 }, true, true);
+    expect([await Promise.all([watch(), watch()]), await watch()]).toEqual([[true, false], true]);
+  });
+
   test('needs a ticket when advertisements are switched off', async () => {
     Switch.isAD = false;
     const run = async (way: typeof ADHelper.open) => {
