@@ -87,6 +87,8 @@ const FAIR: readonly RegExp[] = [
   /^War\w+ .* 4049200$/,
   // Somebody else may take the last place in a guild while the player reads the list.
   /^ApplyArmy .* 4049151$/,
+  // A round may begin while the player chooses the winner.
+  /^GodWar(Cross)?Guess .* 4049180$/,
 ];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];
