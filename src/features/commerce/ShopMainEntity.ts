@@ -83,6 +83,11 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
     if (this.view) this.onEnter();
   }
 
+  /** An event may have ended while its shop was loading. */
+  override onShowBefore(): void {
+    if (isOver(this.param?.[0] ?? 0)) this.dispose();
+  }
+
   override onEnter(): void {
     this.shopId = this.param?.[0];
     this.tabs = cloneByJSON([...(RefDataMgr.inst.getRefData(Ref.ShopUi) ?? [])]);
