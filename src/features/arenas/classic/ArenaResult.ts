@@ -105,8 +105,8 @@ export abstract class ArenaResult extends Entity<ArenaResultComp, ResultRecord> 
   }
 
   private tapCard(i: number): void {
-    if (this._choosed || i === this._chooseIdx) return getAssetClickTipFunc(this._rewardInfos[i])?.();
-    void this.pick(i + 1);
+    if (this._chooseIdx < 0) return void this.pick(i + 1);
+    if (this._choosed || i === this._chooseIdx) getAssetClickTipFunc(this._rewardInfos[i])?.();
   }
 
   private async pick(pos: number): Promise<void> {

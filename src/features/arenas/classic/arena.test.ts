@@ -71,7 +71,11 @@ test('an arena victory pays the promised points, lets the player pick a card and
   await leave();
   expect([texts().includes('请选择'), isShown('cards')]).toEqual([true, true]);
   await game.tap(card(1));
+  await game.pass(200);
+  // The others have not turned yet, but can't be picked any more.
+  await game.tap(card(2));
   await game.pass(1000);
+  expect(game.net.refused).toEqual([]);
   // All three cards are turned over.
   expect(
     shown('cards')
