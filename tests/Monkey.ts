@@ -89,6 +89,8 @@ const FAIR: readonly RegExp[] = [
   /^ApplyArmy .* 4049151$/,
   // A round may begin while the player chooses the winner.
   /^GodWar(Cross)?Guess .* 4049180$/,
+  // The lock of a mission under way stays closed.
+  /^OfferLock .* 4049003$/,
 ];
 
 type Step = [weight: number, name: string, act: () => Promise<string | void>];
