@@ -180,10 +180,10 @@ export class XiaoMainEntity extends Entity<UIXiaoMainView, XiaoMainParam | null 
 
   // ---------------------------------------------------------------- messages
 
-  /** New advertisements become available at midnight. */
+  /** New advertisements become available at midnight. The developers' simulator has none. */
   @BindId(PSC.advInfo)
   protected _onAdverts(): void {
-    if (this.viewData.startView) showAdvert(this);
+    if (this.viewData.startView && this.param) showAdvert(this);
   }
 
   @BindId(PSC.XiaoUrl)
