@@ -87,29 +87,30 @@ function ask(): Promise<Answer> {
   );
 }
 
-/** An advertisement takes a moment to appear, in which an impatient player taps again: milliseconds that this may take. */
-const APPEARS = 2000;
-let watchedAt = -Infinity;
-
 async function watch(request: ADRequest): Promise<StepResult> {
-  if (!Switch.isAD || clock.now - watchedAt < APPEARS) return { code: Code.fail };
+  if (!Switch.isAD) return { code: Code.fail };
   if (!GameModel.inst.MRole.isHasAdNum()) return noneLeft();
-  watchedAt = clock.now;
   const result = await Agent.openAD(request);
-  watchedAt = -Infinity;
   AudioMgr.replayMusic();
   if (result === '0') return { code: Code.suc };
   const tips: Record<string, number> = { '-1': Strings.s3120038, '-2': Strings.s3120040 };
   return { code: Code.fail, tipStr: result in tips ? text(tips[result]!) : undefined };
 }
 
+/** Milliseconds that an advertisement may take to appear. An impatient player taps again meanwhile. */
+const APPEARS = 2000;
+let begunAt = -Infinity;
+
 /** Tries the ways in turn until one is available. Returns whether the player has earned the reward. */
 async function run(showTip: boolean, steps: readonly Step[]): Promise<boolean> {
+  if (clock.now - begunAt < APPEARS) return false;
+  begunAt = clock.now;
   let last: StepResult = { code: Code.next };
   for (const step of steps) {
     last = await step();
     if (last.code !== Code.next) break;
   }
+  begunAt = -Infinity;
   if (showTip && last.tipStr) Global.showTip(last.tipStr);
   return last.code === Code.suc;
 }
