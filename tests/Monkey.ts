@@ -383,7 +383,10 @@ export class Monkey {
 
   /** Closes all screens but the first; nothing of them may remain. */
   private async closeAll(): Promise<string | null> {
-    const first = this.layers()[0]?.children?.find(({ csSign }) => csSign !== 'LoadEntity');
+    const screens = this.layers()[0]?.children?.filter(({ csSign }) => csSign !== 'LoadEntity') ?? [];
+    const first = screens.find(({ csSign }) => csSign === 'MainEntity') ?? screens[0];
+    // An offer that was loading when the player went back to the town is behind it.
+    for (const screen of screens.slice(0, screens.indexOf(first!))) screen.dispose();
     // Offers may open by themselves when the town is shown again, one after the other.
     for (let times = 0; times < 3 || (times < 6 && GET_UP_ENTITY(first)); times++) {
       if (first) REMOVE_ENTITY_ALL_UPPER(first);
