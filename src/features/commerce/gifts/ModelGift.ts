@@ -79,6 +79,8 @@ export class ModelGift extends BaseModel {
   private readonly _initRed = new Set<string>();
   /** True until the player enters the town: gifts that arrive before then don't open by themselves as new ones. */
   private _first = true;
+  /** True while the server has yet to tell which gifts there were at the login: on a slow line, also in the town. */
+  private isAsking = false;
   /** Ids of new gifts that have yet to open by themselves: triggered ones first, with the newest at the front. */
   private waiting: readonly number[] = [];
   private _loseGift = 0;
@@ -86,8 +88,10 @@ export class ModelGift extends BaseModel {
   /** The gift that is opening by itself now, and the ids that left `waiting` with it. */
   private offered: { gid: number; param: unknown; since: number; waited: readonly number[] } | null = null;
 
-  sendInfo() {
-    return ask(PSC.pGiftInfo);
+  async sendInfo(): Promise<void> {
+    this.isAsking = true;
+    await ask(PSC.pGiftInfo);
+    this.isAsking = false;
   }
 
   sendLostGiftInfo() {
@@ -152,7 +156,7 @@ export class ModelGift extends BaseModel {
       this._pushGiftMap.set(type, gifts);
       if (!gifts.has(record.gid)) {
         if (isTriggered(type)) this.waiting = [record.gid, ...this.waiting];
-        else if (!this._first) others.unshift(record.gid);
+        else if (!this._first && !this.isAsking) others.unshift(record.gid);
       }
       gifts.set(record.gid, record);
     }
