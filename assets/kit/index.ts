@@ -52,7 +52,7 @@ export { ceremony, popup } from './pieces/popup';
 export { rankNum, rankRow } from './pieces/ranks';
 export { outcome, reward, ribbon } from './pieces/reward';
 export { choiceRow, row, sideBySide } from './pieces/rows';
-export { states } from './pieces/states';
+export { placeStates, states } from './pieces/states';
 export { countryBadge, countrySift, teamHead, teamPlace } from './pieces/team';
 export { label } from './pieces/text';
 export { touchable } from './pieces/touch';

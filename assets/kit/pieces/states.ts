@@ -161,3 +161,16 @@ export function states(...looks: readonly Looks[]): { StateList: readonly ItemSo
     Data: JSON.stringify(Object.fromEntries(table)),
   };
 }
+
+/**
+ * The looks of a place in a ranking: 0 taken, 1 free. It starts in a third, empty one, as nobody is known before the
+ * server's answer.
+ */
+export const placeStates = (place: Looks['of'], who: Looks['of'], free: Looks['of']) => ({
+  ...states(
+    { of: place, shown: [true, true, false] },
+    { of: who, shown: [true, false, false] },
+    { of: free, shown: [false, true, false] },
+  ),
+  _curstate: 2,
+});

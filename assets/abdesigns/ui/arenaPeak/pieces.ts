@@ -14,6 +14,7 @@ import {
   image,
   label,
   list,
+  placeStates,
   SCREENS,
   sideBySide,
   states,
@@ -95,15 +96,7 @@ export function peakRankRow({ width = 688, name = 'row' } = {}): Handle<UIArenaP
     at: [left + 196, 0],
   });
   bg.add(place, who, free);
-  const state = bg.with('StateView', {
-    // the last state, in which it starts, is empty: nobody is known before the server's answer
-    ...states(
-      { of: place, shown: [true, true, false] },
-      { of: who, shown: [true, false, false] },
-      { of: free, shown: [false, true, false] },
-    ),
-    _curstate: 2,
-  });
+  const state = bg.with('StateView', placeStates(place, who, free));
   return bg.with('arenaPeak/UIArenaPeakRankItem', {
     rankNo,
     bg,

@@ -1,5 +1,5 @@
 import type { UIArenaPeakRankItem } from '../../../../src/features/arenas/peak/UIArenaPeakRankItem';
-import { avatar, image, label, states } from '../../../kit';
+import { avatar, image, label, placeStates } from '../../../kit';
 import type { ImageOptions } from '../../../kit/pieces/image';
 import { touchable } from '../../../kit/pieces/touch';
 import { type Handle, node } from '../../../prefab';
@@ -55,15 +55,7 @@ export function arenaRankRow(place: Pick<ImageOptions, 'at' | 'name'> = {}): Han
     at: [left + 206, 0],
   });
   bg.add(rank, who, free);
-  const state = bg.with('StateView', {
-    // the last state, in which it starts, is empty: nobody is known before the server's answer
-    ...states(
-      { of: rank, shown: [true, true, false] },
-      { of: who, shown: [true, false, false] },
-      { of: free, shown: [false, true, false] },
-    ),
-    _curstate: 2,
-  });
+  const state = bg.with('StateView', placeStates(rank, who, free));
   return bg.with('arenaPeak/UIArenaPeakRankItem', {
     rankNo,
     bg,

@@ -1,5 +1,5 @@
 import type { UIArenaMergeRankPageItem } from '../../../../../src/features/arenas/merged/UIArenaMergeRankPageItem';
-import { avatar, image, label, states } from '../../../../kit';
+import { avatar, image, label, placeStates } from '../../../../kit';
 import { type Handle, node } from '../../../../prefab';
 
 export const PLACE = [218, 186] as const;
@@ -16,15 +16,7 @@ export function rankPlace(at: readonly [number, number]): Handle<UIArenaMergeRan
   const who = node({ name: 'who' }, [head, gradeIcon, playName, serverName, score]);
   const free = label({ name: 'free', text: '虚位以待', style: 'caption' });
   bg.add(rankIcon, who, free);
-  const state = bg.with('StateView', {
-    // the last state, in which it starts, is empty: nobody is known before the server's answer
-    ...states(
-      { of: rankIcon, shown: [true, true, false] },
-      { of: who, shown: [true, false, false] },
-      { of: free, shown: [false, true, false] },
-    ),
-    _curstate: 2,
-  });
+  const state = bg.with('StateView', placeStates(rankIcon, who, free));
   return bg.with('arenaMerge/UIArenaMergeRankPageItem', {
     rankIcon,
     bg,
