@@ -76,6 +76,7 @@ export class TaoFightMainEntity extends EntityLoader<TaoFightMainEntityView> {
     UtilUI.bindNodeClick(view.v_btn_defene_.node, () => void this.strengthen());
     this.territories = view.v_node_territory_.children.map((place) => UtilUI.clonePath(ITEM, place));
     for (const territory of this.territories) if (territory) territory.active = false;
+    this.refresh();
   }
 
   override onEnable(): void {
