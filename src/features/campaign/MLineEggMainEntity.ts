@@ -87,10 +87,12 @@ export class MLineEggMainEntity extends Entity<MLineEggMianUI> {
 
   /** Breaks an egg. The list can't be scrolled during the animation. */
   private smash(card: SceneNode, index: number): void {
+    const egg = card.getComponent(EggCardItem)!;
+    // It is broken until the server answers.
+    if (egg.ani.playing) return;
     const { id, cost } = this.mode.getEggListDatas()[index]!;
     if (this.mode.getEggCount(genAssetInfo(...cost).subId) < 1) return Global.showTipId(Strings.s3090011);
     const { scrollView } = this.view.eggList;
-    const egg = card.getComponent(EggCardItem)!;
     if (scrollView) {
       scrollView.vertical = false;
       egg.setAniFinishCb(() => (scrollView.vertical = true));
