@@ -87,19 +87,21 @@ function ask(): Promise<Answer> {
   );
 }
 
+/** Milliseconds that an advertisement may take to appear. An impatient player taps again meanwhile. */
+const APPEARS = 2000;
+let begunAt = -Infinity;
+
 async function watch(request: ADRequest): Promise<StepResult> {
   if (!Switch.isAD) return { code: Code.fail };
   if (!GameModel.inst.MRole.isHasAdNum()) return noneLeft();
+  // The player may have thought for long about using a ticket instead.
+  begunAt = clock.now;
   const result = await Agent.openAD(request);
   AudioMgr.replayMusic();
   if (result === '0') return { code: Code.suc };
   const tips: Record<string, number> = { '-1': Strings.s3120038, '-2': Strings.s3120040 };
   return { code: Code.fail, tipStr: result in tips ? text(tips[result]!) : undefined };
 }
-
-/** Milliseconds that an advertisement may take to appear. An impatient player taps again meanwhile. */
-const APPEARS = 2000;
-let begunAt = -Infinity;
 
 /** Tries the ways in turn until one is available. Returns whether the player has earned the reward. */
 async function run(showTip: boolean, steps: readonly Step[]): Promise<boolean> {
