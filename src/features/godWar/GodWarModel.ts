@@ -73,6 +73,11 @@ export abstract class GodWarModel extends BaseModel {
     return this._maps?.find((place) => place.playerId === playerId);
   }
 
+  /** Whether it is known which round comes next. The places tell it, and they arrive later than the stage. */
+  get knowsRound(): boolean {
+    return this._stageType !== GodWarStageType.Fight || (this._maps ?? []).length > 0;
+  }
+
   /** Number of places that the next round leads to: 8 when 16 players are left. */
   getNextFightRank(): number {
     const reached = Math.min(this.seats, ...(this._maps ?? []).map(({ pos }) => posToRank(pos)));

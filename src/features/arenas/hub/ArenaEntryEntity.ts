@@ -211,7 +211,7 @@ type GodWar = (typeof GameModel.inst)['MGodWar' | 'MGodWarCross'];
 
 function godWarStatus(war: GodWar): GateStatus | null {
   const seconds = war.nowEndtime - secondsNow();
-  if (war.nowEndtime === 0 || seconds <= 0) return null;
+  if (war.nowEndtime === 0 || seconds <= 0 || !war.knowsRound) return null;
   return { text: stageText(war), left: { seconds, style: style.DDHH_HHMMSS_STR }, colour: OTHERS };
 }
 
