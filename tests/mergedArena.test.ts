@@ -317,6 +317,15 @@ test.each([0, 210])(
   },
 );
 
+test('a merged arena match that has ended before the phone wakes shows its result in the open arena', async () => {
+  await enterArena();
+  await game.tap('match');
+  await game.pass(500);
+  sleep(900);
+  await game.until(() => game.top() === 'ArenaMergeResultEntity', 60);
+  compare();
+});
+
 test('a search in the merged arena leads to the line-up when a hero of the team is gone', async () => {
   await enterArena();
   const { team } = player().data.teams.find(({ teamId }) => teamId === 1011)!;

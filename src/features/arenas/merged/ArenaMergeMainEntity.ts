@@ -79,6 +79,12 @@ export class ArenaMergeMainEntity extends Entity<UIArenaMergeMain> {
     void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
   }
 
+  /** The match may have been played and lost while the line was broken. */
+  @BindId(PSC.CompArenaRound, false)
+  protected _onRound(): void {
+    if (!GameModel.inst.MRole.inBattle) void GameModel.inst.MArenaMerge.showDuelResult();
+  }
+
   @BindIdArray([PSC.PushCompArenaInfo, PSC.CompArenaDawn])
   protected _onChange({ code }: Message): void {
     if (code === 0) this.view.updateData();
