@@ -77,6 +77,9 @@ export class ArmyContentEntity extends Entity<ArmyContentView> {
       row.clickSelf = () => void this.showCard(member.pid);
       row.updateView(member, this.intros.get(member.pid));
     };
+    // The names of the members may take a while.
+    const army = this.model.getArmyCopy();
+    if (army) this.show(army);
     void this.draw();
   }
 
