@@ -1,5 +1,6 @@
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
+import { holdTouchesWhile } from '../../../battle/holdTouchesWhile';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { closesOn } from '../../../framework/ecs/closesOn';
@@ -33,7 +34,7 @@ export class ArenaMergeMatchEntity extends Entity<UIArenaMergeMatch> {
   }
 
   private async look(): Promise<void> {
-    const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.CompArenaMatch);
+    const { code, sMsg } = await holdTouchesWhile(() => GameMgr.inst.sendMsgToServer(PSC.CompArenaMatch));
     if (this.destroyed || this.match) return;
     if (code !== 0) return this.dispose();
     if (sMsg?.matchflag === RUNNING) {
