@@ -1,7 +1,6 @@
 import {
   Button,
   component,
-  isValid,
   Layout,
   type Prefab,
   type SceneNode,
@@ -99,13 +98,15 @@ export class UIPageTab1 extends BaseComponent {
   }
 
   private forget(tab: UIPageTabItem1, page: unknown): void {
-    if (page === null && this.selected === tab) this.select(null);
+    if (page !== null || this.selected !== tab) return;
+    // The screen marks the page that it still shows.
+    this.updateBtnNum(this.scroll.content.children.filter(({ active }) => active).length);
   }
 
   private select(tab: UIPageTabItem1 | null): void {
-    if (isValid(this.selected)) this.selected.selected = false;
     this.selected = tab;
-    if (tab) tab.selected = true;
+    // The screen itself may have marked another tab.
+    for (const node of this.scroll.content.children) tabOn(node).selected = tabOn(node) === tab;
   }
 
   private shift(on: boolean): void {
