@@ -5,6 +5,7 @@ import { Entity, type EntityClass } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
+import { GameMgr } from '../../framework/hub/GameMgr';
 import { LOG } from '../../base/LOG';
 
 /** Hooks that a tab may have besides those of every screen. */
@@ -145,6 +146,7 @@ export class TabBoxEntity<V extends EntityView = EntityView, P = any> extends En
   private async make<T extends Entity>({ type, sign, param, place }: Wish<T>): Promise<T | null> {
     const making = type && SceneMgr.inst.activeEnv?.addEntityToParent(type, param, this, place);
     if (!making) return null;
+    GameMgr.inst.showLoading(making);
     this._tabPromiseMap.set(sign, making);
     try {
       return this.keep(sign, await making);
