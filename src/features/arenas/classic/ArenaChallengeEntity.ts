@@ -56,10 +56,13 @@ export class ArenaChallengeEntity extends Entity<ArenaChallengeView> {
     if (code === 0) void this.drawRivals();
   }
 
-  /** On a new day some fights are free again: draws the list anew. */
+  /** On a new day some fights are free again: draws the list anew, but keeps a rival for whom the line-up opens. */
   @BindId(PSC.PushArenaInfo)
   protected _onDay({ code }: Message): void {
-    if (code === 0 && GameModel.inst.MArena.fightNum < this.fights) this.askRivals();
+    if (code !== 0 || GameModel.inst.MArena.fightNum >= this.fights) return;
+    if (!this._challengPm) return this.askRivals();
+    this.view.list.numItems += 0;
+    this.showFree();
   }
 
   /** Redraws the prices, which are red while the player lacks tickets. */
