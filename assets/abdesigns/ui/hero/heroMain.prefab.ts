@@ -66,7 +66,11 @@ const sift = countrySift({ at: [-84, -64], width: 528, height: 92 });
 const library = button('blue', { name: 'library', text: '图鉴', width: 124, size: 'small', at: [-146, 0] });
 const lineUps = button('yellow', { name: 'lineUps', text: '布阵', width: 132, size: 'small' });
 library.add(redDot({ at: [54, 26] }).with('RedNodeComp', { redName: 'lib' }));
-const ways = node({ name: 'ways', anchor: [1, 0.5], at: [344, 0], size: [280, 88] }, [library, lineUps]);
+// Higher ones would lie below the running news.
+const ways = node({ name: 'ways', anchor: [1, 0.5], at: [344, 4], size: [280, 88], scale: 0.88 }, [
+  library,
+  lineUps,
+]);
 library.source.fields.at = [-206, 0];
 lineUps.source.fields.at = [-66, 0];
 
