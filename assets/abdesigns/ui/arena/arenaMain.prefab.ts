@@ -38,10 +38,10 @@ const r3 = seats.map(([, head], i) => {
 });
 
 const timeLb = label({ name: 'time', style: 'amount', at: [0, -42] });
-const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [-308, -130] });
-const shop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [-308, -230] });
-const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [308, -130] });
-const ranks = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'ranks', at: [308, -230] });
+const reward = entry('ui/icon/sys_icon/sys_45', '奖励', { name: 'reward', at: [-308, -144] });
+const shop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [-308, -244] });
+const record = entry('ui/icon/sys_icon/sys_6', '战报', { name: 'record', at: [308, -144] });
+const ranks = entry('ui/icon/sys_icon/sys_8', '排行', { name: 'ranks', at: [308, -244] });
 const defend = button('blue', { name: 'defend', text: '防守阵容', width: 210, at: [-130, -4] });
 const fight = button('yellow', { name: 'fight', text: '挑战', width: 320, at: [156, -4] });
 

@@ -26,9 +26,9 @@ const time = sideBySide({ name: 'left', at: [190, -42], gap: 6 }, [
   label({ text: '赛季倒计时：', style: 'name', fontSize: 23 }),
   showTime,
 ]);
-const btnBZ = entry(`${SIGNS}/sys_26`, '霸主', { name: 'champions', at: [-308, -130] });
+const btnBZ = entry(`${SIGNS}/sys_26`, '霸主', { name: 'champions', at: [-308, -144] });
 const btnBattleRecord = entry(`${SIGNS}/sys_6`, '战报', { name: 'records', at: [-308, -240] });
-const btnTask = entry(`${SIGNS}/sys_48`, '任务', { name: 'tasks', at: [308, -130] });
+const btnTask = entry(`${SIGNS}/sys_48`, '任务', { name: 'tasks', at: [308, -144] });
 const dot = redDot({ at: [28, 28] });
 dot.with('RedNodeComp', { redName: 'arenaPeakTask' });
 btnTask.add(dot);

@@ -65,7 +65,7 @@ layout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 16, alignVe
 const taskList = list({ name: 'tasks', size: [640, 380], row: 'ui/tysys/commonTask/commonTaskItem' });
 
 const shopDot = redDot({ at: [28, 28] });
-const btnShop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [308, -130] }).add(shopDot);
+const btnShop = entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at: [308, -144] }).add(shopDot);
 const time = countDown({ name: 'time', style: 'amount' });
 const actName = label({ name: 'name', style: 'page' });
 
