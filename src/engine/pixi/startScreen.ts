@@ -66,7 +66,8 @@ function addSheet(address: string): Promise<boolean> {
   document.head.prepend(link);
   return new Promise((resolve) => {
     link.onload = async () => {
-      link.media = 'all';
+      // Safari would load the sheet again for a change of the link's own `media`.
+      link.sheet!.media.mediaText = 'all';
       document.fonts.check('1px serif');
       await othersTurn();
       resolve(true);
