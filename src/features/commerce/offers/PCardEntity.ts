@@ -2,6 +2,7 @@ import { pCardType, RechargeType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import type { TeQuanRow } from '../../../base/tables';
+import { SpriteFrame } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
@@ -33,6 +34,8 @@ export class PCardEntity extends Entity<PCardView> {
   private _30now: Now[] = [];
 
   override onLoadBefore(): void {
+    // Otherwise the points would look like more diamonds until their picture has loaded.
+    this.addResInfo(PathDefine.vipPoints, SpriteFrame);
     showAfterAnswer(this, PSC.pCardInfo);
   }
 

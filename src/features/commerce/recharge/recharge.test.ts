@@ -18,7 +18,7 @@ import { gain, heldOf } from '../../../../server/items/bag';
 import { ASSET } from '../../../base/ASSET';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
-import { clock, type SceneNode } from '../../../engine';
+import { clock, type SceneNode, Sprite } from '../../../engine';
 import { ItemSubType } from '../../../framework/hub/AssetDefine';
 import { Agent } from '../../../launcher/agent/Agent';
 import { AgeBand } from '../../../launcher/protect/ageBands';
@@ -53,6 +53,22 @@ test('buying a pack of diamonds pays it out and adds points towards the next VIP
   await payIn(game);
   expect(player().data.wallet.diamond - diamond).toBe(330);
   expect(texts()).toEqual(expect.arrayContaining(['600/1000', '400']));
+});
+
+test('on a slow line, the points of a purchase never look like more diamonds', async () => {
+  loadSlowly(1000, 'ui.common');
+  for (const [sysId, screen, icon] of [
+    [SysDefine.S34, 'charge_main', 'vip_icon'],
+    [SysDefine.S40, 'pCardMain', 'icon'],
+  ] as const) {
+    void game.hub.sendMsgToCreater(sysId);
+    while (!isShown(screen)) await game.pass(100);
+    const pictures = shown(screen)
+      .findComponents(Sprite)
+      .filter(({ node }) => node.name === icon)
+      .map(({ frame }) => frame?.name);
+    expect(pictures).toContainEqual(expect.stringContaining('cm_vip_01'));
+  }
 });
 
 test('the info button turns a recharge card over; packs of diamonds have no back', async () => {
