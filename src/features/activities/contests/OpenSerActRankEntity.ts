@@ -26,6 +26,7 @@ export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: Rank
   override onInit(): void {
     const { view } = this;
     const [rankId, aid] = this.param;
+    view.myRankItem.active = false;
     void this.loadOwn();
     const title = contestTextsOf(rankId)?.[0];
     if (title) view.title.languageID = title;
@@ -46,7 +47,6 @@ export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: Rank
       pages.drawn(i);
     };
     void pages.reload();
-    show();
   }
 
   private async loadOwn(): Promise<void> {
@@ -55,7 +55,8 @@ export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: Rank
     const { MRank, MPInfo, MRole } = GameModel.inst;
     const RankPlayer = await MRank.getRankPly(rankId, aid);
     const playerIntro = (await MPInfo.getPlayerIntro(MRole.playerId)) ?? null;
-    if (RankPlayer && isNewest())
-      updateRankItem(this, this.view.myRankItem, { RankPlayer, playerIntro }, rankId, true);
+    if (!RankPlayer || !isNewest()) return;
+    this.view.myRankItem.active = true;
+    updateRankItem(this, this.view.myRankItem, { RankPlayer, playerIntro }, rankId, true);
   }
 }

@@ -4,6 +4,7 @@ import { litDots } from '../../../../tests/dots';
 import { arrive, command, expectError, game, open, player, shown, texts } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
+import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock } from '../../../engine';
 import { GameModel } from '../../../models/GameModel';
@@ -123,4 +124,13 @@ test('a running contest appears with its red dot as soon as the player unlocks i
   await CheckOpenTool.OnMLinePassIdChange();
   await game.pass(500);
   expect([isThere(), giftDots(aid)]).toEqual([true, [`58ActHasReward${aid}`]]);
+});
+
+test('on a slow line, a contest calls no place free before it knows who is there', async () => {
+  game.net.toClient = (id) => [id === PSC.RankInfo ? 5000 : 0];
+  await open(SysDefine.S58, 1);
+  await game.pass(1000);
+  expect([texts().includes('我的排名'), texts().includes('虚位以待')]).toEqual([true, false]);
+  await game.pass(5000);
+  expect(texts()).toContain(player().data.role.name);
 });

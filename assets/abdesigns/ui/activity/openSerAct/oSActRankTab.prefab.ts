@@ -71,7 +71,12 @@ const btnRank = entry('ui/icon/sys_icon/sys_8', '全榜', { at: [308, -238] });
 const giftReward = assetItem({ name: 'gift', scale: 0.7 });
 const red = redDot({ at: [36, 36] });
 const giftCdLb = countDown({ name: 'cooldown', style: 'name', fontSize: 22, at: [0, -54] });
-const giftNode = touchable({ name: 'box', at: [308, -128], size: [96, 96] }, giftReward, red, giftCdLb);
+const giftNode = touchable(
+  { name: 'box', at: [308, -128], size: [96, 96], hidden: true },
+  giftReward,
+  red,
+  giftCdLb,
+);
 
 const head = belowNotch(
   node({ name: 'head', size: [720, 0] }, [podium, bannerSp, titleSp, time, btnRule, btnRank, giftNode]),
