@@ -25,6 +25,7 @@ export class CelebrityMainEntity extends EntityLoader<CelebrityMainEntityView> {
     const { view } = this;
     UtilUI.bindNodeClick(view.v_btn_task_.node, () => Global.open(SysDefine.CelebrityTaskEntityView));
     UtilUI.bindNodeClick(view.v_btn_people_.node, () => Global.open(SysDefine.CelebrityRankEntityView));
+    if (GameModel.inst.hasHeard(PSC.FameInfo)) this.refreshUI();
     GameModel.inst.MCelebrity.sendFameInfo();
   }
 
