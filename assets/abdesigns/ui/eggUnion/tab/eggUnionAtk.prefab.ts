@@ -68,7 +68,7 @@ const blood = bar('enemy', { name: 'life', width: 640, at: [0, -66] });
 
 function rankRow(name: string) {
   return node({ name, size: [310, 38] }, [
-    image('ui/common/img3/cm_icon_ph1', { name: 'icon', at: [-130, 0], scale: 0.5 }),
+    image('ui/common/img3/cm_icon_ph1', { name: 'icon', at: [-130, 0], scale: 0.5, hidden: true }),
     label({ name: 'rank', style: 'amount', fontSize: 22, at: [-130, 0] }),
     label({ name: 'name', style: 'light', fontSize: 22, align: 'left', at: [-104, 0], size: [140, 30] }),
     label({ name: 'demage', style: 'amount', fontSize: 22, align: 'right', at: [146, 0] }),
