@@ -38,6 +38,7 @@ export class RankMainCityEntity extends Entity<UIRankMainCity> {
   private async load(): Promise<void> {
     const rankTids = shownRankings();
     if (rankTids.length === 0) return;
+    this.view.showTitles(rankTids);
     const { code, sMsg } = await GameMgr.inst.sendMsgToServer(PSC.RankPage, { rankTids });
     if (code !== 0 || !sMsg) return;
     const firsts = sMsg.firsts ?? [];

@@ -49,14 +49,24 @@ export class UIRankCityItem extends EntityView {
   /** 1 while the ranking is empty. A card without this state is hidden then. */
   stateView: StateView | null = null;
 
-  private card: HallCard | null = null;
+  /** The ranking that a tap opens; null when it is empty. */
+  private rankTid: RankTid | null = null;
 
   override onLoad(): void {
     this.btn.node.on('click', this.open, this);
   }
 
+  /** Shows which ranking this is, before its first player is known. */
+  async showTitle(rankTid: RankTid): Promise<void> {
+    this.rankTid = rankTid;
+    const look = LOOKS[rankTid];
+    if (look?.ground) void this.bgSp.url(this, look.ground);
+    await this.titleSp.url(this, look?.title);
+    if (this.valid && this.rankTid === rankTid) this.titleSp.node.active = true;
+  }
+
   updateData(card: HallCard | null): void {
-    this.card = card;
+    this.rankTid = card?.rankTid ?? null;
     if (this.stateView) this.stateView.CurState = card ? 0 : 1;
     else this.node.active = card !== null;
     if (card === null) return;
@@ -68,13 +78,10 @@ export class UIRankCityItem extends EntityView {
     this.num.text = format(MRank.getRandDesInfo(rankTid), valueText(rankTid, rankData.v1));
     this.icon.node.active = MRank.isHasIcon(rankTid);
     if (this.icon.node.active) void this.icon.url(this, MRank.getUrl(rankTid));
-    const look = LOOKS[rankTid];
-    if (look?.ground) void this.bgSp.url(this, look.ground);
-    if (look) void this.titleSp.url(this, look.title);
   }
 
   private open(): void {
-    if (this.card) Global.open(SysDefine.RankTabMainEntity, this.card.rankTid);
+    if (this.rankTid !== null) Global.open(SysDefine.RankTabMainEntity, this.rankTid);
   }
 }
 

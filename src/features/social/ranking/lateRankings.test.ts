@@ -19,6 +19,7 @@ test('rankings and friends are not shown as empty before the server has answered
   for (const sysId of [SysDefine.S21, SysDefine.S8, SysDefine.RankTabMainEntity]) {
     await late(sysId, RankTid.R1);
     expect(texts()).not.toContain(VACANT);
+    if (sysId === SysDefine.S8) expect(shown('card0/headline/title').activeInHierarchy).toBe(true);
     await answer();
   }
   await late(SysDefine.S26);
