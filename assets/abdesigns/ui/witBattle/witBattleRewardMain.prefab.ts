@@ -33,11 +33,11 @@ const tier = () => {
 };
 
 const time = countDown({ name: 'time', style: 'amount', fontSize: 28 });
-const left = sideBySide({ name: 'left', at: [0, -110], gap: 12 }, [
+const left = sideBySide({ name: 'left', at: [40, -42], gap: 12 }, [
   label({ text: '距离结束', style: 'name' }),
   time,
 ]);
-const btnShop = entry('ui/icon/sys_icon/sys_13', '斗智商店', { name: 'shop', at: [306, -110] });
+const btnShop = entry('ui/icon/sys_icon/sys_13', '斗智商店', { name: 'shop', at: [306, -144] });
 
 const kinds = tabs(['个人', '公会'], { at: [0, -58], width: 620 });
 const actionTitle = label({ name: 'title', style: 'body', at: [0, -122] });
@@ -63,7 +63,7 @@ export default page(
     ground: 'ui/witBattle/img/lair',
     foot: [btnRank, btnBattle],
   },
-  [sheet({ top: 190 }, [kinds, actionTitle]).add(between(tiers, 150, 124), atBottom(own, 20))],
+  [sheet({ top: 208 }, [kinds, actionTitle]).add(between(tiers, 150, 124), atBottom(own, 20))],
 ).with('WitBattle/UIWitBattleReward', {
   list: tiers,
   actionTitle,
