@@ -13,8 +13,14 @@ export const isViewLoading = (name: string): boolean =>
 
 const isInWindow = (): boolean => windows().some(({ active }) => active !== false);
 
-/** Whether the player is in a fight or a window, on the way on the map, or looking at rewards. */
+/** Whether the player is in a fight or a window, on the way on the map, looking at rewards, or choosing a guild. */
 export function isBusy(): boolean {
   const map = SceneMgr.inst.getUniqueEntity('MLineMainEntity') as MLineMainEntity | null;
-  return isFighting() || Boolean(map?.isUnderWay) || isViewOpen('rewardView') || isInWindow();
+  return (
+    isFighting() ||
+    Boolean(map?.isUnderWay) ||
+    isViewOpen('rewardView') ||
+    isViewOpen('armyList') ||
+    isInWindow()
+  );
 }
