@@ -45,6 +45,8 @@ export class Global {
   // Tips and dialogs
 
   static showTip(text: string): void {
+    // The texts may not have loaded yet.
+    if (!text) return;
     const message = Object.assign(Message.success(MsgDefine.ShowTip), { cMsg: text });
     GameMgr.inst.sendMsgToMainThread(MsgDefine.ShowTip, message);
   }
