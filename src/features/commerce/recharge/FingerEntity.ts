@@ -37,6 +37,10 @@ export class FingerEntity extends Entity<FingerUI> {
   private gears: FingerItemUI[] = [];
   private countDown = new CountDownTool();
 
+  override onLoadBefore(): void {
+    this.addResInfo(finger.finger_item_prefab, Prefab);
+  }
+
   override onInit(): void {
     if (!this.model.hasStates()) this.model.sendInfo();
     this.countDown.setLabel(this.view.lbFreeTime).setOnTick((left) => {
