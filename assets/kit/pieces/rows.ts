@@ -63,7 +63,7 @@ function put(thing: AnyHandle, at: Place, scale = 1): AnyHandle {
   return thing;
 }
 
-interface SideBySideOptions extends Pick<ImageOptions, 'anchor' | 'at' | 'name'> {
+interface SideBySideOptions extends Pick<ImageOptions, 'anchor' | 'at' | 'hidden' | 'name'> {
   gap?: number;
 }
 

@@ -20,7 +20,7 @@ const pageMenu = footTabs(4);
 const detailBtnLayout = node({ name: 'shops', anchor: [0, 0.5], at: [-344, -62], size: [480, 72] });
 detailBtnLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 7, alignVertical: true });
 const resetTimeLb = label({ style: 'sum', fontSize: 24 });
-const resetTimeNode = sideBySide({ name: 'reset', at: [236, -62], gap: 10 }, [
+const resetTimeNode = sideBySide({ name: 'reset', at: [236, -62], gap: 10, hidden: true }, [
   label({ text: '刷新', style: 'caption' }),
   resetTimeLb,
 ]);
