@@ -22,9 +22,15 @@ const btnGet = button('green', {
 });
 
 const root = body([atTop(countLb, 106), list, nobody], [btn, btnGet]);
+// The third state is that before the friends' names have loaded: the buttons need them.
 const state = root.with('StateView', {
-  ...states({ of: nobody, shown: [true, false] }, { of: list, shown: [false, true] }),
-  _curstate: 1,
+  ...states(
+    { of: nobody, shown: [true, false, false] },
+    { of: list, shown: [false, true, false] },
+    { of: btn, shown: [true, true, false] },
+    { of: btnGet, shown: [true, true, false] },
+  ),
+  _curstate: 2,
 });
 
 export default root.with('Friend/UIFriendList', { list, state, countLb, btn, btnGet });
