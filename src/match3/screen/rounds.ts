@@ -53,7 +53,10 @@ export function syncMove(screen: XiaoMainEntity): void {
 
 export async function sendNextMsg(screen: XiaoMainEntity): Promise<void> {
   if (!isArena(screen)) return;
-  const { code } = await GameMgr.inst.sendMsgToServer(PSC.CompArenaEnd);
+  const answer = GameMgr.inst.sendMsgToServer(PSC.CompArenaEnd);
+  // The screen is black until then, and the player's last touch may be long ago.
+  void GameMgr.inst.netLoad?.showLoading(answer);
+  const { code } = await answer;
   // After an error, the server knows nothing of the match any more.
   if (code !== 0 && !screen.destroyed) tellHost(screen, false, 0);
 }
