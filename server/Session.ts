@@ -222,7 +222,7 @@ export class Session implements Line {
       if (!isModest(request)) refuse();
       checkSystem(this.player, head._msgId);
       const body = handler(this.player, request, this.server);
-      tellAfterRequest(this.player, this.server);
+      tellAfterRequest(this.player, this.server, head._msgId);
       const answer = reply(0, body ? this.server.codec.encode(`qe1.${name}Resp`, body) : null);
       this.save(head, answer);
       return answer;

@@ -1,16 +1,18 @@
+import type { PSC } from '../src/base/PSC';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
 /* Moments at which features are called for a player who has not asked for them: `onNewDay((player, server) => …)`. */
 
-type Tell = (player: Player, server: GameServer) => void;
+/** `request` is set after a request. */
+type Tell = (player: Player, server: GameServer, request?: PSC) => void;
 
 function moment(): [hear: (tell: Tell) => void, tell: Tell] {
   const tellers: Tell[] = [];
   return [
     (tell) => void tellers.push(tell),
-    (player, server) => {
-      for (const tell of tellers) tell(player, server);
+    (player, server, request) => {
+      for (const tell of tellers) tell(player, server, request);
     },
   ];
 }

@@ -192,8 +192,9 @@ onTimeForAll({
 });
 
 /** Tells a player about the season with an answer. This message surely arrives, because it comes again with the answer. */
-afterEachRequest((player, server) => {
-  if (!isBehind(player)) return;
+afterEachRequest((player, server, request) => {
+  // Clients give up late requests of a login, and never ask for their answers again.
+  if (request! <= PSC.PlayerOnline || !isBehind(player)) return;
   tellSeason(player, server);
   knowsSeason(player);
 });
