@@ -25,7 +25,12 @@ const card = (ground: (typeof GROUNDS)[number], i: number) => {
   const size = [wide ? 696 : 340, 216] as const;
   const bgSp = image(`ui/rank/img/${ground}`, { name: 'ground', size });
   bgSp.with('Widget', ALL_SIDES);
-  const titleSp = image('ui/rank/img/phb_fonts_08', { name: 'title', at: [0, -32], scale: 0.56 });
+  const titleSp = image('ui/rank/img/phb_fonts_08', {
+    name: 'title',
+    at: [0, -32],
+    scale: 0.56,
+    hidden: true,
+  });
   const head = avatar({ name: 'head', at: [left, -26], scale: wide ? 1.12 : 0.98 });
   const playName = label({
     name: 'player',
@@ -58,7 +63,6 @@ const card = (ground: (typeof GROUNDS)[number], i: number) => {
   const there = [true, false, false];
   const stateView = face.with('StateView', {
     ...states(
-      { of: titleSp, shown: there },
       { of: head, shown: there },
       { of: playName, shown: there },
       { of: num, shown: there },

@@ -56,13 +56,13 @@ export class UIRankCityItem extends EntityView {
     this.btn.node.on('click', this.open, this);
   }
 
-  /** Shows which ranking this is, before its first player is known. */
+  /** Shows which ranking this is, before its first player is known, and also if there is none. */
   async showTitle(rankTid: RankTid): Promise<void> {
     this.rankTid = rankTid;
     const look = LOOKS[rankTid];
     if (look?.ground) void this.bgSp.url(this, look.ground);
     await this.titleSp.url(this, look?.title);
-    if (this.valid && this.rankTid === rankTid) this.titleSp.node.active = true;
+    if (this.valid) this.titleSp.node.active = true;
   }
 
   updateData(card: HallCard | null): void {
