@@ -98,12 +98,12 @@ export class OSActRankTab extends Entity<OSActRankTabUI, { actType: ATYPE; actId
       this.updateBanner(this.actCfg);
       this.updateOnce(this.actCfg);
     }
+    this.updateGift();
     const isNewest = this.own.begin();
     const reply = await GameModel.inst.MRank.sendRankPly(this.rankId, actId);
     if (!isNewest()) return;
     this.onReciveRankPly(reply);
     this.updateState();
-    this.updateGift();
   }
 
   // ---------------------------------------------------------------- what never changes
