@@ -35,14 +35,16 @@ export class TaoRecordTabContentRankEntity extends EntityLoader<TaoRecordTabCont
     key: number,
   ): Promise<void> {
     const isNewest = this.fills.begin(node);
+    const row = this.getCompLoader(node);
+    row.setRank('rank', rank, isSelf);
+    row.setLabel('node/lbl', value);
+    row.setVisible('name_p', false);
     const armyId = isSelf ? (GameModel.inst.MArmy.getArmyId() ?? 0) : key;
     const guild = await UtilUI.getArmyIntro(armyId, this);
     if (!guild || !isNewest()) return;
-    const row = this.getCompLoader(node);
     row.setLabel('server', guild.snAddr ?? '');
+    row.setVisible('name_p', true);
     drawGuild(row, 'name_p', guild, this);
-    row.setRank('rank', rank, isSelf);
-    row.setLabel('node/lbl', value);
     const { parm } = await figureOf(RankTid.R38, armyId);
     if (isNewest()) row.setLabel('Node/lbl', parm);
   }
