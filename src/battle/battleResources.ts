@@ -26,7 +26,6 @@ const SHOWN: readonly number[] = [
   DuelTimeType.trajectoryStrikeEvent,
 ];
 const COUNTRIES = [1, 2, 3, 4, 5];
-const FIRST_PASS = 101;
 
 /** Most effects lie in a folder of the same name. */
 export const effectPath = (name: string): string => `${PathDefine.duelTxPrefabPath.head}/${name}/${name}`;
@@ -129,8 +128,7 @@ export function resourcesOf(battles: readonly BattleDocument[], param: DuelViewP
   for (const battle of battles) add(isPve ? groundOf(battle) : arenaOf(battle), SpriteFrame);
   for (const path of prefabs) if (hasPrefab(path)) add(path, Prefab);
   if (!isPve) add(PathDefine.uiHead.commonDuel.img.crit_num.crit_fnt, Font);
-  if (param.xiaoData)
-    list.push(...Xiao.getXiaoNeedLoadRes(getXiaoInitData(param.xiaoData), param.customData === FIRST_PASS));
+  if (param.xiaoData) list.push(...Xiao.getXiaoNeedLoadRes(getXiaoInitData(param.xiaoData), true));
   return list;
 }
 
