@@ -70,6 +70,8 @@ export class ReportRoad {
     if (addedSteps) this._addStep = addedSteps;
     const request = this._xiaoData ? this.request() : null;
     if (request === null) return;
+    // The board stands still until the fight begins, and the player's last touch may be long ago.
+    void GameMgr.inst.netLoad?.showLoading(request);
     // In the merged arena, the round may have ended without these moves. Then its fight is already running.
     if (!this.host._isPlayDuel) this.waited = 0;
     this.reply = request;
@@ -157,7 +159,9 @@ export class ReportRoad {
     this._isSxStartTime = secondsNow();
     if (++this._retriesMsg > MOST_TRIES) return this.giveUp();
     const address = this._duelUrl;
-    const document = await this.getReportHttp(address);
+    const loading = this.getReportHttp(address);
+    void GameMgr.inst.netLoad?.showLoading(loading);
+    const document = await loading;
     // A faster attempt has brought the report, or the next round has begun.
     const isLate = address !== this._duelUrl || this._isSxStartTime === 0 || this.host._isPlayDuel;
     if (document && !isLate && !this._isOpenCloseDialog && !this.host.destroyed)

@@ -52,6 +52,20 @@ test('winning a pass from the campaign map leads back to the map, where the next
   expect(texts()).toContain('1-4 挑战');
 });
 
+test('on a slow line, the player sees after the last move that the fight is on its way', async () => {
+  await comeBack(102);
+  for (const button of ['pointLevel103', 'btFight']) {
+    await game.tap(button);
+    await game.pass(3000);
+  }
+  game.net.slow(() => 3000);
+  await playBoard();
+  await game.pass(2000);
+  expect(isShown('cm_loading')).toBe(true);
+  await game.until(() => isShown('leftBt'));
+  expect(isShown('cm_loading')).toBe(false);
+});
+
 test('after the first victory, a red dot shows that idle time can be sped up', async () => {
   await fight('btnMap', 'btnFight');
   await game.tap('leftBt');
