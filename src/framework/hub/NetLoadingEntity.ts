@@ -109,11 +109,13 @@ export class NetLoadingEntity extends Entity {
     await Promise.race([opening.catch(() => {}), clock.sleep(LONGEST_SIGN)]);
     // Screens that were asked for earlier lie below this one.
     this._openings.splice(0, this._openings.indexOf(sysId) + 1);
+    // What the screen still loads mostly arrives before the player would wait for it.
+    if (this._openings.length === 0) this.stopPicture();
     this.refresh();
   }
 
   override onDestroy(): void {
-    this._picture?.stop();
+    this.stopPicture();
     super.onDestroy();
   }
 
@@ -142,11 +144,15 @@ export class NetLoadingEntity extends Entity {
     this.node.find('shield')!.active = isHeld;
     if (isBusy) this._picture ??= clock.after(Switch.WAIT ? 0 : patience, () => this.turn(true));
     else {
-      this._picture?.stop();
-      this._picture = null;
+      this.stopPicture();
       this.turn(false);
     }
     this.setActive(isBusy);
+  }
+
+  private stopPicture(): void {
+    this._picture?.stop();
+    this._picture = null;
   }
 
   private turn(isSeen: boolean): void {
