@@ -1,7 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contestBox } from '../../../../content/activities';
 import { litDots } from '../../../../tests/dots';
-import { arrive, command, expectError, game, open, player, shown, texts } from '../../../../tests/ann';
+import {
+  arrive,
+  command,
+  expectError,
+  game,
+  isShown,
+  open,
+  player,
+  shown,
+  texts,
+} from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
 import { PSC } from '../../../base/PSC';
@@ -131,6 +141,7 @@ test('on a slow line, a contest calls no place free before it knows who is there
   await open(SysDefine.S58, 1);
   await game.pass(1000);
   expect([texts().includes('我的排名'), texts().includes('虚位以待')]).toEqual([true, false]);
+  expect(isShown('cm_loading')).toBe(true);
   await game.pass(5000);
   expect(texts()).toContain(player().data.role.name);
 });
