@@ -117,7 +117,7 @@ export { keepTextsIn, storage } from './storage/storage';
 export { textFiles } from './storage/textFiles';
 export type { TextStore } from './storage/TextStore';
 
-export { escapeMarkup, linesOf, RichText, type Span } from './text';
+export { escapeMarkup, letters, lettersFor, linesOf, RichText, type Span } from './text';
 
 export { Clock, clock } from './time/Clock';
 export { type Easing, type EasingName, easingNamed } from './time/easings';

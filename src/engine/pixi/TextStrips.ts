@@ -60,6 +60,11 @@ export class TextStrips {
     if (this.byKey.get(key) === strip) this.byKey.delete(key);
   }
 
+  /** Whether a text can be drawn in a font now. If not, its letters begin to load. */
+  hasLetters(family: string, text: string): boolean {
+    return this.fonts.has(family, text);
+  }
+
   /** Draws all texts again, for example in another size. */
   redrawAll(): void {
     this.redraw(this.strips);

@@ -3,6 +3,7 @@ import { askAgain } from '../net/waitForLine';
 import { clock, othersTurn } from '../time/Clock';
 import { frames } from '../time/FrameLoop';
 import { FontWidths } from '../text/FontWidths';
+import { letters } from '../text/lettersFor';
 import { prepareWords } from '../text/prepareWords';
 import { touches } from '../touch/touches';
 import { CanvasWindow } from './CanvasWindow';
@@ -25,6 +26,7 @@ export async function startScreen(canvas: HTMLCanvasElement, fonts?: string): Pr
   const brush = document.createElement('canvas').getContext('2d')!;
   FontWidths.ofSystem = (char, family, weight) => widthOf(brush, char, family, weight);
   mirror = await makeMirror(canvas);
+  letters.areHere = (family, text) => mirror!.pen.texts.hasLetters(family, text);
   if (fonts !== undefined) {
     mirror.pen.texts.awaitFonts();
     void addFonts(fonts, false);
