@@ -94,7 +94,8 @@ function takesTurn(id: number, screen = ''): () => boolean {
   return () => {
     // The lesson has already begun with the story before this row.
     if (MGuide.lesson === id) return true;
-    if (!isCalm()) return false;
+    // Behind a loading screen, the player would miss the beginning.
+    if (!isCalm() || isViewOpen('LoadingEntityBox')) return false;
     MGuide.lesson = id;
     return true;
   };
