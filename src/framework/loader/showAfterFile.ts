@@ -5,8 +5,16 @@ import { LOAD_TO_USER } from './LoadUser';
 /** Milliseconds for which a page that is otherwise ready waits for a file. On a bad line, one can take minutes. */
 const PATIENCE = 1000;
 
-/** For `onLoadBefore`: the page opens with this picture or other file, but without it if it comes much later. */
-export function showAfterFile(page: Entity, path: string, type: AssetType = SpriteFrame): void {
+/**
+ * For `onLoadBefore`: the page opens with this picture or other file, but without it if it comes much later, by default
+ * 1 s after everything else.
+ */
+export function showAfterFile(
+  page: Entity,
+  path: string,
+  type: AssetType = SpriteFrame,
+  patience = PATIENCE,
+): void {
   const loading = LOAD_TO_USER(page, path, type);
-  page.showAfter(() => Promise.race([loading, clock.sleep(PATIENCE)]));
+  page.showAfter(() => Promise.race([loading, clock.sleep(patience)]));
 }
