@@ -542,7 +542,7 @@ test('joining a guild brings the lesson about its war', async () => {
   await game.pass(3000);
   expect(isShown('guideSysOpen')).toBe(false);
   game.player.data.wallet.diamond = 9999;
-  await game.hub.sendMsgToServer(PSC.CreateArmy, { name: '云海之家', joinType: 1, joinLv: 1, flag: 1 });
+  await game.hub.sendMsgToServer(PSC.CreateArmy, { name: '安安的家', joinType: 1, joinLv: 1, flag: 1 });
   await game.until(() => isShown('guideSysOpen'), 5);
 });
 
