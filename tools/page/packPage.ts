@@ -40,6 +40,10 @@ async function packFile(file: string): Promise<void> {
   for (const [ending, pack] of Object.entries(PACKERS)) {
     const packed = file + ending;
     const before = statSync(packed, { throwIfNoEntry: false });
-    if (!before || before.mtimeMs < mtimeMs) replaceFile(packed, await pack(readFileSync(file)));
+    if (before && before.mtimeMs >= mtimeMs) continue;
+    const copy = await pack(readFileSync(file));
+    // If the next build has replaced the file meanwhile, this copy would be newer and so count as a copy of it.
+    if (statSync(file, { throwIfNoEntry: false })?.mtimeMs !== mtimeMs) return;
+    replaceFile(packed, copy);
   }
 }
