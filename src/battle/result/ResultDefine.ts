@@ -23,7 +23,7 @@ export interface ResultRecord {
   /** `BattleStyle` */
   type: number;
   param: EndedBattle;
-  customData?: any;
+  customData?: unknown;
   /** The fight itself was not shown. */
   skip?: boolean;
   /** `BattleResult`; nothing when no result was shown. */
@@ -40,5 +40,5 @@ export interface ClosedResult {
   isReplay: boolean;
   skip?: boolean;
   opt: BattleDefaultOpt;
-  customData?: any;
+  customData?: unknown;
 }

@@ -63,7 +63,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     type: number,
     isWin: number,
     param: EndedBattle,
-    customData: any,
+    customData: unknown,
     skip: boolean,
   ): Promise<void> {
     const record: ResultRecord = { isReplay, type, param, customData, skip, isWin };
@@ -85,7 +85,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
     isReplay: boolean,
     type: number,
     param: EndedBattle,
-    customData: any,
+    customData: unknown,
     skip: boolean,
     option: LeaveOption = { __opt: BattleDefaultOpt.non },
   ): void {
