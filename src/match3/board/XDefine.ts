@@ -10,6 +10,7 @@ export enum RandomType {
   xSkill = 3,
   weapon = 4,
 }
+export const STREAMS = 5;
 
 /** Kinds of move records; the numbers travel to the server. */
 export enum RecordType {
