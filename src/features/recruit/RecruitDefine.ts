@@ -29,5 +29,3 @@ export interface RecruitResultParam {
 
 /** Quality of legends; a draw with a legend starts with a different animation. */
 export const LEGEND = 3;
-/** Stars (in tenths) of the hero that a pool's full score brings. */
-export const PRIZE_STAR = 50;

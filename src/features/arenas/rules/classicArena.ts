@@ -1,3 +1,6 @@
+import { ASSET } from '../../../base/ASSET';
+import { ItemSubType } from '../../../base/ItemDefine';
+import type { Asset } from '../../../base/tables';
 import { arenaParm } from './winScore';
 
 const FREE_FIGHTS = 16;
@@ -7,3 +10,5 @@ export const SETTLE_HOUR = 22;
 
 /** Free fights a day. */
 export const freeFights = (): number => arenaParm<number>(FREE_FIGHTS) ?? 0;
+/** What a fight costs when no free one is left. */
+export const TICKET: Asset = [ASSET.item, ItemSubType.ArenaTicket, 1];

@@ -1,5 +1,8 @@
 import type { RecruitRow } from '../../../base/tables';
 
+/** Stars (in tenths) of the hero that a pool's full score brings. */
+export const PRIZE_STAR = 50;
+
 /** Whether `times` more draws are allowed today; `most` is the limit per day. */
 export const fitsToday = (used: number, times: number, most: number): boolean => used + times <= most;
 
