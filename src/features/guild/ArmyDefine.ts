@@ -19,8 +19,6 @@ export const PostDes: Readonly<Record<ArmyPost, number>> = {
   [ArmyPost.MEMBER3]: Strings.s3100086,
 };
 
-/** Number of flags to choose from. */
-export const SignCount = 4;
 /** Rows loaded at once. */
 export const listSignleLimit = 10;
 /** Ranges of places in the list of guilds whose order is shuffled each time. */

@@ -1,4 +1,3 @@
-import { SysDefine } from '../../../base/SysDefine';
 import { Strings } from '../../../framework/common/Strings';
 
 /** The difficulties of the abyss. From the second chapter on, each pass exists in all of them. */
@@ -8,14 +7,6 @@ export enum AbyssType {
   Difficult = 3,
   Hell = 4,
 }
-
-/** The system that unlocks each difficulty. */
-export const ABYSS_SYSTEMS: ReadonlyMap<AbyssType, number> = new Map([
-  [AbyssType.Simple, SysDefine.S30],
-  [AbyssType.Ordinary, SysDefine.S85],
-  [AbyssType.Difficult, SysDefine.S86],
-  [AbyssType.Hell, SysDefine.S87],
-]);
 
 export const AbyssTypeRank: Readonly<Record<AbyssType, string>> = {
   [AbyssType.Simple]: 'Ⅰ',

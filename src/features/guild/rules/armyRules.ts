@@ -28,6 +28,9 @@ interface Parms {
 const DAY = 86400;
 const HOUR = 3600;
 
+/** Number of flags to choose from. */
+export const SignCount = 4;
+
 export const armyParm = <K extends keyof Parms>(row: K): Parms[K] | undefined =>
   RefData.parmOf(Ref.ArmyConfig, row);
 
