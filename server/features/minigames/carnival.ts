@@ -146,32 +146,22 @@ addRanking(RankTid.R29, () => timesIn(thisWeek()));
 
 // ---------------------------------------------------------------- seasons
 
-/** Pays the season that is over, before anything of the next one counts. */
-function settle(server: GameServer): void {
-  const { people, world } = server;
-  once(world, CAUSE, thisWeek(), () => {
-    const late = people.players.filter(({ view: { carnival } }) => isLate(carnival));
-    for (const season of new Set(late.map(({ view }) => view.carnival.season))) {
-      const [points, times] = [pointsIn(season), timesIn(season)].map((ranking) => placesIn(ranking, people));
-      const players = late.filter(({ view }) => view.carnival.season === season);
-      deal(
-        server,
-        players.map(({ id }) => [id, { points: points!.get(id) ?? 0, times: times!.get(id) ?? 0 }]),
-      );
-    }
-  });
+/** The player's carnival, with the counts of today. */
+function renewed({ data: { carnival } }: Player): Carnival {
+  return renew(carnival, ofDay());
 }
-const CAUSE = 'carnival';
 
-longWork({
-  isDue: ({ players, world }) => players.opening !== undefined && isNew(world, CAUSE, thisWeek()),
-  goOn: settle,
-});
+const toolsOf = ({ tools, run }: Carnival) => ({ tools, used: run?.used ?? UNUSED });
+
+function tellSeason(player: Player): void {
+  player.push(PSC.PushCarnieSys, { sheepPassId: levelOf(thisWeek()), seasonTsp: thisWeek() + WEEK });
+  const carnival = renewed(player);
+  const { boxes, hasCleared, points } = carnival;
+  player.push(PSC.PushCarnieReset, { boxes, sheepState: Number(hasCleared), score: points });
+  player.push(PSC.PushSheepTools, toolsOf(carnival));
+}
 
 const isLate = ({ season }: Carnival): boolean => season > 0 && season < thisWeek();
-
-const placesIn = (ranking: Ranking, people: People): ReadonlyMap<number, number> =>
-  new Map(ranking.all(people).map((entry, at) => [entry.id, at + 1]));
 
 /** Gives a player the rewards for his places and his boxes, and begins the next season for him. */
 const deal = shares<{ points: number; times: number }>('carnival', (player, places, server) => {
@@ -198,18 +188,30 @@ const deal = shares<{ points: number; times: number }>('carnival', (player, plac
   tellSeason(player);
 });
 
-function tellSeason(player: Player): void {
-  player.push(PSC.PushCarnieSys, { sheepPassId: levelOf(thisWeek()), seasonTsp: thisWeek() + WEEK });
-  const carnival = renewed(player);
-  const { boxes, hasCleared, points } = carnival;
-  player.push(PSC.PushCarnieReset, { boxes, sheepState: Number(hasCleared), score: points });
-  player.push(PSC.PushSheepTools, toolsOf(carnival));
+const placesIn = (ranking: Ranking, people: People): ReadonlyMap<number, number> =>
+  new Map(ranking.all(people).map((entry, at) => [entry.id, at + 1]));
+
+const CAUSE = 'carnival';
+/** Pays the season that is over, before anything of the next one counts. */
+function settle(server: GameServer): void {
+  const { people, world } = server;
+  once(world, CAUSE, thisWeek(), () => {
+    const late = people.players.filter(({ view: { carnival } }) => isLate(carnival));
+    for (const season of new Set(late.map(({ view }) => view.carnival.season))) {
+      const [points, times] = [pointsIn(season), timesIn(season)].map((ranking) => placesIn(ranking, people));
+      const players = late.filter(({ view }) => view.carnival.season === season);
+      deal(
+        server,
+        players.map(({ id }) => [id, { points: points!.get(id) ?? 0, times: times!.get(id) ?? 0 }]),
+      );
+    }
+  });
 }
 
-/** The player's carnival, with the counts of today. */
-function renewed({ data: { carnival } }: Player): Carnival {
-  return renew(carnival, ofDay());
-}
+longWork({
+  isDue: ({ players, world }) => players.opening !== undefined && isNew(world, CAUSE, thisWeek()),
+  goOn: settle,
+});
 
 function partOf(player: Player, server: GameServer): Carnival {
   settle(server);
@@ -227,8 +229,6 @@ onNewDay((player, server) => {
 });
 
 // ---------------------------------------------------------------- runs
-
-const toolsOf = ({ tools, run }: Carnival) => ({ tools, used: run?.used ?? UNUSED });
 
 /** The player's present run. Refuses the request if `id` names another one. */
 function runOf({ run }: Carnival, id = run?.id): Run {
