@@ -72,6 +72,7 @@ const IN_SILENCE: readonly number[] = [
   PSC.MiniGameDown,
   PSC.XiaoLog,
   PSC.HeadClick,
+  PSC.SaveGear,
   PSC.SaveGuide,
   PSC.ActivityRedpoint,
   // Requests that screens repeat every few seconds.
