@@ -23,8 +23,6 @@ export const TRIGGERED = [1, 2, 3, 4];
 
 /** Instead of a gift's id: all gifts of the type. */
 export const ALL = -1;
-/** Instead of the id of a price: the gift is free. */
-export const FREE = -1;
 
 /** States of a gift that is collected in daily parts. */
 export enum GiftState {
