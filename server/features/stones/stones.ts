@@ -19,6 +19,7 @@ import {
   MOST_CHANGED,
   PLACES,
   salePrice,
+  UNLOCK,
 } from '../../../src/features/stones/rules/stoneCosts';
 import { advance } from '../../deeds';
 import { drawNumber, pick, pickPlace } from '../../draws';
@@ -190,8 +191,6 @@ onHeroChanged((player, hero) => freeFromWeak(player, [hero]));
 // In earlier versions, weak heroes kept their stones.
 onArrival((player) => freeFromWeak(player, heroes.all(player)));
 
-/** The tag of a player who has agreed to unlock a stone. */
-const UNLOCK = 1;
 on(PSC.stoneLock, (player, { stid, tag }) => {
   const stone = owned(player, stid);
   const lock = tag === UNLOCK || stone.lock ? 0 : 1;
