@@ -1,5 +1,4 @@
 import { Button, component, type SceneNode, type Sprite } from '../../engine';
-import '../../framework/common/Extends';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { Global } from '../../framework/hub/Global';
 import type { LockBtnComp } from '../../ui/controls/LockBtnComp';

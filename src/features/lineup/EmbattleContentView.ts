@@ -1,5 +1,4 @@
 import { type Button, component, type Label, Prefab, type SceneNode, Sprite } from '../../engine';
-import '../../framework/common/Extends';
 import { format } from '../../framework/common/format';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { setLabel } from '../../framework/common/setLabel';

@@ -1,5 +1,4 @@
 import { component, type SceneNode, type Sprite } from '../../engine';
-import '../../framework/common/Extends';
 import { EntityView } from '../../framework/ecs/EntityView';
 import type { StateView } from '../../ui/display/StateView';
 

@@ -3,7 +3,6 @@ import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
 import { RefDataMgr } from '../../../config/RefDataMgr';
 import { clock } from '../../../engine';
-import '../../../framework/common/Extends';
 import { format } from '../../../framework/common/format';
 import { StarType } from '../../../framework/common/StarDefine';
 import { TextLanguage } from '../../../framework/common/TextLanguage';

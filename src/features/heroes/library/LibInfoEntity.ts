@@ -5,7 +5,6 @@ import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
 import { HeroUtil } from '../../../battle/engine/formulas/HeroUtil';
 import { RefDataMgr } from '../../../config/RefDataMgr';
-import '../../../framework/common/Extends';
 import { format } from '../../../framework/common/format';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';

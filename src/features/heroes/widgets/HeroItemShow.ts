@@ -1,6 +1,5 @@
 import { Label, Prefab, type SceneNode, Sprite } from '../../../engine';
 import type { PKey } from '../../../base/PKey';
-import '../../../framework/common/Extends';
 import { convertCount } from '../../../framework/common/shortNumbers';
 import { getAttrDesc } from '../../../ui/helpers/Attribute';
 import { PathDefine } from '../../../framework/loader/PathDefine';

@@ -1,7 +1,6 @@
 import { component, type Label, type Sprite } from '../../../engine';
 import { Ref } from '../../../base/Ref';
 import { RefDataMgr } from '../../../config/RefDataMgr';
-import '../../../framework/common/Extends';
 import { format } from '../../../framework/common/format';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';

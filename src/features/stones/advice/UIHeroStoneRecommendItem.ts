@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { SysDefine } from '../../../base/SysDefine';
 import type { PKey } from '../../../base/PKey';
 import { component, type Label, type Sprite } from '../../../engine';

@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { PSC } from '../../../base/PSC';
 import { component, type Label, type List, type Sprite } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';

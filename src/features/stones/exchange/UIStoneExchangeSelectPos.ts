@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { PSC } from '../../../base/PSC';
 import { type Button, component, type Label, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';

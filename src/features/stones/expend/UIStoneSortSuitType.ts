@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { SysDefine } from '../../../base/SysDefine';
 import { type Button, component, type Label, type Sprite } from '../../../engine';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';

@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { ASSET } from '../../../base/ASSET';
 import {
   type Button,

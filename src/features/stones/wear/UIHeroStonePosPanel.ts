@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import {
   type Button,
   component,

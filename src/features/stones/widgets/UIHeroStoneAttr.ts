@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { SysDefine } from '../../../base/SysDefine';
 import { Color, component, type Label, type Sprite } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';

@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { type Button, component, type Label, type Sprite } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 import { MsgDefine } from '../../../framework/ecs/MsgDefine';

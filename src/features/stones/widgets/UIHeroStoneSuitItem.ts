@@ -1,4 +1,3 @@
-import '../../../framework/common/Extends';
 import { component, type Label, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
