@@ -1,5 +1,6 @@
+import { DAY_S } from '../src/base/durations';
 import { currentReport } from './battle/currentReport';
-import { DAY, today } from './gameDay';
+import { today } from './gameDay';
 import { type Player, playerPart } from './Player';
 import type { Ledger } from './store/Ledger';
 import { type World, worldPart } from './World';
@@ -91,7 +92,7 @@ export class Reports {
     const { days } = this.world.data.reports;
     for (let i = 0; i < LEAVE; i++) {
       const [oldest, next] = days;
-      if (!oldest || !next || next[0] > today() - LAST_FOR * DAY) return;
+      if (!oldest || !next || next[0] > today() - LAST_FOR * DAY_S) return;
       this.ledger.write(keyOf(pathOf(oldest[1]++)), null);
       if (oldest[1] === next[1]) days.shift();
     }

@@ -1,12 +1,11 @@
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../src/base/durations';
 
 /** After this time, a jump of the machine's clock counts. */
-const LASTING = 5 * MINUTE;
+const LASTING = 5 * MINUTE_MS;
 /** A longer step ahead is a jump; a shorter one only means that the machine was busy. */
-const JUMP = HOUR;
+const JUMP = HOUR_MS;
 /** A longer jump ahead is probably a mistake, and may be undone at once. A shorter one is a break of the server. */
-const BREAK = 21 * 24 * HOUR;
+const BREAK = 21 * DAY_MS;
 
 /** The clock as it is saved, in milliseconds: the latest moment that has surely come, and the latest time that was told. */
 type Saved = readonly [known: number, time: number];

@@ -4,6 +4,7 @@ import { ASSET } from '../src/base/ASSET';
 import { ATYPE } from '../src/base/ATYPE';
 import { Deed } from '../src/base/Deed';
 import { RechargeType } from '../src/base/Define';
+import { HOUR_MS } from '../src/base/durations';
 import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import type { Asset } from '../src/base/tables';
@@ -65,7 +66,7 @@ function bringGuest(): TestClient {
   return bob;
 }
 
-const later = (hours: number): void => void (game.clock.now += hours * 3_600_000);
+const later = (hours: number): void => void (game.clock.now += hours * HOUR_MS);
 const raiseHero = (eid: number, times: number) => ann.ask(PSC.heroLvUp, { eid, times });
 const recruit = (rcid: number, times: number) => ann.ask(PSC.recruitHero, { rcid, times });
 

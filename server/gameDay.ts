@@ -1,3 +1,4 @@
+import { DAY_S, WEEK_S } from '../src/base/durations';
 import { onTimeForAll } from './appointments';
 import { type World, worldPart } from './World';
 
@@ -15,7 +16,6 @@ worldPart('leftDay', () => 0);
 
 /** The game day starts at midnight of the game's own time zone. */
 export const UTC_OFFSET = 28800;
-export const DAY = 86400;
 
 let clock = Date.now;
 /** Start of the latest day that has begun, in seconds; kept over a restart. */
@@ -36,7 +36,7 @@ onTimeForAll({
     const [before, now] = [data.day, today()];
     if (now < before) data.leftDay = before;
     // Time has gone on from where the clock was set back to.
-    else if (Math.abs(now - data.leftDay) > DAY) data.leftDay = 0;
+    else if (Math.abs(now - data.leftDay) > DAY_S) data.leftDay = 0;
     data.day = now;
   },
 });
@@ -48,7 +48,7 @@ export function keepOpening(moment: typeof opening): void {
   opening = moment;
 }
 /** Number of the server's present day: day 1 is the one on which its first player came. */
-export const serverDay = (): number => (today() - dayStart((opening() ?? secondsNow()) * 1000)) / DAY + 1;
+export const serverDay = (): number => (today() - dayStart((opening() ?? secondsNow()) * 1000)) / DAY_S + 1;
 
 /** The clock's time in whole seconds. */
 export function secondsNow(): number {
@@ -71,12 +71,12 @@ export function clockSetbacks(): number {
  */
 export function today(): number {
   const day = dayStart(clock());
-  if (day > lastDay || lastDay - day > DAY) lastDay = day;
+  if (day > lastDay || lastDay - day > DAY_S) lastDay = day;
   return lastDay;
 }
 
 /** Whether a past event is dated more than a day ahead: the clock ran ahead then, and nobody should wait for that date. */
-export const isAhead = (happened: number): boolean => happened - secondsNow() > DAY;
+export const isAhead = (happened: number): boolean => happened - secondsNow() > DAY_S;
 
 /** The present second, but never before `today()`: for moments that are later compared with the start of a day. */
 export const momentOfToday = (): number => Math.max(secondsNow(), today());
@@ -85,17 +85,16 @@ export const momentOfToday = (): number => Math.max(secondsNow(), today());
 const DAYS_BEFORE = 3;
 export function mondayOf(seconds: number): number {
   const day = dayStart(seconds * 1000);
-  const days = (day + UTC_OFFSET) / DAY + DAYS_BEFORE;
-  return day - (days % 7) * DAY;
+  const days = (day + UTC_OFFSET) / DAY_S + DAYS_BEFORE;
+  return day - (days % 7) * DAY_S;
 }
 export const thisWeek = (): number => mondayOf(today());
 
-const WEEK = 7 * DAY;
 /** Start of the present season in seconds, for seasons of this many weeks. */
 export const seasonStart = (weeks: number): number =>
-  thisWeek() - (Math.floor(thisWeek() / WEEK) % weeks) * WEEK;
+  thisWeek() - (Math.floor(thisWeek() / WEEK_S) % weeks) * WEEK_S;
 /** Number of the present day in its season, from 1 on. */
-export const seasonDay = (weeks: number): number => (today() - seasonStart(weeks)) / DAY + 1;
+export const seasonDay = (weeks: number): number => (today() - seasonStart(weeks)) / DAY_S + 1;
 
 /** Start of this month and of the next one, in seconds. */
 export function thisMonth(): [start: number, end: number] {
@@ -106,7 +105,7 @@ export function thisMonth(): [start: number, end: number] {
 
 /** Start of the game day, in seconds, that a moment in milliseconds falls on. */
 export function dayStart(milliseconds: number): number {
-  return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY) * DAY - UTC_OFFSET;
+  return Math.floor((milliseconds / 1000 + UTC_OFFSET) / DAY_S) * DAY_S - UTC_OFFSET;
 }
 
 /**
@@ -114,7 +113,7 @@ export function dayStart(milliseconds: number): number {
  * start. Only a later period outdates the data, unless the clock ran far ahead when it was saved.
  */
 export const isOver = (kept: number, period: number): boolean =>
-  period > kept || (period < kept && kept - today() > DAY);
+  period > kept || (period < kept && kept - today() > DAY_S);
 
 /** Returns a part with daily data, first reset to `fresh` if it is from another day. */
 export function renew<T extends { day: number }>(part: T, fresh: NoInfer<Partial<T>>): T {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY_MS } from '../src/base/durations';
 import { PSC } from '../src/base/PSC';
 import { Ref } from '../src/base/Ref';
 import { listOf } from './tables';
@@ -25,7 +26,7 @@ test('fights that cost nothing do not fill the database, and a fight on record c
   expect(recorded()).toBe(true);
   expect(server.reports.read(victory)).not.toBeNull();
   for (const days of [1, 31]) {
-    clock.now += days * 86_400_000;
+    clock.now += days * DAY_MS;
     client.ask(PSC.CampBat, { passId, skip: true });
   }
   expect(recorded()).toBe(false);

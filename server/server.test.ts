@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../src/base/durations';
 import { PSC } from '../src/base/PSC';
 import { on, refuse } from './handlers';
 import { playerPart } from './Player';
@@ -75,7 +76,7 @@ describe('game server', () => {
       return parse.mock.calls.length > 0;
     };
     for (const minutes of [1, 20]) {
-      game.clock.now += minutes * 60_000;
+      game.clock.now += minutes * MINUTE_MS;
       game.server.wake();
       expect([ann!, bob!].map(isForgotten)).toEqual([minutes > 1, false]);
     }
@@ -91,11 +92,11 @@ describe('game server', () => {
     const client = new TestClient(game.server).login('ann');
     const look = () => client.ask(PSC.advLook).body!.advCount;
     expect([look(), look()]).toEqual([1, 2]);
-    game.clock.now -= 10 * 3_600_000;
+    game.clock.now -= 10 * HOUR_MS;
     expect(look()).toBe(3);
-    game.clock.now += 10 * 3_600_000;
+    game.clock.now += 10 * HOUR_MS;
     expect(look()).toBe(4);
-    game.clock.now += 24 * 3_600_000;
+    game.clock.now += DAY_MS;
     expect(look()).toBe(1);
   });
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { TestCase, TestModule } from 'vitest/node';
+import { HOUR_MS } from '../src/base/durations';
 import HangReporter from './HangReporter';
 
 afterEach(() => {
@@ -19,7 +20,7 @@ test('a file that has ended does not hang, though its last result comes late', (
   reporter.onTestModuleEnd(module);
   reporter.onTestCaseResult({ module, fullName: 'the last one' } as TestCase);
 
-  vi.advanceTimersByTime(3_600_000);
+  vi.advanceTimersByTime(HOUR_MS);
   expect(end).not.toHaveBeenCalled();
 });
 
@@ -32,7 +33,7 @@ test('HangReporter ends the run when a file stays silent, but not because the ma
   reporter.onTestRunStart();
   reporter.onTestModuleStart({ relativeModuleId: 'slow.test.ts' } as TestModule);
 
-  vi.setSystemTime(Date.now() + 3_600_000);
+  vi.setSystemTime(Date.now() + HOUR_MS);
   vi.advanceTimersByTime(60_000);
   expect(end).not.toHaveBeenCalled();
 

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { HOUR_MS } from '../src/base/durations';
 import { frames } from '../src/engine';
 import { playBoard } from './board';
 import { type Game, isShown, play, texts } from './play';
@@ -60,7 +61,7 @@ test('a new player wins two chapters after a defeat, collects idle rewards and r
 
   // Few frames are enough while nobody watches for an hour.
   frames.rate = 1;
-  await game.pass(3_600_000);
+  await game.pass(HOUR_MS);
   await game.load();
   await game.enter();
   await tap('btnMLine', 2);

@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../src/base/durations';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
@@ -18,7 +19,6 @@ import { RUIN_TIP, RUIN_TOOL } from './ruinExplorers';
 import { wayTo } from './system';
 import { dayBoxes } from './tasks';
 
-const HOUR = 3600;
 const CHAT_TEXTS = 7108000;
 
 /** The values of the table `Config`, by row. A new feature adds its own values here. */
@@ -73,20 +73,20 @@ const parameters: Partial<ConfigParms> = {
   // the abyss
   [ConfigEnum.AbyssCostItem]: [ASSET.item, ITEM.abyssTicket, 1],
   [ConfigEnum.AbyssRecoveryMax]: 12,
-  [ConfigEnum.AbyssRecoveryCD]: 2 * HOUR,
+  [ConfigEnum.AbyssRecoveryCD]: 2 * HOUR_S,
   [ConfigEnum.AbyssCostDiamond]: diamonds(30),
 
   // idle time
-  [ConfigEnum.HandUpTimeMax]: [12 * HOUR],
+  [ConfigEnum.HandUpTimeMax]: [12 * HOUR_S],
   [ConfigEnum.MLineHandupReward]: 60,
   [ConfigEnum.MLineDiaSpeed]: 6,
   [ConfigEnum.MLineDiaSpeedCost]: [[diamonds(30)], [diamonds(50)], [diamonds(80)], [diamonds(120)]],
   [ConfigEnum.MLineAdvSpeed]: 3,
   [ConfigEnum.MLineSpeedTime]: [
-    [ASSET.coin, 2 * HOUR],
-    [ASSET.hexp, 2 * HOUR],
-    [ASSET.exp, 2 * HOUR],
-    [ASSET.qhs, 2 * HOUR],
+    [ASSET.coin, 2 * HOUR_S],
+    [ASSET.hexp, 2 * HOUR_S],
+    [ASSET.exp, 2 * HOUR_S],
+    [ASSET.qhs, 2 * HOUR_S],
   ],
   [ConfigEnum.MlineStepToMainCity]: 103,
   [ConfigEnum.NextOpenByPassId]: 103,

@@ -1,5 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
+import { HOUR_S } from '../../src/base/durations';
 import { BoxUserType } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
@@ -121,13 +122,12 @@ const ticket = (id: number, quality: number) =>
 
 const COUNTRIES = 5;
 
-const HOUR = 3600;
 /** A box with the earnings of idle heroes for this many hours. */
 const timeBox = (subId: number, quality: number, kind: ASSET, hours: number): ItemRow => ({
   ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
   use: 1,
   useType: BoxUserType.autoTime,
-  reward: [[kind, hours * HOUR]],
+  reward: [[kind, hours * HOUR_S]],
 });
 
 const choiceBox = (subId: number, quality: number, kind: ASSET): ItemRow => ({

@@ -1,13 +1,12 @@
 import { ASSET } from '../../src/base/ASSET';
 import { HeroCountry } from '../../src/base/Define';
+import { HOUR_S, WEEK_S } from '../../src/base/durations';
 import type { Asset, RecruitRow } from '../../src/base/tables';
 import { recruit } from '../../tools/economy/numbers';
 import type { Content } from '../content';
 import { diamonds, TICKET } from './items';
 
 const NAMES = 7150000;
-const HOUR = 3600;
-const WEEK = 7 * 24 * HOUR;
 /** The maximum number of draws per day, for each pool and for all blessings together. */
 const MOST_DRAWS = 500;
 const MOST_BLESSINGS = 200;
@@ -34,12 +33,12 @@ export default {
   Recruit: [
     pool(10, TICKET.normal, {
       cost2: diamonds(recruit.ticketPrice),
-      free_cd: 4 * HOUR,
+      free_cd: 4 * HOUR_S,
       free_time: recruit.freeADay,
     }),
     pool(20, TICKET.legend, {
       cost2: diamonds(recruit.legendPrice),
-      free_cd: WEEK,
+      free_cd: WEEK_S,
       free_time: recruit.freeLegendsAWeek,
       total_score: 100,
     }),

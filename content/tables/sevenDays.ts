@@ -1,5 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import { Deed } from '../../src/base/Deed';
+import { DAY_S } from '../../src/base/durations';
 import type { Asset, Task7dRow } from '../../src/base/tables';
 import type { Content } from '../content';
 import { BOX, coins, diamonds, TICKET } from './items';
@@ -8,9 +9,8 @@ import { BOX, coins, diamonds, TICKET } from './items';
 
 const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
 const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
-const DAY = 86_400;
 /** A weapon that the player gives back after some days. */
-const lentWeapon = (family: number, days: number): Asset => [ASSET.weapon, family, 1, days * DAY];
+const lentWeapon = (family: number, days: number): Asset => [ASSET.weapon, family, 1, days * DAY_S];
 const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 
 /**

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { SECOND_MS } from '../../src/base/durations';
 import type { Address } from './documents';
 import type { GameHost } from '../GameHost';
 import { sendFile } from './pageFiles';
@@ -23,8 +24,6 @@ export interface Listening {
   replace(server: GameHost): void;
   close(): Promise<void>;
 }
-
-const SECOND = 1000;
 
 /** Bytes that a client may leave unread before it is cut off: far more than a login takes. */
 const MOST_UNREAD = 2_000_000;
@@ -78,7 +77,7 @@ export async function listen(server: GameHost, options: ListenOptions): Promise<
     }
     // Requests that have come meanwhile are answered first.
     if (isMore) setImmediate(wake);
-    else alarm = setTimeout(wake, SECOND);
+    else alarm = setTimeout(wake, SECOND_MS);
   };
   let alarm = setTimeout(wake, 0);
   const cutSockets = (): void => {

@@ -1,10 +1,11 @@
 import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { HOUR_MS } from '../../src/base/durations';
 import { plainName } from './plainName';
 import { readIfThere, replaceFile } from './replaceFile';
 
 /** Milliseconds for which an open page may still request files of an older build. */
-const GRACE = 3_600_000;
+const GRACE = HOUR_MS;
 
 /**
  * Removes the files of a folder that have not been in `wanted` for an hour. `memory` is the file that stores since when

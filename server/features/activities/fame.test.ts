@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { WEEK_MS } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { RankTid } from '../../../src/base/RankTid';
 import { FameTitle } from './fame';
-import { DAY } from '../../gameDay';
 import { Refused } from '../../refusals';
 import { arrive, testServer } from '../../testing';
 
@@ -19,7 +19,7 @@ test("the leader at the end of a week becomes champion, and a player can praise 
   // nobody bears a title in the first week
   expect(ask()).toBeNull();
 
-  clock.now += 7 * DAY * 1000;
+  clock.now += WEEK_MS;
   server.wake();
   expect(campaign()).toMatchObject({ playerId: ann.pid });
   expect(ask().info).toContainEqual(UNBOWED);
@@ -29,7 +29,7 @@ test("the leader at the end of a week becomes champion, and a player can praise 
   server.wake();
   expect(ann.ask(PSC.FameChampion, { fameId: FameTitle.campaign }).body!.champions).toHaveLength(1);
 
-  clock.now += 7 * DAY * 1000;
+  clock.now += WEEK_MS;
   server.wake();
   expect(ann.pushed(PSC.FameInfo).at(-1)!.info).toContainEqual(UNBOWED);
   const { champions } = ann.ask(PSC.FameChampion, { fameId: FameTitle.campaign }).body!;

@@ -2,8 +2,8 @@ import { highlights } from '../../../content/calendar';
 import { runningNews } from '../../../content/notices';
 import { doors, nameOfActivity } from '../../../content/text/activities';
 import type { ATYPE } from '../../../src/base/ATYPE';
+import { DAY_S, HOUR_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
-import { DAY } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { everyMinute, onArrival } from '../../moments';
 import type { Player } from '../../Player';
@@ -18,14 +18,14 @@ import { type Activity, runningOf } from './activities';
 const great = [...new Set(highlights.flatMap(({ atype, twin }) => [atype, ...(twin ? [twin.atype] : [])]))];
 
 /** Seconds between two showings of a text. */
-const PAUSE = 3 * 3600;
+const PAUSE = 3 * HOUR_S;
 
 function newsOf({ aid, atype, startTime, endTime }: Activity) {
   const name = nameOfActivity(atype);
   const text = { chans: [], tsp3: PAUSE };
   return [
-    { ...text, marqId: 2 * aid, content: runningNews.begins(name), tsp1: startTime, tsp2: startTime + DAY },
-    { ...text, marqId: 2 * aid + 1, content: runningNews.ends(name), tsp1: endTime - DAY, tsp2: endTime },
+    { ...text, marqId: 2 * aid, content: runningNews.begins(name), tsp1: startTime, tsp2: startTime + DAY_S },
+    { ...text, marqId: 2 * aid + 1, content: runningNews.ends(name), tsp1: endTime - DAY_S, tsp2: endTime },
   ];
 }
 

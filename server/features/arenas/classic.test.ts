@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY_MS, HOUR_MS, HOUR_S, MINUTE_MS } from '../../../src/base/durations';
 import { winScore } from '../../../src/features/arenas/rules/winScore';
 import { ASSET } from '../../../src/base/ASSET';
 import { IncreSync } from '../../../src/base/IncreSync';
@@ -20,10 +21,8 @@ import type { Store } from '../../store/Store';
 import { recordsOf } from '../../SyncedRecords';
 import { arrive, testServer } from '../../testing';
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 /** The part of a day after which a clock that was put back counts. */
-const LASTING = (5 * 60_000) / DAY;
+const LASTING = (5 * MINUTE_MS) / DAY_MS;
 
 function open(store?: Store, isLively = false, turn?: number) {
   const { server, clock, ...rest } = testServer(store, isLively, turn);
@@ -131,7 +130,7 @@ test('five arena fights a day are free, then each takes a ticket; without one th
   expect(placeOf(ann).v1).toBe(before);
   gain(ann.player, [[ASSET.item, ItemSubType.ArenaTicket, 1]]);
   expect([challenge(ann).code, challenge(ann).code]).toEqual([0, Refused.lacking]);
-  clock.now += DAY;
+  clock.now += DAY_MS;
   expect(challenge(ann).body!.fightNum).toBe(1);
 });
 
@@ -199,7 +198,7 @@ test('revenge in the arena brings points by both scores, down to one, and never 
 test('a player who takes off all gear before arena rivals are drawn does not get weaker ones', () => {
   const { server, clock, come } = open();
   come('bob');
-  clock.now += 9 * DAY;
+  clock.now += 9 * DAY_MS;
   const { client, player } = come('ann');
   for (const family of [2, 4, 6, 8, 12, 16]) addHero(player, family, 50, 60);
   const gear = [108, 208, 308, 408];
@@ -268,14 +267,14 @@ test('each day and each season pay the arena place once, also to absent players 
   const bob = come('bob');
   challenge(ann);
   const { rank } = placeOf(ann);
-  clock.now += DAY;
+  clock.now += DAY_MS;
   bob.client.ask(PSC.PlayerSign);
   bob.client.ask(PSC.PlayerSign);
   expect(places(ann.client.pid, MailId.M1004)).toEqual([rank]);
   expect(places(bob.client.pid, MailId.M1004)).toEqual([]);
 
   // Sunday evening, a minute before the end and a minute after
-  clock.now += 12 * DAY + 10 * HOUR - 60_000;
+  clock.now += 12 * DAY_MS + 10 * HOUR_MS - MINUTE_MS;
   expect(challenge(ann).code).toBe(0);
   const last = placeOf(ann).rank;
   clock.now += 120_000;
@@ -284,7 +283,7 @@ test('each day and each season pay the arena place once, also to absent players 
   expect(places(ann.client.pid, MailId.M1005)).toEqual([last]);
 
   const again = open(store);
-  again.clock.now = clock.now + 3 * HOUR;
+  again.clock.now = clock.now + 3 * HOUR_MS;
   const back = again.come('ann');
   const { season, score } = back.client.ask(PSC.ArenaInfo).body!;
   expect([season * 1000, score]).toEqual([Date.UTC(2026, 0, 18, 16), 1000]);
@@ -304,7 +303,7 @@ test('setting back a clock that stood far ahead pays no arena day or season twic
     return [MailId.M1004, MailId.M1005].map((id) => letters.filter((letter) => letter.id === id).length);
   };
   const pass = (days: number) => {
-    clock.now += days * DAY;
+    clock.now += days * DAY_MS;
     ann.client.ask(PSC.PlayerSign);
     return paid();
   };
@@ -326,7 +325,7 @@ test.each([3, 30])('a clock that is %i days behind for a while pays no arena day
   const { clock, come, places } = open();
   const ann = come('ann');
   const pass = (more: number) => {
-    clock.now += more * DAY;
+    clock.now += more * DAY_MS;
     ann.client.ask(PSC.PlayerSign);
     return [MailId.M1004, MailId.M1005].map((id) => places(ann.client.pid, id).length);
   };
@@ -347,9 +346,9 @@ test.each([28, -28, 400])(
   (days) => {
     const { server, clock, come } = open();
     const put = (by: number) => {
-      clock.now += by * DAY;
+      clock.now += by * DAY_MS;
       server.wake();
-      clock.now += LASTING * DAY;
+      clock.now += LASTING * DAY_MS;
     };
     const [ann, bob] = [come('ann'), come('bob')];
     const score = () => ann.client.ask(PSC.ArenaInfo).body!.score;
@@ -370,7 +369,7 @@ test('only the latest seasons of the arena are kept', () => {
   const ann = come('ann');
   for (let season = 0; season < 3; season++) {
     challenge(ann);
-    clock.now += 14 * DAY;
+    clock.now += 14 * DAY_MS;
     ann.client.ask(PSC.PlayerSign);
   }
   expect(Object.keys(server.world.view.ladders['arena']!)).toHaveLength(2);
@@ -382,7 +381,7 @@ test('on a lively server rivals attack in the arena; each attack leaves a record
   challenge({ client, player });
   client.ask(PSC.PlayerSign);
   const before = client.ask(PSC.ArenaInfo).body!;
-  clock.now += 3 * DAY;
+  clock.now += 3 * DAY_MS;
   client.ask(PSC.PlayerSign);
   const after = client.ask(PSC.ArenaInfo).body!;
   expect(after.records.length).toBeGreaterThan(before.records.length);
@@ -417,14 +416,14 @@ function attacked(turn?: number) {
 test('rivals still attack in the arena after a clock that stood far ahead was set back', () => {
   const { clock, come } = open(undefined, true);
   const ann = come('ann');
-  clock.now += 400 * DAY;
+  clock.now += 400 * DAY_MS;
   challenge(ann);
   ann.client.ask(PSC.PlayerSign);
-  clock.now -= 400 * DAY;
+  clock.now -= 400 * DAY_MS;
   challenge(ann);
   for (let day = 0; day < 3; day++) {
     ann.client.ask(PSC.PlayerSign);
-    clock.now += DAY;
+    clock.now += DAY_MS;
   }
   ann.client.ask(PSC.PlayerSign);
   expect(ann.client.ask(PSC.ArenaInfo).body!.records.length).toBeGreaterThan(2);
@@ -436,7 +435,7 @@ test('arena records stand in order of time after a login, also those of attacks 
   challenge(ann);
   const { rival } = ann.client.ask(PSC.GetArenaRival).body!;
   const at = clock.now / 1000;
-  clock.now += 12 * HOUR;
+  clock.now += 12 * HOUR_MS;
   ann.client.hangUp();
   const { offer } = bob.player.data.classicArena;
   offer.rivals = [{ tpid: ann.player.id, score: 1000, rank: 1 }];
@@ -447,7 +446,7 @@ test('arena records stand in order of time after a login, also those of attacks 
   ann.client.reconnect();
   const { records } = ann.client.login('ann').ask(PSC.ArenaInfo).body!;
   const times = records.map(({ ts }) => ts! - at);
-  expect(times).toEqual([12 * 3600, 11, 10, 9, 8, 7, 6, 5, 4, 3]);
+  expect(times).toEqual([12 * HOUR_S, 11, 10, 9, 8, 7, 6, 5, 4, 3]);
 });
 
 test('arena attacks on an absent player have the same results when fought in turns as all at once', () => {

@@ -1,11 +1,12 @@
 import { seasons } from '../../../content/calendar';
+import { DAY_S } from '../../../src/base/durations';
 import { openPlaces, TEAMS } from '../../../src/features/arenas/peak/rules/peakParms';
 import { TeamType } from '../../../src/base/Define';
 import { RankTid } from '../../../src/base/RankTid';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
-import { DAY, isOver, renew } from '../../gameDay';
+import { isOver, renew } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { Ladder } from '../../people/Ladder';
 import { introPart, type People } from '../../people/People';
@@ -68,7 +69,7 @@ playerPart('peakArena', () => ({
 
 const { weeks, fights } = seasons.peak;
 /** From the first fight of a season to the last one, in seconds. */
-export const OPEN = fights[1] * DAY;
+export const OPEN = fights[1] * DAY_S;
 export const ladder = new Ladder('peak', {
   sysId: SysDefine.S26,
   weeks,

@@ -2,6 +2,7 @@ import { eggPools, eggsOf } from '../../../content/eggs';
 import { guides } from '../../../content/guides';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
+import { HOUR_S } from '../../../src/base/durations';
 import { BattleStyle } from '../../../src/battle/engine/defs/DuelEnums';
 import { IncreSync } from '../../../src/base/IncreSync';
 import { VipRightType } from '../../../src/base/Define';
@@ -154,7 +155,7 @@ on(PSC.MLGetGoal, (player, { lowPass }) => {
 // ---------------------------------------------------------------- idle time
 
 /** Idle seconds in which heroes find one item. */
-const FIND_PERIOD = 4 * 3600;
+const FIND_PERIOD = 4 * HOUR_S;
 
 /** The items that heroes have found after a number of idle seconds. They stay the same until the player takes them. */
 function findsOf(player: Player, seconds: number): Asset[] {

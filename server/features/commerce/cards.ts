@@ -1,8 +1,9 @@
 import { CARD_DAYS, pCardType, RechargeType } from '../../../src/base/Define';
+import { DAY_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import type { Asset, TeQuanRow } from '../../../src/base/tables';
-import { DAY, secondsNow, today } from '../../gameDay';
+import { secondsNow, today } from '../../gameDay';
 import { on } from '../../handlers';
 import { onNewDay } from '../../moments';
 import { type Player, playerPart } from '../../Player';
@@ -42,7 +43,7 @@ const paidUntil = (card: Card): number => (card.day = Math.min(card.day, today()
 
 /** Takes the daily rewards owed since the last time, including those for days on which the player was away. */
 function due(card: Card, row: TeQuanRow | undefined): Asset[] {
-  const days = Math.min(card.left, Math.round((today() - paidUntil(card)) / DAY));
+  const days = Math.min(card.left, Math.round((today() - paidUntil(card)) / DAY_S));
   if (days === 0 || !row) return [];
   card.left -= days;
   card.day = today();
@@ -65,9 +66,9 @@ onNewDay(payCards);
 // ---------------------------------------------------------------- purchases
 
 function extend(card: Card, days: number): void {
-  card.end = Math.max(card.end, secondsNow()) + days * DAY;
+  card.end = Math.max(card.end, secondsNow()) + days * DAY_S;
   // The day of the purchase counts as the first one, unless it is already paid.
-  if (card.left === 0) card.day = Math.max(paidUntil(card), today() - DAY);
+  if (card.left === 0) card.day = Math.max(paidUntil(card), today() - DAY_S);
   card.left += days;
 }
 
@@ -87,7 +88,7 @@ sells(RechargeType.pCard, (player, kind) => {
     deliver() {
       const days = CARD_DAYS[row.id as pCardType];
       if (kind === pCardType.HangUp) {
-        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + days * DAY;
+        recharge.pCardHang = Math.max(recharge.pCardHang, secondsNow()) + days * DAY_S;
         return row.reward;
       }
       const card = kind === pCardType.Day7 ? cards.week : cards.month;

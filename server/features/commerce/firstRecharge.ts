@@ -1,10 +1,11 @@
 import { RechargeType } from '../../../src/base/Define';
 import { Deed } from '../../../src/base/Deed';
+import { DAY_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { SysDefine } from '../../../src/base/SysDefine';
 import { onDeed } from '../../deeds';
-import { DAY, isOver, momentOfToday, secondsNow, today } from '../../gameDay';
+import { isOver, momentOfToday, secondsNow, today } from '../../gameDay';
 import { on, refuse } from '../../handlers';
 import { onArrival, onNewDay } from '../../moments';
 import { neverAhead } from '../../neverAhead';
@@ -103,7 +104,7 @@ const MANY = 2;
 function recordsOf({ data: { firstRecharge } }: Player) {
   return firstRecharge.offers.map(({ id, day, gains }) => ({
     id,
-    num: day ? Math.min(Math.round((today() - day) / DAY) + 1, daysOf(id)) : 0,
+    num: day ? Math.min(Math.round((today() - day) / DAY_S) + 1, daysOf(id)) : 0,
     gains,
     aRmb: firstRecharge.paid,
   }));

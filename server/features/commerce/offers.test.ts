@@ -4,14 +4,12 @@ import { ASSET } from '../../../src/base/ASSET';
 import { ATYPE } from '../../../src/base/ATYPE';
 import { RechargeType } from '../../../src/base/Define';
 import { Deed } from '../../../src/base/Deed';
+import { DAY_MS, HOUR_MS, WEEK_MS } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { SysDefine } from '../../../src/base/SysDefine';
 import { advance } from '../../deeds';
 import { heldOf } from '../../items/bag';
 import { TestClient, testServer } from '../../testing';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 let game: ReturnType<typeof testServer>;
 let ann: TestClient;
@@ -35,7 +33,7 @@ test('the first recharge unlocks one reward a day, and a hundred yuan unlock tho
   expect(takes(1, 1)).toBe(false);
   expect([buys(RechargeType.NewTyro, 1, 6), buys(RechargeType.NewTyro, 1, 6)]).toEqual([true, false]);
   expect([takes(1, 1), takes(1, 1), takes(1, 2)]).toEqual([true, false, false]);
-  game.clock.now += DAY;
+  game.clock.now += DAY_MS;
   expect([takes(1, 2), takes(1, 8)]).toEqual([true, false]);
   expect(takes(2, 1)).toBe(false);
   buys(RechargeType.Recharge, 4, 128);
@@ -52,12 +50,12 @@ test("the newcomers' hero is sold for three days; its buyer takes one reward a d
   expect(takes(0)).toBe(false);
   expect([buys(RechargeType.Tyro, 1, 30), buys(RechargeType.Tyro, 1, 30)]).toEqual([true, false]);
   expect([takes(1), takes(0), takes(1)]).toEqual([false, true, false]);
-  game.clock.now += 5 * DAY;
+  game.clock.now += 5 * DAY_MS;
   expect(takes(1)).toBe(true);
   ann = new TestClient(game.server).login('bob');
   ann.player.data.role.mlineId = 505;
   ann.ask(PSC.ServerPush);
-  game.clock.now += 3 * DAY;
+  game.clock.now += 3 * DAY_MS;
   expect(buys(RechargeType.Tyro, 1, 30)).toBe(false);
 });
 
@@ -69,7 +67,7 @@ test('daily packages can be had once a day, and three of them bring a bonus', ()
     true,
     false,
   ]);
-  game.clock.now += DAY;
+  game.clock.now += DAY_MS;
   expect([takesBonus(), takesBonus()]).toEqual([true, false]);
   expect([buys(RechargeType.DailyCharge, 2, 6), buys(RechargeType.DailyChargeAll, 0, 15)]).toEqual([
     true,
@@ -82,7 +80,7 @@ test('a letter brings the daily parts of a bought gift that were not collected i
   const [gid, parts] = [602, 7];
   ann.ask(PSC.pGiftInfo);
   expect([buys(RechargeType.pGift, gid, 12), ann.ask(PSC.pGiftGetReward, { gid }).code]).toEqual([true, 0]);
-  game.clock.now += 8 * DAY;
+  game.clock.now += 8 * DAY_MS;
   ann.ask(PSC.pGiftInfo);
   ann.ask(PSC.pGiftInfo);
   const letters = ann.pushed(PSC.MailPush).flatMap(({ mds }) => mds);
@@ -103,9 +101,9 @@ test('the Charge18 activity counts only payments made while it runs, and pays it
 });
 
 test.each([
-  ['the day', 101, 102, 6, DAY],
-  ['the week', 201, 202, 30, 7 * DAY],
-  ['the month', 301, 302, 128, 31 * DAY],
+  ['the day', 101, 102, 6, DAY_MS],
+  ['the week', 201, 202, 30, WEEK_MS],
+  ['the month', 301, 302, 128, 31 * DAY_MS],
 ])(
   'offers of %s sell out at their limit and come back with the next period',
   (_what, free, paid, yuan, period) => {
@@ -126,7 +124,7 @@ test('coins are free every eight hours, and can be bought three times a day', ()
     return held(ASSET.coin) > before;
   };
   expect([gains(1), gains(1)]).toEqual([true, false]);
-  game.clock.now += 8 * HOUR;
+  game.clock.now += 8 * HOUR_MS;
   expect(gains(1)).toBe(true);
   const diamonds = held(ASSET.diamond);
   expect([gains(2), gains(2), gains(2), gains(2), gains(4)]).toEqual([true, true, true, false, false]);
@@ -160,7 +158,7 @@ test('the shop has one free piece of equipment a day, which stays the same while
     const [piece = 0, ...more] = pieces();
     ann.player.data.role.mlineId += 100;
     expect([more, pieces(), takes(piece), takes(piece)]).toEqual([[], [piece], true, false]);
-    game.clock.now += DAY;
+    game.clock.now += DAY_MS;
   }
 });
 

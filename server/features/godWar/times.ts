@@ -1,12 +1,11 @@
 import type { Season } from '../../../content/calendar';
 import { GodWarStageType } from '../../../src/base/Define';
+import { DAY_S, HOUR_S, WEEK_S } from '../../../src/base/durations';
 import { SETTLE_HOUR } from '../../../src/features/arenas/rules/classicArena';
-import { DAY, mondayOf } from '../../gameDay';
+import { mondayOf } from '../../gameDay';
 
 /* The times of a god war. Its seats are taken on the evening before the first fights, then there is a round each day. */
 
-const HOUR = 3600;
-const WEEK = 7 * DAY;
 /** Seconds from the beginning of a round until everybody hears how it has ended. */
 const ROUND = 600;
 
@@ -29,23 +28,23 @@ export class GodWarTimes {
     const { season, ready } = this.plan;
     const { length } = this;
     const monday = mondayOf(at);
-    const begun = monday - (Math.floor(monday / WEEK) % season.weeks) * WEEK;
-    const first = begun + (season.fights[0] - 1) * DAY;
-    return [first + length, first, first - length].find((one) => at >= one - ready * DAY)!;
+    const begun = monday - (Math.floor(monday / WEEK_S) % season.weeks) * WEEK_S;
+    const first = begun + (season.fights[0] - 1) * DAY_S;
+    return [first + length, first, first - length].find((one) => at >= one - ready * DAY_S)!;
   }
 
   /** Seconds from one war to the next. */
   get length(): number {
-    return this.plan.season.weeks * WEEK;
+    return this.plan.season.weeks * WEEK_S;
   }
 
   /** When players can get ready for a war, in seconds. */
   readyAt(season: number): number {
-    return season - this.plan.ready * DAY;
+    return season - this.plan.ready * DAY_S;
   }
 
   seatsAt(season: number): number {
-    return season - (24 - SETTLE_HOUR) * HOUR;
+    return season - (24 - SETTLE_HOUR) * HOUR_S;
   }
 
   /** Number of steps in a war: taking seats, then the beginning and the end of each round. */
@@ -58,7 +57,7 @@ export class GodWarTimes {
     if (step === 0) return this.seatsAt(season);
     if (step >= this.steps) return this.readyAt(season + this.length);
     const round = Math.floor((step - 1) / 2);
-    return season + round * DAY + this.plan.hour * HOUR + (step % 2 === 0 ? ROUND : 0);
+    return season + round * DAY_S + this.plan.hour * HOUR_S + (step % 2 === 0 ? ROUND : 0);
   }
 
   /** The stage of a war after a number of steps. */

@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../../src/base/durations';
 import type { Rec } from '../../../src/net/schema/fields';
 import { secondsNow } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
@@ -25,8 +26,7 @@ worldPart('luckyDraws', () => ({}));
 
 /** Most draws in a list. */
 export const MOST_NOTICES = 50;
-const HOUR = 3600;
-const LOOKED_BACK = 12 * HOUR;
+const LOOKED_BACK = 12 * HOUR_S;
 /** Draws of inhabitants an hour of which players hear. */
 const AN_HOUR = 4;
 

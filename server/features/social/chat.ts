@@ -2,6 +2,7 @@ import { heroes as cast } from '../../../content/cast';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { Deed } from '../../../src/base/Deed';
 import { ChatType, HeroQuality } from '../../../src/base/Define';
+import { HOUR_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { SysDefine } from '../../../src/base/SysDefine';
 import type { Rec } from '../../../src/net/schema/fields';
@@ -36,7 +37,6 @@ declare module '../../Player' {
   }
 }
 playerPart('chat', () => ({ heard: 0, wrote: 0 }));
-const HOUR = 3600;
 const DRAWS_AN_HOUR = 0.3;
 // ---------------------------------------------------------------- what players say
 
@@ -128,7 +128,7 @@ everyMinute((player, { people }) => {
   const now = secondsNow();
   if (chat.heard === 0 || chat.heard >= now) return;
   // A client that was away for longer asks for all lines again.
-  const after = Math.max(chat.heard, now - HOUR);
+  const after = Math.max(chat.heard, now - HOUR_S);
   for (const msg of worldLines(people, after, now)) player.push(PSC.chatFrdPush, { msg });
   for (const msg of drawsOf(people, after, now)) player.push(PSC.chatNoticePush, { msg });
   const armyId = people.guilds.idOf(player.id);

@@ -1,10 +1,11 @@
 import { warShelter, warStamina } from '../../../content/tables/territoryWar';
 import { ASSET } from '../../../src/base/ASSET';
 import { HegemonySLogTextId } from '../../../src/base/Define';
+import { DAY_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import type { Rec, RespSent } from '../../../src/net/schema/fields';
 import { eStateTao, WarParm, warParm } from '../../../src/features/territoryWar/rules/warRules';
-import { DAY, renew, secondsNow } from '../../gameDay';
+import { renew, secondsNow } from '../../gameDay';
 import { type Player, playerPart } from '../../Player';
 import type { World } from '../../World';
 import { receives, type Reward } from '../../items/bag';
@@ -54,7 +55,7 @@ playerPart('ownWar', () => ({
 }));
 
 const KEPT = 50;
-const A_POINT = DAY / warStamina.aDay;
+const A_POINT = DAY_S / warStamina.aDay;
 
 /** Ids of texts that name a crystal instead of a person. */
 export enum LandEvent {

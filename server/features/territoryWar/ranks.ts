@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../../src/base/durations';
 import { RankTid } from '../../../src/base/RankTid';
 import type { People } from '../../people/People';
 import { type Entry, Ranking } from '../../people/Ranking';
@@ -8,8 +9,6 @@ import { type Deeds, standings } from './land';
  * Rankings in the territory war: guilds by their points, people by victories, by the time that they have held crystals,
  * and by their harvest.
  */
-
-const HOUR = 3600;
 
 const peopleWith = (worthOf: (deeds: Deeds) => number): Ranking =>
   new Ranking((people) =>
@@ -24,7 +23,7 @@ export const guildRanking = new Ranking(
   ({ guilds }, id) => guilds.idOf(id),
 );
 const victories = peopleWith(({ won }) => won);
-const hoursHeld = peopleWith(({ held }) => Math.floor(held / HOUR));
+const hoursHeld = peopleWith(({ held }) => Math.floor(held / HOUR_S));
 
 /** Members of a player's guild, by the coins that their crystals have brought. */
 const harvestOf = (playerId: number): Ranking =>

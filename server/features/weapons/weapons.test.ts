@@ -1,22 +1,22 @@
 import { expect, test } from 'vitest';
 import { ASSET } from '../../../src/base/ASSET';
 import { ATYPE } from '../../../src/base/ATYPE';
+import { DAY_MS, DAY_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { arrive, testServer } from '../../testing';
 import { heroes } from '../heroes/heroes';
 
-const DAY = 86_400_000;
 const FAR = { mlineId: 1209, level: 60 };
 const BULL = 12;
 
 test('a lent weapon goes back when its time is over, even if the client never asks for a new sign', () => {
   const { server, clock } = testServer();
   const { client, player } = arrive(server, 'ann', FAR);
-  for (const text of [`hero ${BULL} 50`, `give ${ASSET.weapon} ${BULL} 1 ${3 * 86_400}`])
+  for (const text of [`hero ${BULL} 50`, `give ${ASSET.weapon} ${BULL} 1 ${3 * DAY_S}`])
     client.ask(PSC.Cmdline, { text });
   const { eid } = heroes.all(player).find(({ id }) => id === BULL)!;
   expect(client.ask(PSC.weaponWear, { eid, wpId: 1 }).code).toBe(0);
-  clock.now += 3 * DAY;
+  clock.now += 3 * DAY_MS;
   server.wake();
   expect(client.ask(PSC.heroLook, { eid }).body!.detail!.weapon).toBeNull();
 });

@@ -1,3 +1,4 @@
+import { SECOND_MS } from '../../base/durations';
 import { clock, component, type Label, type List } from '../../engine';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
@@ -11,8 +12,6 @@ declare global {
     ChargeTaskMainView: ChargeTaskMainView;
   }
 }
-
-const SECOND = 1000;
 
 @component('ChargeTaskMainView')
 export class ChargeTaskMainView extends EntityView {
@@ -30,7 +29,7 @@ export class ChargeTaskMainView extends EntityView {
 
   setCountDown(endTime: number): this {
     this.timer?.stop();
-    this.timer = clock.every(SECOND, () => this.count(endTime));
+    this.timer = clock.every(SECOND_MS, () => this.count(endTime));
     this.count(endTime);
     return this;
   }

@@ -1,4 +1,5 @@
 import { ATYPE } from '../../base/ATYPE';
+import { HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import type { FeatherConfigRow } from '../../base/tables';
@@ -10,7 +11,6 @@ import { BaseModel } from '../../models/BaseModel';
 import { BindActClose, BindActOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 
-const HOUR = 3600;
 const FULL = 100;
 
 /** Activities in which feathers drop, with a shop that takes them. */
@@ -59,6 +59,6 @@ export class ModelActFeather extends BaseModel {
   /** End of the time in which feathers drop, in server seconds; -1 if unknown. */
   getDropEndTime(aid: number): number {
     const [row, record] = [this.getCfg(aid), GameModel.inst.MAct.getActInfoByActId(aid)];
-    return row && record ? record.endTime - row.endTime * HOUR : -1;
+    return row && record ? record.endTime - row.endTime * HOUR_S : -1;
   }
 }

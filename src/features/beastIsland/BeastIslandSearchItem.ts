@@ -1,3 +1,4 @@
+import { SECOND_MS } from '../../base/durations';
 import { SysDefine } from '../../base/SysDefine';
 import type { BeastIslandPlunderRow } from '../../base/tables';
 import { type Button, clock, component, type Label, type SceneNode, type Timer } from '../../engine';
@@ -23,7 +24,6 @@ declare global {
   }
 }
 
-const SECOND = 1000;
 const { Normal, Ing, Finish, Lock, Box } = SearchState;
 
 /** A site in the list, with the progress of its search. */
@@ -74,7 +74,7 @@ export class BeastIslandSearchItem extends BaseComponent {
     this.state.CurState = this.searchState;
     this.ticker?.stop();
     if (this.searchState === Ing || this.searchState === Box) {
-      this.ticker = clock.every(SECOND, () => this.tick());
+      this.ticker = clock.every(SECOND_MS, () => this.tick());
       this.tick();
     } else if (this.searchState === Lock) this.showLock(site.unlock_id);
     else if (this.searchState === Finish) this.sail(1);

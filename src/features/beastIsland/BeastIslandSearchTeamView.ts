@@ -1,3 +1,4 @@
+import { SECOND_MS } from '../../base/durations';
 import { Button, clock, component, type Label, type List, type SceneNode, type Timer } from '../../engine';
 import { recoverUseNode } from '../../framework/common/reuse';
 import { Strings } from '../../framework/common/Strings';
@@ -18,7 +19,6 @@ declare global {
   }
 }
 
-const SECOND = 1000;
 /** Height of a hero place: two rows fill the layout. */
 const PLACE_HEIGHT = 124;
 const text = TextLanguage.getText;
@@ -176,7 +176,7 @@ export class BeastIslandSearchTeamView extends EntityView {
       refreshSearches();
     };
     this.stopCountDown();
-    this.ticker = clock.every(SECOND, tick);
+    this.ticker = clock.every(SECOND_MS, tick);
     tick();
     return this;
   }

@@ -17,6 +17,7 @@ import { litDots } from '../../../tests/dots';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
 import { FundType, TeamType } from '../../base/Define';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../base/durations';
 import { ItemSubType } from '../../base/ItemDefine';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
@@ -26,9 +27,6 @@ import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { BeastIslandHelper } from './BeastIslandHelper';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 /** Logs in a player who has won this many floors, with enough heroes for both teams. */
 const come = (ceng: number, star = 50) =>
@@ -208,7 +206,7 @@ test("a beast island search goes on while the player is away; its heroes can't j
   ];
   expect([refused.includes(0), player().data.islandSearches.length]).toEqual([false, 1]);
 
-  clock.wallStart += 8 * HOUR - 60_000;
+  clock.wallStart += 8 * HOUR_MS - MINUTE_MS;
   game.net.restart();
   await comeBack();
   expect(isLit('BeastIslandSearchTeam')).toBe(true);
@@ -228,7 +226,7 @@ test('the red dot of a finished beast island search also appears after the phone
   await come(1);
   const [hero] = GameModel.inst.MHero.getAllHeros();
   await island().sendPlunder(1, 0, [hero!.eid]);
-  clock.wallStart += 8 * HOUR;
+  clock.wallStart += 8 * HOUR_MS;
   await game.pass(3000);
   expect(litDots()).toContain('BeastIslandSearchBox1');
 });
@@ -250,7 +248,7 @@ test('an hourglass extends a beast island search by a day with a box; a recalled
   expect([island().getPld(1)!.add, held(ASSET.item, ItemSubType.BeastIslandAddTime)]).toEqual([1, 8]);
   expect(row().find('claim')!.active).toBe(false);
 
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.pass(2000);
   expect(row().find('claim')!.active).toBe(true);
   await game.tap(row().find('claim')!);
@@ -260,7 +258,7 @@ test('an hourglass extends a beast island search by a day with a box; a recalled
   // After six extensions the search lasts six and a half days; a seventh would exceed the longest time.
   expect(island().getPld(1)!.add).toBe(6);
   const points = held(ASSET.petPiont);
-  clock.wallStart += 4 * HOUR;
+  clock.wallStart += 4 * HOUR_MS;
   await game.tap(row().find('cancel')!);
   await game.pass(500);
   await game.tap('confirm');
@@ -313,11 +311,11 @@ test('beast island energy grows with time, is sold up to a daily limit and is ne
   expect([island().energy, island().enebuy, diamonds - held(ASSET.diamond)]).toEqual([2, 2, 40]);
   expect(await codeOf(PSC.BeastIslandBuyEnergy, { cnt: -3 })).not.toBe(0);
 
-  clock.wallStart += 7 * HOUR;
+  clock.wallStart += 7 * HOUR_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(1000);
   expect(island().energy).toBe(4);
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(1000);
   expect([island().energy, island().enebuy]).toEqual([12, 0]);

@@ -1,6 +1,7 @@
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { TeamType } from '../../base/Define';
+import { DAY_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { openFight } from '../../battle/openPassFight';
@@ -56,7 +57,7 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     view.aid = aid;
     view.onClickItem = (layer, passId) => this.onClickItem(layer, passId);
     view.onActivityEnd = () => this.dispose();
-    view.getResetTime = () => GameModel.inst.MGlobal.getZeroTime(secondsNow()) + DAY;
+    view.getResetTime = () => GameModel.inst.MGlobal.getZeroTime(secondsNow()) + DAY_S;
   }
 
   override onEnter(): void {
@@ -144,5 +145,3 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
     this.toEmbattleView();
   }
 }
-
-const DAY = 86_400;

@@ -4,6 +4,7 @@ import { litDots } from '../../../tests/dots';
 import { loadSlowly } from '../../../tests/loadSlowly';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { changeHero, heroes } from '../../../server/features/heroes/heroes';
+import { DAY_S, HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, Sprite } from '../../engine';
@@ -105,7 +106,7 @@ test("the campaign map appears with the land of the player's chapter, even if pi
 test('idle rewards can be claimed once; each speed-up costs more than the last', async () => {
   await comeBack(109);
   const { campaign, wallet } = game.player.data;
-  campaign.hookTime -= 3 * 3600;
+  campaign.hookTime -= 3 * HOUR_S;
   await game.load();
   await game.enter();
   void game.hub.sendMsgToCreater(SysDefine.S69);
@@ -170,7 +171,7 @@ test('the idle card gives free speed-ups; after them the price continues where i
   wallet.diamond = 10_000;
   game.net.server.players.save(game.player);
   expect(await speedUp()).toBe(30);
-  recharge.pCardHang = Math.floor(game.net.server.now() / 1000) + 86_400;
+  recharge.pCardHang = Math.floor(game.net.server.now() / 1000) + DAY_S;
   game.net.server.players.save(game.player);
   const { speedUpFree } = hangUpCard()!;
   for (let free = 0; free < speedUpFree; free++) expect(await speedUp()).toBe(0);
@@ -189,7 +190,7 @@ test.each([
   await game.tap('buy');
   await payIn(game);
   const left = game.player.data.recharge.pCardHang - game.net.server.now() / 1000;
-  expect(words).toContain(`${Math.round(left / 86_400)}天`);
+  expect(words).toContain(`${Math.round(left / DAY_S)}天`);
 });
 
 test('up to ten eggs break at a time, and their points unlock a reward', async () => {

@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../base/durations';
 import { Label, type SceneNode, Sprite } from '../../engine';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { Strings } from '../../framework/common/Strings';
@@ -7,8 +8,6 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import type { PassId } from '../../base/tables';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
-
-const HOUR = 3600;
 
 /** Shows the idle rewards of a pass per hour, in a row for each kind; rows are copies of the first child. */
 export function showPassRewards(
@@ -27,7 +26,7 @@ export function showPassRewards(
     void picture?.url(owner, genAssetInfo(...output).iconUrl);
     const label = row.find(labelName)?.getComponent(Label);
     if (!label) return;
-    label.text = TextLanguage.getText(Strings.s500003, MMLine.convertOutput(output.at(-1)!, 10, HOUR));
+    label.text = TextLanguage.getText(Strings.s500003, MMLine.convertOutput(output.at(-1)!, 10, HOUR_S));
   };
   recoverUseNode(parent, outputs.length, show, create);
 }

@@ -1,4 +1,5 @@
 import { ATYPE } from '../../base/ATYPE';
+import { SECOND_MS } from '../../base/durations';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
@@ -31,7 +32,6 @@ import { ShopType } from './ShopDefine';
 import { ShopHelper } from './ShopHelper';
 import type { ShopMainView } from './ShopMainView';
 
-const SECOND = 1000;
 const NAMED = [ShopType.yushiHeroShop, ShopType.yushiWeaponShop];
 /** Shops that close with their event. */
 const EVENTS: Readonly<Record<number, ATYPE>> = { [ShopType.TurnTableShop]: ATYPE.Turntable };
@@ -215,7 +215,7 @@ export class ShopMainEntity extends Entity<ShopMainView, readonly number[] | und
       else if (isOver(this.shopId!)) this.dispose();
       else if (mayAsk) void GameModel.inst.MShop.sendShopDetail(this.shopId!);
     };
-    this.timer = clock.every(SECOND, () => tick(true));
+    this.timer = clock.every(SECOND_MS, () => tick(true));
     // If the answer brings no later time, the next request waits a second: otherwise requests would never pause.
     tick(end !== this.end);
     this.end = end;

@@ -3,6 +3,7 @@ import { nameOfActivity } from '../../../content/text/activities';
 import { type Game, isShown, play, shown, texts } from '../../../tests/play';
 import { ATYPE } from '../../base/ATYPE';
 import { RechargeType } from '../../base/Define';
+import { DAY_MS, MINUTE_MS } from '../../base/durations';
 import { IncreSync } from '../../base/IncreSync';
 import { MailId } from '../../base/MailId';
 import { PSC } from '../../base/PSC';
@@ -13,7 +14,6 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { FingerItemUI } from './recharge/FingerItemUI';
 import { VipUI } from './vip/VipUI';
 
-const DAY = 86_400_000;
 /** A midnight at which a week and a month begin, too. */
 const MIDNIGHT = Date.UTC(2024, 2, 31, 16);
 
@@ -26,13 +26,13 @@ const setTime = (moment: number): void =>
 
 /** A player who began 27 days ago enters the game a minute before midnight. */
 beforeEach(async () => {
-  setTime(MIDNIGHT - 27 * DAY - 60_000);
+  setTime(MIDNIGHT - 27 * DAY_MS - MINUTE_MS);
   game = await play();
   await game.login('ann');
   Object.assign(game.player.data.role, { mlineId: 505, level: 30 });
   game.player.data.wallet.diamond = 1000;
   game.player.data.vip.exp = 300;
-  setTime(MIDNIGHT - 60_000);
+  setTime(MIDNIGHT - MINUTE_MS);
   await game.load();
   await game.enter();
   await game.pass(1000);
@@ -195,14 +195,14 @@ test('the recharge event closes its screen when it ends, and unclaimed rewards c
 
 test('an offer that ends while the device sleeps is gone when the player looks again', async () => {
   game.player.data.gifts.offers = [];
-  setTime(MIDNIGHT + 60_000);
+  setTime(MIDNIGHT + MINUTE_MS);
   await game.pass(5000);
   await GameModel.inst.MGift.sendInfo();
   void game.hub.sendMsgToCreater(SysDefine.S54);
   await game.pass(1000);
   const isThere = () => game.screens().some(({ csSign }) => csSign === 'TeQuanGiftMainEntity');
   expect(isThere()).toBe(true);
-  setTime(MIDNIGHT + 4 * DAY);
+  setTime(MIDNIGHT + 4 * DAY_MS);
   await game.pass(10_000);
   expect(isThere()).toBe(false);
 });

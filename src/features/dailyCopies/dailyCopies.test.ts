@@ -12,6 +12,7 @@ import {
   shown,
   texts,
 } from '../../../tests/ann';
+import { DAY_MS } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, List, RichText } from '../../engine';
@@ -20,7 +21,6 @@ import { COPIES } from './DailyCopyDefine';
 import { shownMissions } from './DailyCopyInfoEntity';
 import { copyOf, tryPrice } from './rules/copies';
 
-const DAY = 86_400_000;
 const PIECES = 3;
 
 beforeEach(() => arrive({ mlineId: 405, level: 50 }, () => command('heroes 80')));
@@ -76,7 +76,7 @@ test('a won mission of a daily copy can be swept; more tries cost diamonds and r
   await game.pass(200);
   expect(texts()).toContain('今日购买次数已达上限');
 
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
   expect(tries('tries')).toBe('今日次数 2/2');
@@ -99,7 +99,7 @@ test.each([
     await game.tap('oneKey');
     await game.pass(500);
   }
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   if (choosesTeam) {
     await game.pass(1000);

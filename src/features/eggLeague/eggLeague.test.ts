@@ -17,6 +17,7 @@ import {
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
 import { EggLeagueCamp } from '../../base/Define';
+import { MINUTE_MS } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, List } from '../../engine';
@@ -172,7 +173,7 @@ test("the egg league's raffle draws once per tap, sells missing tickets and is f
   const isFree = () => texts().includes('免费');
   expect([isFree(), texts().includes('今日已抽 11 次')]).toEqual([false, true]);
   // the phone sleeps for a minute
-  clock.wallStart += 60_000;
+  clock.wallStart += MINUTE_MS;
   await game.pass(1000);
   expect(texts()).toContain(`免费 ${secodeToDHOrHMSStr(GameModel.inst.MEggUnion.getFreeSeconds(aid))}`);
   clock.wallStart += (GameModel.inst.MEggUnion.getFreeSeconds(aid) - 2) * 1000;

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { addHero, changeHero, heroes } from '../../../server/features/heroes/heroes';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
+import { HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { clock } from '../../engine';
 import { GameMgr } from '../../framework/hub/GameMgr';
@@ -92,5 +93,5 @@ test("altar places are opened with stones; ending a place's rest gets cheaper by
   gain(game.player, [[ASSET.item, ALTAR_STONE, 5]]);
   expect(await ask(PSC.UnlockAltar)).toBe(0);
   expect([model.getUnLockNum(), game.player.data.altar.length]).toEqual([2, 2]);
-  expect([0, 3600 * 2.5, 3600 * 20].map(restCost)).toEqual([120, 100, 0]);
+  expect([0, 2.5 * HOUR_S, 20 * HOUR_S].map(restCost)).toEqual([120, 100, 0]);
 });

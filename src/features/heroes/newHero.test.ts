@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { arrive, comeBack, game, isShown, loadSlowly, open, player, tap } from '../../../tests/ann';
 import { rewardOf } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
+import { DAY_S } from '../../base/durations';
 import type { Asset } from '../../base/tables';
 import { SysDefine } from '../../base/SysDefine';
 import { frames, touches } from '../../engine';
@@ -116,7 +117,7 @@ test('a reward below another screen does not hold back new rewards', async () =>
 });
 
 test('a slowly loading reward appears after the idle rewards and holds none of them back', async () => {
-  await arrive({ mlineId: 1208, level: 60 }, () => void (player().data.campaign.hookTime -= 86_400));
+  await arrive({ mlineId: 1208, level: 60 }, () => void (player().data.campaign.hookTime -= DAY_S));
   loadSlowly(2000, 'eward');
   reward(ASSET.coin, 1);
   await tap('confirm');

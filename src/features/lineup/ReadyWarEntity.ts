@@ -1,5 +1,6 @@
 import { ASSET } from '../../base/ASSET';
 import { TeamType } from '../../base/Define';
+import { HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { BattleEntry } from '../../base/tables';
@@ -34,7 +35,6 @@ import { EmbattleHelper, type ReadyParam } from './EmbattleHelper';
 import type { CarriedWeapon, ReadyWarUI } from './ReadyWarUI';
 
 const FLIGHT = 0.25;
-const HOUR = 3600;
 const OUTPUT_ICON = 60;
 const OUTPUT_WIDTH = 176;
 const OUTPUT_LETTERS = 23;
@@ -129,7 +129,7 @@ export class ReadyWarEntity extends Entity<ReadyWarUI, ReadyParam> {
       void cost.spIcon?.url(this, genAssetInfo(...output).iconUrl);
       cost.lbNum.color = OUTPUT_COLOUR;
       cost.lbNum.fontSize = OUTPUT_LETTERS;
-      const perHour = MMLine.convertOutput(AssetHelp.getAssetNum(output), 10, HOUR);
+      const perHour = MMLine.convertOutput(AssetHelp.getAssetNum(output), 10, HOUR_S);
       cost.lbNum.text = TextLanguage.getText(Strings.s500003, perHour);
     };
     view.showOutputs(outputs.length, draw, () => {

@@ -4,6 +4,7 @@ import { litDots } from '../../../tests/dots';
 import { arrive, comeBack, command, diamonds, game, open, player, shown, texts } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
+import { DAY_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
@@ -218,8 +219,8 @@ test('at midnight a refresh of the goddess and a turn of the daily wheel are fre
   await game.pass(5000);
   await closeReward();
   expect(texts()).toContain('今日剩余 2 次');
-  const [DAY, ZONE] = [86_400, 28_800];
-  clock.wallStart += (DAY - ((GameModel.inst.MGlobal.getSecondsTime() + ZONE) % DAY) - 2) * 1000;
+  const ZONE = 28_800;
+  clock.wallStart += (DAY_S - ((GameModel.inst.MGlobal.getSecondsTime() + ZONE) % DAY_S) - 2) * 1000;
   // the wheel still turns when the day ends
   await game.tap('turn');
   await game.pass(6000);

@@ -16,6 +16,7 @@ import {
   tap,
   twice,
 } from '../../../tests/ann';
+import { DAY_MS } from '../../base/durations';
 import { PKey } from '../../base/PKey';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -31,8 +32,6 @@ import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { MazeGridStatus } from './MazeDefine';
 import { MazeHelper } from './MazeHelper';
 import { nextTiles, rowOf } from './rules/way';
-
-const DAY = 86_400_000;
 
 beforeEach(async () => {
   await arrive({ mlineId: 505, level: 60 }, async () => {
@@ -201,7 +200,7 @@ test('a partner from the maze fights only there, and leaves when a new day begin
   await game.tap('team');
   await game.pass(1500);
   expect(game.top()).toBe('EmbattleMainEntity');
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
   expect(game.top()).toBe('MazeEntity');

@@ -1,3 +1,4 @@
+import { DAY_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import {
@@ -30,7 +31,6 @@ declare global {
   }
 }
 
-const DAY = 86_400;
 /**
  * `none`: the player may fight. `advert`: the player rests and can end that with an advertisement. `only`: the
  * player must wait.
@@ -150,7 +150,7 @@ export class UIllPagodaAction extends EntityTickView {
   private showTime(): void {
     if (this.enableReward) return;
     const { MGlobal } = GameModel.inst;
-    const left = (MGlobal.zeroTime ?? 0) + DAY - secondsNow();
+    const left = (MGlobal.zeroTime ?? 0) + DAY_S - secondsNow();
     if (left > 0) this.time.text = clockOf(left);
     else {
       this.enableReward = true;

@@ -15,6 +15,7 @@ import {
   texts,
 } from '../../../tests/ann';
 import { pointOf } from '../../../tests/screen';
+import { DAY_MS } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { FundType, TeamType } from '../../base/Define';
@@ -28,7 +29,6 @@ import { EmbattleContentView } from '../lineup/EmbattleContentView';
 import { Red } from '../../navigation/Red';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 
-const DAY = 86_400_000;
 const REST = 600_000;
 
 /** Logs in a player with this progress in the pagoda and heroes of this level, and opens the pagoda. */
@@ -191,7 +191,7 @@ test("the pagoda's treasure and blessing are there again each day, even on the l
     true,
     false,
   ]);
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(2000);
   expect([model().bufferId, isLit('llpagoBoxRed'), texts().includes('塔中祝福')]).toEqual([0, true, true]);

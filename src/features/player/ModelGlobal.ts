@@ -1,3 +1,4 @@
+import { DAY_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { clock } from '../../engine';
 import { ClockTask } from '../../framework/containers/ClockTask';
@@ -10,7 +11,6 @@ import { GameModel } from '../../models/GameModel';
 import { GameRedModel } from '../../navigation/GameRedModel';
 import { serverTime } from '../../net/serverTime';
 
-const DAY = 86_400;
 const SUNDAY = 0;
 const SATURDAY = 6;
 
@@ -96,7 +96,7 @@ export class ModelGlobal extends BaseModel {
   /** Start of the game day that contains `moment`, both in seconds. Independent of the device's time zone. */
   getZeroTime(moment: number): number {
     const start = this.dayStart ?? -this.serverOffset;
-    return start + Math.floor((moment - start) / DAY) * DAY;
+    return start + Math.floor((moment - start) / DAY_S) * DAY_S;
   }
 
   /** Formats a moment in milliseconds as "2024-03-05 07:08:09" in the device's time zone. */
@@ -121,7 +121,7 @@ export class ModelGlobal extends BaseModel {
 
   /** Asks for the new day one second after midnight: at midnight itself the old day is not over. */
   private awaitNextDay(): void {
-    const morning = this.getZeroTime(this.getSecondsTime()) + DAY + 1;
+    const morning = this.getZeroTime(this.getSecondsTime()) + DAY_S + 1;
     ClockTaskMgr.inst.addTask(new ClockTask(morning, 'NewDay', this, () => GameMgr.inst.sendSign()));
   }
 

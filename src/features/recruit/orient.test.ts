@@ -3,13 +3,13 @@ import { gain, heldOf } from '../../../server/items/bag';
 import { type Game, play, shown, texts } from '../../../tests/play';
 import { pointOf } from '../../../tests/screen';
 import { ASSET } from '../../base/ASSET';
+import { DAY_MS } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, touches } from '../../engine';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { GameModel } from '../../models/GameModel';
 
-const DAY = 86_400_000;
 const FEATHER = 20;
 const WEAPONS = 2;
 const error = vi.spyOn(console, 'error');
@@ -108,7 +108,7 @@ test("the count of the day's summons begins anew at midnight", async () => {
   await openSummon();
   const count = () => texts().find((text) => text.startsWith('今日召唤'));
   const before = count();
-  clock.wallStart += DAY;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(500);
   expect([before, count()]).toEqual(['今日召唤 1/200', '今日召唤 0/200']);

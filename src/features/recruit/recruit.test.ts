@@ -8,6 +8,7 @@ import { gain } from '../../../server/items/bag';
 import { heroes } from '../../../server/features/heroes/heroes';
 import { drawHero } from '../../../server/features/recruit/recruit';
 import { memberOf } from '../../../content/cast';
+import { DAY_MS, DAY_S, HOUR_MS } from '../../base/durations';
 import { Button, clock, frames, touches } from '../../engine';
 import { ChickenGiftHelper } from '../activities/ChickenGiftHelper';
 import { ASSET } from '../../base/ASSET';
@@ -209,15 +210,12 @@ test('the normal pool gives a free hero every four hours, up to the limit of the
   expect(texts()).not.toContain('免费召唤');
   expect(texts().some((text) => /^免费 03:59:\d\d$/.test(text))).toBe(true);
   // Meanwhile the phone sleeps.
-  clock.wallStart += 4 * 3_600_000;
+  clock.wallStart += 4 * HOUR_MS;
   await game.pass(2000);
   expect(texts()).toContain('免费召唤');
   // All free draws of the day are used up: the next one comes after midnight.
   const { pools } = game.player.data.recruit;
-  const [now, midnight] = [
-    GameModel.inst.MGlobal.getSecondsTime(),
-    GameModel.inst.MGlobal.zeroTime! + 86_400,
-  ];
+  const [now, midnight] = [GameModel.inst.MGlobal.getSecondsTime(), GameModel.inst.MGlobal.zeroTime! + DAY_S];
   Object.assign(pools[10]!, { freeUsed: 9, freeNext: midnight });
   void GameModel.inst.MRecruit.sendReq();
   await game.pass(1000);
@@ -230,7 +228,7 @@ test('the normal pool gives a free hero every four hours, up to the limit of the
 
 test('a free draw that returns at midnight appears on the open screen', async () => {
   const midnight = Date.UTC(2026, 5, 1, 16);
-  clock.wallStart += midnight - 3_600_000 - clock.wallTime;
+  clock.wallStart += midnight - HOUR_MS - clock.wallTime;
   const game = await recruiting([ASSET.zhs, 1, 5]);
   await game.tap(shown('tabs').children[1]!);
   await game.tap('one/face');
@@ -292,9 +290,9 @@ test('the server charges each draw, and refuses draws, tickets and rewards that 
   const first = draw({ free: 1 });
   expect(first.body).toMatchObject({ heroes: [{ subId: 6, param: 30 }], data: { count: 1, freeUsed: 1 } });
   expect(draw({ free: 1 }).code).not.toBe(0);
-  clock.now += 4 * 3600_000;
+  clock.now += 4 * HOUR_MS;
   expect(draw({ free: 1 }).code).toBe(0);
-  clock.now += 4 * 3600_000;
+  clock.now += 4 * HOUR_MS;
   expect(draw({ free: 1 }).code).not.toBe(0);
   expect(client.ask(PSC.recruitBuy, { rcid: 10, num: 5 }).code).toBe(0);
   expect(client.ask(PSC.recruitBuy, { rcid: 10, num: 1 }).code).not.toBe(0);
@@ -323,7 +321,7 @@ test('the legend pool gives a free hero once a week', () => {
   const [first, second] = [draw(1), draw(1)];
   expect([first, second]).toEqual([0, Refused.early]);
   const week = Array.from({ length: 7 }, () => {
-    clock.now += 86_400_000;
+    clock.now += DAY_MS;
     return draw(1);
   });
   expect(week.filter((code) => code === 0)).toHaveLength(1);

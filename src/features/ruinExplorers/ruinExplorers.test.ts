@@ -17,6 +17,7 @@ import {
 } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
+import { DAY_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { GoodsItemComp } from '../commerce/GoodsItemComp';
 import { clock, Label, scenes } from '../../engine';
@@ -24,7 +25,6 @@ import { GameModel } from '../../models/GameModel';
 import { UIRuinExplorersInfo } from './UIRuinExplorersInfo';
 
 const SPADE = 42;
-const DAY = 86_400;
 
 let aid: number;
 beforeEach(async () => {
@@ -83,8 +83,8 @@ test('the ruins open at midnight, give a free spade each day and close with thei
   player().data.activities = [];
   game.net.server.world.data.activities = [];
   const { MGlobal } = GameModel.inst;
-  const evening = MGlobal.getZeroTime(MGlobal.getSecondsTime()) + DAY - 60;
-  clock.wallStart += (evening - MGlobal.getSecondsTime() + 13 * DAY) * 1000;
+  const evening = MGlobal.getZeroTime(MGlobal.getSecondsTime()) + DAY_S - 60;
+  clock.wallStart += (evening - MGlobal.getSecondsTime() + 13 * DAY_S) * 1000;
   await comeBack();
   expect(dots()).toEqual([]);
   await game.pass(70_000);

@@ -6,6 +6,7 @@ import { thisWeek } from '../../../server/gameDay';
 import { recordsOf } from '../../../server/SyncedRecords';
 import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
+import { DAY_MS, HOUR_S } from '../../base/durations';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
@@ -21,7 +22,6 @@ import type { ModelTask } from './ModelTask';
 import { ST, type Task, Type } from './TaskDefine';
 import { TaskHelper } from './TaskHelper';
 
-const DAY = 86_400_000;
 const FIGHT = 2; // row of this task in the day's list
 
 let game: ModelsGame;
@@ -94,11 +94,11 @@ test('points of the day open the boxes of daily tasks, and begin at zero on the 
   expect([diamonds() - before, isLit('taskBox')]).toEqual([60, false]);
 
   await does(Deed.fight, 3);
-  game.net.game.clock.now += DAY;
+  game.net.game.clock.now += DAY_MS;
   await model.sendReq();
   expect([model.getDayPoint(), model.pointRewardState(20)]).toEqual([0, ST.ing]);
   expect([model.getTaskPg(FIGHT), model.getTaskSt(FIGHT), model.getTaskPg(101)]).toEqual([0, ST.ing, 3]);
-  expect((model.dayNextTime - game.net.game.clock.now / 1000) / 3600).toBe(12);
+  expect((model.dayNextTime - game.net.game.clock.now / 1000) / HOUR_S).toBe(12);
 });
 
 test('at midnight a letter brings the rewards of tasks and boxes that the player has not taken', async () => {
@@ -109,7 +109,7 @@ test('at midnight a letter brings the rewards of tasks and boxes that the player
       .filter(({ title }) => title.includes(systemNames[6]))
       .map(({ attachment }) => attachment!.map(({ proId, subId, num }) => [proId, subId, num]));
   expect(letters()).toEqual([]);
-  game.net.game.clock.now += DAY;
+  game.net.game.clock.now += DAY_MS;
   await model.sendReq();
   await model.sendReq();
   // The tasks to fight and to log in, whose points open the first box.

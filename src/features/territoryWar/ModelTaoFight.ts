@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { DAY_S, MINUTE_S } from '../../base/durations';
 import { ItemSubType } from '../../base/ItemDefine';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
@@ -36,8 +37,6 @@ type War = Resp<'HegemonyInfo'>;
 type Crystal = Rec<'CrystalRecord'>;
 type Territory = Rec<'Territory'>;
 
-const DAY = 86_400;
-const MINUTE = 60;
 /** List index for a place of the map without a crystal. */
 const NOWHERE = 99_999;
 /** Seconds that stand for "no crystal to collect from". */
@@ -101,7 +100,7 @@ export class ModelTaoFight extends BaseModel {
 
   getLeaveReadyTime(): number {
     const { dataHegemony: war } = this;
-    return war ? war.openTime + warParm(WarParm.daysToGetReady) * DAY - secondsNow() : 0;
+    return war ? war.openTime + warParm(WarParm.daysToGetReady) * DAY_S - secondsNow() : 0;
   }
 
   isSystemOpen(): boolean {
@@ -240,7 +239,7 @@ export class ModelTaoFight extends BaseModel {
   /** Seconds until the player can collect from a crystal again. */
   getLeaveTimeCollect(crystalId: number): number {
     const { reTime } = this.getCrystalInfoByCrystalId(crystalId);
-    return reTime + warParm(WarParm.minutesToCollect) * MINUTE - secondsNow();
+    return reTime + warParm(WarParm.minutesToCollect) * MINUTE_S - secondsNow();
   }
 
   isCanAllCollect(): boolean {

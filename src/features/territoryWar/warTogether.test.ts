@@ -3,6 +3,7 @@ import { TestClient } from '../../../server/testing';
 import { type Game, play } from '../../../tests/ann';
 import { ASSET } from '../../base/ASSET';
 import { ArmyJoinType } from '../../base/Define';
+import { HOUR_MS } from '../../base/durations';
 import { ItemSubType } from '../../base/ItemDefine';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
@@ -20,7 +21,6 @@ import type { Req, RequestId, RequestNameOf } from '../../net/schema/fields';
 
 const SEED = Number(process.env.SEED ?? 31);
 const STEPS = 300;
-const HOUR = 3_600_000;
 const IDS = [10001, 10002];
 const SCREENS: readonly [sysId: number, param?: number][] = [
   [SysDefine.TaoFightMainEntityView],
@@ -86,7 +86,7 @@ function deedsOf({ hub, net }: Game, next: (below: number) => number): (() => un
       net.restart();
       bob = login();
     },
-    () => (clock.wallStart += HOUR),
+    () => (clock.wallStart += HOUR_MS),
     () => clock.pass(next(40_000)),
   ];
 }

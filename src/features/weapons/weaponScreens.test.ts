@@ -6,6 +6,7 @@ import { arrive, codeOf, command, game, isShown, player, shown, tap, texts } fro
 import { litDots } from '../../../tests/dots';
 import { ITEM } from '../../../content/tables/items';
 import { ASSET } from '../../base/ASSET';
+import { HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { AssetCompBg } from '../../items/AssetCompBg';
@@ -374,7 +375,7 @@ test('a lent weapon shows when it goes back, and cannot be improved, washed or u
   const [mine] = weapons.all(player()).filter(({ id }) => id === axe);
   const { code } = await game.hub.sendMsgToServer(PSC.SevenRewardGet);
   const lent = weapons.all(player()).find(({ tsp }) => tsp > 0)!;
-  expect([code, lent.id, Math.round((lent.tsp - secondsNow()) / 3600)]).toEqual([0, axe, 72]);
+  expect([code, lent.id, Math.round((lent.tsp - secondsNow()) / HOUR_S)]).toEqual([0, axe, 72]);
   const refusals = [
     await codeOf(PSC.weaponLevelup, { wpId: lent.wpId, times: 1 }),
     await codeOf(PSC.weaponWash, { wpId: lent.wpId, locks: [] }),

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { teamsOf } from '../../../server/features/lineup/teams';
 import { finishBoard } from '../../../server/match3/finishBoard';
-import { DAY } from '../../../server/gameDay';
 import { Refused } from '../../../server/refusals';
 import { recordsOf } from '../../../server/SyncedRecords';
 import { ATYPE } from '../../base/ATYPE';
 import { TeamType } from '../../base/Define';
+import { DAY_MS, DAY_S } from '../../base/durations';
 import { IncreSync } from '../../base/IncreSync';
 import { PSC } from '../../base/PSC';
 import { RankTid } from '../../base/RankTid';
@@ -97,10 +97,10 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
   await merge(1);
   await send(PSC.WitBattleChange, { aid, cross: 1 });
   for (const activity of [...game.player.data.activities, ...game.net.game.server.world.data.activities])
-    activity.endTime += DAY;
+    activity.endTime += DAY_S;
   const { server, clock: time } = game.net.game;
   server.players.save(game.player);
-  time.now += DAY * 1000;
+  time.now += DAY_MS;
   await send(PSC.PlayerSign);
   await clock.pass(100);
   const left = () => [wits().getMergeNum(aid), wits().getHasBattleNum(aid), wits().getActionCross(aid)];
@@ -118,7 +118,7 @@ test('the wit battle has new fights and merges each day; its end pays by mail an
   const { MEmbattle } = GameModel.inst;
   expect(MEmbattle.getAtkTeam(SysDefine.S100).some(Boolean)).toBe(true);
   const late = teamsOf(game.player, SysDefine.S100)[0]!;
-  time.now += 2 * DAY * 1000;
+  time.now += 2 * DAY_MS;
   await send(PSC.PlayerSign);
   await clock.pass(100);
   // A team that the player saves just before his client hears of the end arrives after it.
@@ -152,7 +152,7 @@ test('a fight in the wit battle counts for the guild for which it was fought, wh
   guilds.move(id, second!.armyId);
   expect(await worth()).toEqual(after);
   guilds.move(id, 0);
-  time.now += 3 * DAY * 1000;
+  time.now += 3 * DAY_MS;
   await send(PSC.PlayerSign);
   const letters = recordsOf(IncreSync.Mail)!
     .all(game.player)

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import { DAY_S, HOUR_S } from '../../base/durations';
 import { TextLanguage } from './TextLanguage';
 import { managers } from '../managers';
 import * as Time from './timeTexts';
 
 const { style } = Time;
-const [HOUR, DAY] = [3600, 86400];
 
 managers.Switch = { isReCharge: true } as typeof managers.Switch;
 TextLanguage.langs = {
@@ -31,7 +31,7 @@ test.each([
   [style.MMSS, ['00:00', '00:00', '02:05', '00:00']],
   [99, ['', '', '', '']],
 ])('Time.onTimeStyle writes seconds in style %d', (how, expected) => {
-  expect([-5, 0, 3725, 100 * HOUR].map((s) => Time.onTimeStyle(s, how))).toEqual(expected);
+  expect([-5, 0, 3725, 100 * HOUR_S].map((s) => Time.onTimeStyle(s, how))).toEqual(expected);
 });
 
 test.each([
@@ -42,11 +42,11 @@ test.each([
   [Time.showOffLineString, ['1分钟前', '1小时前', '1天前']],
   [Time.showOpenLineString, ['00:01:05', '01:02:05', '1天后']],
 ])('a duration is written in words by %o', (write, expected) => {
-  expect([65, 3725, DAY].map(write)).toEqual(expected);
+  expect([65, 3725, DAY_S].map(write)).toEqual(expected);
 });
 
 test('a player who was away for a month is shown as away for seven days', () => {
-  expect([59, 30 * DAY].map(Time.showOffLineString)).toEqual(['刚刚', '7天前']);
+  expect([59, 30 * DAY_S].map(Time.showOffLineString)).toEqual(['刚刚', '7天前']);
 });
 
 test('dates are written in the time zone of the device', () => {

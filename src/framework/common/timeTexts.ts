@@ -1,3 +1,4 @@
+import { DAY_S, HOUR_S, MINUTE_S, WEEK_S } from '../../base/durations';
 import { Strings } from './Strings';
 import { TextLanguage } from './TextLanguage';
 
@@ -15,11 +16,6 @@ export enum style {
   MMSS = 5,
 }
 
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
-const WEEK = 7 * DAY;
-
 /** A negative duration counts as 0. */
 const due = (s: number): number => Math.max(s, 0);
 const fill = (text: number, ...values: number[]): string => TextLanguage.getText(text, ...values.map(due));
@@ -31,15 +27,15 @@ function split(s: number) {
   return {
     days: secondToDay(left),
     allHours: secondToHour(left),
-    hours: secondToHour(left % DAY),
-    minutes: secondToMinute(left % HOUR),
-    seconds: Math.floor(left % MINUTE),
+    hours: secondToHour(left % DAY_S),
+    minutes: secondToMinute(left % HOUR_S),
+    seconds: Math.floor(left % MINUTE_S),
   };
 }
 
-export const secondToDay = (s: number): number => Math.floor(s / DAY);
-export const secondToHour = (s: number): number => Math.floor(s / HOUR);
-export const secondToMinute = (s: number): number => Math.floor(s / MINUTE);
+export const secondToDay = (s: number): number => Math.floor(s / DAY_S);
+export const secondToHour = (s: number): number => Math.floor(s / HOUR_S);
+export const secondToMinute = (s: number): number => Math.floor(s / MINUTE_S);
 
 export const secondToDayStr = (s: number): string => fill(Strings.s2200003, secondToDay(s));
 export const secondToHourStr = (s: number): string => fill(Strings.s2200004, secondToHour(s));
@@ -58,9 +54,9 @@ export function secondToHM(s: number): string {
 }
 
 /** Days and hours. */
-export const secondToDH = (s: number): string => secondToDayStr(s) + secondToHourStr(s % DAY);
+export const secondToDH = (s: number): string => secondToDayStr(s) + secondToHourStr(s % DAY_S);
 /** All minutes, also above 59, and seconds. */
-export const secondToMS = (s: number): string => secondToMinuteStr(s) + secondStr(s % MINUTE);
+export const secondToMS = (s: number): string => secondToMinuteStr(s) + secondStr(s % MINUTE_S);
 
 /** Days and hours; below a day hours and minutes. */
 export function secondToDHOrHMStr(s: number): string {
@@ -99,15 +95,15 @@ export const onTimeStyle = (s: number, how = style.HHMMSS): string => STYLES[how
 
 /** How long a player has been away. */
 export function showOffLineString(s: number): string {
-  if (s < MINUTE) return TextLanguage.getText(Strings.s3100141);
-  if (s < HOUR) return fill(Strings.s3100033, secondToMinute(s));
-  if (s < DAY) return fill(Strings.s3100034, secondToHour(s));
-  return fill(Strings.s3100035, secondToDay(Math.min(s, WEEK)));
+  if (s < MINUTE_S) return TextLanguage.getText(Strings.s3100141);
+  if (s < HOUR_S) return fill(Strings.s3100033, secondToMinute(s));
+  if (s < DAY_S) return fill(Strings.s3100034, secondToHour(s));
+  return fill(Strings.s3100035, secondToDay(Math.min(s, WEEK_S)));
 }
 
 /** How long until something opens. */
 export const showOpenLineString = (s: number): string =>
-  s < DAY ? secodeToDHOrHMSStr(s) : fill(Strings.s2440058, secondToDay(s));
+  s < DAY_S ? secodeToDHOrHMSStr(s) : fill(Strings.s2440058, secondToDay(s));
 
 function dateOf(t: number) {
   const date = new Date(t * 1000);

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { HOUR_MS } from '../../base/durations';
 import { clock, Label, SceneNode } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { SingletonMgr } from '../ecs/SingletonMgr';
@@ -75,7 +76,7 @@ describe('alarms', () => {
   });
 
   test("ring also if they were set while the device's clock ran ahead", () => {
-    clock.wallStart += 3_600_000;
+    clock.wallStart += HOUR_MS;
     set('a', 1002);
     ClockTaskMgr.inst.start(1001);
     clock.advance(1000);
@@ -141,7 +142,7 @@ describe('a count-down', () => {
     ClockTaskMgr.inst.start(1000);
     const tool = count(10);
     tool.start();
-    clock.wallStart += 3_600_000;
+    clock.wallStart += HOUR_MS;
     clock.advance(1000);
     tool.tick();
     ClockTaskMgr.inst.start(1001);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { HOUR_MS } from '../../base/durations';
 import { clock, JsonAsset, Prefab, SpriteFrame } from '../../engine';
 import { GameModel } from '../../models/GameModel';
 import { ModelGlobal } from '../../features/player/ModelGlobal';
@@ -41,7 +42,7 @@ test('LoadResCache releases assets that were unused for an hour, unless it holds
   const { inst } = LoadResCache;
   inst.waitRemoveRes(many('icon', SpriteFrame, 150));
   inst.waitRemoveRes(many('prefab', Prefab, 349));
-  await clock.pass(2 * 3600_000);
+  await clock.pass(2 * HOUR_MS);
   expect(givenBack()).toEqual([]);
   inst.waitRemoveRes(many('new', SpriteFrame, 101));
   await clock.pass(1200_000);

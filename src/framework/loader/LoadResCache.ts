@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../base/durations';
 import { type AssetType, clock, Prefab, SpriteFrame } from '../../engine';
 import { secondsNow } from '../../models/serverClock';
 import { Singleton } from '../ecs/Singleton';
@@ -45,7 +46,7 @@ export class LoadResCache extends Singleton<LoadResCache>() {
   }
 
   /** Releases the assets that were handed over more than `age` seconds ago, unless the cache holds only few. */
-  removeTimeInterval(age = 3600): void {
+  removeTimeInterval(age = HOUR_S): void {
     const end = secondsNow() - age;
     for (const group of this.firstToGo()) {
       if (this._refRes < this._maxNum) return;

@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '../../base/durations';
 import { clock, isValid, scenes, storage, type Timer } from '../../engine';
 import { LogLevel } from '../../base/LOG';
 import { serverTime } from '../../net/serverTime';
@@ -234,7 +235,7 @@ export class ProtectMgr {
       return false;
     }
     const minute = now.getHours() * 60 + now.getMinutes();
-    const momentOf = (time: number): number => serverTime.now + (time - minute) * 60_000;
+    const momentOf = (time: number): number => serverTime.now + (time - minute) * MINUTE_MS;
     this._time_schedule = [
       { at: momentOf(WARNING), call: () => void this.alert(texts.warning, false) },
       { at: momentOf(END), call: () => void this.alert(texts.logout, true, true) },

@@ -1,4 +1,5 @@
 import { ConfigEnum } from '../../base/ConfigEnum';
+import { DAY_S } from '../../base/durations';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
@@ -24,7 +25,6 @@ import { forgetBoard } from './unfinished';
  * When no move is left, the board sends its best pieces, and the fight begins.
  */
 
-const DAY = 86_400;
 const DIALOG_MARK = 'xiaoToolDialog';
 const BOTH_DONE = 2460030;
 const TIME_OVER = 2460031;
@@ -91,7 +91,7 @@ function _isShowAyouDialog({ viewData, param }: XiaoMainEntity): boolean {
   if (first === undefined || last === undefined || passId < first || passId > last) return false;
   viewData.showAyouTime ||= secondsNow();
   const mark = Number(LocalSave.get(DIALOG_MARK) || NaN);
-  return Number.isNaN(mark) || viewData.showAyouTime - mark >= DAY;
+  return Number.isNaN(mark) || viewData.showAyouTime - mark >= DAY_S;
 }
 
 async function openDialog(screen: XiaoMainEntity): Promise<void> {

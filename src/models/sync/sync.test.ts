@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { frames, heads } from '../../../server/features/player/looks';
+import { HOUR_MS } from '../../base/durations';
 import { clock, storage } from '../../engine';
 import { ViewTreeMgr } from '../../navigation/ViewTreeMgr';
 import { LOG } from '../../base/LOG';
@@ -103,6 +104,6 @@ test('all records are saved every half hour until the game ends', async () => {
     Array.from({ length: 18 }, (_, at) => at + 1),
   );
   game.end();
-  await clock.pass(3_600_000);
+  await clock.pass(HOUR_MS);
   expect(save).toHaveBeenCalledTimes(18);
 });

@@ -1,3 +1,4 @@
+import { DAY_S } from '../../base/durations';
 import {
   Button,
   Color,
@@ -58,7 +59,6 @@ import { UIAvatarComp, UIAvatarStatus } from './UIAvatarComp';
 
 type Callback = (() => void) | null | undefined;
 
-const DAY = 86400;
 const GREY_TEXT = '#465054';
 
 /** The latest request for each head: a row may be reused for another player while the first one loads. */
@@ -113,7 +113,7 @@ export class UtilUI {
   /** Seconds until the device's next midnight. */
   static getLeaveZeroTime(): number {
     const now = secondsNow();
-    return GameModel.inst.MGlobal.getZeroTime(now) + DAY - now;
+    return GameModel.inst.MGlobal.getZeroTime(now) + DAY_S - now;
   }
 
   static isOpen(time: number): boolean {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { HOUR_S } from '../../base/durations';
 import '../../enter/allModels';
 import { Button, JsonAsset, SceneNode, Sprite } from '../../engine';
 import { LOG } from '../../base/LOG';
@@ -81,7 +82,7 @@ test('Rank names the background and the medal of each rank', () => {
 
 test("days and arena seasons end by the server's time, wherever the device is", () => {
   const { MGlobal, MArena } = GameModel.inst;
-  vi.spyOn(MGlobal, 'utcOffset', 'get').mockReturnValue(8 * 3600);
+  vi.spyOn(MGlobal, 'utcOffset', 'get').mockReturnValue(8 * HOUR_S);
   const now = vi.spyOn(MGlobal, 'getServerTime');
   const at = (text: string) => Date.parse(`${text}+08:00`);
   for (const time of ['00:00', '07:59', '23:59']) {
@@ -188,7 +189,7 @@ test('the reward of idle coins follows the last pass that the level allows', () 
     hang_reward: [[22, coins]],
   });
   fill({ MLineMission: [pass(5, 1), pass(9, 2), pass(5, 3), pass(12, 4)] });
-  expect([4, 5, 8, 9, 99].map((level) => Finger.getMlineCoinReward(level, 3600))).toEqual(
+  expect([4, 5, 8, 9, 99].map((level) => Finger.getMlineCoinReward(level, HOUR_S))).toEqual(
     [0, 3, 3, 2, 4].map((coins) => coins * 360),
   );
 });

@@ -1,7 +1,5 @@
+import { DAY_MS, HOUR_MS } from '../../base/durations';
 import { GameModel } from '../../models/GameModel';
-
-const HOUR = 3600 * 1000;
-const DAY = 24 * HOUR;
 
 /**
  * Shifts a time by the server's UTC offset, so that UTC functions return the server's local time. All times are in
@@ -12,8 +10,8 @@ const offset = (): number => GameModel.inst.MGlobal.utcOffset * 1000;
 
 /** A full hour, in the server's time zone, on the day of `time` or `daysLater` days after it. */
 export function serverMoment(time: number, hour: number, daysLater = 0): number {
-  const day = Math.floor(onServerClock(time) / DAY) + daysLater;
-  return day * DAY + hour * HOUR - offset();
+  const day = Math.floor(onServerClock(time) / DAY_MS) + daysLater;
+  return day * DAY_MS + hour * HOUR_MS - offset();
 }
 
 /** The weekday in the server's time zone, with 0 for Sunday. */

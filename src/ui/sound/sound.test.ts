@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MINUTE_MS } from '../../base/durations';
 import { setIsInBattleByPve } from '../../battle/engine/defs/DuelDefine';
 import {
   AudioClip,
@@ -172,7 +173,7 @@ test('playSound does not repeat a sound that still plays, but sounds of the boar
 
 test("a sound plays again although the server's clock was put back", () => {
   AudioMgr.playSound(clip('coin'));
-  clock.wallStart -= 60_000;
+  clock.wallStart -= MINUTE_MS;
   AudioMgr.playSound(clip('coin'));
   expect(heard()).toHaveLength(2);
 });
@@ -182,7 +183,7 @@ test("a sound of the board plays again although the server's clock was put back"
   const board = { viewData } as unknown as XiaoMainEntity;
   playSound(board, 'coin');
   playSound(board, 'coin');
-  clock.wallStart -= 60_000;
+  clock.wallStart -= MINUTE_MS;
   playSound(board, 'coin');
   await clock.pass(10);
   expect(heard()).toHaveLength(2);

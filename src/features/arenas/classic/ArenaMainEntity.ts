@@ -1,4 +1,5 @@
 import { TeamType } from '../../../base/Define';
+import { SECOND_MS } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { RankTid } from '../../../base/RankTid';
 import { SysDefine } from '../../../base/SysDefine';
@@ -26,7 +27,6 @@ import { ArenaRankItem } from './ArenaRankItem';
 const PAGE = 10;
 /** Number of players who stand on pedestals and not in the list. */
 const FIRST = 3;
-const SECOND = 1000;
 
 /** The arena: its ranking, the time left in the season, and the buttons that lead to fights. */
 @BindSys(SysDefine.S25)
@@ -103,7 +103,7 @@ export class ArenaMainEntity extends Entity<ArenaMainView> {
   }
 
   private tick(): void {
-    const left = Math.floor(getSettleTime() / SECOND) - secondsNow();
+    const left = Math.floor(getSettleTime() / SECOND_MS) - secondsNow();
     if (left >= 0) return this.view.updateTime(left);
     Tick.unschedule(this, this.tick);
     void GameModel.inst.MArena.sendReq();

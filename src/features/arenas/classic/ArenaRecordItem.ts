@@ -1,3 +1,4 @@
+import { DAY_S, HOUR_S } from '../../../base/durations';
 import { component, type Label } from '../../../engine';
 import { Newest } from '../../../framework/common/Newest';
 import { Strings } from '../../../framework/common/Strings';
@@ -21,9 +22,6 @@ declare global {
     ArenaRecordItem: ArenaRecordItem;
   }
 }
-
-const HOUR = 3600;
-const DAY = 86400;
 
 /** The result of a past fight, with buttons for the replay and for revenge. */
 @component('ArenaRecordItem')
@@ -72,7 +70,7 @@ export class ArenaRecordItem extends BaseComponent {
 function timeSince(ts: number): string {
   // The time may seem to lie in the future, since the client's clock can be a little late.
   const seconds = Math.max(0, secondsNow() - ts);
-  return seconds > DAY
-    ? TextLanguage.getText(Strings.s2220018, Math.floor(seconds / DAY))
-    : TextLanguage.getText(Strings.s2220019, Math.floor(seconds / HOUR));
+  return seconds > DAY_S
+    ? TextLanguage.getText(Strings.s2220018, Math.floor(seconds / DAY_S))
+    : TextLanguage.getText(Strings.s2220019, Math.floor(seconds / HOUR_S));
 }

@@ -15,6 +15,7 @@ import {
 } from '../../../../tests/ann';
 import { heldOf } from '../../../../server/items/bag';
 import { ASSET } from '../../../base/ASSET';
+import { DAY_MS } from '../../../base/durations';
 import { ItemSubType } from '../../../base/ItemDefine';
 import { MailId } from '../../../base/MailId';
 import { PSC } from '../../../base/PSC';
@@ -181,11 +182,11 @@ test("free arena fights return at midnight; the season's end resets the score an
   await game.pass(12_000);
   await leave();
   expect(texts()).toContain('今日免费次数：4');
-  clock.wallStart += 86_400_000;
+  clock.wallStart += DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(3000);
   expect(texts()).toContain('今日免费次数：5');
-  clock.wallStart += 13 * 86_400_000;
+  clock.wallStart += 13 * DAY_MS;
   await game.hub.sendMsgToServer(PSC.PlayerSign);
   await game.pass(3000);
   expect([model().fightNum, model().score]).toEqual([0, 1000]);

@@ -1,3 +1,4 @@
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { RankTid } from '../../../base/RankTid';
 import { Ref } from '../../../base/Ref';
@@ -44,7 +45,6 @@ import { matchesADay } from './rules/matches';
 
 export { ArenaMergeGrade } from './ArenaMergeDefine';
 
-const DAY = 86_400;
 const GRADE_TEXTS = Strings.s2460001;
 /** Last place of a range without an end: larger than any real place. */
 const OPEN_END = 10_000;
@@ -382,7 +382,7 @@ export class ModelArenaMerage extends BaseModel {
   /** Reminds the player of the arena once a day. */
   updateLoginRed(): void {
     const last = LocalSave.getByPid(LocalDefine.arenaMergeLogin);
-    const isDue = !last || secondsNow() - Number(last) > DAY;
+    const isDue = !last || secondsNow() - Number(last) > DAY_S;
     light(Red.keys.arenaMergeLogin, SystemOpen.checkSysOpen(SysDefine.S101) && isDue);
   }
 

@@ -1,3 +1,4 @@
+import { MINUTE_S } from '../../../base/durations';
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { CampParmRow, CampRow } from '../../../base/tables';
@@ -5,11 +6,10 @@ import type { CampParmRow, CampRow } from '../../../base/tables';
 /* Trials: heroes go to a camp for some hours. Star values are in tenths of a star. */
 
 export const MOST_HEROES = 8;
-const MINUTE = 60;
 
 export const campParm = (): CampParmRow => RefData.getRefData(Ref.CampParm)!;
 
-export const trialSeconds = (): number => campParm().time * MINUTE;
+export const trialSeconds = (): number => campParm().time * MINUTE_S;
 
 /** Number of trials that may run at once, by the number of woken bosses. */
 export const trialsAt = (wakeUp: number): number =>

@@ -1,4 +1,5 @@
 import { ASSET } from '../../../base/ASSET';
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import type { Asset } from '../../../base/tables';
@@ -32,7 +33,6 @@ import type { MissionMainUI } from './MissionMainUI';
 import { prizeOf, storyOf, taskOf, timesOf } from './missionTables';
 import { type Mission, MissionState } from './ModelMissionReward';
 
-const DAY = 86_400;
 /** Milliseconds to wait on a new day, because the server has to create the missions first. */
 const PATIENCE = 5000;
 const BEST_COLOUR = 6;
@@ -114,7 +114,7 @@ export class MissionMainView extends Entity<MissionMainUI> {
       if (seconds <= 0) clock.after(PATIENCE, () => !this.destroyed && void this.mode.sendReq());
     };
     const now = secondsNow();
-    view.labelTime.setCountDown(MGlobal.getZeroTime(now) + DAY - now).startTime();
+    view.labelTime.setCountDown(MGlobal.getZeroTime(now) + DAY_S - now).startTime();
     view.labelTimeDec.text = text(Strings.s3110045);
     view.labelNumDec.text = text(Strings.s3110044);
     const daily = (missionParm()?.firstNum ?? 0) + MVip.getOfferNum();

@@ -1,3 +1,4 @@
+import { HOUR_S } from '../../../base/durations';
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { OfferParmRow, OfferTaskRow } from '../../../base/tables';
@@ -13,7 +14,6 @@ export interface Candidate {
   atkType?: number;
 }
 
-const HOUR = 3600;
 /** The number of open missions from which on no more can be added. */
 export const MOST_MISSIONS = 50;
 
@@ -23,14 +23,14 @@ export const missionTask = (star: number): OfferTaskRow | undefined =>
 export const missionParm = (): OfferParmRow | undefined => RefData.getRefDic(Ref.OfferParm)?.get(1);
 
 export const missionSeconds = ({ star }: Pick<Mission, 'star'>): number =>
-  (missionTask(star)?.time ?? 0) * HOUR;
+  (missionTask(star)?.time ?? 0) * HOUR_S;
 export const missionEnd = (mission: Pick<Mission, 'star' | 'begin'>): number =>
   mission.begin + missionSeconds(mission);
 
 /** The diamonds for finishing a mission now, which depend on the hours left. */
 export function endPrice(mission: Pick<Mission, 'star' | 'begin'>, now: number): number {
   const bands = missionParm()?.finish ?? [];
-  const hours = (missionEnd(mission) - now) / HOUR;
+  const hours = (missionEnd(mission) - now) / HOUR_S;
   return (bands.slice(0, 4).find(([most]) => hours <= most) ?? bands.at(-1))?.[1] ?? 0;
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FundType, RechargeType } from '../../../base/Define';
+import { DAY_MS } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock } from '../../../engine';
@@ -14,7 +15,7 @@ import { FundHelper, type FundOffer } from './FundHelper';
 import type { ModelFund } from './ModelFund';
 
 const { Reward, Ing, Rewarded } = RewardType;
-const MONDAY = 4 * 86_400_000;
+const MONDAY = 4 * DAY_MS;
 
 let game: ModelsGame;
 let model: ModelFund;
@@ -99,7 +100,7 @@ test("a fund's red dot shows once a day before the purchase, and after it until 
   MFund.closeBuy(FundType.Grow);
   await model._sendReq();
   expect(isLit(growFundBuyTab)).toBe(false);
-  vi.spyOn(GameModel.inst.MGlobal, 'getServerTime').mockReturnValue(MONDAY + 86_400_000);
+  vi.spyOn(GameModel.inst.MGlobal, 'getServerTime').mockReturnValue(MONDAY + DAY_MS);
   await model._sendReq();
   expect(isLit(growFundBuyTab)).toBe(true);
 

@@ -1,3 +1,4 @@
+import { DAY_S } from '../../../base/durations';
 import { LOG } from '../../../base/LOG';
 import { PSC } from '../../../base/PSC';
 import { Ref } from '../../../base/Ref';
@@ -39,7 +40,6 @@ import {
 } from './GiftDefine';
 import { giftLooks } from './giftLooks';
 
-const DAY = 86_400;
 /** The picture of privileges for weapons. */
 const WEAPONS = 'hdlb_tab_08';
 /** The status in `lostGiftInfo` of a gift that was bought. */
@@ -52,7 +52,7 @@ const isTriggered = (type: number): boolean => TRIGGERED.includes(type);
 const dayOfPurchase = ({ buyts }: GiftRecord): number => GameModel.inst.MGlobal.getZeroTime(buyts);
 /** When the last day of a gift ends that is collected in daily parts, in seconds. */
 const lastDayOf = (record: GiftRecord, { itemNum }: PGiftRow): number =>
-  dayOfPurchase(record) + itemNum * DAY;
+  dayOfPurchase(record) + itemNum * DAY_S;
 
 /**
  * Whether the player is busy, so that an offer must not open: he fights or another screen is loading. In the town, any

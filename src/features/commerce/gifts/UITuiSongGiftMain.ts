@@ -1,4 +1,5 @@
 import { RechargeType } from '../../../base/Define';
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { component, type Label, type SceneNode } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
@@ -20,8 +21,6 @@ declare global {
     UITuiSongGiftMain: UITuiSongGiftMain;
   }
 }
-
-const DAY = 86_400;
 
 @component('UITuiSongGiftMain')
 export class UITuiSongGiftMain extends GiftOfferView {
@@ -84,7 +83,7 @@ export class UITuiSongGiftMain extends GiftOfferView {
     this.end = !isBought
       ? record.ts + row.limitTime
       : isCollected
-        ? MGlobal.getZeroTime(record.buyts) + record.received * DAY
+        ? MGlobal.getZeroTime(record.buyts) + record.received * DAY_S
         : 0;
     MGift.updateInitRed({ giftType: row.type, gid: record.gid });
     this.red.active = MGift.isHasRed(record);

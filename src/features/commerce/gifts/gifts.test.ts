@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { advance } from '../../../../server/deeds';
 import { RechargeType } from '../../../base/Define';
 import { Deed } from '../../../base/Deed';
+import { DAY_MS, DAY_S, HOUR_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock } from '../../../engine';
@@ -11,8 +12,6 @@ import { type ModelsGame, startFresh } from '../../../models/testing';
 import type { GiftRecord } from './GiftDefine';
 import type { ModelGift } from './ModelGift';
 
-const HOUR = 3_600;
-const DAY = 24 * HOUR;
 const [LEVEL, SUPPLIES, SALE, FREE_PRIVILEGE, PRIVILEGE] = [101, 102, 502, 601, 602];
 
 let game: ModelsGame;
@@ -49,14 +48,17 @@ async function pay(type: RechargeType, gid: number, rmb: number): Promise<boolea
 }
 
 test('an offer ends with its time; a bought gift stays until all parts are collected or its days are over', async () => {
-  await send(gift(LEVEL, { ts: now() - DAY + 1 }), gift(SUPPLIES, { num: 1, ts: now() - DAY, buyts: now() }));
+  await send(
+    gift(LEVEL, { ts: now() - DAY_S + 1 }),
+    gift(SUPPLIES, { num: 1, ts: now() - DAY_S, buyts: now() }),
+  );
   expect(idsOf(1)).toEqual([LEVEL, SUPPLIES]);
   expect(model.getMinTime(1, LEVEL)).toBe(1);
   await clock.pass(1000);
   expect([idsOf(1), model.isOpenGift(SysDefine.S53)]).toEqual([[SUPPLIES], true]);
   await send(gift(SUPPLIES, { num: 1, buyts: now(), received: 3 }));
   expect([idsOf(1), model.isOpenGift(SysDefine.S53)]).toEqual([[], false]);
-  await send(gift(SUPPLIES, { num: 1, buyts: now() - 3 * DAY }));
+  await send(gift(SUPPLIES, { num: 1, buyts: now() - 3 * DAY_S }));
   expect(idsOf(1)).toEqual([]);
   expect([model.getMinTime(1, -1) < 0, model.getMinTime(4, -1) < 0]).toEqual([true, true]);
 });
@@ -69,11 +71,13 @@ test('a gift that the tables do not know is left out', async () => {
 });
 
 test('a bought gift has one more part to give after each midnight', () => {
-  const midnight = GameModel.inst.MGlobal.getZeroTime(now()) + DAY;
+  const midnight = GameModel.inst.MGlobal.getZeroTime(now()) + DAY_S;
   const record = gift(PRIVILEGE, { num: 1, buyts: midnight - 60 });
   const time = vi.spyOn(GameModel.inst.MGlobal, 'getSecondsTime');
   const partsAt = (moment: number) => (time.mockReturnValue(moment), model.getGetNum(record));
-  expect([-59, 0, 1, DAY + 1, 30 * DAY].map((after) => partsAt(midnight + after))).toEqual([1, 1, 2, 3, 7]);
+  expect([-59, 0, 1, DAY_S + 1, 30 * DAY_S].map((after) => partsAt(midnight + after))).toEqual([
+    1, 1, 2, 3, 7,
+  ]);
   expect(model.getGetNum(gift(PRIVILEGE))).toBe(0);
 });
 
@@ -113,7 +117,7 @@ test('a kind of gifts has a red dot until it is looked at, then only for parts t
 
 test('the newest gift comes first, and a free gift with nothing left today comes last', async () => {
   const free = { num: 1, buyts: now(), received: 1 };
-  await send(gift(FREE_PRIVILEGE, free), gift(PRIVILEGE, { ts: now() - HOUR }), gift(603));
+  await send(gift(FREE_PRIVILEGE, free), gift(PRIVILEGE, { ts: now() - HOUR_S }), gift(603));
   expect(idsOf(6)).toEqual([603, PRIVILEGE, FREE_PRIVILEGE]);
 });
 
@@ -165,7 +169,7 @@ test('a gift is sold up to its limit, and a free gift pays one part a day', asyn
   const free = () => ask(PSC.pGiftBuyFree, FREE_PRIVILEGE);
   const collect = () => ask(PSC.pGiftGetReward, FREE_PRIVILEGE);
   expect([await free(), await free(), await collect(), await collect()]).toEqual([true, false, true, false]);
-  game.net.game.clock.now += DAY * 1000;
+  game.net.game.clock.now += DAY_MS;
   // a player who is still online after midnight has his dots updated
   const lights = vi.spyOn(model, 'updateRed');
   await GameMgr.inst.sendMsgToServer(PSC.PlayerSyncData);
@@ -186,7 +190,7 @@ test('gifts after a lost battle are sold in their order, one a day', async () =>
   vi.spyOn(GameModel.inst.MCharge, 'isLostGiftOver').mockReturnValue(true);
   await lost();
   expect(model.getLostGift()).toBe(0);
-  game.net.game.clock.now += DAY * 1000;
+  game.net.game.clock.now += DAY_MS;
   await lost();
   expect(await pay(RechargeType.lostGift, 9002, 6)).toBe(true);
 });

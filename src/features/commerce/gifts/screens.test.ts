@@ -13,6 +13,7 @@ import {
   texts,
 } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock, type SceneNode } from '../../../engine';
@@ -186,7 +187,7 @@ test('an offer from before the login waits until the window that the player open
 
 test('a question that waits for the player in the town opens after the offer is closed, not over it', async () => {
   await command(`give ${ASSET.exp} 24000`);
-  player().data.campaign.hookTime -= 86_400;
+  player().data.campaign.hookTime -= DAY_S;
   await game.load();
   await game.enter();
   await tap('btnHero', 'btnMainCity');

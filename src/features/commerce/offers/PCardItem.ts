@@ -1,3 +1,4 @@
+import { SECOND_MS } from '../../../base/durations';
 import { type Button, clock, Color, component, Label, type SceneNode, Sprite } from '../../../engine';
 import { pCardType } from '../../../base/Define';
 import { copyFirst, recoverUseNode } from '../../../framework/common/reuse';
@@ -21,7 +22,6 @@ declare global {
 
 const RUNNING = '#4FFA3F';
 const NOT_BOUGHT = '#FF5F54';
-const SECOND = 1000;
 
 /** Fills a cell with a reward that the card gives at once. */
 export interface NowReward {
@@ -67,7 +67,7 @@ export class PCardItem extends BaseComponent {
     this.cdLb.color = Color.parse(end ? RUNNING : NOT_BOUGHT);
     this.end = end;
     this.timer?.stop();
-    if (end) this.timer = clock.every(SECOND, () => this.tick());
+    if (end) this.timer = clock.every(SECOND_MS, () => this.tick());
     this.tick();
     return this;
   }

@@ -13,6 +13,7 @@ import {
 } from '../../../../tests/ann';
 import { litDots } from '../../../../tests/dots';
 import type { TestNet } from '../../../../tests/TestNet';
+import { HOUR_S } from '../../../base/durations';
 import { payIn } from '../testing';
 import { gain, heldOf } from '../../../../server/items/bag';
 import { ASSET } from '../../../base/ASSET';
@@ -123,7 +124,7 @@ test('free coins can be taken every eight hours; the paid choices need enough di
   await game.tap('confirm');
   await game.pass(500);
   expect(player().data.wallet.coin).toBeGreaterThan(coins);
-  expect([gears[0]!.btBuy.interactable, GameModel.inst.MFinger.gearFreeCD() > 7 * 3600]).toEqual([
+  expect([gears[0]!.btBuy.interactable, GameModel.inst.MFinger.gearFreeCD() > 7 * HOUR_S]).toEqual([
     false,
     true,
   ]);

@@ -1,4 +1,5 @@
 import { ATYPE } from '../../../base/ATYPE';
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { LocalSave } from '../../../framework/common/LocalSave';
@@ -15,7 +16,6 @@ import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import type { Rec } from '../../../net/schema/fields';
 
-const DAY = 86400;
 const NOBODY = -1;
 
 type Owned = { eid: number };
@@ -83,7 +83,7 @@ export class ModelHeroContract extends BaseModel {
   isShowDialogInEmbattleByEid(eid: number): boolean {
     if (!this.isQyHeroEid(eid)) return false;
     const silentSince = Number(LocalSave.get(REMINDED) || NaN);
-    return !(secondsNow() - silentSince < DAY);
+    return !(secondsNow() - silentSince < DAY_S);
   }
 
   /** Opens the farewell screen once; returns false if there is nothing to tell. */

@@ -4,6 +4,7 @@ import { equipment, wornBy } from '../../../../server/features/equipment/equipme
 import { addHero, changeHero, heroes, onHeroChanged } from '../../../../server/features/heroes/heroes';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
+import { DAY_S, WEEK_MS } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { clock } from '../../../engine';
 import { LocalSave } from '../../../framework/common/LocalSave';
@@ -15,7 +16,6 @@ import { GameModel } from '../../../models/GameModel';
 import { type ModelsGame, startFresh } from '../../../models/testing';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 
-const DAY = 86_400_000;
 const [LEGEND, GUEST, HAT] = [4, 20, 101];
 
 let game: ModelsGame;
@@ -27,7 +27,7 @@ beforeEach(async () => {
   eid = addHero(game.player, LEGEND, 50, 30).eid;
   gain(game.player, [[ASSET.equip, HAT, 1]]);
   game.net.game.server.players.save(game.player);
-  await pass(7 * DAY);
+  await pass(WEEK_MS);
   aid = GameModel.inst.MAct.getActByAtype(ATYPE.heroContract)[0]!.aid;
 });
 afterEach(() => {
@@ -74,7 +74,7 @@ test('a contract brings a hero with the level and stars of the linked one until 
 
   await MEquip.sendEquipWear(guest, HAT);
   expect(wornBy(game.player, guest)[0]).toBe(HAT);
-  await pass(7 * DAY);
+  await pass(WEEK_MS);
   expect([guestOnServer(), MHero.hasHero(guest), contract().isRedPoint()]).toEqual([undefined, false, true]);
   expect([contract().isOpenLeave, contract().overOhero, contract().overChero]).toMatchObject([
     true,
@@ -105,7 +105,7 @@ test('the guest of a new hero contract does not raise the heroes on the altar', 
 test('a player who was away when a hero contract ended is told so at the next login', async () => {
   await contract().sendQyInfo(aid, eid);
   game.end();
-  game.net.game.clock.now += 7 * DAY;
+  game.net.game.clock.now += WEEK_MS;
   await game.start();
   await GameMgr.inst.sendMsgToServer(PSC.ServerPush);
   await clock.pass(0);
@@ -129,7 +129,7 @@ test.each([
 test.each([
   ['never silenced', '', true],
   ['silenced today', () => GameModel.inst.MGlobal.zeroTime, false],
-  ['silenced yesterday', () => GameModel.inst.MGlobal.zeroTime! - 86400, true],
+  ['silenced yesterday', () => GameModel.inst.MGlobal.zeroTime! - DAY_S, true],
   ['something unreadable', 'x', true],
 ])(
   'the reminder of a contract hero in the line-up can be silenced for one day: %s',

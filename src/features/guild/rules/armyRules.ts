@@ -1,4 +1,5 @@
 import { ArmyPost } from '../../../base/Define';
+import { DAY_S, HOUR_S } from '../../../base/durations';
 import { RefData } from '../../../base/RefData';
 import { Ref } from '../../../base/Ref';
 import type { Asset } from '../../../base/tables';
@@ -25,9 +26,6 @@ interface Parms {
   16: number;
 }
 
-const DAY = 86400;
-const HOUR = 3600;
-
 /** Number of flags to choose from. */
 export const SignCount = 4;
 
@@ -43,9 +41,9 @@ export const isOfficer = (post: number): boolean => post === ArmyPost.LEADER || 
 export function isImpeachable(level: number, logoutTime: number, now: number): boolean {
   if (!logoutTime) return false;
   const band = armyParm(8)?.find(([lowest, highest]) => lowest <= level && level <= highest);
-  return band !== undefined && Math.floor((now - logoutTime) / DAY) >= band[2];
+  return band !== undefined && Math.floor((now - logoutTime) / DAY_S) >= band[2];
 }
 
 /** Whether a player has left a guild too recently to apply to another one. */
 export const isResting = (leaveTime: number, now: number): boolean =>
-  leaveTime > 0 && now < leaveTime + (armyParm(4) ?? 0) * HOUR;
+  leaveTime > 0 && now < leaveTime + (armyParm(4) ?? 0) * HOUR_S;

@@ -1,4 +1,5 @@
 import { ConfigEnum } from '../../../base/ConfigEnum';
+import { HOUR_S } from '../../../base/durations';
 import { RefData } from '../../../base/RefData';
 import { topLevel } from './topLevel';
 
@@ -10,7 +11,6 @@ import { topLevel } from './topLevel';
 export const GUARDS = 8;
 /** Id of the item that unlocks places. */
 export const ALTAR_STONE = 9;
-const HOUR = 3600;
 
 type Single =
   ConfigEnum.AltarNum | ConfigEnum.AltarTime | ConfigEnum.AltarTimeCost | ConfigEnum.AltarHourDownCost;
@@ -19,7 +19,7 @@ const parameter = (id: Single): number => RefData.getParm(id) ?? 0;
 export const altarPlaces = (): number => parameter(ConfigEnum.AltarNum);
 
 /** Seconds for which a place can't be used after a hero has left it. */
-export const altarRest = (): number => parameter(ConfigEnum.AltarTime) * HOUR;
+export const altarRest = (): number => parameter(ConfigEnum.AltarTime) * HOUR_S;
 
 /**
  * The price of the next place for a player with `open` places: stones or, for some places, diamonds instead. Beyond the
@@ -36,7 +36,7 @@ export function nextPlaceCost(open: number): readonly [stones: number, diamonds?
  * price.
  */
 export function restCost(elapsed: number): number {
-  const off = Math.floor(elapsed / HOUR) * parameter(ConfigEnum.AltarHourDownCost);
+  const off = Math.floor(elapsed / HOUR_S) * parameter(ConfigEnum.AltarHourDownCost);
   return Math.max(parameter(ConfigEnum.AltarTimeCost) - off, 0);
 }
 

@@ -1,6 +1,7 @@
 import { ASSET } from '../../../base/ASSET';
 import { ConfigEnum } from '../../../base/ConfigEnum';
 import { HeroCountry } from '../../../base/Define';
+import { DAY_S, HOUR_S } from '../../../base/durations';
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type { Asset } from '../../../base/tables';
@@ -10,8 +11,6 @@ import { starConverIndex } from './heroStars';
  * What the player gets for a hero's stars when he gives him back, and the waiting time between two rebirths.
  */
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 /** The star of the heroes that the player gets back. */
 const BACK_STAR = 50;
 /** The lowest star for a rebirth. */
@@ -38,13 +37,13 @@ export const essenceOf = (star: number): number | undefined =>
 
 /** When the next rebirth is possible, in seconds; 0 before the first one. */
 export const restEnd = (rebornAt: number | undefined): number =>
-  rebornAt ? rebornAt + HOUR * (RefData.getParm(ConfigEnum.HeroRebornCD) ?? 0) : 0;
+  rebornAt ? rebornAt + HOUR_S * (RefData.getParm(ConfigEnum.HeroRebornCD) ?? 0) : 0;
 
 export const isResting = (rebornAt: number | undefined, now: number): boolean =>
   Boolean(rebornAt) && restEnd(rebornAt) >= now;
 
 /** The number of days to pay for: a part of a day counts as a whole one. */
-export const daysLeft = (end: number, now: number): number => Math.max(1, Math.ceil((end - now) / DAY));
+export const daysLeft = (end: number, now: number): number => Math.max(1, Math.ceil((end - now) / DAY_S));
 
 /** The price for ending the waiting time; `way` is the index of one of several currencies. */
 export function restPrice(way: number, days: number): Asset | undefined {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { litDots } from '../../../../tests/dots';
 import { arrive, comeBack, game, isShown, player, shown, tap, texts, twice } from '../../../../tests/ann';
 import { MiniGameType } from '../../../base/Define';
+import { DAY_MS, WEEK_MS } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { clock } from '../../../engine';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
@@ -185,13 +186,12 @@ test('the open carnival offers a new board at midnight, and resets the points wh
   await game.tap(shown('entity_SheepRank').find('foot/close')!);
   await game.pass(1000);
 
-  const day = 86_400_000;
-  clock.wallStart += day;
+  clock.wallStart += DAY_MS;
   await game.pass(60_000);
   expect([carnival().hasCleared, carnival().points]).toEqual([false, 100]);
   compare();
 
-  clock.wallStart += 7 * day;
+  clock.wallStart += WEEK_MS;
   await game.pass(120_000);
   expect([carnival().points, model().getTime() > 0]).toEqual([0, true]);
   compare();
@@ -216,7 +216,7 @@ test('a board of tiles that outlasts its season can be cleared, but brings no po
   await enterGame();
   const taps = tapsToWin();
   for (const id of taps.slice(0, -3)) await press(id);
-  clock.wallStart += 7 * 86_400_000;
+  clock.wallStart += WEEK_MS;
   await game.pass(5000);
   for (const id of taps.slice(-3)) await press(id);
   await game.pass(1500);

@@ -3,6 +3,7 @@ import { EVERYBODY, sendMail } from '../../../../server/features/social/mail';
 import { on } from '../../../../server/handlers';
 import { TestClient } from '../../../../server/testing';
 import { ASSET } from '../../../base/ASSET';
+import { DAY_MS, WEEK_MS } from '../../../base/durations';
 import { IncreSync } from '../../../base/IncreSync';
 import { MailId } from '../../../base/MailId';
 import { PSC } from '../../../base/PSC';
@@ -15,7 +16,6 @@ import { GameRedModel } from '../../../navigation/GameRedModel';
 import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import type { ModelMail } from './ModelMail';
 
-const DAY = 86_400_000;
 const REWARD = { id: MailId.M1005, values: [3], reward: [[ASSET.diamond, 100]] };
 const PLAIN = { title: '你好', content: '今天天气不错' };
 
@@ -107,7 +107,7 @@ test('a player who was away for a week finds each letter once, also those to eve
   expect(bob.ask(PSC.HegemonyInfoChange).code).toBe(0);
   sendMail(server(), EVERYBODY, PLAIN);
   const late = new TestClient(server());
-  game.net.game.clock.now += 7 * DAY;
+  game.net.game.clock.now += WEEK_MS;
   late.login('cid').ask(PSC.PlayerSign);
   await clock.pass(20_000);
   await clock.pass(60_000);
@@ -128,9 +128,9 @@ test('a player who was away for a week finds each letter once, also those to eve
 test('letters are removed after thirty days', async () => {
   await send(PLAIN);
   const [old] = ids();
-  game.net.game.clock.now += 29 * DAY;
+  game.net.game.clock.now += 29 * DAY_MS;
   await send(REWARD);
-  game.net.game.clock.now += 2 * DAY;
+  game.net.game.clock.now += 2 * DAY_MS;
   await clock.pass(120_000);
   expect([ids().length > 0, ids().includes(old!), dots(old!)]).toEqual([true, false, [false, false]]);
 });

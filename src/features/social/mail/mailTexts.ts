@@ -1,3 +1,4 @@
+import { DAY_S } from '../../../base/durations';
 import { MailDefine } from '../../../base/MailDefine';
 import { LOG } from '../../../base/LOG';
 import { Ref } from '../../../base/Ref';
@@ -8,8 +9,6 @@ import { format } from '../../../framework/common/format';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
 import type { MailData } from './MailHelper';
-
-const DAY = 86_400;
 
 /** Title and content of a letter as markup: the server's own text, or a row of the mail table with its slots filled. */
 export const titleOf = (mail: MailData): string => fill(mail.id, mail.title, 'title');
@@ -46,6 +45,6 @@ export function sentAt({ sendTime }: MailData): [date: string, time: string] {
 
 /** The days until the letter is deleted, as text. */
 export function daysLeft({ sendTime }: MailData, now: number): string {
-  const days = Math.floor((sendTime + MailDefine.ValidityTime - now) / DAY);
+  const days = Math.floor((sendTime + MailDefine.ValidityTime - now) / DAY_S);
   return TextLanguage.getText(Strings.s2200003, days);
 }

@@ -1,3 +1,4 @@
+import { DAY_S } from '../../../base/durations';
 import { component, type Label, type List, type SceneNode, SelectMode, type Sprite } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
@@ -17,9 +18,8 @@ declare global {
   }
 }
 
-const DAY = 86_400;
 /** Seconds before the end from which a purchase must be confirmed. */
-const LATE = 5 * DAY;
+const LATE = 5 * DAY_S;
 
 /** Offers the paid rewards of a book. */
 @component('Honour/UIHonourUnlock')
@@ -66,7 +66,7 @@ export class UIHonourUnlock extends EntityView {
     const { endTime } = this.data;
     const left = Math.max(endTime - secondsNow(), 0);
     if (endTime <= 0 || left > LATE) return this.onClickPay();
-    const days = left / DAY;
+    const days = left / DAY_S;
     Global.ask(
       TextLanguage.getText(Strings.s3040030, days > 1 ? String(Math.floor(days)) : days.toFixed(2)),
       () => this.onClickPay(),
