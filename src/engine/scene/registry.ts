@@ -18,7 +18,7 @@ export type ComponentType<T extends Component = Component> = abstract new () => 
 export type ComponentClass<T extends Component = Component> = new () => T;
 export type AssetType<T extends Asset = Asset> = abstract new (...args: never[]) => T;
 
-export interface ComponentOptions {
+export interface ComponentOptions<Field extends string = string> {
   /** Hooks of components with a lower order run earlier. The default is 0. */
   order?: number;
   /** Allows only one per node, derived classes included. */
@@ -26,7 +26,7 @@ export interface ComponentOptions {
   /** A component that is added to the node first when it is missing. */
   requires?: ComponentName;
   /** Fields that a copy of a live component takes over, besides watched fields and those that its prefab set. */
-  copies?: readonly string[];
+  copies?: readonly Field[];
 }
 
 /** What the engine knows of a class: its own options combined with those of its base classes. */
@@ -62,7 +62,10 @@ function register(name: string, type: Function, options: ComponentOptions): void
 }
 
 /** Registers a component class under the name that prefabs and event handlers store. */
-export function component<K extends ComponentName>(name: K, options: ComponentOptions = {}) {
+export function component<K extends ComponentName>(
+  name: K,
+  options: ComponentOptions<keyof Components[K] & string> = {},
+) {
   return (type: ComponentType<Components[K]>): void => register(name, type, options);
 }
 

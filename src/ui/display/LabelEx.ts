@@ -13,7 +13,7 @@ declare global {
  */
 @component('LabelEx', { copies: ['_languageID'] })
 export class LabelEx extends Component {
-  private _languageID = 0;
+  _languageID = 0;
   private text: Label | RichText | null = null;
 
   get label(): Label | null {
