@@ -12,7 +12,7 @@ export class RowPlaces {
 
   private rowCount = 0;
   private lengths: (number | undefined)[] = [];
-  /** The start of each line; only the first `#known` entries are valid. */
+  /** The start of each line; only the first `known` entries are valid. */
   private starts: number[] = [];
   private known = 0;
 

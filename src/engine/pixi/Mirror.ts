@@ -182,7 +182,7 @@ export class Mirror {
     const { missed } = view;
     view.missed = 0;
     if (missed !== 0) this.update(view, missed);
-    // With CHILDREN, `#update` has already brought the children up to date.
+    // With CHILDREN, `update` has already brought the children up to date.
     if (!(missed & CHILDREN)) for (const child of view.children) this.catchUp(child as View);
   }
 

@@ -246,7 +246,7 @@ export class ScrollAxis {
     return most > 0 ? (pull * most) / (Math.abs(pull) + 2 * most) : 0;
   }
 
-  /** The inverse of `#yield`. */
+  /** The inverse of `yield`. */
   private pull(way: number): number {
     const most = this.viewLength * LOOSEST;
     const far = Math.min(Math.abs(way), most * 0.9);

@@ -13,7 +13,7 @@ import type { Track } from './Track';
 export class FigureDrawing {
   readonly quads: Quads;
   private readonly pose: Pose;
-  /** The animation in `#pose` if it is the only one, else null. */
+  /** The animation in `pose` if it is the only one, else null. */
   private posed: SkeletonAnimation | null = null;
   /** The animation of the last drawing if it was the only one: slots that it does not change still show the same. */
   private drawn: SkeletonAnimation | null = null;

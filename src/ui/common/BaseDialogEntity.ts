@@ -58,7 +58,7 @@ export abstract class BaseDialogEntity<
     try {
       callback();
     } finally {
-      // After the callback has asked the next question, `#closed` is `otherwise` again and the dialog stays.
+      // After the callback has asked the next question, `closed` is `otherwise` again and the dialog stays.
       if (this.closed === closed && !this.destroyed) this.dispose();
     }
   }
