@@ -123,6 +123,7 @@ export { Clock, clock } from './time/Clock';
 export { type Easing, type EasingName, easingNamed } from './time/easings';
 export { frames } from './time/FrameLoop';
 export { frameShown } from './time/frameShown';
+export { HAIR } from './time/hair';
 export { inTurns } from './time/inTurns';
 export { Timer } from './time/Timer';
 export { type Goal, type Tween, tween } from './time/Tween';

@@ -1,5 +1,4 @@
-/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
-export const HAIR = 1e-6;
+import { HAIR } from '../time/hair';
 
 export const NOTHING = -1;
 export const ROUND_ENDS = -2;

@@ -1,5 +1,6 @@
 import { X, Y } from '../layout/lines';
 import { easings } from '../time/easings';
+import { HAIR } from '../time/hair';
 import type { ScrollView } from './ScrollView';
 
 /** The share of the speed that is left after one second of rolling, inside the content and outside of it. */
@@ -15,8 +16,6 @@ const TURN = 0.12;
 const LOOSEST = 0.5;
 /** A tolerance: an offset calculated from the content's position has small errors. */
 const ROUNDING = 1e-3;
-/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
-const HAIR = 1e-6;
 
 /**
  * One direction of a scroll view. The offset is the distance of the view from the start of the content, which is the

@@ -1,5 +1,6 @@
-import { HAIR, NOTHING, Playhead, ROUND_ENDS } from '../clips/Playhead';
+import { NOTHING, Playhead, ROUND_ENDS } from '../clips/Playhead';
 import type { Emitter } from '../scene/Emitter';
+import { HAIR } from '../time/hair';
 import type { SkeletonAnimation } from './SkeletonAnimation';
 import { TrackEntry } from './TrackEntry';
 

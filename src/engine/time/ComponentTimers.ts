@@ -1,5 +1,6 @@
 import type { Component } from '../scene/Component';
 import { reportError } from '../scene/errors';
+import { HAIR } from './hair';
 
 type Call = (dt: number) => void;
 
@@ -13,9 +14,6 @@ interface Entry {
   passed: number;
   ended: boolean;
 }
-
-/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
-const HAIR = 1e-6;
 
 /** The timers that components scheduled, counted in frame time. */
 class ComponentTimers {

@@ -1,6 +1,7 @@
 import type { Point } from '../math/Vec2';
 import { Vec2 } from '../math/Vec2';
 import type { Easing } from './easings';
+import { HAIR } from './hair';
 
 /** One part of a tween. */
 export interface Step {
@@ -11,8 +12,6 @@ export interface Step {
 }
 
 export const GOES_ON = -1;
-/** Tolerance in seconds: sums of frame times miss a round number by a tiny amount. */
-const HAIR = 1e-6;
 
 type Value = number | Point;
 type Values = Record<string, Value>;

@@ -1,3 +1,4 @@
+import { HAIR } from '../../engine';
 import { EntityView } from './EntityView';
 
 interface TickEvent {
@@ -63,7 +64,7 @@ export class EntityTickView extends EntityView {
       event.func.call(event.object);
       return;
     }
-    while (event.runTime >= interval - 1e-6 && this.isOn(event)) {
+    while (event.runTime >= interval - HAIR && this.isOn(event)) {
       event.runTime -= interval;
       event.func.call(event.object);
     }

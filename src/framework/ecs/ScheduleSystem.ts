@@ -1,3 +1,4 @@
+import { HAIR } from '../../engine';
 import { LOG } from '../../base/LOG';
 import { regClassNameSign } from './classSigns';
 import { EcsEvent } from './EcsEvent';
@@ -58,8 +59,7 @@ export class ScheduleSystem extends UpdateSystem {
   private run(entity: Entity, cell: Cell, dt: number): void {
     cell.runedTime += dt;
     const due = cell.runedCnt === 0 ? cell.delay : cell.interval;
-    // Tolerance for rounding errors: sums of frame times are not exact.
-    if (cell.runedTime < due - 1e-6) return;
+    if (cell.runedTime < due - HAIR) return;
     cell.runedTime = 0;
     cell.runedCnt++;
     try {
