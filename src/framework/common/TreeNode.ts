@@ -1,3 +1,5 @@
+import { removeFirst } from '../containers/removeFirst';
+
 /** A named node that may have several parents. Parent and child both store their link. */
 export class TreeNode {
   private readonly childNodes: TreeNode[] = [];
@@ -53,14 +55,14 @@ export class TreeNode {
 
   clearParents(): void {
     for (const { childNodes, names } of this.parentNodes) {
-      remove(childNodes, this);
+      removeFirst(childNodes, this);
       if (!childNodes.some(({ name }) => name === this.name)) names.delete(this.name);
     }
     this.parentNodes.length = 0;
   }
 
   clearChilds(): void {
-    for (const child of this.childNodes) remove(child.parentNodes, this);
+    for (const child of this.childNodes) removeFirst(child.parentNodes, this);
     this.childNodes.length = 0;
     this.names.clear();
   }
@@ -75,9 +77,4 @@ export class TreeNode {
     this.childNodes.push(node);
     this.names.add(node.name);
   }
-}
-
-function remove(nodes: TreeNode[], node: TreeNode): void {
-  const at = nodes.indexOf(node);
-  if (at >= 0) nodes.splice(at, 1);
 }

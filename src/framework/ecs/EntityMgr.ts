@@ -2,6 +2,7 @@ import { Camera, clock, frames, isValid, Prefab, type SceneNode, touches } from 
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { TweenAnim } from '../common/TweenHelper';
+import { removeFirst } from '../containers/removeFirst';
 import { type Managers, managers } from '../managers';
 import { BaseComponent } from './BaseComponent';
 import { getBindSysId } from './Bind';
@@ -571,9 +572,7 @@ function link(entity: Entity, parent: MaybeParent, viewParent: SceneNode | null 
 }
 
 function unlink(entity: Entity): void {
-  const siblings = entity.parent?.children ?? [];
-  const at = siblings.indexOf(entity);
-  if (at >= 0) siblings.splice(at, 1);
+  removeFirst(entity.parent?.children ?? [], entity);
   entity.parent = undefined;
   entity.viewParent = undefined;
 }
