@@ -32,7 +32,7 @@ type Handler = (...args: (string | number | boolean)[]) => void;
 @component('ClipPlayer', { copies: ['clips', 'autoPlay'] })
 export class ClipPlayer extends Component implements Mover {
   /** The first clip is the default. A clip that could not be loaded is null. */
-  clips: AnimationClip[] = [];
+  clips: (AnimationClip | null)[] = [];
   /** Whether the default clip starts when the node is first shown. */
   autoPlay = false;
 

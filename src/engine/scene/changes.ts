@@ -31,7 +31,7 @@ export function keepUndrawn(): void {
   const { list, count } = changes;
   let kept = 0;
   for (let i = 0; i < count; i++) {
-    const node = list[i]!;
+    const node = list[i];
     list[i] = null;
     if (node !== null) list[kept++] = node;
   }

@@ -35,7 +35,7 @@ export class FigureDrawing {
   }
 
   draw(
-    tracks: readonly Track[],
+    tracks: readonly (Track | undefined)[],
     slots: readonly Slot[],
     skin: Skin,
     tint: Color,
@@ -55,7 +55,7 @@ export class FigureDrawing {
   }
 
   private choosePose(
-    tracks: readonly Track[],
+    tracks: readonly (Track | undefined)[],
     alone: SkeletonAnimation | null,
     cache: PoseCache | null,
   ): Pose {
@@ -71,7 +71,12 @@ export class FigureDrawing {
   }
 
   /** Shows the attachments that the animations set; they have priority over those of the slots. */
-  private animateSlots(tracks: readonly Track[], slots: readonly Slot[], skin: Skin, goesOn: boolean): void {
+  private animateSlots(
+    tracks: readonly (Track | undefined)[],
+    slots: readonly Slot[],
+    skin: Skin,
+    goesOn: boolean,
+  ): void {
     for (const track of tracks) {
       if (!track?.entry) continue;
       for (const show of track.entry.animation.shows) {

@@ -66,7 +66,7 @@ export class Lines {
       if (next < end) {
         const start = times[next - 1]!;
         const share = (time - start) / (times[next]! - start);
-        const curve = this.curves[next - 1]!;
+        const curve = this.curves[next - 1];
         value += (values[next]! - value) * (curve === null ? share : along(curve, share));
       }
       const index = indices[i]!;

@@ -48,7 +48,7 @@ export class Skeleton extends Renderable implements Mover {
 
   readonly events = new Emitter<SkeletonEvents>();
 
-  private tracks: Track[] = [];
+  private tracks: (Track | undefined)[] = [];
   private slots: Slot[] = [];
   private wornSkin: Skin | null = null;
   private ownCache = new PoseCache();
@@ -134,7 +134,11 @@ export class Skeleton extends Renderable implements Mover {
   /** Only for the engine. */
   get mayRest(): boolean {
     const { events } = this;
-    return !events.has('complete') && !events.has('event') && this.tracks.every((track) => track.goesRound);
+    return (
+      !events.has('complete') &&
+      !events.has('event') &&
+      this.tracks.every((track) => track?.goesRound ?? true)
+    );
   }
 
   /** Only for the engine. */

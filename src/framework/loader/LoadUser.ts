@@ -49,7 +49,7 @@ export async function LOADUSER(owner: LoadOwner, loading?: LoadingProgress | nul
   const infos = [...(owner.resInfoArr ?? [])];
   if (infos.length === 0) return true;
   if (IS_LOADUSER_INTERRUPT(owner)) return false;
-  const loads = (owner.resLoadingMap ??= new Map());
+  const loads = (owner.resLoadingMap ??= new Map<string, Promise<unknown>>());
   const underWay = infos.flatMap((info) => loads.get(keyOf(info)) ?? []);
   const missing = infos.filter((info) => !info.held && !loads.has(keyOf(info)));
   const total = infos.length;
@@ -88,7 +88,7 @@ export async function LOAD_TO_USER<T extends Asset>(
   // An asset whose load has failed is tried again.
   const info = find(owner, path, type);
   if (info && info.held !== false) return LoadMgr.inst.get(path, type);
-  const loads = (owner.resLoadingMap ??= new Map());
+  const loads = (owner.resLoadingMap ??= new Map<string, Promise<unknown>>());
   const key = LoadUtils.genKey(path, type);
   const load = loads.get(key) ?? loadOne(owner, path, type).finally(() => loads.delete(key));
   loads.set(key, load);
