@@ -38,7 +38,7 @@ export class BelongingsComp extends BaseComponent implements Listener {
 
   override onDestroy(): void {
     super.onDestroy();
-    managers.GameMgr.inst.bindIder?._clearUnActive(this);
+    managers.GameMgr.inst.bindIder._clearUnActive(this);
   }
 }
 

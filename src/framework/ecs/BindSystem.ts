@@ -22,10 +22,10 @@ export class BindSystem extends System {
     if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
     // A screen that closes together with the one above it is shown once more, but its parts may be gone.
     if ((entity.flags & EntityFlags.leaving) !== 0) return;
-    managers.GameMgr.inst.bindIder?._dispatchUnActive(entity);
+    managers.GameMgr.inst.bindIder._dispatchUnActive(entity);
   }
 
   override onEntityDestroy(entity: Entity): void {
-    managers.GameMgr.inst.bindIder?._clearUnActive(entity);
+    managers.GameMgr.inst.bindIder._clearUnActive(entity);
   }
 }
