@@ -1,16 +1,9 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, expect, test, vi } from 'vitest';
-import { FolderStore } from './FolderStore';
+import { expect, test, vi } from 'vitest';
 import { MemoryStore } from './MemoryStore';
 import { PageStore } from './PageStore';
 import { keepTextsIn, storage } from './storage';
 import { textFiles } from './textFiles';
 import type { TextStore } from './TextStore';
-
-const folder = mkdtempSync(join(tmpdir(), 'texts-'));
-afterAll(() => rmSync(folder, { recursive: true }));
 
 /** A browser's storage with room for 40 characters. */
 class SmallStorage {
@@ -29,7 +22,6 @@ class SmallStorage {
 const stores: [string, () => TextStore][] = [
   ['in memory', () => new MemoryStore()],
   ['of a page', () => new PageStore(new SmallStorage() as unknown as Storage)],
-  ['in a folder', () => new FolderStore(join(folder, 'store'))],
 ];
 
 test.each(stores)('a store %s finds, replaces and removes texts', (_, make) => {
@@ -43,13 +35,6 @@ test.each(stores)('a store %s finds, replaces and removes texts', (_, make) => {
   store.remove('CODE');
   store.remove('CODE');
   expect(store.get('CODE')).toBeNull();
-});
-
-test('FolderStore keeps texts for the next run, under any key', () => {
-  const keys = ['..', '../up', 'a/b', 'con:x'];
-  for (const key of keys) new FolderStore(join(folder, 'kept')).set(key, `text of ${key}`);
-  const next = new FolderStore(join(folder, 'kept'));
-  expect(keys.map((key) => next.get(key))).toEqual(keys.map((key) => `text of ${key}`));
 });
 
 test('PageStore keeps a text that the full browser storage refuses until the run ends', () => {
