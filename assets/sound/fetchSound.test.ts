@@ -19,7 +19,7 @@ test('fetchSound starts a new worker after the first one has failed to load', as
     }
   }
   vi.stubGlobal('Worker', FakeWorker);
-  await expect(fetchSound('sound:click')).rejects.toThrow();
-  expect(await fetchSound('sound:click')).toBe('click');
+  await expect(fetchSound('click')).rejects.toThrow();
+  expect(await fetchSound('click')).toBe('click');
   expect(workers).toHaveLength(2);
 });

@@ -1,16 +1,13 @@
 import type { Sound } from './index';
 
-const PREFIX = 'sound:';
-
 let worker: Worker | null = null;
 const waiting = new Map<string, (sound: Sound | null | Promise<never>) => void>();
 
 /**
- * Returns the samples of a clip by its address, "sound:" and the name of its score. Returns null for an unknown
- * sound. Rejects when the worker's code cannot be loaded; the next call then tries again.
+ * Returns the samples of a clip by the name of its score, or null for an unknown name. Rejects when the worker's code
+ * cannot be loaded; the next call then tries again.
  */
-export function fetchSound(address: string): Promise<Sound | null> {
-  const name = address.slice(PREFIX.length);
+export function fetchSound(name: string): Promise<Sound | null> {
   worker ??= startWorker();
   return new Promise((resolve) => {
     waiting.set(name, resolve);

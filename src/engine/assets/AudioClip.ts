@@ -10,7 +10,7 @@ declare global {
 @asset('AudioClip')
 export class AudioClip extends Asset {
   constructor(
-    /** The address of the sound file. */
+    /** Tells the speaker which sound it is: in the game, the name of its score. */
     readonly address: string,
     /** The length in seconds, known as soon as the clip is loaded. */
     readonly duration: number,

@@ -24,10 +24,7 @@ makers.set('TextAsset', (data: string) => new TextAsset(data));
 makers.set('Font', ({ family, weight }: Font) => new Font(family, weight));
 makers.set('ShaderEffect', (source: string) => new ShaderEffect(source));
 makers.set('AnimationClip', (data, find) => new AnimationClip(revive(data, find) as ClipData));
-makers.set(
-  'AudioClip',
-  ([plays, seconds]: [string, number]) => new AudioClip(`${SOUND_SCHEME}${plays}`, seconds),
-);
+makers.set('AudioClip', ([plays, seconds]: [string, number]) => new AudioClip(plays, seconds));
 makers.set('Material', (data, find) => {
   const { effect, values } = revive(data, find) as {
     effect: ShaderEffect | null;
@@ -38,9 +35,6 @@ makers.set('Material', (data, find) => {
   for (const [name, value] of Object.entries(values)) material.set(name, value);
   return material;
 });
-
-/** The beginning of addresses of sounds that are computed instead of loaded; the name of a score follows. */
-export const SOUND_SCHEME = 'sound:';
 
 /** Copies built data and replaces each mark by the colour, point or asset that it stands for. */
 export function revive(data: unknown, find: FindAsset): unknown {
