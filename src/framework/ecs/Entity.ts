@@ -6,7 +6,7 @@ import type { EnvEvents } from './EcsEventId';
 import type { EntityAnimType } from './EntityAnimType';
 import { EntityFlags } from './EntityFlags';
 import type { EntityView } from './EntityView';
-import type { WaitTask } from './WaitTasks';
+import { BEFORE_FIRST_FRAME, type WaitTask } from './WaitTasks';
 
 export interface EntityClass<E extends Entity = Entity> {
   new (): E;
@@ -126,7 +126,7 @@ export class Entity<V extends EntityView = EntityView, P = any> implements LoadO
    * ended. A task given as a function starts after all others have ended.
    */
   showAfter(task: WaitTask): void {
-    post(this, 'AddEntityWaitTask', [this, 'onShowBefore_after', task]);
+    post(this, 'AddEntityWaitTask', [this, BEFORE_FIRST_FRAME, task]);
   }
 
   onLoadBefore(): void {}

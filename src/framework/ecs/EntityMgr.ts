@@ -31,7 +31,7 @@ import { StageEntity } from './StageEntity';
 import { Stages } from './Stages';
 import { StageTypeOrder } from './StageTypeOrder';
 import { UIStageEntity } from './UIStageEntity';
-import { type WaitTask, WaitTasks } from './WaitTasks';
+import { BEFORE_FIRST_FRAME, type WaitTask, WaitTasks } from './WaitTasks';
 
 type LoadingBox = InstanceType<Managers['LoadingEntityBox']>;
 
@@ -43,9 +43,6 @@ interface Opening<E extends Entity> {
   entity: E;
   isOpen: boolean;
 }
-
-/** The moment between the `onShowBefore` hooks and the first showing, at which an entity waits for its tasks. */
-const BEFORE_FIRST_FRAME = 'onShowBefore_after';
 
 const nextFrame = (): Promise<void> =>
   new Promise((resolve) => frames.afterUpdate(() => void clock.after(0, resolve)));

@@ -4,6 +4,9 @@ import type { Entity } from './Entity';
 /** A task that is already running, or a function that starts one when all running tasks have ended. */
 export type WaitTask = Promise<unknown> | (() => Promise<unknown>);
 
+/** The moment between the `onShowBefore` hooks and the first showing, at which an entity waits for its tasks. */
+export const BEFORE_FIRST_FRAME = 'onShowBefore_after';
+
 const ended = (tasks: readonly Promise<unknown>[]) => Promise.all(tasks.map((task) => task.catch(logError)));
 
 /** The tasks that entities wait for, by the name of the moment at which they wait. */
