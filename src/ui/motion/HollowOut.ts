@@ -10,6 +10,7 @@ import {
   tweens,
   Vec2,
 } from '../../engine';
+import { clamp } from '../../framework/common/values';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 
 declare global {
@@ -153,8 +154,8 @@ export class HollowOut extends BaseComponent {
     if (center) this._center = new Vec2(center.x, center.y);
     this._width = width ?? this._width;
     this._height = height ?? this._height;
-    if (round !== undefined) this._round = between(0, round, Math.min(this._width, this._height) / 2);
-    if (feather !== undefined) this._feather = between(0, feather, this._round);
+    if (round !== undefined) this._round = clamp(0, Math.min(this._width, this._height) / 2, round);
+    if (feather !== undefined) this._feather = clamp(0, this._round, feather);
     this.write(this._width, this._height, this._round);
   }
 
@@ -263,5 +264,3 @@ export class HollowOut extends BaseComponent {
     material.set('feather', this.getFeather());
   }
 }
-
-const between = (min: number, value: number, max: number): number => Math.min(Math.max(value, min), max);
