@@ -19,8 +19,6 @@ import { copyRecord } from './builders/RecordBase';
 /** An item's node or the component on it. */
 export type ItemNode = SceneNode | AssetDefaultComp | null | undefined;
 
-/** The id of the feather item that is a gift. */
-const CHICKEN_GIFT = 10;
 /** The selection mode of lists in which a row can be tapped again. */
 const TOGGLE = 1;
 
@@ -63,8 +61,7 @@ export function genAssetInfo(...asset: readonly number[]): AssetInfo {
   if (proId === ASSET.hero) return builders.Hero.gen(proId, second, third, param);
   if (proId === ASSET.weapon)
     return builders.Weapon.gen(proId, second, third, undefined, [], undefined, param);
-  if (proId === ASSET.xFeather && second === CHICKEN_GIFT)
-    return builders.ChickenGift.gen(proId, second, third);
+  if (builders.ChickenGift.is(proId, second)) return builders.ChickenGift.gen(proId, second, third);
   if (proId === ASSET.contendFeather) return builders.SpeedUpRights.gen(proId, 0, num);
   const build = BUILDERS[proId as ASSET];
   if (build) return build(proId, subId, num);

@@ -11,6 +11,7 @@ import { AssetCreator, type Layout } from './AssetCreator';
 import { BoxUserType, ItemAniLayer } from '../framework/hub/AssetDefine';
 import type { AssetDefaultComp } from './AssetDefaultComp';
 import { infoIsDetail } from './AssetHelper';
+import { ChickenGift } from './builders';
 import { type Info, ItemDrawing, NOBODY } from './ItemDrawing';
 
 type Render = (item: AssetDefaultComp, info: Info) => void;
@@ -25,7 +26,6 @@ interface Player {
   snAddr?: string | null;
 }
 
-const CHICKEN_GIFT = 10;
 /** The share of the item's size by which the frame extends beyond it. */
 const GIFT_EDGE = 0.05;
 const WORN_SIZE = 40;
@@ -240,7 +240,7 @@ export const AssetRender = {
 
   /** The function that draws this kind of record; without a record it draws an empty place. */
   of(info: Info): Render {
-    if (info?.proId === ASSET.xFeather && info.subId === CHICKEN_GIFT) return AssetRender.ChickenGift.render;
+    if (info && ChickenGift.is(info.proId, info.subId)) return AssetRender.ChickenGift.render;
     return KINDS[info?.proId as ASSET] ?? AssetRender.Item.render;
   },
 };

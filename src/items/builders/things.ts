@@ -135,7 +135,11 @@ export const SpeedUpRights = {
 };
 export const BraveFreeNum = SpeedUpRights;
 
+/** The id of the feather item that is a gift. */
+const CHICKEN_GIFT = 10;
+
 export const ChickenGift = {
+  is: (proId: number, subId: number): boolean => proId === ASSET.xFeather && subId === CHICKEN_GIFT,
   gen: (proId: number, subId: number, num: number): AssetInfo =>
     genRecord({
       proId,
