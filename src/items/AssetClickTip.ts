@@ -20,8 +20,13 @@ export enum ST {
   ToWear = 1,
   none = 2,
 }
-/** The state of an equipment tip that only explains the item. */
-const EQUIP_ONLY_SHOWN = 0;
+/** Where the window of a piece of equipment was opened, which decides its buttons. */
+export enum EquipState {
+  None = 0,
+  Bag = 1,
+  Operate = 2,
+  Dress = 3,
+}
 
 const access: Tap = ({ proId, subId, num }) => Global.open(SysDefine.AccessTip, [proId, subId, num]);
 /** Pieces are used in sets of `upgradeNum`, each of which makes one hero or weapon. */
@@ -60,7 +65,7 @@ export const AssetClickTip = {
     }) as Tap,
   },
   Equip: {
-    onClickTip: ({ subId }: AssetInfo, state = EQUIP_ONLY_SHOWN): void =>
+    onClickTip: ({ subId }: AssetInfo, state = EquipState.None): void =>
       Global.open(SysDefine.EquipInfo, [-1, subId, state]),
   },
   Stone: {

@@ -5,7 +5,7 @@ import { SelectedType } from '../launcher/widgets/RowOf';
 import { Red } from '../navigation/Red';
 import { ListItem } from '../ui/controls/ListItem';
 import type { AssetBaseComp } from './AssetBaseComp';
-import { AssetClickTip } from './AssetClickTip';
+import { AssetClickTip, EquipState } from './AssetClickTip';
 import { AssetComp0 } from './AssetComp0';
 import { AssetComp1 } from './AssetComp1';
 import { AssetComp14 } from './AssetComp14';
@@ -60,9 +60,6 @@ const STONES: RowKind = {
   parts: [AssetComp8, AssetComp7],
   draw: (item, { info }) => renderAsset(item, info),
 };
-
-/** The state of an equipment tip that is opened from the bag. */
-const IN_BAG = 1;
 
 @component('BagListComp')
 export class BagListComp extends BaseComponent {
@@ -125,7 +122,7 @@ export class BagListComp extends BaseComponent {
   private tap(i: number): void {
     const info = this.entries[i]?.info;
     if (!info) return;
-    if (info.proId === ASSET.equip) AssetClickTip.Equip.onClickTip(info, IN_BAG);
+    if (info.proId === ASSET.equip) AssetClickTip.Equip.onClickTip(info, EquipState.Bag);
     else (getAssetUseClickFunc(info) ?? getAssetClickTipFunc(info))?.();
   }
 }

@@ -14,12 +14,4 @@ export enum EquipIndex {
   Clothes = 3,
 }
 
-/** Where the window of a piece was opened, which decides its buttons. */
-export enum EquipState {
-  None = 0,
-  Bag = 1,
-  Operate = 2,
-  Dress = 3,
-}
-
 export const EQUIP_TYPES = [EquipType.Hats, EquipType.Weapons, EquipType.Shoes, EquipType.Clothes] as const;

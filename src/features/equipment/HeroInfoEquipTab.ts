@@ -22,7 +22,8 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { StateView } from '../../ui/display/StateView';
 import { weaponHelper } from '../weapons/WeaponHelper';
-import { EQUIP_TYPES, EquipState, type EquipType } from './EquipDefine';
+import { EquipState } from '../../items/AssetClickTip';
+import { EQUIP_TYPES, type EquipType } from './EquipDefine';
 import type { HeroInfoEquipTabUI } from './HeroInfoEquipTabUI';
 
 interface Param {
