@@ -1,6 +1,7 @@
 import { type SceneNode, Sprite } from '../../engine';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { ASSET } from '../../base/ASSET';
+import { FIRST_FRAME, FIRST_HEAD } from '../../base/looks';
 import { Ref } from '../../base/Ref';
 import type { RoleFrameRow, RoleHeadRow } from '../../base/tables';
 import { GameModel } from '../../models/GameModel';
@@ -17,8 +18,8 @@ const ANIMATED = 'head_105';
 
 /** The heads and frames of players' avatars. */
 export class HeadHelper extends Singleton<HeadHelper>() {
-  readonly defaultHid = 10999;
-  readonly defaultFid = 1;
+  readonly defaultHid = FIRST_HEAD;
+  readonly defaultFid = FIRST_FRAME;
 
   /** Shows a head and its frame on a node with the children "img_icon" and "img_border". */
   showHead(
