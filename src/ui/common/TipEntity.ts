@@ -12,7 +12,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { TipItemEntity } from './TipItemEntity';
 
 /** The most tips that play at once; further ones are dropped. */
-const MOST = 4;
+const MOST = 5;
 
 /** Shows the tips of `Global.showTip`. Stays open until the game restarts. */
 @BindSys(SysDefine.Tip)
@@ -27,7 +27,7 @@ export class TipEntity extends Entity {
 
   @BindId(MsgDefine.ShowTip)
   protected async _onShowTip({ cMsg }: Message): Promise<void> {
-    if (this.playing > MOST) return;
+    if (this.playing >= MOST) return;
     LOG.L('Tips', cMsg);
     const tip = await SceneMgr.inst.activeEnv?.addEntityToParent(TipItemEntity, cMsg, this, this.node);
     if (IS_ENTITY_NULL_OR_DESTROY(tip)) return;
