@@ -2,6 +2,7 @@ import { component } from '../engine';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { StateView } from '../ui/display/StateView';
 import { AssetBaseComp } from './AssetBaseComp';
+import type { SelectedStyle } from './AssetShowList';
 
 declare global {
   interface Components {
@@ -14,8 +15,8 @@ declare global {
 export class AssetComp6 extends AssetBaseComp {
   static override readonly prefabPath: string = PathDefine.assetItem6;
 
-  /** `state` is a `SelectedStyle`. Does nothing while the mark is hidden. */
-  setState(state: number): void {
+  /** Does nothing while the mark is hidden. */
+  setState(state: SelectedStyle): void {
     if (this.enabledInHierarchy) this.node.getComponent(StateView)!.CurState = state;
   }
 }

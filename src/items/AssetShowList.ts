@@ -30,6 +30,8 @@ export enum SelectedStyle {
   grey = 2,
   alpha = 3,
   yellow = 4,
+  /** The player already has the item. */
+  taken = 5,
 }
 
 /** Shows rewards in the list on its node; a tap on one opens its explanation. */

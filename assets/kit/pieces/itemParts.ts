@@ -119,10 +119,7 @@ export function heroOverlay() {
   });
 }
 
-/**
- * The looks are those of `SelectedStyle`: default, hero, grey, see-through, yellow. The last look is for claimed
- * items.
- */
+/** The looks are those of `SelectedStyle`. */
 export function chosenPart() {
   const shade = cover(image(`${COMMON}/item_locked`, { size: SQUARE }));
   const light = cover(image(`${SCREENS}/item_ready`, { name: 'light', size: SQUARE }));

@@ -15,6 +15,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetComp6 } from '../../items/AssetComp6';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import { SelectedStyle } from '../../items/AssetShowList';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { mergeAssetDatas } from '../../items/BagHelper';
 import { GameModel } from '../../models/GameModel';
@@ -24,7 +25,6 @@ import type { BeastResolveUI } from './BeastResolveUI';
 
 const MOST = 6;
 const FREE = -1;
-const MARKED = 1;
 
 /** Turns spare equipment into food. */
 @BindSys(SysDefine.BeastResolve)
@@ -66,7 +66,7 @@ export class BeastResolveEntity extends Entity<BeastResolveUI> {
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
     mark.node.active = this._selIdxs.includes(i);
-    mark.setState(MARKED);
+    mark.setState(SelectedStyle.hero);
   }
 
   private get chosen(): number[] {

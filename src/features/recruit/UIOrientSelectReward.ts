@@ -7,6 +7,7 @@ import type { HeroItemCountrySift } from '../heroes/widgets/HeroItemCountrySift'
 import { AssetComp6 } from '../../items/AssetComp6';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { AssetHelp, renderAsset } from '../../items/AssetHelper';
+import { SelectedStyle } from '../../items/AssetShowList';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { nameColour } from '../../items/nameColour';
 import type { UIBtnScaleType } from '../../ui/controls/UIBtnScaleType';
@@ -28,7 +29,6 @@ const PAGES = [
   { title: Strings.s1020010, words: Strings.s1020009, hasCountries: false },
   { title: Strings.s1020011, words: Strings.s1020008, hasCountries: true },
 ];
-const MARKED = 1;
 
 @component('UIOrientSelectReward')
 export class UIOrientSelectReward extends EntityView {
@@ -71,7 +71,7 @@ export class UIOrientSelectReward extends EntityView {
       renderAsset(item, reward);
       const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
       if (mark) mark.node.active = index === picked;
-      mark?.setState(MARKED);
+      mark?.setState(SelectedStyle.hero);
     };
     this.list.selectedEvent = (_row, i) => this.onPick(choices[i]!);
     this.list.numItems = choices.length;

@@ -4,6 +4,7 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { AssetComp6 } from '../../items/AssetComp6';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, onClickTipAsset, renderAsset } from '../../items/AssetHelper';
+import { SelectedStyle } from '../../items/AssetShowList';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import type { RedNodeComp } from '../../navigation/RedNodeComp';
@@ -49,7 +50,7 @@ export class SevenTaskScoreBox extends BaseComponent {
     const mark = assetDefault.getComp(AssetComp6) ?? (on ? assetDefault.registComp(AssetComp6) : null);
     if (!mark) return;
     mark.node.active = on;
-    if (on) mark.setState(1);
+    if (on) mark.setState(SelectedStyle.hero);
   }
 
   private claimByTap(id: number): void {

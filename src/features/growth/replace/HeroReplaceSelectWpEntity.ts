@@ -5,6 +5,7 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { AssetComp6 } from '../../../items/AssetComp6';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { renderAsset } from '../../../items/AssetHelper';
+import { SelectedStyle } from '../../../items/AssetShowList';
 import { HeroReplaceHelper, type ReplaceChoice } from './HeroReplaceHelper';
 import { type ReplaceSelectParam, ReplaceSelection } from './ReplaceSelection';
 
@@ -31,6 +32,6 @@ export class HeroReplaceSelectWpEntity extends ReplaceSelection<Param> {
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
     mark.node.active = select;
-    mark.setState(1);
+    mark.setState(SelectedStyle.hero);
   }
 }

@@ -16,6 +16,7 @@ import { managers } from '../../../framework/managers';
 import { AssetComp6 } from '../../../items/AssetComp6';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfoAry, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
+import { SelectedStyle } from '../../../items/AssetShowList';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
 import { SelfPitCount, Type } from '../../lineup/EmbattleDefine';
@@ -48,8 +49,6 @@ interface Stage {
 const STAGES = [1, 2, 3];
 const PLACE_SIZE = [112, 142] as const;
 const REWARD_SCALE = 0.72;
-/** State of the mark on rewards that were taken. */
-const TAKEN = 5;
 
 /** Recommends teams of heroes that fit together, with a reward for owning all heroes of a team. */
 @BindSys(SysDefine.S108)
@@ -197,7 +196,7 @@ function drawRewards(layout: SceneNode, { open, reward, st }: Item): void {
     const mark = item.getComp(AssetComp6) ?? item.registComp(AssetComp6);
     if (!mark) return;
     mark.node.active = st === ST.hasget;
-    mark.setState(TAKEN);
+    mark.setState(SelectedStyle.taken);
   };
   recoverUseNode(layout, open ? reward.length : 0, draw, () => {
     const node = AssetHelp.createItem();
