@@ -110,7 +110,7 @@ export class UtilUI {
     return secondsNow() - time;
   }
 
-  /** Seconds until the device's next midnight. */
+  /** Seconds until the next day of the game begins. */
   static getLeaveZeroTime(): number {
     const now = secondsNow();
     return GameModel.inst.MGlobal.getZeroTime(now) + DAY_S - now;
