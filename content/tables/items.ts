@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
+import { BoxUserType, TICKET } from '../../src/base/ItemDefine';
 import { HOUR_S } from '../../src/base/durations';
-import { BoxUserType } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
@@ -92,8 +92,7 @@ export const ITEM = {
   guildWarStamina: 47,
   towerBadge: 48,
 };
-/** The ids of tickets for draws, whose kind is `zhs`. */
-export const TICKET = { normal: 1, legend: 2, heart: 3, blessing: 4, worship: 5 };
+export { TICKET };
 
 /** The ids of pills. Each raises one property of a hero, the last one raises all three. */
 export const PILL = { damage: 1, defence: 2, health: 3, all: 4 };

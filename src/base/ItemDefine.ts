@@ -34,3 +34,12 @@ export enum ItemSubType {
   EggUnionStone = 40,
   tao_tjyl = 47,
 }
+
+/** The tickets for draws, by the sub id of `ASSET.zhs`. */
+export enum TICKET {
+  normal = 1,
+  legend = 2,
+  heart = 3,
+  blessing = 4,
+  worship = 5,
+}

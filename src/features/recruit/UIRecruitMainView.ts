@@ -1,6 +1,7 @@
 import { component, type SceneNode } from '../../engine';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
+import { TICKET } from '../../base/ItemDefine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { GameModel } from '../../models/GameModel';
@@ -19,10 +20,9 @@ declare global {
 }
 
 const TICKETS = new Map<number, number>([
-  [RecruitPool.normal, 1],
-  [RecruitPool.legend, 2],
+  [RecruitPool.normal, TICKET.normal],
+  [RecruitPool.legend, TICKET.legend],
 ]);
-const LAST_TICKET = 3;
 
 /** The view of the recruitment screen; its buttons and its banner are separate prefabs. */
 @component('UIRecruitMainView')
@@ -74,7 +74,7 @@ export class UIRecruitMainView extends EntityView {
 
   private showPurse(rcid: number): void {
     const purse: ResourceBarItem[] = [
-      { proId: ASSET.zhs, subId: TICKETS.get(rcid) ?? LAST_TICKET },
+      { proId: ASSET.zhs, subId: TICKETS.get(rcid) ?? TICKET.heart },
       { proId: ASSET.diamond, subId: 0, isShowAddBtn: true },
     ];
     // If the bars are still loading, they start with this list.
