@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
-import { BoxUserType, TICKET } from '../../src/base/ItemDefine';
 import { HOUR_S } from '../../src/base/durations';
+import { BoxUserType, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
@@ -65,13 +65,13 @@ const MODE_MONEY = [
 
 /** The ids of ordinary items. */
 export const ITEM = {
-  arenaTicket: 2,
-  renameCard: 3,
+  arenaTicket: ItemSubType.ArenaTicket,
+  renameCard: ItemSubType.RenameCard,
   skipCard: 4,
   altarStone: 9,
-  stoneShard: 12,
-  starShard: 13,
-  countryHero: 14,
+  stoneShard: ItemSubType.StoneShard,
+  starShard: ItemSubType.StarShard,
+  countryHero: ItemSubType.CountryHero,
   abyssTicket: 15,
   missionScroll: 16,
   hourGlass: 17,
@@ -79,19 +79,20 @@ export const ITEM = {
   petIron: 19,
   feather: 20,
   petStar: 23,
-  islandTime: 24,
-  islandEnergy: 25,
-  adTicket: 26,
-  dice: 27,
-  chosenDice: 28,
-  luckyCoin: 29,
-  peakTicket: 30,
-  eggStone: 40,
+  islandTime: ItemSubType.BeastIslandAddTime,
+  islandEnergy: ItemSubType.BeastIslandEnergy,
+  adTicket: ItemSubType.ADTicket,
+  dice: ItemSubType.RandomDice,
+  chosenDice: ItemSubType.ScienceDice,
+  luckyCoin: ItemSubType.LucklyCoin,
+  peakTicket: ItemSubType.ArenaPeakTicket,
+  eggStone: ItemSubType.EggUnionStone,
   spade: 42,
   eggTicket: 43,
-  guildWarStamina: 47,
+  guildWarStamina: ItemSubType.tao_tjyl,
   towerBadge: 48,
 };
+
 export { TICKET };
 
 /** The ids of pills. Each raises one property of a hero, the last one raises all three. */

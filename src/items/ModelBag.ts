@@ -44,7 +44,7 @@ const TICKETS: Readonly<Record<number, { shopRow: number; buyId: number }>> = {
   [ItemSubType.ArenaPeakTicket]: { shopRow: 2, buyId: ConfigId.arenaPeak },
 };
 /** The items that players exchange for stones. */
-const STONE_SHARDS = [12, 13];
+const STONE_SHARDS = [ItemSubType.StoneShard, ItemSubType.StarShard];
 /** Sort values at which the kinds of items begin. For pieces, each hero or weapon that they can make adds `whole`. */
 const SORT = { first: 900_000_000, weaponPieces: 800_000_000, heroPieces: 700_000_000, whole: 100_000_000 };
 
