@@ -54,6 +54,9 @@ export function later(file: string): string {
   return /\.(png|jpg)$/.test(file) ? `${path}/spriteFrame` : path;
 }
 
+/** The path for the loader, from an address in a layout such as "db://assets/tx/star.prefab". */
+export const pathOfPrefab = (address: string): string => address.slice('db://'.length, -'.prefab'.length);
+
 /** Whether there is a prefab at this path. Those named with `later` may not exist yet. */
 export function hasPrefab(path: string): boolean {
   const names = path.split('/');

@@ -1,5 +1,6 @@
 import { ClipPlayer, component, isValid, Prefab } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { pathOfPrefab } from '../../framework/loader/assetPaths';
 import { LOG } from '../../base/LOG';
 
 declare global {
@@ -8,14 +9,11 @@ declare global {
   }
 }
 
-/** `animPath` is the path for the loader between this prefix and this ending. */
-const SCHEME = 'db://';
-const ENDING = '.prefab';
-
 /** Shows an animation from a prefab of its own, which is loaded when it is first played. */
 @component('ControlAnim')
 export class ControlAnim extends BaseComponent {
   autoPlay = false;
+  /** As for `pathOfPrefab`. */
   animPath = '';
 
   private complete: (() => void) | null = null;
@@ -49,7 +47,7 @@ export class ControlAnim extends BaseComponent {
   private async load(): Promise<void> {
     this.isLoading = true;
     if (this.animPath.startsWith('db:')) {
-      const prefab = await this._load(this.animPath.slice(SCHEME.length, -ENDING.length), Prefab);
+      const prefab = await this._load(pathOfPrefab(this.animPath), Prefab);
       if (!isValid(this)) return;
       const instance = prefab?.instantiate();
       if (instance) this.node.addChild(instance);

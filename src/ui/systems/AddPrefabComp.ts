@@ -1,6 +1,7 @@
 import { component, EventHandler, isValid, Prefab, type SceneNode } from '../../engine';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import type { Entity } from '../../framework/ecs/Entity';
+import { pathOfPrefab } from '../../framework/loader/assetPaths';
 import { managers } from '../../framework/managers';
 
 declare global {
@@ -15,13 +16,10 @@ export enum AddPrefabStage {
   Enter = 1,
 }
 
-/** `prefabUrl` is the path for the loader between this prefix and this ending. */
-const SCHEME = 'db://';
-const ENDING = '.prefab';
-
 /** Adds another prefab below its node, for a part of a screen that is not always needed, or only later. */
 @component('AddPrefabComp')
 export class AddPrefabComp extends BaseComponent {
+  /** As for `pathOfPrefab`. */
   prefabUrl = '';
   isMove = false;
   /** The index among the node's children; -1 for the last one. Prefabs set it with `isMove`. */
@@ -83,6 +81,6 @@ export class AddPrefabComp extends BaseComponent {
   }
 
   private get path(): string {
-    return this.prefabUrl.slice(SCHEME.length, -ENDING.length);
+    return pathOfPrefab(this.prefabUrl);
   }
 }
