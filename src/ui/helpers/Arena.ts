@@ -1,4 +1,4 @@
-import { freeFights, SETTLE_HOUR } from '../../features/arenas/rules/classicArena';
+import { freeFights, SEASON_WEEKS, SETTLE_HOUR } from '../../features/arenas/rules/classicArena';
 import { winScore } from '../../features/arenas/rules/winScore';
 import { TeamType } from '../../base/Define';
 import { SysDefine } from '../../base/SysDefine';
@@ -7,12 +7,10 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Hero } from '../../items/builders';
 import { serverMoment, serverWeekday } from './serverMoment';
 
-const SEASON_DAYS = 14;
-
-/** The end of the season in milliseconds: the evening of its second Sunday. */
+/** The end of the season in milliseconds: the evening of its last Sunday. */
 export function getSettleTime(): number {
   const start = GameModel.inst.MArena.season * 1000;
-  return serverMoment(start, SETTLE_HOUR, SEASON_DAYS - serverWeekday(start));
+  return serverMoment(start, SETTLE_HOUR, 7 * SEASON_WEEKS - serverWeekday(start));
 }
 
 export const getDailyFreeCnt = freeFights;
