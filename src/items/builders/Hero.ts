@@ -15,6 +15,7 @@ import {
   getPVPIconUrl,
   getQualityByStar,
   getQuaTagUrl,
+  GRADES_BELOW_HEROES,
 } from './heroLooks';
 import { textOf } from './Item';
 import { copyRecord, genRecord } from './RecordBase';
@@ -25,8 +26,6 @@ const ATTACKS = [
   PathDefine.commonHead.img.atkType_2_png.spriteFrame,
   PathDefine.commonHead.img.atkType_3_png.spriteFrame,
 ];
-/** Items have two quality grades below the lowest one of heroes. */
-const COLOUR_OFFSET = 2;
 
 /** The data of a particular hero. */
 interface HeroData {
@@ -141,6 +140,6 @@ export const Hero = {
   },
   getHeroName: (heroId: number): string => textOf(rowOf(heroId)?.familyName),
   getHeroQuality: (heroId: number): number => rowOf(heroId)?.quality ?? 1,
-  getLColorByQuality: (quality: number): string => LQualityColor[quality + COLOUR_OFFSET] ?? '',
-  getColorByQuality: (quality: number): string => QualityColor[quality + COLOUR_OFFSET] ?? '',
+  getLColorByQuality: (quality: number): string => LQualityColor[quality + GRADES_BELOW_HEROES] ?? '',
+  getColorByQuality: (quality: number): string => QualityColor[quality + GRADES_BELOW_HEROES] ?? '',
 };

@@ -6,12 +6,12 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 
 /** The star values, in tenths, at which a hero reaches the next quality grade. */
 const GRADES = [21, 50, 60, 80, 100, 101];
-/** Icons use the colours of items, which have two more grades below. */
-const ICON_OFFSET = 2;
+/** Items have two quality grades below the lowest one of heroes. */
+export const GRADES_BELOW_HEROES = 2;
 
-/** The quality grade of a hero's card or icon, by his stars. */
+/** The quality grade of a hero's card or icon, by his stars. Icons use the grades of items. */
 export const getQualityByStar = (isCard: boolean, star: number): number =>
-  GRADES.filter((from) => star >= from).length + 1 + (isCard ? 0 : ICON_OFFSET);
+  GRADES.filter((from) => star >= from).length + 1 + (isCard ? 0 : GRADES_BELOW_HEROES);
 
 /** The background of an item of this quality. */
 export const getQualityBgUrl = (quality: number): string =>

@@ -7,6 +7,7 @@ import { HeadHelper } from '../../ui/helpers/HeadHelper';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { BoxUserType } from '../../framework/hub/AssetDefine';
+import { ItemQuality } from '../../framework/hub/GameDefine';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { genAssetKeyByArray } from '../BagHelper';
 import type { MixRow } from '../BagRef';
@@ -76,8 +77,6 @@ export const Frame = {
   },
 };
 
-const BLUE = 3;
-
 export const RoleHead = {
   gen(proId: number, subId: number, num: number): AssetInfo {
     const row = HeadHelper.inst.getHeadCfgById(subId);
@@ -87,8 +86,8 @@ export const RoleHead = {
       num,
       name: textOf(row?.name),
       dec: '',
-      quality: BLUE,
-      bgUrl: getQualityBgUrl(BLUE),
+      quality: ItemQuality.Blue,
+      bgUrl: getQualityBgUrl(ItemQuality.Blue),
       iconUrl: row ? HeadHelper.inst.getHeadIconUrl(subId) : '',
       kuangUrl: '',
     });
