@@ -46,6 +46,7 @@ export { costItem, costLine } from './pieces/costLine';
 export { heroProp, heroScore, heroSkill, heroSkills, heroTop } from './pieces/heroes';
 export { itemHead } from './pieces/itemHead';
 export { avatar, chip, chips, headItem, power } from './pieces/player';
+export { opens } from './pieces/opens';
 export { beside, HERO_SPOT, page, scene, sheet, sheetOf } from './pieces/page';
 export { chestBox, prize, road, step } from './pieces/prizes';
 export { ceremony, popup } from './pieces/popup';

@@ -1,5 +1,3 @@
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
   atBottom,
@@ -8,6 +6,7 @@ import {
   entry,
   label,
   list,
+  opens,
   page,
   questionButton,
   redDot,
@@ -18,9 +17,6 @@ import {
 } from '../../../kit';
 import { call } from '../../../prefab';
 import { rankItem, seatOf } from './pieces';
-
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
 /* The ranking of the arena, with the first three on pedestals. */
 
@@ -58,11 +54,7 @@ const root = page({ title: 7104025, head: [timeLb, reward, shop, record, ranks],
 ]);
 const help = questionButton();
 root.child('top/title').add(help);
-root.with('ClickOptComp', {
-  optItems: [
-    { target: ranks.node, id: OPEN, openSysId: SysDefine.ArenaRank as never, openParent: ON_CANVAS },
-  ],
-});
+root.with('ClickOptComp', { optItems: [opens(ranks, SysDefine.ArenaRank)] });
 const main = root.with('ArenaMainView', { timeLb, r3, rankList, myRank });
 reward.set({ clickEvents: [call(main, 'clickReward')] });
 shop.set({ clickEvents: [call(main, 'clickShop')] });

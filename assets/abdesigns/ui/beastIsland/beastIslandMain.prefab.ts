@@ -1,8 +1,6 @@
 import type { ASSET } from '../../../../src/base/ASSET';
 import type { ItemSubType } from '../../../../src/base/ItemDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
   AS_NEEDED,
   atBottom,
@@ -12,6 +10,7 @@ import {
   label,
   LINE,
   notice,
+  opens,
   page,
   redDot,
   slot,
@@ -25,8 +24,6 @@ import { diffBadge, rewards } from './pieces';
 /* Islands with one floor each: two won ones, the next one, and two ahead. */
 
 const IMG = 'ui/beastIsland/img';
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ITEM: ASSET.item = 1;
 const ENERGY: ItemSubType.BeastIslandEnergy = 25;
 
@@ -94,27 +91,15 @@ root.with('ResourceBarsComp', {
   parentNode: purse,
   compList: [{ proId: ITEM, subId: ENERGY, isShowAddBtn: true, isShowMaxBtn: true }],
 });
-const opens = { id: OPEN, openParent: ON_CANVAS };
 root.with('ClickOptComp', {
   optItems: [
-    { ...opens, target: search.node, openSysId: SysDefine.BeastIslandSearch as never },
-    { ...opens, target: achieve.node, openSysId: SysDefine.BeastIslandDiffReward as never },
-    {
-      ...opens,
-      target: ranks.node,
-      openSysId: SysDefine.RankTabMainEntity as never,
-      openParam: true,
-      genParamFuncName: '_genRankParam',
-    },
-    {
-      ...opens,
-      target: challengeBtn.node,
-      openSysId: SysDefine.EmbattleMain as never,
-      openParam: true,
-      genParamFuncName: '_genEmbattleParam',
-      openCondition: true,
-      openConditionFuncName: '_checkEmbattleOpen',
-    },
+    opens(search, SysDefine.BeastIslandSearch),
+    opens(achieve, SysDefine.BeastIslandDiffReward),
+    opens(ranks, SysDefine.RankTabMainEntity, { param: '_genRankParam' }),
+    opens(challengeBtn, SysDefine.EmbattleMain, {
+      param: '_genEmbattleParam',
+      condition: '_checkEmbattleOpen',
+    }),
   ],
 });
 const main = root.with('BeastIsLandMainView', { diff, lvs, rec, challengeCostLayout, challengeBtn });

@@ -1,5 +1,3 @@
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysCId } from '../../../../src/base/SysDefine';
 import {
   button,
@@ -7,6 +5,7 @@ import {
   entry,
   image,
   label,
+  opens,
   page,
   redDot,
   scene,
@@ -15,14 +14,12 @@ import {
   states,
   touchable,
 } from '../../../kit';
-import { type AnyHandle, call, node } from '../../../prefab';
+import { call, node } from '../../../prefab';
 import { bookIcon } from './pieces';
 
 /* The college: the current course on the stage, and on the sheet a book for each kind of equipment. */
 
 const IMG = 'ui/equipCast/img';
-const OPEN: ClickOptIds.openSysCId = 2;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
 const studied = bookIcon(230, { style: 'page', at: [0, -144] }, { name: 'studied', at: [0, 84] });
 const studingTimeLb = label({ name: 'time', text: '00:00:00', style: 'number', fontSize: 30 });
@@ -75,12 +72,6 @@ const studingState = root.with(
   'StateView',
   states({ of: busy, shown: [false, true] }, { of: idle, shown: [true, false] }),
 );
-const opens = (target: AnyHandle, openSysCId: SysCId) => ({
-  target: target.node,
-  id: OPEN,
-  openSysCId,
-  openParent: ON_CANVAS,
-});
 root.with('ClickOptComp', {
   optItems: [
     ...PLACES.map(([, , sysId], i) => opens(books[i]!, sysId)),

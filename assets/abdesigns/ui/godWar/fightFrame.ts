@@ -1,14 +1,14 @@
-import { SysDefine } from '../../../../src/base/SysDefine';
-import { entry, footTabs, image, label, sideBySide } from '../../../kit';
+import { type SysCId, SysDefine } from '../../../../src/base/SysDefine';
+import { entry, footTabs, image, label, opens, sideBySide } from '../../../kit';
 import { node } from '../../../prefab';
-import { COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
+import { COURT, dotted, opensShop, shopEntry, stage } from './pieces';
 
 interface Frame {
   title?: number;
   /** The number of the bracket's parts. */
   parts: 4 | 5;
-  record: number;
-  reward: number;
+  record: SysCId;
+  reward: SysCId;
   red: string;
 }
 
@@ -39,7 +39,7 @@ export function fightFrame({ title, parts, record, reward, red }: Frame) {
   ]);
   root.with('ClickOptComp', {
     optItems: [
-      opens(teamBtn, SysDefine.EmbattleMain, '_genTeamParam'),
+      opens(teamBtn, SysDefine.EmbattleMain, { param: '_genTeamParam' }),
       opensShop(shop),
       opens(records, record),
       opens(rewards, reward),

@@ -1,6 +1,6 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { button, image, label, notice, popup, sideBySide, states } from '../../../kit';
-import { BRACKET, opens } from './pieces';
+import { button, image, label, notice, opens, popup, sideBySide, states } from '../../../kit';
+import { BRACKET } from './pieces';
 
 /* The banner over the town during a tournament, with the time until the next round. */
 

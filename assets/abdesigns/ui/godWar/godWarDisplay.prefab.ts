@@ -6,6 +6,7 @@ import {
   entry,
   image,
   label,
+  opens,
   ribbon,
   scene,
   SCREENS,
@@ -13,7 +14,7 @@ import {
   sideBySide,
 } from '../../../kit';
 import { node } from '../../../prefab';
-import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from './pieces';
+import { calls, COURT, dotted, opensShop, shopEntry, stage } from './pieces';
 
 /* The champion of the last tournament, with the players who lost the last matches below. */
 

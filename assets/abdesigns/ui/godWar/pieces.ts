@@ -1,10 +1,9 @@
 import type { Button, Component, SceneNode } from '../../../../src/engine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atBottom, entry, image, page, redDot, roundButton, SCREENS } from '../../../kit';
+import { atBottom, entry, image, opens, page, redDot, roundButton, SCREENS } from '../../../kit';
 import { ROUND } from '../../../kit/draw';
 import { type AnyHandle, call, type Handle, node } from '../../../prefab';
+import type { MethodOf } from '../../../prefab/fields';
 
 /* Pieces that the screens of both tournaments use. */
 
@@ -24,27 +23,12 @@ export function stage(
   return [root, back];
 }
 
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
-
-/** An entry of a `ClickOptComp` that opens a system. The screen's method `genParamFuncName` gives the parameter. */
-export const opens = (target: AnyHandle, sysId: number, genParamFuncName?: string) => ({
-  target: target.node,
-  id: OPEN,
-  openSysId: sysId as never,
-  openParent: ON_CANVAS,
-  ...(genParamFuncName && { openParam: true, genParamFuncName }),
-});
-
 export const shopEntry = (at: readonly [number, number]) =>
   entry('ui/icon/sys_icon/sys_13', '商店', { name: 'shop', at });
-export const opensShop = (target: AnyHandle) => opens(target, SysDefine.S13, '_genShopParam');
+export const opensShop = (target: AnyHandle) => opens(target, SysDefine.S13, { param: '_genShopParam' });
 
-export const calls = <T extends Component>(
-  button: Handle<Button>,
-  view: Handle<T>,
-  method: keyof T & string,
-) => button.set({ clickEvents: [call(view, method as never)] });
+export const calls = <T extends Component>(button: Handle<Button>, view: Handle<T>, method: MethodOf<T>) =>
+  button.set({ clickEvents: [call(view, method)] });
 
 /** Adds the red dot of that name to a button. */
 export const dotted = (target: Handle<Button>, redName: string) =>

@@ -7,13 +7,14 @@ import {
   label,
   LINE,
   list,
+  opens,
   ribbon,
   scene,
   sheet,
   touchable,
 } from '../../../kit';
 import { node } from '../../../prefab';
-import { calls, COURT, dotted, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
+import { calls, COURT, dotted, opensShop, shopEntry, stage } from '../godWar/pieces';
 import { displayPit } from '../godWar/displayPit';
 
 /* The champion of all servers, shown by the first hero of the champion's team. */

@@ -1,7 +1,7 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { button, countDown, entry, image, label, plaque } from '../../../kit';
+import { button, countDown, entry, image, label, opens, plaque } from '../../../kit';
 import { node } from '../../../prefab';
-import { BRACKET, calls, COURT, opens, opensShop, shopEntry, stage } from '../godWar/pieces';
+import { BRACKET, calls, COURT, opensShop, shopEntry, stage } from '../godWar/pieces';
 
 /*
  * Shown before the cross-server god war begins.

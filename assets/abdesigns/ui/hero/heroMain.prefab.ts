@@ -1,5 +1,3 @@
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
 import {
   ACROSS,
@@ -15,6 +13,7 @@ import {
   label,
   LINE,
   list,
+  opens,
   page,
   redDot,
   SCREENS,
@@ -28,8 +27,6 @@ import { call, node } from '../../../prefab';
 
 /* All heroes of the player: the team on its shelf, the others below. */
 
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const ROW = 4 * CARD_SIZE[0] + 3 * gaps.cards;
 
 // the team: one row of cards, or two rows of smaller cards
@@ -93,15 +90,8 @@ const paper = sheet({ top: 366 }, [
 const root = page({ title: '上阵英雄', purse: ways, bare: true, head: [shelf, teamNode, advice] }, [paper]);
 root.with('ClickOptComp', {
   optItems: [
-    {
-      target: lineUps.node,
-      id: OPEN,
-      openSysId: SysDefine.EmbattleMain as never,
-      openParam: true,
-      genParamFuncName: '_genTeamParam',
-      openParent: ON_CANVAS,
-    },
-    { target: advice.node, id: OPEN, openSysId: SysDefine.S108 as never, openParent: ON_CANVAS },
+    opens(lineUps, SysDefine.EmbattleMain, { param: '_genTeamParam' }),
+    opens(advice, SysDefine.S108),
   ],
 });
 const embattleState = teamNode.with(

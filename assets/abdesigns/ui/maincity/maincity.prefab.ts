@@ -1,6 +1,4 @@
 import { SysCId, SysId } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
   atBottom,
   button,
@@ -8,6 +6,7 @@ import {
   image,
   label,
   lock,
+  opens,
   redDot,
   screen,
   SCREENS,
@@ -17,7 +16,6 @@ import {
 import { type SiteName, sites } from '../../../kit/scenery';
 import { type AnyHandle, call, clip, node } from '../../../prefab';
 import { SITE_NAMES } from '../fakeUI/places';
-import { openSystem } from './openSystem';
 
 /* The town in the lake. The main menu covers the lowest 120 units. */
 
@@ -136,8 +134,6 @@ const UINode = node({ name: 'ui', size: [720, 1280] });
 UINode.with('Widget', { isAlignTop: true, isAlignBottom: true });
 UINode.with('SafeTopCamp');
 
-const COMMAND: ClickOptIds.openSysCId = 2;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const CONDITIONS: Partial<Record<SysId, string>> = {
   [SysId.S17]: '_checkOpenQfTree',
   [SysId.S97]: '_checkOpenPlayGame',
@@ -156,17 +152,10 @@ root.with('ClickOptComp', {
   optItems: [
     ...[...far, ...near]
       .filter(({ system }) => system !== SysId.S17)
-      .map(({ piece, system }) => openSystem(piece, system, CONDITIONS[system])),
+      .map(({ piece, system }) => opens(piece, system, { condition: CONDITIONS[system] })),
     // the house of blessings opens a screen that several systems share
-    {
-      target: qfTree.piece.node,
-      id: COMMAND,
-      openSysCId: SysCId.Bless,
-      openParent: ON_CANVAS,
-      openCondition: true,
-      openConditionFuncName: CONDITIONS[SysId.S17]!,
-    },
-    { target: cmdNode.node, id: COMMAND, openSysCId: SysCId.CmdLine, openParent: ON_CANVAS },
+    opens(qfTree.piece, SysCId.Bless, { condition: CONDITIONS[SysId.S17] }),
+    opens(cmdNode, SysCId.CmdLine),
   ],
 });
 

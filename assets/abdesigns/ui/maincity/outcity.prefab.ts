@@ -1,18 +1,22 @@
-import { SysId } from '../../../../src/base/SysDefine';
-import type { SysCId } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
-import { atBottom, countDown, image, label, notice, redDot, screen, sign, touchable } from '../../../kit';
+import { SysCId, SysId } from '../../../../src/base/SysDefine';
+import {
+  atBottom,
+  countDown,
+  image,
+  label,
+  notice,
+  opens,
+  redDot,
+  screen,
+  sign,
+  touchable,
+} from '../../../kit';
 import { GATE_RING, gateSpots } from '../../../kit/scenery';
 import { clip, node } from '../../../prefab';
-import { openSystem } from './openSystem';
 
 /* The land around the town, with seven gates to game modes. The main menu covers the lowest 120 units. */
 
 const ART = 'ui/tysys/sys_zy';
-const OPEN: ClickOptIds.openSysCId = 2;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
-const ARENAS: SysCId.ArenaEntry = -9698;
 
 function gate(picture: keyof typeof gateSpots, text: string, red: number) {
   const [x, y, scale] = gateSpots[picture];
@@ -33,7 +37,7 @@ const maze = gate('maze', '迷宫', 22);
 const camp = gate('camp', '营地', 23);
 const war = gate('war', '城池争夺', 24);
 const island = gate('island', '神兽岛', 50);
-const arena = gate('arena', '竞技场', ARENAS);
+const arena = gate('arena', '竞技场', SysCId.ArenaEntry);
 const gates = [arena, tower, maze, daily, island, camp, war];
 
 const v_lbl_countdownLb = countDown({ style: 'number', fontSize: 24, at: [72, 0] });
@@ -57,20 +61,13 @@ const root = screen(
 );
 root.with('ClickOptComp', {
   optItems: [
-    openSystem(daily.piece, SysId.S20),
-    openSystem(tower.piece, SysId.S21),
-    openSystem(maze.piece, SysId.S22),
-    openSystem(camp.piece, SysId.S23),
-    openSystem(war.piece, SysId.S24),
-    openSystem(island.piece, SysId.S50),
-    {
-      target: arena.piece.node,
-      id: OPEN,
-      openSysCId: ARENAS,
-      openParent: ON_CANVAS,
-      openCondition: true,
-      openConditionFuncName: '_openAreanCondition',
-    },
+    opens(daily.piece, SysId.S20),
+    opens(tower.piece, SysId.S21),
+    opens(maze.piece, SysId.S22),
+    opens(camp.piece, SysId.S23),
+    opens(war.piece, SysId.S24),
+    opens(island.piece, SysId.S50),
+    opens(arena.piece, SysCId.ArenaEntry, { condition: '_openAreanCondition' }),
   ],
 });
 

@@ -1,6 +1,4 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
   beside,
   bubble,
@@ -12,6 +10,7 @@ import {
   label,
   list,
   lockButton,
+  opens,
   page,
   redDot,
   scene,
@@ -24,9 +23,6 @@ import { call, node } from '../../../prefab';
 import { glass } from './glass';
 
 /* A hero with three glasses that fill as the hero takes pills. */
-
-const OPEN: ClickOptIds.openSysCId = 2;
-const CANVAS: ClickOpenParent.Canvas = 1;
 
 const arrow = (to: 'previous' | 'next', x: number) =>
   touchable({ name: to, at: [x, 150] }, image(`${SCREENS}/round_${to}`));
@@ -71,18 +67,7 @@ const root = page({ head: [top, atkSp, lockBtnComp, score], scene: stage, foot: 
   sheet({ height: 532 }, [lvTopSp, ...progs, ...progLbs, ...addLbs, pillsList, raise, eat]),
 ]);
 root.with('ClickOptComp', {
-  optItems: [
-    {
-      target: raise.node,
-      id: OPEN,
-      openSysCId: SysDefine.PillsLvTop as never,
-      openParent: CANVAS,
-      openParam: true,
-      genParamFuncName: '_genLvTopParam',
-      openCondition: true,
-      openConditionFuncName: '_lvTopCondition',
-    },
-  ],
+  optItems: [opens(raise, SysDefine.PillsLvTop, { param: '_genLvTopParam', condition: '_lvTopCondition' })],
 });
 
 const view = root.with('PillsMainView', {

@@ -1,13 +1,8 @@
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../src/base/SysDefine';
-import { atTop, avatar, button, image, label, lock, page, redDot, states } from '../../../kit';
+import { atTop, avatar, button, image, label, lock, opens, page, redDot, states } from '../../../kit';
 import { SCREEN } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
-
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 
 /* The hall of rankings: a card for each ranking, with its leader. */
 
@@ -97,7 +92,5 @@ const cards = node({ name: 'cards', size: SCREEN }, uiRankCityItem);
 cards.with('Widget', { isAlignTop: true, isAlignBottom: true });
 cards.with('TallRows', { things: uiRankCityItem.map((one) => one.node), startHgt: SCREEN[1], most: GROWS });
 const root = page({ title: 7104008, foot: [strongest, fame] }, [cards]);
-root.with('ClickOptComp', {
-  optItems: [{ target: strongest.node, id: OPEN, openSysId: SysDefine.S75 as never, openParent: ON_CANVAS }],
-});
+root.with('ClickOptComp', { optItems: [opens(strongest, SysDefine.S75)] });
 export default root.with('Rank/UIRankMainCity', { uiRankCityItem, v_btn_fame: fame });

@@ -1,6 +1,4 @@
 import { SysDefine } from '../../../../src/base/SysDefine';
-import type { ClickOpenParent } from '../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../src/ui/systems/OptDefine';
 import {
   AS_NEEDED,
   ball,
@@ -13,6 +11,7 @@ import {
   LINE,
   list,
   notice,
+  opens,
   page,
   redDot,
   scene,
@@ -24,8 +23,6 @@ import { digger, PLACE, SPADE } from './parts';
 
 /* The ruins: the player's spades, the possible finds, and the tasks that give more spades. */
 
-const OPEN: ClickOptIds.openSysId = 1;
-const ON_CANVAS: ClickOpenParent.Canvas = 1;
 const SPADES = 8;
 
 const uiProgress = ball({ name: 'ball' });
@@ -93,16 +90,7 @@ const root = page(
 );
 root.with('ClickOptComp', {
   optItems: [
-    {
-      target: btnShop.node,
-      id: OPEN,
-      openSysId: SysDefine.RuinExplorersShopEntry as never,
-      openParam: true,
-      genParamFuncName: '_genShopParam',
-      openCondition: true,
-      openConditionFuncName: '_checkShopOpen',
-      openParent: ON_CANVAS,
-    },
+    opens(btnShop, SysDefine.RuinExplorersShopEntry, { param: '_genShopParam', condition: '_checkShopOpen' }),
   ],
 });
 export default root.with('RuinExplorers/UIRuinExplorersMain', {

@@ -1,5 +1,3 @@
-import type { ClickOpenParent } from '../../../../../src/ui/systems/ClickOptComp';
-import type { ClickOptIds } from '../../../../../src/ui/systems/OptDefine';
 import { SysDefine } from '../../../../../src/base/SysDefine';
 import {
   AS_NEEDED,
@@ -13,6 +11,7 @@ import {
   label,
   labelOf,
   LINE,
+  opens,
   plaque,
   redDot,
   states,
@@ -20,9 +19,6 @@ import {
 import { call, node } from '../../../../prefab';
 
 /* The level of a hero. Places count from the middle of the sheet's upper edge. */
-
-const OPEN: ClickOptIds.openSysId = 1;
-const CANVAS: ClickOpenParent.Canvas = 1;
 
 const curLvLb = label({ style: 'plaque', fontSize: 28 });
 
@@ -87,18 +83,7 @@ const lvUpState = root.with(
   ),
 );
 root.with('ClickOptComp', {
-  optItems: [
-    {
-      target: pills.node,
-      id: OPEN,
-      openSysId: SysDefine.S115 as never,
-      openParent: CANVAS,
-      openParam: true,
-      genParamFuncName: '_genPillParam',
-      openCondition: true,
-      openConditionFuncName: '_pillCondition',
-    },
-  ],
+  optItems: [opens(pills, SysDefine.S115, { param: '_genPillParam', condition: '_pillCondition' })],
 });
 
 const view = root.with('HeroInfoHeroTabUI', {
