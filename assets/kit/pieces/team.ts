@@ -10,6 +10,7 @@ import { COMMON, image, type ImageOptions } from './image';
 import { power } from './player';
 import { states } from './states';
 import { label } from './text';
+import { PRESS_SCALE } from './touch';
 
 type Place = Pick<ImageOptions, 'at' | 'name' | 'scale'>;
 
@@ -61,7 +62,7 @@ export function countryBadge(place: Place = {}): Handle<CountryBuffComp> {
   effect.with('ClipPlayer', { clips: [clip(`${BADGE}/shine`)] });
   const grounds = ['zd_zy_bg3', 'zd_zy_bg1'].map((name) => image(`${BADGE}/${name}`, { name }));
   const whole = node({ ...place, size }, [...grounds, ...marks, effect]);
-  whole.with('Button', { pressScale: 0.96 });
+  whole.with('Button', { pressScale: PRESS_SCALE });
   return whole.with('CountryBuffComp');
 }
 

@@ -16,6 +16,7 @@ import {
   sheet,
   view,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 const figure = node({ name: 'figure', at: [0, 12] })
@@ -26,7 +27,7 @@ const animsNode = node({ name: 'levelUp', at: [0, 110] }).with('ControlAnim', {
 });
 const lbName = label({ style: 'plaque', size: [230, 40] });
 const loReward = node({ name: 'rewards', at: [0, -124], scale: 0.8 }, [
-  assetItem({ name: 'assetItem0' }).with('Button', { pressScale: 0.96 }),
+  assetItem({ name: 'assetItem0' }).with('Button', { pressScale: PRESS_SCALE }),
 ]);
 loReward.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 24, alignVertical: true });
 const arrowComp = arrows({ width: 660, at: [0, -124] });

@@ -1,5 +1,6 @@
 import { avatar, button, chestBox, image, label, lock, sideBySide, states } from '../../../kit';
 import { textColours } from '../../../kit/colours';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { KEEP } from '../../../kit/scenery';
 import { node } from '../../../prefab';
 
@@ -33,7 +34,7 @@ const btnFight = button('yellow', { name: 'fight', text: '挑战', width: 200, a
 const box = chestBox({ text: '' }, { name: 'box', at: [290, 143] });
 const got = image('ui/common/img/got', { name: 'taken', at: [26, -20], scale: 0.6 });
 box.add(got);
-const boxBtn = box.with('Button', { pressScale: 0.96 });
+const boxBtn = box.with('Button', { pressScale: PRESS_SCALE });
 
 const root = node({ name: 'floor', anchor: [0.5, 0], size: [KEEP.width, KEEP.floor] }, [
   wall,

@@ -11,6 +11,7 @@ import {
   states,
   touchable,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { fireSpots } from '../../../kit/scenery';
 import { node } from '../../../prefab';
 
@@ -43,7 +44,7 @@ const face = node({ name: 'assetItem', size: [66, 66] }, [
     .with('StateView', states())
     .node.with('AssetComp6'),
 ]).with('Sprite');
-face.with('Button', { pressScale: 0.96 });
+face.with('Button', { pressScale: PRESS_SCALE });
 const head = node({ name: 'head', at: [0, 0] }, [
   face,
   label({ name: 'lbnum', style: 'amount', fontSize: 22, at: [0, -48] }),

@@ -1,4 +1,5 @@
 import { image, label, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { clip, node } from '../../../prefab';
 
 /* One of the three cards. */
@@ -15,7 +16,7 @@ const words = node({ name: 'text' }, [
   decLb,
 ]);
 const root = node({ size: SIZE }, [back, face, words]);
-root.with('Button', { pressScale: 0.96 });
+root.with('Button', { pressScale: PRESS_SCALE });
 const state = root.with(
   'StateView',
   states(

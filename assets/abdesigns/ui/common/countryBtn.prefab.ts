@@ -1,4 +1,5 @@
 import { COMMON, image, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { material, node } from '../../../prefab';
 
 /*
@@ -21,6 +22,6 @@ badge.with('HSVComp');
 badge.with('Widget', inside);
 
 const button = node({ size }, [rest, chosen, badge]);
-button.with('Button', { pressScale: 0.96 });
+button.with('Button', { pressScale: PRESS_SCALE });
 button.with('StateView', states({ of: chosen, shown: [false, true] }));
 export default button;

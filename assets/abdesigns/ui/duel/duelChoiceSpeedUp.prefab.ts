@@ -1,4 +1,5 @@
 import { atBottom, image, lock, redDot, states, touchable } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 const ART = 'ui/duel/pvpimg/img';
@@ -13,7 +14,7 @@ const choice = (label: number, i: number) =>
     lock({ name: 'Node', at: [26, -22], scale: 0.6, hidden: true }),
   );
 const back = image(`${ART}/zd_btn_speedUp_x1`, { name: 'zd_btn_speedUp' }).with('Button', {
-  pressScale: 0.96,
+  pressScale: PRESS_SCALE,
 });
 const mark = redDot({ name: 'anim', at: [30, 30], hidden: true });
 const column = node({ at: [318, 0], size: [88, 88] }, [...SPEEDS.map(choice), back, mark]);

@@ -10,6 +10,7 @@ import {
   touchable,
 } from '../../../kit';
 import { SCREEN } from '../../../kit/measures';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { clip, node } from '../../../prefab';
 
 const ART = 'ui/duel/pvpimg/img';
@@ -52,7 +53,7 @@ const skipAll = touchable(
 );
 const speed = image(`${ART}/zd_btn_speedUp_x1`, { name: 'speedUpBtn', at: [318, 0] })
   .add(redDot({ name: 'anim', at: [30, 30], hidden: true }))
-  .with('Button', { pressScale: 0.96 });
+  .with('Button', { pressScale: PRESS_SCALE });
 for (const button of [skip, skipAll, speed]) atBottom(button, 170);
 const buttons = node({ name: 'Node', size: SCREEN }, [skip, skipAll, speed]).with('Widget', FULL);
 

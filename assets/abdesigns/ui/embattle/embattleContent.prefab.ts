@@ -21,6 +21,7 @@ import {
   states,
   teamHead,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
 /* Sets up a team: alone, against a visible enemy, or as one of several teams. */
@@ -74,7 +75,7 @@ const skipNode = node({ name: 'skip', at: [-260, -294], size: [180, 72] }, [
   image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
   label({ name: 'Label', style: 'name', fontSize: 24, text: '跳过战斗', align: 'left', at: [-30, 0] }),
 ]);
-skipNode.with('Button', { pressScale: 0.96 });
+skipNode.with('Button', { pressScale: PRESS_SCALE });
 const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
 const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
 
@@ -95,7 +96,7 @@ const teamTab = node({ name: 'team', size: [84, 64] }, [
   tabOn,
   label({ name: 'Label', style: 'tabOn', text: '1' }),
 ]);
-teamTab.with('Button', { pressScale: 0.96 });
+teamTab.with('Button', { pressScale: PRESS_SCALE });
 teamTab.with('StateView', states({ of: tabOn, shown: [false, true] }));
 const mulLayout = node({ name: 'teams', at: [90, 0], size: [0, 64] }, [teamTab]);
 mulLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 10 });

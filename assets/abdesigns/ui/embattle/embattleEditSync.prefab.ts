@@ -1,4 +1,5 @@
 import { button, COMMON, image, label, list, lock, panel, popup, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call, node } from '../../../prefab';
 
 /* Chooses the teams to which the current team is copied. */
@@ -12,7 +13,7 @@ const box = image(`${COMMON}/check_off`, { name: 'box', at: [180, 0] });
 const closed = lock({ at: [180, 0], scale: 0.8 });
 const lb = label({ name: 'Label', style: 'heading', fontSize: 25, align: 'left', at: [-200, 0] });
 const row = node({ size }, [image(`${COMMON}/row`, { size }), lit, lb, box, tick, closed]);
-row.with('Button', { pressScale: 0.96 });
+row.with('Button', { pressScale: PRESS_SCALE });
 row.with('ListItem');
 const looks = states(
   { of: lit, shown: [false, true, false] },

@@ -14,6 +14,7 @@ import {
   sheet,
   states,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
 /* Exchanges heroes: the heroes to hand in on the left, the reward for them on the right. */
@@ -25,7 +26,7 @@ const SIZE = [124, 124] as const;
 const plus = image(`${COMMON}/plus`, { name: 'plus', at: [42, 42] });
 const tick = image(`${SCREENS}/got`, { name: 'done' });
 const cost = node({ name: 'costItem', size: SIZE }, [assetItem({ name: 'assetItem' }), plus, tick]);
-cost.with('Button', { pressScale: 0.96 });
+cost.with('Button', { pressScale: PRESS_SCALE });
 cost.with(
   'StateView',
   states({ of: plus, shown: [false, true, false] }, { of: tick, shown: [false, false, true] }),

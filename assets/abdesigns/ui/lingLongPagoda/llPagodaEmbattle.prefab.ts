@@ -12,6 +12,7 @@ import {
   states,
   teamHead,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 /* The current team, with buttons to rearrange it and to fight. */
@@ -29,7 +30,7 @@ const skipNode = node({ name: 'skip', at: [-190, -358], size: [200, 72] }, [
   image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
   label({ name: 'Label', text: '跳过战斗', align: 'left', at: [-30, 0] }),
 ]);
-skipNode.with('Button', { pressScale: 0.96 });
+skipNode.with('Button', { pressScale: PRESS_SCALE });
 const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
 const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
 const btnStart = button('yellow', { name: 'start', text: 60014, width: 300, at: [120, -358] });

@@ -1,12 +1,13 @@
 import { assetItem, COMMON, image, label, SCREENS, states } from '../../../kit';
 import { ROW_HEIGHT } from '../../../kit/measures';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
 /* Cards and rows for the finds and the partners in the maze. */
 
 const CARD = [200, 316] as const;
 const ROW = [608, ROW_HEIGHT] as const;
-const PRESS = { pressScale: 0.96 };
+const PRESS = { pressScale: PRESS_SCALE };
 
 const ground = (size: readonly [number, number]) => image(`${COMMON}/row`, { name: 'ground', size });
 const find = (at: readonly [number, number]) => [

@@ -12,6 +12,7 @@ import {
   SCREENS,
   states,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call, node } from '../../../prefab';
 
 /* A guard who blocks the way: the rewards for a victory, and whether to watch the fight. */
@@ -34,7 +35,7 @@ const skipNode = node({ name: 'skip', at: [-190, -190], size: [200, 72] }, [
   image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
   label({ name: 'Label', text: '跳过战斗', align: 'left', at: [-30, 0] }),
 ]);
-skipNode.with('Button', { pressScale: 0.96 });
+skipNode.with('Button', { pressScale: PRESS_SCALE });
 const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
 const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
 const btnGo = button('yellow', { name: 'go', text: '挑战', width: 300, at: [120, -190] });

@@ -21,6 +21,7 @@ import {
   states,
   teamPlace,
 } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
 /* The preparation of a fight: the pass, its enemies, the team, and the other heroes. */
@@ -44,13 +45,13 @@ const weapon = (i: number): AnyHandle => {
     label({ name: 'Label', style: 'number', fontSize: 22, at: [0, -32] }),
     redDot({ at: [34, 34] }),
   );
-  slot.with('Button', { pressScale: 0.96 });
+  slot.with('Button', { pressScale: PRESS_SCALE });
   return slot;
 };
 const slots = node({ name: 'slots', size: [282, 88] }, [0, 1, 2].map(weapon));
 const loXweapons = slots.with('Layout', { type: LINE, spacingX: 6 });
 const btGetWay = image(`${COMMON}/plus`, { name: 'more', at: [120, 68] }).with('Button', {
-  pressScale: 0.96,
+  pressScale: PRESS_SCALE,
 });
 const weapons = node({ name: 'weapons', at: [198, -180], size: [282, 88] }, [
   label({ text: '携带道具', style: 'name', fontSize: 24, align: 'left', at: [-141, 68] }),

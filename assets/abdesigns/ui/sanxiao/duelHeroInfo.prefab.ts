@@ -1,4 +1,5 @@
 import { image, label, states } from '../../../kit';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
 const QUALITIES = [1, 2, 3, 4, 5];
@@ -34,7 +35,7 @@ const txNum = label({ name: 'sum', text: '0', style: 'number', align: 'left', at
 const arrow = image('ui/common/img/drop', { name: 'arrow', at: [64, 0], scale: [1, -1] });
 const btn = image('ui/common/img/chip', { name: 'all', size: [168, 48] })
   .add(image('ui/common/img/swords', { at: [-56, 0] }), txNum, arrow)
-  .with('Button', { pressScale: 0.96 });
+  .with('Button', { pressScale: PRESS_SCALE });
 
 export default node({ size: [168, 48] }, [nodeInfo, btn]).with('xiaoXiao/UIDuelHeroInfo', {
   item,

@@ -1,5 +1,6 @@
 import { closeButton, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
 import { textColours } from '../../../kit/colours';
+import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { color, node, prefab } from '../../../prefab';
 
 const PAGE = [560, 400] as const;
@@ -30,7 +31,7 @@ const dots = node(
 dots.with('Layout', { type: LINE, spacingX: 4, resizeMode: 1 });
 
 const arrow = (name: string, x: number) =>
-  image(`${SCREENS}/round_${name}`, { name, at: [x, -238] }).with('Button', { pressScale: 0.96 });
+  image(`${SCREENS}/round_${name}`, { name, at: [x, -238] }).with('Button', { pressScale: PRESS_SCALE });
 const [leftBtn, rightBtn] = [arrow('previous', -262), arrow('next', 262)];
 const label1 = label({ text: ' ', style: 'title' });
 const label2 = node({ name: 'words', at: [0, -238] }).with('RichText', {

@@ -1,4 +1,5 @@
 import { COMMON, image, redDot, states } from '../../../../kit';
+import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { material, node } from '../../../../prefab';
 
 /* The tab of one of the three pages of a hero's road. */
@@ -13,6 +14,6 @@ const dot = redDot({ at: [88, 26] });
 dot.with('RedNodeComp');
 
 const button = node({ size }, [rest, chosen, badge, dot]);
-button.with('Button', { pressScale: 0.96 });
+button.with('Button', { pressScale: PRESS_SCALE });
 button.with('StateView', states({ of: chosen, shown: [false, true] }));
 export default button;

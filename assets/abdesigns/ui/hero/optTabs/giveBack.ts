@@ -13,6 +13,7 @@ import {
   sideBySide,
   states,
 } from '../../../../kit';
+import { PRESS_SCALE } from '../../../../kit/pieces/touch';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
 
 const TOP = 444;
@@ -66,5 +67,5 @@ export function giveBackTab(chosen: AnyHandle, actions: readonly AnyHandle[]) {
 export function place(size: number, at: readonly [number, number] = [0, 0]) {
   const plus = image(`${COMMON}/plus`, { name: 'plus', scale: size / 76 });
   const ground = image('ui/icon/quality/cm_bag_00', { name: 'place', at, size: [size, size] }).add(plus);
-  return ground.with('Button', { pressScale: 0.96 });
+  return ground.with('Button', { pressScale: PRESS_SCALE });
 }
