@@ -23,6 +23,11 @@ interface NodeTracks {
 type FieldKeys<C> = { [F in keyof Fields<C>]?: Keys<NonNullable<Fields<C>[F]>> };
 type ComponentTracks = { [K in ComponentName]?: FieldKeys<Components[K]> };
 
+/** The tracks of one node: those of its own fields, and by class those of its components. */
+export type Tracks = NodeTracks & ComponentTracks;
+/** The tracks of several nodes, by their paths. */
+export type Nodes = Readonly<Record<string, Tracks>>;
+
 interface Options extends Pick<ClipData, 'wrap' | 'speed'> {
   /** The methods called on the components of the animated node. */
   events?: readonly ClipEvent[];
@@ -33,18 +38,14 @@ interface Options extends Pick<ClipData, 'wrap' | 'speed'> {
  * the node's own fields, or by a component's class and its fields. A key says when, which value, and how it is
  * reached: `{ 'box/icon': { scale: [[0, 0.5], [0.2, 1, 'backOut']], Sprite: { color: [[0, color('#FFFFFF')]] } } }`
  */
-export function animation(
-  length: number,
-  nodes: Readonly<Record<string, NodeTracks & ComponentTracks>>,
-  { events, ...options }: Options = {},
-): ClipData {
+export function animation(length: number, nodes: Nodes, { events, ...options }: Options = {}): ClipData {
   const tracks = Object.entries(nodes).flatMap(([node, fields]) => tracksOf(node, fields));
   for (const { node, field, keys } of tracks) checkTimes(length, keys, `${node || 'the node'}, ${field}`);
   if (events) checkTimes(length, events, 'events');
   return { length, ...options, tracks, ...(events && { events }) };
 }
 
-function tracksOf(node: string, fields: NodeTracks & ComponentTracks): ClipTrack[] {
+function tracksOf(node: string, fields: Tracks): ClipTrack[] {
   return Object.entries(fields).flatMap(([name, value]): ClipTrack[] => {
     if (Array.isArray(value)) return [{ node, field: name, keys: value as Keys<unknown> }];
     const ofComponent = Object.entries(value as Record<string, Keys<unknown>>);

@@ -65,7 +65,7 @@ export function figurePicture(who: Dressed, scale = 1): Picture {
   const [width, height] = [FIGURE[0] * scale, FIGURE[1] * scale];
   const { svg, box } = placed(drawStill(who), width / 2, height, scale);
   const air = { left: -box[0], top: -box[1], right: box[2] - width, bottom: box[3] - height };
-  const sides = Object.entries(air).map(([side, room]) => [side, Math.max(0, Math.ceil(room))]);
+  const sides = Object.entries(air).map(([side, room]) => [side, Math.max(0, Math.ceil(room))] as const);
   return picture([width, height], svg, { air: Object.fromEntries(sides) });
 }
 

@@ -55,10 +55,9 @@ function withFollowers(turns: Map<string, Turn>): Map<string, Turn> {
 export function timelinesOf(act: Act): AnimationJson {
   const keys = keysOf(act);
   const moved = [...new Set(keys.flatMap(({ turns }) => [...turns.keys()]))];
-  const lines = moved.map((bone) => [
-    bone,
-    boneTimelines(keys, bone, act.gentle && HEAVY.has(bone) ? GENTLE : {}),
-  ]);
+  const lines = moved.map(
+    (bone) => [bone, boneTimelines(keys, bone, act.gentle && HEAVY.has(bone) ? GENTLE : {})] as const,
+  );
   return { bones: Object.fromEntries(lines), slots: slotTimelines(act, keys) };
 }
 

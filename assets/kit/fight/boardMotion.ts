@@ -1,7 +1,5 @@
-import type { animation } from '../../animation';
+import type { Nodes } from '../../animation';
 import { flung } from './fling';
-
-type Nodes = Parameters<typeof animation>[1];
 
 /** Prefixes paths with "scale", because the nodes of `boardEffect` lie below that node. */
 const below = (nodes: Nodes): Nodes =>

@@ -1,5 +1,5 @@
 import type { ClipEvent } from '../../../../src/engine/clips/ClipData';
-import { animation } from '../../../animation';
+import { animation, type Tracks } from '../../../animation';
 import { color } from '../../../prefab';
 import { gateAt } from './place';
 
@@ -188,7 +188,7 @@ export const shown = animation(LENGTH, {
       { opacity: [[0, 0]] as const },
     ]),
   ),
-  ...Object.fromEntries(
+  ...Object.fromEntries<Tracks>(
     [...PLACES, ALONE].flatMap(([x, y, scale = 1], i) => [
       [
         `card${i + 1}`,

@@ -1,18 +1,17 @@
-import { animation } from '../../../../animation';
-
-type Parts = Parameters<typeof animation>;
+import type { ClipEvent } from '../../../../../src/engine/clips/ClipData';
+import { animation, type Nodes } from '../../../../animation';
 
 interface Prelude {
   /** The second at which the word appears. */
   begin?: number;
   /** Other nodes that the clip moves, and its events, such as sounds. */
-  nodes?: Parts[1];
-  events?: NonNullable<Parts[2]>['events'];
+  nodes?: Nodes;
+  events?: readonly ClipEvent[];
 }
 
 /** A word drops into the middle of the battlefield, stays until it is read, and disappears. */
 export const wordClip = (length: number, { begin = 0, nodes, events }: Prelude = {}) => {
-  const word: Parts[1] = {
+  const word: Nodes = {
     veil: {
       opacity: [
         [begin, 0],

@@ -54,7 +54,9 @@ const PETS: readonly Timeline[] = ['petFire', 'petGale'];
 const pictureOf = (name: Timeline) => iconPicture(...LOOKS[name]);
 
 const sheet: Sheet = Object.fromEntries([
-  ...(Object.keys(LOOKS) as Timeline[]).map((name) => [`skill_${timelineId(name)}`, pictureOf(name)]),
-  ...petTables.BeastsLoft.map(({ c }, i) => [`skill_${c}`, pictureOf(PETS[i % PETS.length]!)]),
+  ...(Object.keys(LOOKS) as Timeline[]).map(
+    (name) => [`skill_${timelineId(name)}`, pictureOf(name)] as const,
+  ),
+  ...petTables.BeastsLoft.map(({ c }, i) => [`skill_${c}`, pictureOf(PETS[i % PETS.length]!)] as const),
 ]);
 export default sheet;
