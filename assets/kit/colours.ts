@@ -1,5 +1,5 @@
 /*
- * Every colour of the game. Lists of shades run from light to dark.
+ * The colours that pictures and layouts share. Lists of shades run from light to dark.
  */
 
 /** Outlines and shadows. The game uses no black. */
@@ -32,6 +32,10 @@ export const textColours = {
   heading: '#0F526D',
   onDark: '#FFF6DC',
   title: '#FFF3C4',
+  /** On the selected tab of a window. */
+  onTab: '#FDFAD2',
+  /** On yellow buttons, pills and tabs. */
+  onYellow: '#6D3516',
   enough: '#069529',
   lacking: '#FF1E00',
   enoughOnDark: '#4FFA3F',
@@ -96,7 +100,12 @@ export const qualityColours = (quality: number): QualityColours =>
  */
 export const buttonTones = {
   /** For the next action; never use two side by side. */
-  yellow: { face: ['#FFF0A6', '#FFC93C'], lip: ['#E2921F', '#B9641A'], rim: '#FFFBE0', label: '#6D3516' },
+  yellow: {
+    face: ['#FFF0A6', '#FFC93C'],
+    lip: ['#E2921F', '#B9641A'],
+    rim: '#FFFBE0',
+    label: textColours.onYellow,
+  },
   /** For another choice beside the next action. */
   blue: { face: ['#DFF6FF', '#8FD3F6'], lip: ['#4C9FD6', '#2F74B4'], rim: '#FFFFFF', label: '#154688' },
   /** For actions by which the player gains something. */

@@ -13,7 +13,7 @@ interface TextStyle {
   readonly twin?: readonly [colour: string, down: number];
 }
 
-const { title, onDark, body, heading } = textColours;
+const { title, onDark, onTab, onYellow, body, heading } = textColours;
 
 export const textStyles = {
   /** Text on paper. */
@@ -45,17 +45,17 @@ export const textStyles = {
   number: { size: 27, colour: '#FFFFFF', font: 'number', outline: [ink, 7] },
   /** Text on tabs within a window, at rest and selected. */
   tab: { size: 26, colour: heading, bold: true },
-  tabOn: { size: 28, colour: '#FDFAD2', font: 'number', outline: [teal.deep, 5] },
+  tabOn: { size: 28, colour: onTab, font: 'number', outline: [teal.deep, 5] },
   /** On tabs between pages and in the menu. */
   pageTab: { size: 24, colour: '#DDF6EE', font: 'title', outline: [teal.deep, 6] },
-  pageTabOn: { size: 25, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 2] },
-  menuOn: { size: 29, colour: '#6D3516', font: 'title', outline: ['#FFF3B8', 5] },
+  pageTabOn: { size: 25, colour: onYellow, font: 'title', outline: ['#FFF3B8', 2] },
+  menuOn: { size: 29, colour: onYellow, font: 'title', outline: ['#FFF3B8', 5] },
   /** Below an item on dark ground, in the colour of its quality. */
   itemName: { size: 22, colour: onDark, bold: true, outline: ['#0B2A3E', 5] },
   /** Text on signs and small grounds in the world. */
   sign: { size: 23, colour: title, font: 'number' },
   pill: { size: 22, colour: onDark, font: 'number' },
-  pillNext: { size: 22, colour: '#6D3516', font: 'number' },
+  pillNext: { size: 22, colour: onYellow, font: 'number' },
   /** Below a round entry. */
   entry: { size: 22, colour: onDark, bold: true, outline: [ink, 6] },
   round: { size: 22, colour: onDark, font: 'number', outline: [ink, 4] },

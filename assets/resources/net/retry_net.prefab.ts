@@ -1,5 +1,5 @@
 import { button, dialog, image, label, labelOf, notice, screen, states } from '../../kit';
-import { night } from '../../kit/colours';
+import { night, textColours } from '../../kit/colours';
 import { clip, color, frame, node } from '../../prefab';
 
 /*
@@ -34,7 +34,7 @@ root.with(
     { of: trying, shown: [false, false, true] },
     {
       of: dec,
-      colour: ['#4C5561', '#4C5561', '#FFF6DC'],
+      colour: [textColours.body, textColours.body, textColours.onDark],
     },
     {
       of: words,

@@ -10,6 +10,7 @@ import {
   slot,
   states,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 const VIP = 'ui/icon/vip_icon';
@@ -50,7 +51,7 @@ const daily = strip('每日奖励', -92).add(dailyRewardSp, dailyRewardLb);
 const dailyCollectLb = label({
   text: '日常副本购买次数+1',
   style: 'caption',
-  colour: '#069529',
+  colour: textColours.enough,
   at: [0, -146],
   size: [300, 30],
 });

@@ -1,5 +1,6 @@
 import type { SpriteType } from '../../../../src/engine';
 import { AS_NEEDED, button, COMMON, image, label, LINE, notice, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { clip, frame, node } from '../../../prefab';
 import { costPiece } from './costPiece';
 
@@ -20,7 +21,7 @@ const attrLb = label({ name: 'attrLb', style: 'body', align: 'left', at: [-280, 
 const attrValLb = label({
   name: 'attrValLb',
   style: 'sum',
-  colour: '#069529',
+  colour: textColours.enough,
   align: 'left',
   at: [-160, -136],
 });
@@ -42,7 +43,7 @@ const upRightLb = label({
   name: 'right',
   style: 'light',
   fontSize: 22,
-  colour: '#4FFA3F',
+  colour: textColours.enoughOnDark,
   align: 'left',
   at: [18, -20],
 });

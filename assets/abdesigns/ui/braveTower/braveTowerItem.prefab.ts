@@ -60,7 +60,7 @@ const state = root.with(
       shown: [true, true, true, false],
       image: ['ui/common/img/pill', 'ui/common/img/pill_next', 'ui/common/img/pill', null],
     },
-    { of: layer, colour: [textColours.onDark, '#6D3516', textColours.onDark, null] },
+    { of: layer, colour: [textColours.onDark, textColours.onYellow, textColours.onDark, null] },
     { of: won, shown: [true, false, false, false] },
     { of: score, shown: [true, true, false, false] },
     { of: own, shown: [false, true, false, false] },

@@ -1,17 +1,18 @@
 import { atBottom, atTop, between, label, list, panel, popup, pullDown, sideBySide } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node, prefab } from '../../../prefab';
 
 /* The camps to which the player can send heroes. */
 
 const suit = (name: string) => node({ name, size: [46, 46] }).with('Sprite');
 const [spOutIcon1, spOutIcon2, spFilterIcon] = [suit('first'), suit('second'), suit('chosen')];
-const lbOutBuff = label({ name: 'bonus', style: 'sum', colour: '#069529', fontSize: 26 });
+const lbOutBuff = label({ name: 'bonus', style: 'sum', colour: textColours.enough, fontSize: 26 });
 const today = sideBySide({ name: 'today', at: [-150, 0], gap: 6 }, [
   label({ text: '今日', style: 'heading', fontSize: 25 }),
   spOutIcon1,
   spOutIcon2,
   lbOutBuff,
-  label({ text: '%', style: 'sum', colour: '#069529', fontSize: 26 }),
+  label({ text: '%', style: 'sum', colour: textColours.enough, fontSize: 26 }),
 ]);
 
 const pdbStone = pullDown({ name: 'suits', at: [160, 0], rows: 7 });

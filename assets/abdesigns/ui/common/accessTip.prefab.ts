@@ -1,4 +1,5 @@
 import { assetItem, empty, label, list, notice, panel, popup } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 const defalutItem = assetItem({ at: [-222, 26] });
@@ -10,7 +11,14 @@ const descLb = label({ style: 'light', fontSize: 22, wrap: 560, align: 'left', a
 const attributes = Array.from({ length: 5 }, (_, i) =>
   node({ name: `attr${i + 1}`, at: [i % 2 ? 20 : -280, -Math.floor(i / 2) * 30] }, [
     label({ name: 'attr1', style: 'light', fontSize: 22, align: 'left', at: [0, 0] }),
-    label({ name: 'attr2', style: 'light', fontSize: 22, align: 'left', at: [130, 0], colour: '#4FFA3F' }),
+    label({
+      name: 'attr2',
+      style: 'light',
+      fontSize: 22,
+      align: 'left',
+      at: [130, 0],
+      colour: textColours.enoughOnDark,
+    }),
   ]),
 );
 const lbWashDec = label({ style: 'light', fontSize: 22, align: 'left', at: [20, -60] });

@@ -10,6 +10,7 @@ import {
   popup,
   touchable,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { wheel } from '../../../kit/events';
 import { call, node } from '../../../prefab';
 
@@ -22,7 +23,7 @@ const TABLE = 'ui/dailyTurntable/img';
 const jianTou = node({ name: 'jianTou' }, [image(`${TABLE}/arrow`, { at: [0, 112] })]);
 const btnText = label({
   name: 'btnText',
-  style: { size: 40, colour: '#6D3516', font: 'number', twin: ['#FFFBE0', 2] },
+  style: { size: 40, colour: textColours.onYellow, font: 'number', twin: ['#FFFBE0', 2] },
   size: [150, 60],
 });
 const btn = touchable({ name: 'turn', size: [184, 184] }, image(`${TABLE}/hub`), btnText);

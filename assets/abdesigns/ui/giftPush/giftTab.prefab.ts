@@ -1,4 +1,5 @@
 import { COMMON, image, label, redDot, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -12,6 +13,9 @@ tab.with('Button', { pressScale: PRESS_SCALE });
 tab.with('ListItem');
 tab.with(
   'StateView',
-  states({ of: chosen, shown: [false, true] }, { of: nameLb, colour: ['#0F526D', '#FDFAD2'] }),
+  states(
+    { of: chosen, shown: [false, true] },
+    { of: nameLb, colour: [textColours.heading, textColours.onTab] },
+  ),
 );
 export default tab.with('UITuiSongTabBtn', { nameLb, red: red.node });

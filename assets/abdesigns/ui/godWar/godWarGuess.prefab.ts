@@ -10,6 +10,7 @@ import {
   sideBySide,
   states,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call } from '../../../prefab';
 import { calls } from './pieces';
@@ -27,7 +28,7 @@ function price(name: string, y: number) {
   const tap = face.with('Button', { pressScale: PRESS_SCALE });
   const state = face.with(
     'StateView',
-    states({ of: on, shown: [false, true] }, { of: num, colour: ['#0F526D', '#FDFAD2'] }),
+    states({ of: on, shown: [false, true] }, { of: num, colour: [textColours.heading, textColours.onTab] }),
   );
   return { tap, state, icon, num };
 }

@@ -14,6 +14,7 @@ import {
   slot,
   states,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { calls } from './pieces';
 import { matchSide } from './matchSide';
 
@@ -37,7 +38,11 @@ ground.add(
 );
 const state = ground.with(
   'StateView',
-  states({ of: outcome, text: ['待揭晓', '猜对了', '猜错了'], colour: ['#0F526D', '#3E8E2F', '#C8402E'] }),
+  states({
+    of: outcome,
+    text: ['待揭晓', '猜对了', '猜错了'],
+    colour: [textColours.heading, '#3E8E2F', '#C8402E'],
+  }),
 );
 const row = ground.with('GodWarGuessRecordItem', {
   state,

@@ -1,4 +1,5 @@
 import { AS_NEEDED, COLUMN, dialog, heroSkill, label, popup, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 /* The effects of a skill at each of its levels. */
@@ -9,7 +10,7 @@ const LEFT = -WIDTH / 2;
 const skillItem = heroSkill({ at: [LEFT + 50, 0] });
 const nameLb = label({ style: 'heading', align: 'left', at: [LEFT + 116, 24] });
 const typeLb = label({ style: 'caption', align: 'left', at: [LEFT + 116, -16] });
-const unlockLb = label({ style: 'caption', colour: '#FF1E00', align: 'right', at: [-LEFT, -16] });
+const unlockLb = label({ style: 'caption', colour: textColours.lacking, align: 'right', at: [-LEFT, -16] });
 const head = node({ name: 'head', size: [WIDTH, 124] }, [skillItem, nameLb, typeLb, unlockLb]);
 
 const level = label({

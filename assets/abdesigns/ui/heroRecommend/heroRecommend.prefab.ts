@@ -15,11 +15,13 @@ import {
   SCREENS,
   states,
 } from '../../../kit';
+import { buttonTones } from '../../../kit/colours';
 import { type AnyHandle, type Handle, node } from '../../../prefab';
 
 /* Recommended teams for each stage of the game. A tap unfolds a stage or a team. */
 
 const WIDTH = 608;
+const { blue, green, disabled } = buttonTones;
 
 const dot = (at: readonly [number, number]): AnyHandle => {
   const spot: Handle<Components['Sprite']> = redDot({ at });
@@ -58,7 +60,7 @@ const team = node({ name: 'team', anchor: [0.5, 1], size: [WIDTH - 24, 470] }, [
 team.with(
   'StateView',
   states(
-    { of: words, text: ['去召唤', '领取', '已领取'], colour: ['#154688', '#1D5A1C', '#746C74'] },
+    { of: words, text: ['去召唤', '领取', '已领取'], colour: [blue.label, green.label, disabled.label] },
     {
       of: claim.get('Sprite'),
       image: [`${COMMON}/btn_blue_small`, `${COMMON}/btn_green_small`, `${COMMON}/btn_disabled_small`],

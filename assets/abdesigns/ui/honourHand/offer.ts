@@ -9,6 +9,7 @@ import {
   sideBySide,
   states,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { ITEM_SIZE } from '../../../kit/measures';
 import { type AnyHandle, call, type Handle, node } from '../../../prefab';
 
@@ -55,7 +56,10 @@ export function offer({ title, worth, rewards, pay, size, width, onPaper = false
   const theme = node({ name: 'theme' });
   const stateView = theme.with(
     'StateView',
-    states({ of: resNum, colour: onPaper ? ['#0F526D', '#0F526D'] : ['#FFF6DC', '#BDF3FF'] }),
+    states({
+      of: resNum,
+      colour: onPaper ? [textColours.heading, textColours.heading] : [textColours.onDark, '#BDF3FF'],
+    }),
   );
   return {
     pieces: [spType, value, list, btnPay, buySuc] satisfies AnyHandle[],

@@ -14,6 +14,7 @@ import {
   states,
   touchable,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 import { tickets } from './tickets';
 
@@ -112,7 +113,7 @@ function difficulty(words: number, type: number) {
       { of: chosen, shown: [false, false, true] },
       { of: name, shown: [true, true, false] },
       { of: nameOn, shown: [false, false, true] },
-      { of: progLb, colour: ['#746C74', '#4C5561', '#FFF6DC'] },
+      { of: progLb, colour: ['#746C74', textColours.body, textColours.onDark] },
       { of: lock, shown: [true, false, false] },
     ),
   );

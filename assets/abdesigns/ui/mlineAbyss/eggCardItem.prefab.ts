@@ -1,11 +1,19 @@
 import { COMMON, image, label, redDot } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 import { shards } from './shards';
 
 /** The card of a kind of eggs. */
 const card = image('ui/mlineAbyss/zd_img/zd_bg1', { name: 'eggCardItem' });
 const press = image(`${COMMON}/btn_yellow_small`, { name: 'btn', at: [0, -150], size: [168, 66] }).add(
-  label({ name: 'Label', style: 'heading', fontSize: 25, colour: '#6D3516', at: [0, 4], size: [150, 36] }),
+  label({
+    name: 'Label',
+    style: 'heading',
+    fontSize: 25,
+    colour: textColours.onYellow,
+    at: [0, 4],
+    size: [150, 36],
+  }),
 );
 const dot = redDot({ at: [90, 184] });
 dot.with('RedNodeComp');

@@ -1,4 +1,5 @@
 import { AS_NEEDED, atBottom, between, COMMON, image, label, LINE, list, sheet, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 import { rankItem } from './rankItem';
@@ -13,7 +14,10 @@ const tab = node({ name: 'tab', size: TAB }, [image(`${COMMON}/tab`, { size: TAB
 tab.with('Button', { pressScale: PRESS_SCALE });
 tab.with(
   'StateView',
-  states({ of: chosen, shown: [false, true] }, { of: words, colour: ['#0F526D', '#FDFAD2'] }),
+  states(
+    { of: chosen, shown: [false, true] },
+    { of: words, colour: [textColours.heading, textColours.onTab] },
+  ),
 );
 const tabBtnLayout = node({ name: 'tabs', at: [0, -46], size: [0, TAB[1]] }, [tab]);
 tabBtnLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, alignVertical: true });

@@ -1,4 +1,5 @@
 import { image, label, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { clip, node } from '../../../prefab';
 
 /** A hint beside a cell, which is 100 wide. It disappears after a while. */
@@ -8,7 +9,7 @@ const plate = image('resources/common/img/tip', { name: 'plate', size: [208, 58]
 const ring = image('ui/tysys/animSelect/ring', { name: 'ring', tint: '#FFDB6B' });
 const body = node({ name: 'Node' }, [ring, plate, finger]);
 const root = node({ size: [100, 100] }, [body]);
-const style = plate.node.with('StateView', states({ of: words, colour: ['#FFF6DC', '#FFDB6B'] }));
+const style = plate.node.with('StateView', states({ of: words, colour: [textColours.onDark, '#FFDB6B'] }));
 const side = root.with(
   'StateView',
   states({

@@ -1,4 +1,5 @@
 import { button, dialog, image, label, popup } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 const sp = node({ name: 'cell', size: [110, 110] }).with('Sprite');
@@ -12,7 +13,7 @@ const line = (key: string, y: number, options = {}) =>
   label({ name: key, align: 'left', wrap: 360, at: [-106, y], fontSize: 23, ...options });
 const show1 = line('what', 82);
 const show2 = line('until', 4);
-const show3 = line('advice', -66, { colour: '#0F526D' });
+const show3 = line('advice', -66, { colour: textColours.heading });
 const guideBtn = button('yellow', { text: '知道了', width: 180, size: 'small', at: [0, -146], hidden: true });
 
 export default popup(

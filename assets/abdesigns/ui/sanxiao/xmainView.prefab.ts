@@ -1,5 +1,5 @@
 import { atBottom, button, checkBox, image, label, labelOf, notice, screen, SCREENS } from '../../../kit';
-import { ink } from '../../../kit/colours';
+import { ink, textColours } from '../../../kit/colours';
 import { color, node } from '../../../prefab';
 
 /*
@@ -76,8 +76,14 @@ const over = node({ name: 'over', at: [0, MIDDLE] }, [
 
 // on the rim of the board
 const stepText = label({ name: 'steps', text: '0', style: 'steps', at: [0, -10] });
-const stepNode = label({ text: '步数', fontSize: 22, colour: '#6D3516', at: [0, 23] });
-const noneStepNode = label({ text: '完成', fontSize: 22, colour: '#6D3516', at: [0, 23], hidden: true });
+const stepNode = label({ text: '步数', fontSize: 22, colour: textColours.onYellow, at: [0, 23] });
+const noneStepNode = label({
+  text: '完成',
+  fontSize: 22,
+  colour: textColours.onYellow,
+  at: [0, 23],
+  hidden: true,
+});
 const uiXiaoStep = image(`${SCREENS}/steps`, { name: 'uiXiaoStep', at: [0, RIM] })
   .add(stepNode, noneStepNode, stepText)
   .with('UIXiaoStep', { stepNode: stepNode.node, noneStepNode: noneStepNode.node, stepText });
@@ -104,7 +110,7 @@ const ADButton = node({ name: 'ADButton', at: [306, 300], size: [88, 88], hidden
 ]).with('Button');
 const quickDuelToggle = checkBox('快速战斗', { name: 'quickDuelToggle' });
 labelOf(quickDuelToggle)
-  .set({ color: color('#FFF6DC') })
+  .set({ color: color(textColours.onDark) })
   .with('LabelOutline', { color: color(ink), width: 6 });
 const quickDuelNode = node({ name: 'quickDuelNode', at: [136, 290], hidden: true }, [quickDuelToggle]);
 const v_btn_auto = button('blue', {

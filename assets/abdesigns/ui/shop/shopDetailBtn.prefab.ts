@@ -1,4 +1,5 @@
 import { COMMON, image, label, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -10,7 +11,10 @@ const face = node({ size: SIZE }, [image(`${COMMON}/tab`, { size: SIZE }), chose
 face.with('Button', { pressScale: PRESS_SCALE });
 face.with(
   'StateView',
-  states({ of: chosen, shown: [false, true] }, { of: nameLb, colour: ['#0F526D', '#FDFAD2'] }),
+  states(
+    { of: chosen, shown: [false, true] },
+    { of: nameLb, colour: [textColours.heading, textColours.onTab] },
+  ),
 );
 
 /** The button of a shop, on a page with several shops. */

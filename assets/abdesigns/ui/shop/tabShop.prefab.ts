@@ -1,4 +1,5 @@
 import { chips, COMMON, image, label, list, panel, popup, redDot, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { node } from '../../../prefab';
 
@@ -16,7 +17,10 @@ tab.with('Button', { pressScale: PRESS_SCALE });
 tab.with('ListItem');
 tab.with(
   'StateView',
-  states({ of: chosen, shown: [false, true] }, { of: words, colour: ['#0F526D', '#FDFAD2'] }),
+  states(
+    { of: chosen, shown: [false, true] },
+    { of: words, colour: [textColours.heading, textColours.onTab] },
+  ),
 );
 
 const tabBtnList = list({

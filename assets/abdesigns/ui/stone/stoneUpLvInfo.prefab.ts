@@ -1,4 +1,5 @@
 import { ceremony, image, label, list, reward, SCREENS, states } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 import { face } from '../tysys/sysstone/pieces';
 
@@ -11,8 +12,20 @@ const [oldLV, nextLV] = [level('old', -70), level('next', 70)];
 const attName1 = label({ name: 'name', style: 'light', align: 'left', at: [-230, 0] });
 const attNum1 = label({ name: 'before', style: 'amount', align: 'right', at: [70, 0] });
 const arrow = image(`${SCREENS}/becomes`, { name: 'arrow', at: [112, 0], scale: 0.36 });
-const attNum2 = label({ name: 'after', style: 'amount', colour: '#4FFA3F', align: 'right', at: [230, 0] });
-const fresh = label({ name: 'new', text: '新增', style: 'flag', colour: '#4FFA3F', at: [150, 0] });
+const attNum2 = label({
+  name: 'after',
+  style: 'amount',
+  colour: textColours.enoughOnDark,
+  align: 'right',
+  at: [230, 0],
+});
+const fresh = label({
+  name: 'new',
+  text: '新增',
+  style: 'flag',
+  colour: textColours.enoughOnDark,
+  at: [150, 0],
+});
 const row = node({ size: [480, 46] }, [attName1, attNum1, arrow, attNum2, fresh]);
 const stateView = row.with(
   'StateView',

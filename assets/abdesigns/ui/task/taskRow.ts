@@ -1,4 +1,5 @@
 import { COMMON, image, label, LINE, redDot } from '../../../kit';
+import { buttonTones } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type Handle, node } from '../../../prefab';
 import type { ImageOptions } from '../../../kit/pieces/image';
@@ -6,7 +7,11 @@ import type { Button, Label, SceneNode } from '../../../../src/engine';
 
 /** The button of a task. Code changes its picture and text colour by its action. Returns the button and its label. */
 export function taskButton(place: Pick<ImageOptions, 'at' | 'name'>): [Handle<Button>, Handle<Label>] {
-  const words = label({ text: '前往', style: { size: 32, colour: '#154688', font: 'number' }, at: [0, 5] });
+  const words = label({
+    text: '前往',
+    style: { size: 32, colour: buttonTones.blue.label, font: 'number' },
+    at: [0, 5],
+  });
   const face = image('resources/common/img3/cm_btn_05', { ...place, size: [164, 88], scale: 0.84 });
   return [face.add(words).with('Button', { pressScale: PRESS_SCALE }), words];
 }

@@ -1,4 +1,5 @@
 import { button, COMMON, dialog, image, label, popup, sideBySide } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 
 /* Ends the waiting time after a capture, for a price. */
 
@@ -7,7 +8,11 @@ const costIcon = image(`${COMMON}/diamond`, { name: 'costIcon', size: [40, 40] }
 const label_num = label({ name: 'label_num', style: 'sum', fontSize: 26 });
 const timesLb = label({ name: 'times', style: 'sum', fontSize: 23 });
 const costIcon2 = image(`${COMMON}/diamond`, { name: 'costIcon2', at: [-62, 4], size: [40, 40] });
-const costLb = label({ name: 'cost', style: { size: 30, colour: '#6D3516', font: 'number' }, at: [6, 4] });
+const costLb = label({
+  name: 'cost',
+  style: { size: 30, colour: textColours.onYellow, font: 'number' },
+  at: [6, 4],
+});
 
 const btnCancel = button('blue', { name: 'cancel', text: '取消', at: [-124, -122] });
 const btnConfirm = button('yellow', { name: 'confirm', width: 220, at: [112, -122] }).add(costIcon2, costLb);

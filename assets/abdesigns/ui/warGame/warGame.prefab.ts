@@ -11,6 +11,7 @@ import {
   SCREENS,
   states,
 } from '../../../kit';
+import { textColours } from '../../../kit/colours';
 import { node } from '../../../prefab';
 
 /* The maps with workshops, with a button for each map above the foot. */
@@ -27,7 +28,7 @@ mark.with(
   'StateView',
   states(
     { of: pill, image: [`${SCREENS}/pill`, `${SCREENS}/pill_next`] },
-    { of: number, colour: ['#FFF6DC', '#6D3516'] },
+    { of: number, colour: [textColours.onDark, textColours.onYellow] },
   ),
 );
 const listPage = listAcross({

@@ -14,6 +14,7 @@ import {
   states,
   touchable,
 } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { node } from '../../../../prefab';
 import { actHead, SHEET_TOP } from './actHead';
 
@@ -30,7 +31,10 @@ const dayLb = label({ name: 'dayLb', style: 'tab', fontSize: 22, at: [0, -42] })
 const day = touchable({ name: 'day', size: [128, 132] }, face, chosen, icon, dayLb);
 day.with(
   'StateView',
-  states({ of: chosen, shown: [false, true] }, { of: dayLb, colour: ['#0F526D', '#FDFAD2'] }),
+  states(
+    { of: chosen, shown: [false, true] },
+    { of: dayLb, colour: [textColours.heading, textColours.onTab] },
+  ),
 );
 const dayRewardLayout = node({ name: 'days', anchor: [0, 0.5], at: [-330, 0], size: [0, 140] }, [day]);
 dayRewardLayout.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 12 });

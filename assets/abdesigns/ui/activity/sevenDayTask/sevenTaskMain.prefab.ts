@@ -19,6 +19,7 @@ import {
   states,
   touchable,
 } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { call, node } from '../../../../prefab';
 
 // The buttons of the seven days.
@@ -35,7 +36,7 @@ dayBtn.with(
   'StateView',
   states(
     { of: chosen, shown: [false, true, false, false] },
-    { of: dayName, colour: ['#0F526D', '#FDFAD2', '#8A7F78', '#0F526D'] },
+    { of: dayName, colour: [textColours.heading, textColours.onTab, '#8A7F78', textColours.heading] },
     { of: face, grey: [false, false, true, false] },
     { of: done, shown: [false, false, false, true] },
     { of: closed, shown: [false, false, true, false] },
@@ -60,7 +61,10 @@ const boxScore = label({ name: 'score', style: 'sum', fontSize: 23, at: [0, -52]
 const boxDot = redDot({ at: [34, 34] });
 const box = touchable({ name: 'box', size: [BAR / BOXES, 120] }, boxLight, assetDefault, boxScore, boxDot);
 const lastState = box.with('StateView', states({ of: boxLight, shown: [false, true] }));
-const rewardState = boxScore.with('StateView', states({ of: boxScore, colour: ['#0F526D', '#E2602A'] }));
+const rewardState = boxScore.with(
+  'StateView',
+  states({ of: boxScore, colour: [textColours.heading, '#E2602A'] }),
+);
 box.with('SevenTaskScoreBox', {
   assetDefault,
   scoreLb: boxScore,

@@ -1,4 +1,5 @@
 import { AS_NEEDED, button, COMMON, image, label, labelOf, LINE, SCREENS, states } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { call, color, node } from '../../../../prefab';
 
 const SIZE = [672, 148] as const;
@@ -8,7 +9,7 @@ const nameLb = label({ name: 'name', style: 'heading', align: 'left', at: [-194,
 const desLb = node({ name: 'words', anchor: [0, 0.5], at: [-194, 4] }).with('RichText', {
   fontSize: 22,
   maxWidth: 330,
-  color: color('#4C5561'),
+  color: color(textColours.body),
 });
 
 const addition = node({ name: 'add', size: [176, 40] }, [

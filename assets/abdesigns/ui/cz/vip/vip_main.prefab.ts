@@ -15,6 +15,7 @@ import {
   states,
   touchable,
 } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { color, node } from '../../../../prefab';
 
 // ---------------------------------------------------------------- a right
@@ -22,7 +23,7 @@ import { color, node } from '../../../../prefab';
 const ROW = [640, 56] as const;
 const rtDec = node({ name: 'words', anchor: [0, 0.5], at: [-262, 0] }).with('RichText', {
   fontSize: 24,
-  color: color('#4C5561'),
+  color: color(textColours.body),
 });
 const spIcon = image(`${COMMON}/check_on`, { name: 'icon', at: [-292, 0], size: [34, 34] });
 const dark = image(`${COMMON}/field`, { name: 'dark', size: ROW });

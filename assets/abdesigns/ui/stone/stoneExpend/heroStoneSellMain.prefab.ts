@@ -35,7 +35,7 @@ function toggle(count: number, i: number, y: number) {
   return { face, on };
 }
 const ON = [false, true, true, true];
-const COLOURS = [textColours.heading, '#FDFAD2', '#FDFAD2', '#FDFAD2'];
+const COLOURS = [textColours.heading, textColours.onTab, textColours.onTab, textColours.onTab];
 function words(count: number, i: number, y: number) {
   const { face, on } = toggle(count, i, y);
   const text = label({ name: 'Label', style: 'heading', fontSize: 24 });

@@ -191,7 +191,10 @@ export function choice(width: number, words: Handle<Components['Label']>, icon?:
   const btn1 = root.with('Button', { pressScale: PRESS_SCALE });
   const stateView = root.with(
     'StateView',
-    states({ of: chosen, shown: [false, true] }, { of: words, colour: [textColours.heading, '#FDFAD2'] }),
+    states(
+      { of: chosen, shown: [false, true] },
+      { of: words, colour: [textColours.heading, textColours.onTab] },
+    ),
   );
   return { root, btn1, stateView };
 }
