@@ -21,15 +21,15 @@ import {
   states,
   teamHead,
 } from '../../../kit';
+import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
 
 /* Sets up a team: alone, against a visible enemy, or as one of several teams. */
 
-const CARD = [162, 206] as const;
 const GAP = 12;
-const wide = (count: number) => count * (CARD[0] + GAP) - GAP;
-const high = (rows: number) => rows * (CARD[1] + GAP) - GAP;
+const wide = (count: number) => count * (CARD_SIZE[0] + GAP) - GAP;
+const high = (rows: number) => rows * (CARD_SIZE[1] + GAP) - GAP;
 
 const places = (name: string) => {
   const box = node({ name, size: [wide(4), high(2)] });

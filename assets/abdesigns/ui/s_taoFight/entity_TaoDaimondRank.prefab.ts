@@ -5,6 +5,7 @@ import {
   between,
   image,
   label,
+  LINE,
   list,
   panel,
   popup,
@@ -34,7 +35,7 @@ const line = () =>
   ]);
 
 const titles = node({ name: 'titles', size: [WIDTH, 30] }, [label({ name: 'Label', style: 'caption' })]);
-titles.with('Layout', { type: 1, spacingX: 190, alignHorizontal: true, alignVertical: true });
+titles.with('Layout', { type: LINE, spacingX: 190, alignHorizontal: true, alignVertical: true });
 const rows = list({ size: [628, 700], edge: 10, row: line() });
 const own = node({ name: 'own', size: SIZE });
 const template = line();

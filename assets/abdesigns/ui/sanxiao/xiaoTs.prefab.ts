@@ -1,4 +1,4 @@
-import { closeButton, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
+import { AS_NEEDED, closeButton, image, label, LINE, panel, popup, SCREENS } from '../../../kit';
 import { textColours } from '../../../kit/colours';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { color, node, prefab } from '../../../prefab';
@@ -28,7 +28,7 @@ const dots = node(
   { name: 'dots', at: [0, -136], size: [0, 44] },
   Array.from({ length: DOTS }, (_, i) => dot(i)),
 );
-dots.with('Layout', { type: LINE, spacingX: 4, resizeMode: 1 });
+dots.with('Layout', { type: LINE, spacingX: 4, resizeMode: AS_NEEDED });
 
 const arrow = (name: string, x: number) =>
   image(`${SCREENS}/round_${name}`, { name, at: [x, -238] }).with('Button', { pressScale: PRESS_SCALE });
