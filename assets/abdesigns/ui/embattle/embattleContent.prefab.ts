@@ -24,6 +24,7 @@ import {
 import { CARD_SIZE } from '../../../kit/measures';
 import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { type AnyHandle, node } from '../../../prefab';
+import { skipFight } from './skipFight';
 
 /* Sets up a team: alone, against a visible enemy, or as one of several teams. */
 
@@ -69,15 +70,7 @@ const tools = node({ name: 'tools', anchor: [1, 0.5], at: [350, -294], size: [0,
 ]);
 tools.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 8, affectedByScale: true });
 
-// the check box to skip the fight
-const ticked = image(`${COMMON}/check_on`, { name: 'on' });
-const skipNode = node({ name: 'skip', at: [-260, -294], size: [180, 72] }, [
-  image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
-  label({ name: 'Label', style: 'name', fontSize: 24, text: '跳过战斗', align: 'left', at: [-30, 0] }),
-]);
-skipNode.with('Button', { pressScale: PRESS_SCALE });
-const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
-const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
+const skip = skipFight({ at: [-260, -294], size: [180, 72] }, { style: 'name', fontSize: 24 });
 
 const stage = node({ name: 'stage', size: [720, 640] }, [
   enemySide,

@@ -1,19 +1,6 @@
-import {
-  AS_NEEDED,
-  button,
-  COMMON,
-  GRID,
-  image,
-  label,
-  LINE,
-  notice,
-  panel,
-  popup,
-  states,
-  teamHead,
-} from '../../../kit';
-import { PRESS_SCALE } from '../../../kit/pieces/touch';
+import { AS_NEEDED, button, GRID, label, LINE, notice, panel, popup, teamHead } from '../../../kit';
 import { node } from '../../../prefab';
+import { skipFight } from '../embattle/skipFight';
 
 /* The current team, with buttons to rearrange it and to fight. */
 
@@ -25,14 +12,7 @@ const loTeam = node({ name: 'places', at: [0, -80], size: [684, 424], scale: 0.8
 loTeam.with('Layout', { type: GRID, spacingX: 12, spacingY: 12 });
 const drag = loTeam.with('TeamDrag');
 
-const ticked = image(`${COMMON}/check_on`, { name: 'on' });
-const skipNode = node({ name: 'skip', at: [-190, -358], size: [200, 72] }, [
-  image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
-  label({ name: 'Label', text: '跳过战斗', align: 'left', at: [-30, 0] }),
-]);
-skipNode.with('Button', { pressScale: PRESS_SCALE });
-const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
-const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
+const skip = skipFight({ at: [-190, -358], size: [200, 72] });
 const btnStart = button('yellow', { name: 'start', text: 60014, width: 300, at: [120, -358] });
 
 export default popup(
@@ -41,7 +21,7 @@ export default popup(
     countryBuff,
     loReward,
     loTeam,
-    skipNode,
+    skip,
     btnStart,
   ]),
 ).with('Pagoda/llPagodaEmbattleView', { titleLb, loReward, loTeam, drag, countryBuff, skip, btnStart });

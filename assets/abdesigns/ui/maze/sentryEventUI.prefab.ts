@@ -2,7 +2,6 @@ import {
   AS_NEEDED,
   assetItem,
   button,
-  COMMON,
   image,
   label,
   LINE,
@@ -10,10 +9,9 @@ import {
   panel,
   popup,
   SCREENS,
-  states,
 } from '../../../kit';
-import { PRESS_SCALE } from '../../../kit/pieces/touch';
 import { call, node } from '../../../prefab';
+import { skipFight } from '../embattle/skipFight';
 
 /* A guard who blocks the way: the rewards for a victory, and whether to watch the fight. */
 
@@ -30,17 +28,10 @@ const guard = notice([592, 150], { at: [0, 104] }).add(enemyCard, power, lineup)
 const rewardContent = node({ name: 'rewards', at: [0, -58], size: [0, 116], scale: 0.9 });
 rewardContent.with('Layout', { type: LINE, resizeMode: AS_NEEDED, spacingX: 14, alignVertical: true });
 
-const ticked = image(`${COMMON}/check_on`, { name: 'on' });
-const skipNode = node({ name: 'skip', at: [-190, -190], size: [200, 72] }, [
-  image(`${COMMON}/check_off`, { name: 'off', at: [-60, 0], scale: 0.9 }).add(ticked),
-  label({ name: 'Label', text: '跳过战斗', align: 'left', at: [-30, 0] }),
-]);
-skipNode.with('Button', { pressScale: PRESS_SCALE });
-const skipDuelState = skipNode.with('StateView', states({ of: ticked, shown: [false, true, false] }));
-const skip = skipNode.with('SkipEmbattleDuel', { skipDuelState });
+const skip = skipFight({ at: [-190, -190], size: [200, 72] });
 const btnGo = button('yellow', { name: 'go', text: '挑战', width: 300, at: [120, -190] });
 
-const view = popup(panel({ title: titleLb, size: [672, 570] }, [guard, rewardContent, skipNode, btnGo])).with(
+const view = popup(panel({ title: titleLb, size: [672, 570] }, [guard, rewardContent, skip, btnGo])).with(
   'SentryEventUI',
   { rewardContent, enemyCard, titleLb, powerLb, btnGo, skip },
 );
