@@ -5,7 +5,6 @@ import { gloss, goldWire, lettering, rays, shadow } from '../../../../kit/draw';
 /* The ten grades that heroes reach by pills: the badge and the glass of each. */
 
 const GRADES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
-const coloursOf = (grade: number) => qualityColours(Math.min(grade, 9));
 
 const SIDE = 120;
 /** An octagon around the middle of the badge. */
@@ -17,7 +16,7 @@ function octagon(radius: number): string {
 }
 
 const badge = (grade: number) => {
-  const { enamel, line: edge } = coloursOf(grade);
+  const { enamel, line: edge } = qualityColours(grade);
   return picture(
     [SIDE, SIDE],
     path(octagon(56), ink, `transform="translate(0 5)" ${shadow(0.45, 3)}`) +
@@ -39,7 +38,7 @@ const badge = (grade: number) => {
 
 /** The glass of a grade. Its liquid lies 8 inside and is up to 120 high. */
 const glass = (grade: number) => {
-  const { wire, line: edge } = coloursOf(grade);
+  const { wire, line: edge } = qualityColours(grade);
   return picture(
     [64, 148],
     box(4, 9, 56, 138, 28, ink, shadow(0.35, 3)) +
