@@ -27,7 +27,7 @@ export function listingOf(source: Source, made: Made): Listing {
   const assets = assetsOf(source, made);
   return {
     gives: [...assets.map(([path]): AssetKey => [type, path]), ...frames],
-    needs: assets.flatMap(([, data]) => [...needsOf(type, data), ...framesInTables(data)]),
+    needs: assets.flatMap(([, data]) => [...needsOf(type, data), ...namedInTexts(data)]),
     files: assets.map(([path]) => `${basename(path)}.${ending}`),
   };
 }
@@ -39,8 +39,13 @@ export function assetsOf({ asset, isSheet, path }: Source, { data }: Made): [pat
   return Object.entries(data as object).map(([name, one]) => [`${path}/${name}`, one]);
 }
 
-/** Pictures to which a prefab refers inside a text, such as the state table of a state view. */
-const framesInTables = (data: unknown): AssetKey[] =>
-  [...(JSON.stringify(data) ?? '').matchAll(/\\"path\\":\\"(assets\/[^"\\]+\/spriteFrame)/g)].map(
-    ([, path]) => ['SpriteFrame', path!],
-  );
+/** What a prefab names inside a text: pictures in the table of a state view, and prefabs that code adds later. */
+function namedInTexts(data: unknown): AssetKey[] {
+  const text = JSON.stringify(data) ?? '';
+  const frames = [...text.matchAll(/\\"path\\":\\"(assets\/[^"\\]+\/spriteFrame)/g)];
+  const prefabs = [...text.matchAll(/"db:\/\/([^"]+)\.prefab"/g)];
+  return [
+    ...frames.map(([, path]): AssetKey => ['SpriteFrame', path!]),
+    ...prefabs.map(([, path]): AssetKey => ['Prefab', path!]),
+  ];
+}

@@ -121,7 +121,9 @@ test('the asset build names every mistake with its source, and builds the rest',
     'assets/abdesigns/ui/bag/gap.prefab.ts',
     `import { node, prefab, asset } from '@/prefab';
     const Data = JSON.stringify({ 1: [{ sprite: { sf: { path: 'assets/abdesigns/ui/bag/off/spriteFrame' } } }] });
-    export default node().with('List', { tmpPrefab: prefab('ui/bag/none') }).node.with('StateView', { Data });`,
+    const later = { prefabUrl: 'db://assets/abdesigns/ui/bag/later.prefab' };
+    const list = node().with('List', { tmpPrefab: prefab('ui/bag/none') });
+    export default list.node.with('StateView', { Data }).node.with('AddPrefabComp', later);`,
   );
   put(
     'assets/abdesigns/ui/bag/user.prefab.ts',
@@ -153,6 +155,9 @@ test('the asset build names every mistake with its source, and builds the rest',
     ),
     expect.stringMatching(
       /^bag\/gap\.prefab\.ts: it uses the SpriteFrame .*ui\/bag\/off\/spriteFrame, which no source makes$/,
+    ),
+    expect.stringMatching(
+      /^bag\/gap\.prefab\.ts: it uses the Prefab .*ui\/bag\/later, which no source makes$/,
     ),
   ]);
 });
