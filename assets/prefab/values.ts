@@ -22,7 +22,8 @@ import type { Handle } from './Handle';
 
 const mark = <T>(...$: Mark['$']) => ({ $ }) as unknown as Given<T>;
 
-const fullPath = (path: string) =>
+/** The full path of an asset. */
+export const fullPath = (path: string) =>
   path.startsWith('resources/') ? `assets/${path}` : `assets/abdesigns/${path}`;
 
 /** Any asset, by the registered name of its class. */
@@ -36,12 +37,15 @@ export const clip = (path: string): Given<AnimationClip> => asset('AnimationClip
 export const material = (path: string): Given<Material> => asset('Material', path);
 export const font = (path: string): Given<Font> => asset('Font', path);
 
-/** Takes "#RRGGBB" or, with alpha, "#RRGGBBAA". */
-export function color(text: string): Given<Color> {
+/** Red, green, blue and alpha of a colour, each from 0 to 255. */
+export function channels(text: string): [r: number, g: number, b: number, a: number] {
   if (!/^#([0-9a-f]{2}){3,4}$/i.test(text)) throw new Error(`"${text}" is no colour: write "#RRGGBB"`);
   const [r, g, b, a = 255] = text.match(/[0-9a-f]{2}/gi)!.map((part) => parseInt(part, 16));
-  return mark('Color', r!, g!, b!, a);
+  return [r!, g!, b!, a];
 }
+
+/** Takes "#RRGGBB" or, with alpha, "#RRGGBBAA". */
+export const color = (text: string): Given<Color> => mark('Color', ...channels(text));
 
 export const point = (x: number, y: number): Given<Vec2> => mark('Vec2', x, y);
 

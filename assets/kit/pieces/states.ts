@@ -7,6 +7,7 @@ import type { StateItem } from '../../../src/ui/display/StateItem';
 import type { StateView } from '../../../src/ui/display/StateView';
 import type { HelpComonent } from '../../../src/ui/help/HelpComonent';
 import type { Handle, Value } from '../../prefab';
+import { channels, fullPath } from '../../prefab/values';
 
 /** One value for each state; null leaves the property as it is. */
 type EachState<V> = readonly (V | null)[];
@@ -102,14 +103,14 @@ const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): Lo
   scale: { type: 1, flag: 'bP3', write: (by: number) => ({ node: { scale: { x: by, y: by, z: 1 } } }) },
   size: { type: 8, flag: 'bP1', write: ([x, y]: Pair) => ({ uiUt: { contentSize: { x, y } } }) },
   grey: { type: 4, flag: 'bP1', write: (grayScale: boolean) => ({ sprite: { grayScale } }) },
-  tint: { type: 4, flag: 'bP2', write: (colour: string) => ({ sprite: { color: channels(colour) } }) },
+  tint: { type: 4, flag: 'bP2', write: (colour: string) => ({ sprite: { color: colorOf(colour) } }) },
   image: { type: 4, flag: 'bP3', write: (path: string) => ({ sprite: { sf: { path: framePath(path) } } }) },
   text: { type: 5, flag: 'bP1', write: (string: string) => ({ label: { string } }) },
-  colour: { type: 5, flag: 'bP2', write: (colour: string) => ({ label: { color: channels(colour) } }) },
+  colour: { type: 5, flag: 'bP2', write: (colour: string) => ({ label: { color: colorOf(colour) } }) },
   outline: {
     type: 13,
     flag: 'bP1',
-    write: (colour: string) => ({ labelOutLine: { color: channels(colour) } }),
+    write: (colour: string) => ({ labelOutLine: { color: colorOf(colour) } }),
   },
   picture: {
     type: 10,
@@ -124,13 +125,12 @@ const KINDS: Record<string, { type: number; flag?: Flag; write(value: never): Lo
   state: { type: 7, write: (svState: number) => ({ svState }) },
 };
 
-function channels(colour: string) {
-  const [r, g, b, a = 255] = colour.match(/[0-9a-f]{2}/gi)!.map((part) => parseInt(part, 16));
+function colorOf(colour: string) {
+  const [r, g, b, a] = channels(colour);
   return { r, g, b, a };
 }
 
-const framePath = (path: string) =>
-  `assets/${path.startsWith('resources/') ? '' : 'abdesigns/'}${path}/spriteFrame`;
+const framePath = (path: string) => `${fullPath(path)}/spriteFrame`;
 
 /**
  * Returns the fields of a `StateView` that switches between looks, numbered from 0:
