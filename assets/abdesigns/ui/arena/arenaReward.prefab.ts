@@ -24,7 +24,7 @@ const place = rankNum({ name: 'place', at: [-208, 0] });
 const layout = node({ name: 'rewards', anchor: [0, 0.5], at: [-110, 0], size: [394, 96] }, [
   assetItem({ scale: 0.8 }),
 ]);
-layout.with('Layout', { type: LINE, spacingX: 12, alignVertical: true, useScale: true } as never);
+layout.with('Layout', { type: LINE, spacingX: 12, alignVertical: true, affectedByScale: true });
 const ground = image(`${COMMON}/row`, { size: [608, 124] });
 const light = image(`${COMMON}/row_on`, { name: 'light', size: [608, 124] });
 ground.add(light, place, layout);

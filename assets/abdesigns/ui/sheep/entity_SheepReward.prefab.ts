@@ -9,7 +9,7 @@ const line = (name: string) => {
   const layout = node({ name: 'layout', anchor: [0, 0.5], at: [-120, 0], size: [440, 96] }, [
     assetItem({ scale: 0.8 }),
   ]);
-  layout.with('Layout', { type: LINE, spacingX: 14, alignVertical: true, useScale: true } as never);
+  layout.with('Layout', { type: LINE, spacingX: 14, alignVertical: true });
   const row = rankRow({ name, width: WIDTH }).add(layout);
   // moved, because a range of places is wider than a single place
   row.child('lb').set({ at: [72 - WIDTH / 2, 0] });
