@@ -10,6 +10,6 @@ export function touchable(
   { size = [0, 0], ...place }: NodeFields,
   ...content: readonly AnyHandle[]
 ): Handle<Button> {
-  const zone = size.map((side) => Math.max(side, TOUCH)) as unknown as [number, number];
+  const zone = [Math.max(size[0], TOUCH), Math.max(size[1], TOUCH)] as const;
   return node({ ...place, size: zone }, content).with('Button', { pressScale: PRESS_SCALE });
 }

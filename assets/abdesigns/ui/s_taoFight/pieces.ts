@@ -76,7 +76,7 @@ export function battleRow(more: readonly AnyHandle[], height = 128): Handle<Scen
     label({ name: 'lbl_time', style: 'caption', fontSize: 22, align: 'right', at: [148, up - 34] }),
     button('blue', { name: 'btn_play', text: '回放', width: 120, size: 'small', at: [226, up - 18] }),
     ...more,
-  ) as unknown as Handle<SceneNode>;
+  ).node;
 }
 
 /** The root of a tab's page, as large as the window allows. */
