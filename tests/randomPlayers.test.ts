@@ -28,7 +28,7 @@ const DIFFICULTIES = [SysDefine.S30, SysDefine.S85, SysDefine.S86, SysDefine.S87
 let game: ModelsGame;
 let dice: PseudoRandom;
 const roll = (least: number, most: number): number => least + (dice.next() % (most - least + 1));
-const rowsOf = (table: string): any[] => RefDataMgr.inst.getRefData(table);
+const rowsOf = (table: string): any[] => RefDataMgr.inst.getRefData(table) as any[];
 const oneOf = <T>(list: readonly T[]): T => list[roll(0, list.length - 1)]!;
 
 beforeAll(async () => {

@@ -1,5 +1,5 @@
 import { Ref } from './Ref';
-import type { BoardMapRow, ConfigParms, RefPath, TableData, TableDic } from './tables';
+import type { BoardMapRow, ConfigParms, RefPath, RowOf, TableData, TableDic } from './tables';
 
 /** A row of a configuration table: its fields by name. */
 export type RefRow = Record<string, any>;
@@ -17,13 +17,13 @@ export class RefData {
   static refDataMgr: RefStore | null = null;
 
   static getRefData<P extends RefPath>(table: P): TableData<P> | undefined;
-  static getRefData(table: string): any;
+  static getRefData(table: string): unknown;
   static getRefData(table: string): any {
     return RefData.refDataMgr?.getRefData(table);
   }
 
-  static getRefDic<P extends RefPath>(table: P, key?: string): TableDic<P> | undefined;
-  static getRefDic(table: string, key?: string): any;
+  static getRefDic<P extends RefPath>(table: P, key?: keyof RowOf<P> & string): TableDic<P> | undefined;
+  static getRefDic(table: string, key?: string): unknown;
   static getRefDic(table: string, key?: string): any {
     return key === undefined
       ? RefData.refDataMgr?.getRefDic(table)
@@ -36,8 +36,9 @@ export class RefData {
   }
 
   /** The value of a row in a feature's own parameter table; `key` is the column with the row numbers. */
-  static parmOf<T>(table: string, row: number, key?: string): T | undefined {
-    return RefData.getRefDic(table, key)?.get(row)?.parm;
+  static parmOf<T>(table: RefPath, row: number, key?: string): T | undefined {
+    const rows = RefData.getRefDic(table, key) as ReadonlyMap<number, { parm: T }> | undefined;
+    return rows?.get(row)?.parm;
   }
 
   /** A board layout by its id. The battle type makes no difference. */

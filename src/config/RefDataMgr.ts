@@ -5,7 +5,7 @@ import { LoadMgr } from '../framework/loader/LoadMgr';
 import { managers } from '../framework/managers';
 import { addSkillEffectFiles, type Dictionary, lookUpKeyed } from '../base/keyed';
 import { RefDir } from '../base/Ref';
-import type { RefPath, TableData, TableDic } from '../base/tables';
+import type { RefPath, RowOf, TableData, TableDic } from '../base/tables';
 import { RefData, type RefStore } from '../base/RefData';
 import { loadAllTables, loadFirstTables, ROOT } from './loadTables';
 
@@ -51,7 +51,7 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
 
   /** A table as it is stored; undefined while it is not loaded. */
   getRefData<P extends RefPath>(table: P): TableData<P> | undefined;
-  getRefData(table: string): any;
+  getRefData(table: string): unknown;
   getRefData(table: string): any {
     return this.read(table);
   }
@@ -60,8 +60,12 @@ export class RefDataMgr extends Singleton<RefDataMgr>() implements RefStore {
    * A table's rows as a map by their key field, with the first row of each key; with a second field, a map of maps.
    * The first call for a table decides its keys. An empty table, or a single record, is returned as it is stored.
    */
-  getRefDic<P extends RefPath>(table: P, key?: string, subKey?: string): TableDic<P> | undefined;
-  getRefDic(table: string, key?: string, subKey?: string): any;
+  getRefDic<P extends RefPath>(
+    table: P,
+    key?: keyof RowOf<P> & string,
+    subKey?: keyof RowOf<P> & string,
+  ): TableDic<P> | undefined;
+  getRefDic(table: string, key?: string, subKey?: string): unknown;
   getRefDic(table: string, key?: string, subKey?: string): any {
     return lookUpKeyed(this._dictionary, this.read, table, key, subKey);
   }

@@ -16,9 +16,8 @@ const MAP_HERO = `${configRootPath}/abdesigns/configs/map/mapHero.json`;
 /** Writes the skill effects that the game ships with to files, where there is none yet. */
 export function openSources(): void {
   managers.configRootPath = configRootPath;
-  const shipped: ReadonlyMap<number, SkillEffectRow> =
-    RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL) ?? new Map();
-  for (const effect of shipped.values()) if (!readEffect(effect.id)) writeEffect(effect);
+  const shipped = RefDataMgr.inst.getRefDic(RefDir.HERO_SKILL) as Map<number, SkillEffectRow> | undefined;
+  for (const effect of shipped?.values() ?? []) if (!readEffect(effect.id)) writeEffect(effect);
 }
 
 /** Null if there is no file for this id */

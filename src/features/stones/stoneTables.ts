@@ -1,7 +1,7 @@
 import { ASSET } from '../../base/ASSET';
 import type { ConfigEnum } from '../../base/ConfigEnum';
 import { Ref } from '../../base/Ref';
-import type { ConfigParms, ItemRow, RefPath, TableDic } from '../../base/tables';
+import type { ConfigParms, ItemRow, RefPath, RowOf, TableDic } from '../../base/tables';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Item } from '../../items/builders/Item';
@@ -9,7 +9,7 @@ import { Item } from '../../items/builders/Item';
 /* The tables of hero stones. */
 
 /** The rows of a table by their key; empty until the tables have loaded. */
-const rowsOf = <P extends RefPath>(table: P, key?: string): NonNullable<TableDic<P>> =>
+const rowsOf = <P extends RefPath>(table: P, key?: keyof RowOf<P> & string): NonNullable<TableDic<P>> =>
   RefDataMgr.inst.getRefDic(table, key) ?? (new Map<never, never>() as unknown as NonNullable<TableDic<P>>);
 
 export const stoneRows = () => rowsOf(Ref.Stone);

@@ -2,15 +2,7 @@ import { ATYPE } from '../../base/ATYPE';
 import { ConfigEnum } from '../../base/ConfigEnum';
 import { LTE } from '../../base/LTE';
 import { Ref } from '../../base/Ref';
-import type {
-  AchieveLvRow,
-  AchieveTaskRow,
-  Asset,
-  ChickPlayRow,
-  DayTaskRow,
-  LTERow,
-  WeekTaskRow,
-} from '../../base/tables';
+import type { AchieveLvRow, Asset, ChickPlayRow, DayTaskRow, LTERow, RowOf } from '../../base/tables';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Color } from '../../engine';
@@ -60,8 +52,9 @@ const LEADING = [Type.Day, Type.Week, Type.Life];
 /** Kinds whose rewards are shown by screens of their own. */
 const NO_REWARDS = [Type.ArenaPeakDaily, Type.TaoTask, Type.hallOfFameTask];
 
-const rowOf = <R extends WeekTaskRow>(type: Type, id: number): R | undefined =>
-  RefDataMgr.inst.getRefDic(TABLES[type] as string)?.get(id);
+type TaskRows<T extends Type> = ReadonlyMap<number, RowOf<(typeof TABLES)[T]>> | undefined;
+const rowOf = <T extends Type>(type: T, id: number) =>
+  (RefDataMgr.inst.getRefDic(TABLES[type]) as TaskRows<T>)?.get(id);
 
 /** The elements between the first, the way's id, and the last; undefined if there is only the id. */
 const paramOf = (goto: readonly number[]): number[] | undefined =>
@@ -84,9 +77,9 @@ export const TaskHelper = {
     return id >= FIRST_WEEK ? Type.Week : Type.Day;
   },
 
-  getDayTaskRaw: (id: number) => rowOf<DayTaskRow>(Type.Day, id),
+  getDayTaskRaw: (id: number) => rowOf(Type.Day, id),
   getWeekTaskRaw: (id: number) => rowOf(Type.Week, id),
-  getLifeTaskRaw: (id: number) => rowOf<AchieveTaskRow>(Type.Life, id),
+  getLifeTaskRaw: (id: number) => rowOf(Type.Life, id),
   getShareTaskRaw: (id: number) => rowOf(Type.Share, id),
   getInviteTaskRaw: (id: number) => rowOf(Type.Invite, id),
   getSharePassTaskRaw: (id: number) => rowOf(Type.SharePass, id),
@@ -113,7 +106,7 @@ export const TaskHelper = {
    */
   getRawReward(type: Type, id: number): readonly Asset[] | undefined {
     if (NO_REWARDS.includes(type)) return undefined;
-    const row = rowOf<DayTaskRow>(type, id);
+    const row: DayTaskRow | undefined = rowOf(type, id);
     const idle = (type === Type.Day && row?.hang_reward) || [];
     if (!row || idle.length === 0) return row?.reward;
     const { MMLine, MTask } = GameModel.inst;
