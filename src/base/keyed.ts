@@ -44,25 +44,28 @@ const FIXED_KEYS = new Map<string, string>([
   [Ref.Pills, 'level'],
 ]);
 
+const HEADER_ROW_KEYS = {
+  [Ref.SKILL_RAW]: 'a',
+  [Ref.ChapAttr]: 'id',
+  [Ref.EquipAttr]: 'id',
+  [Ref.OtherAttr]: 'id',
+  [Ref.TowerAttr]: 'id',
+  [Ref.StoneAttr]: 'id',
+  [Ref.WeaponAttr]: 'id',
+  [Ref.CampAttr]: 'id',
+  [Ref.ArenaAttr]: 'id',
+  [Ref.ArmyAttr]: 'id',
+  [Ref.BeastsLoftAttr]: 'id',
+  [Ref.BeastIslandAttr]: 'id',
+  [Ref.collegeAttr]: 'id',
+  [Ref.mergeArenaAttr]: 'id',
+  [Ref.braveTowerAttr]: 'id',
+  [Ref.medicinalPowderAttr]: 'id',
+} as const;
+export type HeaderRowPath = keyof typeof HEADER_ROW_KEYS;
+
 /** Tables stored as a list of column names followed by lists of values, with their key column. */
-export const HEADER_ROW_TABLES = new Map<string, string>([
-  [Ref.SKILL_RAW, 'a'],
-  [Ref.ChapAttr, 'id'],
-  [Ref.EquipAttr, 'id'],
-  [Ref.OtherAttr, 'id'],
-  [Ref.TowerAttr, 'id'],
-  [Ref.StoneAttr, 'id'],
-  [Ref.WeaponAttr, 'id'],
-  [Ref.CampAttr, 'id'],
-  [Ref.ArenaAttr, 'id'],
-  [Ref.ArmyAttr, 'id'],
-  [Ref.BeastsLoftAttr, 'id'],
-  [Ref.BeastIslandAttr, 'id'],
-  [Ref.collegeAttr, 'id'],
-  [Ref.mergeArenaAttr, 'id'],
-  [Ref.braveTowerAttr, 'id'],
-  [Ref.medicinalPowderAttr, 'id'],
-]);
+export const HEADER_ROW_TABLES: ReadonlyMap<string, string> = new Map(Object.entries(HEADER_ROW_KEYS));
 
 /** Maps each key to its first row. */
 function byKey(rows: RefRow[], key: string): Map<any, RefRow> {

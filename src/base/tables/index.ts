@@ -2,6 +2,7 @@
  * The types of the configuration tables' rows, in a file for each feature or for a few small ones. Each file begins
  * with the names of its tables. It contains only types, so nothing of it gets into a bundle.
  */
+import type { HeaderRowPath } from '../keyed';
 import type { Ref } from '../Ref';
 import type { Value } from './words';
 
@@ -48,23 +49,6 @@ export interface Tables {}
 
 type TableName = keyof Tables & keyof typeof Ref;
 type RecordTable = 'WeaponRate' | 'CampParm' | 'WarParma' | 'LanguageText';
-type HeaderRowTable =
-  | 'SKILL_RAW'
-  | 'ChapAttr'
-  | 'EquipAttr'
-  | 'OtherAttr'
-  | 'TowerAttr'
-  | 'StoneAttr'
-  | 'WeaponAttr'
-  | 'CampAttr'
-  | 'ArenaAttr'
-  | 'ArmyAttr'
-  | 'BeastsLoftAttr'
-  | 'BeastIslandAttr'
-  | 'collegeAttr'
-  | 'mergeArenaAttr'
-  | 'braveTowerAttr'
-  | 'medicinalPowderAttr';
 
 /** The path of any table. */
 export type RefPath = (typeof Ref)[TableName];
@@ -77,7 +61,7 @@ export type RowOf<P extends RefPath> = Tables[NameOf<P>];
 export type TableData<P extends RefPath> =
   NameOf<P> extends RecordTable
     ? RowOf<P>
-    : NameOf<P> extends HeaderRowTable
+    : P extends HeaderRowPath
       ? [columns: string[], ...rows: Value[][]]
       : RowOf<P>[];
 
