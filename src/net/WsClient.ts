@@ -9,6 +9,7 @@ import { type IdTable, receivedLine, resentLine, sentLine } from './frameLog';
 import type { IWsClientAgent } from './IWsClientAgent';
 import { PendingRequest } from './PendingRequest';
 import { PendingRequestMap } from './PendingRequestMap';
+import { FINAL_STATES, SessionState } from './SessionState';
 import { Message } from './wire/Message';
 import { type DecodedPack, MsgPackHelper } from './wire/MsgPackHelper';
 
@@ -17,11 +18,6 @@ const WAIT_LIMIT = 2;
 const CHECK_PERIOD = 1500;
 const HEARTBEAT_PERIOD = 25_000;
 const LONGEST_CLOSE = 2000;
-
-const CLOSED_BY_USER = 1001;
-const SERVER_IS_SILENT = 1006;
-/** States of the owner's session in which the client must not reconnect. */
-const FINAL_STATES = [1, 2, 3, 1000, 1002, 1006];
 
 const CONNECTED = 0;
 const FAILED = -1;
@@ -298,14 +294,14 @@ export class WsClient {
     return false;
   }
 
-  private _closeState(): number {
-    if (this._disconnectByUser) return CLOSED_BY_USER;
+  private _closeState(): SessionState {
+    if (this._disconnectByUser) return SessionState.ClosedByUser;
     const isSilent = this._sendTimeoutCount >= WsClient._sendTimeoutMax && this._packMap.size > 0;
-    return isSilent ? SERVER_IS_SILENT : this._sessionState();
+    return isSilent ? SessionState.ServerIsSilent : this._sessionState();
   }
 
-  private _sessionState(): number {
-    return this._socketAgent?.onReconnect_state() ?? 0;
+  private _sessionState(): SessionState {
+    return this._socketAgent?.onReconnect_state() ?? SessionState.Normal;
   }
 
   private _expectReply(msgId: number, clientIndex: number, frame: Uint8Array): Promise<Message> {
@@ -515,7 +511,7 @@ export class WsClient {
     if (this._isReconnect && tries > WsClient.__reconnect_num)
       return this.LOGNET(`重连断开 step1:${this._isReconnect}|${tries}`);
     const state = this._sessionState();
-    if (FINAL_STATES.includes(state)) {
+    if (FINAL_STATES.some((final) => final === state)) {
       this.LOGNET(`重连断开 step2:${state}`);
       return this._stopTimers();
     }

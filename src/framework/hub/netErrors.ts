@@ -4,26 +4,25 @@ import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { managers } from '../managers';
+import { type FINAL_STATES, SessionState } from '../../net/SessionState';
 import type { NetError } from './DefineType';
 import { GameMgr } from './GameMgr';
 import { Global } from './Global';
 
 const DELAY = 10;
-const NO_PLAYER_YET = 1003;
 
 /** What the player reads when the connection has ended for good, by its state. */
-const FINAL_TEXTS: Readonly<Record<number, number>> = {
-  1: Strings.s3130001,
-  2: Strings.s2260016,
-  3: Strings.s2260045,
-  1000: Strings.s3170030,
-  1002: Strings.s3170030,
-  1006: Strings.s3170030,
-};
-const SERVER_IS_SILENT = 1006;
+const FINAL_TEXTS: Readonly<Partial<Record<SessionState, number>>> = {
+  [SessionState.Replaced]: Strings.s3130001,
+  [SessionState.Halted]: Strings.s2260016,
+  [SessionState.Kicked]: Strings.s2260045,
+  [SessionState.Ended]: Strings.s3170030,
+  [SessionState.LoginRefused]: Strings.s3170030,
+  [SessionState.ServerIsSilent]: Strings.s3170030,
+} satisfies Record<(typeof FINAL_STATES)[number], number>;
 const RETRY_TEXT = Strings.s2260017;
 /** States in which the connection exists, but a step of the new login has failed. */
-const RETRY_STATES = [NO_PLAYER_YET, 1004, 1005];
+const RETRY_STATES = [SessionState.NoPlayerYet, SessionState.OnlineRefused, SessionState.TimeRefused];
 
 const textOf = (id: number, state?: number): string =>
   TextLanguage.getText(id) + (state === undefined ? '' : `ret:${state}`);
@@ -51,14 +50,14 @@ export const netErrors = {
    * Tells the player why the connection was closed. Most states need no message: the
    * client connects again by itself, or the player has closed the connection.
    */
-  showClosed(state: number, isReconnect: boolean): void {
+  showClosed(state: SessionState, isReconnect: boolean): void {
     const final = FINAL_TEXTS[state];
     if (final !== undefined) {
-      const dec = textOf(final, state === SERVER_IS_SILENT ? state : undefined);
+      const dec = textOf(final, state === SessionState.ServerIsSilent ? state : undefined);
       openSoon({ state: 0, dec, confirmCB: restart });
     } else if (RETRY_STATES.includes(state) && isReconnect) {
       openSoon({ state: 1, dec: textOf(RETRY_TEXT, state), confirmCB: tryAgain, cancelCB: restart });
-    } else if (state === NO_PLAYER_YET) Global.showTipId(Strings.s3130007);
+    } else if (state === SessionState.NoPlayerYet) Global.showTipId(Strings.s3130007);
   },
 
   close(): void {

@@ -2,6 +2,7 @@ import { PSC } from '../../base/PSC';
 import type { IWsClientAgent } from '../../net/IWsClientAgent';
 import type { Resp } from '../../net/schema/fields';
 import { serverTime } from '../../net/serverTime';
+import { SessionState } from '../../net/SessionState';
 import type { Message } from '../../net/wire/Message';
 import { ProtoHelper } from '../../net/wire/ProtoHelper';
 import { WsClient } from '../../net/WsClient';
@@ -28,9 +29,6 @@ import { ServerState } from './ServerEntry';
 type ServerId = number | string;
 type Handler = (...args: any[]) => void;
 
-const CLOSED_BY_USER = 1001;
-/** Tells the connection not to reconnect by itself, because the player starts again at the login screen. */
-const NO_RECONNECT = 2;
 const BANNED = 5;
 
 const tip = (text: string): void => void TipMgr.getInstance().showMsgTip(text);
@@ -112,8 +110,9 @@ export class MainMgr implements IWsClientAgent {
     else if (message.mId === PSC.PlayerCLR) void this.onPlayerCLR(message);
   }
 
-  onReconnect_state(): number {
-    return NO_RECONNECT;
+  /** The connection must not reconnect by itself, because the player starts again at the login screen. */
+  onReconnect_state(): SessionState {
+    return SessionState.Halted;
   }
 
   onReconnect_Start(): void {}
@@ -121,7 +120,7 @@ export class MainMgr implements IWsClientAgent {
   onReconnect_Timeout(): void {}
 
   private showFailure(serverId: number, state: number): void {
-    if (state === CLOSED_BY_USER) return;
+    if (state === SessionState.ClosedByUser) return;
     const server = this.loginData.getServerBySID(serverId || this.loginData.getSelectSID());
     tip(server?.status === ServerState.WeiHu ? MainTextDic.s44 : MainTextDic.s25);
   }
