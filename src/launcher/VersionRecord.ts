@@ -2,8 +2,10 @@ import { LogLevel } from '../base/LOG';
 import { page } from './page';
 import { Switch } from './Switch';
 
+/** The folder for updates, below the shell's writable path */
+export const UPDATE_FOLDER = 'qe/';
 /** The file in which a bundle update stores the new versions */
-const MANIFEST = 'qe/project.manifest';
+const MANIFEST = `${UPDATE_FOLDER}project.manifest`;
 
 /** The app's and the bundles' versions, here and on the server. */
 export class VersionRecord {

@@ -11,6 +11,7 @@ import { Switch, sysPlatform } from '../Switch';
 import { TaEvent } from '../TaEvent';
 import { TriggerLogic } from '../TgPoint';
 import { MainTextDic } from '../tips/MainTextDic';
+import { UPDATE_FOLDER } from '../VersionRecord';
 import { formats } from './formats';
 import { DownloadABCode, NativeDownloadAB } from './NativeDownloadAB';
 import { DownloadAPPCode, NativeDownloadApp } from './NativeDownloadApp';
@@ -19,7 +20,6 @@ import { UpdateEvent } from './UpdateEvent';
 const CONFIG_LIMIT = 3000;
 const CONFIG_PAUSE = 500;
 const RESTART_DELAY = 1000;
-const FOLDER = 'qe/';
 const TEMPORARY = 'qe_temp/';
 const PACKAGE = 'app.apk';
 /** Digest and version of the package that was downloaded. */
@@ -98,7 +98,7 @@ async function digests(shell: NativeShell): Promise<Digest> {
 async function updateApp(shell: NativeShell, digest: Digest): Promise<string> {
   const { fullPackageUrl = '', fullPackageMd5 } = GameCFG.gameConfig?.gameConfig ?? {};
   const isPublished = (found: string) => !fullPackageMd5 || fullPackageMd5.toLowerCase() === found;
-  const file = shell.writablePath + FOLDER + PACKAGE;
+  const file = shell.writablePath + UPDATE_FOLDER + PACKAGE;
   const version = GameCFG.versoin.serverAppVerStr();
   if (shell.hasFile(file)) {
     const found = digest(file);
@@ -131,7 +131,7 @@ async function updateBundles(shell: NativeShell, digest: Digest): Promise<string
     storage.remove(RESTARTED_FOR);
     return MainTextDic.s49;
   }
-  const folder = shell.writablePath + FOLDER;
+  const folder = shell.writablePath + UPDATE_FOLDER;
   const code = await NativeDownloadAB.create(shell, digest, folder, (done, total, step, steps) => {
     const text = done === total ? MainTextDic.s58 : MainTextDic.s45;
     MainMgr.getInstance().emit(Mid.UpdateDownload, text, '', done, total, step, steps);
