@@ -85,49 +85,9 @@ export enum PKey {
 }
 
 /** The same keys by name, in ascending order. */
-export const PropKeys = {
-  hp: PKey.hp,
-  damage: PKey.damage,
-  maxHp: PKey.maxHp,
-  vsCriticalHurt: PKey.vsCriticalHurt,
-  phyDefence: PKey.phyDefence,
-  godDamage: PKey.godDamage,
-  godPhyDefence: PKey.godPhyDefence,
-  burn: PKey.burn,
-  vsBlock: PKey.vsBlock,
-  critical: PKey.critical,
-  attackSpace: PKey.attackSpace,
-  moveSpd: PKey.moveSpd,
-  attackRange: PKey.attackRange,
-  criticalHurt: PKey.criticalHurt,
-  dodge: PKey.dodge,
-  bleed: PKey.bleed,
-  vsBleed: PKey.vsBleed,
-  vsBurn: PKey.vsBurn,
-  block: PKey.block,
-  vsCritical: PKey.vsCritical,
-  bounce: PKey.bounce,
-  hematophagia: PKey.hematophagia,
-  power: PKey.power,
-  combo: PKey.combo,
-  vsDodge: PKey.vsDodge,
-  buffAdd: PKey.buffAdd,
-  buffDel: PKey.buffDel,
-  effectAdd: PKey.effectAdd,
-  effectDel: PKey.effectDel,
-  addDamage: PKey.addDamage,
-  addPhyDefence: PKey.addPhyDefence,
-  addHp: PKey.addHp,
-  weaponDamage: PKey.weaponDamage,
-  helmetDamage: PKey.helmetDamage,
-  weaponMaxHp: PKey.weaponMaxHp,
-  armorMaxHp: PKey.armorMaxHp,
-  bootsMaxHp: PKey.bootsMaxHp,
-  helmetPhyDefence: PKey.helmetPhyDefence,
-  armorPhyDefence: PKey.armorPhyDefence,
-  bootsPhyDefence: PKey.bootsPhyDefence,
-  speed: PKey.speed,
-} as const;
+export const PropKeys = Object.fromEntries(
+  Object.entries(PKey).filter(([, key]) => typeof key === 'number'),
+) as { readonly [Name in keyof typeof PKey]: (typeof PKey)[Name] };
 
 export const PROP_START = 1;
 export const PROP_END = 41;
