@@ -1,4 +1,5 @@
-import type { Asset, AssetName, BuffId, TextId, UnreadRow, WayId } from './words';
+import type { ItemRow } from './items';
+import type { AssetName, BuffId, TextId, UnreadRow } from './words';
 
 declare module './index' {
   interface Tables {
@@ -38,23 +39,7 @@ export interface OrganDisplayRow {
   effect_pos: number;
 }
 
-export interface MLineitemOrganRow {
-  item_id: number;
-  sub_id: number;
-  visable: number;
-  sort: number;
-  quality: number;
-  image: AssetName;
-  item_name: TextId;
-  item_des: TextId;
-  effect: number;
-  use: number;
-  cost: number;
-  parm: number[] | number[][]; // the form depends on the kind
-  levelRequest: number;
-  useType: number;
-  reward: Asset[];
-  get: [way: WayId, ...number[]][];
+export interface MLineitemOrganRow extends ItemRow {
   WeaponConditionType: [condition: number, firstArgument: number, secondArgument: number];
   GridRoundTyep: number;
   WeaponContentType: [content: number, argument: number][];
