@@ -1,4 +1,6 @@
+import { DAY_S } from './durations';
+
 export const MailDefine = {
   /** Seconds after which a mail is deleted. */
-  ValidityTime: 2_592_000,
+  ValidityTime: 30 * DAY_S,
 } as const;
