@@ -1,6 +1,6 @@
 import { Ref } from '../src/base/Ref';
 import { RefData, type RefStore } from '../src/base/RefData';
-import type { ConfigParms, RefPath, TableData, TableDic } from '../src/base/tables';
+import type { ConfigParms, RefPath, RowOf, TableData, TableDic } from '../src/base/tables';
 
 let store: RefStore | null = null;
 
@@ -21,7 +21,7 @@ export function withOwnTables<T>(work: () => T): T {
 }
 
 /** A table's rows by the value of their key field. */
-export function rowsOf<P extends RefPath>(table: P, key?: string): NonNullable<TableDic<P>> {
+export function rowsOf<P extends RefPath>(table: P, key?: keyof RowOf<P> & string): NonNullable<TableDic<P>> {
   const rows = store?.getRefDic(table, key);
   if (!rows) throw new Error(`there is no table ${table}`);
   return rows;

@@ -33,7 +33,7 @@ export class DBMgr extends Singleton<DBMgr>() {
   }
 
   /** Returns a small value as it was last flushed, undefined when there is none. */
-  readDefault(key: string): any {
+  readDefault(key: string): unknown {
     return (this.readOne(DEFAULT) as Values)[key];
   }
 
@@ -43,7 +43,7 @@ export class DBMgr extends Singleton<DBMgr>() {
   }
 
   /** Returns a record that has its own file; an empty object when there is none. */
-  readOne(tag: string): any {
+  readOne(tag: string): unknown {
     if (!this.files.has(tag)) this.files.set(tag, readFile(`${this.folder}/${tag}`));
     return this.files.get(tag);
   }
@@ -69,7 +69,7 @@ export class DBMgr extends Singleton<DBMgr>() {
 
   private flushValues(): void {
     if (Object.keys(this.values).length === 0) return;
-    this.write(DEFAULT, { ...this.readOne(DEFAULT), ...this.values });
+    this.write(DEFAULT, { ...(this.readOne(DEFAULT) as Values), ...this.values });
     this.values = {};
   }
 

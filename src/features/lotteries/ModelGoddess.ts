@@ -230,7 +230,7 @@ export class ModelGoddess extends BaseModel {
   }
 
   private get visits(): Record<string, number> {
-    return JSON.parse(DBMgr.inst.readDefault(VISITS) || '{}');
+    return JSON.parse((DBMgr.inst.readDefault(VISITS) as string | undefined) || '{}');
   }
 
   /** Whether the player visits the event for the first time today. Compares only the days of the week. */

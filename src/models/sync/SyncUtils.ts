@@ -8,7 +8,7 @@ const keyOfCache = (increSync: IncreSync): string => `Sync_${IncreSync[increSync
 /** The models' caches, and the comparison of their records with the server's. */
 export class SyncUtils {
   static getDB(increSync: IncreSync): SyncRecords | undefined {
-    return DBMgr.inst.readDefault(keyOfCache(increSync));
+    return DBMgr.inst.readDefault(keyOfCache(increSync)) as SyncRecords | undefined;
   }
 
   static setDB(increSync: IncreSync, db: SyncRecords = {}): void {
