@@ -8,7 +8,7 @@ import { GameModel } from '../models/GameModel';
 import { isLocked, lackOf, Lock, opensEarly, RELATED } from './rules/openSystems';
 import { systemChecks } from './systemChecks';
 
-/** Systems whose only purpose is to sell something */
+/** Systems that close when purchases for money are switched off */
 const RECHARGE = new Set([
   34, 36, 37, 39, 40, 42, 43, 44, 45, 53, 54, 55, 72, 88, 91, 95, 96, 105, 107, 109, 111,
 ]);
