@@ -3,6 +3,7 @@ import { clock } from '../engine/time/Clock';
 import { Http } from './Http';
 import { storage } from '../engine/storage/storage';
 import { LogLevel } from '../base/LOG';
+import { localKey } from './localKey';
 import { page, type PageConfig } from './page';
 import { parts } from './parts';
 import { Switch } from './Switch';
@@ -109,7 +110,7 @@ export class GameCFG {
   static SDKSetting(): void {
     GameCFG.useAgent = page.CFGConfig?.agent ?? AgentType.default;
     // A choice that was made on a page with a publisher locks nobody out of a page without one.
-    if (GameCFG.hasPublisher && storage.get('SDKLOGIN') === '0') GameCFG.useAgent = AgentType.publicH5;
+    if (GameCFG.hasPublisher && storage.get(localKey.SDKLOGIN) === '0') GameCFG.useAgent = AgentType.publicH5;
   }
 
   static get hasPublisher(): boolean {

@@ -8,4 +8,6 @@ export const localKey = {
   vibrateSw: 'vibrateSw',
   highFrame: 'highFrame',
   openId: 'openId',
+  /** The login that a developer has chosen: "1" by name, "0" by the publisher */
+  SDKLOGIN: 'SDKLOGIN',
 } as const;

@@ -1,5 +1,6 @@
 import { clock, isValid, type Label, type Sprite, SpriteFrame, storage, type Timer } from '../../engine';
 import { AgentType, GameCFG } from '../GameCFG';
+import { localKey } from '../localKey';
 import { showNotices } from '../notice/notices';
 import { page } from '../page';
 import { AgeAppTips } from '../protect/AgeAppTips';
@@ -90,7 +91,7 @@ export class LoginImpl extends ViewImpl<boolean> {
     ui.btnSDK.node.on('click', () => {
       this._useDefLogin = !this._useDefLogin;
       this.showLoginKind();
-      storage.set('SDKLOGIN', this._useDefLogin ? '1' : '0');
+      storage.set(localKey.SDKLOGIN, this._useDefLogin ? '1' : '0');
     });
   }
 
