@@ -15,6 +15,7 @@ import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { formats } from '../framework/common/format';
 import { TextLanguage } from '../framework/common/TextLanguage';
 import { setLabel } from '../framework/common/setLabel';
+import { Strings } from '../framework/common/Strings';
 import type { Entity } from '../framework/ecs/Entity';
 import { EntityTickView } from '../framework/ecs/EntityTickView';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
@@ -50,7 +51,7 @@ declare global {
   }
 }
 
-const ARENA_WAITS = 2460022;
+const ARENA_WAITS = Strings.s2460022;
 const GUIDED = [101, 201];
 /**
  * Height above the board's middle of a speech bubble that must not cover the displays of the power and of the moves

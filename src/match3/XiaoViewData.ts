@@ -2,6 +2,7 @@ import { type Point, Vec2 } from '../engine';
 import { BattleStyle } from '../battle/engine/defs/DuelEnums';
 import { ConfigEnum } from '../base/ConfigEnum';
 import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
+import { Strings } from '../framework/common/Strings';
 import type { Entity } from '../framework/ecs/Entity';
 import { GameModel } from '../models/GameModel';
 import { getWeaponRow } from './board/tables';
@@ -62,8 +63,8 @@ export type CellSet = ReadonlyMap<number, unknown> | Readonly<Record<number, unk
 const GUIDES: Readonly<
   Record<number, readonly [script: ConfigEnum.lintData | ConfigEnum.lintData201, texts: number[]]>
 > = {
-  101: [ConfigEnum.lintData, [3169912, 3169913, 3169914]],
-  201: [ConfigEnum.lintData201, [3169916, 3169918]],
+  101: [ConfigEnum.lintData, [Strings.s3169912, Strings.s3169913, Strings.s3169914]],
+  201: [ConfigEnum.lintData201, [Strings.s3169916, Strings.s3169918]],
 };
 
 /** Seconds without a move until a player of at most that level gets a hint. */

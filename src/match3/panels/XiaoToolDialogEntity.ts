@@ -2,6 +2,7 @@ import { type Button, component, type RichText, type Toggle } from '../../engine
 import { SysDefine } from '../../base/SysDefine';
 import { LocalSave } from '../../framework/common/LocalSave';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -17,7 +18,7 @@ declare global {
 
 /** Storage key: start of the day for which the player switched this window off. */
 export const DIALOG_DAY = 'xiaoToolDialog';
-const STEPS_ARE_OVER = 60010;
+const STEPS_ARE_OVER = Strings.s60010;
 
 @component('xiaoXiao/UIXiaoToolDialog')
 export class UIXiaoToolDialog extends EntityView {

@@ -12,6 +12,7 @@ import {
 import { ConfigEnum } from '../../base/ConfigEnum';
 import { SysDefine } from '../../base/SysDefine';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -26,10 +27,10 @@ declare global {
 }
 
 const TITLES: Readonly<Partial<Record<ConfigEnum, number>>> = {
-  [ConfigEnum.XiaoTip]: 3169911,
-  [ConfigEnum.ruinExplorersTip]: 3192415,
+  [ConfigEnum.XiaoTip]: Strings.s3169911,
+  [ConfigEnum.ruinExplorersTip]: Strings.s3192415,
 };
-const OTHER_TITLE = 290001;
+const OTHER_TITLE = Strings.s290001;
 
 type Page = readonly [text: number, picture: number];
 

@@ -3,6 +3,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { UtilLog } from '../../framework/common/UtilLog';
+import { Strings } from '../../framework/common/Strings';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { Switch } from '../../launcher/Switch';
@@ -19,8 +20,8 @@ import { isTouchEventEnd, switchHero } from './touches';
 
 /* Automatic play: the board makes the moves that its hints suggest. */
 
-const CLOSED = 500057;
-const NOT_HERE = 500060;
+const CLOSED = Strings.s500057;
+const NOT_HERE = Strings.s500060;
 /** Seconds in which a piece slides to its new cell. */
 const SLIDE = 0.5;
 const { defalut, abyss, witBattle, ruinExplorers, arenaMerge } = BattleStyle;

@@ -5,6 +5,7 @@ import { SysDefine } from '../../base/SysDefine';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
 import { LocalSave } from '../../framework/common/LocalSave';
+import { Strings } from '../../framework/common/Strings';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -26,8 +27,8 @@ import { forgetBoard } from './unfinished';
  */
 
 const DIALOG_MARK = 'xiaoToolDialog';
-const BOTH_DONE = 2460030;
-const TIME_OVER = 2460031;
+const BOTH_DONE = Strings.s2460030;
+const TIME_OVER = Strings.s2460031;
 
 /** Animation steps per frame after the player has tapped to speed them up. */
 const HURRY = 4;

@@ -4,6 +4,7 @@ import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Strings } from '../../framework/common/Strings';
 import { Global } from '../../framework/hub/Global';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { GuideEvent, GuideEventId } from '../../framework/hub/GuideEvent';
@@ -28,9 +29,9 @@ import { forgetBoard, tellOfLostBoard } from './unfinished';
 
 /* Sets up the board's screen, ends it, and handles the buttons around the board. */
 
-const NO_MORE_HERE = 3120041;
-const NO_MORE_TODAY = 3120042;
-const MOVES_WILL_GO = 3120046;
+const NO_MORE_HERE = Strings.s3120041;
+const NO_MORE_TODAY = Strings.s3120042;
+const MOVES_WILL_GO = Strings.s3120046;
 
 /** Sets up the screen, only once. */
 export function onInit(screen: XiaoMainEntity): void {

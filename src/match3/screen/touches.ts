@@ -1,6 +1,7 @@
 import type { Point, SceneTouch } from '../../engine';
 import { PSC } from '../../base/PSC';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import { Strings } from '../../framework/common/Strings';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
@@ -25,7 +26,7 @@ export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-canc
 /** Scale of a piece that the player holds. */
 const HELD = 1.2;
 /** Shown after a tap on a weapon, which must be dragged to a cell instead. */
-const HOW_TO_USE = 3061002;
+const HOW_TO_USE = Strings.s3061002;
 
 export function initEvent(screen: XiaoMainEntity): void {
   const { node } = screen;

@@ -1,4 +1,5 @@
 import { LocalSave } from '../../framework/common/LocalSave';
+import { Strings } from '../../framework/common/Strings';
 import { Global } from '../../framework/hub/Global';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 
@@ -8,7 +9,7 @@ import type { XiaoMainEntity } from '../XiaoMainEntity';
  */
 
 const KEY = 'unfinishedBoard';
-const BEGINS_ANEW = 3061003;
+const BEGINS_ANEW = Strings.s3061003;
 
 function nameOf({ param }: XiaoMainEntity): string {
   return param ? JSON.stringify([param.duelType, param.duelCustomData, param.xiaoCustomData]) : '';

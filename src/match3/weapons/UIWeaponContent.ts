@@ -1,5 +1,6 @@
 import { clock, component, type SceneTouch } from '../../engine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Strings } from '../../framework/common/Strings';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
 import type { WeaponSlot } from '../board/XDefine';
@@ -13,7 +14,7 @@ declare global {
 
 /** Seconds that a press must last to start aiming. */
 const AIM = 0.2;
-const USED = 3061000;
+const USED = Strings.s3061000;
 
 /** The bar of weapons that the player carries onto this board. A long press aims a weapon. */
 @component('WeaponTool/UIWeaponContent')

@@ -1,6 +1,7 @@
 import { component, type Label, type SceneNode, type SceneTouch, type Sprite } from '../../engine';
 import { ASSET } from '../../base/ASSET';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Strings } from '../../framework/common/Strings';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
 import { XWeapon } from '../../items/builders';
@@ -17,7 +18,7 @@ declare global {
 
 export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 const KINDS: readonly TouchKind[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
-const HOW_TO_FILL = 3061001;
+const HOW_TO_FILL = Strings.s3061001;
 
 /** A slot of the weapon bar. */
 @component('WeaponTool/UIWeaponItem')

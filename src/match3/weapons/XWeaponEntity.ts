@@ -3,6 +3,7 @@ import { ASSET } from '../../base/ASSET';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { TextLanguage } from '../../framework/common/TextLanguage';
+import { Strings } from '../../framework/common/Strings';
 import { BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
@@ -22,7 +23,7 @@ interface Param {
   aid?: number;
 }
 
-const SLOTS_FULL = 3130010;
+const SLOTS_FULL = Strings.s3130010;
 
 /** Here the player chooses the weapons for the board. They are saved when the screen closes. */
 @BindSys(SysDefine.xOrgan)

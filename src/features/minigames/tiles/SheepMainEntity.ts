@@ -42,7 +42,7 @@ const PEEP = 4;
 /** Tiles that are laid in one go, and the pause after them in milliseconds. */
 const LAID_AT_ONCE = 80;
 const PAUSE = 10;
-const POINTS_STAY = 3192508;
+const POINTS_STAY = Strings.s3192508;
 /** Time from the opening of the screen to the building of the board, in thousandths of a frame. */
 const DELAY = 1800;
 
