@@ -8,6 +8,7 @@ import { HelperManager } from '../ui/helpers/HelperManager';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { findFigure } from '../ui/skeleton/figures';
 import { SkeletonEventType, SkeletonType, SkeletonView } from '../ui/skeleton/SkeletonView';
+import { isHeroId } from './board/XDefine';
 import { cellScale, showPicture } from './boardPictures';
 import { XiaoData } from './XiaoData';
 
@@ -23,7 +24,6 @@ const POP_STEP = 0.02;
 const FRAME = 0.016;
 /** Size of the cell, in pixels, for which the organs' figures are made. */
 const ORGAN_CELL = 160;
-const FIRST_HERO = 1000;
 
 const hundredths = (value: number): number => Math.floor(value * 100) / 100;
 
@@ -139,7 +139,7 @@ export class XiaoHeroImageEntity extends Entity<UIXiaoHeroImage, HeroImageData> 
   }
 
   initData({ heroId, handler }: HeroImageData): void {
-    const isOrgan = heroId < FIRST_HERO;
+    const isOrgan = !isHeroId(heroId);
     const isSameOrgan = isOrgan && heroId === this.heroId && this.skeleton !== null;
     this.heroId = heroId;
     this.handler = handler ?? null;

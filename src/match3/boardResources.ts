@@ -8,19 +8,15 @@ import { PathDefine } from '../framework/loader/PathDefine';
 import { Ref } from '../base/Ref';
 import { RefDataMgr } from '../config/RefDataMgr';
 import { getWeaponRow } from './board/tables';
-import { WeaponContentType, type XiaoInput } from './board/XDefine';
+import { isHeroId, WeaponContentType, type XiaoInput } from './board/XDefine';
 
 /** Organ ids start here. Lower numbers stand for heroes or kinds of cells. */
 const FIRST_ORGAN = 100;
-/** Ids above this are hero pieces. */
-const LAST_ORGAN = 1000;
 const PLACES = [1, 2, 3];
 /** A board starts with these qualities. */
 const FIRST_QUALITIES = [1, 2, 3];
 
 // ---------------------------------------------------------------- pieces
-
-export const isHeroId = (id: number): boolean => id > LAST_ORGAN;
 
 /** The quality of a piece: 1 to 5 for a hero, 6 and more for an organ. */
 export function getQuality(id: number): number {
@@ -29,6 +25,7 @@ export function getQuality(id: number): number {
   return (kind === 4 ? 1 : kind) + 5;
 }
 
+export { isHeroId };
 export { TwoPointDistance as twoPointDistance } from './XiaoAnimManager';
 
 // ---------------------------------------------------------------- what to load

@@ -3,6 +3,7 @@ import { getOrganRow } from './tables';
 import {
   XHeroToXControlMsg,
   XSKillTYPE,
+  isHeroId,
   type PieceCounters,
   type PieceRecord,
   type RemoveToolAnswer,
@@ -49,7 +50,7 @@ export class XHero {
     this._data = new XHeroData();
     this.updateSkillId(record.xskill);
     if (record.params) this.initLogicParamsData(record.params);
-    else if (this._heroId < 1000) this._data.waitNum = getOrganRow(this._heroId)?.waitNUM ?? 0;
+    else if (!this.IsMerge) this._data.waitNum = getOrganRow(this._heroId)?.waitNUM ?? 0;
   }
 
   get heroId(): number {
@@ -79,7 +80,7 @@ export class XHero {
     return this._heroId % 10;
   }
   get isHero(): boolean {
-    return this._heroId > 1000;
+    return isHeroId(this._heroId);
   }
   get IsMerge(): boolean {
     return this._heroId >= 1000;

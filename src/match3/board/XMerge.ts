@@ -1,4 +1,4 @@
-import { NO_CELL } from './XDefine';
+import { isHeroId, NO_CELL } from './XDefine';
 
 /*
  * Line geometry on cell ids: a cell at column x and row y of a square board has the id x × side + y.
@@ -51,7 +51,7 @@ function absorb(groups: number[][], run: number[]): void {
 
 export class XMerge {
   static isMayDrop(heroId: number): boolean {
-    return heroId > 1000;
+    return isHeroId(heroId);
   }
 
   /** The piece ids of quality 1, one for each family. */

@@ -3,7 +3,7 @@ import type { ComboRule, OrganTurn } from './organRules';
 import { deleteXHero } from './refill';
 import { getOrganRow } from './tables';
 import type { XControl } from './XControl';
-import { XEventMsgType } from './XDefine';
+import { isHeroId, XEventMsgType } from './XDefine';
 import type { OrganEntry, ToolEffect, ToolEvent, ToolStageResult } from './XDefine';
 import type { XHero } from './XHero';
 import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
@@ -17,7 +17,7 @@ const CHARGE_ONLY = [217, 221, 222];
 
 /** A hero's piece id after a change of quality, which stays within 1 to 5. An organ's id does not change. */
 export function logicHeroId(heroId: number, change: number): number {
-  if (heroId < 1000) return heroId;
+  if (!isHeroId(heroId)) return heroId;
   const quality = heroId % 100;
   return heroId - quality + Math.min(5, Math.max(1, quality + change));
 }

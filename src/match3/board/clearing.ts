@@ -67,8 +67,8 @@ function isOpenToLines(grid: XGrid | undefined): boolean {
  */
 export function getHeroClassifyToManage(board: XControl, mode = 0): Map<number, number[]> {
   const kinds = new Map<number, number[]>();
-  for (const [gridId, { heroId }] of board.heroMap) {
-    if (heroId < 1000 || !isOpenToLines(board.gridMap.get(gridId))) continue;
+  for (const [gridId, { heroId, IsMerge }] of board.heroMap) {
+    if (!IsMerge || !isOpenToLines(board.gridMap.get(gridId))) continue;
     const cells = kinds.get(heroId);
     if (cells) cells.push(gridId);
     else kinds.set(heroId, [gridId]);

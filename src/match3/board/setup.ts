@@ -12,6 +12,7 @@ import {
   STREAMS,
   XControlToViewMsg,
   deepClone,
+  isHeroId,
   type PieceRecord,
   type SettingRecord,
   type XiaoInput,
@@ -179,7 +180,7 @@ function drawHeroInitData(board: XControl): Map<number, PieceRecord> {
   }
   const candidates: number[] = [];
   for (const [gridId, { gridType, heroId }] of records) {
-    if (gridType === 0 && heroId > 1000) candidates.push(gridId);
+    if (gridType === 0 && isHeroId(heroId)) candidates.push(gridId);
   }
   for (const [gridId, skillId] of XToolXSkill.getInitSkillData(board, candidates)) {
     const record = records.get(gridId);
