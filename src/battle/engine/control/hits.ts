@@ -40,6 +40,7 @@ import {
 import { effKindPvp, effKindPvpBeInjure, effKindPvpSuckBlood } from './pvpEffects';
 import { pvpCallbackEvent, pvpOtherCallbackEvent } from './pvpEvents';
 import { addPvPBuffView, playHeroHurtIconAnim, updatePvpBuffViewByHero } from './pvpTurns';
+import { WHOLE_SIDE } from './targets';
 
 /** Limits for triggers that set each other off; no sound chain of deaths and strike-backs comes near them. */
 const MAX_STRIKE_DEPTH = 64;
@@ -300,7 +301,7 @@ const enemyCancelBuffCallback = ownCancelBuffCallback;
  * Chooses `count` neighbours in the list, beginning at a random one; after the end it continues with the second entry.
  */
 function chooseCandidates(duel: DuelControl, candidates: DuelHeroData[], count: number): DuelHeroData[] {
-  if (count === 999) return candidates;
+  if (count === WHOLE_SIDE) return candidates;
   const draw = duel.getRandom('sideChoice');
   const size = candidates.length;
   if (size === 0) return candidates;

@@ -11,8 +11,8 @@ import type { DuelControl } from './DuelControl';
 /** The side to strike, then the x and the y intervals of a band of rectangles. */
 export type LineBand = [side: DuelType, xAry: number[][], yAry: number[][]];
 
-/** A skill with this target number strikes the whole side. */
-const WHOLE_SIDE = 999;
+/** This number of targets stands for the whole side. */
+export const WHOLE_SIDE = 999;
 /** Stands for the ranges without limit; wider than the field. */
 const UNLIMITED_RANGE = 1280;
 const LINE_HEIGHT = 1280;
