@@ -53,6 +53,7 @@ import * as assists from './view/assists';
 import { Casts } from './view/Casts';
 import { Cures } from './view/Cures';
 import { Fades } from './view/Fades';
+import { figureOf } from './view/figureOf';
 import { HeroActions } from './view/HeroActions';
 import { showLastKill } from './view/lastKill';
 import * as popUps from './view/popUps';
@@ -528,7 +529,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   @BindId(MsgDefine.DuelScaleSkel)
   protected _onScaleSkel({ cMsg }: Message<null, { heroId: number; scale: number }>): void {
     for (const unit of this._typeModel._defDuelHeroAry)
-      if (unit._heroId === cMsg.heroId) popUps.figureOf(unit)?.skelScaleChange(cMsg.scale, false);
+      if (unit._heroId === cMsg.heroId) figureOf(unit)?.skelScaleChange(cMsg.scale, false);
   }
 
   // ---------------------------------------------------------------- what the engine asks for

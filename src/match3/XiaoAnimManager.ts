@@ -3,8 +3,6 @@ import { LOG } from '../base/LOG';
 import { Singleton } from '../framework/ecs/Singleton';
 import { XiaoEase } from './XiaoEase';
 
-export { XiaoEase } from './XiaoEase';
-
 /** The curve of a movement. */
 export enum XiaoAnimType {
   Line = 0,

@@ -14,6 +14,7 @@ import {
   RecordType,
 } from './board/XDefine';
 import { outlineOf } from './hintOutline';
+import type { Trait } from './panels/XiaoCharacInfoEntity';
 import { type LightData, LightDirection, SwitchDirction } from './UILight';
 import { XiaoAnimData } from './XiaoAnimManager';
 import { XiaoData } from './XiaoData';
@@ -56,7 +57,6 @@ const INNER: readonly (readonly [
 
 /** A move that the guide asks for, and the cells that then merge. */
 export type HintStep = [move: [from: number, to: number], cells: number[]];
-type Families = { heroId: number; num: number; isTeXing?: boolean }[];
 /** The cells of a board. */
 export type CellSet = ReadonlyMap<number, unknown> | Readonly<Record<number, unknown>>;
 
@@ -99,7 +99,6 @@ export class XiaoViewData {
   private _hitValue: Vec2[] = [];
 
   // The board's input
-  private _initParam!: XiaoMainParam;
   private _param!: XiaoMainParam;
   duelData: any;
 
@@ -168,7 +167,7 @@ export class XiaoViewData {
    */
   addStepNum = 0;
   awaitsSteps = false;
-  showTXData: Families = [];
+  showTXData: Trait[] = [];
 
   // Sounds
   mergeSound2: string[] = [];
@@ -205,17 +204,12 @@ export class XiaoViewData {
 
   /** The host's input. The screen works with a copy of it. */
   set xiaoParam(param: XiaoMainParam) {
-    this._initParam = param;
     this._param = deepClone(param);
   }
 
   /** The copy of the input, which the screen may change. */
   get param(): XiaoMainParam {
     return this._param;
-  }
-
-  get initParam(): XiaoMainParam {
-    return this._initParam;
   }
 
   /** The carried weapon that is being aimed, -1 for none. */

@@ -19,8 +19,6 @@ import { DuelPveSpeedUpView } from '../views/DuelPveSpeedUpView';
 import type { SpeedUpView } from '../views/SpeedUpView';
 import { figureOf } from './figureOf';
 
-export { figureOf };
-
 /* Views that the battle screen shows above the fight for a moment. */
 
 /** When a side shows more words than this, only about half of the new ones are shown. */

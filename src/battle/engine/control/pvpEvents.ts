@@ -9,8 +9,6 @@ import { AtkCallBack } from './pveTick';
 import { campSkills, ownSkills } from './PvpSkills';
 import type { EventEntry, PetData } from './types';
 
-export * from './pvpEffects';
-
 /*
  * Touch-offs: at every notable moment of a PvP battle, skills of the unit, of its mates and of its side's pets may join
  * the queue, which the turn loop plays between the actions.
