@@ -37,7 +37,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
   moveViewRange = 0;
 
   /** Whether battles of this type have several rounds, each with its own report */
-  isMultipleBattles(battleType: number): boolean {
+  isMultipleBattles(battleType: BattleStyle): boolean {
     return [BattleStyle.beastIsland, BattleStyle.topArena, BattleStyle.arenaMerge].includes(battleType);
   }
 
@@ -92,7 +92,7 @@ export class DuelHelper extends Singleton<DuelHelper>() {
   }
 
   /** Adds the effects of all skills of a side's heroes to the loading list. */
-  addSkillRes(battleType: number, heroes: Record<string, DuelHeroEntry>, list: LoadInfo[]): void {
+  addSkillRes(battleType: BattleStyle, heroes: Record<string, DuelHeroEntry>, list: LoadInfo[]): void {
     for (const { family, skill } of Object.values(heroes)) {
       const row = DuelDataMgr.getHeroRef(family);
       if (row)

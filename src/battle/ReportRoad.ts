@@ -40,7 +40,7 @@ const REPORT_FOLLOWS = 4040028;
 /** What `ReportRoad` needs from the battle screen */
 interface Host {
   readonly destroyed: boolean;
-  readonly battleType: number;
+  readonly battleType: BattleStyle;
   readonly customData: any;
   /** A fight has been started. */
   readonly _isPlayDuel: boolean;

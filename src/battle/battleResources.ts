@@ -157,7 +157,7 @@ export function skeletonsOf(battles: readonly BattleDocument[]): Set<string> {
 }
 
 /** The prefabs that the skills of a side show. */
-export function skillEffects({ heroData, petData }: DuelSide, battleType: number): string[] {
+export function skillEffects({ heroData, petData }: DuelSide, battleType: BattleStyle): string[] {
   const ofHeroes = Object.values(heroData).flatMap(({ family, skill }) => {
     const hero = DuelDataMgr.getHeroRef(family);
     return hero ? getHeroSkillRes(skill, hero, battleType) : [];

@@ -15,7 +15,7 @@ import {
   LastSpeedIndex,
   PvpChoiceSpeedUpIndex,
 } from './engine/defs/DuelDefine';
-import { BattleMode } from './engine/defs/DuelEnums';
+import { BattleMode, type BattleStyle } from './engine/defs/DuelEnums';
 
 const pve = PathDefine.duelPveImg;
 const pvp = PathDefine.duelPvpImg.img;
@@ -39,14 +39,19 @@ const PICTURES = {
 /** The names of the speeds after the first. */
 const NAMES = [Strings.s30107, Strings.s30108, Strings.s30109, Strings.s30110];
 
-export const settingOf = (battleType: number): DuelSettingRow | undefined =>
+export const settingOf = (battleType: BattleStyle): DuelSettingRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.DuelSetting, 'battle')?.get(battleType);
 
 export const speedPicture = (mode: BattleMode, index: number): string =>
   (PICTURES[mode][index] ?? PICTURES[mode].at(-1)!).spriteFrame;
 
 /** Whether the player may use a speed; if not, `showTip` tells what unlocks it. */
-export function isSpeedOpen(battleType: number, passedId: number, index: number, showTip: boolean): boolean {
+export function isSpeedOpen(
+  battleType: BattleStyle,
+  passedId: number,
+  index: number,
+  showTip: boolean,
+): boolean {
   const row = settingOf(battleType);
   if (!row) return index === 0;
   const [passId = Infinity, vip = Infinity] = [row.speedup_pass[index], row.speedup_vip[index]];

@@ -27,7 +27,7 @@ export class UIDuelHeroInfo extends BaseComponent {
   private show = false;
   private upHero: readonly number[] = [];
   private allNum = 0;
-  private battleType = 0;
+  private battleType: BattleStyle | 0 = 0;
 
   override onLoad(): void {
     this.btn.node.on('click', this.onClickView, this);
@@ -38,7 +38,7 @@ export class UIDuelHeroInfo extends BaseComponent {
    * Opens the details, unless the player closed them in this kind of
    * battle. In a battle of wits they always start open.
    */
-  initDuelType(battleType: number): void {
+  initDuelType(battleType: BattleStyle): void {
     this.battleType = battleType;
     this.show = battleType === BattleStyle.witBattle || LocalSave.get(formats(SAVED, battleType)) !== '0';
     this.showDetails();

@@ -149,7 +149,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
     return this._allData.customData;
   }
 
-  protected get battleType(): number {
+  protected get battleType(): BattleStyle {
     return this._duelJson.battleType;
   }
 

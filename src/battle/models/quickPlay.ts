@@ -14,7 +14,7 @@ import { addYanWuTxView } from '../view/popUps';
  * Whether a battle is shown in a few seconds: the player has chosen so, and the pass is not one that must be shown in
  * full.
  */
-export function isQuickSkipDuel(battleType: number, customData: unknown, passedId: number): boolean {
+export function isQuickSkipDuel(battleType: BattleStyle, customData: unknown, passedId: number): boolean {
   const { inst } = PiecemealCfgMgr;
   const from = inst.getConfigDataByEnum(ConfigEnum.quickPlayDuel) ?? Infinity;
   const shown = inst.getConfigDataByEnum(ConfigEnum.stopQuickDuel) ?? [];

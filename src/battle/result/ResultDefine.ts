@@ -1,4 +1,5 @@
 import type { BattleDocument } from '../BattleDocument';
+import type { BattleResult, BattleStyle } from '../engine/defs/DuelEnums';
 import type { StoredItem } from '../../items/BagHelper';
 
 /** How the player leaves a result. */
@@ -20,23 +21,21 @@ export type EndedBattle = BattleDocument & {
 /** The data that a result shows */
 export interface ResultRecord {
   isReplay: boolean;
-  /** `BattleStyle` */
-  type: number;
+  type: BattleStyle;
   param: EndedBattle;
   customData?: unknown;
   /** The fight itself was not shown. */
   skip?: boolean;
-  /** `BattleResult`; nothing when no result was shown. */
-  isWin?: number;
+  /** Nothing when no result was shown. */
+  isWin?: BattleResult;
   /** Text to show if there are no rewards */
   tip?: string;
 }
 
 /** Sent with `DuelResultOver` when a result has been closed */
 export interface ClosedResult {
-  battleType: number;
-  /** `BattleResult` */
-  isWin?: number;
+  battleType: BattleStyle;
+  isWin?: BattleResult;
   isReplay: boolean;
   skip?: boolean;
   opt: BattleDefaultOpt;

@@ -37,5 +37,5 @@ export const FIGHT_ENDS = {
   [BattleStyle.beastIsland]: { tell: () => send(PSC.BeastIslandEnd) },
 } satisfies Partial<Record<BattleStyle, FightEnd>>;
 
-export const fightEndOf = (battleType: number): FightEnd | undefined =>
+export const fightEndOf = (battleType: BattleStyle): FightEnd | undefined =>
   (FIGHT_ENDS as Partial<Record<number, FightEnd>>)[battleType];

@@ -9,14 +9,14 @@ import {
   setDuelTimeScale,
   setPvpChoiceSpeedUpIndex,
 } from '../engine/defs/DuelDefine';
-import { BattleMode } from '../engine/defs/DuelEnums';
+import { BattleMode, type BattleStyle } from '../engine/defs/DuelEnums';
 import { DuelBaseNode } from '../figures/DuelBaseNode';
 import { DuelNodePool } from '../figures/DuelNodePool';
 import { isSpeedOpen, saveSpeeds } from '../speeds';
 
 /** The battle for which the panel was opened */
 interface Opening {
-  battleType: number;
+  battleType: BattleStyle;
   _curPass: number;
   close: () => void;
 }

@@ -1,3 +1,4 @@
+import type { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import type { Asset } from '../../base/tables';
 import type { Rec } from '../../net/schema/fields';
 import type { Task } from './rules/tower';
@@ -59,7 +60,7 @@ export interface TowerFight {
 
 /** The result of a fight. */
 export interface BraveTowerResultData {
-  battleType: number;
+  battleType: BattleStyle;
   adds: readonly Rec<'AssetItem'>[];
   ceng: number;
   /** One entry for each task of the floor: 1 when the task was fulfilled. */

@@ -338,7 +338,9 @@ export class MLineMainEntity extends Entity<MLineMainUI> {
   }
 
   @BindId(MsgDefine.DuelResultOver)
-  protected _onDuelResultOver({ cMsg }: Message<null, { battleType: number; opt: BattleDefaultOpt }>): void {
+  protected _onDuelResultOver({
+    cMsg,
+  }: Message<null, { battleType: BattleStyle; opt: BattleDefaultOpt }>): void {
     if (cMsg?.battleType !== BattleStyle.defalut) return;
     this.optStatus = cMsg.opt;
     if (cMsg.opt === BattleDefaultOpt.restart) void this.startBattle();

@@ -474,18 +474,18 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   // ---------------------------------------------------------------- what boards ask
 
   /** Whether the player's weapons can be used on the boards of a battle type. */
-  isOpenXiaoWeapon(battleType: number): boolean {
+  isOpenXiaoWeapon(battleType: BattleStyle): boolean {
     return SystemOpen.checkSysOpen(SysDefine.S76) && carriesWeapons(battleType);
   }
 
   /** Whether a board can play automatically. */
-  isCanClickAutoBtn(battleType: number): boolean {
+  isCanClickAutoBtn(battleType: BattleStyle): boolean {
     if (ALWAYS_AUTO.includes(battleType)) return true;
     const pass = this.passOf(battleType);
     return pass === null || !String(pass).endsWith(BY_HAND);
   }
 
-  private passOf(battleType: number): PassId | null {
+  private passOf(battleType: BattleStyle): PassId | null {
     if (battleType === BattleStyle.defalut) {
       const pass = this.getNextPassId(this.getChapterId());
       LOG.L(`mline id ${pass}`);
@@ -498,7 +498,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
   }
 
   /** Whether a board plays automatically; with an `aid`, only if that was chosen for the same event. */
-  isAutoState(battleType: number, aid = 0): boolean {
+  isAutoState(battleType: BattleStyle, aid = 0): boolean {
     if (!this.isCanClickAutoBtn(battleType) || !this.isHasActiveTqCard()) return false;
     const state = xiaoAutoStates?.[xiaoAutoKeys?.indexOf(battleType) ?? -1] ?? 0;
     return aid > 0 ? state === aid : state > 0;

@@ -1,5 +1,5 @@
 import { PseudoRandom } from '../defs/PseudoRandom';
-import { BattleMode, BattleResult, DuelType } from '../defs/DuelEnums';
+import { BattleMode, BattleResult, type BattleStyle, DuelType } from '../defs/DuelEnums';
 import { ScreenDuelPools } from '../defs/DuelPools';
 import type { DuelPools } from '../defs/DuelPools';
 import type { DuelReport } from '../defs/DuelReport';
@@ -27,7 +27,7 @@ export class DuelControl {
 
   _IDuelViewInterface: IDuelView | null = null;
   _battleMode: BattleMode = BattleMode.pve;
-  _battleType = 0;
+  _battleType: BattleStyle | 0 = 0;
   _isServer = false;
   _isGetResult = false;
   _fightTurn = false;
@@ -323,7 +323,7 @@ export class DuelControl {
     defEid: number,
     assistHeroAry?: DuelHeroData[] | null,
     fightTurn?: boolean,
-    battleType?: number,
+    battleType?: BattleStyle,
     isServer?: boolean,
   ): void {
     pveTick.initControl(
@@ -357,7 +357,7 @@ export class DuelControl {
     defEid: number,
     report?: DuelReport | null,
     fightTurn?: boolean,
-    battleType?: number,
+    battleType?: BattleStyle,
     isServer?: boolean,
   ): void {
     pvpTurns.initPvPControl(

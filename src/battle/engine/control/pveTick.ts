@@ -1,5 +1,13 @@
 import { POWER_UNIT_ID } from '../defs/DuelDefine';
-import { ActionName, BuffEffKind, BuffType, SkillKind, SkillTarget, TouchOff } from '../defs/DuelEnums';
+import {
+  ActionName,
+  type BattleStyle,
+  BuffEffKind,
+  BuffType,
+  SkillKind,
+  SkillTarget,
+  TouchOff,
+} from '../defs/DuelEnums';
 import { deleteDuelGridsObjPool } from '../defs/DuelPools';
 import { removeAt } from '../defs/removeAt';
 import { DuelHeroData } from '../unit/DuelHeroData';
@@ -48,7 +56,7 @@ export function initControl(
   defEid: number,
   assistHeroAry?: DuelHeroData[] | null,
   fightTurn?: boolean,
-  battleType?: number,
+  battleType?: BattleStyle,
   isServer?: boolean,
 ): void {
   duel._atkDuelHeroGroup = atkGroups;

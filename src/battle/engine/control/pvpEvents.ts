@@ -19,7 +19,7 @@ import type { EventEntry, PetData } from './types';
 export function pvpCallbackEvent(
   duel: DuelControl,
   unit: DuelHeroData,
-  kind: number,
+  kind: TouchOff,
   enemy?: DuelHeroData | null,
   buffId?: number,
 ): void {
@@ -33,7 +33,7 @@ export function pvpCallbackEvent(
 function skillComboRecursiveFunc(
   duel: DuelControl,
   unit: DuelHeroData,
-  kind: number,
+  kind: TouchOff,
   chain: readonly BattleSkill[],
   enemy?: DuelHeroData | null,
   buffId?: number,
@@ -170,7 +170,7 @@ function enqueue(
 export function pvpOtherCallbackEvent(
   duel: DuelControl,
   unit: DuelHeroData,
-  kind: number,
+  kind: TouchOff,
   striker?: DuelHeroData | null,
 ): void {
   if (!duel.isPvp || !doesCampCare(unit, kind, striker)) return;
@@ -180,7 +180,7 @@ export function pvpOtherCallbackEvent(
   }
 }
 
-function doesCampCare(unit: DuelHeroData, kind: number, striker?: DuelHeroData | null): boolean {
+function doesCampCare(unit: DuelHeroData, kind: TouchOff, striker?: DuelHeroData | null): boolean {
   switch (kind) {
     case TouchOff.pvpSelfCampBeinjureSkill:
       return !!striker && !striker._isNormalAtk;
@@ -228,7 +228,7 @@ function strongestEnemy(duel: DuelControl, unit: DuelHeroData): DuelHeroData | n
 // ---- pets -------------------------------------------------------------------------------------------------
 
 /** Lets the side's pets respond to an event. When one pet's chance fails, the others are not asked. */
-function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: number): void {
+function pvpPetCallback(duel: DuelControl, unit: DuelHeroData, kind: TouchOff): void {
   const pets = unit._duelType === DuelType.atkDuel ? duel._atkPetAry : duel._defPetAry;
   for (const pet of pets) {
     const skill = skillOf(pet.skillId);
@@ -274,7 +274,7 @@ function setPetSkillNum(duel: DuelControl, side: DuelType, skill: BattleSkill): 
 }
 
 /** PvE: the side's first unit casts the pet's skill before the fight; true when it does. */
-export function pvePetCallback(duel: DuelControl, side: DuelType, kind: number, position: number): boolean {
+export function pvePetCallback(duel: DuelControl, side: DuelType, kind: TouchOff, position: number): boolean {
   const isAtk = side === DuelType.atkDuel;
   const pet = (isAtk ? duel._atkPetAry : duel._defPetAry)[position - 1];
   if (!pet) return false;

@@ -2,6 +2,7 @@ import {
   ActionName,
   BattleMode,
   BattleResult,
+  type BattleStyle,
   BuffEffKind,
   DuelPvpMaxRound,
   DuelType,
@@ -87,7 +88,7 @@ export function initPvPControl(
   defEid: number,
   report?: DuelReport | null,
   fightTurn?: boolean,
-  battleType?: number,
+  battleType?: BattleStyle,
   isServer?: boolean,
 ): void {
   duel._battleMode = BattleMode.pvp;

@@ -508,7 +508,7 @@ export enum HeroProperty {
 }
 
 /** The rules under which a battle type is fought. */
-export function isPvpByType(battleType: number): BattleMode {
+export function isPvpByType(battleType: BattleStyle): BattleMode {
   switch (battleType) {
     case BattleStyle.defalut:
     case BattleStyle.abyss:
@@ -522,6 +522,6 @@ export function isPvpByType(battleType: number): BattleMode {
 }
 
 /** Whether pets take part: in every PvE battle. */
-export function isPveUsePet(battleType: number): boolean {
+export function isPveUsePet(battleType: BattleStyle): boolean {
   return isPvpByType(battleType) === BattleMode.pve;
 }

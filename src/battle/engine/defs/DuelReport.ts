@@ -1,3 +1,4 @@
+import type { BattleStyle } from './DuelEnums';
 import type { Point } from './rows';
 
 /** A unit that takes the field. `key` leads into `heroProperty` and `heroData`. */
@@ -42,7 +43,7 @@ export interface DuelSideData extends DuelSide {
 
 /** The server's report of a battle, which contains enough to fight it again */
 export interface DuelReport {
-  battleType: number;
+  battleType: BattleStyle;
   /** Element 0 seeds the battle. */
   randomSeed: number[];
   atkData: DuelSide;

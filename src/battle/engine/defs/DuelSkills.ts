@@ -1,4 +1,11 @@
-import { BattleMode, EffKind, PveSkillLength, PvpSkillLength, isPvpByType } from './DuelEnums';
+import {
+  BattleMode,
+  type BattleStyle,
+  EffKind,
+  PveSkillLength,
+  PvpSkillLength,
+  isPvpByType,
+} from './DuelEnums';
 import { DuelDataMgr } from './DuelDataMgr';
 import type { HeroRow } from './rows';
 
@@ -9,7 +16,7 @@ type SkillPair = 'skill1' | 'skill2' | 'skill3' | 'skill4' | 'skill5' | 'skill6'
  * The skills of a hero row as [image names, skill ids], side by side: the two basic attacks, then the pairs of
  * the battle type's mode; without a battle type all pairs, each with its first follow-up skills.
  */
-export function getHeroAllSkillAry(hero: HeroRow, battleType?: number): [SkillImage[], number[]] {
+export function getHeroAllSkillAry(hero: HeroRow, battleType?: BattleStyle): [SkillImage[], number[]] {
   const ids = [hero.normalAttack, hero.pAttack];
   const [first, last] = pairRange(battleType);
   for (let slot = first; slot <= last; slot++) {
@@ -21,7 +28,7 @@ export function getHeroAllSkillAry(hero: HeroRow, battleType?: number): [SkillIm
 }
 
 /** The images that a hero's skills need in a battle, each once. */
-export function getHeroSkillRes(skillIds: number[], hero: HeroRow, battleType: number): SkillImage[] {
+export function getHeroSkillRes(skillIds: number[], hero: HeroRow, battleType: BattleStyle): SkillImage[] {
   const basic = isPvpByType(battleType) === BattleMode.pve ? hero.normalAttack : hero.pAttack;
   return [...new Set([basic, ...skillIds.filter((id) => id > -1)].map(skillImage))];
 }
@@ -36,7 +43,7 @@ export function getNextIsRevive(events: readonly { skillId: number }[]): boolean
   return events.findLastIndex(revives) === 0;
 }
 
-function pairRange(battleType: number | undefined): [first: number, last: number] {
+function pairRange(battleType: BattleStyle | undefined): [first: number, last: number] {
   const all = PveSkillLength + PvpSkillLength;
   if (battleType === undefined) return [1, all];
   return isPvpByType(battleType) === BattleMode.pve ? [1, PveSkillLength] : [PveSkillLength + 1, all];

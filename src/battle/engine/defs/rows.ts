@@ -1,4 +1,5 @@
 import type { Point, Tables } from '../../../base/tables';
+import type { DuelTimeRange, DuelTimeType } from './DuelEnums';
 
 /*
  * The rows of the battle tables, under the names that battle code uses. Types only.
@@ -38,12 +39,12 @@ export type BeastConfigRow = Tables['BeastsLoftConfig'];
 export interface SkillEffectRow {
   id: number;
   time: number[]; // frames at 60 a second
-  effectType: number[]; // `DuelTimeType`
+  effectType: DuelTimeType[];
   name: string[];
   offset: Point[]; // from the caster or the anchor
   size: Point[];
   pos: Point[];
-  range: number[]; // `DuelTimeRange`
+  range: DuelTimeRange[];
   skillSetBottom?: number[];
   overturn?: number[];
   rotation?: number[];

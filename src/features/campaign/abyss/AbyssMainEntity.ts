@@ -314,7 +314,7 @@ export class AbyssMainEntity extends Entity<AbyssMainUI> {
   @BindId(MsgDefine.DuelResultOver)
   protected _onDuelResultOver({
     cMsg,
-  }: Message<null, { battleType: number; customData: PassId; opt: BattleDefaultOpt }>): void {
+  }: Message<null, { battleType: BattleStyle; customData: PassId; opt: BattleDefaultOpt }>): void {
     if (cMsg?.battleType !== BattleStyle.abyss) return;
     this.optStatus = cMsg.opt;
     if (cMsg.opt === BattleDefaultOpt.restart) return void startAbyssFight(cMsg.customData);
