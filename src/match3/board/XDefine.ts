@@ -441,14 +441,21 @@ export interface WeaponResult {
   animId: number;
 }
 
+/** What a board skill still has to do. */
+export type SkillWork =
+  | { type: XSKillTYPE.one; custom: { step: number } }
+  | {
+      type: XSKillTYPE.two;
+      custom: { waitNum: number; genNum: number; useNum: number; runWaitNum: number; runUseNum: number };
+    }
+  | { type: XSKillTYPE.three; custom: { show: number; clearNum: number } };
+
 /** A board skill that still has work to do. */
-export interface ActiveSkill {
-  type: XSKillTYPE;
+export type ActiveSkill = SkillWork & {
   skillId: number;
   bufferId: number[];
-  custom: any;
   useObjType: XSKillUSEOBJTYPE;
-}
+};
 
 export type SkillEvent =
   | {

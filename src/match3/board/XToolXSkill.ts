@@ -3,7 +3,7 @@ import { updateXSkillMove } from './stages';
 import { getStuntRow } from './tables';
 import type { XControl } from './XControl';
 import { GridRoundTyep, RandomType, RunSkillEventType, XSKillTYPE, XSKillUSEOBJTYPE } from './XDefine';
-import type { ActiveSkill, SkillEvent } from './XDefine';
+import type { SkillEvent, SkillWork } from './XDefine';
 import type { XHero } from './XHero';
 import { getPosGridIds, isNormalHero } from './XToolSearchGrid';
 
@@ -34,12 +34,12 @@ function initSkill(board: XControl, candidates: number[], skillId: number): Skil
     case XSKillTYPE.two: {
       const [waitNum, genNum, useNum] = parameter;
       const custom = { waitNum, genNum, useNum, runWaitNum: 0, runUseNum: useNum };
-      addActiveSkill(board, XSKillTYPE.two, skillId, XSKillUSEOBJTYPE.none, custom);
+      addActiveSkill(board, skillId, XSKillUSEOBJTYPE.none, { type: XSKillTYPE.two, custom });
       return [];
     }
     case XSKillTYPE.three: {
       const custom = { show: parameter[0], clearNum: 0 };
-      addActiveSkill(board, XSKillTYPE.three, skillId, XSKillUSEOBJTYPE.all, custom);
+      addActiveSkill(board, skillId, XSKillUSEOBJTYPE.all, { type: XSKillTYPE.three, custom });
       const gridIds = drawGridIds(board, candidates, parameter[0]);
       return gridIds.map((gridId) => [gridId, skillId]);
     }
@@ -57,24 +57,17 @@ function initClimbingMark(
 ): SkillPlacement[] {
   const gridId = getRandomGridId(board, candidates, true);
   if (step === 0) return gridId === undefined ? [] : [[gridId, skillId, 0]];
-  addActiveSkill(board, XSKillTYPE.one, skillId, XSKillUSEOBJTYPE.ememy, { step });
+  addActiveSkill(board, skillId, XSKillUSEOBJTYPE.ememy, { type: XSKillTYPE.one, custom: { step } });
   return [];
 }
 
 function addActiveSkill(
   board: XControl,
-  type: XSKillTYPE,
   skillId: number,
   useObjType: XSKillUSEOBJTYPE,
-  custom: ActiveSkill['custom'],
+  work: SkillWork,
 ): void {
-  board.logicData.runXskillArray.push({
-    type,
-    skillId,
-    bufferId: getSkillBuffer(skillId),
-    custom,
-    useObjType,
-  });
+  board.logicData.runXskillArray.push({ ...work, skillId, bufferId: getSkillBuffer(skillId), useObjType });
 }
 
 // ---------------------------------------------------------------- random cells
