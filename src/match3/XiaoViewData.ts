@@ -5,6 +5,7 @@ import { PiecemealCfgMgr } from '../config/PiecemealCfgMgr';
 import { Strings } from '../framework/common/Strings';
 import type { Entity } from '../framework/ecs/Entity';
 import { GameModel } from '../models/GameModel';
+import type { Resp } from '../net/schema/fields';
 import { getWeaponRow } from './board/tables';
 import {
   deepClone,
@@ -191,7 +192,7 @@ export class XiaoViewData {
   weaponIndex = 0;
 
   // Merged arena
-  nextDaga: { xround: any; atk: any; def: any } | null = null;
+  nextDaga: Pick<Resp<'CompArenaRound'>, 'xround' | 'atk' | 'def'> | null = null;
   firstLoad = true;
   ememyHeroIds: number[] = [];
 

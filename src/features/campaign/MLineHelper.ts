@@ -20,11 +20,11 @@ export class MLineHelper {
   static getArenaMergeCfg = arenaMergeMap;
 
   static getMLineBattleCfg(pass: PassId): BattleEntry | undefined {
-    return getRawBattleData(BattleStyle.defalut, pass) as BattleEntry | undefined;
+    return getRawBattleData(BattleStyle.defalut, pass);
   }
 
   static getAbyssBattleCfg(pass: PassId): BattleEntry | undefined {
-    return getRawBattleData(BattleStyle.abyss, pass) as BattleEntry | undefined;
+    return getRawBattleData(BattleStyle.abyss, pass);
   }
 
   /** The battle properties of heroes, by their family; null without heroes. */

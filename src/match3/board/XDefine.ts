@@ -1,3 +1,4 @@
+import type { PlacedPiece } from '../../base/tables';
 import type { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 
 // ---------------------------------------------------------------- streams, records, messages
@@ -291,13 +292,7 @@ export interface SettingRecord {
 }
 
 /** The setting as the level tables and saved boards write it: the fields of `SettingRecord` in order. */
-export type SettingRow = [
-  gridId: number | number[],
-  gridType: number,
-  replaceHeroId: number | number[],
-  attr: number | number[],
-  params: PieceCounters | null,
-];
+export type SettingRow = PlacedPiece;
 
 /** The brave tower's tag state of one line-up hero. */
 export interface BraveTowerTagData {
@@ -432,8 +427,12 @@ export type RemoveToolAnswer = [false] | [true, number] | [true, number, number]
 /** The effects of a carried weapon on one cell; `gridId` is −1 for a shuffle. */
 export interface WeaponItem {
   gridId: number;
-  effect: { contentType: WeaponContentType; effectArguments: any }[];
+  effect: WeaponEffect[];
 }
+
+type WeaponEffect =
+  | { contentType: WeaponContentType.confusionHero; effectArguments: ReadonlyMap<number, number> }
+  | { contentType: Exclude<WeaponContentType, WeaponContentType.confusionHero>; effectArguments: number };
 
 export interface WeaponResult {
   gridId: number;

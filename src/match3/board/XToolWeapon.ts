@@ -50,7 +50,8 @@ function shuffle(board: XControl, legal: number[], contents: readonly Content[])
   for (const [contentType] of contents) {
     if (contentType !== confusionHero) continue;
     const moves = contentUpsetXHero(board, legal);
-    if (moves.size > 1) items.push({ gridId: -1, effect: [{ contentType, effectArguments: moves }] });
+    if (moves.size > 1)
+      items.push({ gridId: -1, effect: [{ contentType: confusionHero, effectArguments: moves }] });
   }
   return items;
 }

@@ -127,7 +127,7 @@ function tellHost({ handler }: XiaoMainEntity, goesOn: boolean, round?: number):
 export function resetStart(screen: XiaoMainEntity): void {
   const { viewData, view, xcontrol, param } = screen;
   const next = viewData.nextDaga;
-  if (!isArena(screen) || !param || !next || next.xround.tsp < secondsNow()) return;
+  if (!isArena(screen) || !param || !next?.xround || next.xround.tsp < secondsNow()) return;
   const { xround, atk, def } = next;
   viewData.nextDaga = null;
   viewData.startDuel = false;

@@ -19,7 +19,7 @@ export { familyOf } from '../../../battle/engine/defs/familyOf';
 export const gradeOf = (code: number): number => code % 10;
 
 export const bossEntry = (bossId: number): WitBattleEntry | undefined =>
-  getRawBattleData(BattleStyle.witBattle, bossId) as WitBattleEntry | undefined;
+  getRawBattleData(BattleStyle.witBattle, bossId);
 
 /** Prices and titles for a boss; the rows of the table are in the order of the bosses. */
 export const configOf = (isCross: boolean, bossId: number): WitBattleConfigRow | undefined =>
