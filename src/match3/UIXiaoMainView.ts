@@ -44,6 +44,7 @@ import { XiaoComboAnim } from './XiaoComboAnim';
 import { XiaoData } from './XiaoData';
 import { XiaoDrawLineAreaView } from './XiaoDrawLineAreaView';
 import type { XiaoMainParam } from './XiaoMainEntity';
+import { GUIDES } from './XiaoViewData';
 
 declare global {
   interface Components {
@@ -52,7 +53,6 @@ declare global {
 }
 
 const ARENA_WAITS = Strings.s2460022;
-const GUIDED = [101, 201];
 /**
  * Height above the board's middle of a speech bubble that must not cover the displays of the power and of the moves
  * left.
@@ -201,7 +201,7 @@ export class UIXiaoMainView extends EntityTickView {
 
   private startGuides(duelType: BattleStyle, passId: number): void {
     const isCampaign = duelType === BattleStyle.defalut;
-    const isGuided = isCampaign && GUIDED.includes(passId);
+    const isGuided = isCampaign && passId in GUIDES;
     if (isGuided) this.add(this.addGuideNode, 'xiaoXiao/UIGuideTipView', this.guideAdded);
     this.initGuideEnable(isGuided, passId);
     if (isCampaign && passId === ORGAN_GUIDE) this.openGuideTool();

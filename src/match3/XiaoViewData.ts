@@ -61,7 +61,8 @@ export type HintStep = [move: [from: number, to: number], cells: number[]];
 /** The cells of a board. */
 export type CellSet = ReadonlyMap<number, unknown> | Readonly<Record<number, unknown>>;
 
-const GUIDES: Readonly<
+/** The guides of the first boards, by pass: their moves, and the text beside each. */
+export const GUIDES: Readonly<
   Record<number, readonly [script: ConfigEnum.lintData | ConfigEnum.lintData201, texts: number[]]>
 > = {
   101: [ConfigEnum.lintData, [Strings.s3169912, Strings.s3169913, Strings.s3169914]],
