@@ -104,7 +104,7 @@ export class UIXiaoHero extends EntityView {
 
   /** Clears what the previous piece showed, when the view comes from the pool. */
   resetFront(): void {
-    Object.assign(this.frontState, { gridType: 0, waitNum: 0 });
+    this.frontState.gridType = this.frontState.waitNum = 0;
     this.frontState.entity?.reset();
     this.heroNode.active = this.heroBgNode.active = true;
   }

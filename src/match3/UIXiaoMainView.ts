@@ -39,7 +39,6 @@ import type { UIWeaponContent } from './weapons/UIWeaponContent';
 import type { ArenaMergeRound, UIXiaoArenaMergeTitle } from './UIXiaoArenaMergeTitle';
 import type { UIXiaoBtnNode } from './UIXiaoBtnNode';
 import type { UIXiaoStep } from './UIXiaoStep';
-import type { UIXiaoWeaponHand } from './weapons/UIXiaoWeaponHand';
 import { XiaoComboAnim } from './XiaoComboAnim';
 import { XiaoData } from './XiaoData';
 import { XiaoDrawLineAreaView } from './XiaoDrawLineAreaView';
@@ -217,13 +216,13 @@ export class UIXiaoMainView extends EntityTickView {
   }
 
   /** Loads a widget, only once, and passes its component to `then`. */
-  private async add<C extends Component>(
+  private async add<Name extends keyof Components>(
     holder: AddPrefabComp,
-    name: string,
-    then: (this: this, part: C) => void,
+    name: Name,
+    then: (this: this, part: Components[Name]) => void,
   ): Promise<void> {
     await holder.addView(null, this, (node) => {
-      const part = node.getComponent(name as never) as C | null;
+      const part = node.getComponent(name);
       if (part) then.call(this, part);
     });
   }
@@ -302,7 +301,7 @@ export class UIXiaoMainView extends EntityTickView {
     void this.addLineArea(screen);
     if (!this._xiaoTypeData?.weaponInfoNode) return;
     void this.add(this.addWeaponNode, 'WeaponTool/UIWeaponContent', this.weaponsAdded);
-    void this.add<UIXiaoWeaponHand>(this.addWeaponHandNode, 'WeaponTool/UIXiaoWeaponHand', (line) =>
+    void this.add(this.addWeaponHandNode, 'WeaponTool/UIXiaoWeaponHand', (line) =>
       this.aimingLine.take(line),
     );
   }
@@ -426,7 +425,7 @@ export class UIXiaoMainView extends EntityTickView {
   initShowBraveTowerInfo(entries: readonly BraveTowerTagData[]): void {
     this._braveTowerData = entries;
     if (this._xiaoTypeData?.showBraveTowerNode)
-      void this.add<TowerPanel>(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
+      void this.add(this.addBraveTowerNode, 'xiaoXiao/UIBraveTowerInfo', (panel) => {
         this.uiBraveTowerInfo = panel;
         panel.updateData(this._braveTowerData!);
       });

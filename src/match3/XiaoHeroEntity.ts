@@ -161,7 +161,10 @@ export class XiaoHeroEntity extends Entity<UIXiaoHero, HeroViewData | null | und
     this.toolAttr = data.toolAttr;
     this.xskillId = data.xskill;
     const { jiHuo, comboNum, waitNum, grey } = data.params ?? START;
-    Object.assign(this, { jiHuo, comboNum, waitNum, grey });
+    this.jiHuo = jiHuo;
+    this.comboNum = comboNum;
+    this.waitNum = waitNum;
+    this.grey = grey;
     this.updateBraveTowerTag(data.braveTowerTag === true, BRAVE_STEPS);
     this.level = data.lv;
     this.refreshGridType(data.gridType > 0);

@@ -302,7 +302,10 @@ export class XiaoViewData {
     const width = layer.x - 2 * BGMIDDLE;
     const height = layer.y - 2 * BGMIDDLE;
     const side = (width - (n - 1) * MIDDLE) / n;
-    Object.assign(XiaoData, { GridWidth: side, duelType, GridHeight: n, MIDDLE });
+    XiaoData.GridWidth = side;
+    XiaoData.duelType = duelType;
+    XiaoData.GridHeight = n;
+    XiaoData.MIDDLE = MIDDLE;
     this.widthNum = this.heightNum = n;
     this.clearOutlines();
     for (let column = 0; column < n; column++) {

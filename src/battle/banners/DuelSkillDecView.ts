@@ -13,7 +13,7 @@ export class DuelSkillDecView extends FightWord {
   static create(picture: string, at: Point | [], parent: SceneNode): DuelSkillDecView {
     const word = DuelNodePool.take(KEY, () => new DuelSkillDecView());
     void word
-      .showWord(picture, at.length > 0 ? (at as Point) : [0, 0], parent)
+      .showWord(picture, at.length === 2 ? at : [0, 0], parent)
       .then(() => DuelNodePool.add_obj_to_pool(KEY, word));
     return word;
   }

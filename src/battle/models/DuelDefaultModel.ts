@@ -546,7 +546,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   private spotOf({ heroId, index }: { heroId: number; index: number }): Point {
     const spot = getPosBySxIdx(this.sides[atkDuel].families, heroId, index, atkDuel);
-    if (spot.length > 0) return spot as Point;
+    if (spot.length === 2) return spot;
     LOG.W('点位超标', heroId, index);
     return [-WAITING / 4, 0];
   }

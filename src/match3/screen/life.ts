@@ -51,8 +51,10 @@ function initLayer(screen: XiaoMainEntity): void {
   view.initGuideEnable = (on, passId) => initGuide(screen, on, passId);
   view.openGuideTool = () => openGuideTool(screen);
   view.initData();
-  const { gridBgNode, gridNode, heroNode, animNode } = view;
-  Object.assign(screen, { gridBgNode, gridNode, heroNode, animNode });
+  screen.gridBgNode = view.gridBgNode;
+  screen.gridNode = view.gridNode;
+  screen.heroNode = view.heroNode;
+  screen.animNode = view.animNode;
   viewData.width = node.width;
   viewData.height = node.height;
   XiaoPoolManager.inst.start();

@@ -20,7 +20,7 @@ export interface BoardUnit {
 }
 
 /** Units without a spot stand behind all others. */
-const placed = (spot: Point | [], way: 1 | -1): Point => (spot.length > 0 ? (spot as Point) : [way * 300, 0]);
+const placed = (spot: Point | [], way: 1 | -1): Point => (spot.length === 2 ? spot : [way * 300, 0]);
 
 /**
  * A hero's properties on boards and in the fights that follow, where courses, pills and the line-up's bonuses don't
