@@ -7,7 +7,7 @@ export interface FigureKind {
   quality: number;
   side: DuelType;
   battleMode: BattleMode;
-  battleStyle: number;
+  battleStyle: BattleStyle;
   /** Number of moves on the board; undefined for battles without a board */
   sxStep?: number;
 }
