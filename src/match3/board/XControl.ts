@@ -9,7 +9,7 @@ import * as sandbox from './sandbox';
 import * as savedBoard from './savedBoard';
 import * as setup from './setup';
 import type { XBraveTower } from './XBraveTower';
-import { XControlToViewMsg } from './XDefine';
+import { unitIdOf, XControlToViewMsg } from './XDefine';
 import type {
   DuelHeroRecord,
   EventBatch,
@@ -169,10 +169,9 @@ export class XControl {
   get _isHeard(): boolean {
     return this._handler !== null && !this._isReckon;
   }
-  /** Sends units to battle; a piece of quality 1 counts as quality 2. */
+  /** Sends the units of a piece to battle. */
   _addDuelHero(heroId: number, count = 1, lv = 0, skillId = 0, buffId = 0): void {
-    const unitId = heroId % 10 === 1 ? heroId + 1 : heroId;
-    this.logicData.addDuelHero(unitId, lv, count, skillId, buffId);
+    this.logicData.addDuelHero(unitIdOf(heroId), lv, count, skillId, buffId);
   }
   /** Sends copies of a piece that stays on the board. */
   loseCopyHeroToDuel(heroId: number, count = 1, lv = 0, skillId = 0, buffId = 0): void {

@@ -4,7 +4,7 @@ import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { getScaleByStep } from '../../battle/engine/defs/DuelDefine';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import { AudioKey } from '../../ui/sound/AudioDefine';
-import { type DuelHeroRecord, XEventMsgType, XEventMsgWait } from '../board/XDefine';
+import { type DuelHeroRecord, unitIdOf, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
 import { XiaoPoolManager } from '../XiaoPoolManager';
@@ -45,13 +45,13 @@ export function flyHeroToDuel(
   updateComboData(screen, gridId, count + extraCombo);
 }
 
-/** Takes the first waiting unit of this id and level. Heroes of quality 1 go to the fight as quality 2. */
+/** Takes the first waiting unit of a piece with this id and level. */
 function getFlyHeroData(
   { viewData }: XiaoMainEntity,
   heroId: number,
   level: number,
 ): DuelHeroRecord | undefined {
-  const id = heroId % 10 === 1 ? heroId + 1 : heroId;
+  const id = unitIdOf(heroId);
   const at = viewData.onceDuelHero.findIndex((unit) => unit.heroId === id && unit.lv === level);
   return at < 0 ? undefined : viewData.onceDuelHero.splice(at, 1)[0];
 }
