@@ -41,7 +41,7 @@ export interface ToolInfo {
 }
 
 /** Stand for a lock or a stone wherever an organ's id is expected. */
-export const LOCK_KIND = 99;
+const LOCK_KIND = 99;
 export const STONE_KIND = 100;
 
 /** The brave tower's tag: its row in the table of board skills, and the number from which it counts down. */

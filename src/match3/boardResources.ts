@@ -117,14 +117,14 @@ export function getWeaponEffect(weaponId: number, effects: Set<string>, list: Lo
   const behave = row && RefDataMgr.inst.getRefDic(Ref.MLineitemOrganBehave, 'skill_id')?.get(row.behave_id);
   if (!row || !behave) return;
   for (const [name] of behave.display ?? []) effects.add(effectPath(name));
-  for (const [content, organ] of row.WeaponContentType as [number, number][])
+  for (const [content, organ] of row.WeaponContentType)
     if (content === WeaponContentType.heroChanelTool || content === WeaponContentType.toolChanelTool)
       getToolEffect([organ], effects, list);
 }
 
 /** The effects that an organ sends out; nothing when it has none. */
 export function getToolEffectAnimName(organ: number): string[] | undefined {
-  const effect = getToolRow(organ)?.effect as string[] | undefined;
+  const effect = getToolRow(organ)?.effect;
   return effect?.length ? effect : undefined;
 }
 

@@ -3,7 +3,6 @@ import * as actions from './actions';
 import { CellMap } from './CellMap';
 import * as hints from './hints';
 import * as moves from './moves';
-import * as organs from './organs';
 import * as refill from './refill';
 import * as sandbox from './sandbox';
 import * as savedBoard from './savedBoard';
@@ -25,6 +24,7 @@ import type {
 import type { XGrid } from './XGrid';
 import type { XHero } from './XHero';
 import { XLogicData } from './XLogicData';
+import { useComboBeFraise } from './XToolLogic';
 
 /**
  * One match-three board: all of its state, and the operations that screens, servers and rules call.
@@ -193,7 +193,7 @@ export class XControl {
   }
   /** Whether an organ gathers combo. */
   useComboBeFraise(toolId: number): boolean {
-    return organs.useComboBeFraise(toolId);
+    return useComboBeFraise(toolId);
   }
 
   // ---------------------------------------------------------------- hints

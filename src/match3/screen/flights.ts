@@ -98,7 +98,7 @@ export function placeInFight(screen: XiaoMainEntity, unit: Flight): Point {
 }
 
 /** Lets a unit join the fight. */
-export function sendUnit(screen: XiaoMainEntity, unit: Flight): void {
+function sendUnit(screen: XiaoMainEntity, unit: Flight): void {
   const { viewData, view, param } = screen;
   const { heroId, lv, combo } = unit;
   const sent = viewData.recordAddDuelHero;

@@ -163,7 +163,7 @@ export function strikeBack(
 // ---- giving buffs -------------------------------------------------------------------------------
 
 /** Whether the unit is not its side's current fighter; always true in PvE */
-export function isBenched(duel: DuelControl, unit: DuelHeroData): boolean {
+function isBenched(duel: DuelControl, unit: DuelHeroData): boolean {
   return duel.ownFighter(unit) !== unit;
 }
 
