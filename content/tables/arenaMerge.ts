@@ -1,5 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset } from '../../src/base/tables';
+import { ALLOWANCE } from '../../src/features/arenas/merged/rules/matches';
 import type { Content } from '../content';
 import { layoutId, piecesOn } from './board';
 import { BOX, diamonds, ITEM, TICKET } from './items';
@@ -68,5 +69,5 @@ export default {
     ae: MOVES,
     r: SCENERY,
   })),
-  mergeArenaConfig: [{ Id: 1, parm: FIGHTS_A_DAY }],
+  mergeArenaConfig: [{ Id: ALLOWANCE, parm: FIGHTS_A_DAY }],
 } satisfies Content;

@@ -4,26 +4,39 @@ import { RefData } from '../../../base/RefData';
 import { Ref } from '../../../base/Ref';
 import type { Asset } from '../../../base/tables';
 
-/** Row ids of `ArmyConfig`, with the types of their values. */
+/** Row ids of the guild's parameters. */
+export enum ArmyParm {
+  foundingCost = 2,
+  hoursAfterLeaving = 4,
+  impeachment = 8,
+  hoursToDissolve = 9,
+  playerLevels = 10,
+  applications = 11,
+  bossFights = 12,
+  impeachmentCost = 13,
+  vipForHighDonation = 16,
+}
+
+/** The types of their values. */
 interface Parms {
   /** Price of founding a guild. */
-  2: Asset;
+  [ArmyParm.foundingCost]: Asset;
   /** Hours after leaving a guild before the player may apply to another one. */
-  4: number;
+  [ArmyParm.hoursAfterLeaving]: number;
   /** For ranges of guild levels: days of absence after which the leader may be replaced. */
-  8: [lowest: number, highest: number, days: number][];
+  [ArmyParm.impeachment]: [lowest: number, highest: number, days: number][];
   /** Hours until a dissolved guild ends. */
-  9: number;
+  [ArmyParm.hoursToDissolve]: number;
   /** Lowest and highest player level that a guild may require. */
-  10: [lowest: number, highest: number];
+  [ArmyParm.playerLevels]: [lowest: number, highest: number];
   /** Number of guilds that a player may apply to at once. */
-  11: number;
+  [ArmyParm.applications]: number;
   /** Fights against the boss a day. */
-  12: number;
+  [ArmyParm.bossFights]: number;
   /** Price of replacing the leader. */
-  13: Asset;
+  [ArmyParm.impeachmentCost]: Asset;
   /** VIP level required for the highest donation. */
-  16: number;
+  [ArmyParm.vipForHighDonation]: number;
 }
 
 /** Number of flags to choose from. */
@@ -40,10 +53,12 @@ export const isOfficer = (post: number): boolean => post === ArmyPost.LEADER || 
 /** Whether the leader has been away long enough to be replaced; `logoutTime` is 0 while the leader is online. */
 export function isImpeachable(level: number, logoutTime: number, now: number): boolean {
   if (!logoutTime) return false;
-  const band = armyParm(8)?.find(([lowest, highest]) => lowest <= level && level <= highest);
+  const band = armyParm(ArmyParm.impeachment)?.find(
+    ([lowest, highest]) => lowest <= level && level <= highest,
+  );
   return band !== undefined && Math.floor((now - logoutTime) / DAY_S) >= band[2];
 }
 
 /** Whether a player has left a guild too recently to apply to another one. */
 export const isResting = (leaveTime: number, now: number): boolean =>
-  leaveTime > 0 && now < leaveTime + (armyParm(4) ?? 0) * HOUR_S;
+  leaveTime > 0 && now < leaveTime + (armyParm(ArmyParm.hoursAfterLeaving) ?? 0) * HOUR_S;
