@@ -3,6 +3,7 @@ import { FREE } from '../../src/base/Define';
 import { DAY_S } from '../../src/base/durations';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset, TeHuiRow } from '../../src/base/tables';
+import { DailySetting } from '../../src/features/commerce/rules/dailyPackages';
 import type { Content } from '../content';
 import { DAILY_PRICE, PRICES } from './charge';
 import { BOX, coins, diamonds, ITEM, TICKET } from './items';
@@ -85,8 +86,8 @@ export default {
     { id: 3, chargeId: PRICES.yuan12, reward: [diamonds(120), legendTickets(1), tickets(1), whetstones(40)] },
   ],
   CfgDailyChargeConfig: [
-    { Id: 1, parm: DAILY_PRICE },
-    { Id: 4, parm: [diamonds(50), tickets(1)] },
+    { Id: DailySetting.priceOfAll, parm: DAILY_PRICE },
+    { Id: DailySetting.bonus, parm: [diamonds(50), tickets(1)] },
   ],
   CfgCharge18: [
     {

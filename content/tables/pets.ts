@@ -1,5 +1,6 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset, BeastsLoftEquipRow } from '../../src/base/tables';
+import { PetSetting } from '../../src/features/pets/rules/petCosts';
 import { ladders } from '../../tools/economy/numbers';
 import { memberOf } from '../cast';
 import { type Content, range } from '../content';
@@ -157,11 +158,11 @@ export default {
   })),
   BeastsLoftConfig: [
     // A stage takes half of the chance for a double step that its ten tries have built up.
-    { id: 2, param: 250 },
-    { id: 3, param: 10 },
-    { id: 4, param: 500 },
-    { id: 5, param: 10 },
-    { id: 6, param: RESOLVES.map((points) => [ASSET.petPiont, points]) },
+    { id: PetSetting.RateDrop, param: 250 },
+    { id: PetSetting.Stages, param: 10 },
+    { id: PetSetting.RateStep, param: 500 },
+    { id: PetSetting.StagePoints, param: 10 },
+    { id: PetSetting.Resolve, param: RESOLVES.map((points) => [ASSET.petPiont, points]) },
   ],
   worship: [1, 10].map((times, i) => ({ id: i + 1, param: [[ASSET.zhs, TICKET.worship, times]] })),
   Pet_Skeleton: PETS.map(({ id }) => ({

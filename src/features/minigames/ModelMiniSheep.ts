@@ -4,9 +4,7 @@ import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { UtilConfig } from '../../framework/common/UtilConfig';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
-
-const LEVELS = 5;
-const REWARDS = 6;
+import { CarnieParm } from './rules/carnieParm';
 
 /** The tile levels for new players, played in order; after the last one the first follows. */
 @regClassNameSign('ModelMiniSheep')
@@ -18,16 +16,16 @@ export class ModelMiniSheep extends BaseModel {
   }
 
   getCurSheepId(): number {
-    const levels = settingOf<number[]>(LEVELS);
+    const levels = settingOf<number[]>(CarnieParm.levels);
     return levels[this.curIndex % levels.length]!;
   }
 
   getRewardsStr(): string {
-    return settingOf<Asset[]>(REWARDS)
+    return settingOf<Asset[]>(CarnieParm.rewards)
       .map((asset) => genAssetInfo(...asset))
       .map(({ name, num }) => `${name}:${num} `)
       .join('');
   }
 }
 
-const settingOf = <T>(row: number): T => UtilConfig.getCfgById(row, Ref.CarnieParm)!.config as T;
+const settingOf = <T>(row: CarnieParm): T => UtilConfig.getCfgById(row, Ref.CarnieParm)!.config as T;

@@ -4,21 +4,22 @@ import type { Asset, BraveTowerRow, HeroRow } from '../../../base/tables';
 import type { BraveTowerTagData, WeaponSlot } from '../../../match3/board/XDefine';
 
 /** Row ids of the tower's settings. */
-enum Setting {
+export enum TowerSetting {
   cost = 2,
   deaths = 6,
   usesOfATool = 7,
   movesOfAMark = 8,
 }
 
-const settingOf = (id: Setting): unknown => RefData.getRefDic(Ref.BraveTowerConfig, 'id')?.get(id)?.config;
+const settingOf = (id: TowerSetting): unknown =>
+  RefData.getRefDic(Ref.BraveTowerConfig, 'id')?.get(id)?.config;
 
 /** The price of a fight after the free ones. */
-export const fightCost = (): Asset => settingOf(Setting.cost) as Asset;
+export const fightCost = (): Asset => settingOf(TowerSetting.cost) as Asset;
 /** After this many deaths a hero can no longer fight. */
-export const lastDeath = (): number => Number(settingOf(Setting.deaths));
-export const usesOfATool = (): number => Number(settingOf(Setting.usesOfATool));
-export const movesOfAMark = (): number => Number(settingOf(Setting.movesOfAMark));
+export const lastDeath = (): number => Number(settingOf(TowerSetting.deaths));
+export const usesOfATool = (): number => Number(settingOf(TowerSetting.usesOfATool));
+export const movesOfAMark = (): number => Number(settingOf(TowerSetting.movesOfAMark));
 
 /** Every fifth floor has a box. */
 export const FLOORS_A_BOX = 5;

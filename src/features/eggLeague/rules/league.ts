@@ -34,7 +34,7 @@ const CROSS = {
 const tablesOf = (isCross: boolean) => (isCross ? CROSS : LOCAL);
 
 /** Row ids of the settings. */
-enum Setting {
+export enum EggSetting {
   costs = 5,
   records = 7,
   price = 10,
@@ -42,18 +42,18 @@ enum Setting {
 
 export const configRow = (isCross: boolean, id: number): CeConfigRow | undefined =>
   RefData.getRefDic(tablesOf(isCross).config)?.get(id);
-const settingOf = <T>(isCross: boolean, id: Setting): T | undefined =>
+const settingOf = <T>(isCross: boolean, id: EggSetting): T | undefined =>
   configRow(isCross, id)?.config as T | undefined;
 
 /** The prices of 1, 10 and 20 draws. */
 export const raffleCosts = (isCross: boolean): readonly Asset[] =>
-  settingOf<Asset[]>(isCross, Setting.costs) ?? [];
+  settingOf<Asset[]>(isCross, EggSetting.costs) ?? [];
 export const DRAWS = [1, 10, 20];
 /** Price of a ticket in diamonds. */
-export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, Setting.price) ?? 0;
+export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, EggSetting.price) ?? 0;
 /** How many draws and how many attacks on a boss are kept as records. */
 export const mostRecords = (isCross: boolean): readonly [draws: number, attacks: number] =>
-  settingOf<[number, number]>(isCross, Setting.records) ?? [0, 0];
+  settingOf<[number, number]>(isCross, EggSetting.records) ?? [0, 0];
 
 export const bossRows = (isCross: boolean): readonly CeBossRow[] =>
   RefData.getRefData(tablesOf(isCross).boss) ?? [];

@@ -20,7 +20,8 @@ export const SysIdToType: Readonly<Record<number, Type>> = {
   [SysDefine.S113]: Type.Xiao,
 };
 
-const LEVELS_ROW = 54;
+/** Row of the general parameters that `placeLevels` reads. */
+export const LEVELS_ROW = 54;
 /** The player's levels that open the places of a team of eight. */
 export const placeLevels = (): readonly number[] => RefData.getParm(LEVELS_ROW) ?? [];
 

@@ -21,6 +21,7 @@ import { ADType } from '../../../launcher/TaUtil';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
+import { CarnieParm } from '../rules/carnieParm';
 import { eSheepProp, eSheepState } from './DefineSheep';
 import { SheepCarnival } from './SheepCarnival';
 
@@ -34,7 +35,6 @@ export enum eSheepType {
 
 /** Number of cleared tiles after which they are reported to the server. */
 const REPORTED = 50;
-const PROGRESS_MARKS = 4;
 const BY_ADVERTISEMENT = 1;
 const { code: TIMEOUT } = Message.timeout(0);
 
@@ -211,7 +211,7 @@ export class ModelSheep extends SheepCarnival {
   /** Reports each mark of progress once, when the board has passed it. */
   sendAndcheckSheepPg(): void {
     if (!this.isCarnival) return;
-    const marks = (UtilConfig.getCfgById(PROGRESS_MARKS, Ref.CarnieParm) as CarnieParmRow | undefined)
+    const marks = (UtilConfig.getCfgById(CarnieParm.marks, Ref.CarnieParm) as CarnieParmRow | undefined)
       ?.config;
     (marks as [percent: number, unread: number][] | undefined)?.forEach(([pg], at) => {
       if (this.sentMarks.has(at) || pg > this.getProcess()) return;
