@@ -1,4 +1,4 @@
-import type { Tables } from '../src/base/tables';
+import type { AttributeRow, Tables } from '../src/base/tables';
 
 /**
  * The game's tables by their names in `Ref`, as lists of rows, or as one record for the tables that consist of one. The
@@ -20,3 +20,14 @@ export const range = (first: number, last: number): number[] =>
 /** Creates a row for every number from `first` to `last`. */
 export const rows = <Row>(first: number, last: number, row: (n: number) => Row): Row[] =>
   range(first, last).map(row);
+
+/** A list of attributes whose ids start at `first`, and a function that adds a row and returns its id. */
+export function attributeList(first: number) {
+  const attributes: AttributeRow[] = [];
+  const attribute = (values: Omit<AttributeRow, 'id'>): number => {
+    const id = first + attributes.length;
+    attributes.push({ id, ...values });
+    return id;
+  };
+  return { attributes, attribute };
+}

@@ -1,8 +1,8 @@
 import { ASSET } from '../../src/base/ASSET';
 import { PKey } from '../../src/base/PKey';
-import type { Asset, AttributeRow, StoneRow } from '../../src/base/tables';
+import type { Asset, StoneRow } from '../../src/base/tables';
 import { type Role, heroes } from '../cast';
-import { type Content, range } from '../content';
+import { attributeList, type Content, range } from '../content';
 import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './items';
 import { skillId } from './skill';
 
@@ -18,14 +18,7 @@ const LEVELS = 15;
 type Name = keyof typeof PKey;
 type Values = Partial<Record<Name, number>>;
 
-const FIRST = 30_000;
-const attributes: AttributeRow[] = [];
-/** Adds a row and returns its id. */
-function attribute(values: Values): number {
-  const id = FIRST + attributes.length;
-  attributes.push({ id, ...values });
-  return id;
-}
+const { attributes, attribute } = attributeList(30_000);
 
 /**
  * The values of a new stone with one star. Percentages are in hundredths and raise the sum of all stones that a hero

@@ -1,9 +1,9 @@
 import { HeroQuality } from '../../src/base/Define';
 import { PKey } from '../../src/base/PKey';
-import type { Asset, AttributeRow } from '../../src/base/tables';
+import type { Asset } from '../../src/base/tables';
 import { short } from '../../tools/economy/formulas';
 import { heroes } from '../cast';
-import { type Content, range } from '../content';
+import { attributeList, type Content, range } from '../content';
 import { coins, ITEM } from './items';
 import { ASSET } from '../../src/base/ASSET';
 
@@ -30,14 +30,7 @@ const { damage, phyDefence, maxHp, critical, block, addHp, criticalHurt, dodge }
 /** The attributes in the order of their levels. */
 export const weaponAttributes: PKey[] = [damage, phyDefence, maxHp, critical, block, addHp];
 
-const FIRST = 20_000;
-const attributes: AttributeRow[] = [];
-/** Adds a row and returns its id. */
-function attribute(values: Partial<Record<keyof typeof PKey, number>>): number {
-  const id = FIRST + attributes.length;
-  attributes.push({ id, ...values });
-  return id;
-}
+const { attributes, attribute } = attributeList(20_000);
 
 const own = legends.map(({ family }) => ({
   family,
