@@ -8,6 +8,7 @@ import { escapeMarkup } from '../../../engine';
 import { format } from '../../../framework/common/format';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
+import { timeToDateFormat, timeToDateHHMM } from '../../../framework/common/timeTexts';
 import type { MailData } from './MailHelper';
 
 /** Title and content of a letter as markup: the server's own text, or a row of the mail table with its slots filled. */
@@ -34,14 +35,10 @@ function slotsOf(text: string): unknown[] {
 const plain = (value: unknown): unknown => (typeof value === 'string' ? escapeMarkup(value) : value);
 
 /** The date as "2024/3/7" and the time as "08:05". */
-export function sentAt({ sendTime }: MailData): [date: string, time: string] {
-  const sent = new Date(sendTime * 1000);
-  const two = (number: number): string => String(number).padStart(2, '0');
-  return [
-    `${sent.getFullYear()}/${sent.getMonth() + 1}/${sent.getDate()}`,
-    `${two(sent.getHours())}:${two(sent.getMinutes())}`,
-  ];
-}
+export const sentAt = ({ sendTime }: MailData): [date: string, time: string] => [
+  timeToDateFormat(sendTime),
+  timeToDateHHMM(sendTime),
+];
 
 /** The days until the letter is deleted, as text. */
 export function daysLeft({ sendTime }: MailData, now: number): string {
