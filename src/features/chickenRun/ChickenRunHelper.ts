@@ -1,12 +1,10 @@
 import { LOG } from '../../base/LOG';
-import { Ref } from '../../base/Ref';
 import type {
   ChickenRunAchieveRow,
   ChickenRunConfigRow,
   ChickenRunMapRow,
   ChickenRunRougeRow,
 } from '../../base/tables';
-import { RefDataMgr } from '../../config/RefDataMgr';
 import { GameModel } from '../../models/GameModel';
 import { raceRules } from './rules/race';
 
@@ -39,9 +37,8 @@ export const ChickenRunHelper = {
 
   /** Returns undefined for an id without a card. */
   getBuffCfg(aid: number, buffId: number): ChickenRunRougeRow | undefined {
-    const rows = configOf(aid)?.chickenRunRouge;
-    if (rows) return Object.values(rows).find(({ id }) => id === buffId);
-    LOG.E('[小鸡快跑] 效果配置获取异常');
-    return RefDataMgr.inst.getRefDic(Ref.chickenRunRouge)?.get(buffId);
+    const config = configOf(aid);
+    if (!config?.chickenRunRouge) LOG.E('[小鸡快跑] 效果配置获取异常');
+    return raceRules.cards(config).find(({ id }) => id === buffId);
   },
 };
