@@ -29,6 +29,7 @@ const TELLING = ['index.html', INDEX_FILE, 'assets/abdesigns/firstConfigs/mergeJ
   (file) => `${PAGE}/${file}`,
 );
 
+const ROW_TYPES = 'src/base/tables';
 const FONT_TOOLS = ['tools/fonts/writeFonts.ts', 'tools/fonts/faces.ts'];
 
 export interface PageReport {
@@ -77,7 +78,13 @@ export async function buildPage(): Promise<PageReport> {
 async function buildContent() {
   const { module, files } = await loadFresh<typeof ContentBuild>('tools/content/build.ts');
   module.buildContent();
-  return { files, written: ['build/assets/abdesigns/bin/cfg.bin', 'build/texts.ts'], result: null };
+  // The check of the game data reads the types of all rows as text.
+  const types = readdirSync(ROW_TYPES).map((file) => `${ROW_TYPES}/${file}`);
+  return {
+    files: [...files, ...types],
+    written: ['build/assets/abdesigns/bin/cfg.bin', 'build/texts.ts'],
+    result: null,
+  };
 }
 
 async function readFirstScreen() {
