@@ -58,7 +58,7 @@ export interface PageCode {
  * Writes the page's code to a folder, with hashed file names. The caller must write the document that refers to them.
  */
 export async function buildCode(folder: string): Promise<Made<PageCode>> {
-  const files = new Set(['index.html', 'tools/page/buildCode.ts', 'tools/page/codeParts.ts']);
+  const files = new Set(['index.html']);
   const { output } = (await build({
     logLevel: 'silent',
     base: './', // the page may lie in any folder
