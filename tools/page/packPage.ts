@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
@@ -44,6 +44,8 @@ async function packFile(file: string): Promise<void> {
     const copy = await pack(readFileSync(file));
     // If the next build has replaced the file meanwhile, this copy would be newer and so count as a copy of it.
     if (statSync(file, { throwIfNoEntry: false })?.mtimeMs !== mtimeMs) return;
+    // Without this, a copy that stays the same would keep its old date and never count as up to date.
+    rmSync(packed, { force: true });
     replaceFile(packed, copy);
   }
 }
