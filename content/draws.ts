@@ -1,10 +1,11 @@
+import { RecruitType } from '../src/base/Define';
 import { recruit } from '../tools/economy/numbers';
 
 /** The chances of common, elite and legendary heroes in percent, by the number of the pool. */
 export const chances: Record<number, readonly number[]> = {
-  10: recruit.normal,
-  20: recruit.legend,
-  30: recruit.heart,
+  [RecruitType.RT_Normal]: recruit.normal,
+  [RecruitType.RT_Legend]: recruit.legend,
+  [RecruitType.RT_Heart]: recruit.heart,
 };
 /** The chances in all other pools, those of the countries' blessings. */
 export const blessedChances: readonly number[] = recruit.blessing;

@@ -1,5 +1,5 @@
 import { ASSET } from '../../src/base/ASSET';
-import { HeroCountry } from '../../src/base/Define';
+import { HeroCountry, RecruitType } from '../../src/base/Define';
 import { HOUR_S, WEEK_S } from '../../src/base/durations';
 import type { Asset, RecruitRow } from '../../src/base/tables';
 import { recruit } from '../../tools/economy/numbers';
@@ -31,18 +31,18 @@ const BLESSED = [HeroCountry.Orc, HeroCountry.Hum, HeroCountry.Alien];
 
 export default {
   Recruit: [
-    pool(10, TICKET.normal, {
+    pool(RecruitType.RT_Normal, TICKET.normal, {
       cost2: diamonds(recruit.ticketPrice),
       free_cd: 4 * HOUR_S,
       free_time: recruit.freeADay,
     }),
-    pool(20, TICKET.legend, {
+    pool(RecruitType.RT_Legend, TICKET.legend, {
       cost2: diamonds(recruit.legendPrice),
       free_cd: WEEK_S,
       free_time: recruit.freeLegendsAWeek,
       total_score: 100,
     }),
-    pool(30, TICKET.heart),
+    pool(RecruitType.RT_Heart, TICKET.heart),
   ],
   CountryRecruit: BLESSED.map((country) => ({
     id: country,

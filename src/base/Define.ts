@@ -220,6 +220,7 @@ export enum ActStatus {
   TERMINATED = 3,
 }
 
+/** The pools of heroes: the blessing of each country, and those of the recruitment screen. */
 export enum RecruitType {
   RT_Orc = 1,
   RT_Hum = 2,

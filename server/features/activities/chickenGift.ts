@@ -1,11 +1,12 @@
 import { ATYPE } from '../../../src/base/ATYPE';
+import { RecruitType } from '../../../src/base/Define';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
 import { pick } from '../../draws';
 import { rowsOf } from '../../tables';
 import { runningOf, runsActivity } from './activities';
 import { gain } from '../../items/bag';
-import { LEGENDS, onDraws } from '../recruit/recruit';
+import { onDraws } from '../recruit/recruit';
 
 runsActivity(ATYPE.ChickenGift);
 
@@ -13,7 +14,7 @@ runsActivity(ATYPE.ChickenGift);
 const CHANCE = 0.05;
 
 onDraws((player, server, rcid, times) => {
-  const [activity] = rcid === LEGENDS ? runningOf(player, ATYPE.ChickenGift) : [];
+  const [activity] = rcid === RecruitType.RT_Legend ? runningOf(player, ATYPE.ChickenGift) : [];
   const gifts = rowsOf(Ref.ChickenGift).get(activity?.act ?? 0)?.show;
   if (!gifts) return;
   const lucky = Array.from({ length: times }).filter(() => server.random() < CHANCE);

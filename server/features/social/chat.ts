@@ -1,7 +1,7 @@
 import { heroes as cast } from '../../../content/cast';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { Deed } from '../../../src/base/Deed';
-import { ChatType, HeroQuality } from '../../../src/base/Define';
+import { ChatType, HeroQuality, RecruitType } from '../../../src/base/Define';
 import { HOUR_S } from '../../../src/base/durations';
 import { PSC } from '../../../src/base/PSC';
 import { SysDefine } from '../../../src/base/SysDefine';
@@ -21,7 +21,7 @@ import { Refused } from '../../refusals';
 import { hasReached } from '../../systems';
 import { parameter } from '../../tables';
 import { starOf } from '../heroes/heroes';
-import { LEGENDS, onDraws } from '../recruit/recruit';
+import { onDraws } from '../recruit/recruit';
 import { announce, keep, KEPT, latest, listeners, News, type Notice, since } from './announcements';
 
 type Line = Rec<'ChatMessage'>;
@@ -94,7 +94,7 @@ function drawsOf(people: People, after: number, until: number): Notice[] {
       person.fighters.filter((fighter) => isLegend(fighter.id)),
       luck,
     );
-    const args = hero && [person.name, LEGENDS, starOf(hero.id), hero.id].map(String);
+    const args = hero && [person.name, RecruitType.RT_Legend, starOf(hero.id), hero.id].map(String);
     return args ? [{ id: idAt(people, at), noticeId: News.drawnHero, args, tsp: at }] : [];
   });
 }

@@ -1,9 +1,8 @@
+import { RecruitType } from '../../base/Define';
 import type { Rec } from '../../net/schema/fields';
 
-/** Ids of the recruitment screen's pools. */
-export const RecruitPool = { normal: 10, legend: 20, heart: 30 } as const;
 /** The pools in the order of their tabs. */
-export const POOLS: readonly number[] = [RecruitPool.legend, RecruitPool.normal, RecruitPool.heart];
+export const POOLS: readonly number[] = [RecruitType.RT_Legend, RecruitType.RT_Normal, RecruitType.RT_Heart];
 
 /** Kinds of pools, for the names of the tabs. */
 export enum RecruitHeroType {

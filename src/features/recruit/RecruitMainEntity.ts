@@ -1,3 +1,4 @@
+import { RecruitType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
@@ -14,7 +15,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { showAfterAnswer } from '../../models/showAfterAnswer';
 import type { PoolRecord } from './ModelRecruit';
-import { POOLS, RecruitPool, type RecruitResultParam } from './RecruitDefine';
+import { POOLS, type RecruitResultParam } from './RecruitDefine';
 import { RecruitRewardBarEntity } from './RecruitRewardBarEntity';
 import './UIBottomTabBtn';
 import './UIRecruitBtn';
@@ -27,7 +28,7 @@ const AUTO = 1;
 @regClassNameSign('RecruitMainEntity')
 export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefined> {
   override prefabPath = PathDefine.recruitMain;
-  _showId: number = RecruitPool.normal;
+  _showId: number = RecruitType.RT_Normal;
   scoreReward?: RecruitRewardBarEntity;
   private bar: Promise<RecruitRewardBarEntity | null> | null = null;
 

@@ -1,4 +1,5 @@
 import { Prefab } from '../../engine';
+import { RecruitType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
@@ -18,7 +19,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../../models/GameModel';
-import { LEGEND, RecruitPool, type RecruitResultParam } from './RecruitDefine';
+import { LEGEND, type RecruitResultParam } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
 import './UIRecruitBg';
 import './UIRecruitBtn';
@@ -134,7 +135,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
     for (const record of this._showHeroData) Global.open(SysDefine.GetHeroShow, record);
     if (showChickenGifts) MRecruit.showChickenGift();
     // Legends are never turned into essence automatically, as their pool has no switch for it.
-    const resolves = rcid !== RecruitPool.legend && MRecruit.getReruitDecompose(rcid);
+    const resolves = rcid !== RecruitType.RT_Legend && MRecruit.getReruitDecompose(rcid);
     if (resolves && heroEids?.length) HeroHelper.inst.autoResolve(heroEids);
     this.view.uiRecruitBtn.node.active = true;
     this.view.btnClose.active = true;

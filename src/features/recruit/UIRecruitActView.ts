@@ -1,5 +1,6 @@
 import { type Button, component, type Label, type RichText, type SceneNode } from '../../engine';
 import { ASSET } from '../../base/ASSET';
+import { RecruitType } from '../../base/Define';
 import { SysDefine } from '../../base/SysDefine';
 import { EntityTickView } from '../../framework/ecs/EntityTickView';
 import { Global } from '../../framework/hub/Global';
@@ -7,7 +8,6 @@ import { onClickTipAsset, renderAsset } from '../../items/AssetHelper';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
-import { RecruitPool } from './RecruitDefine';
 
 declare global {
   interface Components {
@@ -28,7 +28,7 @@ export class UIRecruitActView extends EntityTickView {
   actCard1!: AssetDefaultComp;
   actCard2!: AssetDefaultComp;
 
-  showId: number = RecruitPool.normal;
+  showId: number = RecruitType.RT_Normal;
   actId = NO_ACT;
 
   override onLoad(): void {
@@ -40,7 +40,7 @@ export class UIRecruitActView extends EntityTickView {
   updateView(rcid: number): void {
     this.showId = rcid;
     this.actId = GameModel.inst.MActRecruitUp.curAid;
-    this.actNode.active = rcid === RecruitPool.legend && this.actId !== NO_ACT;
+    this.actNode.active = rcid === RecruitType.RT_Legend && this.actId !== NO_ACT;
     if (!this.actNode.active) return;
     this.updateCards();
     this.showTime();

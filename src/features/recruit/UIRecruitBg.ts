@@ -1,3 +1,4 @@
+import { RecruitType } from '../../base/Define';
 import { component, type Sprite } from '../../engine';
 import { ActionName } from '../../battle/engine/defs/DuelEnums';
 import { format } from '../../framework/common/format';
@@ -5,7 +6,6 @@ import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import type { StateView } from '../../ui/display/StateView';
 import type { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
-import { RecruitPool } from './RecruitDefine';
 
 declare global {
   interface Components {
@@ -15,9 +15,9 @@ declare global {
 
 /** Number of the picture and name of the figure, by pool. */
 const LOOKS = new Map<number, readonly [number: number, figure: string]>([
-  [RecruitPool.normal, [1, 'ZM_normal']],
-  [RecruitPool.legend, [2, 'ZM_legend']],
-  [RecruitPool.heart, [3, 'ZM_heart']],
+  [RecruitType.RT_Normal, [1, 'ZM_normal']],
+  [RecruitType.RT_Legend, [2, 'ZM_legend']],
+  [RecruitType.RT_Heart, [3, 'ZM_heart']],
 ]);
 const TRACK = 1;
 

@@ -1,4 +1,5 @@
 import { component, type Label, type SceneNode, type Toggle } from '../../engine';
+import { RecruitType } from '../../base/Define';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset, RecruitRow } from '../../base/tables';
 import { formats } from '../../framework/common/format';
@@ -12,7 +13,7 @@ import { secondsNow } from '../../models/serverClock';
 import type { UIBtnTab } from '../../ui/controls/UIBtnTab';
 import type { StateView } from '../../ui/display/StateView';
 import type { PoolRecord } from './ModelRecruit';
-import { One, POOLS, RecruitPool, Ten } from './RecruitDefine';
+import { One, POOLS, Ten } from './RecruitDefine';
 import type { UIBottomTabBtn } from './UIBottomTabBtn';
 import type { UIRecruitBtn } from './UIRecruitBtn';
 
@@ -26,8 +27,8 @@ declare global {
 const CONTINUOUS_VIP = 8;
 /** State of the button's red dot, by pool; says which pool's free draw it shows. */
 const DOTS = new Map<number, number>([
-  [RecruitPool.legend, 0],
-  [RecruitPool.normal, 1],
+  [RecruitType.RT_Legend, 0],
+  [RecruitType.RT_Normal, 1],
 ]);
 const NO_DOT = 2;
 
@@ -50,7 +51,7 @@ export class UIRecruitContentView extends BaseComponent {
 
   /** True from a draw until its result screen closes; no other draw can begin meanwhile. */
   runing = false;
-  showId: number = RecruitPool.normal;
+  showId: number = RecruitType.RT_Normal;
   iRecruit?: PoolRecord;
   rawData!: RecruitRow;
   hasFree = false;
@@ -73,7 +74,7 @@ export class UIRecruitContentView extends BaseComponent {
   updateView(rcid: number): void {
     const { MRecruit } = GameModel.inst;
     const text = (id: number) => TextLanguage.getText(id);
-    const isLegend = rcid === RecruitPool.legend;
+    const isLegend = rcid === RecruitType.RT_Legend;
     this.showId = rcid;
     this.redState.CurState = DOTS.get(rcid) ?? NO_DOT;
     this.toggle.node.active = isLegend && Switch.isReCharge;
@@ -113,14 +114,14 @@ export class UIRecruitContentView extends BaseComponent {
   }
 
   private drawTen(): void {
-    const isContinuous = this.showId === RecruitPool.legend && this.toggle.checked;
+    const isContinuous = this.showId === RecruitType.RT_Legend && this.toggle.checked;
     if (isContinuous) Global.open(SysDefine.RecruitContinuousDialog, this.showId);
     else if (!this.runing) this.runing = GameModel.inst.MRecruit.sendRecruit(this.showId, Ten);
   }
 
   private setDecompose(): void {
     const { showId, autoFj } = this;
-    if (showId !== RecruitPool.legend) GameModel.inst.MRecruit.setReruitDecompose(showId, autoFj.checked);
+    if (showId !== RecruitType.RT_Legend) GameModel.inst.MRecruit.setReruitDecompose(showId, autoFj.checked);
   }
 
   private checkContinuous(): void {

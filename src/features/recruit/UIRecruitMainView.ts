@@ -1,6 +1,7 @@
 import { component, type SceneNode } from '../../engine';
 import { ASSET } from '../../base/ASSET';
 import { ATYPE } from '../../base/ATYPE';
+import { RecruitType } from '../../base/Define';
 import { TICKET } from '../../base/ItemDefine';
 import type { Entity } from '../../framework/ecs/Entity';
 import { EntityView } from '../../framework/ecs/EntityView';
@@ -8,7 +9,6 @@ import { GameModel } from '../../models/GameModel';
 import type { ResourceBarItem, ResourceBarsComp } from '../../ui/composite/ResourceBarsComp';
 import type { AddPrefabComp } from '../../ui/systems/AddPrefabComp';
 import type { PoolRecord } from './ModelRecruit';
-import { RecruitPool } from './RecruitDefine';
 import { UIRecruitActView } from './UIRecruitActView';
 import type { UIRecruitBg } from './UIRecruitBg';
 import { UIRecruitContentView } from './UIRecruitContentView';
@@ -20,8 +20,8 @@ declare global {
 }
 
 const TICKETS = new Map<number, number>([
-  [RecruitPool.normal, TICKET.normal],
-  [RecruitPool.legend, TICKET.legend],
+  [RecruitType.RT_Normal, TICKET.normal],
+  [RecruitType.RT_Legend, TICKET.legend],
 ]);
 
 /** The view of the recruitment screen; its buttons and its banner are separate prefabs. */
@@ -35,7 +35,7 @@ export class UIRecruitMainView extends EntityView {
   /** Says that draws also bring gifts. */
   tjslNode!: SceneNode;
 
-  showId: number = RecruitPool.normal;
+  showId: number = RecruitType.RT_Normal;
   iRecruit?: PoolRecord;
   act?: UIRecruitActView;
   contnetComp?: UIRecruitContentView;
@@ -69,7 +69,7 @@ export class UIRecruitMainView extends EntityView {
     this.uiBg.updateData(rcid);
     this.showPurse(rcid);
     const hasGifts = GameModel.inst.MAct.isActOpen(ATYPE.ChickenGift);
-    this.tjslNode.active = rcid === RecruitPool.legend && hasGifts;
+    this.tjslNode.active = rcid === RecruitType.RT_Legend && hasGifts;
   }
 
   private showPurse(rcid: number): void {
