@@ -212,6 +212,13 @@ export enum pGiftType {
   VIP = 13,
 }
 
+/** How often a special offer is renewed. */
+export enum TeHuiType {
+  Day = 1,
+  Week = 2,
+  Month = 3,
+}
+
 export enum ActStatus {
   INVALID = -1,
   WAITING = 0,

@@ -1,3 +1,4 @@
+import type { TeHuiType } from '../Define';
 import type { Asset, AssetName, TextId, Value } from './words';
 
 /** Tables of recharges, VIP, offers, funds and gifts. */
@@ -115,7 +116,7 @@ export interface CfgCharge18Row {
 
 export interface TeHuiRow {
   id: number;
-  refreshTime: number;
+  refreshTime: TeHuiType;
   roleLevel: number;
   pass: number;
   chargeId: number;
