@@ -10,6 +10,7 @@ import {
   metConditions,
   missionEnd,
   missionParm,
+  MissionState,
   missionTask,
   MOST_MISSIONS,
   refreshPrice,
@@ -50,13 +51,6 @@ declare module '../../Player' {
 playerPart('missions', () => ({ day: 0, lastId: 0, tasks: [] }));
 neverAhead(({ missions }) => missions.tasks, 'begin');
 
-enum State {
-  Open = 0,
-  Locked = 1,
-  UnderWay = 2,
-  Finished = 3,
-}
-
 const parm = () => missionParm()!;
 const taskOf = ({ star }: Pick<Mission, 'star'>) => missionTask(star)!;
 
@@ -85,7 +79,7 @@ function draw(server: GameServer, player: Player, weights: readonly number[]): M
     id: ++missions.lastId,
     cfgId: pick(listOf(Ref.OfferReward), server.random()).id,
     star,
-    state: State.Open,
+    state: MissionState.Open,
     begin: 0,
     eids: [],
     adds: rewardsOf([pick(missionPrizes[star - 1]!, server.random())]),
@@ -99,12 +93,12 @@ function tasksOf(player: Player, server: GameServer): Mission[] {
   const { missions } = player.data;
   if (isOver(missions.day, today())) {
     missions.day = today();
-    missions.tasks = missions.tasks.filter(({ state }) => state !== State.Open);
+    missions.tasks = missions.tasks.filter(({ state }) => state !== MissionState.Open);
     const fresh = Math.max(
       0,
       parm().firstNum +
         vipRightOf(player, VipRightType.OfferTask) -
-        missions.tasks.filter(({ state }) => state === State.Locked).length,
+        missions.tasks.filter(({ state }) => state === MissionState.Locked).length,
     );
     for (let i = 0; i < fresh; i++) missions.tasks.push(draw(server, player, missionStars.daily));
   }
@@ -112,19 +106,19 @@ function tasksOf(player: Player, server: GameServer): Mission[] {
 }
 
 const hasEnded = (mission: Mission): boolean =>
-  mission.state === State.UnderWay && missionEnd(mission) <= secondsNow();
+  mission.state === MissionState.UnderWay && missionEnd(mission) <= secondsNow();
 
 onTime({
   isDue: ({ view }) => view.missions.tasks.some(hasEnded),
   keep(player) {
     for (const task of player.data.missions.tasks.filter(hasEnded)) {
-      task.state = State.Finished;
+      task.state = MissionState.Finished;
       player.push(PSC.OfferEnd, { task });
     }
   },
 });
 
-function find({ data: { missions } }: Player, id: number, ...states: State[]): Mission {
+function find({ data: { missions } }: Player, id: number, ...states: MissionState[]): Mission {
   const mission = missions.tasks.find((task) => task.id === id);
   if (!mission || !states.includes(mission.state)) refuse();
   return mission;
@@ -138,17 +132,17 @@ onNewDay((player, server) => {
 });
 
 on(PSC.OfferLock, (player, { id }) => {
-  const task = find(player, id, State.Open, State.Locked);
-  task.state = task.state === State.Open ? State.Locked : State.Open;
+  const task = find(player, id, MissionState.Open, MissionState.Locked);
+  task.state = task.state === MissionState.Open ? MissionState.Locked : MissionState.Open;
   return { task };
 });
 
 on(PSC.OfferRefresh, (player, _req, server) => {
   const tasks = tasksOf(player, server);
-  const open = tasks.filter(({ state }) => state === State.Open);
+  const open = tasks.filter(({ state }) => state === MissionState.Open);
   if (open.length > 0) pay(player, [[ASSET.diamond, refreshPrice(open.length)]]);
   player.data.missions.tasks = tasks.map((task) =>
-    task.state === State.Open ? draw(server, player, missionStars.daily) : task,
+    task.state === MissionState.Open ? draw(server, player, missionStars.daily) : task,
   );
   return { tasks: player.data.missions.tasks };
 });
@@ -156,7 +150,7 @@ on(PSC.OfferRefresh, (player, _req, server) => {
 on(PSC.OfferAdd, (player, { index }, server) => {
   const price = parm().addOffer[index]?.[0];
   const tasks = tasksOf(player, server);
-  if (!price || tasks.filter(({ state }) => state <= State.Locked).length >= MOST_MISSIONS) refuse();
+  if (!price || tasks.filter(({ state }) => state <= MissionState.Locked).length >= MOST_MISSIONS) refuse();
   pay(player, [price]);
   const task = draw(server, player, index === 0 ? missionStars.low : missionStars.high);
   tasks.push(task);
@@ -180,25 +174,25 @@ function mayGo(player: Player, mission: Mission, eids: readonly number[]): boole
 }
 
 on(PSC.OfferBegin, (player, { id, eids }) => {
-  const task = find(player, id, State.Open, State.Locked);
+  const task = find(player, id, MissionState.Open, MissionState.Locked);
   if (!mayGo(player, task, eids)) refuse();
   const cloudId = keepSent(player, eids);
-  Object.assign(task, { state: State.UnderWay, begin: secondsNow(), eids: [...eids], cloudId });
+  Object.assign(task, { state: MissionState.UnderWay, begin: secondsNow(), eids: [...eids], cloudId });
   return { task };
 });
 
 on(PSC.OfferSpeed, (player, { id, adv }, server) => {
-  const task = find(player, id, State.UnderWay, State.Finished);
+  const task = find(player, id, MissionState.UnderWay, MissionState.Finished);
   // The mission may have ended while the player decided.
-  if (task.state === State.Finished) return { task };
+  if (task.state === MissionState.Finished) return { task };
   if (adv) takeAdvert(player, server);
   else pay(player, [[ASSET.diamond, endPrice(task, secondsNow())]]);
-  task.state = State.Finished;
+  task.state = MissionState.Finished;
   return { task };
 });
 
 on(PSC.OfferDone, (player, { id }) => {
-  const task = find(player, id, State.Finished);
+  const task = find(player, id, MissionState.Finished);
   const { missions } = player.data;
   missions.tasks = missions.tasks.filter((other) => other !== task);
   forgetSent(player, task.cloudId);

@@ -11,15 +11,10 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { ADType } from '../../launcher/TaUtil';
 import { GameModel } from '../../models/GameModel';
-import { type SpeedUps, speedUpsOf } from './rules/idleTime';
+import { SpeedUp, type SpeedUps, speedUpsOf } from './rules/idleTime';
 
 /** The card for idle time: its kind, which is also its row in the table. */
 const HANG_UP_CARD = pCardType.HangUp;
-
-enum SpeedUp {
-  advertisement = 1,
-  diamonds = 2,
-}
 
 export const hangUpCard = (): TeQuanRow | undefined =>
   RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(HANG_UP_CARD);

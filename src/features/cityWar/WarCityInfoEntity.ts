@@ -28,8 +28,9 @@ import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { levelText } from './levelText';
 import type { WarShop } from './ModelWar';
+import { WarOption } from './rules/windows';
 import type { WarCityInfoUI } from './WarCityInfoUI';
-import { type WarBuff, WarHelper, WarOption } from './WarHelper';
+import { type WarBuff, WarHelper } from './WarHelper';
 
 const { warGame } = PathDefine.uiHead;
 /** Seconds between two requests for the workshop's state. */

@@ -13,8 +13,8 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
+import type { WarOption } from './rules/windows';
 import type { WarClearCDUI } from './WarClearCDUI';
-import type { WarOption } from './WarHelper';
 
 /** The screen was opened without a workshop to take afterwards. */
 const NONE = -1;

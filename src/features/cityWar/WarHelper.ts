@@ -9,11 +9,6 @@ import type { WarShop } from './ModelWar';
 import { SPECIAL, SPECIAL_MAP } from '../../base/workshops';
 import { holdLength, leftOf, tiredAt } from './rules/windows';
 
-export enum WarOption {
-  Occupy = 1,
-  Rob = 2,
-}
-
 /** An effect that every workshop has, with the ids of its texts. */
 export interface WarBuff {
   nameId: number;

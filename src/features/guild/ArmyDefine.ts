@@ -29,31 +29,6 @@ export const randomSortInterval: readonly (readonly [first: number, last: number
 export const bossEmbattleMaxCnt = MOST_HEROES;
 export const bossWeekRewardRank = weekBands;
 
-/** What a player asks of a guild. */
-export enum ApplyArgs {
-  req = 1,
-  cancal = 2,
-}
-
-/** Results of an application. */
-export enum ApplyOp {
-  joinSuc = 1,
-  reqSuc = 2,
-  cancalSuc = 3,
-}
-
-/** An officer's answer to an applicant. */
-export enum JoinArgs {
-  agree = 1,
-  reject = 2,
-}
-
-export enum DonateType {
-  Normal = 1,
-  Mid = 2,
-  High = 3,
-}
-
 /** Bit flags: why a donation is not possible. */
 export enum DonateError {
   None = 0,

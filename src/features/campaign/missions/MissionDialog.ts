@@ -14,9 +14,10 @@ import { Hero } from '../../../items/builders';
 import { ADType } from '../../../launcher/TaUtil';
 import { Switch } from '../../../launcher/Switch';
 import { GameModel } from '../../../models/GameModel';
+import { MissionState } from '../rules/missions';
 import type { MissionDialogUI } from './MissionDialogUI';
 import { getJsCost, prizeOf, storyOf, timesOf } from './missionTables';
-import { type Mission, MissionState } from './ModelMissionReward';
+import type { Mission } from './ModelMissionReward';
 
 /** Seconds after which the price is updated. */
 const PERIOD = 60;

@@ -28,10 +28,10 @@ import type { Rec } from '../../../net/schema/fields';
 import { CountDownComp } from '../../../ui/controls/CountDownComp';
 import { StateView } from '../../../ui/display/StateView';
 import { MissionDialog } from './MissionDialog';
-import { missionParm, refreshPrice } from '../rules/missions';
+import { missionParm, MissionState, refreshPrice } from '../rules/missions';
 import type { MissionMainUI } from './MissionMainUI';
 import { prizeOf, storyOf, taskOf, timesOf } from './missionTables';
-import { type Mission, MissionState } from './ModelMissionReward';
+import type { Mission } from './ModelMissionReward';
 
 /** Milliseconds to wait on a new day, because the server has to create the missions first. */
 const PATIENCE = 5000;

@@ -11,17 +11,9 @@ import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { SystemOpen } from '../../../navigation/SystemOpen';
 import type { Rec } from '../../../net/schema/fields';
-import { MOST_MISSIONS } from '../rules/missions';
+import { MissionState, MOST_MISSIONS } from '../rules/missions';
 
 export type Mission = Rec<'OfferMission'>;
-
-export enum MissionState {
-  Open = 0,
-  /** Stays when the open missions are replaced. */
-  Locked = 1,
-  UnderWay = 2,
-  Finished = 3,
-}
 
 /** The fields that the messages about missions can have. */
 interface News {

@@ -42,6 +42,12 @@ export function taskOutput(pass: PassId, kind: number, base: number): number {
 }
 
 /** How many speed-ups of idle time the player has left today, and their price. */
+/** What pays for a speed-up of idle time. */
+export enum SpeedUp {
+  advertisement = 1,
+  diamonds = 2,
+}
+
 export interface SpeedUps {
   /** Speed-ups used today, with diamonds or for free. */
   used: number;

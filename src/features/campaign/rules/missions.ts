@@ -7,6 +7,14 @@ import type { Rec } from '../../../net/schema/fields';
 type Mission = Rec<'OfferMission'>;
 type Wishes = Pick<Mission, 'country' | 'atkType'>;
 
+export enum MissionState {
+  Open = 0,
+  /** Stays when the open missions are replaced. */
+  Locked = 1,
+  UnderWay = 2,
+  Finished = 3,
+}
+
 /** The properties of a hero that count for a mission. */
 export interface Candidate {
   star?: number;

@@ -5,6 +5,12 @@ import type { WarParmaRow } from '../../../base/tables';
 
 /* What can be done with a workshop depends on how long ago it was taken. All times are in seconds. */
 
+/** What an attacker wants of a workshop. */
+export enum WarOption {
+  Occupy = 1,
+  Rob = 2,
+}
+
 export const warParms = (): WarParmaRow => RefData.getRefData(Ref.WarParma)!;
 
 /** Seconds for which a player holds a workshop. */

@@ -39,6 +39,31 @@ interface Parms {
   [ArmyParm.vipForHighDonation]: number;
 }
 
+/** What a player asks of a guild. */
+export enum ApplyArgs {
+  req = 1,
+  cancal = 2,
+}
+
+/** Results of an application. */
+export enum ApplyOp {
+  joinSuc = 1,
+  reqSuc = 2,
+  cancalSuc = 3,
+}
+
+/** An officer's answer to an applicant. */
+export enum JoinArgs {
+  agree = 1,
+  reject = 2,
+}
+
+export enum DonateType {
+  Normal = 1,
+  Mid = 2,
+  High = 3,
+}
+
 /** Number of flags to choose from. */
 export const SignCount = 4;
 
