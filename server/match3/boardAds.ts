@@ -1,6 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { ConfigEnum } from '../../src/base/ConfigEnum';
 import { VipRightType } from '../../src/base/Define';
+import { ItemSubType } from '../../src/base/ItemDefine';
 import { PSC } from '../../src/base/PSC';
 import { BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
 import { dayStart, isOver } from '../gameDay';
@@ -94,8 +95,7 @@ on(PSC.AdvVipSkip, (player, _req, server) => {
 });
 
 on(PSC.costAdvItem, (player, _req, server) => {
-  pay(player, [[ASSET.item, AD_TICKET, 1]]);
+  pay(player, [[ASSET.item, ItemSubType.ADTicket, 1]]);
   const ads = count(player, server);
   ads.paid = (ads.paid ?? 0) + 1;
 });
-const AD_TICKET = 26;

@@ -1,4 +1,4 @@
-import type { HeroCountry, TeamType } from '../../src/base/Define';
+import { type HeroCountry, TeamType } from '../../src/base/Define';
 import { Ref } from '../../src/base/Ref';
 import type { PassId } from '../../src/base/tables';
 import type { BeastRecord } from '../../src/battle/engine/formulas/BeastUtil';
@@ -54,9 +54,8 @@ export interface Person {
 
 export const teamIds = (sysId: number, type: TeamType): readonly number[] => {
   const row = listOf(Ref.TeamArray).find((one) => one.sysId === sysId);
-  return (type === ATTACK ? row?.att : row?.def) ?? [];
+  return (type === TeamType.Atk ? row?.att : row?.def) ?? [];
 };
-const ATTACK: TeamType.Atk = 1;
 
 export const membersOf = (team: Team): Fighter[] => team.filter((one) => one !== null);
 
