@@ -2,6 +2,7 @@ import { TeamType } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import type { Asset, PropertyPair } from '../../src/base/tables';
 import { BattleResult, type BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { seedOf } from '../draws';
 import type { GameServer } from '../GameServer';
 import { refuse } from '../handlers';
 import { onArrival } from '../moments';
@@ -57,9 +58,6 @@ export function fightInTurns(
   player.push(PSC.BatUrl, { baturl, skip });
   return { hasWon: battle.result.winner === BattleResult.Win, baturl };
 }
-
-const SEEDS = 1e9;
-export const seedOf = (server: GameServer): number => 1 + Math.floor(server.random() * SEEDS);
 
 /**
  * Keeps a victory's prize until the client has shown the fight. An unpaid prize of the same kind is paid first, so that

@@ -29,7 +29,8 @@ import { gain, keepsItem, pay, timesOf } from '../../items/bag';
 import { fightFloor, publish } from './fights';
 import { recordVictory, recordsOf } from './records';
 import { searchesOf } from './searches';
-import { owePrize, payPrize, seedOf } from '../../battle/modeFights';
+import { owePrize, payPrize } from '../../battle/modeFights';
+import { seedOf } from '../../draws';
 import { checksTeams } from '../lineup/teams';
 
 /*
