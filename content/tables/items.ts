@@ -3,6 +3,7 @@ import { HeroQuality } from '../../src/base/Define';
 import { HOUR_S } from '../../src/base/durations';
 import { BoxUserType, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
+import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
 import { heroes } from '../cast';
 import { type Content, range } from '../content';
 
@@ -194,7 +195,6 @@ const randomStone = (suit: number, star: number): ItemRow => {
 };
 
 export const PIECES_A_HERO = [0, 20, 40, 60];
-const STAR_OF_PIECES = [0, 10, 20, 30];
 
 export const coins = (amount: number): Asset => [ASSET.coin, amount];
 export const diamonds = (amount: number): Asset => [ASSET.diamond, amount];
@@ -287,7 +287,7 @@ export default {
     item_name: PIECE_TEXTS + family * 10,
     item_des: PIECE_TEXTS + family * 10 + 1,
     quality: quality + 2,
-    star: STAR_OF_PIECES[quality],
+    star: FIRST_STARS[quality],
     upgradeNum: PIECES_A_HERO[quality],
     useType: 1,
     heroId: family,

@@ -1,7 +1,7 @@
 import { heroes as cast } from '../../content/cast';
 import type { HeroQuality } from '../../src/base/Define';
 import { placesOf } from '../../src/features/lineup/rules/places';
-import { gearOf } from './gear';
+import { FIRST, gearOf } from './gear';
 import type { GrownHero, Stage } from './growth';
 import { powerOf } from './Person';
 
@@ -20,9 +20,9 @@ function bare(quality: HeroQuality, star: number, lv: number): number {
   return powers.get(key)!;
 }
 
-/** Power that gear adds to each of the first three heroes, and to each of the others. */
+/** Power that gear adds to each of the first heroes, and to each of the others. */
 const worn = new WeakMap<Stage['gear'], [first: number, others: number]>();
-const [FIRST, STAR, LEVEL] = [3, 50, 60];
+const [STAR, LEVEL] = [50, 60];
 
 function gearPower(stage: Stage): [first: number, others: number] {
   const known = worn.get(stage.gear);

@@ -1,8 +1,9 @@
 import { Deed } from '../../../src/base/Deed';
-import { HeroCountry, HeroQuality, VipRightType } from '../../../src/base/Define';
+import { HeroCountry, VipRightType } from '../../../src/base/Define';
 import { IncreSync } from '../../../src/base/IncreSync';
 import { PSC } from '../../../src/base/PSC';
 import { hasRoom, heroPlaces } from '../../../src/features/heroes/rules/heroPlaces';
+import { FIRST_STARS } from '../../../src/features/heroes/rules/heroStars';
 import type { Rec } from '../../../src/net/schema/fields';
 import { memberOf } from '../../../content/cast';
 import { advance, measure } from '../../deeds';
@@ -33,11 +34,6 @@ export const heroes = syncedRecords(IncreSync.Hero, PSC.IncrHero, 'heros', (hero
 /** Most heroes that a player can ever have: this many hero ids are reserved for each player. */
 const MOST = 100_000;
 const FIRST_PLAYER = 10_000;
-const STARS: Readonly<Record<HeroQuality, number>> = {
-  [HeroQuality.Normal]: 10,
-  [HeroQuality.Elite]: 20,
-  [HeroQuality.Legend]: 30,
-};
 /** Families of the heroes with whom a new player begins. */
 export const FIRST_HEROES = [9, 1, 13];
 
@@ -46,7 +42,7 @@ export function starOf(family: number): number {
   const member = memberOf(family);
   // A command can name a family that does not exist. With such a hero the player could not log in any more.
   if (!member) refuse();
-  return STARS[member.quality];
+  return FIRST_STARS[member.quality];
 }
 
 /** How many heroes the player has places for. */

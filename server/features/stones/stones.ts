@@ -1,3 +1,4 @@
+import { subsByStar } from '../../../content/tables/stones';
 import { ASSET } from '../../../src/base/ASSET';
 import { ConfigEnum } from '../../../src/base/ConfigEnum';
 import { Deed } from '../../../src/base/Deed';
@@ -67,15 +68,14 @@ export function wornStones(player: Player, eid: number): Stone[] {
 
 // ---------------------------------------------------------------- new stones
 
-/** How many further attributes a stone has, by its star: some have one more. */
-const SUBS = [0, 1, 2, 2, 3, 4];
+/** Whether a stone may have one more than `subsByStar` says, by its star. */
 const MAY_HAVE_MORE = [true, false, false, true, false, false];
 /** Chance that a further attribute is one tier below the stone's star. */
 const LOWER = 0.4;
 
 function subsOf(star: number, random: () => number): number[] {
   const more = MAY_HAVE_MORE[star - 1] && random() < 0.5 ? 1 : 0;
-  return Array.from({ length: SUBS[star - 1]! + more }, () => {
+  return Array.from({ length: subsByStar[star - 1]! + more }, () => {
     const tier = star > 1 && random() < LOWER ? star - 1 : star;
     const entries = coefficients().subAttribute[tier - 1]!;
     return tier * 100 + 1 + Math.min(Math.floor(random() * entries.length), entries.length - 1);

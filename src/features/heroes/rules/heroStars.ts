@@ -7,6 +7,13 @@ import { RefData } from '../../../base/RefData';
  * Stars count in tenths: 10, 20, 30, 40, 45, 50, 60 and on.
  */
 
+/** The stars with which a hero joins. */
+export const FIRST_STARS: Readonly<Record<HeroQuality, number>> = {
+  [HeroQuality.Normal]: 10,
+  [HeroQuality.Elite]: 20,
+  [HeroQuality.Legend]: 30,
+};
+
 const HALF = 45;
 /** The last star: above it, a hero awakens instead. */
 export const LAST_STAR_UP = 100;

@@ -1,6 +1,9 @@
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 
+/** Number of attributes that can be washed on a weapon of this grade. */
+export const washPlaces = (grade: number): number => (grade < 2 ? 0 : grade);
+
 export interface Merge {
   coins: number;
   /** Stars (in tenths) with which the player must own the weapon's hero. */
