@@ -123,8 +123,7 @@ function isWhole(activity: Activity): boolean {
 
 // ---------------------------------------------------------------- places
 
-const doneBy = (player: Player, aid: number): number =>
-  Math.max(0, (player.peek('contests') as Player['data']['contests'])[aid]?.pg ?? 0);
+const doneBy = (player: Player, aid: number): number => Math.max(0, player.view.contests[aid]?.pg ?? 0);
 
 function everybodyIn(activity: Activity): Ranking {
   const { measured, deed, aVisit = 0, isCross } = KINDS.get(activity.atype)!;
@@ -157,7 +156,7 @@ class Standings extends Ranking {
 function standingsOf(activity: Activity): Ranking {
   const least = configOf<Config>(activity)?.cond ?? 0;
   return new Standings(activity, (people) => {
-    const final = (people.world.peek('contests') as Record<number, Entry[]>)[activity.aid];
+    const final = people.world.view.contests[activity.aid];
     if (final) return [...final];
     return everybodyIn(activity)
       .all(people)
@@ -180,8 +179,7 @@ for (const { rankTid, measured } of KINDS.values())
   });
 
 longWork({
-  isDue: ({ world }) =>
-    closedIn(world.peek('activities') as Activity[], world.peek('contests') as object).length > 0,
+  isDue: ({ world }) => closedIn(world.view.activities, world.view.contests).length > 0,
   prepare({ world, people }) {
     const { activities, contests } = world.view;
     const [activity] = closedIn(activities, contests);

@@ -87,7 +87,7 @@ const godWarWinners = new Ranking((people) =>
 givesTitle(FameTitle.godWar, { start: () => godWar.lastFinal(), ended: () => godWarWinners });
 
 type Fame = GameServer['world']['data']['fame'];
-const fameOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Fame> => world.peek('fame') as Fame;
+const fameOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Fame> => world.view.fame;
 
 const begun = (known: Fame['seasons']): [FameTitle, Season][] =>
   [...seasons].filter(([title, { start }]) => isOver(known[title] ?? 0, start()));
@@ -140,7 +140,7 @@ const championOf = (server: GameServer, title: number): Champion | undefined =>
 
 const stateFor = (player: Player, { fameId, tsp }: Champion): Rec<'FameState'> => ({
   fameId,
-  isPraise: (player.peek('praised') as Player['data']['praised'])[fameId] === tsp ? 1 : 0,
+  isPraise: player.view.praised[fameId] === tsp ? 1 : 0,
 });
 
 /** Leaves out titles that nobody bears: their state would keep the red dot lit. */

@@ -128,10 +128,10 @@ for (const atype of [ATYPE.ActWshopDouble, ATYPE.CrossActWshopDouble]) {
 }
 
 function bonusesOf({ world }: GameServer): Bonus[] {
-  const running = (world.peek('activities') as Activity[]).filter(
+  const running = world.view.activities.filter(
     ({ atype }) => atype === ATYPE.ActWshopDouble || atype === ATYPE.CrossActWshopDouble,
   );
-  return [...running, ...(world.peek('workshops') as { bonuses: Bonus[] }).bonuses];
+  return [...running, ...world.view.workshops.bonuses];
 }
 
 /** Whether people of other servers come, too: they do while gold is doubled on all servers. */
@@ -168,8 +168,7 @@ function inhabitantIn(server: GameServer, { wsId, level }: Place, now: number): 
   return { owner, capTsp: at, until, lost: 0, raids: [] };
 }
 
-export const holdsOf = ({ world }: GameServer): Readonly<Record<number, Hold>> =>
-  (world.peek('workshops') as { holds: Record<number, Hold> }).holds;
+export const holdsOf = ({ world }: GameServer): Readonly<Record<number, Hold>> => world.view.workshops.holds;
 
 /** The present hold of a workshop; undefined when soldiers guard it. */
 export function holdOf(server: GameServer, place: Place, now = secondsNow()): Readonly<Hold> | undefined {

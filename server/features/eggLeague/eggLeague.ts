@@ -110,8 +110,7 @@ const KINDS = [ATYPE.EggLeague, ATYPE.CrossEggLeague];
 KINDS.forEach((atype) => runsActivity(atype));
 const isCrossed = ({ atype }: Activity): boolean => atype === ATYPE.CrossEggLeague;
 
-const memberIn = (player: Player, aid: number): Member | undefined =>
-  (player.peek('eggLeagues') as Player['data']['eggLeagues'])[aid];
+const memberIn = (player: Player, aid: number): Member | undefined => player.view.eggLeagues[aid];
 
 // ---------------------------------------------------------------- inhabitants
 

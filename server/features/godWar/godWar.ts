@@ -88,7 +88,7 @@ const SENT = 8;
 const FINAL = 1;
 
 type Wars = GameServer['world']['data']['godWars'];
-const warsOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Wars> => world.peek('godWars') as Wars;
+const warsOf = ({ world }: Pick<GameServer, 'world'>): Readonly<Wars> => world.view.godWars;
 
 interface Rules {
   sysId: WarSystem;
@@ -306,7 +306,7 @@ class GodWar {
   }
 
   private peekGuesses(player: Player): readonly Readonly<Guess>[] {
-    return (player.peek('godWars') as Player['data']['godWars'])[this.rules.sysId].guesses;
+    return player.view.godWars[this.rules.sysId].guesses;
   }
 
   private rowFor(match: number): GodWarRewardRow {
