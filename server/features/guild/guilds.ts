@@ -12,6 +12,8 @@ import {
   isOfficer,
   isResting,
   JoinArgs,
+  LONGEST_ANNOUNCEMENT,
+  LONGEST_NAME,
   maxMembers,
   SignCount,
 } from '../../../src/features/guild/rules/armyRules';
@@ -61,8 +63,6 @@ declare module '../../Player' {
 
 playerPart('guild', () => ({ left: 0, refusals: [] }));
 
-const LONGEST_NAME = 6;
-const LONGEST_LINE = 40;
 const FOUND = 20;
 /** Applicants whom a guild keeps; the oldest are refused. */
 const MOST_APPLICANTS = 200;
@@ -458,7 +458,7 @@ on(PSC.ArmySet, (player, req, server) => {
 
 on(PSC.SetArmyAnnounce, (player, { str }, server) => {
   const { armyId } = guildOfOfficer(player, server.people);
-  const announce = checkedLine(str, LONGEST_LINE);
+  const announce = checkedLine(str, LONGEST_ANNOUNCEMENT);
   changeHall(server.people, armyId, { announce });
   tellMembers(server, armyId, PSC.ArmyInfoChanged, { announce });
 });

@@ -1,5 +1,6 @@
 import { supportAnswers } from '../../../content/support';
 import { MailId } from '../../../src/base/MailId';
+import { LONGEST_QUESTION } from '../../../src/features/social/support/rules/longestQuestion';
 import { momentOfToday, secondsNow, today, UTC_OFFSET } from '../../gameDay';
 import type { GameServer } from '../../GameServer';
 import { everyMinute } from '../../moments';
@@ -32,7 +33,6 @@ neverAhead(({ questions }) => questions.list, 'asked');
 const MOST = 10_000;
 const KEPT = 30;
 const A_DAY = 10;
-const LONGEST = 300;
 /** Seconds until somebody answers. */
 const WAIT = 60;
 /** Seconds in which the same question counts as a repeated request, whose answer was lost. */
@@ -67,7 +67,7 @@ onWeb('POST', /^\/question\/post\/\d+$/, ({ form, asking }, { players }) => {
   const type = Number(form.get('type'));
   if (!player || !(type in supportAnswers)) return { code: Code.failed };
   if (!question) return { code: Code.empty };
-  if (question.length > LONGEST) return { code: Code.long };
+  if (question.length > LONGEST_QUESTION) return { code: Code.long };
   const { questions } = player.data;
   const { list } = questions;
   const now = momentOfToday();

@@ -1,3 +1,4 @@
+import { LONGEST_ANNOUNCEMENT } from '../../../../src/features/guild/rules/armyRules';
 import {
   assetItem,
   bar,
@@ -74,7 +75,7 @@ const briefEb = field({
   name: 'announce',
   at: [0, -140],
   width: 688,
-  maxLength: 40,
+  maxLength: LONGEST_ANNOUNCEMENT,
   lines: 2,
   placeholder: '暂无公告',
 });

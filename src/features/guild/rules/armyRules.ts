@@ -64,6 +64,10 @@ export enum DonateType {
   High = 3,
 }
 
+/** Most characters of a guild's name and of its announcement. */
+export const LONGEST_NAME = 6;
+export const LONGEST_ANNOUNCEMENT = 40;
+
 /** Number of flags to choose from. */
 export const SignCount = 4;
 

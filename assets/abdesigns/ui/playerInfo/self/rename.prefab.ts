@@ -1,8 +1,15 @@
+import { LONGEST_NAME } from '../../../../../content/tables/friends';
 import { button, dialog, field, label, popup, sideBySide, slot } from '../../../../kit';
 
 /* Changes the player's name. */
 
-const editor = field({ name: 'wanted', width: 440, placeholder: '输入新的名字', maxLength: 12, at: [0, 66] });
+const editor = field({
+  name: 'wanted',
+  width: 440,
+  placeholder: '输入新的名字',
+  maxLength: LONGEST_NAME,
+  at: [0, 66],
+});
 const freeLb = label({ name: 'free', text: '首次改名免费', colour: '#2E8B57', at: [0, -10] });
 const costIcon = slot({ name: 'icon', size: [40, 40] });
 const costLb = label({ name: 'price', style: 'sum' });

@@ -1,0 +1,2 @@
+/** Most characters of a question to the customer service. */
+export const LONGEST_QUESTION = 300;
