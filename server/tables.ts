@@ -1,6 +1,6 @@
 import { Ref } from '../src/base/Ref';
 import { RefData, type RefStore } from '../src/base/RefData';
-import type { ConfigParms, RefPath, RowOf, TableData, TableDic } from '../src/base/tables';
+import type { ConfigParms, ItemRow, RefPath, RowOf, TableData, TableDic } from '../src/base/tables';
 
 let store: RefStore | null = null;
 
@@ -33,6 +33,10 @@ export function listOf<P extends RefPath>(table: P): NonNullable<TableData<P>> {
   if (!rows) throw new Error(`there is no table ${table}`);
   return rows;
 }
+
+/** The row of an item, by its kind and id. */
+export const itemRow = (kind: number, subId: number): ItemRow | undefined =>
+  listOf(Ref.item).find(({ item_id, sub_id }) => item_id === kind && sub_id === subId);
 
 /** A value from the table of general settings: a number or a list. */
 export const parameter = <K extends keyof ConfigParms>(id: K): ConfigParms[K] =>

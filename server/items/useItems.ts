@@ -11,7 +11,7 @@ import type { GameServer } from '../GameServer';
 import { on, refuse } from '../handlers';
 import type { Player } from '../Player';
 import { Refused } from '../refusals';
-import { listOf, rowsOf } from '../tables';
+import { itemRow, rowsOf } from '../tables';
 import { gain, pay, timesOf } from './bag';
 import { idleOutputOf } from '../features/campaign/campaign';
 
@@ -23,9 +23,6 @@ type Item = Rec<'AssetItem'>;
 const MOST = 1_000_000;
 /** A hero that an item calls has five stars. */
 const CALLED_STAR = 50;
-
-const itemRow = ({ proId, subId }: Item): ItemRow | undefined =>
-  listOf(Ref.item).find((row) => row.item_id === proId && row.sub_id === subId);
 
 function checked(item: Item | null | undefined): Item {
   const isWhole = item && Number.isInteger(item.num) && item.num > 0 && item.num <= MOST;
@@ -49,7 +46,7 @@ function contentOf(player: Player, server: GameServer, item: Item, { useType, re
 
 on(PSC.useMany, (player, { data }, server) => {
   const item = checked(data[0]);
-  const row = itemRow(item);
+  const row = itemRow(item.proId, item.subId);
   if (data.length !== 1 || !row || row.use === 0 || row.reward.length === 0) refuse();
   if (row.levelRequest > player.data.role.level) refuse(Refused.early);
   const content = contentOf(player, server, item, row);
@@ -61,7 +58,9 @@ on(PSC.useMany, (player, { data }, server) => {
 on(PSC.useAsset, (player, { data }, server) => {
   const item = checked(data);
   const countries =
-    item.subId === ItemSubType.CountryHero && item.proId === ASSET.item && itemRow(item)?.parm;
+    item.subId === ItemSubType.CountryHero &&
+    item.proId === ASSET.item &&
+    itemRow(item.proId, item.subId)?.parm;
   const [country] = (countries && (countries as number[][])[item.param - 1]) || [];
   const called = cast.filter((hero) => hero.country === country && hero.quality === HeroQuality.Legend);
   if (called.length === 0 || item.num !== 1) refuse();
@@ -72,7 +71,7 @@ on(PSC.useAsset, (player, { data }, server) => {
 
 on(PSC.saleAsset, (player, { data }) => {
   const item = checked(data);
-  const price = itemRow(item)?.cost ?? 0;
+  const price = itemRow(item.proId, item.subId)?.cost ?? 0;
   if (price <= 0) refuse();
   pay(player, [[item.proId, item.subId, item.num]]);
   return { rewards: gain(player, [[ASSET.coin, price * item.num]]) };

@@ -8,7 +8,7 @@ import { on, refuse } from '../../handlers';
 import { onNewDay } from '../../moments';
 import { type Player, playerPart } from '../../Player';
 import { Refused } from '../../refusals';
-import { listOf } from '../../tables';
+import { itemRow, listOf } from '../../tables';
 import {
   type Activity,
   configOf,
@@ -86,12 +86,7 @@ sells(RechargeType.ActRecharge, (player, id, aid) => {
 
 /** The content of the last box, which is opened at once. */
 const contentOf = (row: Row): Asset[] =>
-  row.reward.flatMap(
-    (asset) =>
-      listOf(Ref.item).find(({ item_id, sub_id }) => item_id === asset[0] && sub_id === asset[1])?.reward ?? [
-        asset,
-      ],
-  );
+  row.reward.flatMap((asset) => itemRow(asset[0], asset[1])?.reward ?? [asset]);
 
 on(PSC.ActRechargeReward, (player, { aid }) => {
   const activity = requireActivity(player, KINDS, aid);
