@@ -19,6 +19,7 @@ import { Refused } from '../../refusals';
 import { parameter } from '../../tables';
 import { gain, heldOf, pay, receives } from '../../items/bag';
 import { battleSettings } from '../../battle/settings';
+import { secondsNow } from '../../gameDay';
 import { guideOf } from '../guide/guide';
 import { welcome } from './invitations';
 import { frameGetNum, showToAll, wornBy } from './looks';
@@ -138,13 +139,13 @@ on(PSC.PlayerCLR, (player, { sharer }, server) => {
     mlineId,
     switchs: SWITCHES,
     pTaskMap,
-    nowTime: Math.floor(server.now() / 1000),
+    nowTime: secondsNow(),
   };
 });
 
 on(PSC.PlayerOnline, (player, _req, server) => {
   const { role } = player.data;
-  role.lastLogin = Math.floor(server.now() / 1000);
+  role.lastLogin = secondsNow();
   player.push(PSC.PlayerDuel, battleSettings(player));
   const intro = server.people.introOf(player.id)!;
   return {

@@ -41,11 +41,11 @@ on(PSC.ServerPush, (player, _req, server) => {
 /** Sent by a client that has noticed a new day by itself. */
 on(PSC.PlayerSyncData, (player, _req, server) => tellNewDay(player, server));
 
-on(PSC.ServerTime, (player, _req, server) => {
+on(PSC.ServerTime, (player) => {
   const dailyTime = today();
   player.data.session.day = dailyTime;
   return {
-    nowTime: Math.floor(server.now() / 1000),
+    nowTime: secondsNow(),
     dailyTime,
     openDays: serverDay(),
     utcOffset: UTC_OFFSET,
