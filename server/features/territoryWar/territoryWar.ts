@@ -12,6 +12,7 @@ import type { Rec } from '../../../src/net/schema/fields';
 import {
   ALL,
   aToken,
+  ATTACKS_IN_A_ROW,
   eTjUseType,
   IN_GAME,
   TEAMS,
@@ -292,7 +293,7 @@ on(PSC.HegemonyAtk, (player, { crystalId, teamIndex, atkNum }, server) => {
   if (lastHp < cost) refuse(WarRefused.noStamina);
 
   const rival = people.find(holding.owner)!.name;
-  const most = Math.min(atkNum === 5 ? 5 : 1, Math.floor(lastHp / cost));
+  const most = Math.min(atkNum === ATTACKS_IN_A_ROW ? ATTACKS_IN_A_ROW : 1, Math.floor(lastHp / cost));
   const loot: Asset[] = [];
   const logs: Rec<'TerritoryBattle'>[] = [];
   let hasTaken = false;
@@ -309,7 +310,7 @@ on(PSC.HegemonyAtk, (player, { crystalId, teamIndex, atkNum }, server) => {
     stay(player, teamIndex, team);
     noteEvent(player, HegemonySLogTextId.awardText, rival, adds);
   }
-  if (atkNum !== 5) player.push(PSC.BatUrl, { baturl: logs[0]!.baturl });
+  if (atkNum !== ATTACKS_IN_A_ROW) player.push(PSC.BatUrl, { baturl: logs[0]!.baturl });
   return { info: recordOf(player, server.world, place), adds, logs, lastHp, atkNum };
 });
 

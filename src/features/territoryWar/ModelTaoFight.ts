@@ -23,6 +23,7 @@ import type { Rec, Resp } from '../../net/schema/fields';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import {
   aToken,
+  ATTACKS_IN_A_ROW,
   eStateTao,
   eTjUseType,
   outputADay,
@@ -339,7 +340,7 @@ export class ModelTaoFight extends BaseModel {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyCapture, { crystalId, teamIndex });
   }
 
-  /** Attacks a crystal; `atkNum` is 1 or 5. */
+  /** Attacks a crystal; `atkNum` is 1 or `ATTACKS_IN_A_ROW`. */
   sendHegemonyAtk(crystalId: number, teamIndex: number, atkNum: number) {
     return GameMgr.inst.sendMsgToServer(PSC.HegemonyAtk, { crystalId, teamIndex, atkNum });
   }
@@ -508,7 +509,7 @@ export class ModelTaoFight extends BaseModel {
     this.atkAdds = adds;
     this.attack5Datas = logs;
     this.attack5LastHp = lastHp;
-    if (atkNum === 5) {
+    if (atkNum === ATTACKS_IN_A_ROW) {
       Global.open(SysDefine.TaoAttack5RecordEntityView);
       UtilUI.showReward(adds);
     }

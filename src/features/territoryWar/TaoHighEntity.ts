@@ -23,6 +23,7 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { closesWithWar } from './closesWithWar';
 import type { ModelTaoFight } from './ModelTaoFight';
 import {
+  ATTACKS_IN_A_ROW,
   crystalRow,
   efficiencyOf,
   eTjUseType,
@@ -41,8 +42,6 @@ enum Look {
 }
 
 const PLACES = 8;
-/** Number of attacks with the second button. */
-const FIVE = 5;
 const HIDDEN = '????';
 const { getText } = TextLanguage;
 
@@ -71,7 +70,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     const taps = [
       [view.v_btn_zhanling_, () => this.attack(eAttackType.Capture, 1)],
       [view.v_btn_attack1_, () => this.attack(eAttackType.Attack, 1)],
-      [view.v_btn_attack5_, () => this.attack(eAttackType.Attack, FIVE)],
+      [view.v_btn_attack5_, () => this.attack(eAttackType.Attack, ATTACKS_IN_A_ROW)],
       [view.v_btn_get_, () => this.collect()],
       [view.v_btn_leave_, () => void model.sendHegemonyCancle(this.crystalId)],
       [view.v_btn_add_, () => model.checkTjNumAfterToShowBuy(eTjUseType.shiqi, this.crystalId)],
@@ -95,7 +94,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     write('captureCost', capture);
     write('onceCost', attack);
     // Five attacks also begin with the stamina for one.
-    write('fiveCost', attack * FIVE, attack);
+    write('fiveCost', attack * ATTACKS_IN_A_ROW, attack);
     void model.sendHegemonyCrystalInfo(this.crystalId);
   }
 

@@ -20,6 +20,9 @@ export enum eTjUseType {
   shiqi = 2,
 }
 
+/** The attacks in a row that one request may ask for, in place of a single one. */
+export const ATTACKS_IN_A_ROW = 5;
+
 /** Row ids of the war's parameters. */
 export const WarParm = {
   mostMorale: 1,
