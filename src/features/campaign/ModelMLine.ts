@@ -1,6 +1,7 @@
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { xiaoAutoKeys, xiaoAutoStates } from '../../battle/engine/defs/DuelDefine';
 import { ConfigEnum } from '../../base/ConfigEnum';
+import { pCardType } from '../../base/Define';
 import { IncreSync } from '../../base/IncreSync';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
@@ -50,7 +51,6 @@ const WORTH_A_DOT = 1800;
 const DOT_CHECK = 21_600;
 const LONG_AWAY = 36_000;
 const TARGET_WORDS = 134;
-const HANG_UP_CARD = 4;
 /** Battle types whose boards can always play automatically. */
 const ALWAYS_AUTO: readonly number[] = [
   BattleStyle.arenaMerge,
@@ -467,7 +467,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   updateExpSpeedFreeRed(): void {
     if (!SystemOpen.checkSysOpen(SysDefine.S66)) return;
-    const free = RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(HANG_UP_CARD)?.speedUpFree ?? 0;
+    const free = RefDataMgr.inst.getRefDic(Ref.TeQuan)?.get(pCardType.HangUp)?.speedUpFree ?? 0;
     light(Red.keys.mlineExpSpeedFree, this.isHasActiveTqCard() && this._cardSpeed < free);
   }
 
