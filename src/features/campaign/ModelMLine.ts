@@ -6,6 +6,7 @@ import { IncreSync } from '../../base/IncreSync';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
+import { RefData } from '../../base/RefData';
 import { SysDefine } from '../../base/SysDefine';
 import type {
   Asset,
@@ -299,8 +300,7 @@ export class ModelMLine extends SyncModel<Rec<'EggRecord'>> {
 
   /** The id of the text about a target on the map; -1 for the usual text. */
   getSpecialShowTextId(pass: PassId): number {
-    const rows = RefDataMgr.inst.getRefDic(Ref.Config, 'config_id');
-    const [passes, texts] = (rows?.get(TARGET_WORDS)?.parm ?? [[], []]) as [PassId[], number[]];
+    const [passes, texts] = RefData.getParm(TARGET_WORDS) ?? [[], []];
     return texts[passes.indexOf(pass)] ?? -1;
   }
 
