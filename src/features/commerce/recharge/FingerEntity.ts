@@ -19,11 +19,10 @@ import { genAssetInfo } from '../../../items/AssetHelper';
 import { GameModel } from '../../../models/GameModel';
 import { Red } from '../../../navigation/Red';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
-import { boughtCoins } from '../rules/coinPurchase';
+import { boughtCoins, FREE_GEAR } from '../rules/coinPurchase';
 import { FingerItemUI } from './FingerItemUI';
 import type { FingerUI } from './FingerUI';
 
-const FREE_GEAR = 0;
 const { finger } = PathDefine.uiHead;
 
 /** Sells coins for diamonds; one purchase is free at intervals. */

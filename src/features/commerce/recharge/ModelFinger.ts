@@ -15,7 +15,7 @@ import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
-import { canBuyCoins, freeAgainAt } from '../rules/coinPurchase';
+import { canBuyCoins, FREE_GEAR, freeAgainAt } from '../rules/coinPurchase';
 
 /** Seconds to wait in addition, since the server's clock may be a little behind. */
 const GRACE = 3;
@@ -47,7 +47,7 @@ export class ModelFinger extends BaseModel {
     if (!this._state) return this.sendInfo();
     const gear = sMsg.idx - 1;
     this._state[gear] = sMsg.state;
-    if (gear === 0) this.red();
+    if (gear === FREE_GEAR) this.red();
   }
 
   /** The gears, each with its price. */
@@ -63,13 +63,13 @@ export class ModelFinger extends BaseModel {
     return this._state?.[gear] ?? -1;
   }
 
-  /** Seconds until the first gear is free again; it is free at 0 and below. */
+  /** Seconds until the free gear can be used again; it is free at 0 and below. */
   gearFreeCD(): number {
     return this.freeFrom - secondsNow();
   }
 
   private get freeFrom(): number {
-    return freeAgainAt(this.getState(0));
+    return freeAgainAt(this.getState(FREE_GEAR));
   }
 
   gearHasBuyTime(gear: number): boolean {
