@@ -8,6 +8,7 @@ import { GameModel } from '../../models/GameModel';
 import type { PlayerLookParm } from '../player/PlayerLookParm';
 import type { StateView } from '../../ui/display/StateView';
 import { drawHead } from './drawHead';
+import { PriceKind } from './rules/guesses';
 
 declare global {
   interface Components {
@@ -48,10 +49,10 @@ export class GodWarGuessPit extends BaseComponent {
     });
   }
 
-  /** Marks the chosen price, 0 for none. */
-  select(kind: number): void {
-    this.price1State.CurState = kind === 1 ? 1 : 0;
-    this.price2State.CurState = kind === 2 ? 1 : 0;
+  /** Marks the chosen price. */
+  select(kind: PriceKind | null): void {
+    this.price1State.CurState = kind === PriceKind.item ? 1 : 0;
+    this.price2State.CurState = kind === PriceKind.coin ? 1 : 0;
   }
 
   private setShown(nodes: readonly SceneNode[], on: boolean): void {

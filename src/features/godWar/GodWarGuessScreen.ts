@@ -47,8 +47,8 @@ export abstract class GodWarGuessScreen extends Entity<GodWarGuessView, number> 
     if (!price || !canPay(price)) return;
     this.choice = { pos, kind };
     const [left, right] = sidesOf(this.param);
-    this.view.leftPit.select(pos === left ? kind : 0);
-    this.view.rightPit.select(pos === right ? kind : 0);
+    this.view.leftPit.select(pos === left ? kind : null);
+    this.view.rightPit.select(pos === right ? kind : null);
     this.explain();
   }
 
