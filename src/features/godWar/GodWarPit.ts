@@ -25,7 +25,7 @@ import type { PlayerLookParm } from '../player/PlayerLookParm';
 import { StateView } from '../../ui/display/StateView';
 import { GodWarLine } from './GodWarLine';
 import type { GodWarGuess, GodWarPlace } from './GodWarModel';
-import { sidesOf } from './rules/positions';
+import { CHAMPION, sidesOf } from './rules/positions';
 
 declare global {
   interface Components {
@@ -62,7 +62,6 @@ export const LINES: Readonly<Record<LineType, string>> = {
 const BASE = 'cm_di_01';
 const OWN = '#FFF583';
 const OTHER = '#FFFFFF';
-const CHAMPION = 1;
 /** The outermost players have less room at their sides, but enough for the server's name on a line of its own. */
 const OUTER_NAME = { width: 204, height: 60 };
 const INNER_NAME = { width: 216, height: 32 };

@@ -2,10 +2,8 @@ import { Strings } from '../../framework/common/Strings';
 import { Global } from '../../framework/hub/Global';
 import { GameModel } from '../../models/GameModel';
 import type { GodWarModel, GodWarPlace } from './GodWarModel';
-import { posToRank } from './rules/positions';
+import { CHAMPION, posToRank } from './rules/positions';
 import type { GodWarSide } from './wars';
-
-const CHAMPION = 1;
 
 /** The best place of every player except the champion, best places first. */
 export function placesBehindFirst(model: GodWarModel): GodWarPlace[] {
