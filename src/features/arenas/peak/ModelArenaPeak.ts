@@ -65,8 +65,6 @@ export { ArenaPeakGrade } from './ArenaPeakDefine';
 
 const { King, None } = ArenaPeakGrade;
 const WON = 1;
-/** The last place in each season's list of champions; the lists of all seasons arrive as one. */
-const LAST_CHAMPION = 3;
 const LAST_TITLE = 4;
 
 const text = TextLanguage.getText;
@@ -412,10 +410,11 @@ export class ModelArenaPeak extends BaseModel {
   protected _onChampions({ sMsg }: Reply<PSC.TopArenaPushOldTopPlayer>): void {
     if (!sMsg) return;
     const groups: Champions[] = [];
-    let former = LAST_CHAMPION + 1;
+    // The lists of all seasons arrive as one, each from its first place on.
+    let former = Infinity;
     for (const info of sMsg.infos) {
       const { level, name, pname: sn, playerId: pid, psid: sid, power, rank, heroId } = info;
-      if (rank < former || groups.length === 0) groups.push({ id: `第${groups.length + 1}届`, item: [] });
+      if (rank < former) groups.push({ id: `第${groups.length + 1}届`, item: [] });
       groups.at(-1)!.item.push({ ...stepOf(level), name, sn, pid, sid, power, rank, heroId });
       former = rank;
     }
