@@ -2,17 +2,13 @@ import type { RankTid } from '../../../base/RankTid';
 import { component } from '../../../engine';
 import { EntityView } from '../../../framework/ecs/EntityView';
 import type { UIRankContent } from '../../social/ranking/UIRankContent';
-import type { UIArenaPeakRankItem } from '../peak/UIArenaPeakRankItem';
+import { RowGround, type UIArenaPeakRankItem } from '../peak/UIArenaPeakRankItem';
 
 declare global {
   interface Components {
     'arenaMerge/UIArenaMergeSeasonBalance': UIArenaMergeSeasonBalance;
   }
 }
-
-/** Backgrounds for the rows of other players, and for the player's own row. */
-const OTHERS = 1;
-const OWN = 2;
 
 /** The final ranking of a season. */
 @component('arenaMerge/UIArenaMergeSeasonBalance')
@@ -21,7 +17,7 @@ export class UIArenaMergeSeasonBalance extends EntityView {
   uimyRank!: UIArenaPeakRankItem;
 
   updateData(rankTid: RankTid, args?: number): void {
-    this.uiRank.updateRankId(rankTid, args, OTHERS);
-    void this.uimyRank.updateRankId(rankTid, args, true, OWN);
+    this.uiRank.updateRankId(rankTid, args, RowGround.others);
+    void this.uimyRank.updateRankId(rankTid, args, true, RowGround.own);
   }
 }

@@ -22,10 +22,14 @@ declare global {
 
 const { R21, R22, R30 } = RankTid;
 const { js_sjjs_di_02_png, js_sjjs_di_03_png } = PathDefine.uiCommon.img3;
-/** Backgrounds that a screen can choose for its rows. */
+/** Backgrounds that a screen can choose for its rows: for other players, and for the player's own place. */
+export enum RowGround {
+  others = 1,
+  own = 2,
+}
 const GROUNDS: Readonly<Record<number, string>> = {
-  1: js_sjjs_di_02_png.spriteFrame,
-  2: js_sjjs_di_03_png.spriteFrame,
+  [RowGround.others]: js_sjjs_di_02_png.spriteFrame,
+  [RowGround.own]: js_sjjs_di_03_png.spriteFrame,
 };
 /** For each ranking, the place from which a player's details are opened. */
 const LOOKS: Readonly<Record<number, PlayerLookParm>> = {
