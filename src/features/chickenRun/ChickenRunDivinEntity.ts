@@ -10,7 +10,6 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { ChickenRunDivinView } from './ChickenRunDivinView';
 
-const CARDS = ['1', '2', '3'];
 /** Seconds until the other two cards are turned, and again until all cards disappear. */
 const STEP = 1;
 export const REVEAL = 2 * STEP;
@@ -41,10 +40,10 @@ export class ChickenRunDivinEntity extends Entity<ChickenRunDivinView, number> {
     if (this.isOver) this.dispose();
   };
 
-  private async onClickCard(card: string): Promise<void> {
-    if (this._isSelected || !CARDS.includes(card)) return;
+  private async onClickCard(card: number): Promise<void> {
+    if (this._isSelected) return;
     this._isSelected = true;
-    const { code } = await GameModel.inst.MChickenRun.sendSelectBuff(this.param, Number(card));
+    const { code } = await GameModel.inst.MChickenRun.sendSelectBuff(this.param, card);
     if (code !== 0) this._isSelected = false;
   }
 

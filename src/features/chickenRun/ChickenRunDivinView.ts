@@ -3,6 +3,7 @@ import { EntityView } from '../../framework/ecs/EntityView';
 import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { ChickenRunDivinCard } from './ChickenRunDivinCard';
+import { CARDS_DEALT } from './rules/race';
 
 declare global {
   interface Components {
@@ -10,21 +11,19 @@ declare global {
   }
 }
 
-const CARDS = 3;
-
 @component('ChickenRunDivinView')
 export class ChickenRunDivinView extends EntityView {
   cardParent!: SceneNode;
-  /** Called with the number of the card, "1" to "3". */
-  onClickCard: (card: string) => void = () => {};
+  /** Called with the number of the card, from 1. */
+  onClickCard: (card: number) => void = () => {};
 
   deal(): void {
     const prefab = LoadMgr.inst.get(PathDefine.uiHead.chickenRun.chickenRunDivinCard_prefab, Prefab);
-    for (let number = 1; number <= CARDS; number++) {
+    for (let number = 1; number <= CARDS_DEALT; number++) {
       const card = prefab?.instantiate();
       if (!card) return;
       this.cardParent.addChild(card);
-      card.on('click', () => this.onClickCard(String(number)));
+      card.on('click', () => this.onClickCard(number));
     }
   }
 

@@ -16,6 +16,9 @@ export interface RaceConfig {
   chickenRunRouge?: Record<string, ChickenRunRougeRow>;
 }
 
+/** Number of cards from which the player picks one. */
+export const CARDS_DEALT = 3;
+
 /** Whether the active card turns a roll with this number of steps backwards. */
 export const goesBack = (card: number, steps: number): boolean =>
   card === (steps % 2 === 1 ? Card.backOnOdd : Card.backOnEven);
