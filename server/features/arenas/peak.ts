@@ -4,6 +4,7 @@ import {
   fightCost,
   freeDraws,
   freeFights,
+  GRADE_NAMES,
 } from '../../../src/features/arenas/peak/rules/peakParms';
 import { winScore } from '../../../src/features/arenas/rules/winScore';
 import { ASSET } from '../../../src/base/ASSET';
@@ -241,8 +242,6 @@ const arena = new Arena({
   onEnd: (server, _season, entries) => crown(server, entries),
   attack: (player, { id, at }, server) => void fight(server, { attacker: id, defender: player.id, ts: at }),
 });
-/** Id of the text before the name of the first grade. */
-const GRADE_NAMES = 2440029;
 
 /** Keeps the first three of a season as champions, each with a hero whom no better one shows. */
 function crown(server: GameServer, entries: readonly Entry[]): void {

@@ -59,7 +59,16 @@ import {
   type SeasonReward,
   stepOf,
 } from './ArenaPeakDefine';
-import { drawCost, fightCost, freeDraws, freeFights, peakRows, placeNeeds, TEAMS } from './rules/peakParms';
+import {
+  drawCost,
+  fightCost,
+  freeDraws,
+  freeFights,
+  GRADE_NAMES,
+  peakRows,
+  placeNeeds,
+  TEAMS,
+} from './rules/peakParms';
 
 export { ArenaPeakGrade } from './ArenaPeakDefine';
 
@@ -263,7 +272,7 @@ export class ModelArenaPeak extends BaseModel {
   }
 
   getGradeName(grade: ArenaPeakGrade): string {
-    return grade >= ArenaPeakGrade.Bronze && grade <= King ? text(Strings.s2440029 + grade) : '';
+    return grade >= ArenaPeakGrade.Bronze && grade <= King ? text(GRADE_NAMES + grade) : '';
   }
 
   getGradeFullName(grade: ArenaPeakGrade, step: number): string {
