@@ -1,4 +1,5 @@
 import { ATYPE } from '../../../base/ATYPE';
+import { FREE } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
 import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
@@ -104,7 +105,7 @@ export class ModelLimitGift extends BaseModel {
   /** Whether a free gift can be taken. */
   IsRed(): boolean {
     return this.getCfgArr().some(
-      ({ id, chargeId }) => chargeId < 0 && this.getGiftState(id) === eGiftState.CanBuy,
+      ({ id, chargeId }) => chargeId === FREE && this.getGiftState(id) === eGiftState.CanBuy,
     );
   }
 
