@@ -19,7 +19,7 @@ import { UtilUI } from '../../../ui/composite/UtilUI';
 import { ChargeHelper } from '../ChargeHelper';
 import type { NewFirstRechargeEntityView } from './NewFirstRechargeEntityView';
 
-const OFFERS = [1, 2];
+const OFFERS = [1, 2] as const;
 const WHITE = Color.WHITE;
 const GREEN = Color.parse('#3AC703');
 const LAST_DAY = 6;
@@ -49,7 +49,7 @@ export class NewFirstRechargeEntity extends EntityLoader<NewFirstRechargeEntityV
     });
     UtilUI.bindNodeClick(view.v_btn_pre_.node, () => this.scrollBy(-1));
     UtilUI.bindNodeClick(view.v_btn_next_.node, () => this.scrollBy(1));
-    [model.CurId] = OFFERS as [number];
+    [model.CurId] = OFFERS;
     void this.refresh();
     this.updateArrows();
   }
