@@ -11,9 +11,8 @@ import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { light } from '../../../navigation/light';
 import { Red } from '../../../navigation/Red';
 import { SystemOpen } from '../../../navigation/SystemOpen';
+import { SHOWN_RECORDS } from '../rules/classicArena';
 import type { Rec, Resp } from '../../../net/schema/fields';
-
-const MOST_RECORDS = 10;
 
 /** The classic arena: the player's score, his rivals, today's fights and the last results. */
 @regClassNameSign('ModelArena')
@@ -95,7 +94,7 @@ export class ModelArena extends BaseModel {
 
   private takeFight({ score, fightNum, record }: Resp<'ArenaChallenge'>): void {
     Object.assign(this, { score, fightNum });
-    if (record) this.records = [record, ...this.records].slice(0, MOST_RECORDS);
+    if (record) this.records = [record, ...this.records].slice(0, SHOWN_RECORDS);
     this._checkFreeChallengeRed();
   }
 
