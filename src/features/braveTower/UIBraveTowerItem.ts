@@ -9,7 +9,7 @@ import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
-import type { TaskReward } from '../tasks/TaskRewardEntity';
+import { BoxState as DialogState, type TaskReward } from '../tasks/TaskRewardEntity';
 import type { StateView } from '../../ui/display/StateView';
 import type { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import { type BraveTowerFloorItem, BoxState, FloorState } from './BraveTowerDefine';
@@ -22,8 +22,6 @@ declare global {
 
 export const HEIGHTS = { floor: 178, next: 349 } as const;
 const SCORE = 'item_049';
-/** States of the reward dialog for a box that cannot be opened: too early, already taken. */
-const [EARLY, TAKEN] = [0, 3];
 
 /** A row of the tower: a floor, or the empty space below the first one. */
 @component('BraveTower/UIBraveTowerItem')
@@ -87,7 +85,7 @@ export class UIBraveTowerItem extends BaseComponent {
     if (rewardState === BoxState.ready)
       return void GameMgr.inst.sendMsgToServer(PSC.BraveTowerBoxesReward, { aid, ceng });
     const preview: TaskReward = {
-      state: rewardState === BoxState.locked ? EARLY : TAKEN,
+      state: rewardState === BoxState.locked ? DialogState.early : DialogState.taken,
       rewards: reward,
       titleDes: Strings.s2460027,
     };
