@@ -25,6 +25,7 @@ import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { HangUpEntityView } from './HangUpEntityView';
+import { IDLE_STEP } from './rules/idleTime';
 import { showPassRewards } from './showPassRewards';
 import { buyHangUpCard, hangUpCard, onBtnAdv, onBtnDia, speedUps } from './speedUps';
 
@@ -175,7 +176,7 @@ export class HangUpEntity extends Entity<HangUpEntityView, IdleParam | undefined
     const outputs = this.mode.getMissionInfoById(this.mode.getLowPassedId())?.hang_reward;
     const [, amount = 0] = outputs?.find(([proId]) => proId === ASSET.exp) ?? [];
     if (!amount || MRole.level + 1 > MRole.getRoleMaxLv()) return 0;
-    return Math.floor(((MRole.getNeedExpByLv(MRole.level) - MRole.exp) / amount) * 10);
+    return Math.floor(((MRole.getNeedExpByLv(MRole.level) - MRole.exp) / amount) * IDLE_STEP);
   }
 
   // ---------------------------------------------------------------- the claim

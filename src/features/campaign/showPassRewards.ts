@@ -7,6 +7,7 @@ import type { LoadOwner } from '../../framework/managers';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { GameModel } from '../../models/GameModel';
 import type { PassId } from '../../base/tables';
+import { IDLE_STEP } from './rules/idleTime';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
 
 /** Shows the idle rewards of a pass per hour, in a row for each kind; rows are copies of the first child. */
@@ -26,7 +27,10 @@ export function showPassRewards(
     void picture?.url(owner, genAssetInfo(...output).iconUrl);
     const label = row.find(labelName)?.getComponent(Label);
     if (!label) return;
-    label.text = TextLanguage.getText(Strings.s500003, MMLine.convertOutput(output.at(-1)!, 10, HOUR_S));
+    label.text = TextLanguage.getText(
+      Strings.s500003,
+      MMLine.convertOutput(output.at(-1)!, IDLE_STEP, HOUR_S),
+    );
   };
   recoverUseNode(parent, outputs.length, show, create);
 }
