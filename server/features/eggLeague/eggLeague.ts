@@ -1,4 +1,4 @@
-import { EGG_TOOLS, eggRules, eggShops } from '../../../content/tables/eggLeague';
+import { eggRules, eggShops } from '../../../content/tables/eggLeague';
 import { ITEM } from '../../../content/tables/items';
 import { nameOfActivity } from '../../../content/text/activities';
 import { ASSET } from '../../../src/base/ASSET';
@@ -15,6 +15,7 @@ import {
   bossRows,
   campRewards,
   DRAWS,
+  EGG_TOOLS,
   fullLife,
   harmThrough,
   isBuffed,

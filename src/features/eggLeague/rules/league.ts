@@ -49,6 +49,9 @@ const settingOf = <T>(isCross: boolean, id: EggSetting): T | undefined =>
 export const raffleCosts = (isCross: boolean): readonly Asset[] =>
   settingOf<Asset[]>(isCross, EggSetting.costs) ?? [];
 export const DRAWS = [1, 10, 20];
+
+/** The items that are used as tools, by `EggLeagueTool`. */
+export const EGG_TOOLS = [7, 8, 9];
 /** Price of a ticket in diamonds. */
 export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, EggSetting.price) ?? 0;
 /** How many draws and how many attacks on a boss are kept as records. */
