@@ -21,7 +21,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { GameModel } from '../../models/GameModel';
 import { chapterOf, nextPass, placeOf } from './rules/chain';
-import { campParm, MOST_HEROES, type StarNeed, trialsAt, trialSeconds } from './rules/trials';
+import { campParm, MOST_HEROES, type StarNeed, trialsAt, trialSeconds, WEEKEND_BONUS } from './rules/trials';
 
 /** The player's progress with a boss; also the states of the boss's figure. */
 export enum NPCST {
@@ -45,7 +45,6 @@ export enum BUFF {
   add100 = 2,
 }
 
-const ALL = 100;
 const text = (id: number | undefined): string => (id === undefined ? '' : TextLanguage.getText(id));
 
 /** The rules of the camp: its bosses, and the trials that they open. */
@@ -129,7 +128,7 @@ export class Camp {
 
   /** Increase of a trial's output today, in percent. */
   static getOutBuff(): number {
-    return GameModel.inst.MGlobal.isWeekend() ? ALL : campParm().addProd;
+    return GameModel.inst.MGlobal.isWeekend() ? WEEKEND_BONUS : campParm().addProd;
   }
 
   static getCostLuckCoin(index: number): number | undefined {

@@ -6,6 +6,8 @@ import type { CampParmRow, CampRow } from '../../../base/tables';
 /* Trials: heroes go to a camp for some hours. Star values are in tenths of a star. */
 
 export const MOST_HEROES = 8;
+/** Per cent that a departure at the weekend adds to the stones. */
+export const WEEKEND_BONUS = 100;
 
 export const campParm = (): CampParmRow => RefData.getRefData(Ref.CampParm)!;
 
