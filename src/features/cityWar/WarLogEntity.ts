@@ -18,6 +18,7 @@ import { secondsNow } from '../../models/serverClock';
 import { UIAvatarComp } from '../../ui/composite/UIAvatarComp';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { WarLog } from './ModelWar';
+import { WarOption } from './rules/windows';
 import { WarHelper } from './WarHelper';
 import type { WarLogUI } from './WarLogUI';
 
@@ -75,7 +76,7 @@ export class WarLogEntity extends Entity<WarLogUI> {
     const intro = GameModel.inst.MPInfo.getPlayerInfo(playerId);
     show('nameLabel', UtilUI.getPlayerName(intro));
     row.find('headItem')!.getComponent(UIAvatarComp)!.updateData(intro);
-    show('infoLabel', TextLanguage.getText(ttype === 1 ? Strings.s2210033 : Strings.s2210032));
+    show('infoLabel', TextLanguage.getText(ttype === WarOption.Occupy ? Strings.s2210033 : Strings.s2210032));
     show('timeLabel', ageText(secondsNow() - tsp));
     tap('btnVideo', () => void DuelPlay.RePlayDuelUrl(baturl));
     tap('btnGo', () => void GameMgr.inst.sendMsgToServer(PSC.WarSearch, { playerId }));
