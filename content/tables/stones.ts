@@ -169,10 +169,10 @@ export const someStone = (suit: number, star: number): Asset => [
   1,
 ];
 
-/** Six stones of one set, the first ones that a player gets. */
 /** How many further attributes a stone has at least, by its star. */
 export const subsByStar = [0, 1, 2, 2, 3, 4];
 
+/** Six stones of one set, the first ones that a player gets. */
 export const firstStones = range(1, PLACES).map((place): Asset => [ASSET.stone, stoneId(WOOD, place, 1), 1]);
 
 export default {
