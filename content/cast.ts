@@ -47,6 +47,9 @@ export const heroes: CastMember[] = [
   member(20, Devil, 'warrior', Legend, 6), // flame hair, great sword
 ];
 
+/** The heroes who can wear weapons. */
+export const legends = heroes.filter(({ quality }) => quality === Legend);
+
 /** Enemies that players cannot own. */
 export const monsters: CastMember[] = [
   member(21, Alien, 'tank', Normal, 1), // slime

@@ -1,7 +1,6 @@
 import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
-import { heroes } from './cast';
-import { HeroQuality } from '../src/base/Define';
+import { legends } from './cast';
 import { BOX, diamonds, ITEM, TICKET } from './tables/items';
 
 /** Weights of one to six stars for a mission: for the daily missions, and for two kinds that players buy. */
@@ -11,8 +10,7 @@ export const missionStars = {
   high: [0, 0, 20, 40, 28, 12],
 };
 
-const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend).map(({ family }) => family);
-const pieces = (amount: number): Asset[] => legends.map((family) => [ASSET.hpic, family, amount]);
+const pieces = (amount: number): Asset[] => legends.map(({ family }) => [ASSET.hpic, family, amount]);
 
 /** The possible rewards of a mission, by its number of stars; the mission brings one of them. */
 export const missionPrizes: readonly (readonly Asset[])[] = [

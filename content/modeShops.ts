@@ -3,8 +3,7 @@ import { SysDefine } from '../src/base/SysDefine';
 import type { Asset, GoodsRow } from '../src/base/tables';
 import { short } from '../tools/economy/formulas';
 import { worth } from '../tools/economy/numbers';
-import { heroes } from './cast';
-import { HeroQuality } from '../src/base/Define';
+import { legends } from './cast';
 import { BOX, ITEM, PILL, TICKET } from './tables/items';
 import { MODE_HEADS } from './tables/look';
 
@@ -38,7 +37,6 @@ const thing = (id: number, amount: number, value: number, most: number): Offer =
 ];
 const tickets = (kind: number, value: number, most: number): Offer => [[ASSET.zhs, kind, 1], value, most];
 const head = (id: number, value: number): Offer => [[ASSET.roleHead, id, 1], value, 1];
-const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend).map(({ family }) => family);
 
 export const modeShops: readonly ModeShop[] = [
   {
@@ -89,7 +87,7 @@ export const modeShops: readonly ModeShop[] = [
     name: '神器商店',
     money: ASSET.yushi,
     rate: 0.25,
-    offers: legends.map((family): Offer => [[ASSET.weaponPiece, family, 1], WEAPON_PIECE, 15]),
+    offers: legends.map(({ family }): Offer => [[ASSET.weaponPiece, family, 1], WEAPON_PIECE, 15]),
   },
   {
     id: 701,
@@ -97,7 +95,7 @@ export const modeShops: readonly ModeShop[] = [
     name: '玉石商店',
     money: ASSET.yushi,
     rate: 0.25,
-    offers: legends.map((family): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
+    offers: legends.map(({ family }): Offer => [[ASSET.hpic, family, 2], 2 * PIECE, 10]),
   },
   {
     id: 1001,

@@ -1,10 +1,9 @@
 import { ASSET } from '../../src/base/ASSET';
-import { HeroQuality } from '../../src/base/Define';
 import { HOUR_S } from '../../src/base/durations';
 import { BoxUserType, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
-import { heroes } from '../cast';
+import { heroes, legends } from '../cast';
 import { type Content, range } from '../content';
 
 const ITEM_TEXTS = 71100;
@@ -135,9 +134,7 @@ const choiceBox = (subId: number, quality: number, kind: ASSET): ItemRow => ({
   ...itemRow(ASSET.box, subId, quality, BOX_TEXTS + subId * 10, `box_${subId}`),
   use: 1,
   useType: BoxUserType.self,
-  reward: heroes
-    .filter((hero) => hero.quality === HeroQuality.Legend)
-    .map(({ family }): Asset => [kind, family, 1]),
+  reward: legends.map(({ family }): Asset => [kind, family, 1]),
 });
 
 /** The id of a soul. It can replace a hero of this country and star count as material. */

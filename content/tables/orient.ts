@@ -1,11 +1,9 @@
 import { ASSET } from '../../src/base/ASSET';
-import { HeroQuality } from '../../src/base/Define';
 import type { Asset } from '../../src/base/tables';
-import { heroes } from '../cast';
+import { legends } from '../cast';
 import type { Content } from '../content';
 import { BOX, diamonds, ITEM } from './items';
 
-const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 const JOINS_WITH = 30;
 
 /** The chance of each prize in percent, and its content. If there are several things, the player chooses one. */

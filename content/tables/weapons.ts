@@ -1,8 +1,7 @@
-import { HeroQuality } from '../../src/base/Define';
 import { PKey } from '../../src/base/PKey';
 import type { Asset } from '../../src/base/tables';
 import { short } from '../../tools/economy/formulas';
-import { heroes } from '../cast';
+import { legends } from '../cast';
 import { attributeList, type Content, range } from '../content';
 import { coins, ITEM } from './items';
 import { ASSET } from '../../src/base/ASSET';
@@ -11,8 +10,6 @@ import { ASSET } from '../../src/base/ASSET';
  * Weapons: each belongs to one legendary hero. Players improve a weapon by levels in six attributes, by grades that
  * cost other weapons of its kind, and by washing.
  */
-
-const legends = heroes.filter(({ quality }) => quality === HeroQuality.Legend);
 
 const TEXTS = 7118000;
 const NEW = 2; // the colour of the first grade

@@ -1,6 +1,5 @@
-import { heroes as cast } from '../../content/cast';
+import { legends } from '../../content/cast';
 import { ASSET } from '../../src/base/ASSET';
-import { HeroQuality } from '../../src/base/Define';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, ItemRow } from '../../src/base/tables';
@@ -62,7 +61,7 @@ on(PSC.useAsset, (player, { data }, server) => {
     item.proId === ASSET.item &&
     itemRow(item.proId, item.subId)?.parm;
   const [country] = (countries && (countries as number[][])[item.param - 1]) || [];
-  const called = cast.filter((hero) => hero.country === country && hero.quality === HeroQuality.Legend);
+  const called = legends.filter((hero) => hero.country === country);
   if (called.length === 0 || item.num !== 1) refuse();
   pay(player, [[item.proId, item.subId, 1]]);
   const { family } = pick(called, server.random());

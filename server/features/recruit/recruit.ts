@@ -1,4 +1,4 @@
-import { heroes as cast, memberOf } from '../../../content/cast';
+import { heroes as cast, legends, memberOf } from '../../../content/cast';
 import { blessedChances, chances, legendStars, sureLegend } from '../../../content/draws';
 import { ASSET } from '../../../src/base/ASSET';
 import { HeroQuality, RecruitType } from '../../../src/base/Define';
@@ -209,7 +209,6 @@ on(PSC.recruitReward, (player, { rcid }, server) => {
   if (!row?.total_score || pool.score < row.total_score) refuse(Refused.early);
   if (vipLevelOf(player) < row.vip_lv) refuse(Refused.early);
   pool.score -= row.total_score;
-  const legends = cast.filter(({ quality }) => quality === HeroQuality.Legend);
   const prize: Asset = [ASSET.hero, pick(legends, server.random()).family, 1, PRIZE_STAR];
   return { data: recordOf(player, server, rcid), heroes: gain(player, [prize]) };
 });
