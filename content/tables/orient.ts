@@ -1,14 +1,13 @@
 import { ASSET } from '../../src/base/ASSET';
 import type { Asset } from '../../src/base/tables';
+import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
 import { legends } from '../cast';
 import type { Content } from '../content';
 import { BOX, diamonds, ITEM } from './items';
 
-const JOINS_WITH = 30;
-
 /** The chance of each prize in percent, and its content. If there are several things, the player chooses one. */
 const PRIZES: [share: number, reward: Asset[]][] = [
-  [4, legends.map(({ family }) => [ASSET.hero, family, 1, JOINS_WITH])],
+  [4, legends.map(({ family, quality }) => [ASSET.hero, family, 1, FIRST_STARS[quality]])],
   [2, legends.map(({ family }) => [ASSET.weapon, family, 1])],
   [16, [[ASSET.box, BOX.eightHoursOfCoins, 1]]],
   [16, [[ASSET.box, BOX.eightHoursOfExperience, 1]]],
