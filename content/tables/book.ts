@@ -4,7 +4,7 @@ import type { Asset, HonourRow } from '../../src/base/tables';
 import { LoginParm } from '../../src/features/tasks/rules/books';
 import { type Content, rows } from '../content';
 import { PRICES } from './charge';
-import { BOX, diamonds, ITEM, TICKET } from './items';
+import { BOX, diamonds, ITEM, thing, ticket, TICKET } from './items';
 
 /* Books of rewards. A day of play earns the points for one step. The paid rewards are worth eight times their price. */
 
@@ -12,9 +12,6 @@ const TEXTS = 7139000;
 const STEPS = 30;
 const POINTS_A_STEP = 100;
 const TENTH = 10;
-
-const ticket = (kind: number, amount: number): Asset => [ASSET.zhs, kind, amount];
-const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
 
 type Give = (step: number) => Asset;
 

@@ -5,7 +5,7 @@ import type { Asset, LostGiftRow, PGiftRow, Value } from '../../src/base/tables'
 import type { Content } from '../content';
 import { GIFT } from '../gifts';
 import { PRICES } from './charge';
-import { BOX, coins, diamonds, ITEM, TICKET } from './items';
+import { BOX, box, coins, diamonds, ITEM, thing, TICKET, ticket } from './items';
 
 /*
  * Offers that the server makes to a player. One-time offers are worth five times their price, large packs three to four
@@ -33,9 +33,6 @@ const NAME = {
 };
 const SAID = { level: 21, pass: 22, star: 23, supplies: 24, today: 25, calling: 26, growth: 27, weapon: 28 };
 
-const ticket = (kind: number, amount: number): Asset => [ASSET.zhs, kind, amount];
-const box = (kind: number, amount = 1): Asset => [ASSET.box, kind, amount];
-const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
 const idle = (amount: number) => [
   box(BOX.eightHoursOfCoins, amount),
   box(BOX.eightHoursOfExperience, amount),

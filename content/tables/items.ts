@@ -113,11 +113,11 @@ export const BOX = {
   ofChoice: 149,
 };
 
-const thing = (id: number, quality: number) =>
+const thingRow = (id: number, quality: number) =>
   itemRow(ASSET.item, id, quality, ITEM_TEXTS + id * 10, `item_${id}`);
 /** The tools of an event, which is over when some are left: players can sell those, for `cost` coins each. */
-const tool = (id: number, quality: number, cost: number) => ({ ...thing(id, quality), cost });
-const ticket = (id: number, quality: number) =>
+const tool = (id: number, quality: number, cost: number) => ({ ...thingRow(id, quality), cost });
+const ticketRow = (id: number, quality: number) =>
   itemRow(ASSET.zhs, id, quality, TICKET_TEXTS + id * 10, `ticket_${id}`);
 
 const COUNTRIES = 5;
@@ -195,42 +195,50 @@ export const PIECES_A_HERO = [0, 20, 40, 60];
 
 export const coins = (amount: number): Asset => [ASSET.coin, amount];
 export const diamonds = (amount: number): Asset => [ASSET.diamond, amount];
+export const thing = (id: number, amount: number): Asset => [ASSET.item, id, amount];
+export const whetstones = (amount: number): Asset => [ASSET.item, ITEM.whetstone, amount];
+export const shards = (amount: number): Asset => [ASSET.item, ITEM.stoneShard, amount];
+export const box = (kind: number, amount = 1): Asset => [ASSET.box, kind, amount];
+export const ticket = (kind: number, amount: number): Asset => [ASSET.zhs, kind, amount];
+export const normalTickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
+export const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
+export const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
 
 export default {
   item: [
-    thing(ITEM.arenaTicket, 3),
-    thing(ITEM.renameCard, 3),
-    thing(ITEM.skipCard, 3),
-    thing(ITEM.altarStone, 4),
-    thing(ITEM.stoneShard, 3),
-    thing(ITEM.starShard, 5),
-    { ...thing(ITEM.countryHero, 6), use: 1, parm: range(1, COUNTRIES).map((country) => [country]) },
-    thing(ITEM.abyssTicket, 4),
-    thing(ITEM.missionScroll, 4),
-    thing(ITEM.hourGlass, 3),
-    thing(ITEM.whetstone, 3),
-    thing(ITEM.petIron, 3),
-    thing(ITEM.feather, 5),
-    thing(ITEM.petStar, 4),
-    thing(ITEM.islandTime, 3),
-    thing(ITEM.islandEnergy, 3),
-    thing(ITEM.adTicket, 3),
+    thingRow(ITEM.arenaTicket, 3),
+    thingRow(ITEM.renameCard, 3),
+    thingRow(ITEM.skipCard, 3),
+    thingRow(ITEM.altarStone, 4),
+    thingRow(ITEM.stoneShard, 3),
+    thingRow(ITEM.starShard, 5),
+    { ...thingRow(ITEM.countryHero, 6), use: 1, parm: range(1, COUNTRIES).map((country) => [country]) },
+    thingRow(ITEM.abyssTicket, 4),
+    thingRow(ITEM.missionScroll, 4),
+    thingRow(ITEM.hourGlass, 3),
+    thingRow(ITEM.whetstone, 3),
+    thingRow(ITEM.petIron, 3),
+    thingRow(ITEM.feather, 5),
+    thingRow(ITEM.petStar, 4),
+    thingRow(ITEM.islandTime, 3),
+    thingRow(ITEM.islandEnergy, 3),
+    thingRow(ITEM.adTicket, 3),
     tool(ITEM.dice, 3, 2000),
     tool(ITEM.chosenDice, 4, 5000),
     tool(ITEM.luckyCoin, 4, 5000),
-    thing(ITEM.peakTicket, 4),
-    thing(ITEM.eggStone, 4),
+    thingRow(ITEM.peakTicket, 4),
+    thingRow(ITEM.eggStone, 4),
     tool(ITEM.spade, 3, 2000),
     tool(ITEM.eggTicket, 4, 5000),
     // marks on fields of the chicken run, and tools of the egg league
     ...range(5, 9).map((id) => itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`)),
-    thing(ITEM.guildWarStamina, 3),
+    thingRow(ITEM.guildWarStamina, 3),
     tool(ITEM.towerBadge, 4, 5000),
-    ticket(TICKET.normal, 4),
-    { ...ticket(TICKET.legend, 5), effect: 1 },
-    ticket(TICKET.heart, 3),
-    ticket(TICKET.blessing, 4),
-    ticket(TICKET.worship, 4),
+    ticketRow(TICKET.normal, 4),
+    { ...ticketRow(TICKET.legend, 5), effect: 1 },
+    ticketRow(TICKET.heart, 3),
+    ticketRow(TICKET.blessing, 4),
+    ticketRow(TICKET.worship, 4),
     ...range(1, COUNTRIES).flatMap((country) => [soul(country, 2), soul(country, 3)]),
     egg(1, 3),
     egg(2, 4),

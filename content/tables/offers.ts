@@ -6,30 +6,25 @@ import type { Asset, TeHuiRow } from '../../src/base/tables';
 import { DailySetting } from '../../src/features/commerce/rules/dailyPackages';
 import type { Content } from '../content';
 import { DAILY_PRICE, PRICES } from './charge';
-import { BOX, coins, diamonds, ITEM, TICKET } from './items';
+import { BOX, coins, diamonds, hero, legendTickets, normalTickets, shards, whetstones } from './items';
 
 /*
  * Offers for money, and the small gifts beside them. The value of an offer in diamonds is its price in yuan times ten
  * times a factor: 10 for the first recharge, 5 for daily and weekly offers, 3 for large ones.
  */
 
-const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
-const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
-const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 const hoursOfCoins = (boxes: number): Asset => [ASSET.box, BOX.eightHoursOfCoins, boxes];
 const hoursOfExperience = (boxes: number): Asset => [ASSET.box, BOX.eightHoursOfExperience, boxes];
-const whetstones = (amount: number): Asset => [ASSET.item, ITEM.whetstone, amount];
-const shards = (amount: number): Asset => [ASSET.item, ITEM.stoneShard, amount];
 
 // ---------------------------------------------------------------- the first recharge
 
 /** The rewards of seven days after any purchase; the first one includes a hero. */
 const anyPurchase: Asset[][] = [
-  [hero(11, 30), tickets(1)],
+  [hero(11, 30), normalTickets(1)],
   [diamonds(60), hoursOfCoins(1)],
-  [tickets(1), hoursOfExperience(1)],
+  [normalTickets(1), hoursOfExperience(1)],
   [diamonds(60), whetstones(10)],
-  [tickets(1), hoursOfCoins(1)],
+  [normalTickets(1), hoursOfCoins(1)],
   [diamonds(60), hoursOfExperience(1)],
   [legendTickets(1), diamonds(60)],
 ];
@@ -81,17 +76,21 @@ export default {
 
   CfgDailyCharge: [
     { id: 1, chargeId: 0, reward: [diamonds(10), [ASSET.box, BOX.twoHoursOfCoins, 1]] },
-    { id: 2, chargeId: PRICES.yuan6, reward: [diamonds(60), tickets(2), hoursOfExperience(1)] },
-    { id: 3, chargeId: PRICES.yuan12, reward: [diamonds(120), legendTickets(1), tickets(1), whetstones(40)] },
+    { id: 2, chargeId: PRICES.yuan6, reward: [diamonds(60), normalTickets(2), hoursOfExperience(1)] },
+    {
+      id: 3,
+      chargeId: PRICES.yuan12,
+      reward: [diamonds(120), legendTickets(1), normalTickets(1), whetstones(40)],
+    },
   ],
   CfgDailyChargeConfig: [
     { Id: DailySetting.priceOfAll, parm: DAILY_PRICE },
-    { Id: DailySetting.bonus, parm: [diamonds(50), tickets(1)] },
+    { Id: DailySetting.bonus, parm: [diamonds(50), normalTickets(1)] },
   ],
   CfgCharge18: [
     {
       id: 3,
-      reward: [legendTickets(1), diamonds(150), tickets(2), hoursOfCoins(2), hoursOfExperience(2)],
+      reward: [legendTickets(1), diamonds(150), normalTickets(2), hoursOfCoins(2), hoursOfExperience(2)],
       goWay: [[SysDefine.S112], [SysDefine.S34]],
     },
   ],
@@ -99,21 +98,21 @@ export default {
   TeHui: [
     ...offers(TeHuiType.Day, 'day', [
       { chargeId: FREE, reward: [diamonds(10), coins(5000)] },
-      { chargeId: PRICES.yuan6, buyNum: 2, reward: [diamonds(60), tickets(2), hoursOfCoins(1)] },
-      { chargeId: PRICES.yuan12, buyNum: 2, reward: [diamonds(120), legendTickets(1), tickets(2)] },
+      { chargeId: PRICES.yuan6, buyNum: 2, reward: [diamonds(60), normalTickets(2), hoursOfCoins(1)] },
+      { chargeId: PRICES.yuan12, buyNum: 2, reward: [diamonds(120), legendTickets(1), normalTickets(2)] },
       { chargeId: PRICES.yuan30, pass: 405, reward: [diamonds(300), legendTickets(4), shards(25)] },
     ]),
     ...offers(TeHuiType.Week, 'week', [
-      { chargeId: FREE, reward: [tickets(1), hoursOfExperience(1)] },
-      { chargeId: PRICES.yuan30, buyNum: 2, reward: [diamonds(300), legendTickets(4), tickets(2)] },
-      { chargeId: PRICES.yuan68, buyNum: 2, reward: [diamonds(680), legendTickets(8), tickets(7)] },
+      { chargeId: FREE, reward: [normalTickets(1), hoursOfExperience(1)] },
+      { chargeId: PRICES.yuan30, buyNum: 2, reward: [diamonds(300), legendTickets(4), normalTickets(2)] },
+      { chargeId: PRICES.yuan68, buyNum: 2, reward: [diamonds(680), legendTickets(8), normalTickets(7)] },
       { chargeId: PRICES.yuan98, pass: 602, reward: [diamonds(980), legendTickets(12), whetstones(300)] },
     ]),
     ...offers(TeHuiType.Month, 'month', [
       { chargeId: FREE, reward: [legendTickets(1), diamonds(50)] },
       { chargeId: PRICES.yuan128, buyNum: 2, reward: [diamonds(1280), legendTickets(8), hoursOfCoins(9)] },
-      { chargeId: PRICES.yuan328, reward: [diamonds(3280), legendTickets(22), tickets(10)] },
-      { chargeId: PRICES.yuan648, reward: [diamonds(6480), legendTickets(44), tickets(20)] },
+      { chargeId: PRICES.yuan328, reward: [diamonds(3280), legendTickets(22), normalTickets(10)] },
+      { chargeId: PRICES.yuan648, reward: [diamonds(6480), legendTickets(44), normalTickets(20)] },
     ]),
   ],
 } satisfies Content;

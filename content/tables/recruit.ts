@@ -1,23 +1,20 @@
-import { ASSET } from '../../src/base/ASSET';
 import { HeroCountry, RecruitType } from '../../src/base/Define';
 import { HOUR_S, WEEK_S } from '../../src/base/durations';
-import type { Asset, RecruitRow } from '../../src/base/tables';
+import type { RecruitRow } from '../../src/base/tables';
 import { recruit } from '../../tools/economy/numbers';
 import type { Content } from '../content';
-import { diamonds, TICKET } from './items';
+import { diamonds, ticket, TICKET } from './items';
 
 const NAMES = 7150000;
 /** The maximum number of draws per day, for each pool and for all blessings together. */
 const MOST_DRAWS = 500;
 const MOST_BLESSINGS = 200;
 
-const tickets = (ticket: number, times: number): Asset => [ASSET.zhs, ticket, times];
-
-const pool = (id: number, ticket: number, more: Partial<RecruitRow> = {}): RecruitRow => ({
+const pool = (id: number, kind: number, more: Partial<RecruitRow> = {}): RecruitRow => ({
   id,
   name: NAMES + id,
-  cost: tickets(ticket, 1),
-  ten_cost: tickets(ticket, 10),
+  cost: ticket(kind, 1),
+  ten_cost: ticket(kind, 10),
   free_cd: 0,
   free_time: 0,
   max_time: MOST_DRAWS,
@@ -46,8 +43,8 @@ export default {
   ],
   CountryRecruit: BLESSED.map((country) => ({
     id: country,
-    cost: tickets(TICKET.blessing, 1),
-    ten_cost: tickets(TICKET.blessing, 10),
+    cost: ticket(TICKET.blessing, 1),
+    ten_cost: ticket(TICKET.blessing, 10),
     max_time: MOST_BLESSINGS,
     country,
     name: NAMES + 100 + country,

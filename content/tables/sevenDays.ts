@@ -3,41 +3,38 @@ import { Deed } from '../../src/base/Deed';
 import { DAY_S } from '../../src/base/durations';
 import type { Asset, Task7dRow } from '../../src/base/tables';
 import type { Content } from '../content';
-import { BOX, coins, diamonds, TICKET } from './items';
+import { BOX, coins, diamonds, hero, legendTickets, normalTickets, TICKET } from './items';
 
 /* Rewards for beginners: one for each of the first logins, and tasks for seven days. */
 
-const hero = (family: number, star: number): Asset => [ASSET.hero, family, 1, star];
-const tickets = (amount: number): Asset => [ASSET.zhs, TICKET.normal, amount];
 /** A weapon that the player gives back after some days. */
 const lentWeapon = (family: number, days: number): Asset => [ASSET.weapon, family, 1, days * DAY_S];
-const legendTickets = (amount: number): Asset => [ASSET.zhs, TICKET.legend, amount];
 
 /**
  * The rewards of the logins. The screen shows the heroes of the second and the seventh day from the start. The third
  * week repeats for ever.
  */
 const logins: Asset[][] = [
-  [diamonds(100), tickets(1)],
+  [diamonds(100), normalTickets(1)],
   [hero(8, 30)],
-  [diamonds(40), tickets(2)],
+  [diamonds(40), normalTickets(2)],
   [hero(12, 30)],
-  [diamonds(40), tickets(2)],
+  [diamonds(40), normalTickets(2)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
-  [hero(16, 30), tickets(2)],
-  [diamonds(80), tickets(1)],
+  [hero(16, 30), normalTickets(2)],
+  [diamonds(80), normalTickets(1)],
   // From this day on, weapons are open, and the first legend has enough stars to wear this one.
   [lentWeapon(12, 3), [ASSET.box, BOX.eightHoursOfExperience, 1]],
-  [diamonds(40), tickets(1)],
+  [diamonds(40), normalTickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
-  [diamonds(40), tickets(1)],
+  [diamonds(40), normalTickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
   [hero(4, 30), legendTickets(2)],
-  [diamonds(40), tickets(1)],
+  [diamonds(40), normalTickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfCoins, 1]],
-  [diamonds(40), tickets(1)],
+  [diamonds(40), normalTickets(1)],
   [diamonds(40), [ASSET.zhs, TICKET.heart, 2]],
-  [diamonds(40), tickets(1)],
+  [diamonds(40), normalTickets(1)],
   [diamonds(40), [ASSET.box, BOX.eightHoursOfExperience, 1]],
   [[ASSET.hpic, 4, 20], legendTickets(1)],
 ];
@@ -53,7 +50,7 @@ interface Day {
 const days: Day[] = [
   {
     targets: [pass(203), [Deed.collectIdle, 3], [Deed.recruit, 5], [Deed.heroLevel, 15, 3]],
-    offer: [tickets(5), diamonds(250)],
+    offer: [normalTickets(5), diamonds(250)],
   },
   {
     targets: [pass(305), [Deed.raiseHero, 60], [Deed.recruit, 15], [Deed.heroLevel, 25, 3]],
@@ -86,7 +83,7 @@ const rowsOf = ({ targets, offer }: Day, at: number): Task7dRow[] =>
     id: (at + 1) * 100 + i + 1,
     day: at + 1,
     target,
-    reward: [i === targets.length - 1 ? tickets(1) : diamonds(5), coins(3000 * (at + 1))],
+    reward: [i === targets.length - 1 ? normalTickets(1) : diamonds(5), coins(3000 * (at + 1))],
     ...(i === 0 && { shop: offer }),
   }));
 
