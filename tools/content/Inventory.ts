@@ -1,33 +1,18 @@
 import type { Content, Texts } from '../../content/content';
 import { skillEffects } from '../../content/tables';
 import { ASSET } from '../../src/base/ASSET';
+import { Ref } from '../../src/base/Ref';
 import type { BattleEntry } from '../../src/base/tables';
+import { ATTRIBUTE_TABLES } from '../../src/battle/engine/defs/DuelSetRef';
 import { keyOf, type Kind } from './references';
 
 export type TableName = keyof Content;
 export type Row = Record<string, unknown>;
 
-/** Tables with properties. The game combines their rows, so ids must differ between them. */
-export const ATTRIBUTE_TABLES: readonly TableName[] = [
-  'ChapAttr',
-  'EquipAttr',
-  'OtherAttr',
-  'TowerAttr',
-  'StoneAttr',
-  'WeaponAttr',
-  'CampAttr',
-  'ArenaAttr',
-  'MazeAttr',
-  'WarAttr',
-  'ArmyAttr',
-  'WitBattleAttr',
-  'BeastsLoftAttr',
-  'BeastIslandAttr',
-  'collegeAttr',
-  'mergeArenaAttr',
-  'braveTowerAttr',
-  'medicinalPowderAttr',
-];
+/** The names of the tables with properties. */
+export const ATTRIBUTE_NAMES = (Object.keys(Ref) as TableName[]).filter((name) =>
+  ATTRIBUTE_TABLES.includes(Ref[name]),
+);
 
 /** The tables of kinds that have no row in one of the item tables. */
 const ASSET_TABLES: Partial<Record<ASSET, TableName>> = {
@@ -90,7 +75,7 @@ export class Inventory {
       case 'buff':
         return this.column('BUFF_DATA');
       case 'attribute':
-        return ATTRIBUTE_TABLES.flatMap((table) => this.column(table, 'id'));
+        return ATTRIBUTE_NAMES.flatMap((table) => this.column(table, 'id'));
       case 'growth':
         return this.column('HeroAttr');
       case 'equip':

@@ -3,7 +3,7 @@ import { tableFiles } from '../../content/tables';
 import { textFiles } from '../../content/text';
 import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
 import type { BattleEntry, PlacedPiece } from '../../src/base/tables';
-import { ATTRIBUTE_TABLES, Inventory, type Row, type TableName } from './Inventory';
+import { ATTRIBUTE_NAMES, Inventory, type Row, type TableName } from './Inventory';
 import { keyOf, type Kind, referencesOf } from './references';
 
 /*
@@ -148,7 +148,7 @@ export function checkContent(
   for (const [file, content] of Object.entries(tables))
     for (const [table, rows] of Object.entries(content)) {
       if (!Array.isArray(rows)) continue;
-      const seen = ATTRIBUTE_TABLES.includes(table as TableName) ? attributes : new Set<string>();
+      const seen = ATTRIBUTE_NAMES.includes(table as TableName) ? attributes : new Set<string>();
       const inTable = checkTable(inventory, table as TableName, rows as Row[], seen);
       found.push(...inTable.map((what) => `${file}.ts ${table} ${what}`));
     }

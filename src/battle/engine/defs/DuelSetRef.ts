@@ -9,7 +9,8 @@ export type RefGetter = (path: string, key?: string) => any;
 
 type Slot = Exclude<keyof typeof DuelDataMgr, 'prototype' | `get${string}`>;
 
-const ATTRIBUTE_TABLES = [
+/** Tables with properties. The game merges their rows, so ids must differ between them. */
+export const ATTRIBUTE_TABLES: readonly string[] = [
   Ref.ChapAttr,
   Ref.EquipAttr,
   Ref.OtherAttr,
