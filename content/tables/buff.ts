@@ -1,5 +1,5 @@
 import { BuffBubble } from '../../src/battle/engine/defs/BuffBubble';
-import { BuffEffKind, BuffType, SkillKind } from '../../src/battle/engine/defs/DuelEnums';
+import { BuffEffKind, BuffType, SkillKind, TICKS_A_SECOND } from '../../src/battle/engine/defs/DuelEnums';
 import type { BuffRow } from '../../src/base/tables';
 import { PKey } from '../../src/base/PKey';
 import type { Content } from '../content';
@@ -10,7 +10,6 @@ import type { Content } from '../content';
  * `BUBBLES` chooses it by what the buff does, so most new buffs have one already.
  */
 
-const TICKS_A_SECOND = 6;
 /** The offsets of ids and of kinds of the same buffs in turn-based fights. */
 const IN_TURNS = 100;
 const TURN_KINDS = 4000;

@@ -2,6 +2,7 @@ import type { Content, Texts } from '../../content/content';
 import { tableFiles } from '../../content/tables';
 import { textFiles } from '../../content/text';
 import { EffKind } from '../../src/battle/engine/defs/DuelEnums';
+import { familyOf } from '../../src/battle/engine/defs/familyOf';
 import type { BattleEntry, PlacedPiece } from '../../src/base/tables';
 import { ATTRIBUTE_NAMES, Inventory, type Row, type TableName } from './Inventory';
 import { keyOf, type Kind, referencesOf } from './references';
@@ -19,8 +20,6 @@ const amounts = (value: unknown): number[][] => {
   if (!Array.isArray(value) || value.length === 0) return [];
   return Array.isArray(value[0]) ? value.flatMap(amounts) : [value as number[]];
 };
-
-const familyOf = (unit: number) => Math.floor(unit / 1000);
 
 const FIRST_PIECE = 100; // smaller codes name a place of the line-up
 const FIRST_HERO_PIECE = 1000;

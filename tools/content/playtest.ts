@@ -1,9 +1,14 @@
 import { allies } from '../../content/allies';
-import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
-import type { DuelReport } from '../../src/battle/engine/defs/DuelReport';
+import { BattleResult, BattleStyle, TICKS_A_SECOND } from '../../src/battle/engine/defs/DuelEnums';
+import type { DuelReport, DuelSideData } from '../../src/battle/engine/defs/DuelReport';
 import { DuelSetRef } from '../../src/battle/engine/defs/DuelSetRef';
 import { createBattle } from '../../src/battle/engine/formulas/DuelStart';
-import { addAssist, heroSide, monsterSide } from '../../src/battle/engine/formulas/battleSides';
+import {
+  addAssist,
+  type BoardUnit,
+  heroSide,
+  monsterSide,
+} from '../../src/battle/engine/formulas/battleSides';
 import { Ary2Propary } from '../../src/battle/engine/formulas/PropUtils';
 import { getRawBattleData, getXiaoInitData, XiaoInitData } from '../../src/match3/board/XTool';
 import { PKey } from '../../src/base/PKey';
@@ -33,8 +38,6 @@ export interface Outcome {
   seconds: number;
 }
 
-const TICKS_A_SECOND = 6;
-
 /** Makes board and battle use the content's tables. */
 export function useContent(): void {
   const content = loadContent();
@@ -47,16 +50,20 @@ const more = (share: number): number[] =>
     [PKey.addDamage, PKey.addPhyDefence, PKey.addHp].map((key) => [key, Math.round(share * 10000)]),
   );
 
+/** The side of a player whose board has sent these units. */
+export const playerSide = (team: readonly TestHero[], sent: readonly BoardUnit[]): DuelSideData =>
+  heroSide(
+    team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, bt: more(extra) })),
+    sent,
+  );
+
 /** The battle of a pass after its board has been played. */
 export function passReport(pass: PassId, team: TestHero[], seed: number): DuelReport {
   const level = new XiaoInitData().setRawParams(BattleStyle.defalut, pass);
   const board = level.setHeroId(team.map(({ family }) => family));
   const seeds = [0, 1, 2, 3, 4].map((at) => seed + at);
   const { duelHero: sent } = playBoard(getXiaoInitData(board.setSeeds(seeds).toData()), 'hint');
-  const atkData = heroSide(
-    team.map(({ family, lv, star, extra = 0 }) => ({ id: family, lv, star, bt: more(extra) })),
-    sent,
-  );
+  const atkData = playerSide(team, sent);
   const ally = allies[pass];
   if (ally) addAssist(atkData, ally);
   return {
@@ -67,8 +74,11 @@ export function passReport(pass: PassId, team: TestHero[], seed: number): DuelRe
   };
 }
 
-export function playPass(pass: PassId, team: TestHero[], seed: number): Outcome {
-  const report = passReport(pass, team, seed);
+export const playPass = (pass: PassId, team: TestHero[], seed: number): Outcome =>
+  outcomeOf(passReport(pass, team, seed));
+
+/** Fights a battle to its end. */
+export function outcomeOf(report: DuelReport): Outcome {
   const units = report.atkData.battleInfomation!.length;
   const { duel, start } = createBattle(report);
   start(true);

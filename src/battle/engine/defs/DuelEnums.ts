@@ -18,6 +18,9 @@ export const moveSpdRate = 0.112;
 
 /** Event times of skill timelines are frames at this rate. */
 export const DuelDesignFps = 60;
+/** The frames of an engine tick, whatever the battle speed. */
+export const FRAMES_A_TICK = 10;
+export const TICKS_A_SECOND = DuelDesignFps / FRAMES_A_TICK;
 export const DuelServerTime = 10;
 export const DuelPvpMaxRound = 10;
 export const MaxPvpPower = 4;

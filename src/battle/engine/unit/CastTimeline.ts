@@ -1,4 +1,4 @@
-import { DuelDesignFps, DuelTimeType } from '../defs/DuelEnums';
+import { DuelDesignFps, DuelTimeType, FRAMES_A_TICK } from '../defs/DuelEnums';
 import type { Point, SkillEffectRow } from '../defs/rows';
 import { type SkillData, SkillRawData } from '../defs/SkillRawData';
 
@@ -12,8 +12,7 @@ export interface CastEvent {
 }
 
 const FRAME = 1 / DuelDesignFps;
-/** An engine tick is ten frames, whatever the battle speed. */
-const TICK = FRAME * 10;
+const TICK = FRAME * FRAMES_A_TICK;
 
 /** The data that all casts of a skill share, prepared once */
 export class CastTimeline {
