@@ -1,6 +1,7 @@
 import { ASSET } from '../src/base/ASSET';
 import type { Asset } from '../src/base/tables';
-import { ITEM, PILL, TICKET } from './tables/items';
+import { bosses, campaign } from '../tools/economy/numbers';
+import { BOX, ITEM, PILL, TICKET } from './tables/items';
 
 /** The kinds of eggs, by id. */
 export const EGG = { wood: 1, silver: 2, gold: 3 };
@@ -19,8 +20,8 @@ export const eggPools: Record<number, EggPool> = {
   [EGG.wood]: {
     points: 1,
     gives: [
-      one(35, ASSET.box, 1, 1),
-      one(35, ASSET.box, 3, 1),
+      one(35, ASSET.box, BOX.twoHoursOfCoins, 1),
+      one(35, ASSET.box, BOX.twoHoursOfExperience, 1),
       one(15, ASSET.diamond, 5),
       one(10, ASSET.petPiont, 5),
       one(5, ASSET.zhs, TICKET.normal, 1),
@@ -29,8 +30,8 @@ export const eggPools: Record<number, EggPool> = {
   [EGG.silver]: {
     points: 3,
     gives: [
-      one(30, ASSET.box, 2, 1),
-      one(30, ASSET.box, 4, 1),
+      one(30, ASSET.box, BOX.eightHoursOfCoins, 1),
+      one(30, ASSET.box, BOX.eightHoursOfExperience, 1),
       one(20, ASSET.diamond, 20),
       one(10, ASSET.item, ITEM.whetstone, 5),
       one(5, ASSET.medicinalPowder, PILL.damage, 5),
@@ -52,11 +53,11 @@ export const eggPools: Record<number, EggPool> = {
 
 /** The eggs for the first victory on a pass, by its place in the chapter; bosses give more and better ones. */
 export const eggsOf = (place: number): Asset[] =>
-  place === 9
+  place === campaign.passes
     ? [
         [ASSET.egg, EGG.gold, 1],
         [ASSET.egg, EGG.silver, 1],
       ]
-    : place === 5
+    : place in bosses
       ? [[ASSET.egg, EGG.silver, 1]]
       : [[ASSET.egg, EGG.wood, 1]];

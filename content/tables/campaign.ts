@@ -207,9 +207,6 @@ const chapters: Pass[][] = [
   ],
 ];
 
-/** The places of the bosses in a chapter: one in the middle, one at the end. */
-const BOSSES = [5, PASSES];
-
 export const passIds = chapters.flatMap((_, at) =>
   range(0, PASSES - 1).map((place) => passOf(at * PASSES + place)),
 );
@@ -381,7 +378,7 @@ export default {
     a: at + 1,
     j: passes.map((one, place) => {
       const step = at * PASSES + place;
-      const av = Number(BOSSES.includes(place + 1));
+      const av = Number(place + 1 in bosses);
       return { ...battleOf(passOf(step), one, step), r: chapterLands[at]!, av };
     }),
   })),

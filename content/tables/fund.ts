@@ -1,6 +1,7 @@
 import { FundType } from '../../src/base/Define';
 import { ASSET } from '../../src/base/ASSET';
 import type { PassId } from '../../src/base/tables';
+import { bosses, campaign } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 import { PRICES } from './charge';
 import { diamonds } from './items';
@@ -28,11 +29,10 @@ const GROWTH: readonly (readonly [level: number, amount: number])[] = [
   [60, 350],
 ];
 
-/** Breakthrough stones, for two passes of each chapter from the fifth on. */
-const STONES = range(5, 12).flatMap((chapter): [PassId, number][] => [
-  [chapter * 100 + 5, 6000 * chapter],
-  [chapter * 100 + 9, 6000 * chapter],
-]);
+/** Breakthrough stones, for the bosses of each chapter from the fifth on. */
+const STONES = range(5, campaign.chapters).flatMap((chapter) =>
+  Object.keys(bosses).map((place): [PassId, number] => [chapter * 100 + Number(place), 6000 * chapter]),
+);
 
 const FLOORS = range(1, 10);
 

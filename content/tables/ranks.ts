@@ -1,6 +1,7 @@
 import { RankTid } from '../../src/base/RankTid';
 import { SysDefine } from '../../src/base/SysDefine';
 import type { Asset } from '../../src/base/tables';
+import { campaign } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 import { diamonds } from './items';
 
@@ -39,7 +40,7 @@ export const HALL = [R3, R8, R9, R10, R1, R5, R20];
  */
 const MILESTONES: Partial<Record<RankTid, [steps: number[], first: number, more: number]>> = {
   [R1]: [[20, 50, 80, 110, 140, 170, 200], 20, 5],
-  [R3]: [range(1, 12).map((chapter) => chapter * 9), 15, 5],
+  [R3]: [range(1, campaign.chapters).map((chapter) => chapter * campaign.passes), 15, 5],
   [R5]: [[1300, 1600, 1900, 2200], 20, 5],
   [R8]: [[30_000, 60_000, 100_000, 160_000, 250_000], 15, 5],
   [R9]: [[30_000, 60_000, 100_000, 160_000, 250_000], 15, 5],

@@ -30,6 +30,9 @@ export const passOf = (step: number): PassId =>
   (Math.floor(step / campaign.passes) + 1) * 100 + (step % campaign.passes) + 1;
 export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.passes + (pass % 100) - 1;
 
+/** The step of the campaign's last pass. */
+export const LAST_STEP = campaign.chapters * campaign.passes - 1;
+
 /** The coins, and the same amount of hero experience, from an hour of idle time after this pass. */
 export const idleHour = (step: number) => Math.round(idle.first * power(idle.growth, step)) * 360;
 /** Rounds to two significant digits, for prices. */
