@@ -12,6 +12,8 @@ const TEXTS = 7139000;
 const STEPS = 30;
 const POINTS_A_STEP = 100;
 const TENTH = 10;
+/** The points that players can buy at once, and their price in diamonds. */
+const BUNDLE: [points: number, price: number] = [POINTS_A_STEP, 60];
 
 type Give = (step: number) => Asset;
 
@@ -28,59 +30,80 @@ const isOdd = (step: number): boolean => step % 2 === 1;
 /** Idle rewards for one hour per day on average. */
 const idleTime: Give = (step) => [ASSET.box, isOdd(step) ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience, 1];
 
-const pay = { integralCost: [POINTS_A_STEP, 60] as [number, number], allReward: 2400 };
-const legends = ticket(TICKET.legend, 3);
+/** The sum of all paid rewards of a book, for its offer. */
+function sumOf(steps: readonly { moreReward: Asset[] }[]): Asset[] {
+  const sums = new Map<string, Asset>();
+  for (const asset of steps.flatMap(({ moreReward }) => moreReward)) {
+    const thing = asset.slice(0, -1);
+    const before = sums.get(thing.join())?.at(-1) ?? 0;
+    sums.set(thing.join(), [...thing, before + asset.at(-1)!]);
+  }
+  return [...sums.values()];
+}
+
+const honour = book(
+  (step) => (isOdd(step) ? diamonds(40) : [ASSET.honourCoin, 30]),
+  (step) => [[ASSET.honourCoin, 20], isOdd(step) ? ticket(TICKET.normal, 1) : diamonds(20)],
+);
+const diligence = book(idleTime, () => [diamonds(40), [ASSET.yh, 40]]);
+const board = book(
+  () => diamonds(20),
+  () => [thing(ITEM.whetstone, 14), thing(ITEM.stoneShard, 5)],
+);
+const maze = book(
+  () => thing(ITEM.whetstone, 5),
+  () => [[ASSET.mazeCoin, 30], thing(ITEM.stoneShard, 4)],
+);
+/** What the offers show. They have room for three things, so the first one leaves out its diamonds. */
+const OFFERS = [
+  sumOf(honour).filter(([kind]) => kind !== ASSET.diamond),
+  ...[diligence, board, maze].map(sumOf),
+];
 
 const HOLIDAY = 1;
 const HOLIDAY_STEPS = 7;
 const LOGIN_DAYS = 14;
 
-export default {
-  Honour: book(
-    (step) => (isOdd(step) ? diamonds(40) : [ASSET.honourCoin, 30]),
-    (step) => [[ASSET.honourCoin, 20], isOdd(step) ? ticket(TICKET.normal, 1) : diamonds(20)],
-  ),
-  Hardworking: book(idleTime, () => [diamonds(40), [ASSET.yh, 40]]),
-  GuardWorking: book(
-    () => diamonds(20),
-    () => [thing(ITEM.whetstone, 14), thing(ITEM.stoneShard, 5)],
-  ),
-  MazeWorking: book(
-    () => thing(ITEM.whetstone, 5),
-    () => [[ASSET.mazeCoin, 30], thing(ITEM.stoneShard, 4)],
-  ),
-  GloryParam: [
-    {
-      ...pay,
-      id: 1,
-      chargeId: PRICES.yuan30,
-      show: [[ASSET.honourCoin, 600], ticket(TICKET.normal, 15), legends],
-    },
-    { ...pay, id: 2, chargeId: PRICES.yuan30, show: [diamonds(1200), [ASSET.yh, 1200], legends] },
-    {
-      ...pay,
-      id: 3,
-      chargeId: PRICES.yuan30,
-      show: [thing(ITEM.whetstone, 420), thing(ITEM.stoneShard, 150), legends],
-    },
-    {
-      ...pay,
-      id: 4,
-      chargeId: PRICES.yuan30,
-      show: [[ASSET.mazeCoin, 900], thing(ITEM.stoneShard, 120), legends],
-    },
+const holiday = rows(1, HOLIDAY_STEPS, (id) => ({
+  id,
+  rewardconfig: HOLIDAY,
+  roleLevel: id * POINTS_A_STEP,
+  reward: idleTime(id),
+  moreReward: [
+    diamonds(60),
+    ticket(TICKET.normal, 1),
+    ...(id === HOLIDAY_STEPS ? [ticket(TICKET.legend, 1)] : []),
   ],
+}));
+const logins = rows(1, LOGIN_DAYS, (day) => ({
+  roleLevel: day,
+  reward: day % 7 === 0 ? ticket(TICKET.normal, 1) : diamonds(10),
+  moreReward: [diamonds(40), ...(day % 7 === 0 ? [ticket(TICKET.legend, 1)] : [])],
+}));
+
+export default {
+  Honour: honour,
+  Hardworking: diligence,
+  GuardWorking: board,
+  MazeWorking: maze,
+  GloryParam: OFFERS.map((show, at) => ({
+    integralCost: BUNDLE,
+    allReward: 2400,
+    id: at + 1,
+    chargeId: PRICES.yuan30,
+    show,
+  })),
 
   holidayOrderSum: [
     {
       act: HOLIDAY,
       rewardConfig: HOLIDAY,
       integral: [ASSET.point, POINT.festival],
-      integralCost: [POINTS_A_STEP, 60],
+      integralCost: BUNDLE,
       chargeID: PRICES.yuan15,
       PayName: TEXTS + 1,
       text: 'holiday_word',
-      show: [diamonds(420), ticket(TICKET.normal, 7), ticket(TICKET.legend, 1)],
+      show: sumOf(holiday),
       allReward: 1350,
       bright: 'holiday_light',
       dark: 'holiday_dark',
@@ -93,28 +116,14 @@ export default {
       Icon: 'sys_91',
     },
   ],
-  holidayOrder: rows(1, HOLIDAY_STEPS, (id) => ({
-    id,
-    rewardconfig: HOLIDAY,
-    roleLevel: id * POINTS_A_STEP,
-    reward: idleTime(id),
-    moreReward: [
-      diamonds(60),
-      ticket(TICKET.normal, 1),
-      ...(id === HOLIDAY_STEPS ? [ticket(TICKET.legend, 1)] : []),
-    ],
-  })),
+  holidayOrder: holiday,
 
-  LoginBookReward: rows(1, LOGIN_DAYS, (day) => ({
-    roleLevel: day,
-    reward: day % 7 === 0 ? ticket(TICKET.normal, 1) : diamonds(10),
-    moreReward: [diamonds(40), ...(day % 7 === 0 ? [ticket(TICKET.legend, 1)] : [])],
-  })),
+  LoginBookReward: logins,
   LoginBookParm: [
     { id: LoginParm.chargeId, Param: PRICES.yuan12 },
     { id: LoginParm.points, Param: [ASSET.point, POINT.login] },
     { id: LoginParm.worth, Param: 1060 },
-    { id: LoginParm.show, Param: [diamonds(560), ticket(TICKET.legend, 2)] },
+    { id: LoginParm.show, Param: sumOf(logins) },
     { id: LoginParm.product, Param: TEXTS + 4 },
     { id: LoginParm.head, Param: 'login_head' },
     { id: LoginParm.words, Param: 'login_word' },
