@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import cityWar, { captures } from '../tables/cityWar';
 
 /** The help pages, one text for each paragraph. A page's text id is 3140000 plus the number here. */
 const pages: Record<number, readonly string[]> = {
@@ -104,8 +105,8 @@ const pages: Record<number, readonly string[]> = {
   ],
   52: ['限时试炼只开放一段时间，请在结束之前完成。', '试炼的奖励每期只能领取一次。'],
   53: [
-    '打败守卫或占领者，就能占领一座工坊8小时。它产出的金币在到期后通过邮件发放。',
-    '每人只能占领一座工坊。每次出手占领后要休息1小时，可以花费钻石清除冷却。',
+    `打败守卫或占领者，就能占领一座工坊${cityWar.WarParma.holdTime / 60}小时。它产出的金币在到期后通过邮件发放。`,
+    `每人只能占领一座工坊。每次出手占领后要休息${captures.rest / 60}小时，可以花费钻石清除冷却。`,
     '抢夺可以带走占领者的一部分金币，每天有次数限制。',
     '别人也会来争夺你的工坊，记得安排好防守阵容。',
   ],

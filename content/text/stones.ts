@@ -1,7 +1,8 @@
 import type { Texts } from '../content';
+import { dust, STONE_STARS } from '../tables/items';
 
 const TEXTS = 7128000;
-const STARS = 6;
+const [fine, bright] = dust;
 
 /** The name of each set, and the effects of two and of four stones. */
 const suits: [name: string, two: string, four: string][] = [
@@ -77,15 +78,15 @@ const texts: Texts = {
   300177: '灵石背包已满，去出售一些吧。',
 
   [TEXTS + 61]: '灵石粉尘',
-  [TEXTS + 62]: '为灵石提供20点经验。',
+  [TEXTS + 62]: `为灵石提供${fine![0]}点经验。`,
   [TEXTS + 63]: '灵石精华',
-  [TEXTS + 64]: '为灵石提供200点经验。',
+  [TEXTS + 64]: `为灵石提供${bright![0]}点经验。`,
 };
 suits.forEach(([name, two, four], at) => {
   texts[TEXTS + 1 + at] = name;
   texts[TEXTS + 21 + at] = two;
   texts[TEXTS + 41 + at] = four;
-  for (let star = 1; star <= STARS; star++) {
+  for (let star = 1; star <= STONE_STARS; star++) {
     const text = TEXTS + 100 + ((at + 1) * 10 + star) * 2;
     texts[text] = `随机${star}星${name}`;
     texts[text + 1] = `获得一颗${star}星${name}，部位随机。`;
