@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 const texts: Texts = {
   2220018: '%d天前',
@@ -13,7 +14,7 @@ const texts: Texts = {
   3100078: '—',
   3100137: '排名',
   4040550: '排行',
-  4041100: '竞技场',
+  4041100: systemNames[25],
   4041173: '战报已经过期。',
   4041174: '现在无法向他复仇。',
 

@@ -1,16 +1,17 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts of the reward books. */
 const texts: Texts = {
   7139001: '节日进阶奖励',
   7139002: '节日期间完成每日任务，积累节日积分，领取丰厚奖励',
-  7139003: '节日手册',
+  7139003: systemNames[91],
   7139004: '登录手册进阶',
   7139005: '登录进阶奖励',
-  30041: '荣誉手册',
-  30042: '勤勉手册',
-  30083: '三消手册',
-  30096: '迷宫手册',
+  30041: systemNames[41],
+  30042: systemNames[42],
+  30083: systemNames[72],
+  30096: systemNames[92],
   30097: '探索迷宫，积累迷宫积分，领取丰厚奖励',
   30098: '迷宫进阶奖励',
   3040010: '荣誉进阶奖励',

@@ -1,5 +1,6 @@
 import { CARD_DAYS, pCardType } from '../../src/base/Define';
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 const chapters: [name: string, story: string][] = [
   ['绿草坡', '草坡上的史莱姆突然多了起来，小哥布林们也跟着起哄。'],
@@ -30,7 +31,7 @@ const texts: Texts = {
   500028: '今天的观看次数已用完',
   500030: '剩余次数：%d/%d',
   500031: '%d钻石',
-  500035: '挂机加速',
+  500035: systemNames[66],
   500036: `激活后${CARD_DAYS[pCardType.HangUp]}天内，每天免费加速%d次，还可以再买%d次。`,
   500041: '剩余%d天',
   500042: '免费%d次，可购买%d次',
@@ -56,7 +57,7 @@ const texts: Texts = {
   501031: '先达成这些条件，才能挑战这一关',
   1000008: '挑战',
   3080001: '尚未开放',
-  4040950: '深渊',
+  4040950: systemNames[30],
   3120210: '需通关%s',
 
   // eggs found in the campaign

@@ -48,8 +48,8 @@ const texts: Texts = {
   10050: '战力',
   10051: '专长：',
   10117: '神兽',
-  30028: '灵石',
-  30029: '神器',
+  30028: systemNames[28],
+  30029: systemNames[29],
 
   // dialogs
   70010: '确定',
@@ -86,7 +86,7 @@ const texts: Texts = {
   200001: '传说',
   200002: '普通',
   200003: '精英',
-  30002: '英雄',
+  30002: systemNames[2],
 
   // stars of a hero: the id is 3184000 plus the number of stars
   3184001: '一星',

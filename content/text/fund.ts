@@ -1,11 +1,12 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts of the funds. */
 const texts: Texts = {
-  30043: '成长基金',
-  30044: '试炼基金',
-  3040022: '神兽基金',
-  30093: '强化基金',
+  30043: systemNames[43],
+  30044: systemNames[44],
+  3040022: systemNames[73],
+  30093: systemNames[81],
   3040006: '提升等级，领取海量钻石',
   3040002: '挑战试炼塔，领取海量钻石',
   3040024: '探索神兽岛，领取海量钻石',

@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts of the gifts that the server offers for a limited time. */
 const texts: Texts = {
@@ -30,7 +31,7 @@ const texts: Texts = {
   2410025: '逆袭礼包',
   2410070: '明日再来',
   2400034: '请先购买前面的礼包',
-  3192701: '限时礼包',
+  3192701: systemNames[105],
   3192704: '已全部领取',
   3192705: '请先领取前面的礼包',
 };

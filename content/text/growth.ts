@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 /** Texts of the heroes' screens: list, level, stars, awakening, pills. */
 const texts: Texts = {
@@ -65,7 +66,7 @@ const texts: Texts = {
   200408: '等级上限提升',
   200409: '技能提升',
   70004: '装备',
-  4040650: '灵石',
+  4040650: systemNames[28],
   201006: '觉醒',
   201003: '%s星英雄：',
   201012: '请先放满觉醒材料',
@@ -74,9 +75,9 @@ const texts: Texts = {
   300133: '英雄达到%d级后可以佩戴灵石',
   400028: '1~2星英雄已自动换成英魂，材料全部返还',
   4041208: '祭坛中的英雄与祭坛同级，无需升级',
-  4042100: '神战',
-  30114: '跨服神战',
-  4042500: '斗智之战',
+  4042100: systemNames[57],
+  30114: systemNames[99],
+  4042500: systemNames[60],
   89000001: '解锁',
   89000003: '等级',
 };

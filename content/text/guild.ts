@@ -1,5 +1,6 @@
 import type { Texts } from '../content';
 import { HOURS_AFTER_LEAVING } from '../tables/guild';
+import { systemNames } from './system';
 
 const texts: Texts = {
   7171001: '普通捐献',
@@ -64,7 +65,7 @@ const texts: Texts = {
 
   // the boss
   2430020: '剩余次数',
-  3100029: '公会首领',
+  3100029: systemNames[38],
   3100132: '上周奖励',
   3100133: '本周奖励',
   3100122: '已经领取过了',

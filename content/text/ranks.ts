@@ -1,4 +1,5 @@
 import type { Texts } from '../content';
+import { systemNames } from './system';
 
 const names: Record<number, string> = {
   1: '试炼塔榜',
@@ -62,7 +63,7 @@ const texts: Texts = {
   2430015: '公会',
   2430019: '暂无公会',
   3020013: '榜单奖励',
-  3020025: '排行榜',
+  3020025: systemNames[8],
   3191002: '小鸡阵营',
   3191003: '彩蛋阵营',
   3191045: '阵营',

@@ -1,8 +1,9 @@
 import type { Texts } from '../content';
 import { ruinBoxes } from '../tables/ruinExplorers';
+import { systemNames } from './system';
 
 const texts: Texts = {
-  7177001: '遗迹探险',
+  7177001: systemNames[95],
   7177002:
     '三名挖掘者的棋子离开棋盘时会挖出宝箱，品质越高宝箱越多。活动期间每次的棋盘都一样，多试几种走法吧。',
   7177003: `步数用完后打开宝箱：每位挖掘者每${ruinBoxes.boxesAPrize}个宝箱里有一份奖励。`,
