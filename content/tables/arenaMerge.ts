@@ -3,7 +3,7 @@ import type { Asset } from '../../src/base/tables';
 import { ALLOWANCE } from '../../src/features/arenas/merged/rules/matches';
 import type { Content } from '../content';
 import { layoutId, piecesOn } from './board';
-import { BOX, diamonds, ITEM, TICKET } from './items';
+import { BOX, diamonds, ITEM, legendTickets, TICKET } from './items';
 import { FRAMES } from './look';
 
 /*
@@ -58,7 +58,7 @@ export default {
     target: [first, last] as [number, number],
     reward: [
       diamonds(money),
-      ...(legends ? [[ASSET.zhs, TICKET.legend, legends] as Asset] : []),
+      ...(legends ? [legendTickets(legends)] : []),
       ...(last <= 100 ? [FRAMES.merged] : []),
     ],
   })),

@@ -2,7 +2,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { VipRightType } from '../../src/base/Define';
 import type { Asset, VIPRow } from '../../src/base/tables';
 import { type Content, range } from '../content';
-import { BOX, diamonds, TICKET } from './items';
+import { box, BOX, diamonds, legendTickets, TICKET } from './items';
 
 /*
  * VIP levels, which depend on the points for purchases: ten for each yuan. Other players can get everything here too,
@@ -38,13 +38,13 @@ const RIGHTS = range(VipRightType.BatSpeed, VipRightType.CastStudySpeed) as VipR
 const welcome = (level: number): Asset[] => [
   diamonds([20, 60, 150, 300, 500, 800, 1200, 2000, 3000, 5000, 8000][level]!),
   [ASSET.zhs, TICKET.normal, 1 + level],
-  ...(level >= 3 ? [[ASSET.zhs, TICKET.legend, level - 1] as Asset] : []),
+  ...(level >= 3 ? [legendTickets(level - 1)] : []),
 ];
 
 /** The daily gift of a level. Players also get those of all lower levels. */
 const daily = (level: number): Asset[] => [
   diamonds(5),
-  ...(level > 0 ? [[ASSET.box, level % 2 ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience, 1] as Asset] : []),
+  ...(level > 0 ? [box(level % 2 ? BOX.twoHoursOfCoins : BOX.twoHoursOfExperience)] : []),
 ];
 
 export default {
