@@ -13,6 +13,7 @@ import {
   levelCost,
   passExp,
   passOf,
+  PERIODS_AN_HOUR,
   roleLimit,
   short,
   strengthAt,
@@ -255,7 +256,6 @@ export function enemyStats(id: PassId, { foes }: Pass, wanted: number, like = id
 }
 
 const { coin, hexp, exp, qhs } = ASSET;
-const PERIODS_AN_HOUR = 360;
 /** A victory brings the breakthrough stones of this many periods of idle time. */
 const PERIODS_A_WIN = 120;
 /** Seconds of idle time whose coins and hero experience a daily task pays. */

@@ -1,9 +1,11 @@
 import { ASSET } from '../../src/base/ASSET';
+import { HeroQuality } from '../../src/base/Define';
 import { HOUR_S } from '../../src/base/durations';
 import { BoxUserType, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
 import { heroes, legends } from '../cast';
+import { PIECES_A_LEGEND } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
 
 const ITEM_TEXTS = 71100;
@@ -191,7 +193,11 @@ const randomStone = (suit: number, star: number): ItemRow => {
   };
 };
 
-export const PIECES_A_HERO = [0, 20, 40, 60];
+export const PIECES_A_HERO: Readonly<Record<HeroQuality, number>> = {
+  [HeroQuality.Normal]: 20,
+  [HeroQuality.Elite]: 40,
+  [HeroQuality.Legend]: PIECES_A_LEGEND,
+};
 
 export const coins = (amount: number): Asset => [ASSET.coin, amount];
 export const diamonds = (amount: number): Asset => [ASSET.diamond, amount];

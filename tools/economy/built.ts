@@ -3,6 +3,8 @@ import { ASSET } from '../../src/base/ASSET';
 import { Ref } from '../../src/base/Ref';
 import { RefData } from '../../src/base/RefData';
 import type { Asset, HeroLvRow, HeroStarRow, LordRow, MLineMissionRow } from '../../src/base/tables';
+import { StarUpCostType } from '../../src/features/heroes/rules/heroStars';
+import { PERIODS_AN_HOUR } from './formulas';
 import type { Goods, Income } from './numbers';
 
 /* Reads the built tables for the simulated players: the requirements and rewards of passes, and the costs of growth. */
@@ -80,7 +82,6 @@ export function incomeOf(assets: readonly Asset[]): Income {
 export const passCount = (): number => tables().missions.length;
 export const missionAt = (step: number): MLineMissionRow => tables().missions[step]!;
 
-const PERIODS_AN_HOUR = 360;
 /** The income from one hour of idle time after this many passes. */
 export function idleAt(step: number): Income {
   const hour = incomeOf(missionAt(step).hang_reward);
@@ -94,13 +95,12 @@ export const levelRow = (lv: number): HeroLvRow => tables().levels.get(lv)!;
 export const isTop = (lv: number, star: number): boolean =>
   !tables().levels.has(lv + 1) || star < levelRow(lv).needStar;
 
-const SELF = 1;
 /** The stars of the heroes needed as material: those of the hero's own kind, and those of his country. */
 export function starNeeds(star: number): { self: number[]; country: number[] } | undefined {
   const needs = tables().stars.get(star)?.needHero;
   if (!needs?.length) return undefined;
   const of = (isSelf: boolean) =>
-    needs.filter(([who]) => (who === SELF) === isSelf).map(([, stars]) => stars);
+    needs.filter(([who]) => (who === StarUpCostType.Self) === isSelf).map(([, stars]) => stars);
   return { self: of(true), country: of(false) };
 }
 /** The experience that a player needs for the next level; infinite at the last level. */

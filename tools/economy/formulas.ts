@@ -33,8 +33,10 @@ export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.
 /** The step of the campaign's last pass. */
 export const LAST_STEP = campaign.chapters * campaign.passes - 1;
 
+/** Idle heroes earn something every ten seconds. */
+export const PERIODS_AN_HOUR = 360;
 /** The coins, and the same amount of hero experience, from an hour of idle time after this pass. */
-export const idleHour = (step: number) => Math.round(idle.first * power(idle.growth, step)) * 360;
+export const idleHour = (step: number) => Math.round(idle.first * power(idle.growth, step)) * PERIODS_AN_HOUR;
 /** Rounds to two significant digits, for prices. */
 export function short(value: number): number {
   if (value <= 0) return 0;
