@@ -15,7 +15,7 @@ const FOOD_TEXTS = 7123500;
 const BOX_TEXTS = 7123900;
 
 /** The items with which players feed the chick. */
-const FOOD = { millet: 61, corn: 62, worm: 63 };
+export const FOOD = { millet: 61, corn: 62, worm: 63 };
 
 export const points = (subId: number, amount: number): Asset => [ASSET.point, subId, amount];
 

@@ -1,5 +1,6 @@
 import { Deed } from '../../src/base/Deed';
 import type { Texts } from '../content';
+import { FOOD } from '../tables/tasks';
 
 /** Descriptions of tasks. {C} is the goal; {P} and {Q} are further conditions. */
 const deeds: Record<Deed, string> = {
@@ -83,9 +84,9 @@ const points: [name: string, words: string][] = [
 ];
 
 const foods: Record<number, [name: string, words: string]> = {
-  61: ['小米', '小鸡爱吃的小米，喂食后让它更开心。'],
-  62: ['玉米粒', '香甜的玉米粒，喂食后让小鸡很开心。'],
-  63: ['肥虫子', '小鸡最爱的美味，喂食后让它特别开心。'],
+  [FOOD.millet]: ['小米', '小鸡爱吃的小米，喂食后让它更开心。'],
+  [FOOD.corn]: ['玉米粒', '香甜的玉米粒，喂食后让小鸡很开心。'],
+  [FOOD.worm]: ['肥虫子', '小鸡最爱的美味，喂食后让它特别开心。'],
 };
 
 const texts: Texts = {
