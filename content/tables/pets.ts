@@ -29,7 +29,7 @@ const { top: LEVELS, units, coins: prices, gain, heroes } = ladders.pets!;
 const EQUIP_LEVELS = LEVELS + 1;
 const TEXTS = 7106000;
 
-const short = (value: number): number => Number(value.toPrecision(2));
+const twoDigits = (value: number): number => Number(value.toPrecision(2));
 
 // ---------------------------------------------------------------- what pets give
 
@@ -58,9 +58,9 @@ const pieceAttrId = (pet: number, place: number, n: number) =>
 
 const EXTRA_LEVELS = [5, 10, 15];
 const extra = (n: number, factor: number) => ({
-  damage: short(20 * n * factor),
-  phyDefence: short(12 * n * factor),
-  maxHp: short(130 * n * factor),
+  damage: twoDigits(20 * n * factor),
+  phyDefence: twoDigits(12 * n * factor),
+  maxHp: twoDigits(130 * n * factor),
 });
 
 /** The bonuses that a pet gives all heroes of its country at certain levels. */
@@ -72,7 +72,7 @@ const attributes = PETS.flatMap(({ id, quality }) => {
   const factor = dearer(quality);
   const own = range(1, LEVELS).map((level) => {
     const [sum, pieces] = [sumAt(level), piecesAt(level + 1)];
-    const rest = STATS.map((name) => [name, short(Math.max(3, sum[name] - pieces[name]) * factor)]);
+    const rest = STATS.map((name) => [name, twoDigits(Math.max(3, sum[name] - pieces[name]) * factor)]);
     return { id: ownId(id, level), ...Object.fromEntries(rest) };
   });
   const friends = friendsBonuses[id]!.map((bonus, n) => ({ id: friendsId(id, n + 1), ...bonus }));
@@ -94,8 +94,8 @@ const costAt = ([first, growth]: readonly [number, number], level: number) => fi
 
 const levelCost = (level: number): Asset[][] =>
   QUALITIES.map((quality) => [
-    [ASSET.petPiont, short(costAt(units, level) * dearer(quality))],
-    coins(short(costAt(prices, level) * dearer(quality))),
+    [ASSET.petPiont, twoDigits(costAt(units, level) * dearer(quality))],
+    coins(twoDigits(costAt(prices, level) * dearer(quality))),
   ]);
 
 /** The price of a piece's level: a tenth of the pet's points, paid in iron. */
