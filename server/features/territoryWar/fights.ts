@@ -13,6 +13,7 @@ import { rowAt } from '../../../src/features/social/ranking/rules/places';
 import {
   efficiencyOf,
   eStateTao,
+  mostMorale,
   territoryRow,
   WarParm,
   warParm,
@@ -134,7 +135,7 @@ export function attack(server: GameServer, place: Place, attacker: Attacker, at:
   );
   const hasWon = report.result.winner === BattleResult.Win;
   const loss = hasWon
-    ? Math.min(holding.morale, Math.ceil(warParm(WarParm.mostMorale) / warParm(WarParm.attacksToTake)))
+    ? Math.min(holding.morale, Math.ceil(mostMorale() / warParm(WarParm.attacksToTake)))
     : 0;
   const defenders = teamPower(defendersOf(people, holding));
   const baturl = reports.publish(report);

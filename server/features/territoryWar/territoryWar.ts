@@ -15,6 +15,7 @@ import {
   ATTACKS_IN_A_ROW,
   eTjUseType,
   IN_GAME,
+  mostMorale,
   TEAMS,
   territoryRow,
   WarParm,
@@ -387,7 +388,7 @@ on(PSC.HegemonyUseItem, (player, { useType, num, crystalId }, server) => {
   const [own] = ownHoldings(player, server).filter(([{ id }]) => id === crystalId);
   if (useType !== eTjUseType.shiqi || !own) refuse(WarRefused.changed);
   const [place, holding] = own;
-  holding.morale += eat(holding.morale, warParm(WarParm.mostMorale), morale);
+  holding.morale += eat(holding.morale, mostMorale(), morale);
   player.push(PSC.HegemonyCrystalInfo, { info: recordOf(player, server.world, place) });
 });
 

@@ -14,7 +14,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfoAryByReward } from '../../items/AssetHelper';
 import { AssetRender } from '../../items/AssetRender';
 import { Hero } from '../../items/builders';
-import { MainMode } from '../lineup/EmbattleDefine';
+import { MainMode, SelfPitCount, Type } from '../lineup/EmbattleDefine';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
@@ -22,7 +22,6 @@ import { MazeEventType, type MazeEventParam } from './MazeDefine';
 import type { SentryEventUI } from './SentryEventUI';
 
 const _dbSkipDuelTab = 'SentryEventSkipDuel';
-const PLACES = 8;
 
 /** An enemy blocks the way. The enemy's team is only revealed in the fight. */
 @BindSys(SysDefine.SentryEventUI)
@@ -76,7 +75,7 @@ export class SentryEventEntity extends Entity<SentryEventUI, Pick<MazeEventParam
       sysId: SysDefine.S22,
       ttype: TeamType.Atk,
       allHeros,
-      defTeam: Array.from({ length: PLACES }, () => null),
+      defTeam: Array.from({ length: SelfPitCount[Type.Wheel] }, () => null),
       title: this.title,
       defPower: 0,
     };

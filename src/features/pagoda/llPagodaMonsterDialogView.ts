@@ -7,6 +7,7 @@ import { EntityView } from '../../framework/ecs/EntityView';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { managers } from '../../framework/managers';
 import type { EmbattleCountryBuff } from '../lineup/EmbattleCountryBuff';
+import { SelfPitCount, Type } from '../lineup/EmbattleDefine';
 import { EmbattleItem } from '../lineup/EmbattleItem';
 import { GameModel } from '../../models/GameModel';
 import type { Garrison } from './PagodaDefine';
@@ -16,8 +17,6 @@ declare global {
     'Pagoda/llPagodaMonsterDialogView': llPagodaMonsterDialogView;
   }
 }
-
-const PLACES = 8;
 
 @component('Pagoda/llPagodaMonsterDialogView')
 export class llPagodaMonsterDialogView extends EntityView {
@@ -29,7 +28,7 @@ export class llPagodaMonsterDialogView extends EntityView {
   updateData({ passId, team, power }: Garrison): void {
     const draw = (place: SceneNode, i: number): void =>
       void place.getComponent(EmbattleItem)!.updateAssetItem(team[i]);
-    recoverUseNode(this.loTeam, PLACES, draw, (i) => this.makePlace(i));
+    recoverUseNode(this.loTeam, SelfPitCount[Type.Wheel], draw, (i) => this.makePlace(i));
     const layer = GameModel.inst.MLLPagoda.getPassLayer(passId);
     const title = format(TextLanguage.getText(Strings.s2000003), layer);
     this.titleLb.text = title;

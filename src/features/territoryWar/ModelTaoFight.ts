@@ -26,6 +26,7 @@ import {
   ATTACKS_IN_A_ROW,
   eStateTao,
   eTjUseType,
+  mostMorale,
   outputADay,
   TEAMS,
   territoryRow,
@@ -41,7 +42,7 @@ type Territory = Rec<'Territory'>;
 /** List index for a place of the map without a crystal. */
 const NOWHERE = 99_999;
 /** Seconds that stand for "no crystal to collect from". */
-const NEVER = 9_999_999;
+export const NEVER = 9_999_999;
 /** At these values the player cannot use more tokens for stamina or morale. */
 const FULL = { stamina: 250, morale: 100 };
 
@@ -286,7 +287,7 @@ export class ModelTaoFight extends BaseModel {
     const needed =
       useType === eTjUseType.tili
         ? (warParm(WarParm.mostStamina) - this.getHp()) / stamina
-        : (warParm(WarParm.mostMorale) - this.getCrystalInfoByCrystalId(crystalId).moraleNum) / morale;
+        : (mostMorale() - this.getCrystalInfoByCrystalId(crystalId).moraleNum) / morale;
     if (needed <= 0) return tellFull(useType);
     Global.open(SysDefine.AssetAction, {
       resInfo: genAssetInfo(ASSET.item, ItemSubType.tao_tjyl, Math.min(held, Math.ceil(needed))),

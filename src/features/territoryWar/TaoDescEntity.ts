@@ -13,8 +13,6 @@ import { EntityLoader } from '../../ui/composite/EntityLoader';
 import { crystalRow, territoryRow, WarParm, warParm } from './rules/warRules';
 import type { TaoDescEntityView } from './TaoDescEntityView';
 
-const HELP = 70020;
-
 /** The rules of the war, and the yield of a territory's crystals. */
 @BindSys(SysDefine.TaoDescEntityView)
 @closesWithGuild
@@ -45,6 +43,6 @@ export class TaoDescEntity extends EntityLoader<TaoDescEntityView, number> {
     row.setLabel('lbl_time', GameModel.inst.MTaoFight.getCrystalOutput(id));
     row.setLabel('lbl_level', `lv.${crystal.level}`);
     row.setLangText('lbl_name', crystal.name);
-    row.bindNodeClick('btn_help', () => Global.open(SysDefine.Help, [HELP, crystal.help]));
+    row.bindNodeClick('btn_help', () => Global.open(SysDefine.Help, [Strings.s70020, crystal.help]));
   }
 }

@@ -14,7 +14,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { closesWithGuild } from '../guild/closesWithGuild';
 import { Hero } from '../../items/builders';
 import { writePrice } from '../../items/costLabels';
-import { MainMode } from '../lineup/EmbattleDefine';
+import { MainMode, SelfPitCount, Type } from '../lineup/EmbattleDefine';
 import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
 import type { Resp } from '../../net/schema/fields';
@@ -27,6 +27,7 @@ import {
   crystalRow,
   efficiencyOf,
   eTjUseType,
+  mostMorale,
   ROBBED_ITEMS,
   robbedOf,
   WarParm,
@@ -41,7 +42,6 @@ enum Look {
   own = 2,
 }
 
-const PLACES = 8;
 const HIDDEN = '????';
 const { getText } = TextLanguage;
 
@@ -132,7 +132,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     );
     this.view.v_lbl_zhenrong_.text = getText(Strings.s3100041);
     this.def = undefined;
-    this.view.v_list_list_.numItems = PLACES;
+    this.view.v_list_list_.numItems = SelfPitCount[Type.Wheel];
   }
 
   private async drawHeld(crystal: LocalTHegemonyCsInfo, look: Look, isNewest: () => boolean): Promise<void> {
@@ -150,8 +150,8 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
       isOthers ? robbed(Strings.s2470036, robbedOf(crystalOut)) : '',
     );
     view.v_lbl_zhenrong_.text = getText(Strings.s2470062, holder.name);
-    view.v_pro_ProgressBar_.progress = moraleNum / 100;
-    view.v_lbl_damage_.text = `${moraleNum}/100`;
+    view.v_pro_ProgressBar_.progress = moraleNum / mostMorale();
+    view.v_lbl_damage_.text = `${moraleNum}/${mostMorale()}`;
     view.v_lbl_power_per_.text = `${efficiencyOf(moraleNum)}%`;
     view.v_node_zhencha_.active = isHidden;
     view.v_node_power_.active = !isHidden;
@@ -170,7 +170,7 @@ export class TaoHighEntity extends EntityLoader<TaoHighEntityView, DataCrystalPa
     if (!def || !isNewest()) return;
     this.def = def;
     if (!isHidden) view.v_lbl_power_.text = Utils.convertPower(def.power);
-    view.v_list_list_.numItems = PLACES;
+    view.v_list_list_.numItems = SelfPitCount[Type.Wheel];
   }
 
   private drawHero(node: SceneNode, at: number): void {

@@ -43,6 +43,8 @@ export const WarParm = {
 
 const parmOf = (row: number): unknown => RefData.parmOf(Ref.cfgTaoContendForHegemonyConfig, row, 'Id');
 export const warParm = (row: number): number => parmOf(row) as number;
+/** The most morale that the defenders of a crystal can have. */
+export const mostMorale = (): number => warParm(WarParm.mostMorale);
 /** What one token restores, either morale or stamina. */
 export const aToken = (): [morale: number, stamina: number] => parmOf(WarParm.anItem) as [number, number];
 
