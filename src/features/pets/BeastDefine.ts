@@ -6,6 +6,9 @@ export enum BeastUpLimit {
   Top = 2,
 }
 
+/** Seconds that the power display takes to count to a new value. */
+export const RISE = 0.63;
+
 /** Ids of the items that raise equipment. */
 export const MATERIALS: readonly number[] = [19, 23];
 

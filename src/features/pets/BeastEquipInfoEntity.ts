@@ -15,17 +15,13 @@ import { QualityColor } from '../../framework/hub/GameDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
-import type { BeastEquipParam } from './BeastDefine';
+import { type BeastEquipParam, RISE } from './BeastDefine';
 import type { BeastEquipInfoUI } from './BeastEquipInfoUI';
 import { BeastEquipLvUpTab } from './BeastEquipLvUpTab';
 import { BeastEquipStarUpTab } from './BeastEquipStarUpTab';
-import { BeastSlotComp } from './BeastSlotComp';
+import { BeastSlotComp, Slot } from './BeastSlotComp';
 
 type Tab = Entity & { equipIdChange(equipId: number): void };
-
-/** Seconds that the power display takes to count to a new value. */
-const RISE = 0.63;
-const WORN = 3;
 
 /** Raises the level or the stars of one piece of a pet's equipment. */
 @BindSys(SysDefine.BeastEquipInfo, [SysDefine.BeastEqLvUpTab, SysDefine.BeastEqStarUpTab])
@@ -82,7 +78,7 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     const equipId = this.param.equips[i]!;
     const lv = GameModel.inst.MBeasts.getBeastEqLvBySubId(equipId);
     slot.show(equipId, lv);
-    slot.state.CurState = lv > 0 ? WORN : 0;
+    slot.state.CurState = lv > 0 ? Slot.Worn : Slot.Empty;
     if (slot.selected) slot.selected.active = i === this._selIndex;
   }
 

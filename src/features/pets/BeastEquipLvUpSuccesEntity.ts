@@ -7,14 +7,13 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { attrsOf, showAttrs } from './BeastAttrRow';
 import type { BeastEquipLvUpSuccesUI } from './BeastEquipLvUpSuccesUI';
+import { Slot } from './BeastSlotComp';
 
 interface Param {
   equipId: number;
   preLv: number;
   nextLv: number;
 }
-
-const WORN = 3;
 
 @BindSys(SysDefine.BeastEqLvUpSucces)
 @regClassNameSign('BeastEquipLvUpSuccesEntity')
@@ -27,7 +26,7 @@ export class BeastEquipLvUpSuccesEntity extends Entity<BeastEquipLvUpSuccesUI, P
     const { MBeasts } = GameModel.inst;
     for (const [item, lv] of [[view.preEquipItem, preLv] as const, [view.nextEquipItem, nextLv] as const]) {
       item.show(equipId, lv);
-      item.state.CurState = WORN;
+      item.state.CurState = Slot.Worn;
     }
     view.preLvLb.text = `LV.${preLv}`;
     view.nextLvLb.text = `LV.${nextLv}`;

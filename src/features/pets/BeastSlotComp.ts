@@ -13,6 +13,15 @@ declare global {
   }
 }
 
+/** What the place for a piece of equipment shows. */
+export enum Slot {
+  Empty = 0,
+  /** The player owns a spare piece for this place. */
+  CanWear = 1,
+  CanRise = 2,
+  Worn = 3,
+}
+
 /** A piece of a pet's equipment, shown in its place. */
 @component('BeastSlotComp')
 export class BeastSlotComp extends BaseComponent {

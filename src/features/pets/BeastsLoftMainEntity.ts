@@ -20,23 +20,13 @@ import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import { SkeletonType } from '../../ui/skeleton/figures';
-import { BeastUpLimit } from './BeastDefine';
+import { BeastUpLimit, RISE } from './BeastDefine';
 import { BeastItemComp } from './BeastItemComp';
-import type { BeastSlotComp } from './BeastSlotComp';
+import { type BeastSlotComp, Slot } from './BeastSlotComp';
 import type { BeastsLoftMainUI } from './BeastsLoftMainUI';
 import { playPetAni } from './playPetAni';
 import { BODY, coloured, GREEN, showExtras } from './petTexts';
 
-enum Slot {
-  Empty = 0,
-  /** The player owns a spare piece for this place. */
-  CanWear = 1,
-  CanRise = 2,
-  Worn = 3,
-}
-
-/** Seconds that the power display takes to count to a new value. */
-const RISE = 0.63;
 const BLACK = '#000000';
 
 /** The main screen of the pets. */
