@@ -4,6 +4,13 @@ import type { Rec } from '../../net/schema/fields';
 
 export type WeaponRecord = Rec<'WeaponRecord'>;
 
+/** Why a hero wears no weapon. */
+export enum NoWeapon {
+  fewStars = -1,
+  lowQuality = -2,
+  noneOwned = -3,
+}
+
 export interface SortedWeapon {
   wpId: number;
   sort: number;

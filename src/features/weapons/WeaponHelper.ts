@@ -3,7 +3,7 @@ import type { Asset } from '../../base/tables';
 import { Strings } from '../../framework/common/Strings';
 import { TextLanguage } from '../../framework/common/TextLanguage';
 import { canPay } from '../../ui/helpers/Expend';
-import { LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
+import { ItemQuality, LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
 import { Global } from '../../framework/hub/Global';
 import { AssetComp12 } from '../../items/AssetComp12';
 import type { AssetDefaultComp } from '../../items/AssetDefaultComp';
@@ -13,14 +13,19 @@ import { Weapon } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { wearSortAttrSum, wearSortSum } from './ModelWeapon';
 import { FIRST_LEVELS, hasGrown } from './rules/weaponCosts';
-import type { AttributeLine, MaterialPlan, WashAttribute, WeaponRecord } from './WeaponDefine';
+import {
+  type AttributeLine,
+  type MaterialPlan,
+  NoWeapon,
+  type WashAttribute,
+  type WeaponRecord,
+} from './WeaponDefine';
 import type { WeaponNameUI } from './widgets/WeaponNameUI';
 
 /** Index of the first grade's colour, minus 1. */
 const COLOR_FROM = 4;
 /** Number of places for washed attributes. */
 const WASH_PLACES = 5;
-const FIRST_WASH_COLOUR = 2;
 const LEVEL_SIZE = 21;
 const BLACK = '000000';
 
@@ -58,8 +63,8 @@ export const weaponHelper = {
     wearSortAttrSum,
     getColor: (grade: number): string => QualityColor[grade + COLOR_FROM] ?? '',
     getLColor: Weapon.getLColor,
-    getAttrColor: (slot: number): string => LQualityColor[slot + FIRST_WASH_COLOUR] ?? '',
-    title2Wash: (i: number): string => text(300032 + i),
+    getAttrColor: (slot: number): string => LQualityColor[slot + ItemQuality.Green] ?? '',
+    title2Wash: (i: number): string => text(Strings.s300032 + i),
 
     logEid(wpId: number): void {
       LOG.L(`[weapon]: wpId: ${wpId} id:${GameModel.inst.MWeapon.getWeaponProtery(wpId)?.id}`);
@@ -68,8 +73,8 @@ export const weaponHelper = {
     /** The result of `getWeaponOpen`; tells the player if the hero cannot wear weapons. */
     isCanOpenWeaponByHeroEid(eid: number, hasTips = true): number {
       const open = GameModel.inst.MWeapon.getWeaponOpen(eid, false);
-      if (hasTips && open === -2) Global.showTipId(Strings.s300042);
-      if (hasTips && open === -1) Global.showTipId(Strings.s300055);
+      if (hasTips && open === NoWeapon.lowQuality) Global.showTipId(Strings.s300042);
+      if (hasTips && open === NoWeapon.fewStars) Global.showTipId(Strings.s300055);
       return open;
     },
 
@@ -97,8 +102,8 @@ export const weaponHelper = {
       if (!weapon) return;
       const { id, gr, eid } = weapon;
       widget.onRenderWeaponName(Weapon.getName(id), weaponHelper.constant.getLColor(gr));
-      widget.onRenderHeroName(text(300013, GameModel.inst.MWeapon.getCfgHeroName(id)));
-      widget.onRenderWearName(eid > 0 ? text(300051) : '');
+      widget.onRenderHeroName(text(Strings.s300013, GameModel.inst.MWeapon.getCfgHeroName(id)));
+      widget.onRenderWearName(eid > 0 ? text(Strings.s300051) : '');
     },
 
     /** Draws a weapon as on the hero's page, but larger; the level's text keeps its size. */
@@ -132,7 +137,13 @@ export const weaponHelper = {
         const one = attributes[i];
         const idx = i + 1;
         if (!one)
-          return { idx, openDec: text(300031, idx), attrDec: text(300028, idx), color: BLACK, isPerl: false };
+          return {
+            idx,
+            openDec: text(Strings.s300031, idx),
+            attrDec: text(Strings.s300028, idx),
+            color: BLACK,
+            isPerl: false,
+          };
         const value = { id: one.id, value: one.value };
         return {
           idx,

@@ -21,7 +21,7 @@ import { closesWithHero } from '../heroes/closesWithHero';
 import { GameModel } from '../../models/GameModel';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import { FIRST_LEVELS } from './rules/weaponCosts';
-import type { AttributeLine, WashAttribute, WeaponRecord } from './WeaponDefine';
+import { type AttributeLine, NoWeapon, type WashAttribute, type WeaponRecord } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
 import './WpTipUI';
 import { TipST, type WpTipUI } from './WpTipUI';
@@ -146,7 +146,8 @@ export class WpTipEntity extends Entity<WpTipUI, Param> {
     const family = MHero.getMaxPowerSameIds(MWeapon.getHeroId(this.param.eidORrid));
     const answers = family.map(({ eid }) => MWeapon.getWeaponOpen(eid));
     const hero = family[answers.findIndex((answer) => answer >= 0)];
-    if (!hero) return Global.showTipId(answers.at(-1) === -1 ? Strings.s300055 : Strings.s70018);
+    if (!hero)
+      return Global.showTipId(answers.at(-1) === NoWeapon.fewStars ? Strings.s300055 : Strings.s70018);
     const heros = HeroHelper.inst.getAllHeroCardList(CountryType.All);
     const index = Math.max(
       0,

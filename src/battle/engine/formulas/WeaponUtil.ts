@@ -14,6 +14,9 @@ export interface WeaponRecord {
   wa: number[];
 }
 
+/** The lowest groups of wash codes, for common attributes and for the weapon's own one. */
+export const [FIRST_COMMON, FIRST_OWN] = [2, 12];
+
 /** Properties of a hero's weapon. */
 export class WeaponUtil {
   /** The properties that a weapon has by itself, its grade and its strengthening */
@@ -39,7 +42,8 @@ export class WeaponUtil {
     const rates: Tables['WeaponRate'] | undefined = RefData.getRefData(Ref.WeaponRate);
     return codes.map((code) => {
       const group = Math.floor(code / 100);
-      const attributes = group > 10 ? rates?.PersonallAtt[group - 12] : rates?.commonAtt[group - 2];
+      const attributes =
+        group >= FIRST_OWN ? rates?.PersonallAtt[group - FIRST_OWN] : rates?.commonAtt[group - FIRST_COMMON];
       return getAttrPropary(attributes?.[(code % 100) - 1]);
     });
   }

@@ -1,7 +1,7 @@
 import { Color, component, Label, type Prefab, type SceneNode } from '../../../engine';
 import { recoverUseNode } from '../../../framework/common/reuse';
 import { BaseComponent } from '../../../framework/ecs/BaseComponent';
-import { QualityColor } from '../../../framework/hub/GameDefine';
+import { ItemQuality, QualityColor } from '../../../framework/hub/GameDefine';
 import { CBMode, CheckBox } from '../../../ui/controls/CheckBox';
 
 declare global {
@@ -9,8 +9,6 @@ declare global {
     WeaponWashAttrsItem: WeaponWashAttrsItem;
   }
 }
-
-const FIRST_COLOUR = 2;
 
 /** An attribute with all values that washing can give it, one per colour; each can be chosen. */
 @component('WeaponWashAttrsItem')
@@ -39,7 +37,7 @@ export class WeaponWashAttrsItem extends BaseComponent {
     const draw = (node: SceneNode, i: number): void => {
       const [label] = node.findComponents(Label);
       label!.text = values[i]!;
-      label!.color = Color.parse(QualityColor[i + FIRST_COLOUR]!);
+      label!.color = Color.parse(QualityColor[i + ItemQuality.Green]!);
       boxOf(node).node.active = !isPreview;
     };
     recoverUseNode(this.containerNode, values.length, draw, (i) => this.makeValue(i));
