@@ -1,3 +1,4 @@
+import { HeroCountry, HeroQuality } from '../../base/Define';
 import { Strings } from '../../framework/common/Strings';
 import { HEROES_OF_A_GATE } from './rules/heroLevels';
 import { MOST_RESOLVED, REBORN_FROM } from './rules/heroReturns';
@@ -6,19 +7,19 @@ export { QualityDes } from '../../framework/hub/GameDefine';
 export { StarUpCostType } from './rules/heroStars';
 
 export enum QualityType {
-  PuTong = 1,
-  JingYing = 2,
-  ChuanShuo = 3,
+  PuTong = HeroQuality.Normal,
+  JingYing = HeroQuality.Elite,
+  ChuanShuo = HeroQuality.Legend,
 }
 
 export enum CountryType {
   /** In filters: heroes of every country. */
   All = 0,
-  Shou = 1,
-  Ren = 2,
-  Yi = 3,
-  Shen = 4,
-  Mo = 5,
+  Shou = HeroCountry.Orc,
+  Ren = HeroCountry.Hum,
+  Yi = HeroCountry.Alien,
+  Shen = HeroCountry.God,
+  Mo = HeroCountry.Devil,
 }
 
 export const CountryDes: Readonly<Record<CountryType, number>> = {

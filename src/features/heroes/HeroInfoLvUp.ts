@@ -1,6 +1,8 @@
-import { type ClipPlayer, component, type SceneNode } from '../../engine';
+import { type ClipPlayer, component, Prefab, type SceneNode } from '../../engine';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
+import { PathDefine } from '../../framework/loader/PathDefine';
+import { managers } from '../../framework/managers';
 
 declare global {
   interface Components {
@@ -18,6 +20,13 @@ export class HeroInfoLvUp extends BaseComponent {
   lvUpProp!: SceneNode;
 
   lvUpPropRenderer?: (row: SceneNode, index: number) => void;
+
+  /** Adds the effect to a screen that has loaded its prefab. */
+  static addTo(parent: SceneNode): HeroInfoLvUp {
+    const node = managers.LoadMgr.inst.get(PathDefine.heroHead.heroInfoLvUp_prefab, Prefab)!.instantiate();
+    parent.addChild(node);
+    return node.getComponent(HeroInfoLvUp)!;
+  }
 
   override onLoad(): void {
     const hideRows = (): void => recoverUseNode(this.lvUpProp, 0);

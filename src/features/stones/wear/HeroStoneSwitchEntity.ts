@@ -200,7 +200,7 @@ export class HeroStoneSwitchEntity extends DrawnEntity<UIHeroStoneSwitch, Param>
     const { MHeroPower } = GameModel.inst;
     this._curProp = MHeroPower.getPropData(this.eid);
     if (!this._curProp) return;
-    this._lvUpComp ??= this.makeLvUp();
+    this._lvUpComp ??= HeroInfoLvUp.addTo(this.view.lvUpParent);
     // Updates the screen first, since this sets the new power at once; then the number runs up from the old one.
     void this._updateView();
     HeroHelper.inst.playPropAni(
@@ -212,10 +212,4 @@ export class HeroStoneSwitchEntity extends DrawnEntity<UIHeroStoneSwitch, Param>
     this._preProp = this._curProp;
     MHeroPower.setCounted(this.eid);
   };
-
-  private makeLvUp(): HeroInfoLvUp {
-    const node = managers.LoadMgr.inst.get(PathDefine.heroHead.heroInfoLvUp_prefab, Prefab)!.instantiate();
-    this.view.lvUpParent.addChild(node);
-    return node.getComponent(HeroInfoLvUp)!;
-  }
 }
