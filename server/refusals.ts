@@ -1,3 +1,5 @@
+import { OTHER_MAZE } from '../src/features/maze/rules/way';
+
 /** Why the server refuses a request: ids of the texts that the player reads. */
 export const Refused = {
   /** A request that no honest client sends. */
@@ -61,5 +63,5 @@ export const Refused = {
   /** Somebody else has taken the workshop meanwhile. */
   otherHolder: 4049200,
   /** The move does not fit the player's maze; the client then loads the maze anew. */
-  otherMaze: 4040804,
+  otherMaze: OTHER_MAZE,
 } as const;

@@ -29,10 +29,8 @@ import { isMaterial, MazeEventType, MazeGridStatus, MazeLifeType } from './MazeD
 import { MazeGridItemEntity } from './MazeGridItemEntity';
 import { MazeHelper } from './MazeHelper';
 import type { MazeUI } from './MazeUI';
-import { rowOf } from './rules/way';
+import { OTHER_MAZE, rowOf } from './rules/way';
 
-/** Error code: the server has another maze than the client, for example after midnight. */
-const OTHER_MAZE = 4040804;
 /** Distance from the last row to the exit. */
 const EXIT = 240;
 const HOP = { up: 0.2, down: 0.12, height: 50, small: 0.7, size: 0.5 };
