@@ -1,3 +1,4 @@
+import { DAY_S } from '../../../base/durations';
 import type { Rec } from '../../../net/schema/fields';
 import type { PlayerIntro } from '../../player/ModelPlayerInfo';
 import type { Friend, FriendAsk } from './ModelFriend';
@@ -31,7 +32,7 @@ export interface FriendRow {
 
 const ONLINE = 1e16;
 const AWAY = 1e13;
-const YEAR = 31_536_000;
+const YEAR = 365 * DAY_S;
 
 /**
  * Sort key: players who are online come first, then those with a higher level, a higher VIP level, and a later logout.

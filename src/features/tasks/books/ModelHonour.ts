@@ -1,4 +1,5 @@
 import { GloryGrade } from '../../../base/Define';
+import { DAY_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
@@ -21,7 +22,7 @@ import { type HankbookRecord, type HankbookRow, HankbookType, type RowState } fr
 import { fillOf, freeState, hasReward, paidState, rowOf } from './ladder';
 
 /** Seconds before a book's end from which its red dot asks the player to look. */
-export const LAST_DAYS = 259_200;
+export const LAST_DAYS = 3 * DAY_S;
 /** Value saved on the device under the key of a dot that the player has seen. */
 const SEEN = 'red';
 
