@@ -1,7 +1,6 @@
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
-import type { TeamType } from '../../base/Define';
 import { ConfigEnum } from '../../base/ConfigEnum';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Prefab, type SceneNode, touches, type Tween, tween } from '../../engine';
@@ -465,8 +464,8 @@ export class EmbattleContentEntity extends Entity<EmbattleContentView, EmbattleP
     const all = this._teams.map((team, tIdx) => ({ tIdx, teamKey, team }));
     const reply =
       all.length > 1 && !editSingle
-        ? await MEmbattle.sendMulTeamUpdate(sysId, ttype as TeamType, all)
-        : await MEmbattle.sendTeamUpdate([...this.team], sysId, ttype as TeamType, this.tIdx, teamKey);
+        ? await MEmbattle.sendMulTeamUpdate(sysId, ttype, all)
+        : await MEmbattle.sendTeamUpdate([...this.team], sysId, ttype, this.tIdx, teamKey);
     if (!reply) Global.showTipId(Strings.s60028);
     return reply?.code === 0;
   }

@@ -7,7 +7,6 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
-import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp, genAssetInfoAry } from '../../items/AssetHelper';
@@ -65,7 +64,7 @@ export class RuinExplorersMainEntity extends Entity<UIRuinExplorersMain, number>
     PSC.NewActTaskReward,
     PSC.NewActTaskPr,
   ])
-  protected _updateTask(_message?: Message): void {
+  protected _updateTask(): void {
     const aid = this.param;
     const rows = GameModel.inst.MActTask.getTaskCfgs(aid);
     this.view.task.updateData(rows.map((row) => ({ ...row, reward: row.reward ?? [], aid })));

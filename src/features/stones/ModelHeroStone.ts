@@ -4,6 +4,7 @@ import { IncreSync } from '../../base/IncreSync';
 import { LOG } from '../../base/LOG';
 import type { PKey } from '../../base/PKey';
 import { PSC } from '../../base/PSC';
+import { RefData } from '../../base/RefData';
 import { SysDefine } from '../../base/SysDefine';
 import type { Asset, StoneRow } from '../../base/tables';
 import { StoneUtil } from '../../battle/engine/formulas/StoneUtil';
@@ -67,16 +68,7 @@ import {
   salePrice,
 } from './rules/stoneCosts';
 import { mainItems, sortByItem, sortByStar, sortItems, subItems } from './stoneSorting';
-import {
-  adviceRows,
-  coefficients,
-  configOf,
-  dustRow,
-  goalRows,
-  levelRows,
-  stoneRows,
-  suitRows,
-} from './stoneTables';
+import { adviceRows, coefficients, dustRow, goalRows, levelRows, stoneRows, suitRows } from './stoneTables';
 
 type Wear = Rec<'StoneWearEntry'>;
 type Stones = Message<{ stones?: StoneRecord[] | null } | null>;
@@ -301,11 +293,11 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
   }
 
   getHeroStoneMaxNum(): number {
-    return configOf(ConfigEnum.stoneMaxNum) ?? 0;
+    return RefData.getParm(ConfigEnum.stoneMaxNum) ?? 0;
   }
 
   getHeroStoneSellMaxNum(): number {
-    return configOf(ConfigEnum.stoneSellMaxNum) ?? 0;
+    return RefData.getParm(ConfigEnum.stoneSellMaxNum) ?? 0;
   }
 
   // ---------------------------------------------------------------- tables
@@ -474,7 +466,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
   getStoneExpRawData = dustRow;
 
   getStoneAssignLV(): number[] {
-    return configOf(ConfigEnum.HeroStoneUpLv) ?? [];
+    return RefData.getParm(ConfigEnum.HeroStoneUpLv) ?? [];
   }
 
   isMeetAssignLevel(level: number): boolean {
@@ -494,7 +486,7 @@ export class ModelHeroStone extends BaseModel implements ISyncModel<StoneRecord>
   // ---------------------------------------------------------------- sale
 
   getHeroStoneSellCoeff(): number {
-    return configOf(ConfigEnum.HeroStoneSellExp)?.[0] ?? 0;
+    return RefData.getParm(ConfigEnum.HeroStoneSellExp)?.[0] ?? 0;
   }
 
   getStoneAllExp(stid: number): number {

@@ -1,8 +1,6 @@
 import { ASSET } from '../../base/ASSET';
-import type { ConfigEnum } from '../../base/ConfigEnum';
 import { Ref } from '../../base/Ref';
-import type { ConfigParms, ItemRow, RefPath, RowOf, TableDic } from '../../base/tables';
-import { PiecemealCfgMgr } from '../../config/PiecemealCfgMgr';
+import type { ItemRow, RefPath, RowOf, TableDic } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
 import { Item } from '../../items/builders/Item';
 
@@ -22,6 +20,3 @@ export const adviceRows = () => rowsOf(Ref.StoneRecommend, 'familyId');
 /** The row of an experience item; its parameters are `[experience, coins]`. */
 export const dustRow = (subId: number) =>
   Item.getRaw(Item.genKey(ASSET.stoneExp, subId)) as (ItemRow & { parm: number[] }) | undefined;
-
-export const configOf = <Id extends ConfigEnum & keyof ConfigParms>(id: Id) =>
-  PiecemealCfgMgr.inst.getConfigDataByEnum(id) as ConfigParms[Id] | null;

@@ -81,7 +81,7 @@ export class UIHonourMain extends EntityView {
   /** Switches to a kind of books; returns false if that kind is closed. */
   showPageView: (kind: HankbookType) => boolean = () => false;
 
-  private kind: HankbookType | 0 = 0;
+  private kind!: HankbookType;
   private aid = -1;
   private rows: readonly (HankbookRow | null)[] = [];
   private offer: UIHonourUnlock | null = null;
@@ -95,7 +95,7 @@ export class UIHonourMain extends EntityView {
       node.getComponent(UIHonourItem)!.updateData(this.rows[i] ?? null, this.lookOf(i));
     this.list.node.on('scroll-ended', () => this.redraw(), this);
     this.btnTab.setClicksEvent(this.btnPage, (i: number) => this.showPageView(i + 1), this);
-    this.btnGo.node.on('click', () => void Goto.gotoSys(WAYS[this.kind as HankbookType] ?? SysDefine.S6));
+    this.btnGo.node.on('click', () => void Goto.gotoSys(WAYS[this.kind] ?? SysDefine.S6));
     this.btnShop.node.on('click', () => this.openShop());
     this.addBtn.node.on('click', () => this.addPoints());
   }
@@ -151,7 +151,7 @@ export class UIHonourMain extends EntityView {
 
   /** Whether the book ends soon and the player lacks points for its last step. */
   private lacksPoints(): boolean {
-    const [kind, aid] = [this.kind as HankbookType, this.aid];
+    const { kind, aid } = this;
     const end = HonourHelpData.getEndTime(kind, aid);
     if (end === 0 || kind === HankbookType.loginBook) return false;
     const left = end - secondsNow();
@@ -161,7 +161,7 @@ export class UIHonourMain extends EntityView {
   /** Points missing for the last step; 0 or less when reached. */
   private get missing(): number {
     const { MHonour, MYearGoods } = GameModel.inst;
-    const kind = this.kind as HankbookType;
+    const { kind } = this;
     const isOrder = kind === HankbookType.YearGoods;
     const last = isOrder ? MYearGoods.getMaxData(this.aid) : MHonour.getMaxData(kind);
     return (last?.roleLevel ?? 0) - HonourHelpData.getPoint(kind, this.aid);
@@ -186,7 +186,7 @@ export class UIHonourMain extends EntityView {
       this.list.scrollTo(this.firstRow(), GLIDE);
     }
     this.updateOffer();
-    const [kind, aid] = [this.kind as HankbookType, this.aid];
+    const { kind, aid } = this;
     this.typeDesc.text = text(HonourHelpData.getTipsByType(kind, aid));
     const points = HonourHelpData.getAssetInfoByType(kind, aid);
     if (points) void this.resIcon.url(this, points.iconUrl);
@@ -217,7 +217,7 @@ export class UIHonourMain extends EntityView {
   }
 
   getPayData(): HonourPayData {
-    const [kind, aid] = [this.kind as HankbookType, this.aid];
+    const { kind, aid } = this;
     const { show, worth } = HonourHelpData.getShow(kind, aid);
     return {
       isAct: kind === HankbookType.YearGoods,
@@ -247,7 +247,7 @@ export class UIHonourMain extends EntityView {
   }
 
   private addPoints(): void {
-    const [kind, aid] = [this.kind as HankbookType, this.aid];
+    const { kind, aid } = this;
     const { MHonour, MYearGoods } = GameModel.inst;
     const isOrder = kind === HankbookType.YearGoods;
     const points = HonourHelpData.getAssetInfoByType(kind, aid);
