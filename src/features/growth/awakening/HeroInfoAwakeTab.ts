@@ -16,6 +16,7 @@ import { PathDefine } from '../../../framework/loader/PathDefine';
 import { askAboutLoss, isFighter } from '../../heroes/askAboutLoss';
 import { HeroHelper } from '../../heroes/HeroHelper';
 import type { HeroInfoParam } from '../../heroes/HeroInfoEntity';
+import { LAST_STAR_UP } from '../../heroes/rules/heroStars';
 import { heroesIn, materialsOf, type Pit } from '../../heroes/starUp';
 import { AssetInfoToCard } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
@@ -39,8 +40,6 @@ enum AwakeState {
 const STEP = 10;
 /** Stars are shown in groups of five: the eleventh as 1, the twelfth as 2. */
 const TIER = 5;
-const FIRST_AWAKENED = 110;
-const BEFORE = 100;
 const [ENOUGH, LACKING] = ['#069529', '#FF0000'];
 
 /** The tab where a legend with all normal stars awakens, step by step. */
@@ -114,7 +113,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
     const isOpen = rules.isHeroUnlockAwake(star);
     const next = star + STEP;
     view.starLvLb.text = isOpen ? String((next / STEP) % TIER || '') : '1';
-    const top = rules.getMaxLv(isOpen ? next : BEFORE);
+    const top = rules.getMaxLv(isOpen ? next : LAST_STAR_UP);
     for (const label of [view.maxLvLb, view.maxLvLb2]) {
       label.text = String(top);
       // Hidden when the step does not raise the highest level.
@@ -150,7 +149,7 @@ export class HeroInfoAwakeTab extends Entity<HeroInfoAwakeTabUI, HeroInfoParam> 
   /** Shows the next step's skill to players who cannot take that step. */
   private showPreview(state: AwakeState): void {
     const { unlockSkill, skillList } = this.view;
-    if (state === AwakeState.Locked) return this.drawSkill(unlockSkill, 0, FIRST_AWAKENED, 1);
+    if (state === AwakeState.Locked) return this.drawSkill(unlockSkill, 0, LAST_STAR_UP + STEP, 1);
     if (state !== AwakeState.Contract) return;
     const step = skillList.findIndex((_, i) => this.starOfStep(i) > this.star);
     const star = this.starOfStep(step);
