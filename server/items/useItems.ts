@@ -3,7 +3,7 @@ import { ASSET } from '../../src/base/ASSET';
 import { PSC } from '../../src/base/PSC';
 import { Ref } from '../../src/base/Ref';
 import type { Asset, ItemRow } from '../../src/base/tables';
-import { BoxUserType, ItemSubType } from '../../src/base/ItemDefine';
+import { BoxUserType, CALLED_STAR, ItemSubType } from '../../src/base/ItemDefine';
 import type { Rec } from '../../src/net/schema/fields';
 import { pick } from '../draws';
 import type { GameServer } from '../GameServer';
@@ -20,8 +20,6 @@ type Item = Rec<'AssetItem'>;
 
 /** Most items used at once: clients let players choose no more. */
 const MOST = 1_000_000;
-/** A hero that an item calls has five stars. */
-const CALLED_STAR = 50;
 
 function checked(item: Item | null | undefined): Item {
   const isWhole = item && Number.isInteger(item.num) && item.num > 0 && item.num <= MOST;

@@ -37,6 +37,9 @@ export enum ItemSubType {
   tao_tjyl = 47,
 }
 
+/** Stars (in tenths) of the hero whom a `CountryHero` calls. */
+export const CALLED_STAR = 50;
+
 /** The tickets for draws, by the sub id of `ASSET.zhs`. */
 export enum TICKET {
   normal = 1,

@@ -1,4 +1,5 @@
 import { ASSET } from '../base/ASSET';
+import { CALLED_STAR } from '../base/ItemDefine';
 import { PSC } from '../base/PSC';
 import { SysDefine } from '../base/SysDefine';
 import { BindSys } from '../framework/ecs/Bind';
@@ -10,9 +11,6 @@ import { ItemSubType } from '../framework/hub/AssetDefine';
 import type { AssetSelectUI } from './AssetSelectUI';
 import { getCountryUrl, getIconQualityBgUrl } from './builders/heroLooks';
 import { genRecord } from './builders/RecordBase';
-
-/** Five stars, in tenths. */
-const STAR = 50;
 
 /** Lets the player choose the country of the hero that an item summons. */
 @BindSys(SysDefine.AssetSelect)
@@ -39,9 +37,9 @@ const anyHeroOf = (country: number) =>
     name: '',
     dec: '',
     quality: 1,
-    star: STAR,
+    star: CALLED_STAR,
     card: false,
-    bgUrl: getIconQualityBgUrl(STAR),
+    bgUrl: getIconQualityBgUrl(CALLED_STAR),
     iconUrl: PathDefine.defaultHeroIcon,
     country,
     countryUrl: getCountryUrl(country),
