@@ -12,6 +12,7 @@ import { GuideListenerSystem } from '../guide/GuideListenerSystem';
 import { MainMgr } from '../../launcher/login/MainMgr';
 import { Switch } from '../../launcher/Switch';
 import { BaseModel } from '../../models/BaseModel';
+import { FIRST_TOWER } from './rules/tower';
 import { eSheepType } from './tiles/ModelSheep';
 
 const GAMES: Readonly<Record<number, () => unknown>> = {
@@ -20,7 +21,6 @@ const GAMES: Readonly<Record<number, () => unknown>> = {
   [MiniGameType.tower]: () =>
     GameMgr.inst.sendMsgToCreater(SysDefine.MathchTowerMainEntity, undefined, 'ST_Canvas', 'ST_Top'),
 };
-const FIRST_TOWER = 101;
 
 /** The small game that new players get before the main game, on servers that offer one. */
 @regClassNameSign('ModelMiniGame')

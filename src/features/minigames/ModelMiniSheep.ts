@@ -1,10 +1,7 @@
-import { Ref } from '../../base/Ref';
-import type { Asset } from '../../base/tables';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
-import { UtilConfig } from '../../framework/common/UtilConfig';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
-import { CarnieParm } from './rules/carnieParm';
+import { CarnieParm, carnieParm } from './rules/carnieParm';
 
 /** The tile levels for new players, played in order; after the last one the first follows. */
 @regClassNameSign('ModelMiniSheep')
@@ -16,16 +13,14 @@ export class ModelMiniSheep extends BaseModel {
   }
 
   getCurSheepId(): number {
-    const levels = settingOf<number[]>(CarnieParm.levels);
+    const levels = carnieParm(CarnieParm.levels);
     return levels[this.curIndex % levels.length]!;
   }
 
   getRewardsStr(): string {
-    return settingOf<Asset[]>(CarnieParm.rewards)
+    return carnieParm(CarnieParm.rewards)
       .map((asset) => genAssetInfo(...asset))
       .map(({ name, num }) => `${name}:${num} `)
       .join('');
   }
 }
-
-const settingOf = <T>(row: CarnieParm): T => UtilConfig.getCfgById(row, Ref.CarnieParm)!.config as T;

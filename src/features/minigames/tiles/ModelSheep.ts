@@ -1,12 +1,9 @@
 import { MiniGameType } from '../../../base/Define';
 import { PSC } from '../../../base/PSC';
-import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
-import type { CarnieParmRow } from '../../../base/tables';
 import { clock } from '../../../engine';
 import { Strings } from '../../../framework/common/Strings';
 import { TextLanguage } from '../../../framework/common/TextLanguage';
-import { UtilConfig } from '../../../framework/common/UtilConfig';
 import { UtilLog } from '../../../framework/common/UtilLog';
 import { removeFirst } from '../../../framework/containers/removeFirst';
 import { BindId } from '../../../framework/ecs/Bind';
@@ -21,7 +18,7 @@ import { ADType } from '../../../launcher/TaUtil';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
-import { CarnieParm } from '../rules/carnieParm';
+import { CarnieParm, carnieParm } from '../rules/carnieParm';
 import { eSheepProp, eSheepState } from './DefineSheep';
 import { SheepCarnival } from './SheepCarnival';
 
@@ -211,9 +208,7 @@ export class ModelSheep extends SheepCarnival {
   /** Reports each mark of progress once, when the board has passed it. */
   sendAndcheckSheepPg(): void {
     if (!this.isCarnival) return;
-    const marks = (UtilConfig.getCfgById(CarnieParm.marks, Ref.CarnieParm) as CarnieParmRow | undefined)
-      ?.config;
-    (marks as [percent: number, unread: number][] | undefined)?.forEach(([pg], at) => {
+    carnieParm(CarnieParm.marks).forEach(([pg], at) => {
       if (this.sentMarks.has(at) || pg > this.getProcess()) return;
       this.sendAllClearCells();
       void GameMgr.inst.sendMsgToServer(PSC.SheepPg, { ensureId: this.ensureId, pg });

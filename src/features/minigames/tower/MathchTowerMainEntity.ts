@@ -16,6 +16,7 @@ import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
 import { AudioKey, AudioType } from '../../../ui/sound/AudioDefine';
 import { AudioMgr } from '../../../ui/sound/AudioMgr';
+import { FIRST_TOWER } from '../rules/tower';
 import { MathchTowerBottomEntity } from './MathchTowerBottomEntity';
 import { MathchTowerHeroEntity } from './MathchTowerHeroEntity';
 import { Fight, MathchTowerItemEntity } from './MathchTowerItemEntity';
@@ -24,7 +25,6 @@ import { MathchTowerTopEntity } from './MathchTowerTopEntity';
 import { Occupant, type TowerFloor } from './TowerFloor';
 import type { UIMathchTowerMain } from './UIMathchTowerMain';
 
-const FIRST = 101;
 /** Milliseconds for a floor's collapse, for a fight, and before the victory screen. */
 const BREAKS = 650;
 const FIGHT = 1500;
@@ -72,7 +72,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
   }
 
   private async begin(level: number): Promise<void> {
-    if (level === FIRST) {
+    if (level === FIRST_TOWER) {
       const { hintNode } = this.view;
       this._fingerView = await this.add(FingerTipEntity, null, hintNode);
       if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
@@ -99,7 +99,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
   async initTowerView(level: number): Promise<void> {
     this.passId = level;
     this._preNpc = null;
-    this.view.level.text = `第 ${level - FIRST + 1} 关`;
+    this.view.level.text = `第 ${level - FIRST_TOWER + 1} 关`;
     this.readLevel(level);
     for (const node of [this.view.leftNode, this.view.rightNode]) this.clear(node);
     this.npcs = [];
@@ -283,7 +283,7 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
 
   private showHint(): void {
     const [from, to] = [this.npcs[0], this.npcs[HINTED]];
-    if (this.passId !== FIRST || this.stopHint || !this._fingerView || !from || !to) return;
+    if (this.passId !== FIRST_TOWER || this.stopHint || !this._fingerView || !from || !to) return;
     const [start, end] = [this.field.toLocal(from.place), this.field.toLocal(to.place)];
     const { hintNode } = this.view;
     hintNode.active = true;

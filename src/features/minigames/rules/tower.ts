@@ -1,0 +1,2 @@
+/** Id of the tower's first level. */
+export const FIRST_TOWER = 101;
