@@ -25,6 +25,3 @@ export interface RecruitResultParam {
   /** Ids (eid) of the new heroes. */
   heroEids?: number[];
 }
-
-/** Quality of legends; a draw with a legend starts with a different animation. */
-export const LEGEND = 3;

@@ -1,5 +1,5 @@
 import { Prefab } from '../../engine';
-import { RecruitType } from '../../base/Define';
+import { HeroQuality, RecruitType } from '../../base/Define';
 import { PSC } from '../../base/PSC';
 import { Ref } from '../../base/Ref';
 import { SysDefine } from '../../base/SysDefine';
@@ -19,7 +19,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { HeroHelper } from '../heroes/HeroHelper';
 import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../../models/GameModel';
-import { LEGEND, type RecruitResultParam } from './RecruitDefine';
+import type { RecruitResultParam } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
 import './UIRecruitBg';
 import './UIRecruitBtn';
@@ -93,7 +93,7 @@ export class RecruitNewResultEntity extends Entity<UIRecruitResultNewView, Recru
 
   private get hasLegend(): boolean {
     const families = RefDataMgr.inst.getRefDic(Ref.Hero);
-    return this.rewardData.some(({ subId }) => (families?.get(subId)?.quality ?? 1) >= LEGEND);
+    return this.rewardData.some(({ subId }) => (families?.get(subId)?.quality ?? 1) >= HeroQuality.Legend);
   }
 
   private prepare(index: number, reward: RecruitResultParam['reward'][number]): void {

@@ -334,11 +334,7 @@ function nextTime(notice: ScrollNotice): number | undefined {
   return notice.ct;
 }
 
-const POOLS = [10, 20, 30];
-
 function poolName(id: number): string {
-  const row = POOLS.includes(id)
-    ? RefData.getRefDic(Ref.Recruit)!.get(id)!
-    : RefData.getRefDic(Ref.CountryRecruit)?.get(id);
+  const row = RefData.getRefDic(Ref.Recruit)?.get(id) ?? RefData.getRefDic(Ref.CountryRecruit)?.get(id);
   return row ? TextLanguage.getText(row.name) : '';
 }
