@@ -4,6 +4,7 @@ import { PSC } from '../../base/PSC';
 import { BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
+import { IN_MATCH } from '../../features/arenas/merged/rules/matches';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
 import type { Resp } from '../../net/schema/fields';
@@ -21,8 +22,6 @@ import { updateAutoButton } from './autoPlay';
 
 type Round = Resp<'CompArenaRound'>;
 
-/** State of a player who is in a match. */
-const MATCHED = 1;
 /** Degrees by which the flights of the opponent's units bend. */
 const BEND = 25;
 
@@ -33,7 +32,7 @@ export function showFirst(screen: XiaoMainEntity): void {
   const { viewData, view } = screen;
   if (!isArena(screen)) return;
   const round = viewData.duelData;
-  if (viewData.firstLoad && GameModel.inst.MArenaMerge.getMergeState() === MATCHED)
+  if (viewData.firstLoad && GameModel.inst.MArenaMerge.getMergeState() === IN_MATCH)
     void GameMgr.inst.sendMsgToServer(PSC.CompArenaAck, { roundId: round.rount });
   viewData.firstLoad = false;
   view.updateXAMTitleInitData(round);

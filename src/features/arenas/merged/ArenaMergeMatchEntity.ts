@@ -11,10 +11,9 @@ import { GameMgr } from '../../../framework/hub/GameMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import type { Resp } from '../../../net/schema/fields';
+import { IN_MATCH } from './rules/matches';
 import { startMergedFight } from './startMergedFight';
 import type { UIArenaMergeMatch } from './UIArenaMergeMatch';
-
-const RUNNING = 1;
 
 /** Waits for an opponent, shows him, and starts the match. */
 @BindSys(SysDefine.ArenaMergeMatchEntity)
@@ -37,7 +36,7 @@ export class ArenaMergeMatchEntity extends Entity<UIArenaMergeMatch> {
     const { code, sMsg } = await holdTouchesWhile(() => GameMgr.inst.sendMsgToServer(PSC.CompArenaMatch));
     if (this.destroyed || this.match) return;
     if (code !== 0) return this.dispose();
-    if (sMsg?.matchflag === RUNNING) {
+    if (sMsg?.matchflag === IN_MATCH) {
       // A match is already running: the arena's main screen opens it when the answer arrives.
       void GameMgr.inst.sendMsgToServer(PSC.CompArenaReenter);
       return this.dispose();

@@ -9,3 +9,6 @@ export const matchesADay = (): number => RefData.parmOf(Ref.mergeArenaConfig, AL
 
 /** Number of heroes with whom a player plays his board. */
 export const HEROES = 3;
+
+/** The player is in a match that still runs. Messages say 0 otherwise. */
+export const IN_MATCH = 1;
