@@ -1,8 +1,5 @@
-import { ASSET } from '../../base/ASSET';
-import { ItemSubType } from '../../base/ItemDefine';
 import { Ref } from '../../base/Ref';
 import type {
-  Asset,
   BeastIslandAchieveRow,
   BeastIslandBattleRow,
   BeastIslandDifficultyRow,
@@ -26,16 +23,22 @@ import { MainCengCnt, SearchErr, type SearchState } from './BeastIslandDefine';
 import * as energy from '../../items/energy';
 import { floorOf, floors, isPlaceOpen, nextDifficulty, placeFloor, reachedFloor } from './rules/floors';
 import * as parms from './rules/islandParms';
-import { countrySpeedOf, endOf, mayExtend, nextDue, slotsAt, starSpeedOf, stateOf } from './rules/searches';
+import {
+  countrySpeedOf,
+  endOf,
+  EXTENSION_PRICE,
+  mayExtend,
+  nextDue,
+  slotsAt,
+  starSpeedOf,
+  stateOf,
+} from './rules/searches';
 
 /** A reward of a difficulty, and whether the player can take it. */
 export interface DiffReward {
   cfg: BeastIslandAchieveRow;
   state: ST;
 }
-
-/** The price of extending a search: one hourglass. */
-export const EXTENSION: Asset = [ASSET.item, ItemSubType.BeastIslandAddTime, 1];
 
 const EVERYTHING_WON = -1;
 
@@ -174,7 +177,7 @@ export class BeastIslandHelper {
   /** Asks the player whether to extend a search. */
   static openUsePlunderAdd(id: number): void {
     const search = island().getPld(id);
-    if (!search?.tsp || !canPay(EXTENSION)) return;
+    if (!search?.tsp || !canPay(EXTENSION_PRICE)) return;
     if (!mayExtend(search)) return Global.showTipId(Strings.s4042714);
     const days = secondToDayStr(parms.extension());
     Global.ask(TextLanguage.getText(Strings.s1000051, days), () => void island().sendPlunderAdd(id));

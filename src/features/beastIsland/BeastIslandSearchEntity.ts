@@ -7,8 +7,9 @@ import type { Message } from '../../framework/ecs/Message';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { AssetHelp } from '../../items/AssetHelper';
-import { BeastIslandHelper, EXTENSION } from './BeastIslandHelper';
+import { BeastIslandHelper } from './BeastIslandHelper';
 import type { BeastIslandSearchView } from './BeastIslandSearchView';
+import { EXTENSION_PRICE } from './rules/searches';
 
 /** Lists the sites that heroes can search. */
 @BindSys(SysDefine.BeastIslandSearch)
@@ -25,7 +26,7 @@ export class BeastIslandSearchEntity extends Entity<BeastIslandSearchView> {
   private redraw(): void {
     this.view
       .setOutFight(BeastIslandHelper.getFreeSearchPit(), BeastIslandHelper.getSearchPit())
-      .setTimeAdd(AssetHelp.getAssetHas(...EXTENSION))
+      .setTimeAdd(AssetHelp.getAssetHas(...EXTENSION_PRICE))
       .updateSites(this.sites);
   }
 

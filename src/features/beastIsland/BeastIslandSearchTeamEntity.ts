@@ -19,10 +19,10 @@ import { Hero } from '../../items/builders';
 import { EmbattleHelper } from '../lineup/EmbattleHelper';
 import { GameModel } from '../../models/GameModel';
 import { SearchErr, SearchState } from './BeastIslandDefine';
-import { BeastIslandHelper, EXTENSION } from './BeastIslandHelper';
+import { BeastIslandHelper } from './BeastIslandHelper';
 import { BeastIslandSearchHero } from './BeastIslandSearchHero';
 import type { BeastIslandSearchTeamView } from './BeastIslandSearchTeamView';
-import { SEARCHERS } from './rules/searches';
+import { EXTENSION_PRICE, SEARCHERS } from './rules/searches';
 
 /** A hero of the player who may join the search. */
 export interface Candidate {
@@ -120,7 +120,7 @@ export class BeastIslandSearchTeamEntity extends Entity<BeastIslandSearchTeamVie
       () =>
         view
           .setCnt(BeastIslandHelper.getFreeSearchPit(), this._maxPit)
-          .setTimeAdd(AssetHelp.getAssetHas(...EXTENSION))
+          .setTimeAdd(AssetHelp.getAssetHas(...EXTENSION_PRICE))
           .setCountrySpeed(country)
           .setStarSpeed(star)
           .setTotalSpeed(country + star)

@@ -1,5 +1,3 @@
-import { ASSET } from '../../base/ASSET';
-import { ItemSubType } from '../../base/ItemDefine';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { Strings } from '../../framework/common/Strings';
@@ -13,6 +11,7 @@ import { BindSysOpen } from '../../models/CheckOpenModelSys';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
 import { reachedFloor } from './rules/floors';
+import { EXTENSION_PRICE } from './rules/searches';
 
 export type Search = Rec<'IslandSearch'>;
 export type PassRecord = Rec<'IslandPassRecord'>;
@@ -59,7 +58,7 @@ export class ModelBeastIsland extends BaseModel {
   }
 
   async sendPlunderAdd(id: number) {
-    const owned = GameModel.inst.MMBag.getNumByStandardArray([ASSET.item, ItemSubType.BeastIslandAddTime, 1]);
+    const owned = GameModel.inst.MMBag.getNumByStandardArray(EXTENSION_PRICE);
     if (owned < 1) return Global.showTipId(Strings.s4040002);
     return GameMgr.inst.sendMsgToServer(PSC.BeastPlunderAdd, { id });
   }

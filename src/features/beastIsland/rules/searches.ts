@@ -1,5 +1,7 @@
+import { ASSET } from '../../../base/ASSET';
 import { HeroCountry } from '../../../base/Define';
-import type { BeastIslandPlunderRow } from '../../../base/tables';
+import { ItemSubType } from '../../../base/ItemDefine';
+import type { Asset, BeastIslandPlunderRow } from '../../../base/tables';
 import type { Rec } from '../../../net/schema/fields';
 import {
   countrySpeed,
@@ -65,6 +67,9 @@ export function nextDue(search: Search | undefined, now: number): number {
   const passed = Math.floor((now - search.tsp) / extension());
   return Math.min(search.tsp + (passed + 1) * extension(), end);
 }
+
+/** One hourglass. */
+export const EXTENSION_PRICE: Asset = [ASSET.item, ItemSubType.BeastIslandAddTime, 1];
 
 /** Whether one more extension fits: the whole search must stay shorter than the longest time. */
 export const mayExtend = (search: Search): boolean =>
