@@ -1,6 +1,7 @@
 import { ATYPE } from '../../../src/base/ATYPE';
 import { PSC } from '../../../src/base/PSC';
 import { Ref } from '../../../src/base/Ref';
+import { leastStar } from '../../../src/features/growth/rules/contract';
 import type { Rec } from '../../../src/net/schema/fields';
 import { on, refuse } from '../../handlers';
 import { onArrival } from '../../moments';
@@ -45,8 +46,7 @@ on(PSC.HeroContractSign, (player, { aid, ohero }) => {
   const { config } = requireActivity(player, ATYPE.heroContract, aid);
   const guest = rowsOf(Ref.heroContract, 'act').get(Number(config))?.hero[1];
   const host = heroes.get(player, ohero);
-  const least = rowsOf(Ref.heroContractParam, 'configID').get(1)?.param ?? 0;
-  if (!guest || !host || host.star < least) refuse();
+  if (!guest || !host || host.star < leastStar()) refuse();
   const { contract } = player.data;
   if (contract.chero) refuse(Refused.usedUp);
   checkRoom(player, 1);

@@ -1,6 +1,4 @@
-import { Ref } from '../../../base/Ref';
 import { SysDefine } from '../../../base/SysDefine';
-import { RefDataMgr } from '../../../config/RefDataMgr';
 import type { SceneNode } from '../../../engine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
@@ -14,6 +12,7 @@ import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfo, renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { GameModel } from '../../../models/GameModel';
+import { leastStar } from '../rules/contract';
 import type { ChoiceHeroContractUI } from './ChoiceHeroContractUI';
 import { contractRow } from './contractRows';
 
@@ -27,7 +26,6 @@ interface Param {
   eid: number;
 }
 
-const LEAST_STAR = 1;
 const CHOSEN = 1;
 
 /** Chooses which of the player's heroes the contract's guest is linked to. */
@@ -41,8 +39,7 @@ export class ChoiceHeroContractEntity extends Entity<ChoiceHeroContractUI, Param
 
   override onInit(): void {
     const { view, param } = this;
-    const least = RefDataMgr.inst.getRefDic(Ref.heroContractParam, 'configID')?.get(LEAST_STAR)?.param ?? 0;
-    const fit = GameModel.inst.MHero.getEnoughtStarHeros(least);
+    const fit = GameModel.inst.MHero.getEnoughtStarHeros(leastStar());
     this.heroes = HeroHelper.inst.getHeroList(fit, CountryType.All);
     const row = contractRow(param.aid);
     if (row) renderAsset(view.qyHeroComp, genAssetInfo(...row.hero));
