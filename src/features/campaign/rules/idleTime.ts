@@ -41,13 +41,13 @@ export function taskOutput(pass: PassId, kind: number, base: number): number {
   return base + (output?.at(-1) ?? 0);
 }
 
-/** How many speed-ups of idle time the player has left today, and their price. */
 /** What pays for a speed-up of idle time. */
 export enum SpeedUp {
   advertisement = 1,
   diamonds = 2,
 }
 
+/** How many speed-ups of idle time the player has left today, and their price. */
 export interface SpeedUps {
   /** Speed-ups used today, with diamonds or for free. */
   used: number;
