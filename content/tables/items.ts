@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { HeroQuality } from '../../src/base/Define';
 import { HOUR_S } from '../../src/base/durations';
-import { BoxUserType, ItemSubType, TICKET } from '../../src/base/ItemDefine';
+import { BoxUserType, EVENT_ITEM, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
 import { heroes, legends } from '../cast';
@@ -237,7 +237,9 @@ export default {
     tool(ITEM.spade, 3, 2000),
     tool(ITEM.eggTicket, 4, 5000),
     // marks on fields of the chicken run, and tools of the egg league
-    ...range(5, 9).map((id) => itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`)),
+    ...range(EVENT_ITEM.cards, EVENT_ITEM.boulder).map((id) =>
+      itemRow(ASSET.xFeather, id, 4, FEATHER_TEXTS + id * 10, `feather_${id}`),
+    ),
     thingRow(ITEM.guildWarStamina, 3),
     tool(ITEM.towerBadge, 4, 5000),
     ticketRow(TICKET.normal, 4),

@@ -48,3 +48,15 @@ export enum TICKET {
   blessing = 4,
   worship = 5,
 }
+
+/** The marks and tools of events, by the sub id of `ASSET.xFeather`. */
+export enum EVENT_ITEM {
+  /** Marks the fields of the chicken run that deal cards. */
+  cards = 5,
+  /** Marks the fields of the chicken run that raise another field. */
+  raise = 6,
+  inspire = 7,
+  pacify = 8,
+  boulder = 9,
+  chickenGift = 10,
+}

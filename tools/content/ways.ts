@@ -1,6 +1,7 @@
 import type { Content } from '../../content/content';
 import { BOX, ITEM } from '../../content/tables/items';
 import { ASSET } from '../../src/base/ASSET';
+import { EVENT_ITEM } from '../../src/base/ItemDefine';
 import { ShopType } from '../../src/features/commerce/ShopDefine';
 
 /*
@@ -15,7 +16,7 @@ import { ShopType } from '../../src/features/commerce/ShopDefine';
 const FROM_NOWHERE: ReadonlySet<string> = new Set([
   ...[ITEM.renameCard, ITEM.adTicket].map((id) => `${ASSET.item} ${id}`),
   ...[BOX.ofChoice, BOX.rechargeBox].map((id) => `${ASSET.box} ${id}`),
-  ...[5, 6].map((id) => `${ASSET.xFeather} ${id}`),
+  ...[EVENT_ITEM.cards, EVENT_ITEM.raise].map((id) => `${ASSET.xFeather} ${id}`),
   `${ASSET.chickpoint} 0`,
 ]);
 

@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { EVENT_ITEM } from '../../base/ItemDefine';
 import { component } from '../../engine';
 import { BaseChickenRunPit } from './BaseChickenRunPit';
 
@@ -8,12 +9,10 @@ declare global {
   }
 }
 
-const RAISES = 6;
-
 /** A field that raises the level of another field. */
 @component('ChickenRunPit3')
 export class ChickenRunPit3 extends BaseChickenRunPit {
   protected override _onInitView(): void {
-    this.showAsset(ASSET.xFeather, RAISES, 1);
+    this.showAsset(ASSET.xFeather, EVENT_ITEM.raise, 1);
   }
 }

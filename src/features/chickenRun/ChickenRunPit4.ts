@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { EVENT_ITEM } from '../../base/ItemDefine';
 import { component } from '../../engine';
 import { BaseChickenRunPit } from './BaseChickenRunPit';
 
@@ -8,12 +9,10 @@ declare global {
   }
 }
 
-const CARDS = 5;
-
 /** A field that deals three cards. */
 @component('ChickenRunPit4')
 export class ChickenRunPit4 extends BaseChickenRunPit {
   protected override _onInitView(): void {
-    this.showAsset(ASSET.xFeather, CARDS, 1);
+    this.showAsset(ASSET.xFeather, EVENT_ITEM.cards, 1);
   }
 }

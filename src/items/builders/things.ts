@@ -1,4 +1,5 @@
 import { ASSET } from '../../base/ASSET';
+import { EVENT_ITEM } from '../../base/ItemDefine';
 import { Ref } from '../../base/Ref';
 import type { Asset } from '../../base/tables';
 import { RefDataMgr } from '../../config/RefDataMgr';
@@ -134,11 +135,8 @@ export const SpeedUpRights = {
 };
 export const BraveFreeNum = SpeedUpRights;
 
-/** The id of the feather item that is a gift. */
-const CHICKEN_GIFT = 10;
-
 export const ChickenGift = {
-  is: (proId: number, subId: number): boolean => proId === ASSET.xFeather && subId === CHICKEN_GIFT,
+  is: (proId: number, subId: number): boolean => proId === ASSET.xFeather && subId === EVENT_ITEM.chickenGift,
   gen: (proId: number, subId: number, num: number): AssetInfo =>
     genRecord({
       proId,

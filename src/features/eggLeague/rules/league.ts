@@ -1,4 +1,5 @@
 import { EggLeagueBuff } from '../../../base/Define';
+import { EVENT_ITEM } from '../../../base/ItemDefine';
 import { Ref } from '../../../base/Ref';
 import { RefData } from '../../../base/RefData';
 import type {
@@ -51,7 +52,7 @@ export const raffleCosts = (isCross: boolean): readonly Asset[] =>
 export const DRAWS = [1, 10, 20];
 
 /** The items that are used as tools, by `EggLeagueTool`. */
-export const EGG_TOOLS = [7, 8, 9];
+export const EGG_TOOLS = [EVENT_ITEM.inspire, EVENT_ITEM.pacify, EVENT_ITEM.boulder];
 /** Price of a ticket in diamonds. */
 export const ticketPrice = (isCross: boolean): number => settingOf<number>(isCross, EggSetting.price) ?? 0;
 /** How many draws and how many attacks on a boss are kept as records. */
