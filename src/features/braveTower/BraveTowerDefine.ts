@@ -46,9 +46,6 @@ export interface BraveTowerFloorItem {
   starDes: readonly Task[];
 }
 
-/** The item that pays for a fight when the free fights are used up. */
-export const ITEM_BADGE = 48;
-
 /** Data of a fight that its result screen needs. */
 export interface TowerFight {
   aid: number;

@@ -25,7 +25,7 @@ import type { EmbattleParam } from '../lineup/EmbattleParam';
 import { GameModel } from '../../models/GameModel';
 import { opensDuringEvent } from '../activities/opensDuringEvent';
 import { secondsNow } from '../../models/serverClock';
-import { ITEM_BADGE, type TowerFight } from './BraveTowerDefine';
+import type { TowerFight } from './BraveTowerDefine';
 import type { UIBraveTowerMain } from './UIBraveTowerMain';
 
 /** The main screen of a brave tower: leads from a floor to the line-up, the fight and back. */
@@ -63,9 +63,10 @@ export class BraveTowerMainEntity extends Entity<UIBraveTowerMain, number> {
   override onEnter(): void {
     const { view, mode, param: aid } = this;
     view.endTime = mode.getEndTime(aid);
+    const [kind, badge] = mode.getBattleExpendRes();
     view.resourcesBar.updateBars([
       { proId: ASSET.BTowerTicket, subId: aid },
-      { proId: ASSET.item, subId: ITEM_BADGE },
+      { proId: kind, subId: badge },
       { proId: ASSET.diamond, isShowAddBtn: true },
     ]);
     view.startTime();
