@@ -9,7 +9,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import type { Message } from '../../framework/ecs/Message';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { ST } from '../../items/AssetClickTip';
+import { EquipState, ST } from '../../items/AssetClickTip';
 import { AssetCompBg } from '../../items/AssetCompBg';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { genAssetInfo, renderAsset } from '../../items/AssetHelper';
@@ -22,7 +22,6 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { SpriteLoader } from '../../ui/display/SpriteLoader';
 import { StateView } from '../../ui/display/StateView';
 import { weaponHelper } from '../weapons/WeaponHelper';
-import { EquipState } from '../../items/AssetClickTip';
 import { EQUIP_TYPES, type EquipType } from './EquipDefine';
 import type { HeroInfoEquipTabUI } from './HeroInfoEquipTabUI';
 
