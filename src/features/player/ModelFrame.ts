@@ -1,4 +1,5 @@
 import { IncreSync } from '../../base/IncreSync';
+import { FIRST_FRAME } from '../../base/looks';
 import { LOG } from '../../base/LOG';
 import { PSC } from '../../base/PSC';
 import { BindId, BindIdArray } from '../../framework/ecs/Bind';
@@ -8,9 +9,6 @@ import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
 import type { Rec } from '../../net/schema/fields';
 import { Red } from '../../navigation/Red';
 import { LookModel } from './LookModel';
-
-/** The frame of players who have chosen none. */
-const FIRST_FRAME = 1;
 
 /** The frames around the player's picture. */
 @regClassNameSign('ModelFrame')
