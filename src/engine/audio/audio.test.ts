@@ -7,8 +7,8 @@ import { AudioSource } from './AudioSource';
 import { Sound } from './Sound';
 import { sounds } from './sounds';
 
-const click = new AudioClip('sound:button', 0.3);
-const song = new AudioClip('sound:city', 80);
+const click = new AudioClip('button', 0.3);
+const song = new AudioClip('city', 80);
 
 let scene: Scene;
 const heard: string[] = [];
@@ -48,12 +48,7 @@ test('an AudioSource plays its clip to the end, or in a loop until it gets anoth
   source.volume = 0.5;
   source.clip = click;
   expect(source.playing).toBe(false);
-  expect(heard).toEqual([
-    'start sound:button 1 0',
-    'start sound:city 0.8 0',
-    'change sound:city 0.5 true',
-    'stop sound:city',
-  ]);
+  expect(heard).toEqual(['start button 1 0', 'start city 0.8 0', 'change city 0.5 true', 'stop city']);
 });
 
 test('an AudioSource goes on where it was paused, and starts anew after a stop', () => {
@@ -73,10 +68,10 @@ test('an AudioSource goes on where it was paused, and starts anew after a stop',
   source.stop();
   source.play();
   expect(heard.filter((line) => line.startsWith('start'))).toEqual([
-    'start sound:city 1 0',
-    'start sound:city 1 30',
-    'start sound:city 1 0',
-    'start sound:city 1 0',
+    'start city 1 0',
+    'start city 1 30',
+    'start city 1 0',
+    'start city 1 0',
   ]);
 });
 
@@ -87,7 +82,7 @@ test('sounds of playOneShot overlap, are softened by the volume of their source,
   clock.advance(100);
   source.playOneShot(click, 0.5);
   source.node.destroy();
-  expect(heard).toEqual(['start sound:button 0.5 0', 'start sound:button 0.25 0']);
+  expect(heard).toEqual(['start button 0.5 0', 'start button 0.25 0']);
   expect(sounds.playing.size).toBe(2);
   clock.advance(250);
   expect(sounds.playing.size).toBe(1);
