@@ -3,6 +3,7 @@ import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { setLabel } from '../../framework/common/setLabel';
 import { EntityView } from '../../framework/ecs/EntityView';
 import { AssetComp6 } from '../../items/AssetComp6';
+import { SelectedStyle } from '../../items/AssetShowList';
 import type { StateView } from '../../ui/display/StateView';
 
 declare global {
@@ -43,7 +44,7 @@ export class CampMainUI extends EntityView {
       setLabel(node, 'lbnum', from);
       const mark = item.find('assetItem6')!;
       mark.active = awake >= from;
-      mark.getComponent(AssetComp6)!.setState(0);
+      mark.getComponent(AssetComp6)!.setState(SelectedStyle.def);
     };
     recoverUseNode(this.loHead, heads.length, draw, copyFirst(this.loHead));
     this.pgName.text = String(awake);

@@ -37,6 +37,7 @@ import { AssetComp6 } from '../../items/AssetComp6';
 import type { AssetDefaultComp, AssetPart } from '../../items/AssetDefaultComp';
 import type { AssetBaseComp } from '../../items/AssetBaseComp';
 import { AssetHelp, assetStandardCombine } from '../../items/AssetHelper';
+import { SelectedStyle } from '../../items/AssetShowList';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { Hero as HeroInfo } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
@@ -394,7 +395,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     const words = show(AssetComp11, !selected && isOther);
     if (!selected && isOther) words?.setLabel(TextLanguage.getText(MARKS.get(error) ?? 0));
     const mark = show(AssetComp6, selected);
-    if (selected) mark?.setState(1);
+    if (selected) mark?.setState(SelectedStyle.hero);
   }
 
   // ---------------------------------------------------------------- stars, awakening, and what comes back

@@ -16,6 +16,7 @@ import { AssetComp4 } from '../../items/AssetComp4';
 import { AssetComp6 } from '../../items/AssetComp6';
 import { AssetDefaultComp, type AssetPart } from '../../items/AssetDefaultComp';
 import { renderAsset } from '../../items/AssetHelper';
+import { SelectedStyle } from '../../items/AssetShowList';
 import type { AssetBaseComp } from '../../items/AssetBaseComp';
 import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import type { ArrowsComp } from '../../ui/controls/ArrowsComp';
@@ -74,7 +75,7 @@ export class AchieveUI extends EntityView {
       node.on('click', () => this.onClickReward(infos[i]!));
       const claimed = partOf(item, AssetComp6);
       claimed.node.active = st === ST.hasget;
-      claimed.setState(1);
+      claimed.setState(SelectedStyle.hero);
       const ready = partOf(item, AssetComp4);
       ready.node.active = st === ST.canget;
       // Without a name the dot follows no other one, and stays as it is set here.
