@@ -1,4 +1,5 @@
 import { ceremony, label, list, lockButton, reward, states } from '../../../../kit';
+import { textColours } from '../../../../kit/colours';
 import { node } from '../../../../prefab';
 import { attrLine, suitBlock } from '../../tysys/sysstone/pieces';
 
@@ -12,7 +13,7 @@ const lockCom = lockButton({ name: 'lock', at: [206, 130] });
 
 const row = attrLine({ width: 460, fontSize: 25, dark: true });
 const [name, value] = [row.child('name').get('Label'), row.child('value').get('Label')];
-const looks = ['#FFF6DC', '#FFDB6B'];
+const looks = [textColours.onDark, '#FFDB6B'];
 row.set({
   stateView: row.node.with('StateView', states({ of: name, colour: looks }, { of: value, colour: looks })),
 });
