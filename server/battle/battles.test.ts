@@ -1,8 +1,7 @@
 import { beforeAll, describe, expect, test } from 'vitest';
-import { BattleResult, BattleStyle } from '../../src/battle/engine/defs/DuelEnums';
+import { BattleResult, BattleStyle, DuelType } from '../../src/battle/engine/defs/DuelEnums';
 import type { DuelSide } from '../../src/battle/engine/defs/DuelReport';
 import { getPosBySxIdx } from '../../src/battle/engine/defs/DuelDefine';
-import { DuelType } from '../../src/battle/engine/defs/DuelEnums';
 import { HeroUtil } from '../../src/battle/engine/formulas/HeroUtil';
 import { loadContent } from '../../tools/content/loadContent';
 import { decideBattle, useTables } from './battles';

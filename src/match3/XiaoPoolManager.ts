@@ -2,8 +2,14 @@ import type { SceneNode } from '../engine';
 import type { Entity, EntityClass } from '../framework/ecs/Entity';
 import { SceneMgr } from '../framework/ecs/SceneMgr';
 import { Singleton } from '../framework/ecs/Singleton';
-import { type EffectPlace, type MergeEffect, XiaoBlastEntity, XiaoDieEntity } from './boardEffects';
-import { XiaoKickFlyEntity, XiaoMergeAnimEntity } from './boardEffects';
+import {
+  type EffectPlace,
+  type MergeEffect,
+  XiaoBlastEntity,
+  XiaoDieEntity,
+  XiaoKickFlyEntity,
+  XiaoMergeAnimEntity,
+} from './boardEffects';
 import { type FlyHeroData, XiaoFlyHeroEntity } from './XiaoFlyHeroEntity';
 import { XiaoHeroBgEntity } from './XiaoHeroBgEntity';
 import { type HeroViewData, XiaoHeroEntity } from './XiaoHeroEntity';

@@ -1,5 +1,4 @@
-import type { EntityClass } from '../../framework/ecs/Entity';
-import type { Entity } from '../../framework/ecs/Entity';
+import type { Entity, EntityClass } from '../../framework/ecs/Entity';
 import type { EntityView } from '../../framework/ecs/EntityView';
 import type { ResultRecord } from './ResultDefine';
 

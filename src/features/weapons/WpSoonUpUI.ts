@@ -1,9 +1,8 @@
 import { type Button, Color, component, type List, type SceneNode, SelectMode } from '../../engine';
 import { ASSET } from '../../base/ASSET';
-import { ItemQuality } from '../../framework/hub/GameDefine';
+import { ItemQuality, LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
 import { convertCount } from '../../framework/common/shortNumbers';
 import { EntityView } from '../../framework/ecs/EntityView';
-import { LQualityColor, QualityColor } from '../../framework/hub/GameDefine';
 import { AssetComp0 } from '../../items/AssetComp0';
 import { AssetComp16 } from '../../items/AssetComp16';
 import { AssetComp24 } from '../../items/AssetComp24';

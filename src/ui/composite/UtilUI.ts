@@ -41,9 +41,13 @@ import type { Rec, Req, RequestId, RequestNameOf } from '../../net/schema/fields
 import { AssetComp26 } from '../../items/AssetComp26';
 import { AssetDefaultComp } from '../../items/AssetDefaultComp';
 import { type AssetInfo } from '../../framework/hub/AssetInfo';
-import { genAssetInfo, genAssetInfoAry } from '../../items/AssetHelper';
-import { getAssetClickTipFunc, onClickTipAsset } from '../../items/AssetHelper';
-import { renderAsset } from '../../items/AssetHelper';
+import {
+  genAssetInfo,
+  genAssetInfoAry,
+  getAssetClickTipFunc,
+  onClickTipAsset,
+  renderAsset,
+} from '../../items/AssetHelper';
 import type { CountDownComp } from '../controls/CountDownComp';
 import { RedNodeComp } from '../../navigation/RedNodeComp';
 import { UIBtnScaleType } from '../controls/UIBtnScaleType';

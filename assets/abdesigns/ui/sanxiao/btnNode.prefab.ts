@@ -1,6 +1,4 @@
-import { atBottom, belowNotch, button, labelOf, roundButton, SCREENS } from '../../../kit';
-import { image } from '../../../kit';
-import { touchable } from '../../../kit';
+import { atBottom, belowNotch, button, image, labelOf, roundButton, SCREENS, touchable } from '../../../kit';
 import { node } from '../../../prefab';
 
 /* The buttons to leave and for help above, and the buttons that change the board below. */

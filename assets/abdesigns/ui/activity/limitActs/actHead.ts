@@ -1,5 +1,4 @@
-import type { Sprite } from '../../../../../src/engine';
-import type { RichText } from '../../../../../src/engine';
+import type { RichText, Sprite } from '../../../../../src/engine';
 import type { CountDownComp } from '../../../../../src/ui/controls/CountDownComp';
 import { atTop, countDown, image, label, notice } from '../../../../kit';
 import { type AnyHandle, type Handle, node } from '../../../../prefab';
