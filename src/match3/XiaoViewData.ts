@@ -100,7 +100,8 @@ export class XiaoViewData {
   private _hitKey = '';
   private _hitValue: Vec2[] = [];
 
-  // The board's input
+  // The board's input, as the host passed it and as a copy
+  _initParam!: XiaoMainParam;
   private _param!: XiaoMainParam;
   duelData: any;
 
@@ -206,6 +207,7 @@ export class XiaoViewData {
 
   /** The host's input. The screen works with a copy of it. */
   set xiaoParam(param: XiaoMainParam) {
+    this._initParam = param;
     this._param = deepClone(param);
   }
 
