@@ -1,5 +1,6 @@
 import { BeastForType, HeroCountry } from '../../../base/Define';
 import { PKey } from '../../../base/PKey';
+import { PetSetting } from '../../../features/pets/rules/petCosts';
 import { DuelDataMgr } from '../defs/DuelDataMgr';
 import { AtkType } from '../defs/DuelEnums';
 import type { DuelPetEntry } from '../defs/DuelReport';
@@ -81,7 +82,8 @@ export class BeastUtil {
 
   /** The share by which stars raise the properties of a pet's equipment. */
   static getEquipGrow(star: number, starPos: number): number {
-    return (star * setting(3) + Math.floor(starPos / setting(5)) + star / 10) / 100;
+    const stages = star * setting(PetSetting.Stages) + Math.floor(starPos / setting(PetSetting.StagePoints));
+    return (stages + star / 10) / 100;
   }
 
   static getBeastEquipBaseProperty(equip: BeastEquipRecord): GroupMap {
@@ -172,7 +174,7 @@ export class BeastUtil {
   }
 }
 
-function setting(id: number): number {
+function setting(id: PetSetting): number {
   return DuelDataMgr.BeastsLoftConfigRef!.get(id)!.param as number;
 }
 
