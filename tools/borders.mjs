@@ -64,7 +64,7 @@ const AREAS = [
   {
     of: ['content/'],
     may: [...SHARED, 'content/', 'tools/'],
-    say: 'Game data is built before the game. Take ids and enums from src/base, src/battle/engine or src/match3/board.',
+    say: 'Game data is built before the game. Take ids and enums from src/base, src/battle/engine, src/match3/board or the rules of a feature.',
   },
 ];
 
