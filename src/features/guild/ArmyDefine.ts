@@ -2,6 +2,8 @@ import { ArmyJoinType, ArmyPost } from '../../base/Define';
 import { Strings } from '../../framework/common/Strings';
 import { MOST_HEROES, weekBands } from './rules/bossRewards';
 
+export { ApplyArgs, ApplyOp, DonateType, JoinArgs, SignCount } from './rules/armyRules';
+
 /** Text ids of the ways to join. */
 export const JoinTypeDes: Readonly<Record<ArmyJoinType, number>> = {
   [ArmyJoinType.AUTO]: Strings.s3100018,

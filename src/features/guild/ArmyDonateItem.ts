@@ -5,9 +5,8 @@ import { genAssetInfo } from '../../items/AssetHelper';
 import type { CostItemComp } from '../../items/CostItemComp';
 import { UtilUI } from '../../ui/composite/UtilUI';
 import type { StateView } from '../../ui/display/StateView';
-import { DonateError } from './ArmyDefine';
+import { DonateError, DonateType } from './ArmyDefine';
 import { ArmyHelper } from './ArmyHelper';
-import { DonateType } from './rules/armyRules';
 
 declare global {
   interface Components {

@@ -11,12 +11,11 @@ import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
-import { listSignleLimit, randomSortInterval } from './ArmyDefine';
+import { ApplyArgs, listSignleLimit, randomSortInterval } from './ArmyDefine';
 import { ArmyHelper } from './ArmyHelper';
 import { ArmyItem } from './ArmyItem';
 import type { ArmyListView } from './ArmyListView';
 import type { ArmyIntro } from './ModelArmy';
-import { ApplyArgs } from './rules/armyRules';
 
 /** Size of the next page. Pages end where a shuffled range of places ends, so that loaded rows keep their places. */
 function pageFrom(place: number): number {

@@ -8,10 +8,10 @@ import type { Message } from '../../framework/ecs/Message';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import type { Rec } from '../../net/schema/fields';
+import { JoinArgs } from './ArmyDefine';
 import { ArmyReqItem } from './ArmyReqItem';
 import type { ArmyReqView } from './ArmyReqView';
 import { closesWithGuild } from './closesWithGuild';
-import { JoinArgs } from './rules/armyRules';
 
 /** The players who want to join the guild. */
 @BindSys(SysDefine.ArmyReq)
