@@ -17,6 +17,8 @@ import { ViewTreeMgr } from '../../../navigation/ViewTreeMgr';
 import type { Rec } from '../../../net/schema/fields';
 import { isOfferedTo } from '../rules/goods';
 
+export { TeHuiType };
+
 /** Special offers that are renewed each day, week or month. */
 @regClassNameSign('ModelTeHui')
 export class ModelTeHui extends BaseModel {
