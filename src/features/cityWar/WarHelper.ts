@@ -9,6 +9,8 @@ import type { WarShop } from './ModelWar';
 import { SPECIAL, SPECIAL_MAP } from '../../base/workshops';
 import { holdLength, leftOf, tiredAt } from './rules/windows';
 
+export { WarOption } from './rules/windows';
+
 /** An effect that every workshop has, with the ids of its texts. */
 export interface WarBuff {
   nameId: number;
