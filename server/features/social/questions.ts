@@ -67,7 +67,7 @@ onWeb('POST', /^\/question\/post\/\d+$/, ({ form, asking }, { players }) => {
   const type = Number(form.get('type'));
   if (!player || !(type in supportAnswers)) return { code: Code.failed };
   if (!question) return { code: Code.empty };
-  if (question.length > LONGEST_QUESTION) return { code: Code.long };
+  if ([...question].length > LONGEST_QUESTION) return { code: Code.long };
   const { questions } = player.data;
   const { list } = questions;
   const now = momentOfToday();

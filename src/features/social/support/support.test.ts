@@ -7,6 +7,7 @@ import { SysDefine } from '../../../base/SysDefine';
 import { EditBox, List } from '../../../engine';
 import { carriers } from '../../../engine/net/carriers';
 import { Global } from '../../../framework/hub/Global';
+import { LONGEST_QUESTION } from './rules/longestQuestion';
 
 const HOST = { host: 'a', port: 1 };
 
@@ -63,4 +64,12 @@ test('a question to support is kept once though its answer is lost, and its repl
   expect([lit(), texts().includes('已评价'), tips.at(-1)]).toEqual([[1, 2, 3], true, '感谢你的评价']);
   await tap('star5');
   expect(lit()).toEqual([1, 2, 3]);
+});
+
+test('a question may have as many emoji as its field takes', async () => {
+  void game.hub.sendMsgToCreater(SysDefine.KeFu);
+  await game.pass(800);
+  shown('words').getComponent(EditBox)!.text = '😀'.repeat(LONGEST_QUESTION);
+  await tap('send');
+  expect(tips).toEqual(['提交成功，我们会尽快回复']);
 });
