@@ -1,6 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { PKey } from '../../src/base/PKey';
 import type { Asset, StoneRow } from '../../src/base/tables';
+import { PLACES } from '../../src/features/stones/rules/stoneCosts';
 import { type Role, heroes } from '../cast';
 import { attributeList, type Content, range } from '../content';
 import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './items';
@@ -12,7 +13,6 @@ import { skillId } from './skill';
  */
 
 const TEXTS = 7128000;
-const PLACES = 6;
 const LEVELS = 15;
 
 type Name = keyof typeof PKey;
