@@ -1,5 +1,5 @@
 import { storage } from '../engine/storage/storage';
-import { HIGH_FRAME_RATE, LOW_FRAME_RATE } from './frameRates';
+import { chosenFrameRate } from './frameRates';
 import { localKey } from './localKey';
 import type { LogLevel } from '../base/LOG';
 import { page, type PageGlobals } from './page';
@@ -61,10 +61,7 @@ export class Switch {
     const vibrate = storage.get(localKey.vibrateSw);
     const isVibrating = vibrate ? Number(vibrate) !== 0 : Boolean(Agent.getSwitch('vibrateOpen'));
     Switch.btnVibrateSw = Boolean(Agent.getSwitch('vibrateShow')) && isVibrating;
-
-    const highFrame = storage.get(localKey.highFrame);
-    const chosen = highFrame === '1' ? HIGH_FRAME_RATE : LOW_FRAME_RATE;
-    Agent.setFrameRate(highFrame ? chosen : String(Agent.getSwitch('defaultFrame', () => HIGH_FRAME_RATE)));
+    Agent.setFrameRate(chosenFrameRate());
   }
 
   /** Whether a level is written to the console. For the launch, which runs before `LOG` is ready. */

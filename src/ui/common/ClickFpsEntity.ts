@@ -1,6 +1,4 @@
 import { frames, type SceneNode } from '../../engine';
-import { LocalDefine } from '../../framework/common/LocalDefine';
-import { LocalSave } from '../../framework/common/LocalSave';
 import { getFullScreenUINode } from '../../framework/common/uiNodes';
 import { BindId, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
@@ -8,7 +6,7 @@ import { Entity } from '../../framework/ecs/Entity';
 import { MsgDefine } from '../../framework/ecs/MsgDefine';
 import { Tick } from '../../framework/ecs/Tick';
 import { Agent } from '../../launcher/agent/Agent';
-import { HIGH_FRAME_RATE, LONG_LOW_FRAME_RATE, LOW_FRAME_RATE } from '../../launcher/frameRates';
+import { chosenFrameRate, LONG_LOW_FRAME_RATE } from '../../launcher/frameRates';
 import { LOG } from '../../base/LOG';
 import { SysDefine } from '../../base/SysDefine';
 import { letTouchesThrough } from './letTouchesThrough';
@@ -74,7 +72,7 @@ export class ClickFpsEntity extends Entity {
   private disarm(): void {
     if (isLow()) {
       LOG.L('[ClickFps] exit long low frame');
-      Agent.setFrameRate(chosenRate());
+      Agent.setFrameRate(chosenFrameRate());
     }
     Tick.unschedule(this, this.slowDown);
   }
@@ -84,11 +82,4 @@ export class ClickFpsEntity extends Entity {
     LOG.L('[ClickFps] enter long low frame');
     Agent.setFrameRate(LONG_LOW_FRAME_RATE);
   }
-}
-
-/** The frame rate that the player has chosen, or else the platform's default. */
-function chosenRate(): string {
-  const choice = LocalSave.get(LocalDefine.highFrame);
-  if (choice === '0') return LOW_FRAME_RATE;
-  return choice === '1' ? HIGH_FRAME_RATE : String(Agent.getSwitch('defaultFrame', () => HIGH_FRAME_RATE));
 }

@@ -8,6 +8,7 @@ import type { TestWorld } from '../../framework/ecs/testing';
 import { GameMgr } from '../../framework/hub/GameMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { Agent } from '../../launcher/agent/Agent';
+import { parts } from '../../launcher/parts';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import type { ClickAnimEntity } from './ClickAnimEntity';
@@ -19,6 +20,7 @@ let world: TestWorld;
 
 beforeEach(async () => {
   world = await freshGame({ [CLICK]: clickanimation, [PathDefine.cmdline]: cmdline });
+  parts.Agent = Agent;
   vi.spyOn(Agent, 'setFrameRate').mockImplementation((rate) => void (frames.rate = rate));
 });
 
