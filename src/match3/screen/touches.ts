@@ -73,6 +73,7 @@ function onTouchStart(this: XiaoMainEntity, touch: SceneTouch): void {
   if (!isTouch(this)) return;
   const gridId = getTouchStartGrid(this, touch.position);
   if (gridId < 0 || viewData.openGuideTool) return;
+  // `getHintFirstGridId` may end the guide, and then any piece can be moved.
   if (viewData.openHardLint && getHintFirstGridId(this, true) !== gridId && viewData.openHardLint) return;
   const piece = heroMap.get(gridId)!;
   viewData.touchGridId = gridId;
