@@ -16,6 +16,7 @@ import {
 } from './board/XDefine';
 import { outlineOf } from './hintOutline';
 import type { Trait } from './panels/XiaoCharacInfoEntity';
+import type { XiaoLookToolTipsEntity } from './panels/XiaoLookToolTipsEntity';
 import { type LightData, LightDirection, SwitchDirction } from './UILight';
 import { XiaoAnimData } from './XiaoAnimManager';
 import { XiaoData } from './XiaoData';
@@ -135,7 +136,7 @@ export class XiaoViewData {
   startDuel = false;
   auto = false;
   autoSwitchAnimData = new XiaoAnimData();
-  lookToolState: { add: boolean; gridId: number; view: Entity | null } = {
+  lookToolState: { add: boolean; gridId: number; view: XiaoLookToolTipsEntity | null } = {
     add: false,
     gridId: -1,
     view: null,

@@ -27,7 +27,8 @@ export function initToolTips(screen: XiaoMainEntity): void {
 
 async function addFraiseTipsView(screen: XiaoMainEntity, gridId: number): Promise<void> {
   const { lookToolState } = screen.viewData;
-  Object.assign(lookToolState, { add: true, gridId });
+  lookToolState.add = true;
+  lookToolState.gridId = gridId;
   const param = tipPlace(screen, gridId);
   const env = SceneMgr.inst.activeEnv!;
   const tip = await env.addEntityToParent(XiaoLookToolTipsEntity, param, screen, screen.animNode);
@@ -47,7 +48,7 @@ export function moveOrganTip(screen: XiaoMainEntity, from: number, to: number): 
   const { lookToolState } = screen.viewData;
   if (!lookToolState.add || lookToolState.gridId !== from || from === to) return;
   lookToolState.gridId = to;
-  const tip = lookToolState.view as XiaoLookToolTipsEntity | null;
+  const tip = lookToolState.view;
   if (tip && !tip.destroyed) tip.updatePos(tipPlace(screen, to));
 }
 
