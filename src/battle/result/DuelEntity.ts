@@ -26,7 +26,7 @@ import type { EndedBattle } from './ResultDefine';
 import { ResultMgr } from './ResultMgr';
 
 /** Battle types that give their reward even if the report says that the battle is lost */
-const ALWAYS_WON: readonly number[] = [BattleStyle.armyBoss, BattleStyle.witBattle];
+const ALWAYS_WON: readonly BattleStyle[] = [BattleStyle.armyBoss, BattleStyle.witBattle];
 
 /** Decides what follows a battle: what the server is told, and which result the player sees. */
 @regClassNameSign('DuelEntity')
@@ -34,7 +34,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
   override isOcclusion = false;
   private customData: any;
   private dIsReplay = false;
-  private dIsWin = 0;
+  private dIsWin!: BattleResult;
 
   override customNode(): SceneNode {
     return getFullScreenUINode('DuelEntity');
@@ -49,7 +49,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
   }
 
   /** `result` is the report's winner, with the player as attacker. */
-  async onPlayEnd(isReplay: boolean, result: number, skip: boolean): Promise<void> {
+  async onPlayEnd(isReplay: boolean, result: BattleResult, skip: boolean): Promise<void> {
     this.dIsReplay = isReplay;
     this.dIsWin = result;
     const { battleType } = this.param;
@@ -60,12 +60,12 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     else await holdTouchesWhile(() => this.duelEnd(result, skip));
   }
 
-  private open(result: number, skip: boolean): Promise<void> {
+  private open(result: BattleResult, skip: boolean): Promise<void> {
     const { param, customData, dIsReplay } = this;
     return ResultMgr.inst.openResult(this, dIsReplay, param.battleType, result, param, customData, skip);
   }
 
-  async duelEnd(result: number, skip: boolean): Promise<void> {
+  async duelEnd(result: BattleResult, skip: boolean): Promise<void> {
     const { battleType } = this.param;
     if (ALWAYS_WON.includes(battleType)) this.dIsWin = BattleResult.Win;
     const isRouted =
@@ -126,7 +126,7 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
     await this.open(result, skip);
   }
 
-  private async endBraveTower(result: number, skip: boolean): Promise<void> {
+  private async endBraveTower(result: BattleResult, skip: boolean): Promise<void> {
     const { param, customData } = this;
     this.directClose(skip);
     const { code, sMsg } = await FIGHT_ENDS[BattleStyle.braveTower].tell(customData);

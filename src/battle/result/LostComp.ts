@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-const HAS_RETRY: readonly number[] = [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.pvpPagoda];
+const HAS_RETRY: readonly BattleStyle[] = [BattleStyle.defalut, BattleStyle.abyss, BattleStyle.pvpPagoda];
 const ROUND = { width: 92, height: 114 };
 const ROUND_PICTURES: Readonly<Record<number, string>> = {
   [BattleResult.Win]: 'js_dwzk_01',

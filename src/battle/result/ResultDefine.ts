@@ -14,8 +14,8 @@ export enum BattleDefaultOpt {
 /** A report, plus what the server's reply to the end of the battle has added */
 export type EndedBattle = BattleDocument & {
   rewards?: readonly StoredItem[];
-  /** Battles of several rounds: the `BattleResult` of each round */
-  resultRec?: number[];
+  /** The outcome of each round, in battles of several */
+  resultRec?: BattleResult[];
 };
 
 /** The data that a result shows */

@@ -26,7 +26,7 @@ export interface LeaveOption {
 }
 
 /** Battle types that `closeListener` closes */
-const LEFT_HERE: readonly number[] = [
+const LEFT_HERE: readonly BattleStyle[] = [
   BattleStyle.defalut,
   BattleStyle.pvpPagoda,
   BattleStyle.dailyCopy,
@@ -60,8 +60,8 @@ export class ResultMgr extends Singleton<ResultMgr>() {
   async openResult(
     parent: Entity,
     isReplay: boolean,
-    type: number,
-    isWin: number,
+    type: BattleStyle,
+    isWin: BattleResult,
     param: EndedBattle,
     customData: unknown,
     skip: boolean,
@@ -83,7 +83,7 @@ export class ResultMgr extends Singleton<ResultMgr>() {
   /** Leaves without showing a result. */
   directClose(
     isReplay: boolean,
-    type: number,
+    type: BattleStyle,
     param: EndedBattle,
     customData: unknown,
     skip: boolean,
@@ -160,12 +160,12 @@ export class ResultMgr extends Singleton<ResultMgr>() {
   }
 
   /** Whether another battle of this type follows */
-  hasNext(type: number): boolean {
+  hasNext(type: BattleStyle): boolean {
     return type === BattleStyle.defalut || type === BattleStyle.pvpPagoda;
   }
 }
 
-function offerFund(type: number): void {
+function offerFund(type: BattleStyle): void {
   if (type === BattleStyle.defalut) managers.FundHelper.onMLineEndGuide();
   else if (type === BattleStyle.pvpPagoda) managers.FundHelper.onllPagodaEndGuide();
   else if (type === BattleStyle.beastIsland) managers.FundHelper.onBeastEndGuide();

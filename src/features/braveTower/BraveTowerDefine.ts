@@ -1,4 +1,4 @@
-import type { BattleStyle } from '../../battle/engine/defs/DuelEnums';
+import type { BattleResult, BattleStyle } from '../../battle/engine/defs/DuelEnums';
 import type { Asset } from '../../base/tables';
 import type { Rec } from '../../net/schema/fields';
 import type { Task } from './rules/tower';
@@ -67,7 +67,7 @@ export interface BraveTowerResultData {
   /** Scores for the fulfilled tasks, the board and the team's power; the total score is their sum. */
   scores: readonly number[];
   customData: TowerFight;
-  isWin: number;
+  isWin: BattleResult;
   /** Hero family with the greatest share on the winning side, 0 for none. */
   showHeroId: number;
 }
