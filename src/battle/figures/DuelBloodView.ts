@@ -3,11 +3,10 @@ import { formats } from '../../framework/common/format';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { LOAD_TO_USER } from '../../framework/loader/LoadUser';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { BattleMode, DuelBloodTime, DuelType, DuelUpBloodTime } from '../engine/defs/DuelEnums';
+import { BattleMode, DuelBloodTime, DuelType, DuelUpBloodTime, MaxPvePower } from '../engine/defs/DuelEnums';
 import type { IDuelBloodView } from '../engine/unit/IDuelBloodView';
 import { DuelBaseNode } from './DuelBaseNode';
 
-const FULL_POWER = 100;
 /** Units of at least this quality have the larger bar. */
 const GREAT = 4;
 
@@ -76,7 +75,7 @@ export class DuelBloodView extends DuelBaseNode implements IDuelBloodView {
       return;
     }
     if (this._bloodBar) this._bloodBar.progress = hp / this._maxHp;
-    if (this._powerBar) this._powerBar.progress = power / FULL_POWER;
+    if (this._powerBar) this._powerBar.progress = power / MaxPvePower;
   }
 
   private showLife(hp: number, followingHp: number): void {

@@ -4,6 +4,7 @@ import {
   DuelType,
   EffKind,
   EffProperty,
+  MaxPvePower,
   MaxPvpPower,
   SkillType,
   TouchOff,
@@ -31,7 +32,6 @@ import { getHeroObject, showBuffOfKind } from './pveTick';
 import { pvpCallbackEvent } from './pvpEvents';
 import { updatePvpBuffViewByHero } from './pvpTurns';
 
-const FULL_PVE_POWER = 100;
 /** Lowest and highest grade that a summoned unit may have */
 const [LOWEST_SUMMON, HIGHEST_SUMMON] = [2, 5];
 
@@ -415,7 +415,7 @@ export function effKindReboundCoefficient(target: DuelHeroData, [addend, ratio]:
 // ---- power --------------------------------------------------------------------------------------------------------
 
 function fullPower(duel: DuelControl): number {
-  return duel.isPvp ? MaxPvpPower : FULL_PVE_POWER;
+  return duel.isPvp ? MaxPvpPower : MaxPvePower;
 }
 
 /** Whether a buff keeps the unit's power from growing; if so, shows the bubble of that buff. */
@@ -436,6 +436,6 @@ export function addHitPower(duel: DuelControl, damage: number, struck: DuelHeroD
   if (struck._pvpStopPower || struck._unitid < POWER_UNIT_ID) return;
   const gain = Math.floor((damage / struck.getMaxHp()) * 1000) * struck._heroSkillData.moraleBeHit;
   if (gain <= 0) return;
-  struck._powerBar = Math.min(struck._powerBar + gain, FULL_PVE_POWER);
+  struck._powerBar = Math.min(struck._powerBar + gain, MaxPvePower);
   duel.updateBlood(struck);
 }

@@ -4,6 +4,8 @@ import {
   type BattleStyle,
   BuffEffKind,
   BuffType,
+  MaxPvePower,
+  MaxPvpPower,
   SkillKind,
   SkillTarget,
   TouchOff,
@@ -42,9 +44,6 @@ import { pvpCallbackEvent } from './pvpEvents';
 import { skillOver } from './pvpTurns';
 import { canAtkAnybody, getCanAtkArray, getCanAtkRearArray, getSkillAtkArray } from './targets';
 import type { DoneCallback, PetData } from './types';
-
-const FULL_PVE_POWER = 100;
-const FULL_PVP_POWER = 4;
 
 // ---- start and clock ------------------------------------------------------------------------------
 
@@ -281,9 +280,9 @@ function timeAddPower(duel: DuelControl, unit: DuelHeroData): void {
   if (duel.isPvp) {
     unit._powerBar++;
     effKindPvpRecoverPower(duel, unit);
-    unit._powerBar = Math.min(unit._powerBar, FULL_PVP_POWER);
+    unit._powerBar = Math.min(unit._powerBar, MaxPvpPower);
   } else {
-    unit._powerBar = Math.min(unit._powerBar + unit._heroSkillData.moraleGrowth, FULL_PVE_POWER);
+    unit._powerBar = Math.min(unit._powerBar + unit._heroSkillData.moraleGrowth, MaxPvePower);
   }
   duel.updateBlood(unit);
 }

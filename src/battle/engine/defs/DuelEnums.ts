@@ -23,6 +23,8 @@ export const FRAMES_A_TICK = 10;
 export const TICKS_A_SECOND = DuelDesignFps / FRAMES_A_TICK;
 export const DuelServerTime = 10;
 export const DuelPvpMaxRound = 10;
+/** A full power bar. */
+export const MaxPvePower = 100;
 export const MaxPvpPower = 4;
 
 /** Effect slots of a skill are numbered below this. */
