@@ -3,7 +3,7 @@ import type { ComboRule, OrganTurn } from './organRules';
 import { deleteXHero } from './refill';
 import { getOrganRow } from './tables';
 import type { XControl } from './XControl';
-import { isHeroId, XEventMsgType } from './XDefine';
+import { isHeroId, MAX_QUALITY, XEventMsgType } from './XDefine';
 import type { OrganEntry, ToolEffect, ToolEvent, ToolStageResult } from './XDefine';
 import type { XHero } from './XHero';
 import { isNormalFraise, isNormalGrid } from './XToolSearchGrid';
@@ -15,11 +15,11 @@ const CHARGE_ONLY = [217, 221, 222];
 
 // ---------------------------------------------------------------- pieces and lists
 
-/** A hero's piece id after a change of quality, which stays within 1 to 5. An organ's id does not change. */
+/** A hero's piece id after a change of quality, which stays within its limits. An organ's id does not change. */
 export function logicHeroId(heroId: number, change: number): number {
   if (!isHeroId(heroId)) return heroId;
   const quality = heroId % 100;
-  return heroId - quality + Math.min(5, Math.max(1, quality + change));
+  return heroId - quality + Math.min(MAX_QUALITY, Math.max(1, quality + change));
 }
 
 /** The organs on normal cells, sorted by priority, then by cell id. Without `sorted`, by cell id alone. */

@@ -3,7 +3,7 @@ import { recordEventComplete } from './moves';
 import { updateAllGridHero } from './refill';
 import { runFraiseComboDetail, runFraiseDetail, runBraveTowerData, runXSkillData } from './stages';
 import type { XControl } from './XControl';
-import { XEventMsgType, type MergeRecord } from './XDefine';
+import { MAX_QUALITY, XEventMsgType, type MergeRecord } from './XDefine';
 import type { XGrid } from './XGrid';
 import { XMerge } from './XMerge';
 
@@ -183,7 +183,7 @@ function disposeMayRemoveHeroData2(
       const middle = cells[(cells.length - 1) >> 1];
       const staying = movedA === undefined ? [middle] : cells.filter((id) => id === movedA || id === movedB);
       // A piece of the best quality cannot be upgraded: it leaves with its group
-      if (kind % 10 !== 5) for (const gridId of staying) removed.delete(gridId);
+      if (kind % 10 !== MAX_QUALITY) for (const gridId of staying) removed.delete(gridId);
       groups.push({ cells, staying });
     }
   }

@@ -6,6 +6,7 @@ import {
   type MergeRecord,
   type XControlToView,
   type XEvent,
+  MAX_QUALITY,
   XControlToViewMsg,
   XEventMsgType,
   XEventMsgWait,
@@ -209,12 +210,10 @@ function merge(screen: XiaoMainEntity, merges: MergeRecord[]): void {
   });
 }
 
-const BEST = 5;
-
 function finishMerge(screen: XiaoMainEntity, [up, level, cells, units]: MergeRecord): void {
   const pos = screen.viewData.posMap.get(up)!;
   const piece = screen.heroMap.get(up);
-  const isBest = piece?.quality() === BEST;
+  const isBest = piece?.quality() === MAX_QUALITY;
   piece?.upHeroId(1, level, true, cells.length - 3);
   const path = MERGE_EFFECTS[(piece?.quality() ?? 0) - 2];
   if (path && screen.viewData.loadResourceComplete)
