@@ -4,7 +4,8 @@ import { Strings } from '../../framework/common/Strings';
 import { BaseComponent } from '../../framework/ecs/BaseComponent';
 import { Global } from '../../framework/hub/Global';
 import type { WeaponSlot } from '../board/XDefine';
-import type { TouchKind, UIWeaponItem } from './UIWeaponItem';
+import type { TouchKind } from '../screen/touches';
+import type { UIWeaponItem } from './UIWeaponItem';
 
 declare global {
   interface Components {

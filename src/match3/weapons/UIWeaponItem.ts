@@ -7,6 +7,7 @@ import { Global } from '../../framework/hub/Global';
 import { XWeapon } from '../../items/builders';
 import { getWeaponRow } from '../board/tables';
 import type { WeaponSlot } from '../board/XDefine';
+import type { TouchKind } from '../screen/touches';
 import { usesOf } from './usesOf';
 import type { UIXiaoWeaponInfoDes } from './UIXiaoWeaponInfoDes';
 
@@ -16,7 +17,6 @@ declare global {
   }
 }
 
-export type TouchKind = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 const KINDS: readonly TouchKind[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 const HOW_TO_FILL = Strings.s3061001;
 
