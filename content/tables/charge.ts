@@ -81,7 +81,7 @@ export default {
   })),
   // `contribute` is the coins in percent of an hour's idle earnings; the first purchase is free every `name` hours
   CoinFinger: [
-    { cost: 0, time: 1, rewardExp: 0, contribute: 100 * finger.gives, name: finger.every },
+    { cost: 0, time: 1, rewardExp: 0, contribute: Math.round(100 * finger.gives), name: finger.every },
     { cost: 40, time: 3, rewardExp: 0, contribute: 300, name: 0 },
     { cost: 100, time: 3, rewardExp: 0, contribute: 720, name: 0 },
   ],
