@@ -1,4 +1,6 @@
+import { HOUR_S } from '../../src/base/durations';
 import type { PassId } from '../../src/base/tables';
+import { IDLE_STEP } from '../../src/features/campaign/rules/idleTime';
 import { campaign, CHAPTERS_A_TIER, type Curve, idle, level, role } from './numbers';
 
 /* Formulas based on the numbers of the economy. The content's tables and the simulated players share them. */
@@ -33,8 +35,8 @@ export const stepOf = (pass: PassId) => (Math.floor(pass / 100) - 1) * campaign.
 /** The step of the campaign's last pass. */
 export const LAST_STEP = campaign.chapters * campaign.passes - 1;
 
-/** Idle heroes earn something every ten seconds. */
-export const PERIODS_AN_HOUR = 360;
+/** How often idle heroes earn something in an hour. */
+export const PERIODS_AN_HOUR = HOUR_S / IDLE_STEP;
 /** The coins, and the same amount of hero experience, from an hour of idle time after this pass. */
 export const idleHour = (step: number) => Math.round(idle.first * power(idle.growth, step)) * PERIODS_AN_HOUR;
 /** Rounds to two significant digits, for prices. */
