@@ -62,7 +62,7 @@ on(PSC.getTehuiGift, (player, { id }) => {
 
 sells(RechargeType.TeHui, (player, id) => {
   const row = offerOf(player, id);
-  if (!row || row.chargeId < 0) return undefined;
+  if (!row || row.chargeId === FREE) return undefined;
   return {
     chargeId: row.chargeId,
     deliver() {
