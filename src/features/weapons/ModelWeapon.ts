@@ -416,7 +416,7 @@ export class ModelWeapon extends SyncModel<WeaponRecord> {
     return codes.map((code, i) => {
       const id = keys[(code % 100) - 1]!;
       const group = Math.floor(code / 100);
-      return { id, value: values[i]![id] ?? 0, color: group % 10, isPerl: group >= FIRST_OWN };
+      return { id, value: values[i]![id] ?? 0, color: group % 10, isPerl: group >= 10 };
     });
   }
 

@@ -43,7 +43,7 @@ export class WeaponUtil {
     return codes.map((code) => {
       const group = Math.floor(code / 100);
       const attributes =
-        group >= FIRST_OWN ? rates?.PersonallAtt[group - FIRST_OWN] : rates?.commonAtt[group - FIRST_COMMON];
+        group > 10 ? rates?.PersonallAtt[group - FIRST_OWN] : rates?.commonAtt[group - FIRST_COMMON];
       return getAttrPropary(attributes?.[(code % 100) - 1]);
     });
   }
