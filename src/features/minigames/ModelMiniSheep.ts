@@ -1,7 +1,8 @@
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { genAssetInfo } from '../../items/AssetHelper';
 import { BaseModel } from '../../models/BaseModel';
-import { CarnieParm, carnieParm } from './rules/carnieParm';
+import { carnieParm } from './carnieParm';
+import { CarnieParm } from './rules/carnieParm';
 
 /** The tile levels for new players, played in order; after the last one the first follows. */
 @regClassNameSign('ModelMiniSheep')
@@ -13,12 +14,12 @@ export class ModelMiniSheep extends BaseModel {
   }
 
   getCurSheepId(): number {
-    const levels = carnieParm(CarnieParm.levels);
+    const levels = carnieParm(CarnieParm.levels)!;
     return levels[this.curIndex % levels.length]!;
   }
 
   getRewardsStr(): string {
-    return carnieParm(CarnieParm.rewards)
+    return carnieParm(CarnieParm.rewards)!
       .map((asset) => genAssetInfo(...asset))
       .map(({ name, num }) => `${name}:${num} `)
       .join('');

@@ -18,7 +18,8 @@ import { ADType } from '../../../launcher/TaUtil';
 import { BindSysOpen } from '../../../models/CheckOpenModelSys';
 import { GameModel } from '../../../models/GameModel';
 import { secondsNow } from '../../../models/serverClock';
-import { CarnieParm, carnieParm } from '../rules/carnieParm';
+import { carnieParm } from '../carnieParm';
+import { CarnieParm } from '../rules/carnieParm';
 import { eSheepProp, eSheepState } from './DefineSheep';
 import { SheepCarnival } from './SheepCarnival';
 
@@ -208,7 +209,7 @@ export class ModelSheep extends SheepCarnival {
   /** Reports each mark of progress once, when the board has passed it. */
   sendAndcheckSheepPg(): void {
     if (!this.isCarnival) return;
-    carnieParm(CarnieParm.marks).forEach(([pg], at) => {
+    carnieParm(CarnieParm.marks)?.forEach(([pg], at) => {
       if (this.sentMarks.has(at) || pg > this.getProcess()) return;
       this.sendAllClearCells();
       void GameMgr.inst.sendMsgToServer(PSC.SheepPg, { ensureId: this.ensureId, pg });
