@@ -90,9 +90,7 @@ export class HeroHelper extends Singleton<HeroHelper>() {
     );
     return infos
       .filter((info) => country === CountryType.All || info.country === country)
-      .sort((a, b) =>
-        SortFormula.ascendingCompare(SortFormula.calcHeroSortPower1, [a as never], [b as never]),
-      );
+      .sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroSortPower1, [a], [b]));
   }
 
   getAllHeroCardList(country: CountryType): AssetInfo[] {

@@ -33,7 +33,7 @@ function heroesOf(country: CountryType): AssetInfo[] {
 }
 
 const byOptions = (choices: HeroChoice[]): HeroChoice[] =>
-  choices.sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroOpt, [a as never], [b as never]));
+  choices.sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroOpt, [a], [b]));
 
 /** Adds up equal assets, and puts heroes first. */
 function show(assets: readonly (Asset | null | undefined)[]): AssetInfo[] {
@@ -105,7 +105,7 @@ export function getResolveHeros(country: CountryType, selected: Selection): Hero
   return heroesOf(country)
     .map((info) => ({ info, err: checkResolveError(info, selected) }))
     .filter(({ err }) => err !== ResolveError.NoRewardCfg)
-    .sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroResolve, [a as never], [b as never]));
+    .sort((a, b) => SortFormula.ascendingCompare(SortFormula.calcHeroResolve, [a], [b]));
 }
 
 export function getResolveReward(records: Selection): AssetInfo[] {

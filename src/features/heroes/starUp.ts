@@ -190,7 +190,7 @@ const entryOf = (
 const byUse =
   ({ eid = 0 }: AssetInfo) =>
   (a: StarUpCandidate, b: StarUpCandidate): number =>
-    SortFormula.ascendingCompare(SortFormula.calcHeroStarUpList, [a as never, eid], [b as never, eid]);
+    SortFormula.ascendingCompare(SortFormula.calcHeroStarUpList, [a, eid], [b, eid]);
 
 /** Without a target: the heroes who can be raised. With a target: what can serve as his material. */
 export async function getHeroStarUpList(

@@ -1,5 +1,6 @@
 import { ASSET } from '../../base/ASSET';
 import { ArmyPost, RewardType, TaskState } from '../../base/Define';
+import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { managers } from '../../framework/managers';
 import { BaseError, ResolveError } from './BaseError';
 
@@ -7,11 +8,7 @@ import { BaseError, ResolveError } from './BaseError';
 type SortKey = number[];
 type Ranks = Readonly<Record<number, number>>;
 
-interface HeroDetail {
-  eid: number;
-  subId: number;
-  star: number;
-}
+type HeroDetail = Pick<AssetInfo, 'eid' | 'subId' | 'star'>;
 
 interface HeroOption {
   info: HeroDetail | null;
@@ -59,7 +56,8 @@ export class SortFormula {
 
   static calcHeroSortPower1(hero?: HeroDetail | null): SortKey {
     if (!hero) return [0, 0, 0];
-    return [hero.star, managers.GameModel.inst.MHeroPower.getPower(hero.eid), hero.subId];
+    const { eid = 0, star = 0, subId } = hero;
+    return [star, managers.GameModel.inst.MHeroPower.getPower(eid), subId];
   }
 
   static calcHeroSortPower2(power: number, heroId: number): SortKey {
@@ -81,11 +79,11 @@ export class SortFormula {
   }
 
   static calcHeroStarUpList(
-    { info, costError }: { info: { proId: number; eid: number; star: number }; costError: BaseError },
+    { info, costError }: { info: Pick<AssetInfo, 'proId' | 'eid' | 'star'>; costError: BaseError },
     raisedEid: number,
   ): SortKey {
     const isRaised = info.proId === ASSET.hero && info.eid === raisedEid;
-    return [Number(isRaised), Number(costError === BaseError.None), info.star];
+    return [Number(isRaised), Number(costError === BaseError.None), info.star ?? 0];
   }
 
   static calcHeroRebornReward({ proId }: { proId: number }): SortKey {
