@@ -26,7 +26,7 @@ import { SystemOpen } from '../../navigation/SystemOpen';
 import { type CountryBuff, countryBuffOf, haloPropOf, haloRows } from './rules/countryBonus';
 import { placeLevels, placesOf } from './rules/places';
 import { towerHooks } from './towerHooks';
-import { SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
+import { MainMode, SelfPitCount, SysIdToType, Type, UpError } from './EmbattleDefine';
 import type { Team } from './ModelEmbattle';
 
 /** A hero who can join a team: one of the player's, or a partner from the maze. */
@@ -244,7 +244,7 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
   showHeroUpDialog(sysId: number, ttype: TeamType): void {
     Global.ask(
       TextLanguage.getText(Strings.s60046),
-      () => void this.openEmbattleMain(null, { mode: EDIT, sysId, ttype }),
+      () => void this.openEmbattleMain(null, { mode: MainMode.Edit, sysId, ttype }),
     );
   }
 
@@ -416,7 +416,5 @@ export class EmbattleHelper extends Singleton<EmbattleHelper>() {
 }
 
 const openReadyScreen = (param: ReadyParam) => GameMgr.inst.sendMsgToCreater(SysDefine.compReady, param);
-
-const EDIT = 2;
 
 const editRows = () => PiecemealCfgMgr.inst.getConfigDataByEnum(ConfigEnum.EmbattleEdit) ?? [];
