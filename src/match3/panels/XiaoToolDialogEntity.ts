@@ -17,7 +17,7 @@ declare global {
 }
 
 /** Storage key: start of the day for which the player switched this window off. */
-const DIALOG_DAY = 'xiaoToolDialog';
+export const DIALOG_DAY = 'xiaoToolDialog';
 const STEPS_ARE_OVER = Strings.s60010;
 
 @component('xiaoXiao/UIXiaoToolDialog')

@@ -14,6 +14,7 @@ import { secondsNow } from '../../models/serverClock';
 import { AudioKey } from '../../ui/sound/AudioDefine';
 import { RecordType, XEventMsgType, XEventMsgWait } from '../board/XDefine';
 import { MsgXMainToDuel } from '../MsgXMainToDuel';
+import { DIALOG_DAY } from '../panels/XiaoToolDialogEntity';
 import { XiaoAnimManager } from '../XiaoAnimManager';
 import type { XiaoHeroEntity } from '../XiaoHeroEntity';
 import type { XiaoMainEntity } from '../XiaoMainEntity';
@@ -26,7 +27,6 @@ import { forgetBoard } from './unfinished';
  * When no move is left, the board sends its best pieces, and the fight begins.
  */
 
-const DIALOG_MARK = 'xiaoToolDialog';
 const BOTH_DONE = Strings.s2460030;
 const TIME_OVER = Strings.s2460031;
 
@@ -91,7 +91,7 @@ function _isShowAyouDialog({ viewData, param }: XiaoMainEntity): boolean {
   const passId: number = viewData.duelData;
   if (first === undefined || last === undefined || passId < first || passId > last) return false;
   viewData.showAyouTime ||= secondsNow();
-  const mark = Number(LocalSave.get(DIALOG_MARK) || NaN);
+  const mark = Number(LocalSave.get(DIALOG_DAY) || NaN);
   return Number.isNaN(mark) || viewData.showAyouTime - mark >= DAY_S;
 }
 
