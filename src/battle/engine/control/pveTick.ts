@@ -8,6 +8,7 @@ import {
   MaxPvpPower,
   SkillKind,
   SkillTarget,
+  TICKS_A_SECOND,
   TouchOff,
 } from '../defs/DuelEnums';
 import { deleteDuelGridsObjPool } from '../defs/DuelPools';
@@ -131,7 +132,7 @@ export function time_tick(duel: DuelControl): void {
   duel._timeIndex++;
   castTick(duel);
   choiceGroup(duel, ...duel.inOrder(duel._atkDuelHeroGroup, duel._defDuelHeroGroup));
-  if (duel._timeIndex % 6 === 0) {
+  if (duel._timeIndex % TICKS_A_SECOND === 0) {
     duel.view?.updateDataView();
     duel.view?.updateBattleLine();
   }
@@ -178,7 +179,7 @@ function buffTick(duel: DuelControl, unit: DuelHeroData): void {
   for (let i = 0; i < buffs.length; i++) {
     const buff = buffs[i];
     buff.buff_time_tick();
-    if (buff._timeIndex % 6 === 0) updateBuffEffect(duel, buff, unit);
+    if (buff._timeIndex % TICKS_A_SECOND === 0) updateBuffEffect(duel, buff, unit);
     if (buff._timeIndex2 > getBuffLimit(buff, unit)) {
       unit.revertBuffData(buff._buffId, i);
       i--;
