@@ -152,7 +152,8 @@ export class AltarEntity extends Entity<AltarView> {
       heid: slot.eid,
       aid: slot.aid,
       confimFunc: (args: number) => {
-        if (args === 0 || canPay([ASSET.diamond, restCost(0)])) send(PSC.DownAltar, { aid: slot.aid, args });
+        if (args === 0 || canPay([ASSET.diamond, restCost(0)]))
+          void GameMgr.inst.sendMsgToServer(PSC.DownAltar, { aid: slot.aid, args });
       },
     });
   }
@@ -162,7 +163,7 @@ export class AltarEntity extends Entity<AltarView> {
     Global.open(SysDefine.choiceHeroView, {
       heroInfo: this.model.getCanUpAllHero(),
       confirmFunc: (eid?: number) => {
-        if (eid) send(PSC.UpAltar, { aid, eid });
+        if (eid) void GameMgr.inst.sendMsgToServer(PSC.UpAltar, { aid, eid });
       },
     });
   }
@@ -186,7 +187,7 @@ export class AltarEntity extends Entity<AltarView> {
     Global.ask(textOf(Strings.s3050010, price()), () => {
       // The rest may have ended while the dialog was open.
       if (this.restOf(slot) > 0 && canPay([ASSET.diamond, price()]))
-        send(PSC.ClearAlterCd, { aid: slot.aid });
+        void GameMgr.inst.sendMsgToServer(PSC.ClearAlterCd, { aid: slot.aid });
     });
   }
 
@@ -227,6 +228,3 @@ function drawGuard(place: SceneNode, eid?: number): void {
   write(down.find('Label'), textOf(Strings.s3050004));
   if (eid !== undefined) write(up.find('Label'), `LV.${GameModel.inst.MHero.getHeroLv(eid)}`);
 }
-
-const send = (id: PSC.UpAltar | PSC.DownAltar | PSC.ClearAlterCd, body: object): void =>
-  void GameMgr.inst.sendMsgToServer(id, body as never);

@@ -4,7 +4,7 @@ import { clock, type Point, type SceneNode } from '../../../engine';
 import { BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
-import { Entity } from '../../../framework/ecs/Entity';
+import { Entity, type EntityClass } from '../../../framework/ecs/Entity';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { HelperManager } from '../../../ui/helpers/HelperManager';
 import { GameMgr } from '../../../framework/hub/GameMgr';
@@ -90,8 +90,8 @@ export class MathchTowerMainEntity extends Entity<UIMathchTowerMain, number | un
     return this.field.toLocal(worldOf(screen));
   }
 
-  private add<E extends Entity>(type: new () => E, param: E['param'], node: SceneNode): Promise<E | null> {
-    return SceneMgr.inst.activeEnv!.addEntityToParent(type as never, param, this, node) as Promise<E | null>;
+  private add<E extends Entity>(type: EntityClass<E>, param: E['param'], node: SceneNode): Promise<E | null> {
+    return SceneMgr.inst.activeEnv!.addEntityToParent(type, param, this, node);
   }
 
   // ---------------------------------------------------------------- building
