@@ -1,23 +1,7 @@
 import type { Rec } from '../../net/schema/fields';
+import { MazeEventType } from './rules/mazes';
 
-/** What the player meets on a tile. */
-export enum MazeEventType {
-  Start = 1,
-  /** A choice between three finds, which strengthen the team in this maze. */
-  Equip = 2,
-  /** A choice between three heroes, who join the team in this maze. */
-  Camp = 3,
-  Box = 4,
-  Shop = 5,
-  /** A sleeping dragon, which may guard rewards. */
-  Dragon = 6,
-  Roadblock = 7,
-  Sentry = 8,
-  Boss = 9,
-  Material1 = 10,
-  Material2 = 11,
-  Material3 = 12,
-}
+export { MazeEventType };
 
 export enum MazeLifeType {
   Jade = 1,

@@ -22,6 +22,7 @@ import { Red } from '../../navigation/Red';
 import { SystemOpen } from '../../navigation/SystemOpen';
 import type { Rec, Resp } from '../../net/schema/fields';
 import { isMaterial, MazeEventType, type MazeEventInfo, MazeLifeType } from './MazeDefine';
+import { MAZES } from './rules/mazes';
 import { rowOf } from './rules/way';
 
 const { Equip, Camp, Box, Shop, Dragon, Sentry, Boss } = MazeEventType;
@@ -43,7 +44,7 @@ const QUESTIONS: Readonly<Partial<Record<MazeEventType, { title?: number; conten
 export class ModelMaze extends BaseModel {
   /** Number of the maze, from 1; -1 before the server has sent it. */
   mazeId = -1;
-  readonly maxMazeId = 3;
+  readonly maxMazeId = MAZES;
   /** Description of the current fight, for its result screen. */
   battleDesc = '';
   battleRewards: readonly Rec<'AssetItem'>[] = [];
