@@ -114,7 +114,7 @@ export class BeastEquipInfoEntity extends TabBoxEntity<BeastEquipInfoUI, BeastEq
     if (power !== this._lastPower && this._lastPower !== 0) {
       view.powerComp.playPowerUp(this._lastPower, power);
       Tick.scheduleOnce(this, this.endRise, RISE);
-    } else view.powerComp.updatePower(power);
+    } else view.powerComp.power = power;
     this._lastPower = power;
   }
 
