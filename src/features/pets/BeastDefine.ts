@@ -1,3 +1,5 @@
+import { ItemSubType } from '../../base/ItemDefine';
+
 /** What prevents a pet from reaching its next level. */
 export enum BeastUpLimit {
   /** One of its pieces of equipment must rise first. */
@@ -10,7 +12,7 @@ export enum BeastUpLimit {
 export const RISE = 0.63;
 
 /** Ids of the items that raise equipment. */
-export const MATERIALS: readonly number[] = [19, 23];
+export const MATERIALS: readonly number[] = [ItemSubType.PetIron, ItemSubType.PetStar];
 
 /** Id of the shop that sells equipment for food. */
 export const BEAST_SHOP = 1001;

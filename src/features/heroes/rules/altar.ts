@@ -1,5 +1,6 @@
 import { ConfigEnum } from '../../../base/ConfigEnum';
 import { HOUR_S } from '../../../base/durations';
+import { ItemSubType } from '../../../base/ItemDefine';
 import { RefData } from '../../../base/RefData';
 import { topLevel } from './topLevel';
 
@@ -10,7 +11,7 @@ import { topLevel } from './topLevel';
 /** Number of guards. */
 export const GUARDS = 8;
 /** Id of the item that unlocks places. */
-export const ALTAR_STONE = 9;
+export const ALTAR_STONE = ItemSubType.AltarStone;
 
 type Single =
   ConfigEnum.AltarNum | ConfigEnum.AltarTime | ConfigEnum.AltarTimeCost | ConfigEnum.AltarHourDownCost;
