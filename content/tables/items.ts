@@ -4,6 +4,7 @@ import { HOUR_S } from '../../src/base/durations';
 import { BoxUserType, EVENT_ITEM, ItemSubType, TICKET } from '../../src/base/ItemDefine';
 import type { Asset, ItemRow } from '../../src/base/tables';
 import { FIRST_STARS } from '../../src/features/heroes/rules/heroStars';
+import { BEST_STAR } from '../../src/features/stones/rules/stoneCosts';
 import { heroes, legends } from '../cast';
 import { PIECES_A_LEGEND } from '../../tools/economy/numbers';
 import { type Content, range } from '../content';
@@ -166,7 +167,7 @@ const pill = (subId: number, quality: number, like = [subId]): ItemRow => ({
 
 /** The sets of hero stones. */
 export const SUITS = { flame: 1, iron: 2, wood: 3, wind: 4, moon: 5, star: 6 };
-export const STONE_STARS = 6;
+export const STONE_STARS = BEST_STAR;
 const STONE_TEXTS = 7128000;
 
 /** The items that give experience to hero stones, and below it [experience, price in coins] for one of each. */

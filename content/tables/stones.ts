@@ -1,7 +1,7 @@
 import { ASSET } from '../../src/base/ASSET';
 import { PKey } from '../../src/base/PKey';
 import type { Asset, StoneRow } from '../../src/base/tables';
-import { PLACES } from '../../src/features/stones/rules/stoneCosts';
+import { LEAST_CHANGED, PLACES } from '../../src/features/stones/rules/stoneCosts';
 import { type Role, heroes } from '../cast';
 import { attributeList, type Content, range } from '../content';
 import { DUST, dust, ITEM, randomStoneId, STONE_STARS, SUITS } from './items';
@@ -226,7 +226,7 @@ export default {
       recommendDes2,
     };
   }),
-  StoneTransform: range(3, LEVELS).map((level) => {
+  StoneTransform: range(LEAST_CHANGED, LEVELS).map((level) => {
     const [reward1, reward2, reward3, reward4, reward5, reward6] = range(1, STONE_STARS).map((star) =>
       changed(star, level),
     );
