@@ -8,7 +8,7 @@ export enum BeastUpLimit {
   Top = 2,
 }
 
-/** Seconds that the power display takes to count to a new value. */
+/** Seconds after which a power that is still running to a new value shows it at once. */
 export const RISE = 0.63;
 
 /** Ids of the items that raise equipment. */

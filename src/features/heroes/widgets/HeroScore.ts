@@ -57,6 +57,7 @@ export class HeroScore extends BaseComponent {
       (value) => {
         this.updatePower(value);
         this.powerChangeNode.active = false;
+        this.goal = null;
       },
     );
     if (change <= 0) return;
