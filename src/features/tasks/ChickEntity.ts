@@ -6,6 +6,7 @@ import { TextLanguage } from '../../framework/common/TextLanguage';
 import { BindId, BindIdArray, BindSys } from '../../framework/ecs/Bind';
 import { regClassNameSign } from '../../framework/ecs/classSigns';
 import { Entity } from '../../framework/ecs/Entity';
+import { IS_ENTITY_NULL_OR_DESTROY } from '../../framework/ecs/isGone';
 import type { Message } from '../../framework/ecs/Message';
 import { SceneMgr } from '../../framework/ecs/SceneMgr';
 import { GameMgr, type Reply } from '../../framework/hub/GameMgr';
@@ -58,6 +59,7 @@ export class ChickEntity extends Entity<ChickUI, number> {
       env.addEntityToParent(ChickBox, { eggs: eggsNow(), width, height }, this, view.boxNode),
       env.addEntityToParent(ChickTool, foodsNow(), this, view.toolNode),
     ]);
+    if (IS_ENTITY_NULL_OR_DESTROY(this)) return;
     [this.box, this.tool] = [box, tool];
     // Eggs or food may have changed while the rows loaded.
     this.refresh();

@@ -1,5 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { arrive, comeBack, diamonds, game, open, player, shown, tap, texts, twice } from '../../../tests/ann';
+import {
+  arrive,
+  comeBack,
+  diamonds,
+  game,
+  loadSlowly,
+  open,
+  player,
+  shown,
+  tap,
+  texts,
+  twice,
+} from '../../../tests/ann';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import { Deed } from '../../base/Deed';
@@ -180,6 +192,15 @@ test('feeding the chick makes it happier; without food the player sees where to 
   await game.tap('feed');
   await game.pass(500);
   expect(GameModel.inst.MTask.chickJoy).toBeGreaterThan(before);
+});
+
+test('the chick can be left while its eggs and food still load', async () => {
+  loadSlowly(300);
+  void game.hub.sendMsgToCreater(SysDefine.chick, 1);
+  while (game.top() !== 'ChickEntity') await game.pass(20);
+  game.screens().at(-1)!.dispose();
+  await game.pass(1500);
+  expect(game.top()).toBe('MainCityEntity');
 });
 
 test('feeding the chick twice in a row shows the joy of both meals', async () => {
