@@ -2,9 +2,9 @@ import type { Texts } from '../content';
 
 /** Texts of the peak arena; the merged arena uses those for records and tasks too. */
 export default {
-  2440017: '达到{0}段位',
-  2440018: '赛季结束时段位为{0}',
-  2440019: '{0}段位第{1}名',
+  2440017: '达到%s段位',
+  2440018: '赛季结束时段位为%s',
+  2440019: '%s段位第%s名',
   2440020: '每个队伍需要上阵至少1名英雄',
   2440024: '段位奖励',
   2440025: '排行奖励',
