@@ -2,9 +2,7 @@ import { ConfigEnum } from '../../../base/ConfigEnum';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { Prefab } from '../../../engine';
-import { LocalSave } from '../../../framework/common/LocalSave';
 import { Strings } from '../../../framework/common/Strings';
-import { TextLanguage } from '../../../framework/common/TextLanguage';
 import { BindId, BindSys } from '../../../framework/ecs/Bind';
 import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
@@ -17,7 +15,7 @@ import { AssetHelp, renderAsset } from '../../../items/AssetHelper';
 import type { AssetInfo } from '../../../framework/hub/AssetInfo';
 import { Hero } from '../../../items/builders';
 import { MainMode, SelfPitCount, Type, UpError } from '../../lineup/EmbattleDefine';
-import { EmbattleHelper, REMINDED } from '../../lineup/EmbattleHelper';
+import { EmbattleHelper } from '../../lineup/EmbattleHelper';
 import type { EmbattleParam } from '../../lineup/EmbattleParam';
 import type { Team } from '../../lineup/ModelEmbattle';
 import { GameModel } from '../../../models/GameModel';
@@ -134,17 +132,11 @@ export class ArenaPeakEmbattleMainEntity extends Entity<UIArenaPeakEmbattleMain,
       this.updateHeroes();
       this.updateTeams();
     };
-    const { MHero, MHeroContract, MGlobal } = GameModel.inst;
+    const { MHero, MHeroContract } = GameModel.inst;
     const isAsked = this.param.ttype === TeamType.Def && MHeroContract.isShowDialogInEmbattleByEid(hero.eid!);
     if (!isAsked) return place();
-    Global.open(SysDefine.DialogToggle, {
-      isDoubleBtn: true,
-      toggleContent: TextLanguage.getText(Strings.s60012),
-      content: TextLanguage.getText(Strings.s3192016),
-      confirmBtnCb: (isSilent: boolean) => {
-        if (isSilent) LocalSave.set(REMINDED, String(MGlobal.zeroTime));
-        if (!this.destroyed && MHero.hasHero(hero.eid!)) place();
-      },
+    helper.askAboutGuest(() => {
+      if (!this.destroyed && MHero.hasHero(hero.eid!)) place();
     });
   }
 
