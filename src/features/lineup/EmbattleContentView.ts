@@ -3,8 +3,8 @@ import { format } from '../../framework/common/format';
 import { copyFirst, recoverUseNode } from '../../framework/common/reuse';
 import { setLabel } from '../../framework/common/setLabel';
 import { EntityView } from '../../framework/ecs/EntityView';
+import { LoadMgr } from '../../framework/loader/LoadMgr';
 import { PathDefine } from '../../framework/loader/PathDefine';
-import { managers } from '../../framework/managers';
 import { AssetComp5 } from '../../items/AssetComp5';
 import { StateView } from '../../ui/display/StateView';
 import type { EmbattleBot } from './EmbattleBot';
@@ -138,7 +138,7 @@ export class EmbattleContentView extends EntityView {
 
 function makePlace(box: SceneNode): SceneNode {
   const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
-  const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
+  const place = LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
   box.addChild(place);
   return place;
 }

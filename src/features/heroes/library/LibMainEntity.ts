@@ -8,8 +8,8 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import { Tick } from '../../../framework/ecs/Tick';
 import { Global } from '../../../framework/hub/Global';
+import { LoadMgr } from '../../../framework/loader/LoadMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
-import { managers } from '../../../framework/managers';
 import { Hero } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import { CountryType } from '../HeroDefine';
@@ -129,7 +129,7 @@ export class LibMainEntity extends Entity<LibMainUI> {
 }
 
 function make(parent: SceneNode, path: string): SceneNode {
-  const node = managers.LoadMgr.inst.get(path, Prefab)!.instantiate();
+  const node = LoadMgr.inst.get(path, Prefab)!.instantiate();
   parent.addChild(node);
   return node;
 }

@@ -11,8 +11,8 @@ import { regClassNameSign } from '../../../framework/ecs/classSigns';
 import { Entity } from '../../../framework/ecs/Entity';
 import type { Message } from '../../../framework/ecs/Message';
 import { Global } from '../../../framework/hub/Global';
+import { LoadMgr } from '../../../framework/loader/LoadMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
-import { managers } from '../../../framework/managers';
 import { AssetComp6 } from '../../../items/AssetComp6';
 import { AssetDefaultComp } from '../../../items/AssetDefaultComp';
 import { AssetHelp, genAssetInfoAry, onClickTipAsset, renderAsset } from '../../../items/AssetHelper';
@@ -155,7 +155,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
     };
     recoverUseNode(layout, open ? SelfPitCount[Type.Wheel] : 0, draw, () => {
       const { embattleItem_prefab } = PathDefine.uiHead.tysys.embattleitem;
-      const place = managers.LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
+      const place = LoadMgr.inst.get(embattleItem_prefab, Prefab)!.instantiate();
       place.setSize(...PLACE_SIZE);
       layout.addChild(place);
       return place;
