@@ -16,7 +16,6 @@ import { GameModel } from '../../models/GameModel';
 import { EmbattleHelper } from './EmbattleHelper';
 import type { Card, EmbattleParam, EnemyTeam } from './EmbattleParam';
 import type { EmbattleSwitchItem } from './EmbattleSwitchItem';
-import './EmbattleSwitchTouch';
 import type { EmbattleSwitchView } from './EmbattleSwitchView';
 
 interface SwitchParam extends Pick<EmbattleParam, 'upCondition'> {

@@ -17,8 +17,6 @@ import { showAfterAnswer } from '../../models/showAfterAnswer';
 import type { PoolRecord } from './ModelRecruit';
 import { POOLS, type RecruitResultParam } from './RecruitDefine';
 import { RecruitRewardBarEntity } from './RecruitRewardBarEntity';
-import './UIBottomTabBtn';
-import './UIRecruitBtn';
 import type { UIRecruitMainView } from './UIRecruitMainView';
 
 const AUTO = 1;

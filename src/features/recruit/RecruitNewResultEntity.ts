@@ -21,8 +21,6 @@ import type { GetHeroParam } from '../heroes/library/GetHeroShowEntity';
 import { GameModel } from '../../models/GameModel';
 import type { RecruitResultParam } from './RecruitDefine';
 import { RecruitHeroItemNewEntity } from './RecruitHeroItemNewEntity';
-import './UIRecruitBg';
-import './UIRecruitBtn';
 import type { UIRecruitResultNewView } from './UIRecruitResultNewView';
 
 /** Number of the place for a single card. */

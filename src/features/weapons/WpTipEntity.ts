@@ -23,7 +23,6 @@ import { UtilUI } from '../../ui/composite/UtilUI';
 import { FIRST_LEVELS } from './rules/weaponCosts';
 import { type AttributeLine, NoWeapon, type WashAttribute, type WeaponRecord } from './WeaponDefine';
 import { weaponHelper } from './WeaponHelper';
-import './WpTipUI';
 import { TipST, type WpTipUI } from './WpTipUI';
 
 interface Param {

@@ -14,7 +14,6 @@ import type { AssetInfo } from '../../framework/hub/AssetInfo';
 import { XWeapon } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { Choice, type WeaponEntry, type XWeaponUI } from './XWeaponUI';
-import './XWeaponUI';
 
 interface Param {
   /** The mode for which the player chooses weapons. */

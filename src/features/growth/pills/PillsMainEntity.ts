@@ -33,7 +33,6 @@ import { GameModel } from '../../../models/GameModel';
 import { DrawnEntity } from '../../../ui/common/DrawnEntity';
 import { updateSkelSlot } from '../../../ui/skeleton/SkeletonHelper';
 import type { Pills } from './ModelPills';
-import './PillProg';
 import { attributesOf } from '../rules/pills';
 import { gainOf, PillsHelper } from './PillsHelper';
 import type { PillsMainView } from './PillsMainView';
