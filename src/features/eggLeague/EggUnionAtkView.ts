@@ -103,6 +103,12 @@ export class EggUnionAtkView extends EntityTickView {
     this.bossHitAni.play();
   }
 
+  hideRanking(): void {
+    this.setRankNum(0);
+    this.setMyRankVis(false);
+    this.nobody.active = false;
+  }
+
   setRankNum(count: number): void {
     this.nobody.active = count === 0;
     recoverUseNode(this.rankLayout, count, (row, i) => this.rankRender(row, i), copyFirst(this.rankLayout));
