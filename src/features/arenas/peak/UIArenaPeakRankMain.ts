@@ -50,6 +50,7 @@ export class UIArenaPeakRankMain extends BaseComponent {
 
   onClickBtnRank(index: number): void {
     this._isAllServerRank = index === ALL;
+    this.rankList.clear();
     this.updateRankData(index);
   }
 

@@ -63,7 +63,7 @@ export class UIRankContent extends BaseComponent {
   updateRankId(rankTid: RankTid, args?: number, customBg = -1): void {
     this.rankId = rankTid;
     this.customBg = customBg;
-    this.rankList.scrollTo(0);
+    this.rankList.clear();
     this.updateData(args);
   }
 
