@@ -12,6 +12,7 @@ import { type Reply } from '../../framework/hub/GameMgr';
 import { Global } from '../../framework/hub/Global';
 import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
+import { showAfterAnswer } from '../../models/showAfterAnswer';
 import type { BlessMainUI } from './BlessMainUI';
 import type { RecruitResultParam } from './RecruitDefine';
 
@@ -26,6 +27,7 @@ export class BlessMainEntity extends Entity<BlessMainUI> {
 
   override onLoadBefore(): void {
     this.addResInfo(PathDefine.uiCommon.costItem_prefab, Prefab);
+    showAfterAnswer(this, PSC.recruitInfo);
   }
 
   override onInit(): void {

@@ -55,10 +55,6 @@ export class ModelFinger extends BaseModel {
     return RefDataMgr.inst.getRefData(Ref.CoinFinger) ?? [];
   }
 
-  hasStates(): boolean {
-    return this._state !== undefined;
-  }
-
   getState(gear: number): number {
     return this._state?.[gear] ?? -1;
   }
