@@ -109,19 +109,19 @@ export class TaoTopEntity extends EntityLoader<TaoTopEntityView> {
 
   private async drawGuild(node: SceneNode, row: Rec<'RankRecord'>, isSelf: boolean): Promise<void> {
     const isNewest = this.fills.begin(node);
+    const item = this.getCompLoader(node);
+    item.setRank('rank', row.rank, isSelf);
+    item.setLabel('Sprite2/lbl', row.v1);
     const armyId = isSelf ? (GameModel.inst.MArmy.getArmyId() ?? 0) : row.playerId;
     const guild = await UtilUI.getArmyIntro(armyId, this);
     if (!guild || !isNewest()) return;
-    const item = this.getCompLoader(node);
     item.setLabel('name', TextLanguage.getText(Strings.s2470073) + (guild.snAddr ?? ''));
     item.setLabel('juntuan', guild.name);
     item.setSprite('flag', format(PathDefine.armyFlagIcon, guild.flag), this);
-    item.setRank('rank', row.rank, isSelf);
     if (isSelf) {
       item.setLabelColor('juntuan', OWN_NAME);
       item.setSprite('rank/my', PathDefine.uiHead.arenaPeak.img.dfjj_img_01_png.spriteFrame, this);
     }
-    item.setLabel('Sprite2/lbl', row.v1);
     const { parm } = await figureOf(this.rankTid, armyId);
     if (isNewest()) item.setLabel('Sprite1/lbl', parm);
   }
