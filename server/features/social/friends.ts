@@ -184,6 +184,7 @@ on(PSC.FrdRec, (player, _req, { people }) => {
   const known = new Set([
     ...[...circle.friends, ...hasAsked].map(({ id }) => id),
     ...Object.keys(circle.asked).map(Number),
+    ...circle.asks,
   ]);
   const frdIds = suggestions(people, player.id, SUGGESTIONS + known.size, ++circle.draws);
   return { frdIds: frdIds.filter((id) => !known.has(id)).slice(0, SUGGESTIONS) };
