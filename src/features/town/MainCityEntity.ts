@@ -92,9 +92,12 @@ export class MainCityEntity extends Entity<MainCityUI> {
   }
 
   override onEnable(): void {
-    void AchieveTipEntity.createAchieveTip(true, this, this.view.achieveNode);
     void this.runArrivalChecks();
     GameModel.inst.MWeapon.CheckWeaponTimeout();
+  }
+
+  onTabSwitchEnter(): void {
+    void AchieveTipEntity.createAchieveTip(true, this, this.view.achieveNode);
   }
 
   override onEnter(): void {

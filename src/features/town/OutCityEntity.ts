@@ -46,7 +46,7 @@ export class OutCityEntity extends Entity<OutCityUI> {
     this.addResInfo(PathDefine.uiHead.tysys.sys_zy.head, Bundle);
   }
 
-  override onEnable(): void {
+  onTabSwitchEnter(): void {
     void AchieveTipEntity.createAchieveTip(true, this, this.view.achieveNode);
   }
 
