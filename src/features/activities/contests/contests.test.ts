@@ -3,6 +3,7 @@ import { contestBox } from '../../../../content/activities';
 import { litDots } from '../../../../tests/dots';
 import {
   arrive,
+  comeBack,
   command,
   expectError,
   game,
@@ -11,11 +12,12 @@ import {
   open,
   player,
   shown,
+  tapIcon,
   texts,
 } from '../../../../tests/ann';
 import { ASSET } from '../../../base/ASSET';
 import { ATYPE } from '../../../base/ATYPE';
-import { HOUR_MS, HOUR_S } from '../../../base/durations';
+import { DAY_MS, HOUR_MS, HOUR_S } from '../../../base/durations';
 import { PSC } from '../../../base/PSC';
 import { SysDefine } from '../../../base/SysDefine';
 import { clock } from '../../../engine';
@@ -154,4 +156,12 @@ test('on a slow line, a contest calls no place free before it knows who is there
   expect(isShown('cm_loading')).toBe(true);
   await game.pass(5000);
   expect(texts()).toContain(player().data.role.name);
+});
+
+test('on the fourth day, the icon of the contests leads to one that has already opened', async () => {
+  clock.wallStart += 3 * DAY_MS;
+  await comeBack();
+  await game.closeOffers();
+  await tapIcon(SysDefine.S58);
+  expect(texts()).toEqual(expect.arrayContaining(['战力冲刺', '我的排名']));
 });
