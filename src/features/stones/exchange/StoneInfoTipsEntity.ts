@@ -8,10 +8,12 @@ import { IS_ENTITY_NULL_OR_DESTROY } from '../../../framework/ecs/isGone';
 import type { Message } from '../../../framework/ecs/Message';
 import { SceneMgr } from '../../../framework/ecs/SceneMgr';
 import { PathDefine } from '../../../framework/loader/PathDefine';
+import { closesWithStone } from '../wear/closesWithStone';
 import { HeroStoneInfoEntity, type StoneEntry } from '../wear/HeroStoneInfoEntity';
 
 /** The tip of an owned stone. */
 @BindSys(SysDefine.StoneInfoTipsEntity)
+@closesWithStone((screen: StoneInfoTipsEntity) => [screen.param.stid])
 @regClassNameSign('StoneInfoTipsEntity')
 export class StoneInfoTipsEntity extends Entity<never, StoneEntry> {
   override prefabPath = PathDefine.stoneHead.itemView.showStoneInfoView_prefab;
