@@ -263,6 +263,13 @@ test("a stone's window opens although a stone that it compared before was sold m
   expect(isShown('rise')).toBe(true);
 });
 
+test('a stone can be looked at while the tip of another one is open below', async () => {
+  await open(SysDefine.StoneInfoTipsEntity, { eid: 0, stid: oneOf(SUITS.wood) });
+  await open(SysDefine.S28, { heros: [genAssetInfoByEid(ASSET.hero, eid)], index: 0 });
+  await open(SysDefine.StoneInfoTipsEntity, { eid: 0, stid: oneOf(SUITS.iron) });
+  expect([texts().includes('玄铁石'), isShown('rise'), isShown('wear')]).toEqual([true, true, false]);
+});
+
 test('a filter chooses the stones that are sold', async () => {
   await open(SysDefine.StoneSell);
   expect(texts()).toContain('已选择：0/11');

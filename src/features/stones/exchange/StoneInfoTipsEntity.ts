@@ -23,6 +23,12 @@ export class StoneInfoTipsEntity extends Entity<never, StoneEntry> {
     this.addResInfo(PathDefine.uiHead.tysys.sysstone.head, Bundle);
   }
 
+  /** Another stone may be looked at while the tip is still open below. */
+  override takeParam(param: StoneEntry): void {
+    super.takeParam(param);
+    this.panel?.updateData(param);
+  }
+
   override onInit(): void {
     void this.show();
   }
