@@ -14,6 +14,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import { showAfterPower } from '../heroes/showAfterPower';
 import { weaponHelper } from './WeaponHelper';
 import type { WeaponTab } from './WeaponTab';
 import { WpLevelUpEntity } from './WpLevelUpEntity';
@@ -74,6 +75,10 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   static override genDefaultParam(): number | undefined {
     const { MWeapon } = GameModel.inst;
     return MWeapon.getWeaponsArr(false).find(({ wpId }) => MWeapon.canGrow(wpId))?.wpId;
+  }
+
+  override onLoadBefore(): void {
+    showAfterPower(this);
   }
 
   override onInit(): void {
