@@ -14,6 +14,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { Red } from '../../navigation/Red';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import { CHANGES_OF_ALL } from '../heroes/ModelHeroPower';
 import { showAfterPower } from '../heroes/showAfterPower';
 import { weaponHelper } from './WeaponHelper';
 import type { WeaponTab } from './WeaponTab';
@@ -183,6 +184,13 @@ export class WpMainEntity extends TabBoxEntity<WpMainUI, number> {
   @BindIdArray([PSC.pushAsset, PSC.getWallet])
   protected _onAssets(): void {
     this.showMarks();
+  }
+
+  /** The wearer's power also changes without this screen, for example when a course ends. */
+  @BindIdArray(CHANGES_OF_ALL)
+  protected _onPower(): void {
+    this._preProp = undefined;
+    this.showPower(false);
   }
 
   @BindIdArray([PSC.weaponLevelup, PSC.weaponUpgrade, PSC.weaponWash])
