@@ -44,6 +44,7 @@ export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs>
   override onInit(): void {
     const { view, param } = this;
     this.selected = param.index;
+    view.selfNode.active = false;
     view.tabBtnRender = (button, i) => {
       button.getComponent(StateView)!.CurState = i === this.selected ? 1 : 0;
       for (const label of button.findComponents(Label)) label.text = param.tabs[i]!.btnText;
@@ -70,6 +71,7 @@ export class EggUnionRewardEntity extends Entity<EggUnionRewardView, RewardTabs>
     if (!own || !isNewest()) return;
     const { view } = this;
     view.setTabBtnNum(this.param.tabs.length);
+    view.selfNode.active = true;
     drawTier(view.selfNode, [own.rank, own.rank], tab.getSelfRewards(own.rank));
     view.rewardList.numItems = tab.rewards.length;
   }
