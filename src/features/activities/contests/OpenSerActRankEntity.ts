@@ -8,6 +8,7 @@ import { Entity } from '../../../framework/ecs/Entity';
 import { PathDefine } from '../../../framework/loader/PathDefine';
 import { GameModel } from '../../../models/GameModel';
 import { type RankedRow, withFreePlaces } from '../../social/ranking/RankDefine';
+import { closesWithEvent } from '../closesWithEvent';
 import { contestTextsOf } from './contestKinds';
 import { updateRankItem } from './updateRankItem';
 import type { OpenSerActRankUI } from './OpenSerActRankUI';
@@ -17,6 +18,7 @@ const PAGE = 20;
 
 /** The whole ranking of a contest. */
 @BindSys(SysDefine.OpenSerActRank)
+@closesWithEvent(([, aid]: [rankId: RankTid, aid: number]) => aid)
 @regClassNameSign('OpenSerActRankEntity')
 export class OpenSerActRankEntity extends Entity<OpenSerActRankUI, [rankId: RankTid, aid: number]> {
   override prefabPath = PathDefine.uiHead.activity.openSerAct.oSRankDialog_prefab;
