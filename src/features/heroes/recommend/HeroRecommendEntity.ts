@@ -22,6 +22,7 @@ import { Hero } from '../../../items/builders';
 import { SelfPitCount, Type } from '../../lineup/EmbattleDefine';
 import { EmbattleItem } from '../../lineup/EmbattleItem';
 import { GameModel } from '../../../models/GameModel';
+import { showAfterAnswer } from '../../../models/showAfterAnswer';
 import { Red } from '../../../navigation/Red';
 import { RedNodeComp } from '../../../navigation/RedNodeComp';
 import { ST } from '../../tasks/TaskDefine';
@@ -58,6 +59,7 @@ export class HeroRecommendEntity extends Entity<HeroRecommendView> {
   private stages: Stage[] = [];
 
   override onLoadBefore(): void {
+    showAfterAnswer(this, PSC.HeroRecommendInfo);
     this.addResInfo(PathDefine.uiHead.tysys.embattleitem.embattleItem_prefab, Prefab);
     for (const stage of STAGES) this.addResInfo(bannerOf(stage), SpriteFrame);
   }
