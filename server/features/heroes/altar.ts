@@ -129,7 +129,8 @@ function free(player: Player, slot: Slot): void {
   const hero = heroes.get(player, slot.eid);
   const { lv } = slot;
   Object.assign(slot, { eid: 0, lv: 0, ts: secondsNow() });
-  if (hero && hero.lv !== lv) changeHero(player, { ...hero, lv });
+  // Even at the same level, he may be one of the guards now.
+  if (hero) changeHero(player, { ...hero, lv });
 }
 
 /** The player can pay at once for the rest that the place would need. */

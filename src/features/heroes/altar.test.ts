@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { addHero, changeHero, heroes } from '../../../server/features/heroes/heroes';
+import { addHero, changeHero, heroes, removeHeroes } from '../../../server/features/heroes/heroes';
 import { gain } from '../../../server/items/bag';
 import { ASSET } from '../../base/ASSET';
 import { HOUR_S } from '../../base/durations';
@@ -58,6 +58,15 @@ test('a hero on the altar has the level of its weakest guard, and afterwards the
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).not.toBe(0);
   expect(await ask(PSC.ClearAlterCd, { aid: 1 })).toBe(0);
   expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).toBe(0);
+});
+
+test('a hero who leaves the altar with the level that he had there may guard it at once', async () => {
+  const { player } = game;
+  changeHero(player, { ...heroes.get(player, weak)!, lv: 20 });
+  expect(await ask(PSC.UpAltar, { aid: 1, eid: weak })).toBe(0);
+  removeHeroes(player, [model.getGuardList()[0]!]);
+  expect(await ask(PSC.DownAltar, { aid: 1, args: 0 })).toBe(0);
+  expect(model.isGuard(weak)).toBe(true);
 });
 
 test('the altar lifts a hero only to the top level of its stars, and further with the next star', async () => {
