@@ -23,6 +23,7 @@ import { Weapon } from '../../../items/builders';
 import { GameModel } from '../../../models/GameModel';
 import type { Rec } from '../../../net/schema/fields';
 import { StateView } from '../../../ui/display/StateView';
+import { showAfterPower } from '../showAfterPower';
 import { SkillClickListSet } from '../widgets/SkillClickListSet';
 import type { LookedHero } from '../../../items/genHeroBriefInfo';
 import type { PlayerHeroInfoUI } from './PlayerHeroInfoUI';
@@ -57,6 +58,7 @@ export class PlayerHeroInfoEntity extends Entity<PlayerHeroInfoUI, PlayerHeroInf
   private skills!: SkillClickListSet;
 
   override onLoadBefore(): void {
+    if (this.param.heros.some(({ isOwn }) => isOwn)) showAfterPower(this);
     this.addResInfo(PathDefine.uiCommon.uiItem.skill_item_prefab, Prefab);
   }
 
