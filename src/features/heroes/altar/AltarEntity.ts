@@ -193,7 +193,8 @@ export class AltarEntity extends Entity<AltarView> {
 
   // ---------------------------------------------------------------- replies
 
-  @BindIdArray([PSC.AltarInfo, PSC.UnlockAltar])
+  /** A hero may also leave the altar because he was used up on another screen. */
+  @BindIdArray([PSC.AltarInfo, PSC.UnlockAltar, PSC.PushAltars])
   protected _onInfo({ code }: Message): void {
     if (code === 0) this.update();
   }
