@@ -177,6 +177,8 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
 
   private onBtnActive(): void {
     const beastId = this.selPid;
+    // The button stays for a moment after the pet has woken. A second tap would pay for the next level.
+    if (this.lv > 0) return;
     if (GameModel.inst.MBeasts.checkUpLimit(beastId) === BeastUpLimit.Equipment)
       return Global.showTipId(Strings.s900038);
     void GameMgr.inst.sendMsgToServer(PSC.BeastsLoftBtLvUp, { beastId });
