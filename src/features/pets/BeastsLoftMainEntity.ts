@@ -113,12 +113,20 @@ export class BeastsLoftMainEntity extends Entity<BeastsLoftMainUI> {
   @BindId(PSC.pushAsset)
   protected updateEqsAndPower(): void {
     if (!this.selPid) return;
-    const { view, selPid } = this;
-    const { MBeasts } = GameModel.inst;
+    const { view } = this;
     const { equipNum, equitment } = this.row;
     view.animalEqsParent.CurState = equipNum;
     this.slotsStatus = equitment.slice(0, equipNum).map((id, k) => this.updateEquip(view.slots[k]!, id));
     this.showPower();
+    this.showHint();
+  }
+
+  /** Also called when the player gets or spends food or coins elsewhere. */
+  @BindId(PSC.getWallet)
+  protected showHint(): void {
+    const { view, selPid } = this;
+    const { MBeasts } = GameModel.inst;
+    const { equipNum, equitment } = this.row;
     const levels = equitment.slice(0, equipNum).map((id) => MBeasts.getBeastEqLvBySubId(id));
     const isReady = Math.min(MBeasts.getBeastMaxLv(), ...levels) > this.lv;
     const canRise = isReady && MBeasts.isBeastCanUpById(selPid);
