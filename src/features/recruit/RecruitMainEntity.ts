@@ -101,6 +101,8 @@ export class RecruitMainEntity extends Entity<UIRecruitMainView, number | undefi
       showChickenGifts: true,
       heroEids: sMsg.eids ?? [],
     };
+    // After a purchase of tickets, the draw has begun by itself.
+    if (this.view.contnetComp) this.view.contnetComp.runing = true;
     Global.open(SysDefine.RecruitNewResultEntity, param);
   }
 
