@@ -37,6 +37,11 @@ export class GodsWorshipMainEntity extends Entity<UIGodsWorshipMain> {
     this.view.resourceBar.updateBars([{ proId, subId }]);
   }
 
+  /** A player who leaves while the chest opens still sees what was in it. */
+  override onDestroy(): void {
+    void this.openResult();
+  }
+
   private refresh(): void {
     this.view.refresh({ freeNext: GameModel.inst.MBeasts.godshipFreeTime });
   }
