@@ -130,9 +130,10 @@ export class HeroStoneUpLevelEntity extends DrawnEntity<UIHeroStoneUpLevel, numb
   @BindId(PSC.stoneLevelup)
   protected onReciveLevelUp({ code, sMsg }: Reply<PSC.stoneLevelup>): void {
     if (code !== 0) return;
-    const { clv } = this.view;
-    if (clv !== GameModel.inst.MHeroStone.getStoneLevel(this.param))
-      open(SysDefine.HeroStoneLvUpInfoEntity, [this.param, clv, sMsg?.old]);
+    // After a broken line, the view may show the new level already.
+    const before = sMsg?.old?.lv ?? this.view.clv;
+    if (before !== GameModel.inst.MHeroStone.getStoneLevel(this.param))
+      open(SysDefine.HeroStoneLvUpInfoEntity, [this.param, before, sMsg?.old]);
     Global.showTipId(Strings.s4040665);
     this.resetView();
   }
