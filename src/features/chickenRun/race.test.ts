@@ -4,6 +4,7 @@ import { litDots } from '../../../tests/dots';
 import {
   arrive,
   codeOf,
+  comeBack,
   command,
   game,
   isShown,
@@ -92,6 +93,16 @@ test('the chicken run gives dice once a day; a double tap rolls once, and the bi
   await game.tap('roll');
   await game.pass(1600);
   expect([from === race().pos, seenOn()]).toEqual([false, race().pos]);
+});
+
+test('on a slow line, the icon of the chicken run appears in the town as soon as the race is known', async () => {
+  game.net.toClient = (id) => [id === PSC.ActChickenRunInfo ? 2000 : 0];
+  await comeBack();
+  await game.closeOffers();
+  await game.pass(2000);
+  await tapIcon(82);
+  await game.pass(1500);
+  expect(game.top()).toBe('ChickenRunDailyRewardEntity');
 });
 
 test('chicken run cards wait until the player picks one, which works on the next roll', async () => {
