@@ -68,15 +68,15 @@ export class MathchTowerHeroEntity extends Entity<UIMathchTowerHero, TowerFloor>
     this.waiting = null;
   }
 
-  /** Plays an attack, then adds the gain to the strength. */
+  /** Plays an attack, then adds the gain to the strength, even if the figure still loads: the next fight needs it. */
   playSkill(gain: number): void {
     const strike = (): void => {
       this.skeleton?.enforceSetAnimation(TRACK, BLOW, false);
       this.skeleton?.addAnimation(TRACK, 'stand', true);
-      this.later(() => this.updateBattle(gain));
     };
     if (this.skeleton) strike();
     else this.waiting = strike;
+    this.later(() => this.updateBattle(gain));
   }
 
   updateBattle(gain: number): void {
