@@ -12,6 +12,7 @@ import { PathDefine } from '../../framework/loader/PathDefine';
 import { GameModel } from '../../models/GameModel';
 import { showAfterAnswer } from '../../models/showAfterAnswer';
 import { TabBoxEntity } from '../../ui/composite/TabBoxEntity';
+import { ArmyListEntity } from './ArmyListEntity';
 import type { ArmyMainView } from './ArmyMainView';
 
 /** Shows the hall of the player's guild, or without a guild the list of guilds to join. */
@@ -40,6 +41,11 @@ export class ArmyMainEntity extends TabBoxEntity<ArmyMainView> {
 
   switchTabBySysId(sysId: number, param?: unknown): Promise<Entity | null> {
     return this.switchTab(getBindSysCtor(sysId), param, this.view.tabNode);
+  }
+
+  /** The player has turned to another part of the game, and so has left the list of guilds, too. */
+  onTabSwitchExit(): void {
+    if (this.curTab instanceof ArmyListEntity) this.curTab.onTabSwitchExit();
   }
 
   /** The player has joined or left a guild. */

@@ -163,6 +163,9 @@ test('the list of guilds keeps its order while more load, and names each guild o
   expect(list!.numItems).toBe(guilds.length);
   list!.scrollTo(0);
   await game.pass(500);
+  // Also after a look at another screen.
+  await open(SysDefine.S10);
+  await tap('close');
   game.player.push(PSC.PushArmyApply, { armyId: 1 });
   game.player.push(PSC.PushArmyOther, { applys: [], leaveTime: 0 });
   await game.pass(1000);
