@@ -236,9 +236,9 @@ export class DuelControl {
     unit.updateBuffData(buffId, this._allRoundTime, this.isRoundHeroAtk());
   }
 
-  /** Updates a unit's hp and power on the screen. */
+  /** Updates a unit's hp and power on the screen. For a fallen unit, this would show its hidden bar again. */
   updateBlood(unit: DuelHeroData): void {
-    if (this.view) unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
+    if (this.view && !unit._isDie) unit.updateHeroBloodView(unit.getHp(), unit._powerBar);
   }
 
   /** Stops the view's clock, or lets it run again once neither pets nor assist heroes hold it. */
