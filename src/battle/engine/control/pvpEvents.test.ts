@@ -277,14 +277,15 @@ it('a hit bounces off and heals the striker, each by a draw, and a dead unit bou
   expect(places).toEqual(['revive', 'bounce', 'steal', 'revive']);
 });
 
-it('a fighter shows the name of each buff that he receives, also of one that he renews', () => {
+it('a fighter shows the name of each buff that he receives or renews, but of none that he refuses', () => {
   const { duel, atk } = pvp([{}]);
+  atk[0]._pvpImmunityDebuff = [LONG];
   const { view, clock } = new LateView(1);
   const named: number[] = [];
   duel.setInterface(
     Object.assign(view, { addBuffPic: (_unit: unknown, id: number) => named.push(id) }),
     clock.schedule,
   );
-  for (const buff of [SHORT, SHORT, PILE, PILE]) grantBuff(duel, atk[0], buff, null, null, false);
+  for (const buff of [SHORT, SHORT, LONG, PILE, PILE]) grantBuff(duel, atk[0], buff, null, null, false);
   expect(named).toEqual([SHORT, SHORT, PILE, PILE]);
 });

@@ -565,8 +565,9 @@ export function updatePvpBuffViewByHero(duel: DuelControl, unit: DuelHeroData): 
   if (duel.isPvp) duel.view?.updateBuffViewList(unit, isFighter(duel, unit));
 }
 
+/** Names a buff that has come to a fighter, but not one that he has refused. */
 export function addPvPBuffView(duel: DuelControl, unit: DuelHeroData, buffId: number): void {
-  if (duel.isPvp && isFighter(duel, unit)) duel.view?.addBuffPic(unit, buffId);
+  if (duel.isPvp && isFighter(duel, unit) && unit.hasBuff(buffId)) duel.view?.addBuffPic(unit, buffId);
 }
 
 export function playHeroHurtIconAnim(duel: DuelControl, unit: DuelHeroData): void {

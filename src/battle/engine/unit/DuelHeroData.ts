@@ -746,7 +746,7 @@ export class DuelHeroData {
     this._ignoreBuffAry = [];
   }
 
-  private hasBuff(buffId: number): boolean {
+  hasBuff(buffId: number): boolean {
     return this._heroBuffArray.some((buff) => buff._buffId === buffId);
   }
 
