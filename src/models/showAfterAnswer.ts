@@ -5,12 +5,15 @@ import { GameModel } from './GameModel';
 
 /**
  * For `onLoadBefore` of a screen that shows what the server has answered to this request after the login. On a slow
- * line, the screen may open before that answer; then it is shown once it has one.
+ * line, the screen may open before that answer; then it is shown once it has one. What was said of an earlier event of
+ * the same kind doesn't count.
  */
 export function showAfterAnswer<I extends RequestId>(
   screen: Entity,
   id: I,
   body?: Req<RequestNameOf<I>>,
 ): void {
-  if (!GameModel.inst.hasHeard(id)) screen.showAfter(GameMgr.inst.sendMsgToServer(id, body));
+  const { aid = 0, aids: [event = aid] = [] } = { ...body } as { aid?: number; aids?: number[] };
+  const since = GameModel.inst.MAct.getActInfoByActId(event)?.startTime;
+  if (!GameModel.inst.hasHeard(id, since)) screen.showAfter(GameMgr.inst.sendMsgToServer(id, body));
 }
