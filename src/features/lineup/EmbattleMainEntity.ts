@@ -77,6 +77,8 @@ export class EmbattleMainEntity extends TabBoxEntity<EmbattleMainView, EmbattleP
 
   /** Opens a tab; all tabs share the screen's parameter object. */
   async switchTabBySysId(sysId: number): Promise<Entity | null> {
+    // A second tap while this screen waits for the teams; the first one goes on to the tab.
+    if (!this.node?.parent) return null;
     const tab = await this.switchTab(getBindSysCtor(sysId), this.param, this.view.tabNode);
     if (tab && !this.destroyed) this.addEditList();
     return tab;
