@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { clock, letters, List, Prefab, type SceneNode, Sprite } from '../src/engine';
+import { clock, letters, List, Prefab, type SceneNode, ScrollView, Sprite } from '../src/engine';
 import { type Lesson, lessons } from '../content/lessons';
 import { passOf } from '../content/tables/guide';
 import { rewardOf } from '../server/items/bag';
@@ -519,6 +519,19 @@ test.each([
   await game.tap(pointedAt(game)[0]!);
   await game.pass(1000);
   expect(isShown(screen)).toBe(true);
+});
+
+test('the icons of the town scroll again when the one at which a lesson pointed has gone', async () => {
+  const game = await ledAt(109, [48]);
+  const { sevenDays } = game.player.data;
+  sevenDays.openTsp = 1;
+  game.player.push(PSC.Task7dInfo, sevenDays);
+  game.player.push(PSC.Task7dClosed);
+  await game.pass(1000);
+  expect([isShown('system48'), shown('topList').getComponent(ScrollView)!.enabled]).toEqual([false, false]);
+  await game.press('btnHero');
+  await game.pass(1000);
+  expect(shown('topList').getComponent(ScrollView)!.enabled).toBe(true);
 });
 
 test('no story of the tutorial is told over its hand or over the window that the hand has opened', async () => {

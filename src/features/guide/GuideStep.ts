@@ -60,6 +60,8 @@ export class GuideStep {
   /** One script for each thing that the step shows, so that each can be closed by itself. */
   private readonly parts: Record<'touch' | 'hollow' | 'tip' | 'finger' | 'skip', Tree>;
   private isOver = false;
+  /** The target while its lists don't scroll; the game may rename or remove it meanwhile. */
+  private held: SceneNode | null = null;
 
   constructor(
     private readonly row: GuideRow,
@@ -194,7 +196,8 @@ export class GuideStep {
         GuideStep._curMast1GuideSkipCb = this.skip;
         GBTool.disposeStageTopEntity(screen);
         emit(GuideEventId.OpenViewShowShield, screen);
-        GBTool.bubbleEnabledScollView(this.target(), false);
+        this.held = this.target();
+        GBTool.bubbleEnabledScollView(this.held, false);
       })
       .parallelAll(skip, touch, hollow, this.parts.tip, this.parts.finger, touched)
       .call(() => this.release());
@@ -246,7 +249,7 @@ export class GuideStep {
     if (GuideStep._curMast1GuideSkipCb !== this.skip) return;
     GuideStep._curMast1GuideSkipCb = null;
     emit(GuideEventId.CloseViewShowShield);
-    GBTool.bubbleEnabledScollView(this.target(), true);
+    GBTool.bubbleEnabledScollView(this.held, true);
   }
 
   // ---------------------------------------------------------------- The end
