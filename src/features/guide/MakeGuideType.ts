@@ -111,9 +111,13 @@ function waitFightEnd(id: number, tree: Tree, screen?: string): void {
 
 /** Has the player close the fight's result, then waits until the lesson may begin. */
 function leaveFight(id: number, tree: Tree): void {
-  const isEnded = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
-  const leaving = gbTree(tree.name).ifElse(isEnded, null, gbTree(tree.name).waitDuelResultOpen());
-  leaving.sequence(GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
+  const part = (): Tree => gbTree(tree.name);
+  const isWon = (): boolean => isViewOpen(WIN_ROW.UI[0]!);
+  // A fight that can't be shown closes without a result.
+  const ending = part().parallelAny(part().waitDuelResultOpen(), part().waitViewClose(DUEL_VIEW));
+  const leaving = part()
+    .ifElse(isWon, null, ending)
+    .ifElse(isWon, GuideTreeBuilder.buildSingleGbTree(GuideDefine.any_ridmsg, WIN_ROW));
   tree.ifElse(() => isViewOpen(DUEL_VIEW), leaving).waitUntil(takesTurn(id), REST_CHECK);
 }
 
