@@ -18,12 +18,12 @@ import type { XiaoMainEntity, XiaoMainParam } from '../XiaoMainEntity';
 import { XiaoPoolManager } from '../XiaoPoolManager';
 import { usesOf } from '../weapons/usesOf';
 import { XiaoViewData } from '../XiaoViewData';
-import { onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
+import { _stopAutoSwitch, autoMoveHero, onClickAutoXiaoByTq, toggleAuto } from './autoPlay';
 import { playOn, timeEndStartDuel } from './ending';
 import { initGuide, openGuideTool, tickHintTipsView } from './hints';
 import { callbackXControl } from './playback';
 import { sendGuideEvent } from './powers';
-import { endTouches, onTouchShowWeapon } from './touches';
+import { endTouches, isTouchEventEnd, onTouchShowWeapon } from './touches';
 import * as rounds from './rounds';
 import { forgetBoard, tellOfLostBoard } from './unfinished';
 
@@ -198,11 +198,16 @@ async function openADView(screen: XiaoMainEntity): Promise<void> {
   if (problem) return Global.showTipId(problem);
   const canGoOn = (): boolean => !screen.destroyed && xcontrol.step > 0;
   viewData.awaitsSteps = true;
+  // Automatic play would use up the last move meanwhile, and the new moves would come too late.
+  _stopAutoSwitch(screen);
   const isSeen = await Global.showADView(ADType.mline);
   const isCounted = isSeen && canGoOn() && (await MRole.saveXiaoAddNum()).code === 0;
   viewData.awaitsSteps = false;
-  if (!isCounted || !canGoOn()) return;
-  viewData.addStepNum++;
-  xcontrol.addStep(MRole.getXiaoADAddStep());
-  showAdvert(screen);
+  if (!canGoOn()) return;
+  if (isCounted) {
+    viewData.addStepNum++;
+    xcontrol.addStep(MRole.getXiaoADAddStep());
+    showAdvert(screen);
+  }
+  if (isTouchEventEnd(screen)) autoMoveHero(screen);
 }
