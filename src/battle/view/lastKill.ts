@@ -14,6 +14,8 @@ const SLOW = 0.4;
 const MOMENT = 500;
 /** Milliseconds that the banner of the last blow needs to be read */
 const CHEER = 760;
+/** Details of heroes and pets, which would cover the result */
+const PANELS = ['PlayerHeroInfoEntity', 'HeroSkillInfoEntity', 'SkillInfoEntity'];
 
 /** Called when the last unit of a side falls: closes all panels, and slows time down for a moment. */
 export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
@@ -23,7 +25,7 @@ export function showLastKill(screen: DuelView, unit: DuelHeroData): void {
   const env = SceneMgr.inst.activeEnv;
   if (screen.children?.some(({ csSign }) => csSign === 'DuelPvpInfoView'))
     env?.removeEntityByNameFromParent(screen, 'DuelPvpInfoView');
-  env?.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', 'PlayerHeroInfoEntity');
+  for (const sign of PANELS) env?.removeEntityByNameFromStage('ST_Canvas', 'ST_Default', sign);
   screen.closeSpeeds();
 
   const node = figureOf(unit)?.getHeroView();
