@@ -171,6 +171,8 @@ export class XiaoViewData {
    */
   addStepNum = 0;
   awaitsSteps = false;
+  /** The question whether to give up the board; closed when the fight begins. */
+  question: Promise<Entity | null> | null = null;
   showTXData: Trait[] = [];
 
   // Sounds

@@ -153,9 +153,12 @@ function givingUp(screen: XiaoMainEntity, leave: () => void): void {
     leave();
   };
   if (viewData.startDuel || viewData.addStepNum === 0) return go();
-  Global.ask(TextLanguage.getText(MOVES_WILL_GO), () => {
-    // The fight may have begun while the question was open.
-    if (!screen.destroyed && !viewData.startDuel) go();
+  viewData.question = GameMgr.inst.sendMsgToCreater(SysDefine.Dialog, {
+    content: TextLanguage.getText(MOVES_WILL_GO),
+    isDoubleBtn: true,
+    confirmBtnCb: () => {
+      if (!screen.destroyed) go();
+    },
   });
 }
 
