@@ -157,7 +157,8 @@ function givingUp(screen: XiaoMainEntity, leave: () => void): void {
     content: TextLanguage.getText(MOVES_WILL_GO),
     isDoubleBtn: true,
     confirmBtnCb: () => {
-      if (!screen.destroyed) go();
+      // The fight may begin while the question closes.
+      if (!screen.destroyed && !viewData.startDuel) go();
     },
   });
 }
