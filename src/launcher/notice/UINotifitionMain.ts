@@ -17,4 +17,9 @@ export class UINotifitionMain extends Component {
   btn: UINotifitionBtn[] = [];
   btnClose!: Button;
   title!: Label;
+
+  /** A web page lies above the whole game, so it gives way to a window that opens later. */
+  override update(): void {
+    this.wb.enabled = this.node.parent?.children.at(-1) === this.node;
+  }
 }
