@@ -197,13 +197,18 @@ export class ProtectMgr {
   /** Resolves when the player has entered an identity that the service accepts, or has closed the form. */
   private askForIdentity(): Promise<RealNameStep> {
     const scene = MainSceneMgr.getInstance();
+    let isChecking = false;
     return new Promise((resolve) => {
       const param: RealNameImpl['param'] = {
         force: this._isEnableRealName === RealNameMode.Forced,
         firstVerify: !hasSubmitted(),
         confrim: async (number, name) => {
+          if (isChecking) return;
+          isChecking = true;
           storage.set(submissionKey(), '1');
-          if (await RealNameService.submit(number, name)) {
+          const isAccepted = await RealNameService.submit(number, name);
+          isChecking = false;
+          if (isAccepted) {
             scene.removeNodeByName(RealNameImpl.NAME);
             resolve(RealNameStep.next);
           } else void this.alert(texts.rejected, false);
