@@ -57,6 +57,13 @@ test('a player stays on the server that he has started on when the list of his r
   expect([loginData.getChannels()[0], wsClient.sid, loginData.getSelectSID()]).toEqual(['已有角色', 1, 1]);
 });
 
+test('a player who has started reads nothing about the list of his roles', async () => {
+  const launch = await TestLaunch.start({ page: onHost(), documents: places() });
+  await launch.tap('btnStart');
+  await launch.pass(4000);
+  expect(texts()).toContain('正在加载...');
+});
+
 test('after a start that failed, the late list of his roles still leads the player to his own server', async () => {
   const launch = await TestLaunch.start({ page: onHost(), documents: places() });
   vi.spyOn(MainMgr.getInstance(), 'connect').mockResolvedValueOnce(undefined);

@@ -69,7 +69,8 @@ export class LoginTool {
         return reply;
       }
       TriggerLogic(TaEvent.request_player_serverlist_fail);
-      say(MainTextDic.s41);
+      // A player who has started meanwhile needs no list, and would read this instead of the loading's progress.
+      if (!MainMgr.getInstance().wsClient.isConnected) say(MainTextDic.s41);
       await clock.sleep(ACCOUNT_PAUSE);
     }
   }
