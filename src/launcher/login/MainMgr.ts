@@ -46,6 +46,8 @@ export class MainMgr implements IWsClientAgent {
   private readonly handlers = new Map<Mid, Handler[]>();
   /** Counts the logins. What an earlier one still waits for must not go on with a later one. */
   private _login = 0;
+  /** Whether the connection has been open. Until then, the code that connects may try again. */
+  private wasOpen = false;
   /** The login for which the loading screen was opened last */
   private loadingFor: number | null = null;
 
@@ -91,6 +93,7 @@ export class MainMgr implements IWsClientAgent {
   onSocket_connect_success(serverId: number, isReconnect: boolean): void {
     if (Switch.logs(LogLevel.Log)) console.log(`链接成功${isReconnect}| sid:${serverId}`);
     if (isReconnect) return;
+    this.wasOpen = true;
     // The reply arrives in `onSocket_recive`.
     LoginTool.requestLogin(serverId).catch(() => this.refuse());
   }
@@ -102,7 +105,9 @@ export class MainMgr implements IWsClientAgent {
   onSocket_connect_close(serverId: number, state: number, isReconnect: boolean): void {
     if (isReconnect) return;
     this.showFailure(serverId, state);
-    this.openLogin();
+    if (this.wasOpen) this.openLogin();
+    else this._login++;
+    this.wasOpen = false;
   }
 
   onSocket_recive(message: Message): void {
