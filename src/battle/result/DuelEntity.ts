@@ -116,12 +116,13 @@ export class DuelEntity extends Entity<EntityView, EndedBattle> {
       const { adds = [], mvp, results = [] } = sMsg;
       this.param.rewards = adds;
       this.param.resultRec = results;
-      if (mvp && outcome) {
-        const side = outcome.winner === BattleResult.Lose ? 'defMvpInfo' : 'atkMvpInfo';
-        outcome[side] = { id: mvp.id, hurtNum: mvp.hurtNum, killNum: mvp.killNum };
-      }
       if (results.length > 0)
         result = results.includes(BattleResult.Lose) ? BattleResult.Lose : BattleResult.Win;
+      // If the player has skipped the later rounds, the report is that of a round with perhaps another winner.
+      if (mvp && outcome) {
+        const side = result === BattleResult.Lose ? 'defMvpInfo' : 'atkMvpInfo';
+        outcome[side] = { id: mvp.id, hurtNum: mvp.hurtNum, killNum: mvp.killNum };
+      }
     }
     await this.open(result, skip);
   }

@@ -66,12 +66,15 @@ test.each<[battleType: BattleStyle, winner: BattleResult, sent: string[], shownA
   },
 );
 
-test('a battle of several rounds is won only if all are; its best fighter comes from the server', async () => {
-  const heard = answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum: 0 }, results: [Win, Lose, Win] });
-  await end(BattleStyle.beastIsland, Lose);
-  expect(heard()).toEqual(['BeastIslandEnd']);
-  expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
-});
+test.each([Lose, Win])(
+  'a battle of several rounds is won only if all are, and names the best fighter of all; last shown: %i',
+  async (winner) => {
+    const heard = answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum: 0 }, results: [Win, Lose, Win] });
+    await end(BattleStyle.beastIsland, winner);
+    expect(heard()).toEqual(['BeastIslandEnd']);
+    expect([isShown('rays'), texts().includes('77')]).toEqual([false, true]);
+  },
+);
 
 test.each([1, 2])('the result keeps showing a row of kills, but only more than one: %i', async (killNum) => {
   answer({ adds: [], mvp: { id: 9003, hurtNum: 77, killNum }, results: [Win, Win, Win] });
