@@ -104,7 +104,7 @@ export class DuelView extends Entity<EntityView, DuelViewParam> implements IDuel
   _startViewTick = false;
   /** The fight is over. */
   _isOpenResultView = false;
-  /** Whether the player may tap fighters to see their details */
+  /** Whether the player may open details of the fighters: until the last blow */
   _isHeroInfoOpen = true;
   /** The panel in which the player chooses a speed. */
   _choiceSpeedUpView: { removeView(): void } | null = null;

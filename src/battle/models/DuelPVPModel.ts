@@ -484,7 +484,8 @@ export class DuelPVPModel extends DuelDefaultModel {
 
   private clickPvpInfoCallback(): void {
     const duel = this._viewControl;
-    if (!duel || duel._isOverDuel) return;
+    // The next fight of a set would begin behind the panel.
+    if (!duel || duel._isOverDuel || !this._duelView._isHeroInfoOpen) return;
     const param = {
       duelParams: this._duelJson,
       atkAry: duel._atkDuelHeroAry,
