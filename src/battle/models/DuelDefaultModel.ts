@@ -793,6 +793,7 @@ export class DuelDefaultModel implements IBaseDuelModel {
 
   /** Skips this battle and the rest of the series. */
   skipAllCallback(): void {
+    if (this._duelView._isOpenResultView) return;
     // Set first, because the end of this battle checks whether another one follows.
     setIsSkipAllDuel(true);
     if (!this.skipCallback()) setIsSkipAllDuel(false);
