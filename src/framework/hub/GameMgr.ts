@@ -354,8 +354,10 @@ export class GameMgr extends Singleton<GameMgr>() implements IWsClientAgent {
    * otherwise reveal.
    */
   private async askTime(): Promise<Message> {
-    if (await this.sendSign()) return this.sendMsgToServer(PSC.ServerTime);
-    return Message.timeout(PSC.ServerTime);
+    if (!(await this.sendSign())) return Message.timeout(PSC.ServerTime);
+    // Midnight may have passed while the answer was on its way.
+    void this.sendSign();
+    return this.sendMsgToServer(PSC.ServerTime);
   }
 
   /**
