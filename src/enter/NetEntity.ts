@@ -8,7 +8,6 @@ import type { NetError } from '../framework/hub/DefineType';
 import { PathDefine } from '../framework/loader/PathDefine';
 import { SysDefine } from '../base/SysDefine';
 import { StateView } from '../ui/display/StateView';
-import { MainTextDic } from '../launcher/tips/MainTextDic';
 
 const TRYING = 2;
 
@@ -27,8 +26,7 @@ export class NetEntity extends Entity<EntityView, NetError> {
   /** Also called when the window is opened again */
   override onEnable(): void {
     const { dec, state } = this.param;
-    // The connection may be lost before the text tables are loaded.
-    setLabel(this.node, 'Layout/dec', dec || MainTextDic.s25);
+    setLabel(this.node, 'Layout/dec', dec);
     this.node.getComponent(StateView)!.CurState = state;
     this.node.getComponent(Sprite)!.enabled = state !== TRYING;
   }

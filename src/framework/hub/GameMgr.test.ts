@@ -160,6 +160,13 @@ test.each([
   expect(screens[0] ?? tips[0]).toEqual(seen);
 });
 
+test('a player whose line breaks before the texts are loaded reads more than the number of the state', async () => {
+  TextLanguage.langs = undefined;
+  hub.onSocket_connect_close(1, 1003, true);
+  await clock.pass(10);
+  expect(opened[0]![1].dec).toBe('网络连接失败ret:1003');
+});
+
 @regClassNameSign('NetEntity')
 class NetEntity extends Entity {
   override customNode = () => new (world.scene.children[0]!.constructor as new () => never)();

@@ -1,5 +1,6 @@
 import { clock } from '../../engine';
 import { SysDefine } from '../../base/SysDefine';
+import { MainTextDic } from '../../launcher/tips/MainTextDic';
 import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { SceneMgr } from '../ecs/SceneMgr';
@@ -24,8 +25,9 @@ const RETRY_TEXT = Strings.s2260017;
 /** States in which the connection exists, but a step of the new login has failed. */
 const RETRY_STATES = [SessionState.NoPlayerYet, SessionState.OnlineRefused, SessionState.TimeRefused];
 
+/** The connection may be lost before the text tables are loaded. */
 const textOf = (id: number, state?: number): string =>
-  TextLanguage.getText(id) + (state === undefined ? '' : `ret:${state}`);
+  (TextLanguage.getText(id) || MainTextDic.s25) + (state === undefined ? '' : `ret:${state}`);
 
 const restart = (): void => void managers.Launch.restart();
 const tryAgain = (): void => GameMgr.inst.wsClient?.autoReConnectAction();
