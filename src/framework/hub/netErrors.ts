@@ -5,6 +5,8 @@ import { Strings } from '../common/Strings';
 import { TextLanguage } from '../common/TextLanguage';
 import { SceneMgr } from '../ecs/SceneMgr';
 import { managers } from '../managers';
+import { NotifitionMainEntity } from '../../launcher/notice/NotifitionMainEntity';
+import { MainSceneMgr } from '../../launcher/view/MainSceneMgr';
 import { type FINAL_STATES, SessionState } from '../../net/SessionState';
 import type { NetError } from './DefineType';
 import { GameMgr } from './GameMgr';
@@ -33,6 +35,8 @@ const restart = (): void => void managers.Launch.restart();
 const tryAgain = (): void => GameMgr.inst.wsClient?.autoReConnectAction();
 
 function open(param: NetError): void {
+  // A notice that the player still reads from the launch may be a web page, which would cover the buttons.
+  if (param.state !== 2) MainSceneMgr.getInstance().removeNodeByName(NotifitionMainEntity.NAME);
   void GameMgr.inst.sendMsgToCreater(SysDefine.NetError, param, 'ST_Canvas', 'ST_Top');
 }
 
