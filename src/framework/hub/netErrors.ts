@@ -36,7 +36,7 @@ const tryAgain = (): void => GameMgr.inst.wsClient?.autoReConnectAction();
 
 function open(param: NetError): void {
   // A notice that the player still reads from the launch may be a web page, which would cover the buttons.
-  if (param.state !== 2) MainSceneMgr.getInstance().removeNodeByName(NotifitionMainEntity.NAME);
+  if (param.confirmCB) MainSceneMgr.getInstance().removeNodeByName(NotifitionMainEntity.NAME);
   void GameMgr.inst.sendMsgToCreater(SysDefine.NetError, param, 'ST_Canvas', 'ST_Top');
 }
 
