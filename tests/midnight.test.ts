@@ -77,7 +77,6 @@ test.each<[line: string, lose: (game: Game) => void]>([
     expect(game.net.refused).toEqual([]);
     expect(before).toBeGreaterThan(9);
   },
-  60_000,
 );
 
 test.each([5, -5])(
