@@ -28,6 +28,8 @@ const STEP = 100;
 
 /** Starts and stops music, one step at a time. If a channel gets several requests, the last one counts. */
 export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
+  /** Music that begins meanwhile, such as a clip that has loaded late, waits for `AudioMgr.resumeMusic`. */
+  isMusicPaused = false;
   private readonly _sourceMap = new Map<AudioChannel, AudioSource>();
   private _eventList: (Play | Stop)[] = [];
   /** Channels whose clip is set and that start in the next frame. */
@@ -102,7 +104,7 @@ export class AudioChannelQueue extends Singleton<AudioChannelQueue>() {
     this._starting.add(channel);
     frames.afterUpdate(() => {
       this._starting.delete(channel);
-      if (!isValid(source)) return;
+      if (!isValid(source) || (this.isMusicPaused && channel === AudioChannel.MUSIC_BG)) return;
       source.play();
       LOG.L(`[${CHANNEL_TAGS[channel]}]执行播放:${clock.wallTime}`);
     });

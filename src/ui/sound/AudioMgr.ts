@@ -247,18 +247,20 @@ export class AudioMgr {
   }
 
   static pauseMusic(): void {
+    AudioChannelQueue.inst.isMusicPaused = true;
     sourceOf(AudioMgr._musicSource)?.pause();
   }
 
   /** Continues the music from where it was paused. */
   static resumeMusic(): void {
+    AudioChannelQueue.inst.isMusicPaused = false;
     const source = sourceOf(AudioMgr._musicSource);
     if (source && !source.playing) source.play();
   }
 
   /** Restarts the music after something else, such as an advertisement, has silenced the game. */
   static replayMusic(): void {
-    AudioMgr._musicSource?.audioSource.play();
+    if (!AudioChannelQueue.inst.isMusicPaused) AudioMgr._musicSource?.audioSource.play();
     AudioMgr._environmentSource?.audioSource.play();
   }
 

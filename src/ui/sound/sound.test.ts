@@ -236,6 +236,19 @@ test('paused music goes on where it was', async () => {
   expect([...sounds.playing].map(({ time }) => Math.round(time))).toEqual([10]);
 });
 
+test('while music is paused, neither an advertisement nor a clip that has loaded late starts it', async () => {
+  AudioMgr.playMusic(clip('city'), 1, true);
+  await clock.pass(1000);
+  AudioMgr.pauseMusic();
+  AudioMgr.replayMusic();
+  expect(sources[0].playing).toBe(false);
+  AudioMgr.playMusic(clip('forest'), 1, true);
+  await clock.pass(1000);
+  expect(sources[0].playing).toBe(false);
+  AudioMgr.resumeMusic();
+  expect(heard()).toEqual(['city 100', 'forest 100']);
+});
+
 test.each([
   ['short pieces come every 80 s', ['forest'], ['forest', 'forest', 'forest']],
   ['a long one is waited for', ['long', 'forest'], ['long', 'forest', 'long']],
