@@ -60,6 +60,7 @@ export class ChickenGiftRewardEntity extends Entity<ChickenGiftRewardView, Param
       view.sketeton.clearCompleteListener();
       view.playShowAni();
     });
-    view.sketeton.setAnimation(TRACK, ActionName.stand, false);
+    // If the chick could not be loaded, the gifts appear without it.
+    if (!view.sketeton.setAnimation(TRACK, ActionName.stand, false)) view.playShowAni();
   }
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { ownShows } from '../../../content/calendar';
 import { BOX } from '../../../content/tables/items';
 import { gain, heldOf } from '../../../server/items/bag';
@@ -11,10 +11,11 @@ import { DAY_MS, HOUR_S } from '../../base/durations';
 import { PSC } from '../../base/PSC';
 import { SysDefine } from '../../base/SysDefine';
 import { clock, Label, List } from '../../engine';
-import { AssetHelp } from '../../items/AssetHelper';
+import { AssetHelp, genAssetInfo } from '../../items/AssetHelper';
 import { Hero } from '../../items/builders';
 import { GameModel } from '../../models/GameModel';
 import { secondsNow } from '../../models/serverClock';
+import { SkeletonComponent } from '../../ui/skeleton/SkeletonComponent';
 import { isLimitActivity } from './activityTypes';
 
 beforeEach(() => arrive({ mlineId: 405, level: 30 }));
@@ -281,4 +282,10 @@ test('each recruiting event shows its own favoured heroes', async () => {
     const isShown = pairs.map((names) => names.every((name) => texts().includes(name)));
     expect(isShown).toEqual([at === 0, at === 1]);
   }
+});
+
+test("the chick's gifts also appear if the chick itself could not be loaded", async () => {
+  vi.spyOn(SkeletonComponent.prototype, 'createSkelByName').mockResolvedValue();
+  await open(SysDefine.ChickenGiftReward, { rewards: [genAssetInfo(ASSET.diamond, 0, 5)] });
+  expect(texts()).toContain('小鸡送礼');
 });
