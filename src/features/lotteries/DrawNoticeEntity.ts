@@ -29,6 +29,7 @@ export abstract class DrawNoticeEntity extends Entity<GoddessNoticeView, number>
   }
 
   private choose(tab: GoddessNoticeTab): void {
+    if (tab === this.tab) return;
     this.wanted = new WeakMap();
     this.view.list.clear();
     this.tab = tab;
