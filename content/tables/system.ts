@@ -46,8 +46,6 @@ const AFTER_FIGHTS = [
   SysDefine.WitBattleMainEntity,
 ];
 
-const CAMPAIGN = { loopBgm: 'campaign', delayBgm: [], environmentBgm: '' };
-
 const WINDOW = { openAnim1: 1, closeAnim2: 2, openAnim3: 3, openAnim4: 4, closeAnim5: 5, openAnim6: 6 };
 const SCALE = 1;
 const OPACITY = 2;
@@ -98,8 +96,8 @@ export default {
   music: [
     { id: 1, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' },
     { id: 2, loopBgm: 'city', delayBgm: [], environmentBgm: 'stop' },
-    // Also the line-up before a board, to which a lost fight leads straight back.
-    ...[3, 30, SysDefine.compReady].map((id) => ({ id, ...CAMPAIGN })),
+    // the campaign and the abyss
+    ...[3, 30].map((id) => ({ id, loopBgm: 'campaign', delayBgm: [], environmentBgm: '' })),
     ...AFTER_FIGHTS.map((id) => ({ id, loopBgm: 'city', delayBgm: [], environmentBgm: 'chimes' })),
   ],
   EntityAnim: [

@@ -39,6 +39,7 @@ const row = (row: Partial<MusicRow>): MusicRow => ({
   ...row,
 });
 
+@BindSys(SysDefine.S2)
 @regClassNameSign('Cover')
 class Cover extends Entity {
   override prefabPath = 'cover';
@@ -65,8 +66,8 @@ async function open(type: EntityClass, param?: unknown): Promise<Entity | null> 
   return opening;
 }
 
-const useRow = (one: MusicRow) =>
-  vi.spyOn(RefDataMgr.inst, 'getRefDic').mockReturnValue(new Map([[one.id, one]]));
+const useRow = (...rows: MusicRow[]) =>
+  vi.spyOn(RefDataMgr.inst, 'getRefDic').mockReturnValue(new Map(rows.map((one) => [one.id, one])));
 
 test.each([
   ['a loop', City, row({ loopBgm: 'city' }), [['loopBgm', 'city']]],
@@ -100,23 +101,23 @@ test.each([
 });
 
 test('a screen gets its music again when it is shown again', async () => {
-  useRow(row({ loopBgm: 'city' }));
+  useRow(row({ loopBgm: 'city' }), row({ id: 2, loopBgm: 'heroes' }));
   const city = await open(City);
   city!.setActive(false);
   expect(asked).toHaveLength(1);
   city!.setActive(true);
   await clock.pass(50);
   expect(asked).toHaveLength(2);
-  // A screen that is uncovered only for a screenshot does not start its music.
+  // A screen that is uncovered only for a screenshot does not start its music over that of the cover.
   world.loads.prefab('cover', { screenShot: true });
   const cover = (await open(Cover))!;
   asked.length = 0;
   env.setEntityParent(cover, cover.parent!, world.scene);
   await clock.pass(500);
-  expect([asked, city!.active]).toEqual([[], false]);
+  expect([asked, city!.active]).toEqual([[['loopBgm', 'heroes']], false]);
   cover.dispose();
   await clock.pass(50);
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
 });
 
 test.each([

@@ -34,10 +34,14 @@ export class MusicSystem extends System {
     return entity.csSign === BATTLE_SCREEN || rowOf(entity) !== undefined;
   }
 
-  /** Ignores screens that are hidden again two frames later: they were shown only for a screenshot. */
+  /**
+   * Ignores screens that another one with its own music hides again within two frames: they were shown only for a
+   * screenshot.
+   */
   override async onEntityEnable(entity: Entity): Promise<void> {
     await twoFrames();
-    if (IS_ENTITY_NULL_OR_DESTROY(entity) || !entity.active) return;
+    if (IS_ENTITY_NULL_OR_DESTROY(entity)) return;
+    if (!entity.active && [...this._entitySet].some(({ active }) => active)) return;
     if (entity.csSign === BATTLE_SCREEN) {
       AudioMgr.stopEnvironmentMusic();
       void AudioMgr.play(AudioType.loopBgm, battleMusic(entity.param ?? {}), null, true);
