@@ -103,6 +103,6 @@ export class ResourceBarEntity extends Entity<UIResourceBarComp> {
 
 function describeGrowing(): string {
   const text = getEnergyDec();
-  if (getEnergyDiffTime() <= 0) void GameModel.inst.MBeastIsland.sendPushEnergy();
+  if (energyRecovering() && getEnergyDiffTime() <= 0) void GameModel.inst.MBeastIsland.sendPushEnergy();
   return text;
 }

@@ -115,4 +115,10 @@ test('the energy bar shows its limit, and explains how energy grows', async () =
   expect(bubble.intervalGetDecCb()).toBe(bubble.dec);
   await clock.pass(0);
   expect(game.net.count(PSC.PushBeastIslandEnergy)).toBe(1);
+  // The bubble stays open after the last point has come.
+  game.net.push(game.player.id, PSC.PushBeastIslandEnergy, { energy: 60, enetsp: 0 });
+  await clock.pass(50);
+  bubble.intervalGetDecCb();
+  await clock.pass(0);
+  expect(game.net.count(PSC.PushBeastIslandEnergy)).toBe(1);
 });
