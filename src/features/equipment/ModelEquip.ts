@@ -86,6 +86,8 @@ export class ModelEquip extends SyncModel<Stack> {
   @BindSysOpen(SysDefine.S14)
   onFunc(): void {
     this.updateRedPoint();
+    // Asked early, so that the forge needn't wait for the answer when it opens.
+    void this.sendEquipInfo();
   }
 
   getEquipCfgInfo(id: number): EquipRow | undefined {
